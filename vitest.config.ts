@@ -1,0 +1,14 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    include: [
+      'src/**/*.test.ts',
+      'server/**/*.test.ts',
+      'tools/**/*.test.ts',
+      'content/**/*.test.ts',
+      'assets/**/*.test.ts',
+      'tests/**/*.test.ts',
+    ],
+  },
+});
