@@ -1,0 +1,21 @@
+/** The models that sync incrementally. A model's cache lies under "Sync_" and the member's name. */
+export enum IncreSync {
+  Hero = 1,
+  Bag = 2,
+  Stone = 3,
+  Weapon = 4,
+  Equip = 5,
+  EqWear = 6,
+  Rank = 7,
+  RankPlayer = 8,
+  Head = 9,
+  Frame = 10,
+  Mail = 11,
+  Task = 12,
+  HeroMaps = 13,
+  Task7d = 14,
+  Egg = 15,
+  BeastEquip = 16,
+  Course = 17,
+  Pills = 18,
+}
