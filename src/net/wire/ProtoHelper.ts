@@ -1,0 +1,65 @@
+import { SchemaCodec, type MessageTypes } from './SchemaCodec';
+
+const reason = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+/** The client's message codec: knows the types of every message id once the schema has been read. */
+export class ProtoHelper {
+  static _protoRoot: SchemaCodec | null = null;
+  static _protoModelDict = new Map<number, MessageTypes>();
+
+  /** Takes the schema's text, in place of any earlier one, and names the types of the given messages. */
+  static readSchema(text: string, table: Readonly<Record<string, string | number>>): void {
+    ProtoHelper._protoRoot = new SchemaCodec(text);
+    ProtoHelper.protoModelDict(table);
+  }
+
+  /** Names the request and reply type of every member of a table of message names and ids. */
+  static protoModelDict(table: Readonly<Record<string, string | number>>): void {
+    for (const [name, id] of Object.entries(table)) {
+      // An enumeration also lists its names by id.
+      if (typeof id !== 'number') continue;
+      ProtoHelper._protoModelDict.set(id, { req: `qe1.${name}Req`, resp: `qe1.${name}Resp` });
+    }
+  }
+
+  static encode_protobuff_pack(id: number, body?: object | null): Uint8Array {
+    try {
+      return ProtoHelper.codec().encode(ProtoHelper.types(id).req, body);
+    } catch (error) {
+      throw new Error(`encode_protobuff_pack error! the MsgID:${id}\n${reason(error)}`, { cause: error });
+    }
+  }
+
+  static decode_protobuff_resp_pack(id: number, bytes: Uint8Array): object | null {
+    return ProtoHelper.decode(id, 'resp', bytes);
+  }
+
+  static decode_protobuff_req_pack(id: number, bytes: Uint8Array): object | null {
+    return ProtoHelper.decode(id, 'req', bytes);
+  }
+
+  static destory(): void {
+    ProtoHelper._protoRoot = null;
+    ProtoHelper._protoModelDict.clear();
+  }
+
+  private static decode(id: number, side: keyof MessageTypes, bytes: Uint8Array): object | null {
+    try {
+      return ProtoHelper.codec().decode(ProtoHelper.types(id)[side], bytes);
+    } catch (error) {
+      console.error(`decode_protobuff_pack error! the MsgID:${id}\n${reason(error)}`);
+      return null;
+    }
+  }
+
+  private static codec(): SchemaCodec {
+    if (!ProtoHelper._protoRoot) throw new Error('no schema is loaded');
+    return ProtoHelper._protoRoot;
+  }
+
+  private static types(id: number): MessageTypes {
+    const types = ProtoHelper._protoModelDict.get(id);
+    if (!types) throw new Error('unknown message id');
+    return types;
+  }
+}

@@ -1,0 +1,102 @@
+// Checks who imports whom, by the plan in the README. Types may cross every border. Prints what to do instead.
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, normalize } from 'node:path';
+
+/** Rules of battle and board, replayed by machines that must agree to the bit. */
+const REPLAYED = ['src/net/defs/', 'src/battle/engine/', 'src/match3/board/'];
+const SHARED = [...REPLAYED, 'src/launcher/LOG', 'src/net/RefData'];
+const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/'];
+/** Parts of the launch folders that travel with the feature bundle. */
+const FEATURE_SIDE = ['src/launcher/enter/', 'src/net/models/', 'src/net/config/'];
+
+/** The first area that a file lies in tells what it may import. */
+const AREAS = [
+  {
+    of: ['src/engine/'],
+    may: ['src/engine/'],
+    say: 'The 2D layer knows nothing of the game: pass in what it needs, or move the code to the game.',
+  },
+  {
+    of: REPLAYED,
+    may: SHARED,
+    say: 'Battle, board and id tables run on the server too: take tables through RefData and hand screens a view interface.',
+  },
+  { of: FEATURE_SIDE, may: [''], say: '' },
+  {
+    of: ['src/launch.ts', 'src/launcher/', 'src/net/'],
+    may: LAUNCH,
+    not: FEATURE_SIDE,
+    say: 'The launch bundle never imports feature code: go through its event bus, or move the code to the feature bundle.',
+  },
+  {
+    of: ['server/'],
+    may: [...SHARED, 'src/net/wire/', 'src/net/schema/', 'content/', 'tools/content/', 'server/'],
+    say: 'The server shares rules, wire code and content with the client, never the 2D layer or screens.',
+  },
+];
+
+/** Packages that one place wraps for everybody. */
+const PACKAGES = [
+  {
+    name: 'pixi.js',
+    home: 'src/engine/pixi/',
+    say: 'Only the mirror draws: use the nodes and components of src/engine.',
+  },
+  {
+    name: 'protobufjs',
+    home: 'src/net/wire/',
+    say: 'Messages are coded in src/net/wire: use SchemaCodec or ProtoHelper.',
+  },
+];
+
+const UNSURE =
+  /\bMath\.(random|pow|exp|log\w*|sin|cos|tan|asin|acos|atan2?|hypot|cbrt|sinh|cosh|tanh)\b|\*\*|\bDate\b|\bperformance\.|\bset(Timeout|Interval)\b/;
+const UNSURE_SAYS =
+  "Machines differ here, or it is not replayed: use PseudoRandom, sqrt and repeated multiplication, and the caller's scheduler.";
+
+function sources(folder) {
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
+    const path = `${folder}/${entry.name}`;
+    if (entry.isDirectory()) return sources(path);
+    return /\.ts$/.test(entry.name) ? [path] : [];
+  });
+}
+
+const IMPORT =
+  /^\s*(?:import|export)\s+(?!type\b)(?:[^'"`;]*?\sfrom\s+)?['"]([^'"]+)['"]|\bimport\(\s*['"]([^'"]+)['"]\s*\)/gm;
+const inAny = (path, prefixes) => prefixes.some((prefix) => path.startsWith(prefix));
+
+const found = [];
+const isTest = (file) => /\.test\.ts$|\/testing(\/|\.ts$)/.test(file);
+
+for (const file of [...sources('src'), ...sources('server')].filter((path) => !isTest(path))) {
+  const text = readFileSync(file, 'utf8');
+  const area = AREAS.find(({ of }) => inAny(file, of));
+  const lineOf = (index) => text.slice(0, index).split('\n').length;
+  for (const match of text.matchAll(IMPORT)) {
+    const name = match[1] ?? match[2];
+    const where = `${file}:${lineOf(match.index + match[0].search(/\S/))}`;
+    if (!name.startsWith('.')) {
+      const home = PACKAGES.find((entry) => name === entry.name || name.startsWith(`${entry.name}/`));
+      if (home && !file.startsWith(home.home)) found.push(`${where} imports ${name}. ${home.say}`);
+      if (inAny(file, REPLAYED))
+        found.push(`${where} imports ${name}. Battle, board and id tables stand alone.`);
+      continue;
+    }
+    const target = normalize(join(dirname(file), name));
+    if (area && (!inAny(target, area.may) || inAny(target, area.not ?? [])))
+      found.push(`${where} imports ${target}. ${area.say}`);
+  }
+  if (!inAny(file, REPLAYED)) continue;
+  text.split('\n').forEach((line, index) => {
+    const code = line.replace(/\/\/.*|^\s*\/?\*.*/, '').replace(/'[^']*'/g, "''");
+    if (UNSURE.test(code)) found.push(`${file}:${index + 1} ${line.trim()}\n  ${UNSURE_SAYS}`);
+  });
+}
+
+if (found.length > 0) {
+  console.error(`${found.join('\n')}\n\n${found.length} over the border`);
+  process.exit(1);
+}
+console.log('borders: fine');
