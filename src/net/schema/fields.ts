@@ -52,10 +52,15 @@ export type RequestName = {
   [N in MessageName]: Messages[N] extends { req: Fields } ? N : never;
 }[MessageName];
 
-/** The name of a message id: `NameOf<PSC.PlayerDLG>` is "PlayerDLG". */
-export type NameOf<Id extends PSC> = {
-  [N in MessageName]: (typeof PSC)[N] extends Id ? N : never;
-}[MessageName];
+type NamesById = { [N in MessageName as (typeof PSC)[N]]: N };
+type RequestsById = { [N in RequestName as (typeof PSC)[N]]: N };
+
+/** The id of a message, and of one that the client may start. */
+export type MessageId = keyof NamesById;
+export type RequestId = keyof RequestsById;
+/** The name of an id: `NameOf<PSC.PlayerDLG>` is "PlayerDLG". */
+export type NameOf<Id extends MessageId> = NamesById[Id];
+export type RequestNameOf<Id extends RequestId> = RequestsById[Id];
 
 /** What the client sends under a name, and how the server reads it. */
 export type Req<N extends RequestName> = Sent<Messages[N] extends { req: infer F } ? F : never>;

@@ -1,0 +1,154 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { PSC } from '../src/net/defs/PSC';
+import type { RefStore } from '../src/net/RefData';
+import type { ReqRead } from '../src/net/schema/fields';
+import { schemaText } from '../src/net/schema/schemaText';
+import { MsgPackHead } from '../src/net/wire/MsgPackHead';
+import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
+import { joinFrame } from '../src/net/wire/MsgPackHelper';
+import { SchemaCodec } from '../src/net/wire/SchemaCodec';
+import { type Address, documentAt } from './documents';
+import type { Files } from './Files';
+import type { Player } from './Player';
+import { Players } from './Players';
+import { Reports } from './Reports';
+import { Session, type Socket } from './Session';
+
+export interface GameServerSetup {
+  files: Files;
+  content: RefStore;
+  /** Wall clock in milliseconds. */
+  now: () => number;
+  /** From 0 up to 1. */
+  random: () => number;
+  report?: (what: string, error: unknown) => void;
+}
+
+/** What the network tells the server of one socket. */
+export interface Connection {
+  receive(bytes: Uint8Array): void;
+  closed(): void;
+}
+
+/** Tells the client at `PlayerREC` that its session has ended. */
+const NO_SESSION = 3130002;
+
+const hash = (sign: string) => createHash('sha256').update(sign).digest('hex');
+
+/** The game server without a network: sockets and web requests are handed in. */
+export class GameServer {
+  readonly codec = new SchemaCodec(schemaText());
+  readonly players: Players;
+  readonly reports: Reports;
+  readonly content: RefStore;
+  readonly now: () => number;
+  readonly random: () => number;
+  readonly report: (what: string, error: unknown) => void;
+  private lastNetId = 0;
+  private sessions = new Map<number, Session>();
+
+  constructor(setup: GameServerSetup) {
+    this.players = new Players(setup.files);
+    this.reports = new Reports(setup.files);
+    this.content = setup.content;
+    this.now = setup.now;
+    this.random = setup.random;
+    this.report = setup.report ?? ((what, error) => console.error(what, error));
+  }
+
+  connect(socket: Socket): Connection {
+    let session: Session | null = null;
+    return {
+      receive: (bytes) => {
+        const head = readHead(bytes);
+        if (!head) return socket.close();
+        if (head._msgId === PSC.KeepAlive) return;
+        if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
+        else if (head._msgId === PSC.PlayerREC) session = this.resume(head, bytes, socket);
+        else if (session) session.handle(head, bytes);
+        else socket.close();
+      },
+      closed: () => session?.detach(socket),
+    };
+  }
+
+  /** The text of a configuration document or battle report, or nothing for any other path. */
+  get(path: string, address: Address): string | null {
+    const document = documentAt(path, address);
+    return document ? JSON.stringify(document) : this.reports.read(path.slice(1));
+  }
+
+  /** A new proof that a later connection is the same player's. The one before it ends. */
+  newSign(player: Player): string {
+    const sign = randomBytes(16).toString('hex');
+    player.data.session.signHash = hash(sign);
+    return sign;
+  }
+
+  private login(head: MsgPackHead, bytes: Uint8Array, socket: Socket): Session | null {
+    const { info } = this.read<'PlayerDLG'>(PSC.PlayerDLG, bytes) ?? { info: '' };
+    const account = info.trim();
+    if (!account) {
+      socket.close();
+      return null;
+    }
+    const player = this.players.login(account, this.now());
+    const other = this.sessions.get(player.id);
+    other?.push(PSC.OtherLoad, {});
+    other?.close();
+    const session = this.open(player, socket);
+    session.reply(head);
+    return session;
+  }
+
+  private resume(head: MsgPackHead, bytes: Uint8Array, socket: Socket): Session | null {
+    const player = this.players.get(head._pid);
+    const sign = this.read<'PlayerREC'>(PSC.PlayerREC, bytes)?.sign;
+    if (!player || !sign || player.data.session.signHash !== hash(sign)) {
+      socket.send(refusal(head, NO_SESSION));
+      return null;
+    }
+    const session = this.sessions.get(player.id) ?? this.open(player, socket);
+    session.attach(socket);
+    session.reply(head);
+    return session;
+  }
+
+  private open(player: Player, socket: Socket): Session {
+    const session = new Session(this, ++this.lastNetId, player);
+    session.attach(socket);
+    player.line = session;
+    this.sessions.set(player.id, session);
+    return session;
+  }
+
+  private read<N extends 'PlayerDLG' | 'PlayerREC'>(id: PSC, bytes: Uint8Array): ReqRead<N> | null {
+    try {
+      return this.codec.decode(
+        `qe1.${PSC[id]}Req`,
+        bytes.subarray(MsgPackHeadByteInfo.get_sum_size()),
+      ) as ReqRead<N>;
+    } catch {
+      return null;
+    }
+  }
+}
+
+/** The header of a whole frame, or nothing for bytes that are none. */
+function readHead(bytes: Uint8Array): MsgPackHead | null {
+  if (bytes.length < MsgPackHeadByteInfo.get_sum_size()) return null;
+  const head = new MsgPackHead();
+  head.decode_head(head, bytes);
+  return head._pack_size === bytes.length ? head : null;
+}
+
+function refusal(request: MsgPackHead, code: number): Uint8Array {
+  const head = new MsgPackHead();
+  head._msgId = request._msgId;
+  head._netId = 0;
+  head._pid = 0;
+  head._clientIndex = request._clientIndex;
+  head._res_code = code;
+  head._special_data_size = 1;
+  return joinFrame(head, null);
+}

@@ -1,0 +1,53 @@
+import type { PSC } from '../src/net/defs/PSC';
+import type { MessageId, NameOf, RespSent } from '../src/net/schema/fields';
+
+/**
+ * What the server keeps of a player. Every feature adds its own part:
+ * `declare module '../Player' { interface PlayerData { camp: Camp } }` and `playerPart('camp', () => ...)`.
+ */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface PlayerData {}
+
+const parts = new Map<string, (player: Player) => unknown>();
+
+/** Names a part of `PlayerData` and how it starts, also for players who were there before the part was. */
+export function playerPart<K extends keyof PlayerData>(
+  name: K,
+  start: (player: Player) => PlayerData[K],
+): void {
+  parts.set(name, start);
+}
+
+/** The line to a player's client. */
+export interface Line {
+  push(id: PSC, body: object): void;
+  close(): void;
+}
+
+/** One player, online or not. */
+export class Player {
+  data!: PlayerData;
+  line: Line | null = null;
+
+  constructor(
+    readonly id: number,
+    readonly name: string,
+    /** Wall clock of the account's creation in seconds. */
+    readonly createdAt: number,
+    saved: object = {},
+  ) {
+    this.setData(saved);
+  }
+
+  /** Takes saved data, and starts the parts that it lacks. */
+  setData(saved: object): void {
+    const data = { ...saved } as Record<string, unknown>;
+    this.data = data as unknown as PlayerData;
+    for (const [part, start] of parts) if (!(part in data)) data[part] = start(this);
+  }
+
+  /** Tells the client something it did not ask for. Lost when the player is away: what must last is in `data`. */
+  push<I extends MessageId>(id: I, body: RespSent<NameOf<I>> = {}): void {
+    this.line?.push(id, body);
+  }
+}

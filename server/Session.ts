@@ -1,0 +1,109 @@
+import { PSC } from '../src/net/defs/PSC';
+import { MsgPackHead } from '../src/net/wire/MsgPackHead';
+import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
+import { joinFrame } from '../src/net/wire/MsgPackHelper';
+import type { GameServer } from './GameServer';
+import { handlerOf, Refusal } from './handlers';
+import type { Line, Player } from './Player';
+
+/** What a session needs of a socket. */
+export interface Socket {
+  send(bytes: Uint8Array): void;
+  close(): void;
+}
+
+/** How many answers are kept for requests that come again. */
+const KEPT_ANSWERS = 256;
+
+/** The text of this id tells the player that something went wrong. */
+const FAULT = 4040014;
+
+/**
+ * One client's talk with the server. It outlives its socket: after a reconnect the client sends the requests again that
+ * got no answer, and each is applied once.
+ */
+export class Session implements Line {
+  private socket: Socket | null = null;
+  private serverIndex = 0;
+  private answers = new Map<number, Uint8Array>();
+
+  constructor(
+    private readonly server: GameServer,
+    readonly netId: number,
+    readonly player: Player,
+  ) {}
+
+  /** Takes over a socket, in place of the one it had. */
+  attach(socket: Socket): void {
+    const before = this.socket;
+    this.socket = socket;
+    if (before !== socket) before?.close();
+  }
+
+  detach(socket: Socket): void {
+    if (this.socket === socket) this.socket = null;
+  }
+
+  push(id: PSC, body: object): void {
+    this.socket?.send(this.frame(id, 0, 0, this.server.codec.encode(`qe1.${PSC[id]}Resp`, body)));
+  }
+
+  close(): void {
+    this.socket?.close();
+  }
+
+  /** Answers one request, once: the same request again gets the same bytes. */
+  handle(head: MsgPackHead, bytes: Uint8Array): void {
+    let answer = this.answers.get(head._clientIndex);
+    if (!answer) {
+      answer = this.answer(head, bytes);
+      this.keep(head._clientIndex, answer);
+    }
+    this.socket?.send(answer);
+  }
+
+  /** Answers a request that the server itself has dealt with: a login. */
+  reply(head: MsgPackHead): void {
+    this.socket?.send(this.frame(head._msgId, head._clientIndex, 0, null));
+  }
+
+  private answer(head: MsgPackHead, bytes: Uint8Array): Uint8Array {
+    const reply = (code: number, body: Uint8Array | null) =>
+      this.frame(head._msgId, head._clientIndex, code, body);
+    const name = PSC[head._msgId];
+    const handler = handlerOf(head._msgId);
+    if (!handler || !name) return reply(0, null);
+    try {
+      const request = this.server.codec.decode(
+        `qe1.${name}Req`,
+        bytes.subarray(MsgPackHeadByteInfo.get_sum_size()),
+      );
+      const body = handler(this.player, request, this.server);
+      this.server.players.save(this.player);
+      return reply(0, body ? this.server.codec.encode(`qe1.${name}Resp`, body) : null);
+    } catch (error) {
+      this.server.players.restore(this.player);
+      if (error instanceof Refusal) return reply(error.code, null);
+      this.server.report(`${name} of player ${this.player.id} failed`, error);
+      return reply(FAULT, null);
+    }
+  }
+
+  private keep(clientIndex: number, answer: Uint8Array): void {
+    this.answers.set(clientIndex, answer);
+    if (this.answers.size > KEPT_ANSWERS) this.answers.delete(this.answers.keys().next().value!);
+  }
+
+  private frame(id: number, clientIndex: number, code: number, body: Uint8Array | null): Uint8Array {
+    const head = new MsgPackHead();
+    head._msgId = id;
+    head._netId = this.netId;
+    head._pid = this.player.id;
+    head._clientIndex = clientIndex;
+    head._res_code = code;
+    // From 1 to 65535 and round again: the client drops a frame whose index it has seen for the same request.
+    this.serverIndex = (this.serverIndex % 0xffff) + 1;
+    head._special_data_size = this.serverIndex;
+    return joinFrame(head, body);
+  }
+}

@@ -1,0 +1,39 @@
+/** Where the page finds this server: its host and port as the page sees them. */
+export interface Address {
+  host: string;
+  port: number;
+}
+
+/** The one game server that the list offers. */
+const SERVER_ID = 1;
+/** 3 stands for a server that runs well. */
+const RUNNING = 3;
+
+const gameConfiguration = () => ({ versionConfig: { verName: '1.1', verCode: 19 }, gameConfig: {} });
+
+const serverList = ({ host, port }: Address) => ({
+  serverList: [
+    {
+      id: SERVER_ID,
+      name: '青溪镇',
+      host,
+      port,
+      status: RUNNING,
+      priority: 1,
+      recommend: 1,
+      showVerCode: 0,
+      entryVercode: 0,
+      serverTypeName: '本地',
+      serverType: 1,
+      isMiniGame: 0,
+    },
+  ],
+});
+
+/** The configuration documents that a client asks for before it connects, by path. */
+export function documentAt(path: string, address: Address): object | null {
+  if (/^\/config\/\d+\/\w+\.json$/.test(path)) return gameConfiguration();
+  if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(address);
+  if (/^\/notice\/\d+\/config\/\d+-\w+\.json$/.test(path)) return { noticeList: [] };
+  return null;
+}

@@ -1,0 +1,126 @@
+import { describe, expect, test } from 'vitest';
+import { PSC } from '../src/net/defs/PSC';
+import { on, Refusal } from './handlers';
+import { playerPart } from './Player';
+import { TestClient, testServer } from './testing';
+
+declare module './Player' {
+  interface PlayerData {
+    purse: { coins: number };
+  }
+}
+
+// A feature for these tests: each purchase of coins adds one; buying at number 9 breaks halfway.
+playerPart('purse', () => ({ coins: 0 }));
+on(PSC.buyFast, (player) => {
+  player.data.purse.coins++;
+});
+on(PSC.BuyCoin, (player) => {
+  player.data.purse.coins += 100;
+  throw new Refusal(77);
+});
+on(PSC.ShopBuy, (player) => {
+  player.data.purse.coins += 100;
+  throw new Error('broken');
+});
+
+const coins = ({ server }: ReturnType<typeof testServer>, client: TestClient) =>
+  server.players.get(client.pid)!.data.purse.coins;
+
+describe('game server', () => {
+  test('an account is one player, also after a restart of the server', () => {
+    const first = testServer();
+    const ann = new TestClient(first.server).login('ann');
+    const bob = new TestClient(first.server).login('bob');
+    ann.ask(PSC.buyFast);
+    expect(ann.pid).not.toBe(bob.pid);
+
+    const second = testServer(first.files);
+    const again = new TestClient(second.server).login('ann');
+    expect(again.pid).toBe(ann.pid);
+    expect(coins(second, again)).toBe(1);
+  });
+
+  test('a request that comes twice is applied once and answered twice, also over a new line', () => {
+    const game = testServer();
+    const client = new TestClient(game.server).login('ann');
+    const { sign } = client.ask(PSC.PlayerSign).body!;
+    const request = client.frame(PSC.buyFast);
+    const answer = client.send(request)!.frame;
+    expect(client.send(request)!.frame).toEqual(answer);
+
+    client.reconnect();
+    expect(client.ask(PSC.PlayerREC, { sign, psid: 1 }).code).toBe(0);
+    expect(client.send(request)!.frame).toEqual(answer);
+    expect(coins(game, client)).toBe(1);
+  });
+
+  test('a request that fails halfway changes nothing', () => {
+    const game = testServer();
+    const client = new TestClient(game.server).login('ann');
+    client.ask(PSC.buyFast);
+    expect(client.ask(PSC.BuyCoin).code).toBe(77);
+    expect(client.ask(PSC.ShopBuy).code).not.toBe(0);
+    expect(coins(game, client)).toBe(1);
+    expect(game.errors).toEqual([`ShopBuy of player ${client.pid} failed: Error: broken`]);
+  });
+
+  test('only the latest sign opens a session again', () => {
+    const game = testServer();
+    const client = new TestClient(game.server).login('ann');
+    const old = client.ask(PSC.PlayerSign).body!.sign;
+    client.ask(PSC.PlayerSign);
+    client.reconnect();
+    expect(client.ask(PSC.PlayerREC, { sign: old, psid: 1 }).code).not.toBe(0);
+    client.ask(PSC.buyFast);
+    expect(client.closed).toBe(true);
+    expect(coins(game, client)).toBe(0);
+  });
+
+  test('what nobody handles yet succeeds without a body', () => {
+    const client = new TestClient(testServer().server).login('ann');
+    expect(client.ask(PSC.GodWarInfo)).toMatchObject({ code: 0, body: null });
+  });
+
+  test('a second login ends the first', () => {
+    const { server } = testServer();
+    const first = new TestClient(server).login('ann');
+    new TestClient(server).login('ann');
+    expect(first.pushed(PSC.OtherLoad)).toHaveLength(1);
+    expect(first.closed).toBe(true);
+  });
+
+  test.each([
+    ['too short for a header', (frame: Uint8Array) => frame.subarray(0, 10)],
+    ['cut off', (frame: Uint8Array) => frame.subarray(0, -1)],
+    ['two frames in one', (frame: Uint8Array) => new Uint8Array([...frame, ...frame])],
+  ])('bytes that are no frame close the line: %s', (_what, spoil) => {
+    const client = new TestClient(testServer().server);
+    client.send(spoil(client.frame(PSC.PlayerDLG, { info: 'ann' })));
+    expect(client.closed).toBe(true);
+  });
+
+  test('the game day starts at midnight of the game', () => {
+    const game = testServer();
+    const client = new TestClient(game.server).login('ann');
+    game.clock.now = Date.UTC(2026, 0, 6, 16, 30);
+    expect(client.ask(PSC.ServerTime).body).toMatchObject({
+      nowTime: Date.UTC(2026, 0, 6, 16, 30) / 1000,
+      dailyTime: Date.UTC(2026, 0, 6, 16) / 1000,
+      openDays: 3,
+    });
+  });
+
+  test('documents and reports are read by path, nothing else is', () => {
+    const { server, files } = testServer();
+    const address = { host: 'localhost', port: 8080 };
+    const path = server.reports.publish({ randomSeed: [5] });
+    expect(JSON.parse(server.get(`/${path}`, address)!)).toEqual({ randomSeed: [5] });
+    expect(JSON.parse(server.get('/server/7/vemo.json', address)!).serverList[0]).toMatchObject(address);
+    expect(testServer(files).server.reports.publish({})).not.toBe(path);
+    files.write('secret.json', '{}');
+    for (const other of ['/secret.json', '/reports/../secret.json', '/reports/9.json', '/']) {
+      expect(server.get(other, address)).toBeNull();
+    }
+  });
+});

@@ -1,0 +1,92 @@
+import { PSC } from '../src/net/defs/PSC';
+import type { MessageId, NameOf, Req, RequestId, RequestNameOf, Resp } from '../src/net/schema/fields';
+import { MsgPackHead } from '../src/net/wire/MsgPackHead';
+import { joinFrame } from '../src/net/wire/MsgPackHelper';
+import type { RefStore } from '../src/net/RefData';
+import { type Files, MemoryFiles } from './Files';
+import { type Connection, GameServer } from './GameServer';
+import './features';
+
+const NO_TABLES: RefStore = { getRefData: () => undefined, getRefDic: () => undefined };
+
+export interface Answer<Body> {
+  code: number;
+  body: Body | null;
+  frame: Uint8Array;
+}
+
+/** A server in memory on a clock that stands still. */
+export function testServer(files: Files = new MemoryFiles(), content: RefStore = NO_TABLES) {
+  const clock = { now: Date.UTC(2026, 0, 5, 4) };
+  const errors: string[] = [];
+  const report = (what: string, error: unknown) => errors.push(`${what}: ${error}`);
+  const server = new GameServer({ files, content, now: () => clock.now, random: () => 0.5, report });
+  return { server, clock, errors, files };
+}
+
+/** A client that speaks the protocol and nothing more. */
+export class TestClient {
+  netId = 0;
+  pid = 0;
+  closed = false;
+  pushes: { id: number; body: object }[] = [];
+  private clientIndex = 0;
+  private answer: Answer<object> | null = null;
+  private connection: Connection;
+
+  constructor(private readonly server: GameServer) {
+    this.connection = this.connect();
+  }
+
+  login(account: string): this {
+    this.ask(PSC.PlayerDLG, { info: account, psid: 1, inside: true });
+    return this;
+  }
+
+  /** The line breaks; the next request goes over a new one. */
+  reconnect(): void {
+    this.connection.closed();
+    this.connection = this.connect();
+  }
+
+  ask<I extends RequestId>(id: I, body: Req<RequestNameOf<I>> = {}): Answer<Resp<RequestNameOf<I>>> {
+    return this.send(this.frame(id, body)) as Answer<Resp<RequestNameOf<I>>>;
+  }
+
+  frame<I extends RequestId>(id: I, body: Req<RequestNameOf<I>> = {}): Uint8Array {
+    const head = new MsgPackHead();
+    head._msgId = id;
+    head._netId = this.netId;
+    head._pid = this.pid;
+    head._clientIndex = ++this.clientIndex;
+    return joinFrame(head, this.server.codec.encode(`qe1.${PSC[id]}Req`, body));
+  }
+
+  send(frame: Uint8Array): Answer<object> | null {
+    this.answer = null;
+    this.connection.receive(frame);
+    return this.answer;
+  }
+
+  pushed<I extends MessageId>(id: I): Resp<NameOf<I>>[] {
+    return this.pushes.filter((push) => push.id === id).map((push) => push.body as Resp<NameOf<I>>);
+  }
+
+  private connect(): Connection {
+    this.closed = false;
+    return this.server.connect({ send: (bytes) => this.receive(bytes), close: () => (this.closed = true) });
+  }
+
+  private receive(frame: Uint8Array): void {
+    const head = new MsgPackHead();
+    head.decode_head(head, frame);
+    if (head._netId > 0) {
+      this.netId = head._netId;
+      this.pid = head._pid;
+    }
+    const body =
+      frame.length > 24 ? this.server.codec.decode(`qe1.${PSC[head._msgId]}Resp`, frame.subarray(24)) : null;
+    if (head._clientIndex === 0) this.pushes.push({ id: head._msgId, body: body ?? {} });
+    else this.answer = { code: head._res_code, body, frame };
+  }
+}
