@@ -234,10 +234,10 @@ export interface SkillRow {
   l2: number;
   l3: number;
   l4: number;
-  m1: number[][];
-  m2: number[][];
-  m3: number[][];
-  m4: number[][];
+  m1: (number | number[])[][];
+  m2: (number | number[])[][];
+  m3: (number | number[])[][];
+  m4: (number | number[])[][];
   n: number;
   o: number;
   p: number;
@@ -322,7 +322,8 @@ export interface DuelOtherRow {
   pveskelScale3: number[];
   pveskelScale4: number[];
   pveskelScale5: number[];
-  pveBattleSkelScale1: number[]; // and 2, 3, ...: one column per entry of dScaleChangeHeroNums
+  /** By unit count: one column for each entry of dScaleChangeHeroNums. */
+  [column: `pveBattleSkelScale${number}`]: number[];
   pveAssistSkelScale: number;
   pvpDefHeroScale: number[];
   pvpHeroMoveTime: number;
@@ -421,12 +422,12 @@ export interface HeroStarRow {
   heroStar: number;
   needHero: [costKind: number, star: number][];
   needHero2: [costKind: number, star: number][];
-  backOneself: number[]; // by country - 1
-  backSoul1: Asset[];
-  backSoul2: Asset[];
-  backSoul3: Asset[];
-  backSoul4: Asset[];
-  backSoul5: Asset[];
+  backOneself?: number[]; // by country - 1
+  backSoul1?: Asset[];
+  backSoul2?: Asset[];
+  backSoul3?: Asset[];
+  backSoul4?: Asset[];
+  backSoul5?: Asset[];
 }
 
 export interface HeroSkillRow {
@@ -1857,7 +1858,13 @@ export interface HolidayOrderSumRow {
 
 export interface CfgSheepRow {
   id: number;
-  data: { width: number; height: number; tilewidth: number; tileheight: number; layers: { name: string; data: number[]; offsetx?: number; offsety?: number }[] };
+  data: {
+    width: number;
+    height: number;
+    tilewidth: number;
+    tileheight: number;
+    layers: { name: string; data: number[]; offsetx?: number; offsety?: number }[];
+  };
 }
 
 export interface CfgMatchRow {
@@ -2354,7 +2361,23 @@ export interface Tables {
 
 type TableName = keyof Tables;
 type RecordTable = 'WeaponRate' | 'CampParm' | 'WarParma' | 'LanguageText';
-type HeaderRowTable = 'SKILL_RAW' | 'ChapAttr' | 'EquipAttr' | 'OtherAttr' | 'TowerAttr' | 'StoneAttr' | 'WeaponAttr' | 'CampAttr' | 'ArenaAttr' | 'ArmyAttr' | 'BeastsLoftAttr' | 'BeastIslandAttr' | 'collegeAttr' | 'mergeArenaAttr' | 'braveTowerAttr' | 'medicinalPowderAttr';
+type HeaderRowTable =
+  | 'SKILL_RAW'
+  | 'ChapAttr'
+  | 'EquipAttr'
+  | 'OtherAttr'
+  | 'TowerAttr'
+  | 'StoneAttr'
+  | 'WeaponAttr'
+  | 'CampAttr'
+  | 'ArenaAttr'
+  | 'ArmyAttr'
+  | 'BeastsLoftAttr'
+  | 'BeastIslandAttr'
+  | 'collegeAttr'
+  | 'mergeArenaAttr'
+  | 'braveTowerAttr'
+  | 'medicinalPowderAttr';
 
 /** The path of a table. */
 export type RefPath = (typeof Ref)[TableName];

@@ -1,0 +1,77 @@
+import { describe, expect, test } from 'vitest';
+import { checkContent } from '../tools/content/check';
+import { playPass, useContent, usualTeam } from '../tools/content/playtest';
+import type { Content } from './content';
+import { passIds } from './tables/campaign';
+
+test('every key is unique, and all that a row names exists', () => {
+  expect(checkContent()).toEqual([]);
+});
+
+describe('the check finds', () => {
+  const chapter = { id: 1, bg: '', name: 10, dec: 10, position_array: [], roadDot: [], mission_array: [] };
+  const wave = { aq: [[1002, 1] as [number, number]], bb: [1], attribute: [7] };
+  const battle = { p: 101, r: 1, h2: 3, i2: [], ae: [5], ad: [wave], av: 0 };
+  const mission = {
+    id: 101,
+    Role_level_limit: 1,
+    show: [],
+    hang_reward: [],
+    hang_time: [],
+    pass_reward: [[22, 5]],
+  };
+
+  test.each<[string, Content, string[]]>([
+    [
+      'a row with a taken key',
+      { MLineChapter: [chapter, chapter] },
+      ['one.ts MLineChapter 1 id: another row has this key'],
+    ],
+    [
+      'a missing text',
+      { MLineChapter: [{ ...chapter, dec: 11 }] },
+      ['one.ts MLineChapter 1 dec: there is no text 11'],
+    ],
+    [
+      'a missing thing',
+      { MLineMission: [mission] },
+      ['one.ts MLineMission 101 pass_reward: there is no thing 22 5'],
+    ],
+    [
+      'a board that cannot be saved',
+      { map: [{ id: 1, map: [[0, -3], [0]] }] },
+      [
+        'one.ts map 1 map: not a square of at most 19 cells',
+        'one.ts map 1 map: a lock with more than one hit',
+      ],
+    ],
+    [
+      'what a battle lacks',
+      { MLineBattle: [{ a: 1, j: [battle] }] },
+      ['board 3', 'unit 1002', 'attribute 7'].map(
+        (what) => `one.ts MLineBattle 1 j: there is no ${what} at pass 101`,
+      ),
+    ],
+  ])('%s', (_, content, found) => {
+    expect(checkContent({ one: content }, { one: { 10: '' } })).toEqual(found);
+  });
+
+  test('a table and a text that two files share', () => {
+    const twice = { one: { MLineChapter: [] }, two: { MLineChapter: [] } };
+    expect(checkContent(twice, { one: { 10: '' }, two: { 10: '' } })).toEqual([
+      'two.ts MLineChapter: stands in one.ts too',
+      'two.ts 10: stands in one.ts too',
+    ]);
+  });
+});
+
+test('an average player gets through the campaign: no fight is endless, no boss hopeless', () => {
+  useContent();
+  const bosses = passIds.filter((pass) => pass % 100 === 9);
+  for (const pass of bosses) {
+    const team = usualTeam(passIds.indexOf(pass));
+    const games = [1, 2, 3, 4, 5, 6].map((seed) => playPass(pass, team, seed * 1000));
+    expect(games.filter(({ isWon }) => isWon).length, `wins at ${pass}`).toBeGreaterThan(1);
+    expect(Math.max(...games.map(({ seconds }) => seconds)), `seconds at ${pass}`).toBeLessThan(120);
+  }
+});

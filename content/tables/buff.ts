@@ -1,0 +1,115 @@
+import { BuffEffKind, BuffType, SkillKind } from '../../src/battle/engine/defs/DuelEnums';
+import type { BuffRow } from '../../src/net/defs/tables';
+import { PKey } from '../../src/net/defs/PKey';
+import type { Content } from '../content';
+
+const TICKS_A_SECOND = 6;
+/** The same buff in the turn battle: its id and its kind lie this much higher. */
+const IN_TURNS = 100;
+const TURN_KINDS = 4000;
+/** The first of the buffs' names, in the order of their ids. */
+const NAMES = 89900000;
+
+interface Buff {
+  type: BuffType;
+  kind: BuffEffKind;
+  value: number[];
+  seconds: number;
+  turns: number;
+  copies?: number; // a second one refreshes the first unless copies may stand side by side
+  turnKind?: [kind: BuffEffKind, value: number[]]; // when turns know a better one
+}
+
+const { property, cure, hurt, control, beishui, wudi, curecoefficient, bowresister } = BuffEffKind;
+const { atkBuff, defBuff, otherBuff, atkDebuff, defDebuff, otherDebuff } = BuffType;
+const WHOLE_BATTLE = 999;
+const STUN = [100, 102];
+const ONLY_BASIC_ATTACKS = [101];
+
+const change = (key: PKey, percent: number) => [key, 0, (100 + percent) * 100];
+const ofHealth = (percent: number) => [3, 0, percent * 100];
+
+/** Every buff by the name that skills call it. */
+export const BUFF = {
+  strong: 1,
+  firm: 2,
+  weak: 3,
+  brittle: 4,
+  fast: 5,
+  slow: 6,
+  stunned: 7,
+  silenced: 8,
+  swallowed: 9, // by a piece-eating plant of the board
+  poisoned: 10,
+  healing: 11,
+  untouchable: 12,
+  stubborn: 13,
+  burning: 14,
+  arrowProof: 15,
+  blessed: 16,
+};
+
+const buffs: Record<keyof typeof BUFF, Buff> = {
+  strong: { type: atkBuff, kind: property, value: change(PKey.damage, 20), seconds: 8, turns: 2 },
+  firm: { type: defBuff, kind: property, value: change(PKey.phyDefence, 40), seconds: 8, turns: 2 },
+  weak: { type: atkDebuff, kind: property, value: change(PKey.damage, -20), seconds: 6, turns: 2 },
+  brittle: { type: defDebuff, kind: property, value: change(PKey.phyDefence, -40), seconds: 6, turns: 2 },
+  fast: { type: otherBuff, kind: property, value: change(PKey.attackSpace, -25), seconds: 6, turns: 2 },
+  slow: { type: otherDebuff, kind: property, value: change(PKey.attackSpace, 50), seconds: 4, turns: 2 },
+  stunned: { type: otherDebuff, kind: control, value: STUN, seconds: 1.5, turns: 1 },
+  silenced: {
+    type: otherDebuff,
+    kind: control,
+    value: ONLY_BASIC_ATTACKS,
+    seconds: 5,
+    turns: 2,
+    turnKind: [BuffEffKind.pvpForceSkill, [SkillKind.skill1]],
+  },
+  swallowed: { type: atkDebuff, kind: property, value: change(PKey.damage, -30), seconds: 30, turns: 3 },
+  poisoned: { type: otherDebuff, kind: hurt, value: ofHealth(2), seconds: 6, turns: 3, copies: 3 },
+  healing: { type: otherBuff, kind: cure, value: ofHealth(2), seconds: 6, turns: 3 },
+  untouchable: { type: otherBuff, kind: wudi, value: [], seconds: 2, turns: 1 },
+  stubborn: { type: otherBuff, kind: beishui, value: [], seconds: 4, turns: 1 },
+  burning: {
+    type: otherDebuff,
+    kind: hurt,
+    value: ofHealth(3),
+    seconds: 4,
+    turns: 2,
+    copies: 3,
+    turnKind: [BuffEffKind.pvpFire, [2500]],
+  },
+  arrowProof: { type: defBuff, kind: bowresister, value: [7000], seconds: WHOLE_BATTLE, turns: 99 },
+  blessed: { type: defBuff, kind: curecoefficient, value: [13000], seconds: WHOLE_BATTLE, turns: 99 },
+};
+
+function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
+  const buff = buffs[name];
+  const id = BUFF[name];
+  const [turnKind, turnValue] = buff.turnKind ?? [buff.kind + TURN_KINDS, buff.value];
+  return {
+    buffId: inTurns ? id + IN_TURNS : id,
+    type: buff.type,
+    effKind1: inTurns ? turnKind : buff.kind,
+    effValue1: inTurns ? turnValue : buff.value,
+    lastTime1: inTurns ? buff.turns : buff.seconds * TICKS_A_SECOND,
+    superimposition: buff.copies ?? -1,
+    upLimit: -1,
+    disperse: 1,
+    show: 1,
+    icon: id,
+    Name: NAMES + id,
+    bubble: 0,
+    buffIcon: String(id),
+    buffName: NAMES + id,
+  };
+}
+
+const names = Object.keys(BUFF) as (keyof typeof BUFF)[];
+
+/** A buff of the field as the turn battle knows it. */
+export const buffInTurns = (id: number) => id + IN_TURNS;
+
+export default {
+  BUFF_DATA: [...names.map((name) => row(name, false)), ...names.map((name) => row(name, true))],
+} satisfies Content;

@@ -1,0 +1,324 @@
+import { ASSET } from '../../src/net/defs/ASSET';
+import type {
+  Asset,
+  BattleEntry,
+  MLineMissionRow,
+  PassId,
+  PlacedPiece,
+  Point,
+} from '../../src/net/defs/tables';
+import { memberOf } from '../cast';
+import { type Content, range } from '../content';
+import { cell, type Layout, layoutId, ORGAN } from './board';
+import { baseStats, curve } from './growth';
+import { diamonds, ITEM } from './item';
+import { heroLevelCost, passExp, roleLevelAt } from './level';
+
+/*
+ * The campaign: seven chapters of nine passes. A pass is written as the enemies that wait there and the board that
+ * leads to them; how strong they are follows from its place.
+ */
+
+interface Foe {
+  family: number;
+  grade: number;
+  count: number;
+}
+
+interface Pass {
+  foes: Foe[];
+  board: Layout;
+  pieces: PlacedPiece[];
+}
+
+const PASSES = 9;
+/** A move sends about ten units to the fight; on boards with holes and many stones eight. */
+const MOVES = 5;
+const MORE_MOVES = 6;
+const HARD_BOARDS: Layout[] = ['bridge', 'diamond', 'ruins', 'fortress', 'vault'];
+const FIRST_BOSS = 5;
+
+/** The hero level that the passes are meant for: 1 at the first, then nearly one more a pass. */
+export const levelFor = (step: number) => 1 + step * 0.95;
+
+/** All enemies of a pass together, against an average board of heroes of its level. */
+const FIRST_STRENGTH = 0.35;
+const LAST_STRENGTH = 0.85;
+const FIRST_BOSS_EXTRA = 1.06;
+const LAST_BOSS_EXTRA = 1.2;
+/** What an average board sends, in common warriors of grade 1 and level 1. */
+const AVERAGE_BOARD = 125;
+
+const pass = (board: Layout, foes: Foe[], pieces: PlacedPiece[] = []): Pass => ({ board, foes, pieces });
+
+const foe = (family: number, grade: number, count: number): Foe => ({ family, grade, count });
+const on = (x: number, y: number, organ: number, uses = 1): PlacedPiece => [cell(x, y), 0, organ, uses, null];
+const underStone = (x: number, y: number, organ: number, uses = 1): PlacedPiece => [
+  cell(x, y),
+  1,
+  organ,
+  uses,
+  null,
+];
+
+const SLIME = 21;
+const BONES = 22;
+
+const { drum, lantern, bell, banner, censer, mirror, horn, pickaxe } = ORGAN;
+const { gnawer, bomb, frog, inkfish, catapult, hurricane, gossip, snail } = ORGAN;
+
+const chapters: Pass[][] = [
+  // the green slope: slimes, goblins, a cherub who misses
+  [
+    pass('plain', [foe(SLIME, 2, 8)]),
+    pass('plain', [foe(SLIME, 2, 14)]),
+    pass('plain', [foe(SLIME, 2, 12), foe(9, 2, 4)]),
+    pass('corners', [foe(SLIME, 2, 8), foe(9, 2, 8)]),
+    pass('corners', [foe(SLIME, 2, 12), foe(9, 3, 2)]),
+    pass('plain', [foe(9, 2, 12), foe(13, 2, 6)], [on(3, 3, drum, 3)]),
+    pass('pebbles', [foe(SLIME, 3, 2), foe(13, 2, 12)]),
+    pass('pebbles', [foe(9, 2, 12), foe(13, 2, 8)], [on(3, 3, lantern, 2)]),
+    pass('corners', [foe(SLIME, 2, 16), foe(9, 4, 1)]),
+  ],
+  // the glow-worm wood: skeletons and the shaman's soup
+  [
+    pass('plain', [foe(BONES, 2, 16)]),
+    pass('pebbles', [foe(BONES, 2, 12), foe(SLIME, 2, 8)]),
+    pass('corners', [foe(BONES, 2, 12), foe(10, 2, 6)], [on(3, 3, gnawer)]),
+    pass('locks', [foe(BONES, 2, 12), foe(9, 2, 10)]),
+    pass('plain', [foe(BONES, 2, 14), foe(10, 3, 2)], [on(1, 1, lantern, 2), on(5, 5, lantern, 2)]),
+    pass('wall', [foe(9, 2, 12), foe(10, 2, 8)]),
+    pass('pebbles', [foe(BONES, 3, 3), foe(13, 2, 14)], [on(3, 3, frog)]),
+    pass('diamond', [foe(BONES, 2, 16), foe(10, 3, 2)], [on(3, 3, drum, 4)]),
+    pass('locks', [foe(BONES, 2, 16), foe(9, 3, 2), foe(10, 4, 1)]),
+  ],
+  // the valley of evening clouds: the foxes' hunting ground
+  [
+    pass('bridge', [foe(11, 2, 8), foe(9, 2, 12)]),
+    pass('wall', [foe(11, 2, 10), foe(BONES, 2, 12)], [on(3, 1, pickaxe, 2)]),
+    pass('plain', [foe(2, 2, 10), foe(1, 2, 10)], [on(3, 3, gnawer), on(1, 5, drum, 3)]),
+    pass('pillars', [foe(11, 2, 12), foe(2, 2, 8)]),
+    pass('corners', [foe(1, 2, 14), foe(3, 3, 2)], [on(3, 3, banner, 3)]),
+    pass('locks', [foe(2, 2, 14), foe(3, 2, 6)], [on(0, 6, frog), on(6, 6, frog)]),
+    pass('diamond', [foe(11, 3, 3), foe(10, 2, 10)], [on(3, 3, lantern, 3)]),
+    pass('ruins', [foe(1, 2, 12), foe(2, 2, 8), foe(3, 2, 4)]),
+    pass('wall', [foe(11, 2, 10), foe(9, 2, 10), foe(12, 4, 1)]),
+  ],
+  // the emerald bay: visitors from the tides
+  [
+    pass('plain', [foe(SLIME, 3, 4), foe(5, 2, 8)], [on(3, 3, inkfish)]),
+    pass('bridge', [foe(6, 2, 12), foe(5, 2, 6)]),
+    pass('vault', [foe(6, 2, 12), foe(SLIME, 3, 3)], [underStone(3, 3, bell, 3)]),
+    pass('locks', [foe(6, 3, 2), foe(5, 2, 12)], [on(1, 3, inkfish), on(5, 3, inkfish)]),
+    pass('corners', [foe(6, 2, 12), foe(7, 3, 2)], [on(3, 3, censer, 3)]),
+    pass('pillars', [foe(7, 2, 10), foe(6, 2, 10)], [on(3, 3, gossip)]),
+    pass('ruins', [foe(5, 3, 2), foe(7, 2, 10), foe(6, 2, 6)]),
+    pass('cage', [foe(6, 2, 14), foe(7, 3, 3)], [on(3, 3, lantern, 4)]),
+    pass('corners', [foe(SLIME, 2, 12), foe(6, 2, 6), foe(8, 4, 1)], [on(3, 1, drum, 4)]),
+  ],
+  // the frost ridge: ice, witches and a cold wind
+  [
+    pass('pebbles', [foe(7, 2, 12), foe(BONES, 3, 4)], [on(3, 3, snail)]),
+    pass('fortress', [foe(18, 2, 10), foe(17, 2, 10)]),
+    pass('wall', [foe(17, 2, 14), foe(7, 2, 8)], [on(3, 5, pickaxe, 3), on(3, 1, frog)]),
+    pass('diamond', [foe(18, 2, 12), foe(17, 3, 3)], [on(3, 3, mirror, 2)]),
+    pass('vault', [foe(7, 2, 12), foe(3, 3, 3)], [underStone(3, 3, bell, 4)]),
+    pass('plain', [foe(18, 2, 14), foe(10, 3, 3)], [on(3, 3, hurricane)]),
+    pass('cage', [foe(17, 2, 14), foe(BONES, 3, 4)], [on(2, 3, gnawer), on(4, 3, gnawer)]),
+    pass('ruins', [foe(18, 2, 12), foe(7, 3, 3)], [on(3, 6, horn)]),
+    pass('fortress', [foe(17, 2, 12), foe(18, 2, 8), foe(7, 4, 1)], [on(3, 3, lantern, 3)]),
+  ],
+  // the city above the clouds: winged guards and the old king
+  [
+    pass('corners', [foe(13, 2, 14), foe(14, 2, 6)], [on(3, 3, catapult)]),
+    pass('pillars', [foe(15, 2, 10), foe(13, 2, 12)]),
+    pass('bridge', [foe(15, 2, 14), foe(14, 3, 2)], [on(0, 1, drum, 4), on(6, 1, drum, 4)]),
+    pass('locks', [foe(13, 2, 16), foe(14, 3, 2)], [on(3, 5, bomb)]),
+    pass('fortress', [foe(15, 2, 12), foe(4, 3, 2)], [on(3, 3, banner, 4)]),
+    pass('ruins', [foe(4, 2, 10), foe(3, 3, 2), foe(2, 2, 8)], [on(3, 6, gossip)]),
+    pass('vault', [foe(15, 2, 12), foe(14, 2, 8)], [underStone(3, 3, mirror, 3)]),
+    pass('cage', [foe(13, 2, 14), foe(4, 3, 3)], [on(3, 3, bell, 4)]),
+    pass('corners', [foe(15, 2, 12), foe(14, 2, 6), foe(16, 4, 1)], [on(3, 3, censer, 4)]),
+  ],
+  // the flame abyss: the last king of the devils
+  [
+    pass('pillars', [foe(17, 2, 14), foe(18, 3, 3)], [on(3, 3, gnawer), on(3, 1, frog)]),
+    pass('fortress', [foe(19, 2, 12), foe(BONES, 4, 1)], [on(3, 3, lantern, 3)]),
+    pass('wall', [foe(18, 2, 12), foe(19, 3, 3)], [on(3, 1, pickaxe, 3), on(3, 5, inkfish)]),
+    pass('ruins', [foe(12, 2, 12), foe(10, 3, 3)], [on(3, 6, snail), on(3, 0, bell, 3)]),
+    pass('cage', [foe(19, 4, 1), foe(17, 2, 16)], [on(3, 3, mirror, 3)]),
+    pass('diamond', [foe(8, 2, 12), foe(7, 3, 3)], [on(3, 3, hurricane), on(2, 3, drum, 5)]),
+    pass('vault', [foe(4, 2, 12), foe(16, 3, 2)], [underStone(3, 3, horn)]),
+    pass('fortress', [foe(12, 4, 1), foe(8, 2, 14)], [on(3, 3, bell, 5), on(3, 5, bomb)]),
+    pass(
+      'bridge',
+      [foe(19, 2, 12), foe(18, 2, 8), foe(20, 5, 1)],
+      [on(1, 1, lantern, 4), on(5, 5, lantern, 4)],
+    ),
+  ],
+];
+
+/** Nine places along the road, from the near end of the valley to the gate. */
+const ROAD: Point[] = [
+  [44, -425],
+  [-58, -330],
+  [-200, -240],
+  [-150, -135],
+  [32, -95],
+  [190, -20],
+  [76, 95],
+  [-104, 145],
+  [12, 250],
+];
+const STEPS_BETWEEN = 4;
+/** Dots between two places. */
+const dots = ROAD.slice(1).flatMap(([x, y], at) =>
+  range(1, STEPS_BETWEEN - 1).map((step): Point => {
+    const [fromX, fromY] = ROAD[at];
+    const way = step / STEPS_BETWEEN;
+    return [Math.round(fromX + (x - fromX) * way), Math.round(fromY + (y - fromY) * way)];
+  }),
+);
+
+const passId = (chapter: number, place: number): PassId => chapter * 100 + place;
+export const passIds = chapters.flatMap((_, at) => range(1, PASSES).map((place) => passId(at + 1, place)));
+const last = passIds.length - 1;
+
+const EACH_GRADE = 1.98; // a grade multiplies health by 2.8 and damage by 1.4
+/** From this grade on a unit gathers power for its best skill. */
+const MASTER = 4;
+const MASTER_COUNTS = 1.5;
+
+/** How much a unit weighs in a fight, in common warriors. */
+function weight(family: number, grade: number): number {
+  const worth = ({ maxHp, damage }: { maxHp: number; damage: number }) => Math.sqrt(maxHp * damage);
+  const own = worth(baseStats(memberOf(family))) / worth(baseStats(memberOf(1)));
+  return own * EACH_GRADE ** (grade - 1) * (grade >= MASTER ? MASTER_COUNTS : 1);
+}
+
+/**
+ * What the stats of a pass's enemies are multiplied by: few enemies are strong, many are weak, so that a pass is as
+ * hard as its place in the campaign, whoever stands there.
+ */
+function strength(id: PassId, { foes }: Pass): number {
+  const step = passIds.indexOf(id);
+  const place = id % 100;
+  const wanted = FIRST_STRENGTH + ((LAST_STRENGTH - FIRST_STRENGTH) * step) / last;
+  const extra = place === PASSES ? LAST_BOSS_EXTRA : place === FIRST_BOSS ? FIRST_BOSS_EXTRA : 1;
+  const army = foes.reduce((sum, { family, grade, count }) => sum + count * weight(family, grade), 0);
+  return (curve(levelFor(step)) * AVERAGE_BOARD * wanted * extra) / army;
+}
+
+const attributeId = (id: PassId, group: number) => id * 10 + group;
+
+const battle = (id: PassId, { board, foes, pieces }: Pass): BattleEntry => ({
+  p: id,
+  r: Math.floor(id / 100),
+  h2: layoutId(board),
+  i2: pieces,
+  ae: [HARD_BOARDS.includes(board) ? MORE_MOVES : MOVES],
+  ad: [
+    {
+      aq: foes.map(({ family, grade, count }) => [family * 1000 + grade, count]),
+      bb: foes.map(() => Math.round(levelFor(passIds.indexOf(id)))),
+      attribute: foes.map((_, group) => attributeId(id, group)),
+    },
+  ],
+  av: 0,
+});
+
+const enemyStats = (id: PassId, pass: Pass) =>
+  pass.foes.map(({ family }, group) => {
+    const { maxHp, damage, phyDefence } = baseStats(memberOf(family));
+    const times = strength(id, pass);
+    return {
+      id: attributeId(id, group),
+      maxHp: Math.round(maxHp * times),
+      damage: Math.round(damage * times),
+      phyDefence: Math.round(phyDefence * times),
+    };
+  });
+
+/** What a step brings in its first win and in ten seconds of idle time. */
+const HEROES = 3;
+const WINS_FOR_A_LEVEL = 1.05;
+const IDLE_STEPS_FOR_A_LEVEL = 45;
+const DAY_TASK_HOURS = 2;
+
+const { coin, hexp, exp } = ASSET;
+
+function mission(id: PassId): MLineMissionRow {
+  const step = passIds.indexOf(id);
+  const level = Math.round(levelFor(step));
+  const won = Math.round((heroLevelCost(level) * HEROES) / WINS_FOR_A_LEVEL);
+  const idle = Math.ceil(heroLevelCost(level) / IDLE_STEPS_FOR_A_LEVEL);
+  const isBoss = id % 100 === PASSES || id % 100 === FIRST_BOSS;
+  return {
+    id,
+    Role_level_limit: roleLevelAt(step - (id % 100) + 1),
+    show: targets[id] ?? [],
+    hang_reward: [
+      [coin, idle],
+      [hexp, idle],
+      [exp, Math.ceil(passExp(step) / 60)],
+    ],
+    hang_time: [
+      [coin, DAY_TASK_HOURS * 3600],
+      [hexp, DAY_TASK_HOURS * 3600],
+    ],
+    pass_reward: [
+      [coin, won],
+      [hexp, won],
+      [exp, passExp(step)],
+      ...(isBoss ? [diamonds(50), [ASSET.qhs, 10 * Math.floor(id / 100)]] : []),
+    ],
+  };
+}
+
+/** Rewards on the way that the map announces: mostly heroes, each a little before it is needed. */
+const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
+const targets: Record<PassId, Asset> = {
+  103: hero(5, 10),
+  106: hero(2, 20),
+  109: diamonds(200),
+  203: hero(6, 20),
+  209: hero(10, 20),
+  305: hero(11, 20),
+  309: [ASSET.item, ITEM.legendTicket, 5],
+  405: hero(7, 20),
+  409: diamonds(500),
+  505: hero(14, 20),
+  509: hero(12, 30),
+  605: hero(19, 20),
+  609: diamonds(800),
+  709: hero(4, 30),
+};
+
+const CHAPTER_TEXTS = 7103000;
+const each = <T>(make: (id: PassId, pass: Pass) => T) =>
+  chapters.flatMap((passes, at) => passes.map((one, place) => make(passId(at + 1, place + 1), one)));
+
+export default {
+  MLineChapter: chapters.map((_, at) => ({
+    id: at + 1,
+    bg: `chapter_${at + 1}`,
+    name: CHAPTER_TEXTS + at * 10,
+    dec: CHAPTER_TEXTS + at * 10 + 1,
+    position_array: ROAD,
+    roadDot: dots,
+    mission_array: range(1, PASSES).map((place) => passId(at + 1, place)),
+  })),
+  MLineBattle: chapters.map((passes, at) => ({
+    a: at + 1,
+    j: passes.map((one, place) => battle(passId(at + 1, place + 1), one)),
+  })),
+  MLineMission: passIds.map(mission),
+  MLineRandom: passIds.map((id) => ({
+    a: id,
+    show: [
+      [ASSET.item, ITEM.recruitTicket, 1],
+      [ASSET.hpic, chapters[Math.floor(id / 100) - 1].at(-1)!.foes.at(-1)!.family, 1],
+    ],
+  })),
+  ChapAttr: each(enemyStats).flat(),
+} satisfies Content;

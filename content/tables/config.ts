@@ -1,0 +1,67 @@
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { ASSET } from '../../src/net/defs/ASSET';
+import { ConfigEnum } from '../../src/net/defs/ConfigEnum';
+import type { ConfigParms } from '../../src/net/defs/tables';
+import { heroes } from '../cast';
+import type { Content } from '../content';
+import { diamonds, ITEM } from './item';
+import { LEVEL_OF_STAR } from './level';
+
+const HOUR = 3600;
+
+/** Single numbers of the game, by their row. A feature adds its own when it is built. */
+const parameters: Partial<ConfigParms> = {
+  [ConfigEnum.Rename]: diamonds(200),
+  [ConfigEnum.NameMinLenght]: 2,
+
+  // heroes
+  [ConfigEnum.InitMaxHeroCount]: [100],
+  [ConfigEnum.BuyMaxHeroCountCost]: [50, 100, 150, 200, 250, 300],
+  [ConfigEnum.BuyMaxHeroCount]: [5],
+  [ConfigEnum.MaxHeroCountCeil]: [300],
+  [ConfigEnum.HeroQua2StarCeil]: [50, 80, 100],
+  [ConfigEnum.HeroStar2LvCeil]: LEVEL_OF_STAR,
+  [ConfigEnum.HeroClassByStar]: [50],
+  [ConfigEnum.HeroAwakeStarQu]: [50, 100],
+  [ConfigEnum.heroLvUpMulLimit]: 40,
+  [ConfigEnum.LibFilter]: heroes.map(({ family }) => family),
+  [ConfigEnum.LibFixedParam]: [
+    [1, 80, 50],
+    [2, 90, 80],
+    [3, 100, 100],
+  ],
+  [ConfigEnum.MaxRecruitNum]: 10,
+
+  // idle time
+  [ConfigEnum.HandUpTimeMax]: [12 * HOUR],
+  [ConfigEnum.MLineHandupReward]: 60,
+  [ConfigEnum.MLineDiaSpeed]: 6,
+  [ConfigEnum.MLineDiaSpeedCost]: [[diamonds(30)], [diamonds(50)], [diamonds(80)], [diamonds(120)]],
+  [ConfigEnum.MLineAdvSpeed]: 3,
+  [ConfigEnum.MLineSpeedTime]: [
+    [ASSET.coin, 2 * HOUR],
+    [ASSET.hexp, 2 * HOUR],
+  ],
+  [ConfigEnum.MlineStepToMainCity]: 103,
+  [ConfigEnum.NextOpenByPassId]: 109,
+
+  // board and fight
+  [ConfigEnum.XiaoTipToolDialog]: [105, 205],
+  [ConfigEnum.XiaoTip]: [
+    [3169921, 1],
+    [3169922, 2],
+    [3169923, 3],
+    [3169924, 4],
+  ],
+  [ConfigEnum.openXWeapon]: [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.witBattle],
+  [ConfigEnum.xiaoMergeSound]: [['merge2'], ['merge3'], ['merge4'], ['merge5']],
+  [ConfigEnum.quickPlayDuel]: 205,
+  [ConfigEnum.stopQuickDuel]: [109, 209, 309, 409, 509, 609, 709],
+  [ConfigEnum.DuelLostWays]: [3, 2],
+  [ConfigEnum.duelLostTips]: 5,
+  [ConfigEnum.PreciousTx]: [[ASSET.hero], [ASSET.item, ITEM.legendTicket]],
+};
+
+export default {
+  Config: Object.entries(parameters).map(([id, parm]) => ({ config_id: Number(id), parm })),
+} satisfies Content;

@@ -1,0 +1,103 @@
+import { HeroQuality } from '../../src/net/defs/Define';
+import type { AttributeRow, HeroAttrRow } from '../../src/net/defs/tables';
+import { range } from '../content';
+import type { CastMember, Role } from '../cast';
+
+/*
+ * How strong everybody is. Heroes and enemies follow the same curve, so a pass can be written as the hero level
+ * it is meant for.
+ */
+
+export const MAX_LEVEL = 100;
+
+type Stats = Required<
+  Pick<AttributeRow, 'maxHp' | 'damage' | 'phyDefence' | 'attackSpace' | 'moveSpd' | 'attackRange' | 'speed'>
+>;
+
+/** A common hero at level 1. `attackSpace` counts sixths of a second between two attacks. */
+const FIRST_LEVEL: Record<Role, Stats> = {
+  tank: { maxHp: 900, damage: 80, phyDefence: 90, attackSpace: 8, moveSpd: 36, attackRange: 75, speed: 92 },
+  warrior: {
+    maxHp: 700,
+    damage: 105,
+    phyDefence: 60,
+    attackSpace: 7,
+    moveSpd: 40,
+    attackRange: 75,
+    speed: 100,
+  },
+  assassin: {
+    maxHp: 560,
+    damage: 125,
+    phyDefence: 40,
+    attackSpace: 6,
+    moveSpd: 48,
+    attackRange: 75,
+    speed: 116,
+  },
+  archer: {
+    maxHp: 500,
+    damage: 115,
+    phyDefence: 35,
+    attackSpace: 8,
+    moveSpd: 34,
+    attackRange: 255,
+    speed: 108,
+  },
+  mage: {
+    maxHp: 480,
+    damage: 120,
+    phyDefence: 30,
+    attackSpace: 9,
+    moveSpd: 32,
+    attackRange: 225,
+    speed: 104,
+  },
+  healer: {
+    maxHp: 560,
+    damage: 80,
+    phyDefence: 40,
+    attackSpace: 9,
+    moveSpd: 32,
+    attackRange: 225,
+    speed: 102,
+  },
+};
+
+const QUALITY: Record<HeroQuality, number> = {
+  [HeroQuality.Normal]: 1,
+  [HeroQuality.Elite]: 1.15,
+  [HeroQuality.Legend]: 1.35,
+};
+const A_LEVEL = 0.08;
+const A_STAR_ROW = 0.2;
+
+/** How many times its first strength a hero has at a level; `starRow` 0 is one star. */
+export const curve = (level: number, starRow = 0) => (1 + A_LEVEL * (level - 1)) * (1 + A_STAR_ROW * starRow);
+
+/** What a hero of this role and quality starts with. */
+export function baseStats({ role, quality }: CastMember): Stats {
+  const stats = { ...FIRST_LEVEL[role] };
+  for (const key of ['maxHp', 'damage', 'phyDefence'] as const)
+    stats[key] = Math.round(stats[key] * QUALITY[quality]);
+  return stats;
+}
+
+/** The same growth row serves all heroes of a role and a quality. */
+const ROLES = Object.keys(FIRST_LEVEL) as Role[];
+export const growthId = ({ role, quality }: CastMember) => quality * 10 + ROLES.indexOf(role) + 1;
+
+/** What a level adds to the first stats, by star row and level - 1. */
+export function growthRow(one: CastMember, starRows: number): HeroAttrRow {
+  const base = baseStats(one);
+  const grown = (value: number) =>
+    range(0, starRows - 1).map((starRow) =>
+      range(1, MAX_LEVEL).map((level) => Math.round(value * (curve(level, starRow) - 1))),
+    );
+  return {
+    id: growthId(one),
+    damage: grown(base.damage),
+    phyDefence: grown(base.phyDefence),
+    maxHp: grown(base.maxHp),
+  };
+}

@@ -1,0 +1,155 @@
+import { AtkType } from '../../src/battle/engine/defs/DuelEnums';
+import { HeroQuality } from '../../src/net/defs/Define';
+import type { HeroDisplayRow, HeroRow } from '../../src/net/defs/tables';
+import { type CastMember, everybody, heroes, type Role } from '../cast';
+import { type Content, range } from '../content';
+import { baseStats, growthId, growthRow } from './growth';
+import { skillId, skillsOf } from './skill';
+
+const ATTACK: Record<Role, AtkType> = {
+  tank: AtkType.short,
+  warrior: AtkType.short,
+  assassin: AtkType.medium,
+  archer: AtkType.long,
+  mage: AtkType.long,
+  healer: AtkType.long,
+};
+/** Who stands in front. */
+const PLACE: Record<Role, number> = { tank: 1, warrior: 2, assassin: 3, archer: 4, mage: 5, healer: 6 };
+
+/** Heroes of a role awaken alike: the owner of their skill. */
+const AWAKENED: Record<Role, number> = {
+  tank: 31,
+  warrior: 32,
+  assassin: 33,
+  archer: 34,
+  mage: 35,
+  healer: 36,
+};
+const FIRST_AWAKENING = 60;
+const AWAKENINGS = 5;
+
+/** Stars count in tenths. A hero reaches 5, 8 or 10 stars: one growth row a star, and one for 4.5. */
+const STAR_ROWS: Record<HeroQuality, number> = {
+  [HeroQuality.Normal]: 6,
+  [HeroQuality.Elite]: 9,
+  [HeroQuality.Legend]: 11,
+};
+const FIRST_STAR: Record<HeroQuality, number> = {
+  [HeroQuality.Normal]: 10,
+  [HeroQuality.Elite]: 20,
+  [HeroQuality.Legend]: 30,
+};
+
+const GIRLS = [2, 5, 14, 15, 18, 19];
+
+/** How much our own players recommend a hero, in percent: against other players, and on the board. */
+const ADVICE: Record<number, [versus: number, board: number]> = {
+  4: [88, 92],
+  7: [84, 90],
+  8: [92, 86],
+  12: [86, 84],
+  14: [90, 88],
+  16: [94, 96],
+  19: [89, 82],
+  20: [96, 93],
+};
+
+const LOOKS = 6;
+const figure = (family: number, look: number) => family * 1000 + look;
+
+function heroRow(one: CastMember): HeroRow {
+  const { family, quality, role, look } = one;
+  const [versus, board] = ADVICE[family] ?? [0, 0];
+  return {
+    familyId: family,
+    starModel: figure(family, look),
+    starModel2: figure(family, LOOKS),
+    quality,
+    familyName: 202000 + family,
+    familyDes: 203000 + family,
+    secAttributeDes: 204000 + family,
+    country: one.country,
+    atkType: ATTACK[role],
+    heroLabel: Math.max(look - 1, 1),
+    baseStar: FIRST_STAR[quality],
+    familyImage: `${family}`,
+    familyImage1: `${family}_1`,
+    get: [],
+    position: PLACE[role],
+    normalAttack: skillId(family, 0),
+    pAttack: skillId(family, 9),
+    skill1: skillsOf(family, 1),
+    skill2: skillsOf(family, 2),
+    skill3: skillsOf(family, 3),
+    skill4: skillsOf(family, 4),
+    skill5: skillsOf(family, 5),
+    skill6: skillsOf(family, 6),
+    skill7: skillsOf(AWAKENED[role], 7),
+    skill8: skillsOf(family, 8),
+    moraleGrowth: 1,
+    moraleBeHit: 0.2,
+    initial_attribute: family,
+    grow_attribute: growthId(one),
+    sortID: family,
+    consult1V1: versus,
+    consultHc: board,
+    boy: GIRLS.includes(family) ? 2 : 1,
+  };
+}
+
+/** A figure is 200 high; its six looks also show the grades of a unit in the fight. */
+const display = (family: number, look: number): HeroDisplayRow => ({
+  picId: figure(family, look),
+  sxSkeletonName: `${figure(family, look)}`,
+  unitScaleUi: 100,
+  skeletonName: [`${figure(family, look)}`],
+  unitScale: [100, 100],
+  width: 120,
+  height: 200,
+  imageOffsetX: 0,
+  imageOffsetY: 0,
+  shenqitx: ['weapon'],
+  buff_offsetX: 0,
+  buff_offsetY: 150,
+  fxScale: 1,
+});
+
+const oneOfEachGrowth = [...new Map(everybody.map((one) => [growthId(one), one])).values()];
+
+/** Skills open one after the other: all six by level 12, their second and third levels by 34 and 62. */
+const OPENS = [
+  { level: 1, slot: 1 },
+  { level: 2, slot: 4 },
+  { level: 4, slot: 2 },
+  { level: 6, slot: 5 },
+  { level: 9, slot: 3 },
+  { level: 12, slot: 6 },
+];
+const LATER = [0, 22, 50];
+
+export default {
+  Hero: everybody.map(heroRow),
+  HeroAttr: oneOfEachGrowth.map((one) => growthRow(one, STAR_ROWS[one.quality])),
+  OtherAttr: everybody.map((one) => ({
+    id: one.family,
+    ...baseStats(one),
+    critical: 500,
+    criticalHurt: 5000,
+    dodge: one.role === 'assassin' ? 800 : 300,
+    block: one.role === 'tank' ? 1200 : 300,
+  })),
+  HeroSkill: LATER.flatMap((later, at) =>
+    OPENS.map(({ level, slot }) => ({ heroLevel: level + later, getSkill: slot, skillLv: at + 1 })),
+  ),
+  HeroSkill2: range(0, AWAKENINGS - 1).map((at) => ({
+    heroStar: FIRST_AWAKENING + at * 10,
+    gradeId: 0,
+    getSkill: 7,
+    skillLv: at + 1,
+  })),
+  HERO_SKELETON: everybody.flatMap(({ family }) => range(1, LOOKS).map((look) => display(family, look))),
+  PowerCoef: [{ id: 1, A: 4, B: 3, C: 0.6, D: 4, E: 3, F: 0.05, G: 0.02, H: 0.05, I: 2, X: 1, Y: 1, Z: 1 }],
+} satisfies Content;
+
+export const collectable = heroes.map(({ family }) => family);

@@ -1,0 +1,29 @@
+import type { Content } from '../content';
+import battle from './battle';
+import board from './board';
+import buff from './buff';
+import campaign from './campaign';
+import config from './config';
+import hero from './hero';
+import item from './item';
+import level from './level';
+import pet from './pet';
+import skill from './skill';
+import system from './system';
+
+export { skillEffects } from './skilleffect';
+
+/** Every feature's tables, by the file they stand in. */
+export const tableFiles: Record<string, Content> = {
+  battle,
+  board,
+  buff,
+  campaign,
+  config,
+  hero,
+  item,
+  level,
+  pet,
+  skill,
+  system,
+};

@@ -1,0 +1,507 @@
+import {
+  BuffType,
+  EffKind,
+  SkillKind,
+  SkillTarget,
+  SkillType,
+  TouchOff,
+} from '../../src/battle/engine/defs/DuelEnums';
+import { PKey } from '../../src/net/defs/PKey';
+import type { SkillRow } from '../../src/net/defs/tables';
+import { type Content, range } from '../content';
+import { everybody, type Role } from '../cast';
+import { BUFF, buffInTurns } from './buff';
+import {
+  addRate,
+  cleanse,
+  cure,
+  cureByHealth,
+  drainPower,
+  type Effect,
+  fillPower,
+  giveOwnSide,
+  giveSelf,
+  giveTarget,
+  hurt,
+  hurtByHealth,
+  raise,
+  rebound,
+  share,
+  shield,
+  split,
+  steal,
+} from './effects';
+import { flies, type Timeline, timelineId } from './skilleffect';
+
+/*
+ * What heroes, monsters and pets can do. A skill is named by its owner and its slot: 113 is the third skill of
+ * family 11. Slots 1 to 3 fight in the field, 4 to 6 in turns; each has a row for every level.
+ */
+
+interface Aim {
+  target: SkillTarget;
+  count?: number;
+  reach?: number;
+  width?: number;
+}
+
+interface Skill {
+  type: SkillType;
+  on: number[];
+  aim: Aim;
+  plays: Timeline;
+  /** The number that grows with the level; the skill's text shows it. */
+  levels: number[];
+  does: (n: number) => Effect[];
+  hits?: [count: number, ticksBetween: number];
+  shots?: number[]; // shares of the damage, for several projectiles
+  timesABattle?: number;
+  kind?: number; // when its slot doesn't tell
+}
+
+const FIELD_POWER = 100;
+const TURN_POWER = 4;
+const WHOLE_FIELD = 9999;
+const ALL = 999;
+
+const nearest: Aim = { target: SkillTarget.minDisObj, count: 1 };
+const rearmost: Aim = { target: SkillTarget.AttackRear, count: 1, reach: WHOLE_FIELD };
+const around = (width: number): Aim => ({ target: SkillTarget.circle, count: ALL, width });
+const column = (width: number): Aim => ({ target: SkillTarget.horizontal, count: ALL, width });
+const enemies = (count: number): Aim => ({ target: SkillTarget.rangeObj, count, reach: WHOLE_FIELD });
+const friends: Aim = { target: SkillTarget.friendObj, count: ALL };
+const strongestFriends = (count: number): Aim => ({ target: SkillTarget.selfMaxClass, count });
+const self: Aim = { target: SkillTarget.selfObj, count: 1 };
+const whoStruck: Aim = { target: SkillTarget.injuredObj, count: 1 };
+const opponent: Aim = { target: SkillTarget.pvpEnemy, count: 1 };
+const itself: Aim = { target: SkillTarget.pvpSelf, count: 1 };
+const allOpponents: Aim = { target: SkillTarget.pvpEnemyAllCountryObj, count: ALL };
+const allMates: Aim = { target: SkillTarget.pvpSelfAllCountryObj, count: ALL };
+
+type Does = (n: number) => Effect[];
+
+/** Fires when the power bar is full. */
+const power = (plays: Timeline, aim: Aim, levels: number[], does: Does): Skill => ({
+  type: SkillType.trigger,
+  on: [TouchOff.choiceSkill, 0, FIELD_POWER],
+  aim,
+  plays,
+  levels,
+  does,
+});
+/** Takes the place of a basic attack now and then. */
+const sometimes = (percent: number, plays: Timeline, aim: Aim, levels: number[], does: Does): Skill => ({
+  type: SkillType.trigger,
+  on: [TouchOff.choiceSkill, 1, share(percent)],
+  aim,
+  plays,
+  levels,
+  does,
+});
+/** Holds from the moment its owner enters the field. */
+const always = (levels: number[], does: Does): Skill => ({
+  type: SkillType.passivity,
+  on: [TouchOff.createHero, 10000],
+  aim: self,
+  plays: 'aura',
+  levels,
+  does,
+});
+const onKill = (levels: number[], does: Does): Skill => ({
+  type: SkillType.passivity,
+  on: [TouchOff.killHero, 10000],
+  aim: self,
+  plays: 'aura',
+  levels,
+  does,
+});
+const onDeath = (aim: Aim, levels: number[], does: Does): Skill => ({
+  type: SkillType.trigger,
+  on: [TouchOff.heroDie, 10000],
+  aim,
+  plays: 'aura',
+  levels,
+  does,
+});
+const whenStruckNear = (percent: number, levels: number[], does: Does): Skill => ({
+  type: SkillType.trigger,
+  on: [TouchOff.injuredByNear, share(percent)],
+  aim: whoStruck,
+  plays: 'aura',
+  levels,
+  does,
+});
+/** Strikes those next to whom its owner strikes. */
+const splash = (count: number, levels: number[], does: Does): Skill => ({
+  type: SkillType.sputter,
+  on: [],
+  aim: { target: SkillTarget.rangeObj, count, reach: 90 },
+  plays: 'aura',
+  levels,
+  does,
+});
+
+/** The turn battle's power skill: a full bar is four points. */
+const turnPower = (plays: Timeline, levels: number[], does: Does, aim = opponent): Skill => ({
+  type: SkillType.trigger,
+  on: [TouchOff.pvpSkill, 0, TURN_POWER],
+  aim,
+  plays,
+  levels,
+  does,
+});
+/** A skill that an event of the turn battle wakes. */
+const onTurn = (event: TouchOff, percent: number, aim: Aim, levels: number[], does: Does): Skill => ({
+  type: SkillType.trigger,
+  on: [event, share(percent)],
+  aim,
+  plays: 'aura',
+  levels,
+  does,
+});
+/** Wakes once, when its owner's health has fallen to half. */
+const atHalfHealth = (levels: number[], does: Does): Skill => ({
+  ...onTurn(TouchOff.pvpRemainPercent, 100, itself, levels, does),
+  on: [TouchOff.pvpRemainPercent, 10000, 5000],
+  timesABattle: 1,
+});
+
+const awakened = (event: TouchOff, aim: Aim, levels: number[], does: Does) =>
+  onTurn(event, 100, aim, levels, does);
+
+const PET = 7;
+const PET_LEVELS = 10;
+const petLevels = (first: number, step: number) => range(0, PET_LEVELS - 1).map((at) => first + at * step);
+
+const {
+  pvpStartDuelBefore: entering,
+  pvpAtkAfter: afterHit,
+  pvpBeInjuredAfter: afterHurt,
+  pvpKillHero: afterKill,
+  pvpDodgeAfter: afterDodge,
+  pvpParryAfter: afterBlock,
+  pvpSkillAtkAfter: afterSkill,
+  pvpNormalAtkAfter: afterBasic,
+  pvpRoundSafe: afterSafeRound,
+} = TouchOff;
+
+const skills: Record<number, Skill> = {
+  // 1 boy with a sword
+  11: power('whirl', around(110), [200, 235, 275], (n) => [hurt(n)]),
+  12: sometimes(30, 'thrust', nearest, [150, 170, 195], (n) => [hurt(n)]),
+  13: always([8, 11, 14], (n) => [raise(PKey.damage, n)]),
+  14: turnPower('whirl', [290, 340, 395], (n) => [hurt(n)]),
+  15: onTurn(afterBasic, 30, opponent, [60, 75, 90], (n) => [hurt(n)]),
+  16: atHalfHealth([15, 20, 25], (n) => [raise(PKey.damage, n)]),
+
+  // 2 girl with a bow
+  21: power('arrowRain', enemies(5), [150, 175, 205], (n) => [hurt(n)]),
+  22: {
+    ...sometimes(30, 'twoArrows', nearest, [140, 160, 185], (n) => [hurt(n)]),
+    shots: [50, 50],
+  },
+  23: always([10, 13, 16], (n) => [raise(PKey.attackRange, n), raise(PKey.damage, 8)]),
+  24: turnPower('arrowRain', [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.brittle)]),
+  25: onTurn(afterHit, 30, opponent, [45, 55, 65], (n) => [hurt(n)]),
+  26: onTurn(afterSafeRound, 100, itself, [6, 8, 10], (n) => [raise(PKey.damage, n)]),
+
+  // 3 guard with spear and shield
+  31: power('guard', friends, [14, 17, 20], (n) => [shield(n)]),
+  32: sometimes(25, 'swing', nearest, [110, 125, 145], (n) => [hurt(n), giveTarget(BUFF.stunned)]),
+  33: always([20, 26, 32], (n) => [raise(PKey.phyDefence, n), giveSelf(BUFF.arrowProof)]),
+  34: turnPower('guard', [22, 26, 30], (n) => [shield(n)], allMates),
+  35: onTurn(afterBlock, 80, opponent, [70, 85, 100], (n) => [hurt(n)]),
+  36: onTurn(entering, 100, itself, [15, 20, 25], (n) => [addRate(PKey.block, n)]),
+
+  // 4 golden hair, great sword
+  41: power('fire', column(80), [240, 280, 330], (n) => [hurt(n)]),
+  42: sometimes(30, 'swing', nearest, [170, 195, 225], (n) => [hurt(n), giveTarget(BUFF.brittle)]),
+  43: onKill([10, 15, 20], (n) => [fillPower(n), cureByHealth(1)]),
+  44: turnPower('fire', [330, 385, 450], (n) => [hurt(n)]),
+  45: onTurn(afterKill, 100, itself, [20, 25, 30], (n) => [cureByHealth(n), fillPower(2)]),
+  46: onTurn(afterSkill, 60, itself, [8, 10, 12], (n) => [raise(PKey.damage, n)]),
+
+  // 5 squid girl with a star wand
+  51: power('cure', friends, [160, 190, 225], (n) => [cure(n)]),
+  52: sometimes(30, 'cure', strongestFriends(2), [120, 140, 165], (n) => [cure(n)]),
+  53: always([10, 14, 18], (n) => [raise(PKey.maxHp, n), giveSelf(BUFF.healing)]),
+  54: turnPower('cure', [200, 235, 275], (n) => [cure(n)], allMates),
+  55: atHalfHealth([18, 22, 27], (n) => [cureByHealth(n)]),
+  56: onTurn(afterSafeRound, 100, itself, [6, 8, 10], (n) => [cureByHealth(n)]),
+
+  // 6 one eye, hammer
+  61: power('smash', around(100), [170, 200, 235], (n) => [hurt(n), giveTarget(BUFF.slow)]),
+  62: sometimes(25, 'guard', self, [6, 8, 10], (n) => [cureByHealth(n)]),
+  63: whenStruckNear(30, [50, 65, 80], (n) => [rebound(n)]),
+  64: turnPower('smash', [240, 280, 325], (n) => [hurt(n), giveTarget(BUFF.stunned, 50)]),
+  65: onTurn(entering, 100, itself, [15, 20, 25], (n) => [shield(n)]),
+  66: onTurn(afterHurt, 25, itself, [5, 6, 8], (n) => [cureByHealth(n)]),
+
+  // 7 crystal hair, staff
+  71: power('ice', around(160), [170, 200, 235], (n) => [hurt(n), giveTarget(BUFF.stunned, 40)]),
+  72: sometimes(30, 'bolt', rearmost, [140, 160, 185], (n) => [hurt(n), giveTarget(BUFF.slow)]),
+  73: splash(2, [35, 42, 50], (n) => [hurt(n)]),
+  74: turnPower('ice', [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.stunned, 60)]),
+  75: onTurn(afterHit, 30, opponent, [40, 50, 60], (n) => [hurt(n), giveTarget(BUFF.slow)]),
+  76: onTurn(entering, 100, itself, [12, 16, 20], (n) => [shield(n)]),
+
+  // 8 trident
+  81: power('wave', column(120), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+  82: sometimes(30, 'thrust', nearest, [140, 160, 185], (n) => [hurt(n), steal(50)]),
+  83: always([15, 20, 25], (n) => [raise(PKey.maxHp, n)]),
+  84: turnPower('wave', [300, 350, 410], (n) => [hurt(n), steal(30)]),
+  85: onTurn(afterSkill, 100, opponent, [50, 60, 70], (n) => [hurt(n), drainPower(1)]),
+  86: atHalfHealth([20, 25, 30], (n) => [cureByHealth(n)]),
+
+  // 9 goblin with a club
+  91: power('smash', around(110), [200, 230, 270], (n) => [hurt(n), giveTarget(BUFF.stunned, 60)]),
+  92: sometimes(25, 'swing', nearest, [150, 170, 200], (n) => [hurt(n)]),
+  93: always([12, 16, 20], (n) => [raise(PKey.maxHp, n)]),
+  94: turnPower('smash', [280, 330, 380], (n) => [hurt(n), giveTarget(BUFF.stunned, 40)]),
+  95: onTurn(entering, 100, itself, [15, 20, 25], (n) => [raise(PKey.maxHp, n)]),
+  96: onTurn(afterHurt, 30, opponent, [60, 75, 90], (n) => [hurt(n)]),
+
+  // 10 skull shaman
+  101: power('poison', around(150), [130, 150, 175], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
+  102: sometimes(30, 'bolt', nearest, [110, 125, 140], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+  103: onDeath(enemies(3), [80, 100, 120], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
+  104: turnPower('poison', [220, 260, 300], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
+  105: onTurn(afterHit, 40, opponent, [25, 32, 40], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
+  106: onTurn(entering, 100, opponent, [50, 60, 70], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+
+  // 11 white fox with a sword
+  111: power('shadow', rearmost, [320, 370, 430], (n) => [hurt(n)]),
+  112: {
+    ...sometimes(
+      30,
+      'thrust',
+      { target: SkillTarget.keepHitMinDisObj, count: 1, reach: 120 },
+      [55, 62, 70],
+      (n) => [hurt(n)],
+    ),
+    hits: [3, 2],
+  },
+  113: onKill([15, 20, 25], (n) => [fillPower(n), giveSelf(BUFF.strong)]),
+  114: turnPower('shadow', [320, 370, 430], (n) => [hurt(n)]),
+  115: onTurn(afterDodge, 80, opponent, [80, 100, 120], (n) => [hurt(n)]),
+  116: onTurn(entering, 100, itself, [10, 13, 16], (n) => [addRate(PKey.dodge, n)]),
+
+  // 12 bull with an axe
+  121: power('smash', column(90), [180, 210, 245], (n) => [hurt(n), giveTarget(BUFF.stunned, 50)]),
+  122: sometimes(25, 'guard', nearest, [110, 125, 140], (n) => [hurt(n), giveOwnSide(BUFF.firm)]),
+  123: whenStruckNear(25, [60, 75, 90], (n) => [rebound(n)]),
+  124: turnPower('smash', [260, 300, 350], (n) => [hurt(n), giveSelf(BUFF.firm)]),
+  125: atHalfHealth([25, 30, 36], (n) => [shield(n)]),
+  126: onTurn(afterHurt, 35, itself, [5, 6, 7], (n) => [raise(PKey.damage, n)]),
+
+  // 13 cherub with a bow
+  131: power('arrowRain', enemies(3), [170, 200, 230], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
+  132: {
+    ...sometimes(30, 'twoArrows', nearest, [130, 150, 170], (n) => [hurt(n)]),
+    shots: [50, 50],
+  },
+  133: always([8, 11, 14], (n) => [addRate(PKey.dodge, n)]),
+  134: turnPower('arrowRain', [250, 290, 335], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+  135: onTurn(afterDodge, 100, opponent, [70, 85, 100], (n) => [hurt(n)]),
+  136: onTurn(entering, 100, itself, [8, 11, 14], (n) => [addRate(PKey.dodge, n)]),
+
+  // 14 halo and staff
+  141: power('holy', friends, [180, 210, 250], (n) => [cure(n), cleanse(BuffType.otherDebuff)]),
+  142: sometimes(30, 'guard', strongestFriends(1), [10, 13, 16], (n) => [shield(n)]),
+  143: always([12, 16, 20], (n) => [raise(PKey.maxHp, n), giveSelf(BUFF.blessed)]),
+  144: turnPower('holy', [220, 255, 300], (n) => [cure(n)], allMates),
+  145: onTurn(afterHurt, 30, itself, [6, 8, 10], (n) => [cureByHealth(n)]),
+  146: atHalfHealth([20, 25, 30], (n) => [shield(n), giveSelf(BUFF.healing)]),
+
+  // 15 winged helmet, spear and shield
+  151: power('holy', around(100), [180, 210, 245], (n) => [hurt(n), giveSelf(BUFF.untouchable)]),
+  152: sometimes(25, 'thrust', nearest, [120, 140, 160], (n) => [hurt(n), giveSelf(BUFF.firm)]),
+  153: onDeath(enemies(3), [150, 180, 210], (n) => [hurt(n)]),
+  154: turnPower('holy', [260, 300, 350], (n) => [hurt(n), giveSelf(BUFF.untouchable)]),
+  155: onTurn(afterBlock, 100, itself, [6, 8, 10], (n) => [cureByHealth(n)]),
+  156: onTurn(entering, 100, itself, [12, 16, 20], (n) => [addRate(PKey.block, n)]),
+
+  // 16 crown and thunder hammer
+  161: power('thunder', enemies(ALL), [130, 150, 180], (n) => [hurt(n), giveTarget(BUFF.stunned, 30)]),
+  162: sometimes(35, 'thunder', enemies(3), [100, 115, 135], (n) => [hurt(n)]),
+  163: always([12, 15, 18], (n) => [raise(PKey.damage, n)]),
+  164: turnPower('thunder', [180, 210, 245], (n) => [hurt(n), giveTarget(BUFF.stunned, 25)], allOpponents),
+  165: onTurn(afterHit, 35, opponent, [50, 60, 72], (n) => [hurt(n)]),
+  166: onTurn(entering, 100, itself, [1, 1, 2], (n) => [fillPower(n), raise(PKey.damage, 10)]),
+
+  // 17 imp with a trident
+  171: power('shadow', rearmost, [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
+  172: sometimes(30, 'thrust', nearest, [150, 170, 195], (n) => [hurt(n)]),
+  173: always([10, 13, 16], (n) => [addRate(PKey.dodge, n)]),
+  174: turnPower('shadow', [270, 315, 365], (n) => [hurt(n), drainPower(1)]),
+  175: onTurn(afterDodge, 70, opponent, [70, 85, 100], (n) => [hurt(n)]),
+  176: onTurn(afterKill, 100, itself, [12, 15, 18], (n) => [raise(PKey.damage, n)]),
+
+  // 18 witch
+  181: power('candy', around(130), [180, 210, 245], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+  182: sometimes(30, 'bolt', enemies(2), [105, 120, 140], (n) => [hurt(n)]),
+  183: always([30, 40, 50], (n) => [fillPower(n)]),
+  184: turnPower('candy', [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+  185: onTurn(afterSkill, 100, itself, [1, 1, 2], (n) => [fillPower(n)]),
+  186: onTurn(afterHit, 25, opponent, [30, 40, 50], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
+
+  // 19 scythe
+  191: power('whirl', around(110), [200, 235, 275], (n) => [hurt(n), steal(40)]),
+  192: sometimes(30, 'swing', nearest, [8, 10, 12], (n) => [hurtByHealth(n), hurt(80)]),
+  193: onKill([2, 3, 4], (n) => [cureByHealth(n)]),
+  194: turnPower('whirl', [300, 350, 405], (n) => [hurt(n), steal(40)]),
+  195: onTurn(afterKill, 100, itself, [20, 25, 30], (n) => [cureByHealth(n), giveSelf(BUFF.strong)]),
+  196: atHalfHealth([10, 13, 16], (n) => [addRate(PKey.dodge, n), giveSelf(BUFF.strong)]),
+
+  // 20 flame hair, great sword
+  201: power('fire', around(150), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.burning)]),
+  202: sometimes(30, 'swing', nearest, [180, 205, 240], (n) => [hurt(n)]),
+  203: splash(2, [35, 42, 50], (n) => [hurt(n)]),
+  204: turnPower('fire', [320, 370, 430], (n) => [hurt(n), giveTarget(BUFF.burning)]),
+  205: onTurn(afterHit, 35, opponent, [35, 42, 50], (n) => [hurt(n), giveTarget(BUFF.burning)]),
+  206: atHalfHealth([18, 22, 27], (n) => [raise(PKey.damage, n), giveSelf(BUFF.stubborn)]),
+
+  // 21 slime
+  212: sometimes(20, 'guard', self, [10, 12, 14], (n) => [cureByHealth(n)]),
+  213: onDeath(self, [30, 35, 40], (n) => [split(n)]),
+
+  // 22 skeleton soldier
+  222: sometimes(25, 'swing', nearest, [140, 155, 170], (n) => [hurt(n)]),
+  223: always([20, 25, 30], (n) => [raise(PKey.phyDefence, n)]),
+
+  // 31 to 36: what awakened heroes of a role can do, from the sixth star on
+  317: awakened(entering, itself, [15, 18, 21, 25, 30], (n) => [shield(n)]),
+  327: awakened(entering, itself, [8, 10, 12, 15, 18], (n) => [raise(PKey.damage, n)]),
+  337: awakened(afterKill, itself, [10, 12, 14, 17, 20], (n) => [raise(PKey.damage, n)]),
+  347: awakened(afterBasic, opponent, [30, 36, 42, 50, 60], (n) => [hurt(n)]),
+  357: awakened(afterSkill, opponent, [40, 48, 56, 66, 80], (n) => [hurt(n)]),
+  367: awakened(afterSafeRound, itself, [8, 10, 12, 14, 17], (n) => [cureByHealth(n)]),
+
+  // 41 the fire fox opens the fight in the field, 42 the green dragon helps in turns
+  411: {
+    ...onTurn(TouchOff.duelStartBefore, 100, enemies(6), petLevels(120, 15), (n) => [hurt(n)]),
+    plays: 'petFire',
+    kind: PET,
+  },
+  424: {
+    ...onTurn(entering, 70, opponent, petLevels(80, 12), (n) => [hurt(n), giveTarget(BUFF.weak)]),
+    plays: 'petGale',
+    timesABattle: 3,
+    kind: PET,
+  },
+};
+
+/** What a hero does when no skill takes its place. */
+const basicAttacks: Record<Role, Timeline> = {
+  tank: 'swing',
+  warrior: 'swing',
+  assassin: 'thrust',
+  archer: 'arrow',
+  mage: 'bolt',
+  healer: 'bolt',
+};
+
+const basic = (plays: Timeline, aim: Aim): Skill => ({
+  type: SkillType.normal,
+  on: [],
+  aim,
+  plays,
+  levels: [100],
+  does: (n) => [hurt(n)],
+});
+
+const FIRST_TURN_SLOT = 4;
+const ARROW_SPEED = 90; // a sixth of a second
+const TEXTS = 89000000;
+
+/** A skill at a level; level 1 is the first. Slot 0 holds the basic attack of the field, slot 9 that of turns. */
+export const skillId = (owner: number, slot: number, level = 1) => owner * 1000 + slot * 10 + level;
+export const skillNameText = (id: number) => TEXTS + id * 10;
+export const skillText = (id: number) => skillNameText(id) + 1;
+
+const TURN_KINDS = 3000;
+
+function inTurns([kind, rows]: Effect): Effect {
+  const gives = kind === EffKind.buff;
+  return [
+    kind + TURN_KINDS,
+    gives ? rows.map(([buff, ...rest]) => [buffInTurns(buff as number), ...rest]) : rows,
+  ];
+}
+
+const { normal, skill1, skill2, skill3, awakeSkill, artifactSkill } = SkillKind;
+const KIND_OF_SLOT = [
+  normal,
+  skill1,
+  skill2,
+  skill3,
+  skill1,
+  skill2,
+  skill3,
+  awakeSkill,
+  artifactSkill,
+  normal,
+];
+
+function row(owner: number, slot: number, skill: Skill, level: number): SkillRow {
+  const id = skillId(owner, slot, level);
+  const wanted = skill.does(skill.levels[level - 1]);
+  const [first, second, third, fourth] = slot < FIRST_TURN_SLOT ? wanted : wanted.map(inTurns);
+  return {
+    a: id,
+    b: skillNameText(id),
+    c: timelineId(skill.plays),
+    d: skillText(id),
+    e: timelineId(skill.plays),
+    f: skill.type,
+    g: skill.aim.reach ?? WHOLE_FIELD,
+    h: skill.on,
+    i: skill.aim.target,
+    j: skill.aim.count ?? 0,
+    k: [],
+    l1: first?.[0] ?? 0,
+    m1: first?.[1] ?? [],
+    l2: second?.[0] ?? 0,
+    m2: second?.[1] ?? [],
+    l3: third?.[0] ?? 0,
+    m3: third?.[1] ?? [],
+    l4: fourth?.[0] ?? 0,
+    m4: fourth?.[1] ?? [],
+    n: 0,
+    o: 0,
+    p: flies(skill.plays) ? ARROW_SPEED : 0,
+    q: skill.hits?.[0] ?? 0,
+    r: skill.hits?.[1] ?? 0,
+    s: skill.aim.width ?? 0,
+    t: 0,
+    y: skill.shots?.length ?? 0,
+    z: skill.shots ? [skill.shots.map(share)] : [],
+    sk: skill.kind ?? KIND_OF_SLOT[slot],
+    shao: 0,
+    time: skill.timesABattle ?? 0,
+    aaa: 0,
+    nm: '',
+  };
+}
+
+const allLevels = (owner: number, slot: number, skill: Skill) =>
+  skill.levels.map((_, at) => row(owner, slot, skill, at + 1));
+
+/** The ids of a slot by level; none for an empty slot. */
+export const skillsOf = (owner: number, slot: number): number[] =>
+  (skills[owner * 10 + slot]?.levels ?? []).map((_, at) => skillId(owner, slot, at + 1));
+
+/** Each skill's levels by owner and slot, for the texts. */
+export const skillLevels = Object.entries(skills).map(([key, { levels }]) => ({ key: Number(key), levels }));
+
+export default {
+  SKILL_RAW: [
+    ...everybody.flatMap(({ family, role }) => [
+      row(family, 0, basic(basicAttacks[role], nearest), 1),
+      row(family, 9, basic(basicAttacks[role], opponent), 1),
+    ]),
+    ...Object.entries(skills).flatMap(([key, skill]) =>
+      allLevels(Math.floor(Number(key) / 10), Number(key) % 10, skill),
+    ),
+  ],
+} satisfies Content;

@@ -1,0 +1,127 @@
+import { DuelTimeRange, DuelTimeType } from '../../src/battle/engine/defs/DuelEnums';
+import type { SkillEffectRow } from '../../src/battle/engine/defs/rows';
+
+/*
+ * Timelines of the attacks: what a caster plays and what flies, flashes and strikes, by frames at 60 a second.
+ * An event's name is that of an effect prefab or of an action.
+ */
+
+interface Event {
+  at: number;
+  kind: DuelTimeType;
+  name?: string;
+  range?: DuelTimeRange;
+  offset?: [number, number];
+  size?: number;
+}
+
+const { none, selfPos, targetPos } = DuelTimeRange;
+const {
+  actionEvent,
+  trajectoryEvent,
+  effectEvent,
+  hurtEvent,
+  overEvent,
+  screenVibrateEvent,
+  trajectoryStrikeEvent,
+} = DuelTimeType;
+
+/** A caster's chest, where projectiles start. */
+const CHEST: [number, number] = [30, 70];
+
+const act = (name: string): Event => ({ at: 0, kind: actionEvent, name });
+const fly = (at: number, name: string): Event => ({
+  at,
+  kind: trajectoryEvent,
+  name,
+  range: selfPos,
+  offset: CHEST,
+});
+const strike = (name: string): Event => ({ at: 0, kind: trajectoryStrikeEvent, name, range: targetPos });
+const onTarget = (at: number, name: string, size = 1): Event => ({
+  at,
+  kind: effectEvent,
+  name,
+  range: targetPos,
+  size,
+});
+const onSelf = (at: number, name: string, size = 1): Event => ({
+  at,
+  kind: effectEvent,
+  name,
+  range: selfPos,
+  size,
+});
+const hit = (at: number): Event => ({ at, kind: hurtEvent });
+const shake = (at: number): Event => ({ at, kind: screenVibrateEvent });
+const over = (at: number): Event => ({ at, kind: overEvent });
+
+/** A blow lands at the second key of its action: see the actions' poses. */
+const blow = (action: string, lands: number, effect: string, ends: number) => [
+  act(action),
+  onTarget(lands, effect),
+  hit(lands),
+  over(ends),
+];
+const great = (effect: string, size = 1.5) => [
+  act('skill'),
+  onTarget(30, effect, size),
+  shake(30),
+  hit(30),
+  over(54),
+];
+
+const timelines = {
+  swing: blow('attack_1', 14, 'slash', 33),
+  thrust: blow('attack_2', 16, 'thrust', 30),
+  arrow: [act('attack_1'), strike('arrowHit'), fly(17, 'arrow'), over(60)],
+  twoArrows: [act('attack_2'), strike('arrowHit'), fly(17, 'arrow'), fly(25, 'arrow'), over(70)],
+  bolt: [act('attack_1'), strike('boltHit'), fly(19, 'bolt'), over(60)],
+  smash: great('quake'),
+  whirl: great('whirl'),
+  shadow: [act('skill'), onTarget(26, 'shadow'), hit(30), over(54)],
+  arrowRain: great('arrowRain'),
+  wave: great('wave'),
+  ice: great('ice'),
+  fire: great('fire'),
+  thunder: great('thunder'),
+  poison: great('poison'),
+  candy: great('candy'),
+  holy: great('holy'),
+  cure: [act('skill'), onSelf(24, 'cure', 1.5), hit(30), over(54)],
+  guard: [act('skill'), onSelf(24, 'guard', 1.5), hit(30), over(54)],
+  /** Skills that wake by themselves don't interrupt their owner. */
+  aura: [onSelf(0, 'aura'), hit(1), over(30)],
+  petFire: [act('attack_1'), onTarget(36, 'fire', 2), shake(36), hit(40), over(70)],
+  petGale: [act('attack_1'), onTarget(36, 'gale', 2), shake(36), hit(40), over(70)],
+} satisfies Record<string, Event[]>;
+
+export type Timeline = keyof typeof timelines;
+const order = Object.keys(timelines) as Timeline[];
+
+export const timelineId = (name: Timeline) => order.indexOf(name) + 1;
+export const flies = (name: Timeline) => timelines[name].some((event) => event.kind === trajectoryEvent);
+
+function row(name: Timeline): SkillEffectRow {
+  const events: Event[] = timelines[name];
+  const each = <T>(value: (event: Event) => T) => events.map(value);
+  return {
+    id: timelineId(name),
+    time: each((event) => event.at),
+    effectType: each((event) => event.kind),
+    range: each((event) => event.range ?? none),
+    name: each((event) => event.name ?? ''),
+    pos: each(() => [0, 0]),
+    size: each((event) => [event.size ?? 1, event.size ?? 1]),
+    offset: each((event) => event.offset ?? [0, 0]),
+    rotation: each(() => 0),
+    overturn: each(() => 0),
+    skillSpeed: each(() => 1),
+    shakeParams: each(() => [1, 0.02, 5]),
+    blackBgTime: each(() => 0),
+    skillSetBottom: each(() => 0),
+    heroMoveRange: each(() => [0, 0]),
+  };
+}
+
+export const skillEffects = order.map(row);

@@ -1,0 +1,119 @@
+import type { PassId } from '../../src/net/defs/tables';
+import type { Content } from '../content';
+
+/*
+ * The systems of the game: the order in which the campaign opens them, the way to them, their music and how their
+ * windows move.
+ */
+
+/** System id and the pass after which it opens; 0 from the start. */
+const opens: [system: number, after: PassId][] = [
+  [1, 0], // main city
+  [2, 0], // heroes
+  [3, 0], // campaign
+  [69, 101], // idle reward
+  [67, 101], // hint of the next system
+  [68, 102], // target rewards
+  [7, 102], // bag
+  [18, 103], // recruitment
+  [79, 103], // heroes beside the board
+  [9, 104], // mail
+  [6, 105], // tasks
+  [66, 106], // faster idle time
+  [14, 107], // forge
+  [65, 109], // line-ups
+  [76, 202], // weapons of the board
+  [16, 203], // star-up
+  [11, 204], // friends
+  [10, 204], // chat
+  [25, 205], // arena
+  [13, 206], // shop
+  [5, 207], // out of the city
+  [21, 207], // pagoda
+  [20, 209], // daily copies
+  [12, 301], // missions
+  [8, 302], // rankings
+  [32, 303], // library
+  [59, 304], // eggs on the road
+  [4, 305], // guild
+  [38, 305], // its boss
+  [27, 307], // resetting heroes
+  [30, 309], // abyss
+  [23, 402], // camp
+  [22, 404], // maze
+  [28, 405], // stones
+  [31, 407], // altar
+  [15, 407], // exotic world
+  [24, 409], // city war
+  [29, 502], // weapons
+  [70, 505], // pets
+  [50, 507], // beast island
+  [56, 509], // awakening
+  [90, 602], // casting college
+  [115, 605], // pills
+  [26, 609], // peak arena
+  [57, 705], // god war
+];
+
+/**
+ * Systems that stand. The others keep their place in the order above and stay closed: whoever builds one adds it.
+ */
+const BUILT = new Set([1, 2, 3, 65, 67, 68, 69, 76, 79]);
+const CLOSED: PassId = 9999;
+
+const SYSTEM_TEXTS = 7104000;
+
+const WINDOW = { openAnim1: 1, closeAnim2: 2, openAnim3: 3, openAnim4: 4, closeAnim5: 5, openAnim6: 6 };
+const SCALE = 1;
+const OPACITY = 2;
+
+const area = (number: number, systems: number[]) =>
+  systems.map((system, at) => ({ area: number, sort: at + 1, system }));
+const SYSTEM_LIST = 1;
+
+export default {
+  SystemOpen: opens.map(([system, after]) => ({
+    system,
+    system_name: SYSTEM_TEXTS + system,
+    Role_level: 0,
+    pass: BUILT.has(system) ? after : CLOSED,
+    icon: `sys_${system}`,
+    advance: 0,
+    mwIcon: `sys_${system}`,
+  })),
+  SystemOps: area(SYSTEM_LIST, [7, 6, 9, 10, 11, 8]),
+  AchieveWay: [
+    { wayId: 1, gotoUi: 3, parm: 0, icon: 'sys_3', name: SYSTEM_TEXTS + 3 },
+    { wayId: 2, gotoUi: 69, parm: 0, icon: 'sys_69', name: SYSTEM_TEXTS + 69 },
+    { wayId: 3, gotoUi: 2, parm: 0, icon: 'sys_2', name: SYSTEM_TEXTS + 2 },
+  ],
+  music: [
+    { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: '' },
+    { id: 2, loopBgm: 'city', delayBgm: [], environmentBgm: '' },
+    { id: 3, loopBgm: 'campaign', delayBgm: [], environmentBgm: '' },
+  ],
+  EntityAnim: [
+    { id: WINDOW.openAnim1, params: [[1, 2]] },
+    { id: WINDOW.closeAnim2, params: [[3, 4]] },
+    { id: WINDOW.openAnim3, params: [[2]] },
+    { id: WINDOW.openAnim4, params: [[5, 2]] },
+    { id: WINDOW.closeAnim5, params: [[4]] },
+    { id: WINDOW.openAnim6, params: [[5], [6]] },
+  ],
+  EntityAnimType: [
+    { id: 1, animType: SCALE, startParams: [0.82, 0.82], endParams: [1, 1], time: 0.22, easing: 'backOut' },
+    { id: 2, animType: OPACITY, startParams: 0, endParams: 255, time: 0.16, easing: 'linear' },
+    { id: 3, animType: SCALE, startParams: [1, 1], endParams: [0.92, 0.92], time: 0.14, easing: 'quadOut' },
+    { id: 4, animType: OPACITY, startParams: 255, endParams: 0, time: 0.14, easing: 'quadOut' },
+    {
+      id: 5,
+      animType: SCALE,
+      startParams: [0.6, 0.6],
+      endParams: [1.06, 1.06],
+      time: 0.16,
+      easing: 'quadOut',
+    },
+    { id: 6, animType: SCALE, startParams: [1.06, 1.06], endParams: [1, 1], time: 0.1, easing: 'quadOut' },
+  ],
+  LoadingJson: [1, 2, 3, 4, 5, 6].map((at) => ({ title: 7105000 + at })),
+} satisfies Content;

@@ -1,0 +1,27 @@
+import type { Texts } from '../content';
+import battle from './battle';
+import board from './board';
+import campaign from './campaign';
+import common from './common';
+import growth from './growth';
+import hero from './hero';
+import item from './item';
+import pet from './pet';
+import skill from './skill';
+import system from './system';
+
+/** Every feature's texts, by the file they stand in. */
+export const textFiles: Record<string, Texts> = {
+  battle,
+  board,
+  campaign,
+  common,
+  growth,
+  hero,
+  item,
+  pet,
+  skill,
+  system,
+};
+
+export const texts: Texts = Object.assign({}, ...Object.values(textFiles));

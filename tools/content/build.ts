@@ -1,0 +1,57 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { strToU8, zipSync } from 'fflate';
+import { Ref, RefDir } from '../../src/net/defs/Ref';
+import { checkContent } from './check';
+import { contentDocuments, type Documents } from './documents';
+
+const ROOT = 'assets/abdesigns/';
+const PRELOAD = 'firstConfigs/mergeJson.json';
+const ZIP = 'bin/cfg.bin';
+/** The same content gives the same bytes. */
+const ANY_DAY = new Date(2000, 0, 1);
+
+type Files = Map<string, string | Uint8Array>;
+
+function separateFiles(documents: Documents): Files {
+  const files: Files = new Map();
+  for (const [path, value] of documents) {
+    if (path !== RefDir.HERO_SKILL) files.set(`${path}.json`, JSON.stringify(value));
+  }
+  const effects = documents.get(RefDir.HERO_SKILL) as Record<string, unknown>;
+  for (const [id, effect] of Object.entries(effects))
+    files.set(`${RefDir.HERO_SKILL}skilleffect_${id}.json`, JSON.stringify([effect]));
+  return files;
+}
+
+/** Holds the tables alone; the client reads its texts by themselves. */
+function zipped(documents: Documents): Uint8Array {
+  const tables = new Set<string>([...Object.values(Ref), RefDir.HERO_SKILL]);
+  const entry = Object.fromEntries([...documents].filter(([path]) => tables.has(path)));
+  return zipSync({ 'cfg.json': strToU8(JSON.stringify(entry)) }, { level: 9, mtime: ANY_DAY });
+}
+
+/** What a new player reads before the first fight: everything, as long as all of it is this small. */
+const preload = (documents: Documents) =>
+  JSON.stringify(Object.fromEntries([...documents].map(([path, value]) => [ROOT + path, value])));
+
+/** All files of the content by their path below the asset root. */
+export function contentFiles(): Files {
+  const documents = contentDocuments();
+  return separateFiles(documents).set(ZIP, zipped(documents)).set(PRELOAD, preload(documents));
+}
+
+/** Checks the content and writes its files. Throws with every finding when something is wrong. */
+export function buildContent(folder = 'build'): void {
+  const found = checkContent();
+  if (found.length > 0)
+    throw new Error(`The content is wrong in ${found.length} places:\n${found.join('\n')}`);
+  const root = join(folder, ROOT);
+  // tables that are gone must not linger
+  rmSync(join(root, 'configs'), { recursive: true, force: true });
+  for (const [path, data] of contentFiles()) {
+    const file = join(root, path);
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, data);
+  }
+}

@@ -1,0 +1,147 @@
+import type { Content, Texts } from '../../content/content';
+import { tableFiles } from '../../content/tables';
+import { textFiles } from '../../content/text';
+import { EffKind } from '../../src/battle/engine/defs/DuelEnums';
+import type { BattleEntry, PlacedPiece } from '../../src/net/defs/tables';
+import { Inventory, type Row, type TableName } from './Inventory';
+import { keys, type Kind, references } from './references';
+
+/*
+ * Finds rows that share a key and rows that name something that is not there. A finding tells where to mend it:
+ * file, table, row, column.
+ */
+
+/** Each number of a column, however deep it lies. */
+const numbers = (value: unknown): number[] =>
+  Array.isArray(value) ? value.flatMap(numbers) : typeof value === 'number' ? [value] : [];
+/** Amounts stand alone, in lists or in lists of lists: the innermost list is one. */
+const amounts = (value: unknown): number[][] => {
+  if (!Array.isArray(value) || value.length === 0) return [];
+  return Array.isArray(value[0]) ? value.flatMap(amounts) : [value as number[]];
+};
+
+const familyOf = (unit: number) => Math.floor(unit / 1000);
+
+const FIRST_PIECE = 100; // smaller codes name a place of the line-up
+const FIRST_HERO_PIECE = 1000;
+
+const NO_CELL = -2;
+const LOCK = -1;
+const LARGEST_SIDE = 19;
+
+/** Boards are square. A lock takes one hit: with two left it would read as a hole in a saved board. */
+function boardFaults(columns: number[][]): string[] {
+  const faults: string[] = [];
+  if (columns.length > LARGEST_SIDE || columns.some((column) => column.length !== columns.length))
+    faults.push(`map: not a square of at most ${LARGEST_SIDE} cells`);
+  if (columns.flat().some((type) => type < NO_CELL)) faults.push('map: a lock with more than one hit');
+  return faults;
+}
+
+const missingPieces = (inventory: Inventory, pieces: PlacedPiece[]): string[] =>
+  pieces
+    .flatMap(([, , piece]) => numbers(piece))
+    .filter((piece) => piece >= FIRST_PIECE)
+    .filter((piece) =>
+      piece < FIRST_HERO_PIECE ? !inventory.has('organ', piece) : !inventory.has('hero', familyOf(piece)),
+    )
+    .map((piece) => `piece ${piece}`);
+
+function missingInBattle(inventory: Inventory, { p, h2, i2, ad }: BattleEntry): string[] {
+  const missing = missingPieces(inventory, i2);
+  if (i2.some(([, type]) => type < LOCK)) missing.push('room for a lock with more than one hit');
+  if (!inventory.has('boardMap', h2)) missing.push(`board ${h2}`);
+  for (const { aq, bb, attribute } of ad) {
+    for (const [unit] of aq) if (!inventory.has('hero', familyOf(unit))) missing.push(`unit ${unit}`);
+    for (const id of attribute) if (!inventory.has('attribute', id)) missing.push(`attribute ${id}`);
+    if (bb.length !== aq.length || attribute.length !== aq.length)
+      missing.push('level and attribute for every enemy');
+  }
+  return missing.map((what) => `${what} at pass ${p}`);
+}
+
+/** What a column names in vain. */
+function missing(inventory: Inventory, kind: Kind, value: unknown): string[] {
+  if (value === undefined) return [];
+  switch (kind) {
+    case 'assetName':
+      return [];
+    case 'asset':
+      return amounts(value)
+        .filter((amount) => !inventory.hasAsset(amount))
+        .map((amount) => `thing ${amount.join(' ')}`);
+    case 'battle':
+      return (value as BattleEntry[]).flatMap((entry) => missingInBattle(inventory, entry));
+    case 'placedPiece':
+      return missingPieces(inventory, value as PlacedPiece[]);
+    default:
+      return numbers(kind === 'way' ? waysIn(value) : value)
+        .filter((id) => id !== 0 && !inventory.has(kind, id))
+        .map((id) => `${kind} ${id}`);
+  }
+}
+
+/** A way may stand in a list with its parameters behind it. */
+const waysIn = (value: unknown) =>
+  Array.isArray(value) ? value.map((way) => (Array.isArray(way) ? way[0] : way)) : value;
+
+/** Buffs stand inside the effect slots of a skill. */
+const missingBuffs = (inventory: Inventory, skill: Row): string[] =>
+  [1, 2, 3, 4]
+    .filter((slot) => [EffKind.buff, EffKind.pvpBuff].includes(skill[`l${slot}`] as EffKind))
+    .flatMap((slot) => (skill[`m${slot}`] as number[][]).map(([buff]) => buff))
+    .filter((buff) => !inventory.has('buff', buff))
+    .map((buff) => `buff ${buff}`);
+
+function checkRow(inventory: Inventory, table: TableName, row: Row): string[] {
+  const found: string[] = [];
+  for (const kind of Object.keys(references) as Kind[]) {
+    const columns: Partial<Record<TableName, string[]>> = references[kind];
+    for (const column of columns[table] ?? [])
+      for (const what of missing(inventory, kind, row[column])) found.push(`${column}: there is no ${what}`);
+  }
+  if (table === 'map') found.push(...boardFaults(row.map as number[][]));
+  if (table === 'SKILL_RAW')
+    for (const what of missingBuffs(inventory, row)) found.push(`m: there is no ${what}`);
+  return found;
+}
+
+function checkTable(inventory: Inventory, table: TableName, rows: Row[]): string[] {
+  const key = keys[table] ?? [];
+  const seen = new Set<string>();
+  return rows.flatMap((row) => {
+    const name = key.map((column) => row[column]).join(' ');
+    const found = checkRow(inventory, table, row);
+    if (key.length > 0 && seen.has(name)) found.push(`${key.join(' ')}: another row has this key`);
+    seen.add(name);
+    return found.map((what) => `${name} ${what}`);
+  });
+}
+
+/** Tables or texts that stand in two files: one would hide the other. */
+function sharedNames(files: Record<string, object>): string[] {
+  const owners = new Map<string, string>();
+  return Object.entries(files).flatMap(([file, content]) =>
+    Object.keys(content).flatMap((name) => {
+      const owner = owners.get(name);
+      owners.set(name, file);
+      return owner ? [`${file}.ts ${name}: stands in ${owner}.ts too`] : [];
+    }),
+  );
+}
+
+/** Everything that is wrong with the content, one line a finding. */
+export function checkContent(
+  tables: Record<string, Content> = tableFiles,
+  texts: Record<string, Texts> = textFiles,
+): string[] {
+  const inventory = new Inventory(tables, Object.assign({}, ...Object.values(texts)));
+  const found = [...sharedNames(tables), ...sharedNames(texts)];
+  for (const [file, content] of Object.entries(tables))
+    for (const [table, rows] of Object.entries(content)) {
+      if (!Array.isArray(rows)) continue;
+      const inTable = checkTable(inventory, table as TableName, rows as Row[]);
+      found.push(...inTable.map((what) => `${file}.ts ${table} ${what}`));
+    }
+  return found;
+}

@@ -1,0 +1,23 @@
+import { addHeaderRowTables, addSkillEffects, type Dictionary, lookUpKeyed } from '../../src/net/defs/keyed';
+import { RefDir } from '../../src/net/defs/Ref';
+import type { RefStore } from '../../src/net/RefData';
+import { contentDocuments } from './documents';
+
+let stored = '';
+
+/**
+ * The game's data as the client's store holds it once all is loaded, straight from the typed rows. Every call gives
+ * a store of its own, as if it had been read from disk.
+ */
+export function loadContent(): RefStore {
+  stored ||= JSON.stringify([...contentDocuments()]);
+  const documents = new Map<string, any>(JSON.parse(stored));
+  const read = (table: string) => documents.get(table);
+  const dictionary: Dictionary = new Map();
+  addSkillEffects(dictionary, read(RefDir.HERO_SKILL));
+  addHeaderRowTables(dictionary, read);
+  return {
+    getRefData: read,
+    getRefDic: (table, key) => lookUpKeyed(dictionary, read, table, key),
+  };
+}
