@@ -1,0 +1,88 @@
+import type { DuelHeroData } from '../unit/DuelHeroData';
+import { skillOf } from './BattleSkill';
+import type { BattleSkill } from './BattleSkill';
+import type { DuelControl } from './DuelControl';
+import type { PetData } from './types';
+
+type ByEvent<Value> = ReadonlyMap<number, readonly Value[]>;
+
+/** A unit's skills by the PvP event that they wait for. */
+interface PvpSkills {
+  /** Each skill with the follow-ups behind it, as far as the last one that waits for the event. */
+  readonly own: ByEvent<readonly BattleSkill[]>;
+  /** The skills alone. */
+  readonly camp: ByEvent<BattleSkill>;
+}
+
+const NONE: readonly never[] = [];
+const unitSkills = new WeakMap<object, PvpSkills>();
+const petSkills = new WeakMap<PetData[], ByEvent<PetData>>();
+
+/** The unit's skill chains with a skill that waits for an event of the unit itself. */
+export function ownSkills(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  event: number,
+): readonly (readonly BattleSkill[])[] {
+  return pvpSkillsOf(duel, unit).own.get(event) ?? NONE;
+}
+
+/** The unit's skills that wait for an event of a mate. */
+export function campSkills(duel: DuelControl, unit: DuelHeroData, event: number): readonly BattleSkill[] {
+  return pvpSkillsOf(duel, unit).camp.get(event) ?? NONE;
+}
+
+/** The pets of a side whose skill waits for the event, in their order. */
+export function petsFor(pets: PetData[], event: number): readonly PetData[] {
+  let sorted = petSkills.get(pets);
+  if (!sorted) {
+    sorted = groupBy(pets, (pet) => skillOf(pet.skillId).event);
+    petSkills.set(pets, sorted);
+  }
+  return sorted.get(event) ?? NONE;
+}
+
+/** Prepared once for each set of skills that the unit has. */
+function pvpSkillsOf(duel: DuelControl, unit: DuelHeroData): PvpSkills {
+  const key = duel.skillsOf(unit);
+  let skills = unitSkills.get(key);
+  if (!skills) {
+    skills = sortSkills(unit._skillIdAry.filter((id) => id > -1).map(skillOf));
+    unitSkills.set(key, skills);
+  }
+  return skills;
+}
+
+function sortSkills(skills: BattleSkill[]): PvpSkills {
+  const own = new Map<number, BattleSkill[][]>();
+  for (const chain of skills.map(comboChain)) {
+    for (const event of new Set(chain.map((skill) => skill.event))) {
+      const end = chain.findLastIndex((skill) => skill.event === event);
+      const chains = own.get(event) ?? [];
+      own.set(event, chains);
+      chains.push(chain.slice(0, end + 1));
+    }
+  }
+  return { own, camp: groupBy(skills, (skill) => skill.event) };
+}
+
+/** A skill and its follow-ups; a chain that comes back to one of its skills ends there. */
+function comboChain(skill: BattleSkill): BattleSkill[] {
+  const chain = [skill];
+  for (let last = skill; last.combo.length > 0;) {
+    last = skillOf(last.combo[0]);
+    if (chain.includes(last)) break;
+    chain.push(last);
+  }
+  return chain;
+}
+
+function groupBy<Value>(values: readonly Value[], keyOf: (value: Value) => number): Map<number, Value[]> {
+  const groups = new Map<number, Value[]>();
+  for (const value of values) {
+    const group = groups.get(keyOf(value));
+    if (group) group.push(value);
+    else groups.set(keyOf(value), [value]);
+  }
+  return groups;
+}

@@ -1,0 +1,658 @@
+import { AtkType, BuffEffectObj, EffKind, EffProperty, SkillType, TouchOff } from '../defs/DuelEnums';
+import { FightFormula } from '../formulas/FightFormula';
+import { PKey } from '../../../net/defs/PKey';
+import type { DuelHeroData } from '../unit/DuelHeroData';
+import type { HitReport } from '../unit/HitReport';
+import type { BattleSkill, EffectSlot } from './BattleSkill';
+import { isBuffKind } from './BattleSkill';
+import type { DuelControl } from './DuelControl';
+
+/** Triggers that set each other off end here; far more than a sound chain of deaths and strike-backs needs. */
+const MAX_STRIKE_DEPTH = 64;
+const MAX_STRIKES = 5000;
+
+// ---- steps that every kind of damage shares -----------------------------------------------------
+
+export function isFullHp(unit: DuelHeroData): boolean {
+  return unit.getHp() >= unit.getMaxHp();
+}
+
+/** What the unit's shield lets through; the shield wears down. */
+export function absorbByShield(unit: DuelHeroData, amount: number): number {
+  if (unit._shield >= amount) {
+    unit._shield -= amount;
+    return 0;
+  }
+  const left = amount - unit._shield;
+  unit._shield = 0;
+  return left;
+}
+
+/** A locked unit takes no more than so much from one hit. */
+export function limitByLock(unit: DuelHeroData, amount: number): number {
+  return unit._pvpLockHpShield !== -1 && amount > unit._pvpLockHpShield ? unit._pvpLockHpShield : amount;
+}
+
+/** The hp that a loss leaves: a unit in its last stand keeps 1. */
+export function hpAfter(unit: DuelHeroData, amount: number): number {
+  const left = unit.getHp() - amount;
+  return left <= 0 && unit._isBeishui ? 1 : left;
+}
+
+/** Books a loss above 0, sets the hp, raises the PvP events and shows the wound. */
+export function takeDamage(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  amount: number,
+  hpLeft: number,
+  wasFull: boolean,
+): void {
+  target._roundHpNum += amount;
+  striker._hurtHpNum += amount;
+  duel.playHeroHurtIconAnim(target);
+  target.setHp(hpLeft);
+  if (duel.isPvp) raiseHurtEvents(duel, striker, target, wasFull);
+  showWound(duel, target);
+}
+
+function raiseHurtEvents(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  wasFull: boolean,
+): void {
+  duel.pvpCallbackEvent(striker, TouchOff.pvpAtkAfter);
+  duel.pvpCallbackEvent(target, TouchOff.pvpBeInjuredAfter);
+  if (wasFull) duel.pvpCallbackEvent(target, TouchOff.pvpFirstBeInjured);
+  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampBeinjureSkill, striker);
+  duel.pvpCallbackEvent(striker, TouchOff.pvpEnemyRemainPercent, target);
+  duel.pvpCallbackEvent(striker, TouchOff.pvpNormalSkillEnemyRemainPercent, target);
+  duel.pvpCallbackEvent(target, TouchOff.pvpRemainPercent);
+}
+
+/** Red flash and hp bar of a unit that lost hp. */
+export function showWound(duel: DuelControl, unit: DuelHeroData): void {
+  if (!duel.view) return;
+  unit.hurtChangeRed();
+  duel.updateBlood(unit);
+}
+
+/** A hit left its target without hp: the striker's kill triggers, then the death. */
+export function deathStep(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData): void {
+  duel.objHeroKillCallback(striker);
+  duel.clearHeroObj(target);
+}
+
+export function showSkillEffect(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+): void {
+  const view = duel.view;
+  if (!view) return;
+  const scale = striker._skelHeroSurRawData?.fxScale ?? 1;
+  view.addSkillEffect(target, skillId, scale);
+  view.addTagEffectView(target, skillId, scale);
+}
+
+/** The near strike-back, then the far one. */
+export function strikeBack(
+  duel: DuelControl,
+  struck: DuelHeroData,
+  striker: DuelHeroData,
+  damage: number,
+): void {
+  duel.shortRangeBounceCallback(struck, striker, damage);
+  duel.longRangeBounceCallback(struck, striker, damage);
+}
+
+// ---- giving buffs -------------------------------------------------------------------------------
+
+/** Not its side's fighting unit; in PvE nobody is. */
+export function isBenched(duel: DuelControl, unit: DuelHeroData): boolean {
+  return duel.ownFighter(unit) !== unit;
+}
+
+/**
+ * Hands a buff to a unit that `isAddBuff` let have it, and shows it. `release` is the unit whose duration
+ * factors count, or nothing.
+ */
+export function grantBuff(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  buffId: number,
+  giver: DuelHeroData | null,
+  release: DuelHeroData | null,
+  benched: boolean,
+): void {
+  unit.updateBuffData(
+    buffId,
+    duel._allRoundTime,
+    duel.isRoundHeroAtk(),
+    giver,
+    release?._releaseBuffCoefficient,
+    release?._releaseDeBuffCoefficient,
+    duel._isGetResult,
+    benched,
+  );
+  duel.addPvPBuffView(unit, buffId);
+  duel.updatePvpBuffViewByHero(unit);
+}
+
+/** PvP: what a unit and its mates do about a buff that it received. */
+export function raiseBuffEvents(duel: DuelControl, unit: DuelHeroData, buffId: number): void {
+  if (!duel.isPvp) return;
+  duel.pvpCallbackEvent(unit, TouchOff.pvpTouchBuffAfter, null, buffId);
+  duel.pvpCallbackEvent(unit, TouchOff.pvpTouchSpecEffect, null, buffId);
+  duel.pvpOtherCallbackEvent(unit, TouchOff.pvpSelfCampFroceSkill);
+  duel.pvpOtherCallbackEvent(unit, TouchOff.pvpSelfCampControl);
+}
+
+/** A buff row whose chance has passed; true when its receiver is the target or the caster. */
+function giveBuffRow(duel: DuelControl, caster: DuelHeroData, target: DuelHeroData, row: number[]): boolean {
+  const isTarget = row[1] === BuffEffectObj.target;
+  if (!isTarget && row[1] !== BuffEffectObj.self) return false;
+  const unit = isTarget ? target : caster;
+  if (unit.isAddBuff(row[0])) {
+    if (isTarget) unit.setHurtBuffObj(caster);
+    grantBuff(duel, unit, row[0], caster, unit, isBenched(duel, unit));
+    raiseBuffEvents(duel, unit, row[0]);
+  }
+  return true;
+}
+
+/** A dispel row whose chance has passed. */
+function dispelRow(duel: DuelControl, caster: DuelHeroData, target: DuelHeroData, row: number[]): void {
+  const unit = row[1] === BuffEffectObj.target ? target : row[1] === BuffEffectObj.self ? caster : null;
+  if (!unit) return;
+  unit.updateCancelBuff(row[0]);
+  duel.updatePvpBuffViewByHero(unit);
+}
+
+// ---- side-wide buffs of a finished cast ---------------------------------------------------------
+
+export function buffCallback(duel: DuelControl, report: HitReport): void {
+  for (const slot of duel.skill(report.skillId).sideSlots) {
+    const isBuff = isBuffKind(slot.kind);
+    for (const row of slot.rows) {
+      if (duel.passes(row[2], 'sideBuff')) spreadRow(duel, report.heroObj, row, isBuff);
+    }
+  }
+}
+
+function spreadRow(duel: DuelControl, caster: DuelHeroData, row: number[], isBuff: boolean): void {
+  const isEnemy = row[1] === BuffEffectObj.enemySide;
+  if (!isEnemy && row[1] !== BuffEffectObj.ownSide) return;
+  const [lowestUnitId, count] = row[3] as unknown as number[];
+  const side = isEnemy ? duel.enemyList(caster) : duel.ownList(caster);
+  const candidates = side.filter((unit) => unit._unitid >= lowestUnitId);
+  for (const unit of chooseCandidates(duel, candidates, count)) {
+    if (isBuff) serveBuff(duel, caster, unit, row[0], isEnemy);
+    else serveDispel(duel, unit, row[0]);
+  }
+}
+
+/** Chooses `count` neighbours in the list from a drawn place on; past the end it wraps to the second entry. */
+export function chooseCandidates(
+  duel: DuelControl,
+  candidates: DuelHeroData[],
+  count: number,
+): DuelHeroData[] {
+  if (count === 999) return candidates;
+  const draw = duel.getRandom('sideChoice');
+  const size = candidates.length;
+  if (size === 0) return candidates;
+  const first = Math.floor(draw / (100 / size));
+  const chosen = new Set<number>();
+  for (let i = first; i < first + count; i++) chosen.add(i > size - 1 ? i - (size - 1) : i);
+  return candidates.filter((_, index) => chosen.has(index));
+}
+
+function serveBuff(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  unit: DuelHeroData,
+  buffId: number,
+  isEnemy: boolean,
+): void {
+  if (!unit.isAddBuff(buffId)) return;
+  if (isEnemy) unit.setHurtBuffObj(caster);
+  grantBuff(duel, unit, buffId, caster, caster, isBenched(duel, unit));
+  raiseBuffEvents(duel, unit, buffId);
+}
+
+function serveDispel(duel: DuelControl, unit: DuelHeroData, buffType: number): void {
+  unit.updateCancelBuff(buffType);
+  duel.updatePvpBuffViewByHero(unit);
+}
+
+// ---- applying a skill to one unit ---------------------------------------------------------------
+
+export function heroInjuredCallback(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+  report?: HitReport | null,
+  received?: number,
+): boolean {
+  if (duel._strikeDepth === 0) duel._strikeNum = 0;
+  if (duel._strikeDepth >= MAX_STRIKE_DEPTH || duel._strikeNum >= MAX_STRIKES) return false;
+  duel._strikeDepth++;
+  duel._strikeNum++;
+  let applied = false;
+  for (const slot of duel.skill(skillId).slots) {
+    applied = applySlot(duel, caster, target, skillId, slot, applied, report, received);
+  }
+  duel._strikeDepth--;
+  return applied;
+}
+
+/** Applies one effect slot; takes the applied flag so far and gives the new one. */
+function applySlot(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+  slot: EffectSlot,
+  applied: boolean,
+  report?: HitReport | null,
+  received?: number,
+): boolean {
+  const rows = slot.rows;
+  switch (slot.kind) {
+    case EffKind.hurt:
+    case EffKind.pvpHurt:
+      for (const row of rows) {
+        hurtRow(
+          duel,
+          caster,
+          target,
+          skillId,
+          row,
+          report?.trajectoryAllNum,
+          report?.trajectoryNum,
+          received,
+        );
+      }
+      return true;
+    case EffKind.cure:
+    case EffKind.pvpCure:
+      for (const row of rows) cureRow(duel, caster, target, skillId, row);
+      return true;
+    case EffKind.summon:
+    case EffKind.pvpSummon:
+      return summonRows(duel, caster, skillId, slot) || applied;
+    case EffKind.property:
+    case EffKind.pvpProperty:
+      for (const row of rows) applied = duel.effKindProperty(caster, row) || applied;
+      return applied;
+    case EffKind.enemyProperty:
+    case EffKind.pvpEnemyProperty:
+      for (const row of rows) duel.effKindEnemyProperty(caster, target, row);
+      return true;
+    case EffKind.buff:
+    case EffKind.pvpBuff:
+      for (const row of rows) {
+        if (duel.passes(row[2], 'buff')) applied = giveBuffRow(duel, caster, target, row) || applied;
+      }
+      return applied;
+    case EffKind.cancelBuff:
+    case EffKind.pvpCancelBuff:
+      for (const row of rows) {
+        if (!duel.passes(row[2], 'cancelBuff')) continue;
+        dispelRow(duel, caster, target, row);
+        applied = true;
+      }
+      return applied;
+    case EffKind.shield:
+    case EffKind.pvpShield:
+      for (const row of rows) duel.effKindShield(target, row);
+      return true;
+    case EffKind.releaseBuffCoefficient:
+    case EffKind.pvpReleaseBuffCoefficient:
+      if (rows.length > 0) duel.effKindReleaseBuffCoefficient(target, rows[0]);
+      return true;
+    case EffKind.reboundCoefficient:
+    case EffKind.pvpReboundCoefficient:
+      if (rows.length > 0) duel.effKindReboundCoefficient(target, rows[0]);
+      return true;
+    case EffKind.getBuffCoefficient:
+    case EffKind.pvpGetBuffCoefficient:
+      if (rows.length > 0) duel.effKindGetBuffCoefficient(target, rows[0]);
+      return true;
+    case EffKind.hurtByPercentage:
+    case EffKind.pvpHurtByPercentage:
+      return percentageRows(duel, caster, target, skillId, rows) || applied;
+    case EffKind.suckBlood:
+    case EffKind.pvpSuckBlood:
+    case EffKind.summonBuff:
+    case EffKind.pvpSummonBuff:
+      return applied;
+    default:
+      return duel.effKindPvp(caster, target, skillId, slot.kind, rows, applied);
+  }
+}
+
+/** One hurt row, handled by what its amount is based on. */
+function hurtRow(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+  row: number[],
+  count?: number,
+  index?: number,
+  received?: number,
+): void {
+  switch (row[0]) {
+    case EffProperty.injuried:
+      return duel.effKindHurt(caster, target, row, skillId, count, index);
+    case EffProperty.realInjuried:
+      return duel.effKindRealHurt(caster, target, row, skillId);
+    case EffProperty.maxblood:
+      return duel.effKindMaxBloodHurt(caster, target, row, skillId);
+    case EffProperty.blood:
+      return duel.effKindCurBloodHurt(caster, target, row, skillId);
+    case EffProperty.enemyMaxHp:
+      return duel.effKindEnemyMaxBloodHurt(caster, target, row, skillId);
+    case EffProperty.enemyCurHp:
+      return duel.effKindEnemyCurBloodHurt(caster, target, row, skillId);
+    case EffProperty.fireLayers:
+      return duel.effKindFireLayersHurt(caster, target, row, skillId);
+    case EffProperty.averageDamage:
+      return duel.effKindAverageDamage(caster, target, row, skillId);
+    case EffProperty.strongestForce:
+      return duel.effKindStrongestForce(caster, target, row, skillId);
+    case EffProperty.beInjuried:
+      // Only a strike-back brings the damage that a rebound gives back.
+      if (received !== undefined) duel.effKindReboundHurt(caster, target, row, skillId, received);
+  }
+}
+
+function cureRow(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+  row: number[],
+): void {
+  switch (row[0]) {
+    case EffProperty.injuried:
+      return duel.effKindHurtCure(caster, target, row, skillId);
+    case EffProperty.blood:
+      return duel.effKindCurHpCure(caster, target, row, skillId);
+    case EffProperty.maxblood:
+      return duel.effKindMaxHpCure(caster, target, row, skillId);
+    case EffProperty.lossHp:
+      return duel.effKindLossHpCure(caster, target, row, skillId);
+    case EffProperty.averageMaxHp:
+      return duel.effKindAverageMaxHpCure(caster, target, row, skillId);
+    case EffProperty.averageDamage:
+      return duel.effKindAverageDamageCure(caster, target, row, skillId);
+  }
+}
+
+function summonRows(duel: DuelControl, caster: DuelHeroData, skillId: number, slot: EffectSlot): boolean {
+  let applied = false;
+  for (const row of slot.rows) {
+    if (row[0] !== EffProperty.maxblood) continue;
+    if (slot.kind === EffKind.summon) duel.effKindSummonByBlood(caster, row, skillId);
+    else duel.effKindPvPSummonByBlood(caster, row);
+    applied = true;
+  }
+  return applied;
+}
+
+function percentageRows(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+  rows: number[][],
+): boolean {
+  let applied = false;
+  for (const row of rows) {
+    if (target._hurtPercentageImmunity) break;
+    duel.effKindHurtByPercentage(caster, target, row, skillId);
+    applied = true;
+  }
+  return applied;
+}
+
+/** A projectile that is not the last: only the hurt slots act. */
+export function heroOnlyInjuredCallback(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+  count: number,
+  index: number,
+): void {
+  for (const slot of duel.skill(skillId).slots) {
+    if (slot.kind !== EffKind.hurt && slot.kind !== EffKind.pvpHurt) continue;
+    for (const row of slot.rows) hurtRow(duel, caster, target, skillId, row, count, index);
+  }
+}
+
+export function heroOnlyInjuredByEffkindCallback(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+  row: number[],
+): void {
+  hurtRow(duel, caster, target, skillId, row);
+}
+
+// ---- the main hit -------------------------------------------------------------------------------
+
+export function effKindHurt(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  row: number[],
+  skillId: number,
+  count = 0,
+  index = 0,
+): void {
+  if (target.getHp() <= 0) return;
+  const skill = duel.skill(skillId);
+  const wasFull = isFullHp(target);
+  if (isDodged(duel, striker, target, skill)) return;
+  const isCrit = rollCrit(duel, striker, target);
+  const coefficient = target._pvpFireNum > 0 && skill.shao === 1 ? (row[3] ?? row[2]) : row[2];
+  let damage = injure(striker, target, coefficient, row[1], isCrit);
+  if (skill.isPower) damage = Math.ceil(damage * striker._skillAdd);
+  damage = resistWeapon(striker, target, damage);
+  const isStaged = count > 1 && index > 0 && skill.stages > 0;
+  if (isStaged) damage = stageShare(skill, damage, count, index);
+  const isShown = !isStaged || index <= skill.stages || skill.stages >= count;
+  const isBlocked = rollBlock(duel, striker, target);
+  if (isBlocked) damage = Math.ceil(damage / 2);
+
+  damage = defend(target, damage);
+  if (isShown) duel.view?.addHurtNum(target, striker, damage, isCrit, skill.costsPower, false, isBlocked);
+  const taken = Math.min(damage, target.getHp());
+  duel._timeindex1++;
+  const hpLeft = hpAfter(target, taken);
+  if (taken > 0) takeDamage(duel, striker, target, taken, hpLeft, wasFull);
+  if (isCrit) raiseCritEvents(duel, striker, target);
+  showSkillEffect(duel, striker, target, skillId);
+  duel.effKindSuckBlood(striker, target, taken, skillId);
+  if (taken > 0 && skill.type !== SkillType.sputter) strikeBack(duel, target, striker, taken);
+  settleHit(duel, striker, target, taken, hpLeft);
+  bounceAndSteal(duel, striker, target, damage);
+}
+
+export function effKindHurt2(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  coefficient: number,
+  skillId: number,
+): void {
+  if (target.getHp() <= 0) return;
+  const wasFull = isFullHp(target);
+  if (isDodged(duel, striker, target, duel.skill(skillId))) return;
+  const isCrit = rollCrit(duel, striker, target);
+  let damage = injure(striker, target, coefficient, 0, isCrit);
+  const isBlocked = rollBlock(duel, striker, target);
+  if (isBlocked) damage = Math.ceil(damage / 2);
+
+  damage = defend(target, damage);
+  duel.view?.addHurtNum(target, striker, damage, isCrit, false, false, isBlocked);
+  const taken = Math.min(damage, target.getHp());
+  const hpLeft = hpAfter(target, taken);
+  if (taken > 0) takeDamage(duel, striker, target, taken, hpLeft, wasFull);
+  if (isCrit) raiseCritEvents(duel, striker, target);
+  settleHit(duel, striker, target, taken, hpLeft);
+  bounceAndSteal(duel, striker, target, damage);
+}
+
+export function effKindHurtBaseFunc(
+  duel: DuelControl,
+  amount: number,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  skillId: number,
+): void {
+  const skill = duel.skill(skillId);
+  const wasFull = isFullHp(target);
+  const damage = defend(target, Math.ceil(amount));
+  duel.view?.addHurtNum(target, striker, damage, false, skill.costsPower);
+  const taken = Math.min(damage, target.getHp());
+  const hpLeft = hpAfter(target, taken);
+  if (taken > 0) takeDamage(duel, striker, target, taken, hpLeft, wasFull);
+  showSkillEffect(duel, striker, target, skillId);
+  if (skill.type !== SkillType.sputter) strikeBack(duel, target, striker, taken);
+  if (hpLeft <= 0) deathStep(duel, striker, target);
+  bounceAndSteal(duel, striker, target, damage);
+}
+
+export function heroReduceHp(duel: DuelControl, unit: DuelHeroData, amount: number): void {
+  const damage = unit._isWuDi ? 0 : amount;
+  duel.view?.addHurtNum(unit, null, damage);
+  const taken = Math.min(damage, unit.getHp());
+  unit.setHp(hpAfter(unit, taken));
+  if (taken > 0) showWound(duel, unit);
+  if (unit.getHp() <= 0) dieByBuff(duel, unit);
+}
+
+/** A loss without a striker left the unit without hp: the last buff giver is credited. */
+export function dieByBuff(duel: DuelControl, unit: DuelHeroData): void {
+  const giver = unit.getHurtBuffObj();
+  if (giver) duel.objHeroKillCallback(giver);
+  duel.clearHeroObj(unit);
+}
+
+function isDodged(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  skill: BattleSkill,
+): boolean {
+  let rate = FightFormula.CalcDodgeRate(striker.property(PKey.vsDodge), target.property(PKey.dodge));
+  if (target._dodgeBySk > -1 && target._dodgeBySk === skill.sk) rate = 100;
+  if (striker._isUnDodge) rate = 0;
+  if (duel.getRandom('dodge') >= rate) return false;
+  duel.view?.addHurtNum(target, striker, 0, false, false, true);
+  duel.pvpCallbackEvent(target, TouchOff.pvpDodgeAfter);
+  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampDodgeAfter);
+  duel.pvpOtherCallbackEvent(striker, TouchOff.pvpSelfCampBeinjureDodge);
+  return true;
+}
+
+function rollCrit(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData): boolean {
+  const rate = striker._isWillCrit
+    ? 100
+    : FightFormula.CalcCritRate(striker.property(PKey.critical), target.property(PKey.vsCritical));
+  return duel.getRandom('crit') < rate;
+}
+
+function rollBlock(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData): boolean {
+  const rate = FightFormula.CalcBlockRate(striker.property(PKey.vsBlock), target.property(PKey.block));
+  if (duel.getRandom('block') >= rate) return false;
+  duel.pvpCallbackEvent(target, TouchOff.pvpParryAfter);
+  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampBlockAfter);
+  duel.pvpOtherCallbackEvent(striker, TouchOff.pvpSelfCampBeinjureBlock);
+  return true;
+}
+
+/** The formula's damage; a crit deals at most the plain damage and the target's crit resistance. */
+function injure(
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  coefficient: number,
+  flat: number,
+  isCrit: boolean,
+): number {
+  const skill = { skill_coef: coefficient, skill_injure: flat, is_crit: isCrit ? 1 : 0 };
+  const damage = FightFormula.CalcInjureAndCure(striker._heroProperty, target._heroProperty, skill).injure;
+  if (!isCrit) return damage;
+  skill.is_crit = 0;
+  const plain = FightFormula.CalcInjureAndCure(striker._heroProperty, target._heroProperty, skill).injure;
+  const excess = damage > plain ? damage - plain - target._pvpResistCritDamage : 0;
+  return excess > 0 ? damage - excess : damage;
+}
+
+/** The target's factors against near strikers and against the others. */
+function resistWeapon(striker: DuelHeroData, target: DuelHeroData, damage: number): number {
+  const atkType = striker._heroSkillData?.atkType;
+  if (target._swordCoefficient !== 1 && atkType === AtkType.short) {
+    return Math.ceil(damage * target._swordCoefficient);
+  }
+  if (target._bowCoefficient !== 1 && (atkType === AtkType.medium || atkType === AtkType.long)) {
+    return Math.ceil(damage * target._bowCoefficient);
+  }
+  return damage;
+}
+
+/** The part of the damage that projectile `index` of `count` brings. The two forms round differently. */
+function stageShare(skill: BattleSkill, damage: number, count: number, index: number): number {
+  const { stages, stageShares } = skill;
+  if (stages <= count) {
+    return index > stages ? 0 : Math.ceil((damage * (stageShares[index - 1] ?? 0)) / 10000);
+  }
+  if (index < count) return Math.ceil(damage * ((stageShares[index - 1] ?? 0) / 10000));
+  let sum = 0;
+  for (let i = count; i <= stages; i++) sum += Math.ceil(damage * ((stageShares[i - 1] ?? 0) / 10000));
+  return sum;
+}
+
+/** Invulnerability, then shield, then lock. */
+export function defend(target: DuelHeroData, amount: number): number {
+  return limitByLock(target, absorbByShield(target, target._isWuDi ? 0 : amount));
+}
+
+function raiseCritEvents(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData): void {
+  duel.pvpCallbackEvent(striker, TouchOff.pvpCritAfter);
+  duel.pvpOtherCallbackEvent(striker, TouchOff.pvpSelfCampCritAfter);
+  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampBeinjureCrit);
+}
+
+/** The death, or what a unit that survived makes of the hit: power and feedback. */
+export function settleHit(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  taken: number,
+  hpLeft: number,
+): void {
+  if (hpLeft <= 0) return deathStep(duel, striker, target);
+  if (taken <= 0) return;
+  duel.addHitPower(taken, target);
+  if (target._isFanKui) duel.effKindFanKui(striker, target);
+}
+
+function bounceAndSteal(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  damage: number,
+): void {
+  duel.effKindPvpBeInjure(target, striker, damage);
+  duel.effKindPvpSuckBlood(striker, target, damage);
+}

@@ -1,0 +1,372 @@
+import { ActionName, BuffEffKind, BuffType, SkillKind, SkillTarget, TouchOff } from '../defs/DuelEnums';
+import { deleteDuelGridsObjPool } from '../defs/DuelPools';
+import { DuelHeroData } from '../unit/DuelHeroData';
+import { SkillAnimData } from '../unit/SkillAnimData';
+import type { BuffData } from '../unit/BuffData';
+import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
+import type { HeroRecord } from '../unit/DuelHeroData';
+import type { HitReport } from '../unit/HitReport';
+import type { BattleSkill } from './BattleSkill';
+import { endByPower } from './death';
+import type { DuelControl } from './DuelControl';
+import type { DoneCallback, PetData } from './types';
+
+const FULL_PVE_POWER = 100;
+const FULL_PVP_POWER = 4;
+/** Units below this grade digit have no power bar. */
+const POWER_UNIT_ID = 4;
+
+// ---- start and clock ------------------------------------------------------------------------------
+
+export function initControl(
+  duel: DuelControl,
+  atkGroups: DuelHeroGroup[],
+  defGroups: DuelHeroGroup[],
+  atkEid: number,
+  defEid: number,
+  assistHeroAry?: DuelHeroData[] | null,
+  fightTurn?: boolean,
+  battleType?: number,
+  isServer?: boolean,
+): void {
+  duel._atkDuelHeroGroup = atkGroups;
+  duel._defDuelHeroGroup = defGroups;
+  duel._assistHeroAry = assistHeroAry ?? [];
+  // Nobody may strike an assist hero before it joins.
+  for (const unit of duel._assistHeroAry) deleteDuelGridsObjPool(unit._gridX, unit._gridY, unit);
+  duel.setEid(atkEid, defEid);
+  if (fightTurn) duel._fightTurn = fightTurn;
+  if (battleType) duel._battleType = battleType;
+  if (isServer) duel._isServer = isServer;
+  duel._isStartDuel = true;
+  duel.heroStart(atkGroups);
+  duel.heroStart(defGroups);
+  duel.addAssetHero();
+  duel.gameIsOver();
+  duel.updateDataView();
+  duel.updateBaseFightNum();
+  duel.updateInitFightNum();
+  duel.playPvePetSkill(TouchOff.duelStartBefore);
+  if (duel._isServer) duel.runIsOver();
+  else duel.view?.startRunControl(() => duel.time_tick());
+}
+
+/** Creation triggers and start buffs of every unit, which then takes part. */
+export function heroStart(duel: DuelControl, groups: DuelHeroGroup[], startBuffs: number[] = []): void {
+  if (!duel._isStartDuel) return;
+  for (const group of groups) {
+    for (const unit of group._heroAry) {
+      duel.objHeroNewCallback(unit);
+      for (const buffId of startBuffs) duel.addBuffById(buffId, unit);
+      unit.startTick();
+    }
+  }
+}
+
+export function getHeroObject(duel: DuelControl, record: HeroRecord): DuelHeroData {
+  const unit = new DuelHeroData(duel.pools);
+  unit.initData(record, duel._battleMode);
+  duel.objHeroNewCallback(unit);
+  duel.view?.addHeroView(record, unit, duel._battleMode, null, true, true);
+  return unit;
+}
+
+/** The whole battle at once. */
+export function runIsOver(duel: DuelControl): void {
+  while (duel._timeIndex < duel._setTime && !duel._isOverDuel) duel.time_tick();
+}
+
+export function updateDataView(duel: DuelControl): void {
+  duel._atkFightNum = sumFightNum(duel._atkDuelHeroAry);
+  duel._defFightNum = sumFightNum(duel._defDuelHeroAry);
+}
+
+function sumFightNum(units: DuelHeroData[]): number {
+  let sum = 0;
+  for (const unit of units) sum += unit.updateFightNum();
+  return sum;
+}
+
+// ---- one tick -------------------------------------------------------------------------------------
+
+export function time_tick(duel: DuelControl): void {
+  duel._timeIndex++;
+  castTick(duel);
+  const atkGroups = duel._atkDuelHeroGroup;
+  const defGroups = duel._defDuelHeroGroup;
+  if (duel._fightTurn) duel.choiceGroup(defGroups, atkGroups);
+  else duel.choiceGroup(atkGroups, defGroups);
+  if (duel._timeIndex % 6 === 0) {
+    duel.view?.updateDataView();
+    duel.view?.updateBattleLine();
+  }
+  if (duel._timeIndex === duel._setTime && !duel._isOverDuel) endByPower(duel);
+}
+
+/** Walks backwards: casts that start meanwhile stand behind the walk and wait for the next tick. */
+function castTick(duel: DuelControl): void {
+  const casts = duel._SkillArray;
+  for (let i = casts.length - 1; i >= 0; i--) {
+    const cast = casts[i];
+    if (!cast) continue; // the battle ended and took the list along
+    cast.moveView();
+    if (cast.attackIsOver()) casts.splice(i, 1);
+  }
+}
+
+/** A group acts only while the other side has units. */
+export function choiceGroup(duel: DuelControl, first: DuelHeroGroup[], second: DuelHeroGroup[]): void {
+  for (const group of first) if (group.isLive() && hasUnits(second)) duel.controlTick(group);
+  for (const group of second) if (group.isLive() && hasUnits(first)) duel.controlTick(group);
+}
+
+function hasUnits(groups: DuelHeroGroup[]): boolean {
+  for (const group of groups) if (group.isLive()) return true;
+  return false;
+}
+
+/** By index: a unit that leaves in its own turn makes the one behind it wait for the next tick. */
+export function controlTick(duel: DuelControl, group: DuelHeroGroup): void {
+  const units = group._heroAry;
+  for (let i = 0; i < units.length; i++) {
+    const unit = units[i];
+    if (unit.getHp() > 0) {
+      if (unit._heroBuffArray.length > 0) buffTick(duel, unit);
+      if (unit._keepSkillArray.length > 0) duel.keepSkillTick(unit);
+    }
+    duel.timeAddPower(unit);
+    unit.atk_time_tick();
+    if (unit._isStart && !unit._isControl) actionTick(duel, unit);
+  }
+}
+
+function buffTick(duel: DuelControl, unit: DuelHeroData): void {
+  const buffs = unit._heroBuffArray;
+  for (let i = 0; i < buffs.length; i++) {
+    const buff = buffs[i];
+    buff.buff_time_tick();
+    if (buff._timeIndex % 6 === 0) duel.updateBuffEffect(buff, unit);
+    if (buff._timeIndex2 > getBuffLimit(buff, unit)) {
+      unit.revertBuffData(buff._buffId, i);
+      i--;
+    }
+  }
+}
+
+/** How long a buff stays on a unit: ticks in PvE, own actions in PvP. */
+export function getBuffLimit(buff: BuffData, unit: DuelHeroData): number {
+  const row = buff._heroBuffData;
+  let limit = row.lastTime1;
+  if (row.effKind1 === BuffEffKind.control) limit *= unit._controlCoefficient;
+  if (buff._buffType === BuffType.normalBuff) limit *= unit._getBuffCoefficient;
+  else if (buff._buffType === BuffType.normalDebuff) limit *= unit._getDeBuffCoefficient;
+  return Math.ceil(limit * buff._coefficient);
+}
+
+export function keepSkillTick(duel: DuelControl, unit: DuelHeroData): void {
+  const entries = unit._keepSkillArray;
+  for (let i = entries.length - 1; i >= 0 && unit.getHp() > 0; i--) {
+    const entry = entries[i];
+    if (!entry || entry[3] <= 0 || duel._timeIndex !== entry[2] + entry[4]) continue;
+    entry[2] = duel._timeIndex;
+    entry[3]--;
+    duel.heroInjuredCallback(entry[0], entry[1], entry[5]);
+    if (entry[3] <= 0) entries.splice(i, 1);
+  }
+}
+
+function actionTick(duel: DuelControl, unit: DuelHeroData): void {
+  duel.FindEnemyHero(unit);
+  if (unit._runTick) unit.runTick();
+  else if (unit._isPlayStand) playStand(duel, unit);
+  if (unit._skillTick && unit._canAtk) attack(duel, unit);
+}
+
+/** Shows the stand animation that is due. */
+export function playStand(duel: DuelControl, unit: DuelHeroData): void {
+  unit._isPlayStand = false;
+  playAnimation(duel, unit, ActionName.stand, true);
+}
+
+export function playAnimation(duel: DuelControl, unit: DuelHeroData, name: string, isLoop: boolean): void {
+  if (duel.view) duel.pushHeroAction(() => unit.playSkelAnim(0, name, isLoop));
+}
+
+/** The unit chooses a skill and casts it at its targets. */
+export function attack(duel: DuelControl, unit: DuelHeroData): void {
+  unit._canAtk = false;
+  duel.objChoiceCallback(unit);
+  duel.AtkCallBack(unit, unit._canAtkArray);
+}
+
+export function FindEnemyHero(duel: DuelControl, unit: DuelHeroData): void {
+  if (duel._isOverDuel) return;
+  const targets = duel.getCanAtkArray(unit, unit._duelType);
+  const hasTargets = targets.length > 0;
+  unit._skillTick = hasTargets;
+  unit._runTick = !hasTargets;
+  if (hasTargets) {
+    unit.setEmeryData(targets);
+    return;
+  }
+  unit._isPlayStand = true;
+  playAnimation(duel, unit, ActionName.run, true);
+}
+
+// ---- power and skill choice -------------------------------------------------------------------------
+
+export function timeAddPower(duel: DuelControl, unit: DuelHeroData): void {
+  if (unit._pvpStopPower) {
+    showBuffOfKind(duel, unit, BuffEffKind.pvpStopPower);
+    return;
+  }
+  if (unit._isUsePowerSkill || unit._unitid < POWER_UNIT_ID || !duel._isStartDuel) return;
+  if (duel.isPvp) {
+    unit._powerBar++;
+    duel.effKindPvpRecoverPower(unit);
+    unit._powerBar = Math.min(unit._powerBar, FULL_PVP_POWER);
+  } else {
+    unit._powerBar = Math.min(unit._powerBar + unit._heroSkillData.moraleGrowth, FULL_PVE_POWER);
+  }
+  duel.updateBlood(unit);
+}
+
+/** PvP: the bubble of the unit's first buff of a kind says why something did not happen. */
+export function showBuffOfKind(duel: DuelControl, unit: DuelHeroData, kind: number): void {
+  if (duel.isPvp) duel.view?.addPvpHeroBuff(unit, unit.findBuffIdByType(kind));
+}
+
+export function objChoiceCallback(duel: DuelControl, unit: DuelHeroData): void {
+  unit._isUsePowerSkill = false;
+  if (unit._NormalAtk) {
+    chooseBasicAttack(duel, unit);
+  } else {
+    const skill = chooseSkill(duel, unit);
+    if (skill?.costsPower) return usePowerSkill(duel, unit, skill);
+    if (skill) {
+      unit._isNormalAtk = false;
+      unit._skillId = skill.id;
+    } else {
+      chooseBasicAttack(duel, unit);
+    }
+  }
+  duel.pvpCallbackEvent(unit, TouchOff.pvpChangeNormalSkill);
+  duel.pvpCallbackEvent(unit, TouchOff.pvpNormalAtkAfter);
+}
+
+function chooseBasicAttack(duel: DuelControl, unit: DuelHeroData): void {
+  unit._isNormalAtk = true;
+  unit._skillId = duel.isPvp ? unit._heroSkillData.pAttack : unit._heroSkillData.normalAttack;
+}
+
+/** The first affordable power skill; before it every chance skill draws, and the last that passes stays. */
+function chooseSkill(duel: DuelControl, unit: DuelHeroData): BattleSkill | null {
+  let chosen: BattleSkill | null = null;
+  for (const skill of duel.skillsOf(unit).choice) {
+    if (!skill) showBuffOfKind(duel, unit, BuffEffKind.pvpForceSkill);
+    else if (!skill.costsPower) {
+      if (duel.passes(skill.param, 'choiceSkill')) chosen = skill;
+    } else if (unit._powerBar >= skill.param) return skill;
+  }
+  return chosen;
+}
+
+function usePowerSkill(duel: DuelControl, unit: DuelHeroData, skill: BattleSkill): void {
+  unit._powerBar -= skill.param;
+  unit._isNormalAtk = false;
+  unit._skillId = skill.id;
+  unit._isUsePowerSkill = true;
+  unit._usePowerSkillNum++;
+  duel.pvpCallbackEvent(unit, TouchOff.pvpPowerSkillAfter);
+  duel.pvpCallbackEvent(unit, TouchOff.pvpSkillAtkAfter);
+  duel.pvpCallbackEvent(unit.getPvpTargetObj(), TouchOff.pvpEnemyPowerDown);
+  duel.updateBlood(unit);
+  duel.view?.addSkillPic(unit);
+}
+
+// ---- casts ------------------------------------------------------------------------------------------
+
+export function AtkCallBack(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  targetAry: DuelHeroData[],
+  petData?: PetData | null,
+  done?: DoneCallback,
+  comboNum = 0,
+): void {
+  const skill = duel.skill(unit._skillId);
+  duel._comboNum = comboNum;
+  const targets = castTargets(duel, unit, targetAry, skill);
+  if (duel.isPvp) duel._pvpRoundNotOverAry.push(skill.id);
+  // A cast that finds nobody ends at once, or all that waits for its end would wait for ever.
+  if (targets.length === 0) return duel.skillOver(done, skill.id);
+  for (const target of targets) duel.addSkillView(unit, target, done, petData);
+}
+
+/** The units at which a skill is cast, one cast each. */
+function castTargets(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  targetAry: DuelHeroData[],
+  skill: BattleSkill,
+): DuelHeroData[] {
+  if (targetAry.length === 0) return targetAry;
+  if (skill.target === SkillTarget.AttackRear || skill.target === SkillTarget.AttackRearMultiple) {
+    return duel.getCanAtkRearArray(unit, unit._duelType, 1).slice(0, 1);
+  }
+  if (skill.target === SkillTarget.minDisObj && skill.targetNum > 1) {
+    return duel.getSkillAtkArray(unit, skill.targetNum).slice(0, skill.targetNum);
+  }
+  return [targetAry[0]];
+}
+
+export function addSkillView(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  target: DuelHeroData,
+  done?: DoneCallback,
+  petData?: PetData | null,
+): void {
+  if (duel._isOverDuel) return;
+  if (unit._ignoreBuffAryBy4023.length > 0)
+    duel.effKindPvpIgnoreBuff(unit, target, unit._ignoreBuffAryBy4023);
+  const cast = duel.pools.casts.pop() ?? new SkillAnimData(duel.pools);
+  if (duel.isPvp) unit._roundSkillAry.push(cast);
+  cast.initData(unit, target, unit._skillId, duel._battleMode, duel.onHit, null, petData ?? null);
+  cast.setPlaySkillOverHandler(
+    done ? (skillId, struck) => duel.skillOver(done, skillId, struck) : duel.onCastOver,
+  );
+  duel._SkillArray.push(cast);
+  const view = duel.view;
+  const isDoneNow = view !== null && duel.isPvp;
+  if (isDoneNow) done?.();
+  if (view) cast.setSkillAnimViewInterface(view.addSkillView(unit, target, null, petData ?? null));
+  cast.playSkill(isDoneNow ? null : (done ?? null), petData ?? null);
+}
+
+export function AtkOverCallback(duel: DuelControl, report: HitReport): void {
+  const { trajectoryNum, trajectoryAllNum } = report;
+  if (!trajectoryNum) {
+    completeHit(duel, report, duel.isPvp ? Math.max(report.multipleInjuries, 1) : 1);
+  } else if (trajectoryNum < (trajectoryAllNum ?? 0)) {
+    duel.heroOnlyInjuredCallback(
+      report.heroObj,
+      report.targetObj,
+      report.skillId,
+      trajectoryAllNum ?? 0,
+      trajectoryNum,
+    );
+  } else {
+    completeHit(duel, report, 1);
+  }
+}
+
+function completeHit(duel: DuelControl, report: HitReport, times: number): void {
+  duel.buffCallback(report);
+  for (let i = 0; i < times; i++) duel.switchTargetBySkill(report);
+  if (!report.petData && duel.skill(report.skillId).sk === SkillKind.normal)
+    duel.timeAddPower(report.heroObj);
+  duel.pursueBySkill(report);
+  duel.followNormalSkill(report);
+  duel.objLxSkillCallBack(report, () => duel.addCallBack(report));
+}

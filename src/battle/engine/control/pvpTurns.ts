@@ -1,0 +1,578 @@
+import {
+  ActionName,
+  BattleMode,
+  BattleResult,
+  BuffEffKind,
+  DuelPvpMaxRound,
+  DuelType,
+  TouchOff,
+} from '../defs/DuelEnums';
+import { PKey } from '../../../net/defs/PKey';
+import { DuelTimeScale, getIsRevive, getNextIsRevive } from '../defs/DuelDefine';
+import type { DuelReport } from '../defs/DuelReport';
+import type { BuffData } from '../unit/BuffData';
+import type { DuelHeroData } from '../unit/DuelHeroData';
+import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
+import type { SkillAnimData } from '../unit/SkillAnimData';
+import type { DuelControl } from './DuelControl';
+import { attack, playStand, showBuffOfKind } from './pveTick';
+import type { DoneCallback } from './types';
+
+type Step = (duel: DuelControl) => void;
+
+/** What the loop of one battle remembers between its steps. */
+class PvpLoop {
+  isRunning = false;
+  next: Step | null = null;
+  /** The unit that cast a queued skill; it may have given its last hp for it. */
+  eventCaster: DuelHeroData | null = null;
+  /** The unit that the last ended cast was aimed at. */
+  struck: DuelHeroData | null = null;
+  /** A fallen fighter that waits for its removal, its killer already credited. */
+  credited: DuelHeroData | null = null;
+}
+
+const loops = new WeakMap<DuelControl, PvpLoop>();
+
+function loopOf(duel: DuelControl): PvpLoop {
+  let loop = loops.get(duel);
+  if (!loop) {
+    loop = new PvpLoop();
+    loops.set(duel, loop);
+  }
+  return loop;
+}
+
+/**
+ * Each step asks for the next one: when casts have ended, a death or a swap has been shown. A step asked for
+ * while another runs waits until that one is through, so a long battle is a loop and no deep chain of calls.
+ */
+function goOn(duel: DuelControl, step: Step): void {
+  const loop = loopOf(duel);
+  loop.next ??= step; // whatever already waits ends in a step itself
+  if (loop.isRunning) return;
+  loop.isRunning = true;
+  try {
+    while (loop.next) {
+      const next: Step = loop.next;
+      loop.next = null;
+      next(duel);
+    }
+  } finally {
+    loop.isRunning = false;
+  }
+}
+
+export function pvpRoundTick(duel: DuelControl): void {
+  goOn(duel, startRound);
+}
+
+export function nextPvPTick(duel: DuelControl): void {
+  goOn(duel, takeStep);
+}
+
+function isUnderWay(duel: DuelControl): boolean {
+  return duel.isPvp && duel._isStartDuel && !duel._isOverDuel;
+}
+
+// ---- start ----------------------------------------------------------------------------------------
+
+export function initPvPControl(
+  duel: DuelControl,
+  atkGroups: DuelHeroGroup[],
+  defGroups: DuelHeroGroup[],
+  atkEid: number,
+  defEid: number,
+  report?: DuelReport | null,
+  fightTurn?: boolean,
+  battleType?: number,
+  isServer?: boolean,
+): void {
+  duel._battleMode = BattleMode.pvp;
+  duel._atkDuelHeroGroup = atkGroups;
+  duel._defDuelHeroGroup = defGroups;
+  duel.setEid(atkEid, defEid);
+  duel._duelJson = report ?? null;
+  if (fightTurn) {
+    duel._fightTurn = fightTurn;
+    duel._roundHalfTime = DuelType.defDuel;
+  }
+  if (battleType) duel._battleType = battleType;
+  if (isServer) duel._isServer = isServer;
+  duel._isStartDuel = true;
+  duel._defPvpKillNum = duel._atkDuelHeroAry.length;
+  duel._atkPvpKillNum = duel._defDuelHeroAry.length;
+  duel.heroPvpStart(atkGroups, report?.atkData.addBuff);
+  duel.heroPvpStart(defGroups, report?.defData.addBuff);
+  duel.updateDataView();
+  duel.updateBaseFightNum();
+  duel.updatePvpInfo();
+  duel.gameIsOver();
+  duel.pvpRoundTick();
+}
+
+export function updatePvpInfo(duel: DuelControl): void {
+  const atk = summarize(duel._atkDuelHeroAry);
+  const def = summarize(duel._defDuelHeroAry);
+  duel._atkAverageDamage = atk.averageDamage;
+  duel._defAverageDamage = def.averageDamage;
+  duel._atkAverageMaxHp = atk.averageMaxHp;
+  duel._defAverageMaxHp = def.averageMaxHp;
+  duel._atkStrongestForce = atk.strongestForce;
+  duel._defStrongestForce = def.strongestForce;
+  duel._atkMaxPowerObj = atk.maxPowerObj;
+  duel._defMaxPowerObj = def.maxPowerObj;
+  duel._atkCountryHeroMap = atk.countries;
+  duel._defCountryHeroMap = def.countries;
+}
+
+function summarize(units: DuelHeroData[]) {
+  let damage = 0;
+  let maxHp = 0;
+  let strongestForce = 0;
+  let maxPowerObj: DuelHeroData | null = null;
+  const countries = new Map<number, DuelHeroData[]>();
+  for (const unit of units) {
+    damage += unit.getAtkNum();
+    maxHp += unit.getMaxHp();
+    strongestForce = Math.max(strongestForce, unit.getAtkNum());
+    if (!maxPowerObj || unit._fightNum > maxPowerObj._fightNum) maxPowerObj = unit;
+    const mates = countries.get(unit.country);
+    if (mates) mates.push(unit);
+    else countries.set(unit.country, [unit]);
+  }
+  const count = units.length || 1;
+  return {
+    averageDamage: Math.floor(damage / count),
+    averageMaxHp: Math.floor(maxHp / count),
+    strongestForce,
+    maxPowerObj,
+    countries,
+  };
+}
+
+// ---- round start ------------------------------------------------------------------------------------
+
+function startRound(duel: DuelControl): void {
+  if (!isUnderWay(duel)) return;
+  const isAtkFresh = needsNext(duel._choiceAtkHero);
+  const isDefFresh = needsNext(duel._choiceDefHero);
+  const hasAll =
+    (!isAtkFresh || duel._atkDuelHeroAry.length > 0) && (!isDefFresh || duel._defDuelHeroAry.length > 0);
+  if (!hasAll) return playLastRevival(duel);
+  const isSwap = (isAtkFresh && !!duel._choiceAtkHero) || (isDefFresh && !!duel._choiceDefHero);
+  if (isAtkFresh) callNext(duel, DuelType.atkDuel);
+  if (isDefFresh) callNext(duel, DuelType.defDuel);
+  const atk = duel._choiceAtkHero!;
+  const def = duel._choiceDefHero!;
+  duel._timeIsAtk = false;
+  duel._timeIsDef = false;
+  atk.setEmeryData([def]);
+  def.setEmeryData([atk]);
+  duel.clearHeroParams();
+  const isAtkFirst = duel._choiceTypeByFight === DuelType.atkDuel;
+  if (isAtkFirst && isAtkFresh) approach(duel, atk, def);
+  if (isDefFresh) approach(duel, def, atk);
+  if (!isAtkFirst && isAtkFresh) approach(duel, atk, def);
+  if (isSwap && duel.view) return; // the view goes on when the new unit has come forward
+  if (duel._roundTime >= DuelPvpMaxRound) return endPairing(duel, atk, def);
+  duel.nextPvPTick();
+}
+
+/** No fighter yet, or one that has been taken out. */
+function needsNext(fighter: DuelHeroData | null): boolean {
+  return !fighter || (fighter._isDie && fighter._heroDieState === 1);
+}
+
+/** Only a queued revival kept the battle going: it is played now, or the battle ends. */
+function playLastRevival(duel: DuelControl): void {
+  if (!duel.updateEvent()) duel.gameIsOver(true);
+}
+
+/** Brings a side's next unit forward and decides anew who acts first. */
+function callNext(duel: DuelControl, side: DuelType): void {
+  const isAtk = side === DuelType.atkDuel;
+  const old = isAtk ? duel._choiceAtkHero : duel._choiceDefHero;
+  const next = (isAtk ? duel._atkDuelHeroAry : duel._defDuelHeroAry)[0];
+  if (old) showSwap(duel, side, old, next);
+  if (isAtk) duel._choiceAtkHero = next;
+  else duel._choiceDefHero = next;
+  if (old) duel.view?.updateBuffViewList(next, true);
+  else enterFirst(duel, next);
+  duel.updateHeroFightAtk();
+}
+
+function enterFirst(duel: DuelControl, unit: DuelHeroData): void {
+  if (unit._duelType === DuelType.defDuel) duel._bossHurtNum = unit.getHp();
+  if (!duel.view) return;
+  unit.getInterface()?.updateBuffNodePosition();
+  duel.view.pvpShowBlood(unit);
+}
+
+function showSwap(duel: DuelControl, side: DuelType, fallen: DuelHeroData, next: DuelHeroData): void {
+  duel._roundTime = 0;
+  duel.clearEventRoundNum();
+  duel.updateRoundTime();
+  const view = duel.view;
+  if (!view) return;
+  if (side === DuelType.atkDuel) duel._pvpAtkHeroMoveState = 1;
+  else duel._pvpDefHeroMoveState = 1;
+  view.disableBuffViewList(fallen);
+  view.disableBuffViewList(next);
+  view.updateHeroDieIcon(fallen, next);
+  view.pvpChangeHeroMove(fallen, next, () => duel.pvpChangeHeroMoveOver());
+}
+
+export function pvpChangeHeroMoveOver(duel: DuelControl): void {
+  const isBoth = duel._pvpAtkHeroMoveState === 1 && duel._pvpDefHeroMoveState === 1;
+  duel._pvpAtkHeroMoveState = 0;
+  duel._pvpDefHeroMoveState = 0;
+  if (!isBoth) duel.pvpRoundTick(); // else the end of the other swap goes on
+}
+
+/** What a fresh fighter and its enemy do when they meet. */
+function approach(duel: DuelControl, fresh: DuelHeroData, enemy: DuelHeroData): void {
+  duel.pvpCallbackEvent(fresh, TouchOff.pvpStartDuelBefore);
+  duel.pvpCallbackEvent(fresh, TouchOff.pvpMeetEnemy);
+  duel.pvpCallbackEvent(enemy, TouchOff.pvpMeetEnemy);
+  duel.pvpCallbackEvent(fresh, TouchOff.pvpApproachAfter);
+  duel.pvpCallbackEvent(fresh, TouchOff.pvpSelfCampApproachAfter);
+}
+
+/** The faster fighter acts first, on a par the stronger one, then the attacker's. */
+export function updateHeroFightAtk(duel: DuelControl): void {
+  const atk = duel._choiceAtkHero;
+  const def = duel._choiceDefHero;
+  if (!atk || !def) return;
+  const lead = atk.property(PKey.speed) - def.property(PKey.speed);
+  const isAtkFirst = lead === 0 ? atk.updateFightNum() >= def.updateFightNum() : lead > 0;
+  duel._choiceTypeByFight = isAtkFirst ? DuelType.atkDuel : DuelType.defDuel;
+}
+
+/** The round limit: the fighter with the smaller share of its hp dies, on a par the defender's. */
+function endPairing(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
+  const isAtkAhead = atk.getHp() / atk.getMaxHp() >= def.getHp() / def.getMaxHp();
+  const loser = isAtkAhead ? def : atk;
+  const view = duel.view;
+  if (!view) return duel.roundMaxOverCallBack(loser);
+  view.pvpHeroMoveClient(atk, def);
+  view.addOverTimeView();
+  duel.later(400 / DuelTimeScale, () =>
+    view.addYanWuTxView(BattleMode.pvp, () => duel.roundMaxOverCallBack(loser)),
+  );
+  duel.later(2000 / DuelTimeScale, () => view.pvpHeroMoveBack(isAtkAhead ? atk : def));
+}
+
+export function roundMaxOverCallBack(duel: DuelControl, loser: DuelHeroData): void {
+  if (!isUnderWay(duel)) return;
+  // A unit that comes back every time would fight for ever.
+  if (duel._roundTime >= 2 * DuelPvpMaxRound) loser._stopSummon = true;
+  loser.setHp(0);
+  duel.updateBlood(loser);
+  duel.clearHeroObj(loser);
+  duel.nextPvPTick();
+}
+
+// ---- the step -----------------------------------------------------------------------------------------
+
+/** Decides what comes next: queued casts, a removal, the end of an action or a round, the next action. */
+function takeStep(duel: DuelControl): void {
+  if (!isUnderWay(duel) || !areCastsOver(duel)) return;
+  const atk = duel._choiceAtkHero;
+  const def = duel._choiceDefHero;
+  if (!atk || !def) return duel.pvpRoundTick();
+  buryEventCaster(duel);
+  if (atk._isDie || def._isDie) {
+    raiseRoundSafe(duel, atk, def);
+    atk._roundHpNum = 0;
+    def._roundHpNum = 0;
+  }
+  if (duel.updateEvent()) return;
+  if (!duel._timeIsAtk && !duel._timeIsDef) duel.updateHeroFightAtk();
+  if (atk._isDie || def._isDie) return removeFallen(duel, atk, def);
+  loopOf(duel).credited = null;
+  endAction(duel, atk, def);
+  if (duel.isRoundHeroAtk()) return endRound(duel, atk, def);
+  startAction(duel, atk, def);
+}
+
+/** True once every cast has ended; they are let go then. */
+function areCastsOver(duel: DuelControl): boolean {
+  if (!isRoundHeroSkillOver(duel._SkillArray)) return false;
+  duel._SkillArray.length = 0;
+  return true;
+}
+
+export function isRoundHeroSkillOver(skillAry: readonly (SkillAnimData | null)[]): boolean {
+  for (const cast of skillAry) {
+    if (cast && !(cast._ISkillAnimView ? cast._ISkillAnimView.isOver() : cast._isAtkAccess)) return false;
+  }
+  return true;
+}
+
+/** The caster of a queued skill may have lost its last hp without a hit that killed it. */
+function buryEventCaster(duel: DuelControl): void {
+  const loop = loopOf(duel);
+  const caster = loop.eventCaster;
+  loop.eventCaster = null;
+  if (caster) duel.clearHeroObj(caster);
+}
+
+function raiseRoundSafe(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
+  if (!atk._isDie) duel.pvpCallbackEvent(atk, TouchOff.pvpRoundSafe);
+  if (!def._isDie) duel.pvpCallbackEvent(def, TouchOff.pvpRoundSafe);
+}
+
+/**
+ * Takes one fallen fighter out. When both have fallen it is the attacker's; a later step finds the defender's,
+ * after all that came of the first removal.
+ */
+function removeFallen(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
+  if (needsNext(atk) || needsNext(def)) return duel.pvpRoundTick(); // its revival was played in vain
+  const loop = loopOf(duel);
+  if (atk._isDie) creditKill(duel, def);
+  if (def._isDie && def !== loop.credited) creditKill(duel, atk);
+  loop.credited = atk._isDie && def._isDie ? def : null;
+  duel._allRoundTime++;
+  const fallen = atk._isDie ? atk : def;
+  if (duel.view) {
+    duel.view.awaitPlayAnim(fallen, 1);
+    duel._isOverObj = fallen;
+    duel.playKillTx();
+  }
+  whenDeathIsShown(duel, fallen, false, () => duel.clearHeroObjRoundOver(fallen));
+}
+
+function creditKill(duel: DuelControl, killer: DuelHeroData): void {
+  killer._killHeroNum++;
+  duel.view?.addKillComboView(killer, killer._killHeroNum);
+}
+
+/** Goes on when the unit's death has been shown, at once where nothing shows it. */
+function whenDeathIsShown(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  keepView: boolean,
+  action: () => void,
+): void {
+  if (duel.view && unit.getInterface()) unit.setSkelDieActionEndCallback(action, keepView);
+  else action();
+}
+
+export function clearHeroObjRoundOver(duel: DuelControl, unit: DuelHeroData): void {
+  unit.clearBuff();
+  if (unit._isDie && unit.getHp() > 0) unit.setHp(0); // hp that a buff gives back as it goes revives nobody
+  unit.stopTick();
+  duel.manageHeroArray(unit);
+  duel._pvpRoundNotOverAry.length = 0;
+  unit._heroDieState = 1;
+  duel.pvpRoundTick();
+}
+
+/** The last actor's effects of one action end, and its side answers; again after each cast that this queues. */
+function endAction(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
+  const isAtk = duel._roundHalfTime === DuelType.defDuel;
+  if (isAtk ? !duel._timeIsAtk : !duel._timeIsDef) return;
+  const actor = isAtk ? atk : def;
+  duel.clearEffKind(actor, isAtk ? def : atk);
+  duel.pvpCallbackEvent(actor, TouchOff.pvpActionAfter);
+  duel.pvpOtherCallbackEvent(actor, TouchOff.pvpSelfCampAtkAfter);
+  duel.pvpOtherCallbackEvent(actor, TouchOff.pvpSelfCampSkillAfter);
+}
+
+function endRound(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
+  raiseRoundSafe(duel, atk, def);
+  if (duel.updateEvent()) return;
+  duel._roundTime++;
+  duel._allRoundTime++;
+  atk._roundHpNum = 0;
+  def._roundHpNum = 0;
+  duel.updateRoundTime();
+  duel.clearEventRoundNum();
+  duel.pvpRoundTick();
+}
+
+function startAction(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
+  const isAtk = duel._choiceTypeByFight === DuelType.atkDuel;
+  const actor = isAtk ? atk : def;
+  duel.pvpCallbackEvent(actor, TouchOff.pvpStartRemainPercent);
+  duel.pvpCallbackEvent(actor, TouchOff.pvpActionBefore);
+  if (duel.updateEvent()) return;
+  bringToFront(duel, actor);
+  if (isAtk) duel._timeIsAtk = true;
+  else duel._timeIsDef = true;
+  duel._roundHalfTime = isAtk ? DuelType.defDuel : DuelType.atkDuel;
+  duel._choiceTypeByFight = duel._roundHalfTime;
+  duel.heroObjTick(actor, isAtk ? def : atk);
+}
+
+function bringToFront(duel: DuelControl, unit: DuelHeroData): void {
+  if (duel.view) unit.getInterface()?.updateSiblingIndex();
+}
+
+// ---- one action -----------------------------------------------------------------------------------------
+
+export function heroObjTick(duel: DuelControl, actor: DuelHeroData, target: DuelHeroData): void {
+  if (actor.getHp() > 0) {
+    countBuffs(duel, actor);
+    duel.keepSkillTick(actor);
+    if (actor._isDie) return duel.nextPvPTick();
+  }
+  if (!actor._isStart || actor._isControl) {
+    if (actor._isControl) showBuffOfKind(duel, actor, BuffEffKind.pvpControl);
+    return duel.nextPvPTick();
+  }
+  actor.setEmeryData([target]);
+  actor.stopRun();
+  actor.playSkill();
+  if (actor._isPlayStand) playStand(duel, actor);
+  attack(duel, actor); // the step goes on when the casts end
+}
+
+function countBuffs(duel: DuelControl, unit: DuelHeroData): void {
+  const buffs = unit._heroBuffArray;
+  for (let i = 0; i < buffs.length; i++) {
+    const buff = buffs[i];
+    if (duel.updateBuffEffect(buff, unit)) buff.buff_time_tick();
+    else countBuff(duel, buff);
+    if (buff._timeIndex2 < duel.getBuffLimit(buff, unit)) continue;
+    unit.revertBuffData(buff._buffId, i);
+    duel.updatePvpBuffViewByHero(unit);
+    i--;
+  }
+}
+
+/** A buff counts from the round after the one it came in, one that came after both actions a round later. */
+function countBuff(duel: DuelControl, buff: BuffData): void {
+  const age = duel._allRoundTime - buff._allRoundTime;
+  if (buff._isBodyAtk ? age === 1 : age === 0) return;
+  if (buff._isPvpDown) buff._isPvpDown = false;
+  else buff.buff_time_tick();
+}
+
+// ---- queued casts ---------------------------------------------------------------------------------------
+
+/** Casts the first queued skill; true when it did. */
+export function updateEvent(duel: DuelControl): boolean {
+  const entry = duel._eventArray[0];
+  if (!entry) return false;
+  const { heroObj: unit, targetObj: target, petData } = entry;
+  if (petData) {
+    unit._skillId = petData.skillId;
+  } else {
+    unit.setSkillId(entry.skillId); // a skill that is used up leaves the unit's former one to cast
+    if (!getIsRevive(duel._eventArray)) {
+      if (isLastAndDead(duel, unit) || isLastAndDead(duel, target)) return false;
+      if (unit._isDie && target._isDie) {
+        duel._eventArray.shift();
+        return false;
+      }
+    }
+    bringToFront(duel, unit);
+  }
+  unit.setEmeryData([target]);
+  duel._eventArray.shift();
+  loopOf(duel).eventCaster = unit;
+  duel.AtkCallBack(unit, unit._canAtkArray, petData);
+  return true;
+}
+
+function isLastAndDead(duel: DuelControl, unit: DuelHeroData): boolean {
+  return unit._isDie && duel.ownList(unit).length === 1;
+}
+
+/** The end of a cast. The battle goes on once none is left. */
+export function skillOver(
+  duel: DuelControl,
+  done?: DoneCallback,
+  skillId?: number,
+  target?: DuelHeroData | null,
+): void {
+  if (!duel.isPvp) {
+    done?.();
+    return;
+  }
+  if (skillId === undefined) return duel.nextPvPTick();
+  duel.view?.removeSkillPic(skillId);
+  const waiting = duel._pvpRoundNotOverAry;
+  for (let i = waiting.length - 1; i >= 0; i--) if (waiting[i] === skillId) waiting.splice(i, 1);
+  loopOf(duel).struck = target ?? null;
+  if (waiting.length === 0) goOn(duel, endCasts);
+}
+
+/** A fighter that the last cast left dead may come back before anything else happens. */
+function endCasts(duel: DuelControl): void {
+  if (!isUnderWay(duel) || !areCastsOver(duel)) return;
+  const struck = loopOf(duel).struck;
+  const fallen = struck && duel.ownFighter(struck);
+  if (!fallen?._isDie) return duel.nextPvPTick();
+  const isRevivedByBuff = duel.isReviveByBuff(fallen); // draws in any case
+  if (getNextIsRevive(duel._eventArray)) {
+    whenDeathIsShown(duel, fallen, true, () => duel.reviveCallback());
+  } else if (isRevivedByBuff) {
+    whenDeathIsShown(duel, fallen, true, () => duel.reviveBuffCallback(fallen));
+  } else {
+    duel.nextPvPTick();
+  }
+}
+
+export function reviveCallback(duel: DuelControl): void {
+  duel.nextPvPTick();
+}
+
+export function reviveBuffCallback(duel: DuelControl, unit: DuelHeroData): void {
+  if (!isUnderWay(duel)) return;
+  duel.reviveByBuff(unit);
+  if (duel.view) duel.later(300, () => duel.nextPvPTick());
+  else duel.nextPvPTick();
+}
+
+// ---- both fighters, all units ---------------------------------------------------------------------------
+
+export function clearEventRoundNum(duel: DuelControl): void {
+  for (const unit of duel._atkDuelHeroAry) unit.clearEventRoundNum();
+  for (const unit of duel._defDuelHeroAry) unit.clearEventRoundNum();
+}
+
+export function clearHeroParams(duel: DuelControl): void {
+  for (const unit of [duel._choiceAtkHero, duel._choiceDefHero]) {
+    if (!unit) continue;
+    unit._roundSkillAry.length = 0;
+    unit._canAtk = true;
+  }
+}
+
+// ---- what only the view sees ----------------------------------------------------------------------------
+
+function isFighter(duel: DuelControl, unit: DuelHeroData): boolean {
+  return duel.ownFighter(unit)?._eid === unit._eid;
+}
+
+export function updatePvpBuffViewByHero(duel: DuelControl, unit: DuelHeroData): void {
+  if (duel.isPvp) duel.view?.updateBuffViewList(unit, isFighter(duel, unit));
+}
+
+export function addPvPBuffView(duel: DuelControl, unit: DuelHeroData, buffId: number): void {
+  if (duel.isPvp && isFighter(duel, unit)) duel.view?.addBuffPic(unit, buffId);
+}
+
+export function playHeroHurtIconAnim(duel: DuelControl, unit: DuelHeroData): void {
+  if (!duel.isPvp || unit._duelType !== DuelType.atkDuel) return;
+  if (isFighter(duel, unit)) duel.view?.playPvpHeroHurtIconAnim();
+}
+
+/** Shows the end of a side when its last unit has fallen. */
+export function playKillTx(duel: DuelControl): void {
+  const fallen = duel._isOverObj;
+  if (fallen?._isDie && duel.ownList(fallen).length <= 1) duel.view?.addKillTxView(fallen);
+}
+
+/** The screen skips the battle: the loser's fighter falls. */
+export function skipLoserClear(duel: DuelControl, result: BattleResult): void {
+  const loser = result === BattleResult.Win ? duel._choiceDefHero : duel._choiceAtkHero;
+  const view = duel.view;
+  if (!view || !loser || duel._isOverDuel) return;
+  loser.playSkelAnim(0, ActionName.die, false);
+  loser.setSkelDieActionEndCallback(() => duel.clearHeroObjRoundOver(loser));
+  view.awaitPlayAnim(loser, 1);
+}

@@ -1,0 +1,372 @@
+import { DuelGridX, DuelGridY, DuelType, GridXNums, GridYNums, ViewPortWidth } from '../defs/DuelEnums';
+import { SkillRawData } from '../defs/SkillRawData';
+import type { DuelHeroData } from '../unit/DuelHeroData';
+import type { DuelControl } from './DuelControl';
+
+/*
+ * Who is in reach. The searches only read the battle. In which order they find units, and whom they find twice,
+ * decides who is struck: replays count on it.
+ */
+
+/** The side to strike, then the x and the y intervals of a band of rectangles. */
+export type LineBand = [side: DuelType, xAry: number[][], yAry: number[][]];
+
+/** A skill that strikes so many strikes the whole side. */
+const WHOLE_SIDE = 999;
+/** Stands for the ranges without limit; wider than the field. */
+const UNLIMITED_RANGE = 1280;
+const LINE_HEIGHT = 1280;
+/** Looks at rows in one column: above and below, each as many as the field has. */
+const ROW_LOOKS = 2 * DuelGridY;
+const NOBODY: DuelHeroData[] = [];
+
+// ---- normal attack --------------------------------------------------------------------------------
+
+/**
+ * The nearest and the farthest enemy in attack range, the same unit when there is only one; nothing when there
+ * is none. The list is not to be changed.
+ *
+ * Looks for the first cell, by column from the unit outward, then by row. Only inside that cell distance counts.
+ * Every unit asks in every tick, so this goes through the few enemies instead of the many cells.
+ */
+export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): DuelHeroData[] {
+  const isAttacker = duelType === DuelType.atkDuel;
+  const enemies = isAttacker ? duel._defDuelHeroAry : duel._atkDuelHeroAry;
+  const ahead = isAttacker ? 1 : -1;
+  const { _gridX, _gridY } = unit;
+  const reach = Math.floor(unit.getAtkRange() / GridXNums);
+  let nearest: DuelHeroData | null = null;
+  let farthest: DuelHeroData | null = null;
+  let nearestRank = 1000; // beyond the field
+  let farthestRank = -1000;
+  for (const enemy of enemies) {
+    const columns = ahead * (enemy._gridX - _gridX);
+    if (columns < 0 || columns > reach || !isOnField(enemy)) continue;
+    const row = rowOrder(enemy._gridY - _gridY);
+    if (row >= ROW_LOOKS) continue;
+    const rank = columns * ROW_LOOKS;
+    if (rank + row < nearestRank) {
+      nearest = enemy;
+      nearestRank = rank + row;
+    }
+    if (rank - row > farthestRank) {
+      farthest = enemy;
+      farthestRank = rank - row;
+    }
+  }
+  if (!nearest || !farthest) return NOBODY;
+  return targetPair(
+    unit,
+    getMinEnemyObj(unit, cellOf(duel, nearest)) ?? nearest,
+    getMaxEnemyObj(unit, cellOf(duel, farthest)) ?? farthest,
+  );
+}
+
+function isOnField(unit: DuelHeroData): boolean {
+  return unit._gridX >= 0 && unit._gridY >= 0 && unit._gridY < DuelGridY;
+}
+
+/** Rows are looked at from the unit outward, first the one above. */
+function rowOrder(rows: number): number {
+  return rows < 0 ? 1 - 2 * rows : 2 * rows;
+}
+
+function cellOf(duel: DuelControl, unit: DuelHeroData): DuelHeroData[] {
+  return duel.pools.grids[unit._gridY]?.[unit._gridX] ?? NOBODY;
+}
+
+/** Mostly the unit's targets stay the same, and so does their list. */
+function targetPair(unit: DuelHeroData, nearest: DuelHeroData, farthest: DuelHeroData): DuelHeroData[] {
+  const known = unit._canAtkArray;
+  if (known.length === 2 && known[0] === nearest && known[1] === farthest) return known;
+  return [nearest, farthest];
+}
+
+export function getMinEnemyObj(unit: DuelHeroData, cell: DuelHeroData[]): DuelHeroData | null {
+  return pickEnemy(unit, cell, 1);
+}
+
+export function getMaxEnemyObj(unit: DuelHeroData, cell: DuelHeroData[]): DuelHeroData | null {
+  return pickEnemy(unit, cell, -1);
+}
+
+/** The nearest enemy of a cell with order 1, the farthest with -1. One at no distance gives way to the next. */
+function pickEnemy(unit: DuelHeroData, cell: DuelHeroData[], order: 1 | -1): DuelHeroData | null {
+  if (cell.length === 1) return cell[0]._duelType === unit._duelType ? null : cell[0];
+  let kept: DuelHeroData | null = null;
+  let keptDistance = 0;
+  for (const enemy of cell) {
+    if (enemy._duelType === unit._duelType) continue;
+    const distance = distanceOf(unit, enemy);
+    if (keptDistance !== 0 && order * distance >= order * keptDistance) continue;
+    kept = enemy;
+    keptDistance = distance;
+  }
+  return kept;
+}
+
+function distanceOf(unit: DuelHeroData, other: DuelHeroData): number {
+  const dx = other._pos[0] - unit._pos[0];
+  const dy = other._pos[1] - unit._pos[1];
+  return Math.sqrt(dx * dx + dy * dy);
+}
+
+// ---- searches by cell -------------------------------------------------------------------------------
+
+/** Appends a cell's enemies of the unit, or its mates without itself, as long as fewer than `count` are found. */
+export function SetEnemyObjAry(
+  unit: DuelHeroData,
+  cell: DuelHeroData[],
+  found: DuelHeroData[],
+  count: number,
+  isEnemy = true,
+): void {
+  for (const other of cell) {
+    if (found.length >= count) return;
+    const isOwnSide = other._duelType === unit._duelType;
+    if (isEnemy ? !isOwnSide : isOwnSide && other._eid !== unit._eid) found.push(other);
+  }
+}
+
+/** Up to `count` enemies in range of the unit's current skill, the farthest column first. */
+export function getCanAtkRearArray(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  duelType: DuelType,
+  count: number,
+): DuelHeroData[] {
+  const ahead = duelType === DuelType.atkDuel ? 1 : -1;
+  const enough = Math.min(count, duel.getAllHeroLiveNum(otherSide(duelType)));
+  const found: DuelHeroData[] = [];
+  for (let columns = reachOf(unit._skillId); columns >= 0; columns--) {
+    if (searchColumn(duel, unit, unit._gridX + ahead * columns, found, count, enough, false)) break;
+  }
+  return found;
+}
+
+/** Up to `count` enemies in range of the skill, the nearest column first. Those in the unit's own row count twice. */
+export function getSkillCanAtkArray(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  skillId: number,
+  count: number,
+): DuelHeroData[] {
+  const ahead = unit._duelType === DuelType.atkDuel ? 1 : -1;
+  const enough = Math.min(count, duel.getAllHeroLiveNum(otherSide(unit._duelType)));
+  const reach = reachOf(skillId);
+  const found: DuelHeroData[] = [];
+  for (let columns = 0; columns <= reach; columns++) {
+    if (searchColumn(duel, unit, unit._gridX + ahead * columns, found, count, enough, true)) break;
+  }
+  return found;
+}
+
+/** Looks through a column from the unit's row outward; true when enough are found. */
+function searchColumn(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  x: number,
+  found: DuelHeroData[],
+  count: number,
+  enough: number,
+  isOwnRowTwice: boolean,
+): boolean {
+  if (x < 0 || x >= DuelGridX) return false;
+  for (let rows = 0; rows < DuelGridY; rows++) {
+    if (searchCell(duel, unit, x, unit._gridY + rows, found, count, enough, true)) return true;
+    if (rows === 0 && !isOwnRowTwice) continue;
+    if (searchCell(duel, unit, x, unit._gridY - rows, found, count, enough, true)) return true;
+  }
+  return false;
+}
+
+/** Appends what a cell holds; true when enough are found. */
+function searchCell(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  x: number,
+  y: number,
+  found: DuelHeroData[],
+  count: number,
+  enough: number,
+  isEnemy: boolean,
+): boolean {
+  const cell = duel.pools.grids[y]?.[x];
+  if (!cell || cell.length === 0) return false;
+  SetEnemyObjAry(unit, cell, found, count, isEnemy);
+  return found.length >= enough;
+}
+
+/** Up to `count` mates around a struck unit. Those in the next columns of its own row may count twice. */
+export function getSputterCanAtkArray(
+  duel: DuelControl,
+  struck: DuelHeroData,
+  skillId: number,
+  count: number,
+): DuelHeroData[] {
+  const range = rangeOf(skillId);
+  const steps = Math.ceil(range / GridXNums);
+  const mates = duel.getAllHeroLiveNum(struck._duelType) - (struck._isDie ? 0 : 1);
+  const enough = Math.min(count, mates);
+  const found: DuelHeroData[] = [];
+  for (let columns = 0; columns < steps; columns++) {
+    const rows = Math.ceil(Math.sqrt(range * range - columns * columns) / GridYNums);
+    searchAround(duel, struck, columns, rows, found, count, enough);
+  }
+  return found;
+}
+
+/** Looks to both sides of a unit, so many columns away, from its row outward. */
+function searchAround(
+  duel: DuelControl,
+  struck: DuelHeroData,
+  columns: number,
+  rows: number,
+  found: DuelHeroData[],
+  count: number,
+  enough: number,
+): void {
+  const left = struck._gridX - columns;
+  const right = struck._gridX + columns;
+  for (let row = 0; row <= rows; row++) {
+    const up = struck._gridY + row;
+    const down = struck._gridY - row;
+    if (searchCell(duel, struck, left, up, found, count, enough, false)) return;
+    if (right !== left && searchCell(duel, struck, right, up, found, count, enough, false)) return;
+    if (down !== up && searchCell(duel, struck, left, down, found, count, enough, false)) return;
+    if (right !== left && searchCell(duel, struck, right, down, found, count, enough, false)) return;
+  }
+}
+
+/** `getSkillCanAtkArray` with the unit's current skill; for a whole side its live list itself. */
+export function getSkillAtkArray(duel: DuelControl, unit: DuelHeroData, count: number): DuelHeroData[] {
+  if (count === WHOLE_SIDE) return duel.enemyList(unit);
+  return duel.getSkillCanAtkArray(unit, unit._skillId, count);
+}
+
+/** `getCanAtkRearArray`; for a whole side its live list itself. */
+export function getAtkRearSkillArray(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  _target: DuelHeroData,
+  count: number,
+): DuelHeroData[] {
+  if (count === WHOLE_SIDE) return duel.enemyList(unit);
+  return duel.getCanAtkRearArray(unit, unit._duelType, count);
+}
+
+function rangeOf(skillId: number): number {
+  const range = SkillRawData.getSkillData(skillId)?.skillData.g ?? 0;
+  return range === -1 || range === 9999 || range === 99999 ? UNLIMITED_RANGE : range;
+}
+
+/** The columns that a skill reaches. */
+function reachOf(skillId: number): number {
+  return Math.floor(rangeOf(skillId) / GridXNums);
+}
+
+function otherSide(duelType: DuelType): DuelType {
+  return duelType === DuelType.atkDuel ? DuelType.defDuel : DuelType.atkDuel;
+}
+
+// ---- searches by position ---------------------------------------------------------------------------
+
+/** The band of so many field units from the unit through its target; `getObjByPoint` finds who stands in it. */
+export function getLineSkillArray(
+  _duel: DuelControl,
+  unit: DuelHeroData,
+  target: DuelHeroData,
+  width: number,
+): LineBand {
+  const side = otherSide(unit._duelType);
+  if (!(width > 0)) return [side, [], []]; // a band without width strikes nobody
+  const [x, y] = unit._pos;
+  const [targetX, targetY] = target._pos;
+  if (y === targetY) {
+    return [side, [x <= targetX ? [x, ViewPortWidth] : [0, x]], [[y - width / 2, y + width / 2]]];
+  }
+  const slope = (x - targetX) / (y - targetY);
+  const shape =
+    unit._duelType === DuelType.atkDuel ? atkBand(x, y, slope, width) : defBand(x, y, slope, width);
+  const count = Math.ceil(shape.length / width) + 1;
+  return [side, intervals(x, width, count, shape.x), intervals(y, width, count, shape.y)];
+}
+
+/** The rectangles along one axis: the first lies behind or ahead of the unit, each next one a step further. */
+interface BandAxis {
+  isBehind: boolean;
+  step: number;
+}
+
+interface Band {
+  /** How far the band goes. */
+  length: number;
+  x: BandAxis;
+  y: BandAxis;
+}
+
+function atkBand(x: number, y: number, slope: number, width: number): Band {
+  if (slope >= 1) return band(x, true, -width, true, -(width / slope));
+  if (slope >= 0) return band(y, true, -(slope * width), true, -width);
+  if (slope > -1) return band(y, true, -(slope * width), false, -width);
+  return band(ViewPortWidth - x, true, width, false, width / slope);
+}
+
+function defBand(x: number, y: number, slope: number, width: number): Band {
+  if (slope >= 1) return band(ViewPortWidth - x, false, width, false, width / slope);
+  if (slope >= 0) return band(LINE_HEIGHT - y, false, slope * width, false, width);
+  if (slope > -1) return band(LINE_HEIGHT - y, false, slope * width, true, width);
+  return band(x, false, -width, true, -(width / slope));
+}
+
+function band(length: number, isXBehind: boolean, stepX: number, isYBehind: boolean, stepY: number): Band {
+  return { length, x: { isBehind: isXBehind, step: stepX }, y: { isBehind: isYBehind, step: stepY } };
+}
+
+function intervals(start: number, width: number, count: number, { isBehind, step }: BandAxis): number[][] {
+  const found: number[][] = [];
+  const from = isBehind ? start - width : start;
+  const to = isBehind ? start : start + width;
+  for (let j = 0; j < count; j++) found.push([from + j * step, to + j * step]);
+  return found;
+}
+
+/** The side's live units inside any of the rectangles. */
+export function getObjByPoint(
+  duel: DuelControl,
+  duelType: DuelType,
+  xAry: number[][],
+  yAry: number[][],
+): DuelHeroData[] {
+  const units = duelType === DuelType.atkDuel ? duel._atkDuelHeroAry : duel._defDuelHeroAry;
+  return units.filter(({ _pos: [x, y] }) => xAry.some((xs, j) => isWithin(x, xs) && isWithin(y, yAry[j])));
+}
+
+function isWithin(value: number, [from, to]: number[]): boolean {
+  return value >= from && value <= to;
+}
+
+/** Enemies in the strip of `width` to the left and right of the target, however far up or down. */
+export function gethorizontalSkillArray(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  target: DuelHeroData,
+  width: number,
+): DuelHeroData[] {
+  const x = target._pos[0];
+  return duel.enemyList(unit).filter((enemy) => isWithin(enemy._pos[0], [x - width, x + width]));
+}
+
+export function getcircleSkillArray(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  target: DuelHeroData,
+  radius: number,
+): DuelHeroData[] {
+  return duel.enemyList(unit).filter((enemy) => distanceOf(target, enemy) <= radius);
+}
+
+/** The units whose heroes attack in the given way (`AtkType`). */
+export function getHeroListByProfession(units: DuelHeroData[], atkType: number): DuelHeroData[] {
+  return units.filter((unit) => unit._heroSkillData.atkType === atkType);
+}

@@ -1,0 +1,29 @@
+import type { DuelPetEntry } from '../defs/DuelReport';
+import type { DuelHeroData } from '../unit/DuelHeroData';
+
+/** The report's property arrays by unit key. */
+export type BaseProperties = Record<string, number[]>;
+
+export type PetData = DuelPetEntry;
+
+/** A side's pets by their keys; they take their turns in key order. */
+export type PetMap = Record<string, PetData>;
+
+/** A triggered cast that waits for its turn (PvP). */
+export interface EventEntry {
+  heroObj: DuelHeroData;
+  targetObj: DuelHeroData;
+  skillId: number;
+  petData?: PetData;
+}
+
+/** A repeated hit: caster, struck unit, tick of the last hit, hits left, ticks between hits, skill id. */
+export type KeepHit = [DuelHeroData, DuelHeroData, number, number, number, number];
+
+export type DoneCallback = () => void;
+
+/** Runs an action after so many milliseconds of the view's clock. */
+export type Schedule = (milliseconds: number, action: () => void) => void;
+
+/** Told of one draw: its number from 1, the rule that drew, the value. */
+export type TraceRecorder = (draw: number, place: string, value: number) => void;

@@ -1,0 +1,19 @@
+import { DuelFrameData } from './DuelFrameData';
+
+/** Display rows by hero id. Only a cache: clearing it disturbs no battle under way. */
+export class DuelFrameDataMgr {
+  private static frames = new Map<number, DuelFrameData>();
+
+  static getHeroData(heroId: number): DuelFrameData {
+    let frame = DuelFrameDataMgr.frames.get(heroId);
+    if (frame) return frame;
+    frame = new DuelFrameData();
+    frame.initHeroData(heroId);
+    DuelFrameDataMgr.frames.set(heroId, frame);
+    return frame;
+  }
+
+  static clear(): void {
+    DuelFrameDataMgr.frames.clear();
+  }
+}

@@ -1,0 +1,60 @@
+import type { DuelHeroData } from '../unit/DuelHeroData';
+import type { SkillAnimData } from '../unit/SkillAnimData';
+import { DuelGridX, DuelGridY } from './DuelEnums';
+
+/** What one battle's units and casts share. Every engine has its own, so that battles can run side by side. */
+export interface DuelPools {
+  /** Rows of cells of units, in order of entry; no rows outside a PvE battle. */
+  grids: DuelHeroData[][][];
+  /** Finished casts to use again. */
+  casts: SkillAnimData[];
+}
+
+/** The pools of the battle on screen. */
+export const DuelGridsObjPool: DuelHeroData[][][] = [];
+export const SkillAnimDataPool: SkillAnimData[] = [];
+export const ScreenDuelPools: DuelPools = { grids: DuelGridsObjPool, casts: SkillAnimDataPool };
+
+export function createDuelPools(): DuelPools {
+  return { grids: [], casts: [] };
+}
+
+/** Makes the field's cells anew. Runs before the units of a PvE battle are created. */
+export function initDuelGridsObjPool(pools: DuelPools = ScreenDuelPools): void {
+  clearDuelGridsObjPool(pools);
+  for (let y = 0; y < DuelGridY; y++) {
+    pools.grids.push(Array.from({ length: DuelGridX }, () => []));
+  }
+}
+
+/** Takes the field away; units on it forget their cells. */
+export function clearDuelGridsObjPool(pools: DuelPools = ScreenDuelPools): void {
+  for (const row of pools.grids) {
+    for (const cell of row) {
+      for (const unit of cell) unit.clearGridInfo();
+    }
+  }
+  pools.grids.length = 0;
+}
+
+/** Puts a unit into a cell of its battle; one outside the field is ignored. */
+export function addDuelGridsObjPool(x: number, y: number, unit: DuelHeroData): void {
+  unit._pools.grids[y]?.[x]?.push(unit);
+}
+
+/** Takes a unit out of a cell of its battle. */
+export function deleteDuelGridsObjPool(x: number, y: number, unit: DuelHeroData): void {
+  const cell = unit._pools.grids[y]?.[x];
+  if (!cell) return;
+  // the entry that moves into a freed place is passed over: replays count on it
+  for (let i = 0; i < cell.length; i++) {
+    const other = cell[i];
+    if (other._duelType !== unit._duelType || other._eid !== unit._eid) continue;
+    cell.splice(i, 1);
+    other.clearGridInfo();
+  }
+}
+
+export function isSameGridInfo(x1: number, y1: number, x2: number, y2: number): boolean {
+  return x1 === x2 && y1 === y2;
+}

@@ -1,0 +1,42 @@
+/** The short column keys of the skill table by field name. */
+export const SkillNew = {
+  skillId: 'a',
+  skillName: 'b',
+  skillIcon: 'c',
+  skillDes: 'd',
+  skillImage: 'e',
+  skillType: 'f',
+  skillRange: 'g',
+  touchOff: 'h',
+  skillTarget: 'i',
+  profession: 't',
+  targetNum: 'j',
+  skillCombo: 'k',
+  effKind1: 'l1',
+  effKind2: 'l2',
+  effKind3: 'l3',
+  effValue1: 'm1',
+  effValue2: 'm2',
+  effValue3: 'm3',
+  actionType: 'n',
+  actionTime: 'o',
+  missileSpeed: 'p',
+  multipleInjuries: 'q',
+  multipleTime: 'r',
+  specSkillWidth: 's',
+  isMultistage: 'y',
+  multistageNum: 'z',
+  sk: 'sk',
+  shao: 'shao',
+  time: 'time',
+  isLxSkill: 'aaa',
+  skillNamePic: 'nm',
+} as const;
+
+/** The effect slots that the engine reads, in order: [column of the kind, column of its values]. */
+export const SkillSlots = [
+  ['l1', 'm1'],
+  ['l2', 'm2'],
+  ['l3', 'm3'],
+  ['l4', 'm4'],
+] as const;

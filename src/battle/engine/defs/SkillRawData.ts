@@ -1,0 +1,30 @@
+import { DuelDataMgr } from './DuelDataMgr';
+import type { SkillEffectRow, SkillRow } from './rows';
+
+/** A skill with its timeline, when it has one. */
+export interface SkillData {
+  skillData: SkillRow;
+  guiSkillData: SkillEffectRow | undefined;
+}
+
+/** Skills paired with their timelines. */
+export class SkillRawData {
+  private static pairs = new Map<number, SkillData>();
+
+  /** Nothing for an unknown skill or an empty slot. */
+  static getSkillData(skillId: number): SkillData | undefined {
+    return SkillRawData.pairs.get(skillId) ?? SkillRawData.pair(skillId);
+  }
+
+  static clearSkillData(): void {
+    SkillRawData.pairs.clear();
+  }
+
+  private static pair(skillId: number): SkillData | undefined {
+    const skillData = DuelDataMgr.SkillRef?.get(skillId);
+    if (!skillData) return undefined;
+    const data = { skillData, guiSkillData: DuelDataMgr.SkillGUIRef?.get(skillData.e) };
+    SkillRawData.pairs.set(skillId, data);
+    return data;
+  }
+}

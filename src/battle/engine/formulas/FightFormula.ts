@@ -1,0 +1,100 @@
+import { PKey } from '../../../net/defs/PKey';
+
+export interface SkillCoefficient {
+  /** The skill's damage in ten-thousandths. */
+  skill_coef: number;
+  /** 1 for a critical hit. */
+  is_crit: number;
+  skill_injure?: number;
+}
+
+/**
+ * Chances and amounts of a hit, from the property arrays of two units. Every machine that replays a battle must
+ * get the same bits: keep each expression as it stands.
+ */
+export class FightFormula {
+  static CalcInjureAndCure(
+    atk: number[],
+    def: number[],
+    skill: SkillCoefficient,
+  ): { injure: number; cure: number } {
+    const coefficient = skill.skill_coef / 10000;
+    let injure = Math.floor(coefficient * base(atk, def) * buffTerm(atk, def) * effectTerm(atk, def));
+    let cure = Math.floor(
+      coefficient * atk[PKey.damage] * (1 + atk[PKey.buffAdd] / 10000) * (1 + atk[PKey.effectAdd] / 10000),
+    );
+    if (skill.is_crit === 1) {
+      const bonus = atk[PKey.criticalHurt] / 10000;
+      injure = Math.floor(injure * (1 + Math.max(bonus - def[PKey.vsCriticalHurt] / 10000, 0)));
+      cure = Math.floor(cure * (1 + bonus));
+    }
+    const god = Math.max(atk[PKey.godDamage] - def[PKey.godPhyDefence], 0);
+    return { injure: Math.max(injure + god, 0), cure: cure + atk[PKey.godDamage] };
+  }
+
+  /** The chance of a critical hit, 0 to 100, from the attacker's `critical` and the target's `vsCritical`. */
+  static CalcCritRate(critical: number, vsCritical: number): number {
+    return rate(critical, vsCritical, 3);
+  }
+
+  /** The chance to dodge. The attacker's value comes first. */
+  static CalcDodgeRate(vsDodge: number, dodge: number): number {
+    return rate(dodge, vsDodge, 6);
+  }
+
+  /** The chance to block. The attacker's value comes first. */
+  static CalcBlockRate(vsBlock: number, block: number): number {
+    return rate(block, vsBlock, 6);
+  }
+
+  /** `coefficient` in ten-thousandths. */
+  static CalcBurnInjure(atk: number[], def: number[], coefficient: number, factor: number): number {
+    return damageOverTime(atk, def, coefficient, factor, PKey.burn, PKey.vsBurn);
+  }
+
+  /** `coefficient` in ten-thousandths. */
+  static CalcBleedInjure(atk: number[], def: number[], coefficient: number, factor: number): number {
+    return damageOverTime(atk, def, coefficient, factor, PKey.bleed, PKey.vsBleed);
+  }
+
+  static CalcBounceInjure(amount: number): number {
+    return 0.2 * amount;
+  }
+
+  static CalcHematophagia(amount: number): number {
+    return 0.2 * amount;
+  }
+}
+
+function base(atk: number[], def: number[]): number {
+  const damage = atk[PKey.damage];
+  return Math.max(damage - 0.2 * def[PKey.phyDefence], 10, 0.2 * damage);
+}
+
+function buffTerm(atk: number[], def: number[]): number {
+  return Math.max(1 + atk[PKey.buffAdd] / 10000 - def[PKey.buffDel] / 10000, 0.5);
+}
+
+function effectTerm(atk: number[], def: number[]): number {
+  return Math.max(1 + atk[PKey.effectAdd] / 10000 - def[PKey.effectDel] / 10000, 0.5);
+}
+
+function damageOverTime(
+  atk: number[],
+  def: number[],
+  coefficient: number,
+  factor: number,
+  key: PKey,
+  vsKey: PKey,
+): number {
+  const ownTerm = 1 + atk[key] / 10000 - def[vsKey] / 10000;
+  const hit = (coefficient / 10000) * base(atk, def) * buffTerm(atk, def) * effectTerm(atk, def);
+  return Math.floor(hit * ownTerm * factor);
+}
+
+/** Small values count as their plain difference; from where that would outgrow it, as a share of the sum. */
+function rate(value: number, counter: number, weight: number): number {
+  const ratio = Math.max(value, 1) / Math.max(1 + value + weight * counter, 0.0001);
+  const share = ratio > value / 10000 ? Math.max((value - counter) / 10000, 0) : ratio;
+  return Math.ceil(Math.min(100 * share, 100));
+}

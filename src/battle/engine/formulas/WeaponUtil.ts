@@ -1,0 +1,71 @@
+import { PKey } from '../../../net/defs/PKey';
+import { Ref } from '../../../net/defs/Ref';
+import type { Tables } from '../../../net/defs/tables';
+import { RefData } from '../../../net/RefData';
+import { addPropary, ceilPropary, getAttrPropary, multiplyPropary, transPercentPropary } from './PropUtils';
+
+export interface WeaponRecord {
+  id: number;
+  /** The grade. */
+  gr: number;
+  /** Strengthen levels by slot. */
+  lvs: number[];
+  /** Wash codes: group x 100 + slot. */
+  wa: number[];
+}
+
+const STRENGTHEN_TIERS = 5;
+
+/** Properties of a hero's weapon. */
+export class WeaponUtil {
+  /** The weapon with its grade and strengthening. */
+  static getWeaponMProperty(weaponId: number, gradeId: number, levels: number[]): number[] {
+    const weapons: Map<number, Tables['Weapon']> | undefined = RefData.getRefDic(Ref.Weapon, 'id');
+    const grades: Map<number, Tables['WeaponGrade']> | undefined = RefData.getRefDic(
+      Ref.WeaponGrade,
+      'gradeId',
+    );
+    const sum = getAttrPropary(weapons?.get(weaponId)?.attr);
+    addPropary(getAttrPropary(grades?.get(gradeId)?.gradeAttribute), sum);
+    levels.forEach((level, slot) => addStrengthening(level, slot, sum));
+    if (sum[PKey.addHp]) sum[PKey.maxHp] = Math.ceil(sum[PKey.maxHp] * (1 + sum[PKey.addHp] / 10000));
+    return sum;
+  }
+
+  static getWeaponAttribut(attributeId: number): number[] {
+    return getAttrPropary(attributeId);
+  }
+
+  /** One array for each wash code. */
+  static getWeaponWProperty(codes: number[]): number[][] {
+    const rates: Tables['WeaponRate'] | undefined = RefData.getRefData(Ref.WeaponRate);
+    return codes.map((code) => {
+      const group = Math.floor(code / 100);
+      const attributes = group > 10 ? rates?.PersonallAtt[group - 12] : rates?.commonAtt[group - 2];
+      return getAttrPropary(attributes?.[(code % 100) - 1]);
+    });
+  }
+
+  static calcWeaponProp(weapon: WeaponRecord): number[] {
+    const sum = WeaponUtil.getWeaponMProperty(weapon.id, weapon.gr, weapon.lvs);
+    sum[PKey.addHp] = 0; // worked in already
+    for (const wash of WeaponUtil.getWeaponWProperty(weapon.wa)) addPropary(wash, sum);
+    return ceilPropary(transPercentPropary(sum));
+  }
+}
+
+/** The levels of a slot count with the attribute of the tier in which they were gained. */
+function addStrengthening(level: number, slot: number, sum: number[]): void {
+  const tiers: Map<number, Tables['WeaponStrengthen']> | undefined = RefData.getRefDic(
+    Ref.WeaponStrengthen,
+    'id',
+  );
+  let counted = 0;
+  for (let tier = 1; tier <= STRENGTHEN_TIERS; tier++) {
+    const row = tiers?.get(tier);
+    const reached = Math.min(level, row?.weaponLvLimit ?? 0);
+    if (!row || reached <= counted) return;
+    addPropary(multiplyPropary(reached - counted, getAttrPropary(row.gradeAttribute[slot])), sum);
+    counted = reached;
+  }
+}

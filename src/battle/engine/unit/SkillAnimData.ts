@@ -1,0 +1,212 @@
+import { LOG } from '../../../launcher/LOG';
+import type { PetData } from '../control/types';
+import { BattleMode, DuelTimeType } from '../defs/DuelEnums';
+import { type DuelPools, ScreenDuelPools } from '../defs/DuelPools';
+import { type CastEvent, CastTimeline } from './CastTimeline';
+import type { DuelHeroData } from './DuelHeroData';
+import type { HitReport } from './HitReport';
+import type { ISkillAnimView } from './ISkillAnimView';
+import { TrajectorySkill } from './TrajectorySkill';
+
+type HitHandler = (report: HitReport) => void;
+type OverHandler = (skillId: number, target: DuelHeroData) => void;
+
+/**
+ * One cast of a skill: plays the skill's timeline in engine ticks, flies its projectiles, and reports hits and end.
+ *
+ * Use: `initData`, `setPlaySkillOverHandler`, `setSkillAnimViewInterface`, `playSkill`; in PvE then `moveView` and
+ * `attackIsOver` every tick until that is true.
+ */
+export class SkillAnimData {
+  _skillId = 0;
+  _heroObj!: DuelHeroData;
+  _targetObj!: DuelHeroData;
+  _battleModel: BattleMode = BattleMode.pve;
+  /** Field units that a projectile flies in a tick. */
+  _moveDis = 0;
+  _skillTrajectoryObjAry: TrajectorySkill[] = [];
+  /** Projectiles of the whole timeline; 0 until the first has arrived. */
+  _trajectoryAllNum = 0;
+  /** Projectiles that have arrived. */
+  _trajectoryNum = 0;
+  /** The cast has struck for the last time: the engine is done with it. */
+  _isAtkAccess = false;
+  _handler: HitHandler | null = null;
+  _playTxOverHandler: OverHandler | null = null;
+  _petData: PetData | null = null;
+  _ISkillAnimView: ISkillAnimView | null = null;
+
+  private timeline = CastTimeline.of(0);
+  private tick = 0;
+  /** The next event to fire. */
+  private eventIndex = 0;
+
+  constructor(private readonly pools: DuelPools = ScreenDuelPools) {}
+
+  /** Begins a new cast; a record from the pool keeps nothing of the one before. */
+  initData(
+    caster: DuelHeroData,
+    target: DuelHeroData,
+    skillId: number,
+    battleMode: BattleMode,
+    handler: HitHandler | null,
+    _unused?: unknown,
+    petData?: PetData | null,
+  ): void {
+    this._heroObj = caster;
+    this._targetObj = target;
+    this._skillId = skillId;
+    this._battleModel = battleMode;
+    this._handler = handler;
+    this._petData = petData ?? null;
+    this._playTxOverHandler = null;
+    this._ISkillAnimView = null;
+    this._skillTrajectoryObjAry.length = 0;
+    this._trajectoryAllNum = 0;
+    this._trajectoryNum = 0;
+    this._isAtkAccess = false;
+    this.timeline = CastTimeline.of(skillId);
+    this._moveDis = this.timeline.speed;
+    this.tick = 0;
+    this.eventIndex = 0;
+  }
+
+  setPlaySkillOverHandler(handler: OverHandler): void {
+    this._playTxOverHandler = handler;
+  }
+
+  /** Binds the view, if the screen gave one. It then reports the end, and in PvP the hits as well. */
+  setSkillAnimViewInterface(view: ISkillAnimView | null | undefined): void {
+    if (!view) return;
+    this._ISkillAnimView = view;
+    if (this._playTxOverHandler) view.setSkillOverHandler(this._playTxOverHandler);
+    if (this._battleModel !== BattleMode.pvp) return;
+    view.setHurtOverHandler((trajectoryAllNum, trajectoryNum) =>
+      this.attackTargetSucce(trajectoryAllNum, trajectoryNum),
+    );
+  }
+
+  /** Starts the cast. A pet's cast, and in PvP one without a view, strikes at once. */
+  playSkill(callback?: (() => void) | null, petData?: PetData | null): void {
+    if (this._battleModel === BattleMode.pvp) {
+      if (this._ISkillAnimView) return;
+      callback?.();
+      this.strikeAtOnce();
+    } else if (petData) {
+      this.strikeAtOnce();
+    }
+  }
+
+  /** One engine tick of a PvE cast. */
+  moveView(): void {
+    if (this._battleModel === BattleMode.pvp) return;
+    this.tick++;
+    const events = this.timeline.eventsByTick;
+    while (this.eventIndex < events.length && events[this.eventIndex].tick <= this.tick) {
+      this.fire(events[this.eventIndex++]);
+    }
+    if (this._skillTrajectoryObjAry.length > 0) this.moveTrajectories();
+  }
+
+  /** Whether the engine is done with the cast, which then goes back to the pool: ask once a tick, drop it on true. */
+  attackIsOver(): boolean {
+    if (this._isAtkAccess) this.pools.casts.push(this);
+    return this._isAtkAccess;
+  }
+
+  /** Reports a hit; with projectiles, their number and how many have arrived. Only the last one ends the attack. */
+  attackTargetSucce(trajectoryAllNum = 0, trajectoryNum = 0): void {
+    if (trajectoryAllNum === 0 || trajectoryNum === 0 || trajectoryAllNum === trajectoryNum)
+      this._isAtkAccess = true;
+    this._handler?.({
+      heroObj: this._heroObj,
+      targetObj: this._targetObj,
+      skillId: this._skillId,
+      trajectoryAllNum,
+      trajectoryNum,
+      multipleInjuries: this.timeline.multipleInjuries,
+      petData: this._petData,
+    });
+  }
+
+  getHasEffectAllNum(): number {
+    return this.timeline.multipleInjuries;
+  }
+
+  /** Whether every projectile of the timeline has arrived. */
+  isLastTrajectory(): boolean {
+    this._trajectoryAllNum = this.timeline.trajectoryNum;
+    return this._trajectoryNum === this._trajectoryAllNum;
+  }
+
+  private fire(event: CastEvent): void {
+    switch (event.type) {
+      case DuelTimeType.trajectoryEvent:
+        this.launch(event);
+        break;
+      case DuelTimeType.hurtEvent:
+        this.attackTargetSucce();
+        break;
+      case DuelTimeType.overEvent:
+        if (this.timeline.canHit) this.reportEnd();
+        else this.endWithoutHit();
+    }
+  }
+
+  private launch({ offset }: CastEvent): void {
+    const [x, y] = this._heroObj._pos;
+    this._skillTrajectoryObjAry.push(new TrajectorySkill(x + offset[0], y + offset[1]));
+  }
+
+  private moveTrajectories(): void {
+    const flying = this._skillTrajectoryObjAry;
+    const speed = this._moveDis;
+    for (let i = 0; i < flying.length; i++) {
+      const projectile = flying[i];
+      const dx = this._targetObj._pos[0] - projectile._x;
+      const dy = this._targetObj._pos[1] - projectile._y;
+      const distance = Math.sqrt(dx * dx + dy * dy);
+      if (speed > 0 && Math.floor(distance) > speed) {
+        projectile._x += (speed * dx) / distance;
+        projectile._y += (speed * dy) / distance;
+      } else {
+        flying.splice(i, 1); // the one behind it misses this move: replays count on it
+        if (this.arrive()) this.reportEnd();
+      }
+    }
+  }
+
+  /** A projectile strikes; true for the last one. */
+  private arrive(): boolean {
+    this._trajectoryNum++;
+    const isLast = this.isLastTrajectory();
+    this.attackTargetSucce(this._trajectoryAllNum, this._trajectoryNum);
+    return isLast;
+  }
+
+  /** Strikes with the whole timeline now, as far as its first plain hit. */
+  private strikeAtOnce(): void {
+    if (!this.timeline.canHit) return this.endWithoutHit();
+    for (const { type } of this.timeline.events) {
+      if (type === DuelTimeType.trajectoryEvent) this.arrive();
+      if (type !== DuelTimeType.hurtEvent) continue;
+      this.attackTargetSucce(this._trajectoryAllNum, this._trajectoryNum);
+      break;
+    }
+    this.reportEnd();
+  }
+
+  private endWithoutHit(): void {
+    LOG.W('SkillAnimData.playSkill', { skillId: this._skillId });
+    this._isAtkAccess = true;
+    this.reportEnd();
+  }
+
+  /** A cast ends once. With a view the end comes from there. */
+  private reportEnd(): void {
+    if (this._ISkillAnimView) return;
+    const handler = this._playTxOverHandler;
+    this._playTxOverHandler = null;
+    handler?.(this._skillId, this._targetObj);
+  }
+}

@@ -1,0 +1,423 @@
+import type { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+
+// ---------------------------------------------------------------- streams, records, messages
+
+/** The five seeded streams of a board, in the order of the input's seeds. */
+export enum RandomType {
+  init = 0,
+  drop = 1,
+  tool = 2,
+  xSkill = 3,
+  weapon = 4,
+}
+
+/** Kinds of move records; the numbers travel to the server. */
+export enum RecordType {
+  moveHero = 0,
+  useTool = 1,
+  runAyou = 2,
+  useXSkill = 3,
+  useWeapon = 4,
+}
+
+/** Piece to controller. */
+export enum XHeroToXControlMsg {
+  refreshHeroId = 0,
+  refreshGridId = 1,
+  upgradeHeroId = 2,
+  forceUpdateHeroId = 3,
+  getGridType = 4,
+}
+
+/** Cell to controller. */
+export enum XGridToXControlMsg {
+  refreshGridId = 0,
+}
+
+/** Controller to screen. */
+export enum XControlToViewMsg {
+  initGridView = 0,
+  initHeroView = 1,
+  initBraveTower = 2,
+  initStep = 3,
+  updateStep = 4,
+  mergeData = 5,
+  updateStoneLock = 6,
+  eventArray = 7,
+  recycleHero = 8,
+  dropHeroId = 9,
+  addDuelHero = 10,
+  ForceUpdateHeroId = 11,
+  delGrid = 12,
+  delHero = 13,
+  addHero = 14,
+  addGrid = 15,
+  selectHero = 16,
+  addReckonDuelHero = 17,
+}
+
+/** Kinds of events in a record's event list. */
+export enum XEventMsgType {
+  switchHero = 0,
+  mergeData = 1,
+  dragSingleHero = 2,
+  updateStoneLock = 3,
+  waitTime = 4,
+  updateAllGridHero = 5,
+  mergeAnimData = 6,
+  dragHightHero = 7,
+  evenArray = 8,
+  startDuel = 9,
+  flyHeroAnim = 10,
+  runTool = 11,
+  runComboTool = 12,
+  selectAnim = 13,
+  ayouSelectAnim = 14,
+  delTool = 15,
+  updateToolLevel = 16,
+  updateHeroQuality = 17,
+  updateToolWaitNum = 18,
+  updateComboToolLevel = 19,
+  runWeapon = 20,
+  delWeapon = 21,
+  runXSkill = 22,
+  updateBraveTowerTagPos = 23,
+  updateBraveTowerInfo = 24,
+  delBraveTower = 25,
+}
+
+/** Seconds that the screen waits after an event; `startDuel` and `runComboTool` take the screen's own wait. */
+export const XEventMsgWait: { readonly [kind in XEventMsgType]?: number } = {
+  [XEventMsgType.switchHero]: 0,
+  [XEventMsgType.mergeData]: 0.25,
+  [XEventMsgType.dragSingleHero]: 0.1,
+  [XEventMsgType.updateStoneLock]: 0,
+  [XEventMsgType.waitTime]: 0,
+  [XEventMsgType.updateAllGridHero]: 0,
+  [XEventMsgType.mergeAnimData]: 0.2,
+  [XEventMsgType.dragHightHero]: 0.1,
+  [XEventMsgType.evenArray]: 0,
+  [XEventMsgType.flyHeroAnim]: 0.8,
+  [XEventMsgType.runTool]: 0.1,
+  [XEventMsgType.selectAnim]: 0.5,
+  [XEventMsgType.ayouSelectAnim]: 1.15,
+  [XEventMsgType.delTool]: 0.1,
+  [XEventMsgType.updateToolLevel]: 0.1,
+  [XEventMsgType.updateHeroQuality]: 0.1,
+  [XEventMsgType.updateToolWaitNum]: 0.1,
+  [XEventMsgType.updateComboToolLevel]: 0.1,
+  [XEventMsgType.runWeapon]: 0.1,
+  [XEventMsgType.delWeapon]: 0,
+  [XEventMsgType.runXSkill]: 0.1,
+  [XEventMsgType.updateBraveTowerTagPos]: 0,
+  [XEventMsgType.updateBraveTowerInfo]: 0,
+  [XEventMsgType.delBraveTower]: 0.1,
+};
+
+/** What an organ did to one cell. */
+export enum ToolEventEffectType {
+  delete = 0,
+  addDuelHero = 1,
+  copyHeroAddDuelHero = 2,
+  updateHero = 3,
+  switchHero = 4,
+  grey = 5,
+  reset = 6,
+  sendDuelSkill = 7,
+  replaceHero = 8,
+  updateGridType = 9,
+  updateToolNum = 10,
+}
+
+// ---------------------------------------------------------------- search, weapons, board skills
+
+/** The eight neighbour directions. */
+export enum GridNearType {
+  up = 0,
+  down = 1,
+  left = 2,
+  right = 3,
+  leftUp = 4,
+  leftDown = 5,
+  rightUp = 6,
+  rightDown = 7,
+}
+
+/** The named areas around a cell. */
+export enum GridRoundTyep {
+  none = 1,
+  upOrDown = 2,
+  leftOrRight = 3,
+  upDownOrLeftRight = 4,
+  nineGrid = 5,
+  row = 6,
+  col = 7,
+  rolOrCol = 8,
+  all = 9,
+}
+
+/** Which cells a carried weapon may act on: the first entry of a condition. */
+export enum WeaponConditionType {
+  specifyHeroQuality = 1,
+  specifyQualityType = 2,
+  specifyStone = 3,
+  specifyEvilTool = 4,
+}
+
+/** What a carried weapon does to a cell: the first entry of a content. */
+export enum WeaponContentType {
+  chanelUpHero = 1,
+  upQualityNum = 2,
+  upSpecifyQuality = 3,
+  outHeroToDuel = 4,
+  copyHeroToDuel = 5,
+  clearHero = 6,
+  confusionHero = 7,
+  updateLv = 8,
+  heroChanelTool = 9,
+  toolChanelTool = 10,
+}
+
+/** Where the screen places a weapon's animation. */
+export enum WeaponEffectPos {
+  all = 1,
+  targatGrid = 2,
+  rowGrid = 3,
+  colGrid = 4,
+  selectGrid = 5,
+}
+
+/** Kinds of board skills: a climbing mark, a timed explosion, marks to clear. */
+export enum XSKillTYPE {
+  none = 0,
+  one = 1,
+  two = 2,
+  three = 3,
+}
+
+/** Whom a board skill serves. */
+export enum XSKillUSEOBJTYPE {
+  my = 1,
+  ememy = 2,
+  all = 3,
+  none = 4,
+}
+
+/** Kinds of board-skill events. */
+export enum RunSkillEventType {
+  moveAnim = 1,
+  genSkill = 2,
+  genBuffer = 3,
+  removeHero = 4,
+}
+
+// ---------------------------------------------------------------- records
+
+/** One move as it is recorded, sent and replayed. The order of the two fields is part of the text. */
+export interface MoveRecord {
+  msgType: RecordType;
+  msgData: any;
+}
+
+/** One unit that the board sends to battle. */
+export interface DuelHeroRecord {
+  heroId: number;
+  lv: number;
+  /** Running number per piece id. */
+  index: number;
+  skillId: number;
+  buffId: number;
+  /** Position of the family in the line-up, −1 when it is not there. */
+  familyIndex: number;
+}
+
+/** The counters of a piece that a saved board keeps. */
+export interface PieceCounters {
+  comboNum: number;
+  jiHuo: boolean;
+  waitNum: number;
+  grey: boolean;
+}
+
+/** How a piece is described to `InitData` and to the screen. */
+export interface PieceRecord {
+  heroId: number;
+  gridId: number;
+  gridType: number;
+  lv: number;
+  toolAttr: number[];
+  /** Board skill id, 0 for none. */
+  xskill: number;
+  params: PieceCounters | null;
+  braveTowerTag: boolean;
+}
+
+/** A carried weapon in its slot of the board. */
+export interface WeaponSlot {
+  skillId: number;
+  num: number;
+  max: number;
+}
+
+/** A level's setting of one cell. Lists are resolved to one entry while the board is set up. */
+export interface SettingRecord {
+  /** Counted from 1. */
+  gridId: number | number[];
+  gridType: number;
+  replaceHeroId: number | number[];
+  attr: number | number[];
+  params: PieceCounters | null;
+}
+
+/** The setting as the level tables and saved boards write it: the fields of `SettingRecord` in order. */
+export type SettingRow = [
+  gridId: number | number[],
+  gridType: number,
+  replaceHeroId: number | number[],
+  attr: number | number[],
+  params: PieceCounters | null,
+];
+
+/** The brave tower's tag state of one line-up hero. */
+export interface BraveTowerRecord {
+  pos: number;
+  /** Family id. */
+  heroId: number;
+  runFreezeNum: number;
+  freezeNum: number;
+  waitNum: number;
+  runWaitNum: number;
+  action: boolean;
+  runDie: number;
+  eid: number;
+}
+
+/** Everything a board starts from. The board keeps the record and writes into it. */
+export interface XiaoInput {
+  duelType: BattleStyle;
+  /** Remaining steps. */
+  step: number;
+  upFamilyId: number[];
+  /** Cell types by column and row. */
+  map: number[][];
+  /** Piece codes of a saved board; empty when the pieces are to be generated. */
+  mapHero: number[][];
+  mapSetting: SettingRecord[];
+  /** In the order of `RandomType`. */
+  seed: number[];
+  xskillData: number[];
+  weaponSkillData: (WeaponSlot | null)[];
+  /** Family numbers that fall into each column before any draw. */
+  drop: number[][];
+  upHeroId: number[];
+  /** Records to apply while the board is set up. */
+  progress: MoveRecord[];
+  showTime: number;
+  handler: ((message: any) => any) | null;
+  braveTowerData: BraveTowerRecord[];
+  xiaoCustomData: any;
+}
+
+export interface XEvent {
+  msgType: XEventMsgType;
+  msgData: any;
+}
+
+/** The screen plays one batch after the other. */
+export type EventBatch = XEvent[];
+
+/** [staying cell, its new level, the group's cells, [its piece id after the merge, 0, units sent]] */
+export type MergeRecord = [number, number, number[], [number, number, number]];
+
+/** One change that an organ made; `gridId` is −1 for a shuffle of the whole board. */
+export interface ToolEffect {
+  gridId: number;
+  effectType: ToolEventEffectType;
+  effectArguments: any;
+}
+
+/** What one organ did in a stage. */
+export interface ToolEvent {
+  toolGridId: number;
+  toolId: number;
+  isExpend: boolean;
+  isExpendCombo: boolean;
+  toolEffect: ToolEffect[];
+}
+
+/** What an organ stage answers: the events of the organs that acted and of those used up. */
+export interface ToolStageResult {
+  eventMap: ToolEvent[];
+  delToolEventMap: ToolEvent[];
+}
+
+/** An organ that can act: [cell, organ id, priority]. */
+export type OrganEntry = [number, number, number];
+
+/** What dragging a hero onto an organ would do: [true, kind, argument]. */
+export type RemoveToolAnswer = [false] | [true, number] | [true, number, number];
+
+/** The effects of a carried weapon on one cell; `gridId` is −1 for a shuffle. */
+export interface WeaponItem {
+  gridId: number;
+  effect: { contentType: WeaponContentType; effectArguments: any }[];
+}
+
+export interface WeaponResult {
+  gridId: number;
+  item: WeaponItem[];
+  animId: number;
+}
+
+/** A board skill that still has work to do. */
+export interface ActiveSkill {
+  type: XSKillTYPE;
+  skillId: number;
+  bufferId: number[];
+  custom: any;
+  useObjType: XSKillUSEOBJTYPE;
+}
+
+export interface SkillEvent {
+  type: RunSkillEventType;
+  data: any;
+}
+
+// ---------------------------------------------------------------- general helpers
+
+/** How pieces and cells reach the controller, and the controller its screen. */
+export type BoardCallback = (message: [kind: number, data: any]) => any;
+
+/**
+ * A callback that calls `operation` on `target`. With leading arguments the operation gets one list:
+ * these, followed by the value (a list's entries one by one); without them it gets the value itself.
+ */
+export function Handler(
+  target: any,
+  operation: (value: any) => any,
+  leading?: any[] | null,
+): (value?: any) => any {
+  if (!leading) return (value) => operation.call(target, value);
+  return (value) => operation.call(target, leading.concat(value));
+}
+
+/**
+ * A deep copy of plain data. Objects become plain records of their own fields; maps, sets and dates
+ * are shared; a top value that counts as false gives null.
+ */
+export function deepClone<T>(value: T): T {
+  if (!value) return null as T;
+  return copyNested(value) as T;
+}
+
+function copyNested(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(copyNested);
+  if (!isRecord(value)) return value;
+  const copy: Record<string, unknown> = {};
+  for (const key of Object.keys(value)) copy[key] = copyNested(value[key]);
+  return copy;
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && Object.prototype.toString.call(value) === '[object Object]';
+}

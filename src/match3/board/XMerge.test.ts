@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { XMerge } from './XMerge';
+
+test.each([
+  { name: 'one run', lists: [[[3, 4, 5, 6]]], groups: [[3, 4, 5, 6]] },
+  {
+    name: 'two runs of one step',
+    lists: [
+      [
+        [0, 1, 2],
+        [30, 31, 32],
+      ],
+    ],
+    groups: [
+      [2, 1, 0],
+      [30, 31, 32],
+    ],
+  },
+  {
+    name: 'separate runs of two steps',
+    lists: [[[0, 1, 2]], [[30, 37, 44]]],
+    groups: [
+      [0, 1, 2],
+      [30, 37, 44],
+    ],
+  },
+  { name: 'crossing runs', lists: [[[17, 18, 19]], [[10, 17, 24]]], groups: [[24, 19, 18, 17, 10]] },
+  {
+    name: 'runs joined by a later one',
+    lists: [
+      [
+        [0, 1, 2],
+        [9, 10, 11],
+      ],
+      [[2, 9, 16]],
+    ],
+    groups: [[16, 11, 10, 9, 2, 1, 0]],
+  },
+])('merge groups: $name', ({ lists, groups }) => {
+  expect(XMerge.getLogicMergeGridId3(lists)).toEqual(groups);
+});
+
+test.each([
+  { step: 1, cells: [4, 5, 6], runs: [[4, 5, 6]] },
+  { step: 1, cells: [6, 7, 8], runs: undefined },
+  { step: 1, cells: [7, 8, 9, 10, 11], runs: [[7, 8, 9, 10, 11]] },
+  { step: 7, cells: [2, 9, 16, 23, 30], runs: [[2, 9, 16, 23, 30]] },
+  { step: 6, cells: [2, 8, 14], runs: [[2, 8, 14]] },
+  { step: 6, cells: [1, 7, 13], runs: undefined },
+  { step: 8, cells: [4, 12, 20], runs: [[4, 12, 20]] },
+  { step: 8, cells: [5, 13, 21], runs: undefined },
+])('runs of $cells along step $step', ({ step, cells, runs }) => {
+  expect(XMerge.getSameSpaceData(cells, step, 7)).toEqual(runs);
+});
+
+test('a start board is filled by anti-diagonals, looking only at the cells before', () => {
+  expect(XMerge.getLoadSortData(3)).toEqual([0, 1, 3, 2, 4, 6, 5, 7, 8]);
+  const board = XMerge.getInitData(7);
+  board[0][0] = board[0][1] = 21;
+  expect(XMerge.isMerge(board, 2, 21)).toBe(true);
+  expect(XMerge.isMerge(board, 2, 11)).toBe(false);
+  // (1, 6) holds the code, but the line would go on outside the board, not on the next column's cell
+  board[1][6] = board[1][0] = 31;
+  expect(XMerge.isMerge(board, 2 * 7 + 5, 31)).toBe(false);
+});
+
+test('the fixed pattern holds no line wherever it is cut', () => {
+  const columns = XMerge.getRawRandomMapHero(25, 3, 7);
+  expect([columns.length, columns[0].length]).toEqual([8, 17]);
+  expect(columns[0].slice(0, 4)).toEqual([21, 11, 11, 31]);
+  expect(columns[1].slice(0, 3)).toEqual([11, 31, 21]);
+  const pattern = XMerge.getRawRandomMapHero(0, 0, 7);
+  const [lined] = pattern.flatMap((column, x) =>
+    column.filter((code, y) => XMerge.isMerge(pattern, x * 20 + y, code)),
+  );
+  expect(lined).toBeUndefined();
+});

@@ -1,0 +1,218 @@
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { Ref } from '../../net/defs/Ref';
+import { RefData, type RefRow } from '../../net/RefData';
+import {
+  deepClone,
+  type BraveTowerRecord,
+  type MoveRecord,
+  type SettingRow,
+  type WeaponSlot,
+  type XiaoInput,
+} from './XDefine';
+import { XMerge } from './XMerge';
+
+/** What the builder of a board input holds. */
+export interface XiaoData {
+  duelType: BattleStyle;
+  mapId: number;
+  seeds: number[];
+  upFamilyId: number[];
+  mapHero: number[][];
+  mapSetting: SettingRow[];
+  step: number;
+  toolSkill: (WeaponSlot | null)[];
+  sxkill: number[];
+  braveTowerData: BraveTowerRecord[];
+  process: MoveRecord[];
+  showTime: number;
+  customData: any;
+}
+
+/** Builds the level data that a mode hands to its board. */
+export class XiaoInitData implements XiaoData {
+  duelType = BattleStyle.defalut;
+  mapId = 0;
+  seeds: number[] = [];
+  upFamilyId: number[] = [];
+  mapHero: number[][] = [];
+  mapSetting: SettingRow[] = [];
+  step = 0;
+  toolSkill: (WeaponSlot | null)[] = [];
+  sxkill: number[] = [];
+  braveTowerData: BraveTowerRecord[] = [];
+  process: MoveRecord[] = [];
+  showTime = 0;
+  customData: any = {};
+
+  setDuelType(type: BattleStyle): this {
+    this.duelType = type;
+    return this;
+  }
+  setMapId(id: number): this {
+    this.mapId = id;
+    return this;
+  }
+  setSeeds(seeds: number[]): this {
+    this.seeds = seeds;
+    return this;
+  }
+  /** The families of the line-up. */
+  setHeroId(families: number[]): this {
+    this.upFamilyId = families;
+    return this;
+  }
+  setMapHero(codes: number[][]): this {
+    this.mapHero = codes;
+    return this;
+  }
+  setMapSetting(rows: SettingRow[]): this {
+    this.mapSetting = rows;
+    return this;
+  }
+  setStep(step: number): this {
+    this.step = step;
+    return this;
+  }
+  setToolSkill(slots: (WeaponSlot | null)[]): this {
+    this.toolSkill = slots;
+    return this;
+  }
+  setSXSkill(ids: number[]): this {
+    this.sxkill = ids;
+    return this;
+  }
+  setProcess(records: MoveRecord[]): this {
+    this.process = records;
+    return this;
+  }
+  setShowTime(time: number): this {
+    this.showTime = time;
+    return this;
+  }
+  setCustomData(data: any): this {
+    this.customData = data;
+    return this;
+  }
+  setBraveTowerData(data: BraveTowerRecord[]): void {
+    this.braveTowerData = data;
+  }
+
+  setStepRaw(type: BattleStyle, id: number, round = 1): this {
+    return this.setStep(getXiaoRawStep(type, id, round));
+  }
+  setMapSettingRaw(type: BattleStyle, id: number): this {
+    return this.setMapSetting(getExistingLevel(type, id).i2);
+  }
+  setMapIdRaw(type: BattleStyle, id: number): this {
+    return this.setMapId(getExistingLevel(type, id).h2);
+  }
+  /** Everything that the level's row says. */
+  setRawParams(type: BattleStyle, id: number, round = 1): this {
+    return this.setDuelType(type)
+      .setMapIdRaw(type, id)
+      .setMapSettingRaw(type, id)
+      .setStepRaw(type, id, round)
+      .setSXSkill(getXiaoSkill(type, id));
+  }
+
+  toData(): XiaoData {
+    return { ...this };
+  }
+}
+
+/** The input of a board and its screen. Build a fresh one for every board: the board writes into it. */
+export function getXiaoInitData(data: XiaoData): XiaoInput {
+  return {
+    duelType: data.duelType,
+    step: data.step,
+    upFamilyId: data.upFamilyId,
+    map: getMap(data),
+    mapHero: data.mapHero,
+    mapSetting: (data.mapSetting ?? []).map(([gridId, gridType, replaceHeroId, attr, params]) => {
+      return { gridId, gridType, replaceHeroId, attr, params };
+    }),
+    seed: data.seeds,
+    xskillData: data.sxkill ?? [],
+    weaponSkillData: data.toolSkill ?? [],
+    drop: [],
+    upHeroId: XMerge.getUpHeroID(data.upFamilyId),
+    progress: data.process,
+    showTime: data.showTime,
+    handler: null,
+    braveTowerData: data.braveTowerData,
+    xiaoCustomData: data.customData,
+  };
+}
+
+/** The cell layout. A saved board is copied, or the cell types written into it would overwrite its pieces. */
+function getMap({ mapHero, duelType, mapId }: XiaoData): number[][] {
+  if (mapHero.length > 0) return mapHero.map((column) => [...column]);
+  const row = getXiaoMapData(duelType, mapId);
+  if (!row) throw new Error(`no board layout ${mapId}`);
+  return row.map;
+}
+
+/** A copy of a board layout's row. */
+export function getXiaoMapData(type: BattleStyle, mapId: number): RefRow | null {
+  return deepClone(RefData.getXiaoMapData(type, mapId) ?? null);
+}
+
+/** A level's row; nothing for an unknown level or a battle without a board. */
+export function getRawBattleData(type: BattleStyle, id: number): RefRow | undefined {
+  switch (type) {
+    case BattleStyle.defalut:
+      return findPass(Ref.MLineBattle, Math.floor(id / 100) || 1, id);
+    case BattleStyle.abyss:
+      return findAbyssPass(id);
+    case BattleStyle.witBattle:
+      return findPass(Ref.WitBattle, 1, id);
+    case BattleStyle.braveTower:
+      return findPass(Ref.BraveTowerBattle, 1, id);
+    case BattleStyle.ruinExplorers:
+      return RefData.getRefDic(Ref.MysteriousMap, 'levelID')?.get(id);
+    case BattleStyle.arenaMerge:
+      return RefData.getRefDic(Ref.mergeArenaMap, 'levelID')?.get(id);
+    default:
+      return undefined;
+  }
+}
+
+function findPass(table: string, chapter: number, id: number): RefRow | undefined {
+  const row = RefData.getRefDic(table, 'a')?.get(chapter);
+  return row?.j.find((pass: RefRow) => pass.p === id);
+}
+
+const ABYSS_TABLES = [Ref.AbyssBattle1, Ref.AbyssBattle2, Ref.AbyssBattle3, Ref.AbyssBattle4];
+
+function findAbyssPass(id: number): RefRow | undefined {
+  const difficulty = Math.floor(id / 1_000_000);
+  const table = ABYSS_TABLES[difficulty - 1];
+  if (!table) return undefined;
+  return findPass(table, 10_000 * difficulty + Math.floor((id % 1_000_000) / 100), id);
+}
+
+function getExistingLevel(type: BattleStyle, id: number): RefRow {
+  const row = getRawBattleData(type, id);
+  if (!row) throw new Error(`no board level ${id} for battle type ${type}`);
+  return row;
+}
+
+/** The steps of a level; only the merged arena has rounds, counted from 1. */
+export function getXiaoRawStep(type: BattleStyle, id: number, round = 1): number {
+  const steps = getRawBattleData(type, id)?.ae;
+  return steps?.[type === BattleStyle.arenaMerge ? round - 1 : 0] ?? 0;
+}
+
+/** The board skills of a level. */
+export function getXiaoSkill(type: BattleStyle, id: number): number[] {
+  return type === BattleStyle.witBattle ? (getRawBattleData(type, id)?.texing ?? []) : [];
+}
+
+/** The weapon slots of the ids; 0 or less is an empty slot. */
+export function getXiaoToolSkill(
+  ids: number[] | null | undefined,
+  counts = [1, 1, 1],
+  maxima = [1, 1, 1],
+): (WeaponSlot | null)[] {
+  return (ids ?? []).map((skillId, i) => (skillId > 0 ? { skillId, num: counts[i], max: maxima[i] } : null));
+}

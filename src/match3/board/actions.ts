@@ -1,0 +1,125 @@
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { refillAll } from './stages';
+import { getWeaponRow } from './tables';
+import * as XToolWeapon from './weapons';
+import type { XControl } from './XControl';
+import { XEventMsgType, type RemoveToolAnswer } from './XDefine';
+
+/** Removes the pieces of the cells, refills their columns and says so to the screen. */
+function clearCells(board: XControl, cells: number[]): void {
+  board.updateAllGridHero(cells);
+  board.addEventData(XEventMsgType.updateAllGridHero, cells);
+}
+
+/** The closing record: the strong pieces go to battle. On the merged-arena board they stay. */
+export function runAyouLogic(board: XControl, minQuality: number): void {
+  board.logicData.runAYou = true;
+  if (board._rawData.duelType !== BattleStyle.arenaMerge) throwStrongHeroes(board, minQuality);
+  board.updateCleanUp();
+}
+
+function throwStrongHeroes(board: XControl, minQuality: number): void {
+  const cells = board.getHeroGradeToNum(minQuality);
+  board.addEventData(XEventMsgType.ayouSelectAnim, cells);
+  if (cells.length === 0) return;
+  board.addEventData(XEventMsgType.dragHightHero, cells);
+  board.throwOutHero(cells);
+  clearCells(board, cells);
+}
+
+/** The cells of hero pieces on normal cells of at least the quality, or of just that one. */
+export function getHeroGradeToNum(board: XControl, quality: number, atLeast: boolean): number[] {
+  const cells: number[] = [];
+  for (const [gridId, hero] of board.heroMap) {
+    if (!hero.IsMerge || hero.gridType !== 0) continue;
+    if (atLeast ? hero.quality >= quality : hero.quality === quality) cells.push(gridId);
+  }
+  return cells;
+}
+
+export function loseHeroToDuel(
+  board: XControl,
+  gridId: number,
+  heroId: number,
+  skillId: number,
+  buffId: number,
+): void {
+  const hero = board.heroMap.get(gridId);
+  if (!hero) return;
+  if (heroId < 0) board._addDuelHero(hero.heroId, 1, hero.lv, skillId, buffId);
+  else board._addDuelHero(heroId, 1, 0, skillId, buffId);
+  board.recoverXHeroToPool(hero);
+}
+
+export function checkInitiativeTool(
+  board: XControl,
+  heroGridId: number,
+  toolGridId: number,
+): RemoveToolAnswer | null {
+  board.logicData.runFraiseState = false;
+  const hero = board.heroMap.get(heroGridId);
+  const tool = board.heroMap.get(toolGridId);
+  // an organ's id would pass for a quality: only hero pieces can be given away
+  if (!hero?.isHero || !tool) return null;
+  const answer = tool.isEnableRemoveTool(hero.quality);
+  return answer[0] && (answer[1] === 1 || answer[1] === 4 || answer[1] === 2) ? answer : null;
+}
+
+/** The player dropped a hero piece on an organ. */
+export function initiativeRemoraAction(board: XControl, heroGridId: number, toolGridId: number): boolean {
+  const answer = board.checkInitiativeTool(heroGridId, toolGridId);
+  if (!answer) return false;
+  const isUsedUp = board.heroMap.get(toolGridId)!.updateFraiseUseNum();
+  if (answer[1] === 2) changeHeroQuality(board, heroGridId, toolGridId, answer[2]!, isUsedUp);
+  else feedHero(board, heroGridId, toolGridId, isUsedUp);
+  board.updateCleanUp();
+  return true;
+}
+
+/** The organ eats the hero piece. */
+function feedHero(board: XControl, heroGridId: number, toolGridId: number, isUsedUp: boolean): void {
+  const cells = isUsedUp ? [heroGridId, toolGridId] : [heroGridId];
+  board.updateAllGridHero(cells);
+  if (!isUsedUp) board.addEventData(XEventMsgType.updateToolLevel, [toolGridId, 1]);
+  board.addEventData(XEventMsgType.updateAllGridHero, cells);
+}
+
+function changeHeroQuality(
+  board: XControl,
+  heroGridId: number,
+  toolGridId: number,
+  change: number,
+  isUsedUp: boolean,
+): void {
+  board.heroMap.get(heroGridId)!.updateAddHeroId(change);
+  board.addEventData(XEventMsgType.updateHeroQuality, [heroGridId, toolGridId, change]);
+  if (isUsedUp) clearCells(board, [toolGridId]);
+  else board.addEventData(XEventMsgType.updateToolLevel, [toolGridId, 1]);
+}
+
+/** The player used a carried weapon. A use that finds no target is spent all the same. */
+export function runWeaponTool(
+  board: XControl,
+  [gridId, weaponId, slot]: [gridId: number, weaponId: number, slot: number],
+): boolean {
+  if (!board.updateWeaponData(weaponId, slot)) return false;
+  const row = getWeaponRow(weaponId);
+  if (!row) return false;
+  const { WeaponConditionType: condition, GridRoundTyep: area, WeaponContentType: contents } = row;
+  const result = XToolWeapon.runWeapon(board, gridId, condition, area, contents);
+  if (result.item.length === 0) return false;
+  result.animId = row.behave_id;
+  board.addEventData(XEventMsgType.runWeapon, result);
+  refillAll(board);
+  board.updateCleanUp();
+  return true;
+}
+
+/** Spends one use of the weapon in the slot. */
+export function updateWeaponData(board: XControl, weaponId: number, index: number): boolean {
+  const weapon = board._rawData.weaponSkillData[index];
+  if (!weapon || weapon.skillId !== weaponId || weapon.num <= 0) return false;
+  weapon.num--;
+  board.addEventData(XEventMsgType.delWeapon, { skillId: weaponId, num: weapon.num, index });
+  return true;
+}

@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { replayBoard } from './replay';
+import {
+  CLOSE,
+  drag,
+  feed,
+  getBoardState,
+  makeInput,
+  registerBoardTables,
+  shoot,
+  startBoard,
+  swap,
+} from './testing';
+import { findBoardFault, makeRandomInput, playRandomly } from './testingRandom';
+import type { XiaoInput } from './XDefine';
+
+beforeEach(() => registerBoardTables());
+
+test('a server and a resumed screen get the board that the player left', () => {
+  for (let seed = 1; seed <= 120; seed++) {
+    const { board } = startBoard(makeRandomInput(seed));
+    playRandomly(board, seed, () => expect(findBoardFault(board), `seed ${seed}`).toBe(null));
+    const text = JSON.stringify(board.recordProcess);
+    const replay = replayBoard(makeRandomInput(seed), text);
+    expect(replay.refusal, `seed ${seed}`).toBe(null);
+    expect(getBoardState(replay.board!), `seed ${seed}`).toBe(getBoardState(board));
+    const resumed = startBoard({ ...makeRandomInput(seed), progress: JSON.parse(text) });
+    expect(getBoardState(resumed.board), `seed ${seed}`).toBe(getBoardState(board));
+  }
+});
+
+const makeBoard = (given: Partial<XiaoInput> = {}) =>
+  makeInput({ step: 1, weaponSkillData: [{ skillId: 1, num: 1, max: 1 }], ...given });
+
+test.each([
+  ['not json', 'not a list'],
+  ['{"msgType":0}', 'not a list'],
+  [[null], 'malformed'],
+  [[{ msgType: 7, msgData: null }], 'malformed'],
+  [[swap(0, 49)], 'malformed'],
+  [[swap(0, -1)], 'malformed'],
+  [[swap(0, 1.5)], 'malformed'],
+  [[{ msgType: 0, msgData: [0, 1, 2] }], 'malformed'],
+  [[shoot(0, 1, 3)], 'malformed'],
+  [[shoot(0, 2, 0), swap(0, 1), CLOSE], 'refused'],
+  [[feed(0, 1), swap(0, 1), CLOSE], 'refused'],
+  [[swap(0, 1), swap(0, 1), CLOSE], 'refused'],
+  [[swap(0, 1), CLOSE, CLOSE], 'refused'],
+  [[CLOSE], 'steps left'],
+  [[swap(0, 1)], 'not finished'],
+])('the record %j is refused', (records, refusal) => {
+  const text = typeof records === 'string' ? records : JSON.stringify(records);
+  expect(replayBoard(makeBoard(), text).refusal).toContain(refusal);
+});
+
+test('what a replay grants', () => {
+  const replay = (input: XiaoInput, records: unknown[], extraSteps = 0) =>
+    replayBoard(input, JSON.stringify(records), extraSteps).refusal;
+  expect(replay(makeBoard(), [swap(0, 1), drag(0), CLOSE], 1)).toBe(null);
+  // a round of the merged arena ends by its clock
+  expect(replay(makeBoard({ duelType: BattleStyle.arenaMerge }), [])).toBe(null);
+  // a shot at a hero on a stone hits nothing: the use is spent, the player is honest
+  const input = makeBoard({
+    mapSetting: [{ gridId: 1, gridType: 1, replaceHeroId: -1, attr: 0, params: null }],
+  });
+  expect(replay(input, [shoot(0, 1, 0), swap(1, 2), CLOSE])).toBe(null);
+});

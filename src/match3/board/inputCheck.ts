@@ -1,0 +1,42 @@
+import type { SettingRecord, XiaoInput } from './XDefine';
+
+const NO_CELL = -2;
+const FAMILIES = 3;
+const STREAMS = 5;
+/** The fixed pattern that a generated board may fall back to has 20 rows. */
+const MAX_SIDE = 19;
+
+/** Why no board can be built from the input; null when one can. */
+export function getInputFault(input: XiaoInput): string | null {
+  const { map, seed, upFamilyId, step } = input;
+  const side = map.length;
+  if (side < 1 || side > MAX_SIDE || map.some((column) => column.length !== side))
+    return 'map not square or too large';
+  if (!map.flat().every(isCellType)) return 'unknown cell type';
+  // with fewer kinds of pieces the board would clear itself for ever
+  if (new Set(upFamilyId).size < FAMILIES) return 'fewer than three hero families';
+  if (seed.length < STREAMS || !seed.every((value) => isCount(value)))
+    return 'seeds missing or not whole numbers';
+  if (!Number.isInteger(step)) return 'steps not a whole number';
+  if (!(input.mapSetting ?? []).every((row) => isSetting(row, side * side)))
+    return 'setting outside the board';
+  return null;
+}
+
+/** A lock of two hits would read as "no cell" once one is gone: locks are −1. */
+function isCellType(gridType: number): boolean {
+  return Number.isInteger(gridType) && gridType >= NO_CELL;
+}
+
+function isCount(value: number): boolean {
+  return Number.isSafeInteger(value) && value >= 0;
+}
+
+function isSetting({ gridId, gridType }: SettingRecord, cells: number): boolean {
+  const ids = Array.isArray(gridId) ? gridId : [gridId];
+  return (
+    isCellType(gridType) &&
+    ids.length > 0 &&
+    ids.every((id) => Number.isInteger(id) && id >= 1 && id <= cells)
+  );
+}

@@ -1,0 +1,217 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { LOG, LogLevel } from '../../launcher/LOG';
+import {
+  CLOSE,
+  drag,
+  drawInput,
+  feed,
+  makeInput,
+  registerBoardTables,
+  shoot,
+  showBoard,
+  startBoard,
+  swap,
+} from './testing';
+import type { XControl } from './XControl';
+import {
+  XControlToViewMsg,
+  XEventMsgType,
+  type BoardCallback,
+  type BraveTowerRecord,
+  type XiaoInput,
+} from './XDefine';
+
+beforeEach(() => registerBoardTables());
+
+const draw = (rows: string, given: Partial<XiaoInput> = {}) =>
+  startBoard(drawInput(rows.replaceAll('/', '\n'), given));
+const show = (board: XControl) => showBoard(board).replaceAll('\n', ' / ');
+const getUnits = (board: XControl) => board.duelHero.map(({ heroId, lv }) => [heroId, lv]);
+
+/** The names of the events that the screen got, record by record. */
+function getEvents(messages: Parameters<BoardCallback>[0][]): string[][] {
+  const lists = messages.filter(([kind]) => kind === XControlToViewMsg.eventArray);
+  return lists.map(([, events]) => events.flat().map((event: any) => XEventMsgType[event.msgType]));
+}
+
+test('at 0 steps only the closing record is taken, once', () => {
+  const log = vi.spyOn(console, 'info').mockImplementation(() => {});
+  LOG.init(LogLevel.Info);
+  const { board, messages } = startBoard(makeInput({ step: 1 }));
+  board.runLogicData([swap(17, 24)]);
+  expect(board.runLogicData([swap(1, 2)])).toBe(false);
+  expect(log).toHaveBeenLastCalledWith('异常！！！ 开挂拉黑！！！');
+  expect(board.runLogicData([CLOSE])).toBe(true);
+  expect(getEvents(messages).at(-1)!.at(-1)).toBe('startDuel');
+  expect(board.runLogicData([CLOSE])).toBe(false);
+  expect(JSON.stringify(board.recordProcess)).toBe(
+    '[{"msgType":0,"msgData":[17,24]},{"msgType":2,"msgData":null}]',
+  );
+  LOG.init(LogLevel.NON);
+  log.mockRestore();
+});
+
+test('moves after the closing record in one list are applied, but the list fails', () => {
+  const { board } = startBoard(makeInput({ step: 0 }));
+  expect(board.runLogicData([CLOSE, swap(0, 1)])).toBe(false);
+  expect([board.step, board.recordProcess.length]).toEqual([-1, 2]);
+});
+
+test.each([
+  ['a1', 9, [1002, 0], [1001, 0, 1]],
+  ['b3+2', 9, [2003, 2], [2003, 2, 1]],
+  ['c4', 10, [3004, 0], [3004, 0, 1]],
+])('dragging %s off the board leaves %i steps', (piece, steps, unit, event) => {
+  const { board, messages } = draw(`${piece} b5 / a5 c5`);
+  expect(board.runLogicData([drag(0)])).toBe(true);
+  expect(board.step).toBe(steps);
+  expect(getUnits(board)).toEqual([unit]);
+  const [[first]] = messages.find(([kind]) => kind === XControlToViewMsg.eventArray)![1];
+  expect(first).toEqual({ msgType: XEventMsgType.dragSingleHero, msgData: event });
+});
+
+test('a swap with an empty cell costs its step and tells no events', () => {
+  const { board, messages } = draw('a1 b5 / a5 --');
+  expect(board.runLogicData([swap(0, 3)])).toBe(false);
+  expect([board.step, board.recordProcess.length, getEvents(messages)]).toEqual([9, 1, []]);
+  expect(board.runLogicData([drag(0)])).toBe(true);
+  expect(getEvents(messages).length).toBe(1);
+});
+
+test('the closing record sends the strong pieces of normal cells', () => {
+  const rows = 'a1 b2+1 c3+1 / a4+2 b5~ c5*1 / 101+1 a5 b3';
+  const { board, messages } = draw(rows, { step: 0 });
+  board.runLogicData([CLOSE]);
+  const strong = [
+    [1004, 2],
+    [1005, 0],
+    [3003, 1],
+    [2003, 0],
+  ];
+  expect(getUnits(board).slice(0, 4)).toEqual(strong);
+  expect(getEvents(messages)[0].slice(0, 3)).toEqual([
+    'ayouSelectAnim',
+    'dragHightHero',
+    'updateAllGridHero',
+  ]);
+  const { board: arena } = draw(rows, { step: 0, duelType: BattleStyle.arenaMerge });
+  arena.runLogicData([CLOSE]);
+  expect(getUnits(arena)).toEqual([]);
+});
+
+test.each([
+  // an organ that eats heroes of quality 3 and up, with two uses and with one
+  ['101+2', 'a3', true, ['updateToolLevel', 'updateAllGridHero']],
+  ['101+1', 'a3', true, ['updateAllGridHero']],
+  ['101+1', 'a2', false, undefined],
+  // organs that change the quality
+  ['205+2', 'a2', true, ['updateHeroQuality', 'updateToolLevel']],
+  ['206+1', 'a3', true, ['updateHeroQuality', 'updateAllGridHero']],
+  // never accepted: the skill organs, and an organ in the place of the hero
+  ['301+1', 'a5', false, undefined],
+  ['101+1', '208', false, undefined],
+])('on organ %s hero %s is taken: %s', (organ, hero, isTaken, events) => {
+  const { board, messages } = draw(`${hero} b5 / ${organ} c5`);
+  expect(board.runLogicData([feed(0, 1)])).toBe(isTaken);
+  expect(getEvents(messages)[0]?.slice(0, events?.length)).toEqual(events);
+  expect([board.step, getUnits(board)]).toEqual([10, []]);
+});
+
+test('a carried weapon spends its use also when it hits nothing', () => {
+  const weaponSkillData = [null, { skillId: 1, num: 2, max: 2 }, null];
+  const { board, messages } = draw('a1 b5 / a5*1 c5', { weaponSkillData });
+  const shots = [shoot(0, 1, 0), shoot(0, 2, 1), shoot(1, 1, 1), shoot(0, 1, 1), shoot(0, 1, 1)];
+  expect(shots.map((shot) => board.runLogicData([shot]))).toEqual([false, false, false, true, false]);
+  expect(show(board)).toBe('a2 b5 / a5*1 c5');
+  expect(getEvents(messages)).toEqual([['delWeapon', 'delWeapon', 'runWeapon', 'updateAllGridHero']]);
+});
+
+test('a new round keeps the board and forgets the record', () => {
+  const { board, messages } = startBoard(makeInput({ duelType: BattleStyle.arenaMerge, step: 3 }));
+  board.runLogicData([drag(0), drag(1)]);
+  const before = show(board);
+  board.resetStep(12);
+  expect(messages.at(-1)).toEqual([XControlToViewMsg.updateStep, 12]);
+  expect([board.getRunStep(), board.recordProcess, board.duelHero, show(board)]).toEqual([0, [], [], before]);
+});
+
+test('what the units are worth', () => {
+  const { board } = startBoard(makeInput());
+  expect([1, 2, 3, 4, 5].map((quality) => board.getHeroNum(1000 + quality))).toEqual([1, 1, 2, 3, 4]);
+  expect([board.getBoxNum([10, 4, 7]), board.getBoxNum([5, 4, 7]), board.getBoxNum([20, 4, 7])]).toEqual([
+    3, 0, 4,
+  ]);
+  expect(board.getMaxHeroId()).toEqual([1001, 0]);
+  for (const [heroId, lv] of [
+    [1003, 0],
+    [2004, 1],
+    [1003, 2],
+    [3004, 0],
+    [1003, 0],
+    [9002, 0],
+  ]) {
+    board._addDuelHero(heroId, 1, lv);
+  }
+  board.logicData.recordOnceDuelHero();
+  expect(board.getMaxHeroId()).toEqual([3004, 2]);
+  expect(board.getBoxArrayNum()).toEqual([6, 3, 3]);
+  expect(board.duelHeroSimplify()).toEqual([
+    [1003, 2, 0],
+    [1003, 1, 2],
+    [2004, 1, 1],
+    [3004, 1, 0],
+    [9002, 1, 0],
+  ]);
+});
+
+// ---------------------------------------------------------------- the brave tower's tag
+
+function startTower(rows: string, given: Partial<BraveTowerRecord> = {}) {
+  const braveTowerData = [1, 2, 3].map((heroId, pos) => {
+    const counters = { runFreezeNum: 0, freezeNum: 2, waitNum: 3, runWaitNum: 0, runDie: 0 };
+    return { pos, heroId, action: false, eid: 0, ...counters, ...given };
+  });
+  const started = draw(rows, { braveTowerData });
+  return { ...started, braveTowerData };
+}
+const getTagged = (board: XControl) => [...board.heroMap.values()].filter((hero) => hero.braveTowerTag);
+
+test('the tag strikes during the third move, then lies on another piece', () => {
+  const { board, messages } = startTower('a2 b3 c4 / b5 c3 a4 / c2 a5 b4');
+  const [tagged] = getTagged(board);
+  const family = Math.floor(tagged.heroId / 1000);
+  for (let move = 0; move < 3; move++) {
+    expect(board.getBraveTowerData()).toEqual([0, 0, 0]);
+    board.runLogicData([swap(0, 1)]);
+    // neither tools nor weapons count
+    board.runLogicData([feed(0, 1)]);
+  }
+  expect(board.getBraveTowerData()[family - 1]).toBe(1);
+  expect(getUnits(board)).toEqual([]);
+  expect(getEvents(messages)[2]).toEqual([
+    'switchHero',
+    'updateBraveTowerInfo',
+    'delBraveTower',
+    'updateAllGridHero',
+    'updateBraveTowerTagPos',
+    'updateBraveTowerInfo',
+  ]);
+  expect(getTagged(board).length).toBe(1);
+});
+
+test('a tag that left its piece is placed anew and counts from 0, also for a weapon fired next', () => {
+  const { board, braveTowerData } = startTower('a2 b3 c4 / b5 c3 a4 / c2 a5 b4');
+  board._rawData.weaponSkillData = [{ skillId: 5, num: 1, max: 1 }];
+  board.runLogicData([drag(getTagged(board)[0].gridId)]);
+  expect(board.runLogicData([shoot(0, 5, 0)])).toBe(true);
+  expect(braveTowerData.map((record) => record.runWaitNum)).toEqual([0, 0, 0]);
+});
+
+test('without a family that can die the draw is spent and no tag placed', () => {
+  const { board } = startTower('a2 b3 / b5 c3', { freezeNum: 0 });
+  board.runLogicData([drag(getTagged(board)[0].gridId)]);
+  const before = board.getRandomSeeds();
+  board.runLogicData([swap(0, 1)]);
+  expect([getTagged(board), board.getRandomSeeds()[3] !== before[3]]).toEqual([[], true]);
+});

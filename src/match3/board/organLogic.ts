@@ -1,0 +1,139 @@
+import { COMBO_RULES, ORGAN_RULES, take } from './organRules';
+import type { ComboRule, OrganTurn } from './organRules';
+import { isNormalFraise, isNormalGrid } from './search';
+import { getOrganRow } from './tables';
+import type { XControl } from './XControl';
+import { XEventMsgType } from './XDefine';
+import type { OrganEntry, ToolStageResult } from './XDefine';
+import type { XHero } from './XHero';
+
+/** The highest id that an organ can have. */
+const MAX_TOOL_ID = 900;
+/** Organs that gather combo but never pay with it. */
+const CHARGE_ONLY = [217, 221, 222];
+
+// ---------------------------------------------------------------- pieces and lists
+
+/** A hero's piece id after a change of quality, which stays within 1 to 5. An organ keeps its id. */
+export function logicHeroId(heroId: number, change: number): number {
+  if (heroId < 1000) return heroId;
+  const quality = heroId % 100;
+  return heroId - quality + Math.min(5, Math.max(1, quality + change));
+}
+
+/** The organs that can act: by priority, else by cell. */
+export function sortFraiseId(board: XControl, sorted = true): OrganEntry[] {
+  const organs: OrganEntry[] = [];
+  for (const { heroId, gridId } of board.heroMap.values()) {
+    if (heroId > MAX_TOOL_ID || !isNormalGrid(board, gridId)) continue;
+    const row = getOrganRow(heroId);
+    if (row) organs.push([gridId, heroId, row.jf]);
+  }
+  return organs.sort((a, b) => (sorted ? b[2] - a[2] : 0) || a[0] - b[0]);
+}
+
+export function useComboBeFraise(toolId: number): boolean {
+  return COMBO_RULES.has(toolId) || CHARGE_ONLY.includes(toolId);
+}
+
+/** The combo rose: the active combo organs gather it. */
+export function chargeComboOrgans(board: XControl, count: number): void {
+  for (const [gridId, toolId] of sortFraiseId(board, false)) {
+    const organ = board.heroMap.get(gridId)!;
+    if (useComboBeFraise(toolId) && organ.getActivate()) organ.updateCombo(count);
+  }
+}
+
+/** A record ended: the organs have waited one more. */
+export function updateToolWaitNum(board: XControl): void {
+  const gridIds = sortFraiseId(board).map(([gridId]) => gridId);
+  if (gridIds.length === 0) return;
+  for (const gridId of gridIds) {
+    const organ = board.heroMap.get(gridId)!;
+    organ.recordWaitNum();
+    organ.updateLaunchWaitNum();
+  }
+  board.addEventData(XEventMsgType.updateToolWaitNum, gridIds);
+}
+
+// ---------------------------------------------------------------- stages
+
+/** The combo stage: organs that have gathered their price pay it and act. */
+export function runComboTool(board: XControl, organs: readonly OrganEntry[]): ToolStageResult {
+  const result: ToolStageResult = { eventMap: [], delToolEventMap: [] };
+  const taken: number[] = [];
+  for (const [gridId, toolId] of organs) {
+    const rule = COMBO_RULES.get(toolId);
+    if (!rule || !isNormalFraise(board, gridId)) continue;
+    const turn = startTurn(board, gridId, toolId, taken, []);
+    if (payCombo(turn, rule)) runComboRule(turn, rule, result);
+  }
+  return result;
+}
+
+/** The organ stage, once per move. */
+export function runFraiseDetail(
+  board: XControl,
+  organs: readonly OrganEntry[],
+  taken: number[],
+  preferredOut: readonly number[] = [],
+): ToolStageResult {
+  const result: ToolStageResult = { eventMap: [], delToolEventMap: [] };
+  for (const [gridId, toolId] of organs) {
+    if (!isNormalFraise(board, gridId) || !isReady(board.heroMap.get(gridId)!)) continue;
+    taken.push(gridId);
+    const rule = ORGAN_RULES.get(toolId);
+    if (!rule) continue;
+    const turn = startTurn(board, gridId, toolId, taken, preferredOut);
+    board.addToolEvent(result.eventMap, gridId, toolId, rule.isExpend, false, rule.act(turn));
+    if (rule.isExpend) expendUse(turn, result);
+  }
+  return result;
+}
+
+function startTurn(
+  board: XControl,
+  gridId: number,
+  toolId: number,
+  taken: number[],
+  preferredOut: readonly number[],
+): OrganTurn {
+  const organ = board.heroMap.get(gridId)!;
+  const parameter = organ.getFraisePropertyData() ?? [];
+  return { board, organ, gridId, toolId, parameter, taken, preferredOut };
+}
+
+/** An organ that was just freed from its stone sits out one stage. */
+function isReady(organ: XHero): boolean {
+  if (organ.getActivate()) return organ.launchWaitNum <= 0;
+  organ.setActivateState(true);
+  return false;
+}
+
+/** The price is paid before the targets are known. */
+function payCombo({ organ, parameter }: OrganTurn, rule: ComboRule): boolean {
+  const price = parameter[rule.priceAt];
+  if (price > organ.combo) return false;
+  organ.updateCombo(-price);
+  return true;
+}
+
+function runComboRule(turn: OrganTurn, rule: ComboRule, result: ToolStageResult): void {
+  const { board, gridId, toolId } = turn;
+  if (!rule.find) {
+    if (!expendUse(turn, result)) board.expendFraiseUseNum(gridId);
+    return;
+  }
+  const targets = take(turn, rule.find(turn));
+  if (targets.length === 0) return;
+  board.addToolEvent(result.eventMap, gridId, toolId, true, true, rule.act(turn, targets));
+  expendUse(turn, result);
+}
+
+/** Spends one use. An organ without further uses leaves the board: true. */
+function expendUse({ board, organ, gridId, toolId }: OrganTurn, result: ToolStageResult): boolean {
+  if (!organ.updateFraiseUseNum()) return false;
+  const effects = board.recoverXHeroToPool(organ, true);
+  board.addToolEvent(result.delToolEventMap, gridId, toolId, false, false, effects);
+  return true;
+}

@@ -1,0 +1,9 @@
+/**
+ * Organs: the pieces of a board that are no heroes. They hinder, help or shuffle the hero pieces around
+ * them after a move, when they have gathered combo, or when a hero is dropped on them.
+ */
+export * from './organEffects';
+export * from './organTargets';
+export { chargeComboOrgans, updateToolWaitNum, useComboBeFraise } from './organLogic';
+export * as XToolLogic from './organLogic';
+export { isNormalFraise, isNormalHero } from './search';

@@ -1,0 +1,103 @@
+import { RandomType, ToolEventEffectType, XControlToViewMsg, type ToolEffect } from './XDefine';
+import type { XControl } from './XControl';
+import { callBackXHero } from './messages';
+import { XHero } from './XHero';
+
+export function updateAllGridHero(board: XControl, cells: number[]): void {
+  const columns = cells.length > 0 ? getUpdateRow(board, cells) : getAllRow(board);
+  for (const column of columns) updateSingleGridHero(board, column);
+}
+
+export function getAllRow(board: XControl): number[] {
+  return Array.from({ length: board.widthNum }, (_, column) => column);
+}
+
+/** Takes the pieces of the cells off the board; answers their columns in ascending order. */
+function getUpdateRow(board: XControl, cells: number[]): number[] {
+  const columns: number[] = [];
+  for (const gridId of cells) {
+    const column = Math.floor(gridId / board.heightNum);
+    if (!columns.includes(column)) columns.push(column);
+    const hero = board.heroMap.get(gridId);
+    if (hero) recoverXHeroToPool(board, hero, false);
+  }
+  return columns.sort((a, b) => a - b);
+}
+
+export function recoverXHeroToPool(board: XControl, hero: XHero, withEvent: boolean): ToolEffect[] | void {
+  board.heroMap.delete(hero.gridId);
+  board.logicData.xHeroPool.push(hero);
+  if (!withEvent) return;
+  return [{ gridId: hero.gridId, effectType: ToolEventEffectType.delete, effectArguments: null }];
+}
+
+/** Lets the pieces of a column fall and fills it up, from the bottom cell to the top. */
+function updateSingleGridHero(board: XControl, column: number): void {
+  const cells = board.logicData.rowArray[column];
+  const heroes: XHero[] = [];
+  let above = cells.length;
+  for (let i = cells.length - 1; i >= 0; i--) {
+    let hero = board.heroMap.get(cells[i]);
+    if (!hero) {
+      above = findFalling(board, cells, Math.min(above, i));
+      hero = above >= 0 ? board.heroMap.get(cells[above])! : getXHeroForPool2(board, cells[i]);
+    }
+    board.heroMap.delete(hero.gridId);
+    heroes.push(hero);
+  }
+  updateXHeroGridId(board, cells, heroes);
+}
+
+/** The nearest position above whose piece can fall, −1 when there is none. */
+function findFalling(board: XControl, cells: number[], from: number): number {
+  let above = from - 1;
+  while (above >= 0 && !board.heroMap.get(cells[above])?.isMayDrop) above--;
+  return above;
+}
+
+/** Places the pieces from the bottom up; their cells move to the end of the map's order. */
+function updateXHeroGridId(board: XControl, cells: number[], heroes: XHero[]): void {
+  let i = cells.length;
+  for (const hero of heroes) {
+    const gridId = cells[--i];
+    hero.gridId = gridId;
+    board.heroMap.set(gridId, hero);
+  }
+}
+
+/** The last piece put back, or a new one. */
+export function getXHeroForPool(board: XControl): XHero {
+  return board.logicData.xHeroPool.pop() ?? new XHero((message) => callBackXHero(board, message));
+}
+
+/** The piece that falls into a column from outside. */
+function getXHeroForPool2(board: XControl, gridId: number): XHero {
+  const hero = getXHeroForPool(board);
+  hero.InitData({
+    heroId: getDropHeroId(board, gridId),
+    gridId: -1,
+    lv: 0,
+    toolAttr: [],
+    xskill: 0,
+    params: null,
+    braveTowerTag: false,
+  });
+  return hero;
+}
+
+function getDropHeroId(board: XControl, gridId: number): number {
+  const heroId = getDefDropHeroId(board, gridId) ?? drawDropHeroId(board);
+  board.sendMsgToView(XControlToViewMsg.dropHeroId, heroId);
+  return heroId;
+}
+
+/** The piece that the level wants to fall into the column next. */
+function getDefDropHeroId(board: XControl, gridId: number): number | undefined {
+  const families = board._dropData[Math.floor(gridId / board.heightNum)];
+  if (!families?.length) return undefined;
+  return board.upHeroId[families.shift()! - 1];
+}
+
+function drawDropHeroId(board: XControl): number {
+  return board.upHeroId[board.getRandomSeed(RandomType.drop) % board.upHeroId.length];
+}

@@ -1,0 +1,87 @@
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { XControl } from './XControl';
+import { RecordType, type DuelHeroRecord, type MoveRecord, type XiaoInput } from './XDefine';
+
+/** What a played board led to, or why its record is refused. */
+export type ReplayResult =
+  | { refusal: null; board: XControl; units: DuelHeroRecord[] }
+  | { refusal: string; board?: undefined; units?: undefined };
+
+const WEAPON_SLOTS = 3;
+
+/**
+ * Replays the record process that a client sent, on a fresh input like the one it played on.
+ * `extraSteps` are the steps that it was granted meanwhile.
+ */
+export function replayBoard(input: XiaoInput, text: string, extraSteps = 0): ReplayResult {
+  const side = input.map.length;
+  const records = parseRecords(text);
+  if (!records) return { refusal: 'not a list of records' };
+  const malformed = records.findIndex((record) => !isRecord(record, side * side));
+  if (malformed >= 0) return { refusal: `record ${malformed} is malformed` };
+
+  const board = new XControl();
+  board.initData(input, false, extraSteps);
+  for (const [index, record] of records.entries()) {
+    const fault = applyRecord(board, record as MoveRecord);
+    if (fault) return { refusal: `record ${index}: ${fault}` };
+  }
+  // a round of the merged arena may end by its clock
+  const isOver = board.logicData.runAYou || input.duelType === BattleStyle.arenaMerge;
+  return isOver ? { refusal: null, board, units: board.duelHero } : { refusal: 'the board is not finished' };
+}
+
+function parseRecords(text: string): unknown[] | null {
+  try {
+    const records: unknown = JSON.parse(text);
+    return Array.isArray(records) ? records : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Whether the record has a form that a screen makes, with cells inside the board. */
+function isRecord(record: unknown, cells: number): boolean {
+  if (typeof record !== 'object' || record === null) return false;
+  const { msgType, msgData } = record as MoveRecord;
+  const isCell = (value: unknown) => isIndex(value, cells);
+  const isCells = (count: number) =>
+    Array.isArray(msgData) && msgData.length === count && msgData.every(isCell);
+  switch (msgType) {
+    case RecordType.moveHero:
+      return isCells(1) || isCells(2);
+    case RecordType.useTool:
+      return isCells(2);
+    case RecordType.runAyou:
+      return msgData === null;
+    case RecordType.useWeapon:
+      return isShot(msgData, cells);
+    default:
+      return false;
+  }
+}
+
+function isShot(data: unknown, cells: number): boolean {
+  if (!Array.isArray(data) || data.length !== 3) return false;
+  return isIndex(data[0], cells) && Number.isInteger(data[1]) && isIndex(data[2], WEAPON_SLOTS);
+}
+
+function isIndex(value: unknown, end: number): boolean {
+  return Number.isInteger(value) && (value as number) >= 0 && (value as number) < end;
+}
+
+/** Applies one record; answers why a client that keeps to the rules cannot have made it. */
+function applyRecord(board: XControl, record: MoveRecord): string | null {
+  // the board itself would take the closing record early, and its strong pieces with it
+  if (record.msgType === RecordType.runAyou && board.step !== 0) return 'closed with steps left';
+  const shotsBefore = countShots(board);
+  const isApplied = board.runLogicData([record]);
+  if (board.step < 0) return 'no steps left';
+  // a shot that hits nothing fails, but an honest player can fire it: the use is spent
+  const isMiss = record.msgType === RecordType.useWeapon && countShots(board) < shotsBefore;
+  return isApplied || isMiss ? null : 'refused by the board';
+}
+
+function countShots(board: XControl): number {
+  return board._rawData.weaponSkillData.reduce((sum, slot) => sum + (slot?.num ?? 0), 0);
+}

@@ -1,0 +1,68 @@
+import { LOG } from '../../launcher/LOG';
+import type { XControl } from './XControl';
+import type { SettingRow } from './XDefine';
+import type { XHero } from './XHero';
+
+const NO_PIECE = -2;
+const ORGAN_CODE = 11;
+/** The organ that hides a hero in its attributes. */
+const HERO_ORGAN = 208;
+
+/**
+ * The pieces as JSON text in the form that `mapHero` of an input takes. "[]" when they cannot be written:
+ * that reads back as a board without a saved state, so never store or send it.
+ */
+export function getInitMapHeroData(board: XControl): string {
+  return writeBoard(board, _getProgressMapHeroData);
+}
+
+/** The settings of the pieces as JSON text, to be read back together with `getInitMapHeroData`. */
+export function getInitXiaoData(board: XControl): string {
+  return writeBoard(board, _getProgressMapSettingData);
+}
+
+function writeBoard(board: XControl, getData: (board: XControl) => unknown): string {
+  try {
+    return JSON.stringify(getData(board));
+  } catch (error) {
+    LOG.E('board not saved', error);
+    return '[]';
+  }
+}
+
+function _getProgressMapHeroData(board: XControl): number[][] {
+  const side = board.heightNum;
+  return board.getAllRow().map((x) => {
+    return Array.from({ length: side }, (_, y) => getPieceCode(board, board.heroMap.get(x * side + y)));
+  });
+}
+
+function getPieceCode(board: XControl, hero: XHero | undefined): number {
+  if (!hero) return NO_PIECE;
+  return hero.IsMerge ? 100 * hero.lv + getFamilyCode(board, hero) : ORGAN_CODE;
+}
+
+/** 10 × family number + quality; the family number is 0 for a hero that is not in the line-up. */
+function getFamilyCode(board: XControl, hero: XHero): number {
+  const familyNumber = board.upFamilyId.indexOf(Math.floor(hero.heroId / 1000)) + 1;
+  return 10 * familyNumber + hero.quality;
+}
+
+function _getProgressMapSettingData(board: XControl): SettingRow[] {
+  return [...board.heroMap].map(([gridId, hero]) => {
+    const attributes = hero.heroId === HERO_ORGAN ? (hero.toolAttr ?? []) : [hero.lv];
+    return [
+      gridId + 1,
+      hero.gridType ?? 0,
+      [getSettingCode(board, hero)],
+      attributes,
+      hero.getLogicParamsData(),
+    ];
+  });
+}
+
+/** A hero outside the line-up has no family number: its piece id stands for itself. */
+function getSettingCode(board: XControl, hero: XHero): number {
+  const code = hero.IsMerge ? getFamilyCode(board, hero) : hero.heroId;
+  return code < 10 ? hero.heroId : code;
+}

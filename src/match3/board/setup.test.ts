@@ -1,0 +1,117 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
+import { getLineCells } from './clearing';
+import { CLOSE, drawInput, makeInput, registerBoardTables, showBoard, startBoard, swap } from './testing';
+import { XControlToViewMsg, type BraveTowerRecord, type SettingRecord } from './XDefine';
+import { getXiaoInitData, XiaoInitData } from './XTool';
+
+beforeEach(() => registerBoardTables());
+
+const makeTags = (): BraveTowerRecord[] =>
+  [1, 2, 3].map((heroId, pos) => {
+    const counters = { runFreezeNum: 0, freezeNum: 2, runWaitNum: 0, runDie: 0 };
+    return { pos, heroId, waitNum: 3, action: false, eid: 0, ...counters };
+  });
+
+test('a generated board fills its cells without a line, whether drawn or cut from the pattern', () => {
+  for (let seed = 0; seed < 60; seed++) {
+    for (const side of [3, 7, 10]) {
+      const input = makeInput({ side, seed: [seed, 1, 2, 3, 4] });
+      input.map[1][1] = -2;
+      const { board } = startBoard(input);
+      expect(getLineCells(board)).toEqual([]);
+      expect([board.heroMap.size, board.heroMap.has(side + 1)]).toEqual([side * side - 1, false]);
+    }
+  }
+});
+
+test('only the first stream decides the start board', () => {
+  const show = (...seed: number[]) => showBoard(startBoard(makeInput({ seed })).board);
+  expect(show(5, 6, 7, 8, 9)).toBe(show(5, 66, 77, 88, 99));
+  expect(show(5, 6, 7, 8, 9)).not.toBe(show(6, 6, 7, 8, 9));
+});
+
+test('a setting draws its cell, then its piece, before the board is generated', () => {
+  const stream = new PseudoRandom(11);
+  const gridId = [2, 8][stream.next() % 2];
+  stream.next();
+  const row: SettingRecord = { gridId: [3, 9], gridType: 0, replaceHeroId: [12], attr: 1, params: null };
+  const { board } = startBoard(makeInput({ upFamilyId: [7, 9, 4], mapSetting: [row] }));
+  expect(board.heroMap.get(gridId)).toMatchObject({ heroId: 7002, lv: 1 });
+  const generated = startBoard(makeInput({ upFamilyId: [7, 9, 4], seed: [stream.seed(), 2, 3, 4, 5] })).board;
+  const getOthers = ({ heroMap }: typeof board) =>
+    [...heroMap].filter(([id]) => id !== gridId).map(([, h]) => h.heroId);
+  expect(getOthers(board)).toEqual(getOthers(generated));
+});
+
+test('a saved board is rebuilt from its two texts', () => {
+  const rows = 'a1+3 b2 208 / c5~ 101+2 a4*2 / -- b1 c3';
+  const input = drawInput(rows.replaceAll('/', '\n'));
+  input.mapSetting[1].replaceHeroId = 9004; // a hero outside the line-up
+  input.mapSetting.find((row) => row.replaceHeroId === 208)!.attr = [1, 3002];
+  const { board } = startBoard(input);
+  board.heroMap.get(4)!.updateCombo(5);
+  board.heroMap.get(4)!.setActivateState(false);
+  const data = new XiaoInitData()
+    .setHeroId([1, 2, 3])
+    .setSeeds([1, 2, 3, 4, 5])
+    .setMapHero(JSON.parse(board.getInitMapHeroData()))
+    .setMapSetting(JSON.parse(board.getInitXiaoData()));
+  const { board: rebuilt } = startBoard(getXiaoInitData(data.toData()));
+  const getPieces = ({ heroMap }: typeof board) =>
+    [...heroMap].map(([gridId, hero]) => {
+      return [gridId, hero.heroId, hero.gridType, hero.lv, hero.toolAttr, hero.getLogicParamsData()];
+    });
+  expect(getPieces(rebuilt)).toEqual(getPieces(board));
+});
+
+test('a saved piece code holds level, family and quality', () => {
+  const { board } = startBoard(makeInput({ upFamilyId: [7, 9, 4], map: [[223]], mapHero: [[223]] }));
+  expect(board.heroMap.get(0)).toMatchObject({ heroId: 9003, lv: 2, gridType: 0 });
+});
+
+test('recorded moves are applied before the screen hears of the board', () => {
+  const progress = [swap(0, 8), CLOSE];
+  const { board, messages } = startBoard(makeInput({ step: 1, progress, braveTowerData: makeTags() }));
+  expect(messages.map(([kind]) => XControlToViewMsg[kind])).toEqual([
+    'initGridView',
+    'updateStep',
+    'initHeroView',
+    'initBraveTower',
+    'addReckonDuelHero',
+  ]);
+  expect(messages[1][1]).toBe(0);
+  expect(messages[4][1]).toEqual(board.duelHero);
+  expect(board.recordProcess).toEqual(progress);
+});
+
+test('the brave tower tags one piece and counts for its family', () => {
+  const { board } = startBoard(makeInput({ braveTowerData: makeTags() }));
+  const tagged = [...board.heroMap.values()].filter((hero) => hero.braveTowerTag);
+  expect(tagged.length).toBe(1);
+  const active = board._braveTower!.data.filter((record) => record.action);
+  expect(active.map((record) => record.heroId)).toEqual([Math.floor(tagged[0].heroId / 1000)]);
+});
+
+test('quality-2 units of the merged arena are counted from 1', () => {
+  const { board } = startBoard(makeInput({ duelType: BattleStyle.arenaMerge }));
+  board.logicData.addDuelHero(1002, 0, 2);
+  board.logicData.addDuelHero(1003, 0, 2);
+  expect(board.logicData.onceDuelHero.map((unit) => unit.index)).toEqual([1, 2, 0, 1]);
+});
+
+test.each([
+  { upFamilyId: [1, 2, 2] },
+  { map: [[0, 0]] },
+  { map: [] },
+  { side: 20 },
+  { seed: [1, 2, 3, 4] },
+  { seed: [1, 2, 3, 4, -5] },
+  { step: NaN },
+  // a lock that starts at −3 would once be −2, which means no cell
+  { mapSetting: [{ gridId: 1, gridType: -3, replaceHeroId: -1, attr: 0, params: null }] },
+  { mapSetting: [{ gridId: 50, gridType: 0, replaceHeroId: -1, attr: 0, params: null }] },
+])('no board is built from %j', (given) => {
+  expect(() => startBoard(makeInput(given))).toThrow('board input');
+});

@@ -1,0 +1,118 @@
+import { XToolLogic } from './organs';
+import * as XToolXSkill from './skills';
+import type { XControl } from './XControl';
+import { XEventMsgType, type ToolStageResult } from './XDefine';
+
+/*
+ * What may happen on a stable board before a record ends. A stage that answers true has changed the
+ * board and refilled it; the caller clears its lines.
+ */
+
+/** The organs that gathered enough combo. */
+export function runFraiseComboDetail(board: XControl): boolean {
+  const organs = XToolLogic.sortFraiseId(board);
+  return organs.length > 0 && showToolEvents(board, XToolLogic.runComboTool(board, organs));
+}
+
+/** The organs, once per move. */
+export function runFraiseDetail(board: XControl): boolean {
+  if (!board.logicData.runFraiseState) return false;
+  board.logicData.runFraiseState = false;
+  for (const hero of board.heroMap.values()) hero.grey = false;
+  const organs = XToolLogic.sortFraiseId(board);
+  return organs.length > 0 && showToolEvents(board, XToolLogic.runFraiseDetail(board, organs, []));
+}
+
+function showToolEvents(board: XControl, { eventMap, delToolEventMap }: ToolStageResult): boolean {
+  if (eventMap.length + delToolEventMap.length === 0) return false;
+  if (eventMap.length > 0) board.addEventData(XEventMsgType.runTool, eventMap);
+  if (delToolEventMap.length > 0) board.addEventData(XEventMsgType.delTool, delToolEventMap);
+  refillAll(board);
+  return true;
+}
+
+export function refillAll(board: XControl): void {
+  board.updateAllGridHero([]);
+  board.addEventData(XEventMsgType.updateAllGridHero, []);
+}
+
+/** The board skills, once per move. */
+export function runXSkillData(board: XControl): boolean {
+  if (!board.logicData.runXSkillState) return false;
+  board.logicData.runXSkillState = false;
+  const events = XToolXSkill.runXSKillData(board);
+  if (events.length === 0) return false;
+  board.addEventData(XEventMsgType.runXSkill, events);
+  refillAll(board);
+  return true;
+}
+
+export function updateXSkillMove(board: XControl, gridId: number): number {
+  const hero = board.heroMap.get(gridId);
+  if (!hero || hero.skillId <= 0) return -1;
+  const { skillId } = hero;
+  hero.updateSkillId();
+  const top = gridId - (gridId % board.heightNum);
+  for (let above = gridId - 1; above >= top; above--) {
+    const next = board.heroMap.get(above);
+    if (!next?.isHero || next.gridType !== 0 || next.skillId > 0) continue;
+    next.updateSkillId(skillId);
+    return above;
+  }
+  board.logicData.duelEmeyBuffer.push(...XToolXSkill.getSkillBuffer(skillId));
+  return -2;
+}
+
+/** The brave tower: a missing tag is placed anew; once per move the tag comes closer to its strike. */
+export function runBraveTowerData(board: XControl): boolean {
+  const tower = board._braveTower;
+  if (!tower) return false;
+  const isDue = board.logicData.runBraveTowerState;
+  // cleared also when a tag is placed: the tools and weapons after this move must not advance it
+  board.logicData.runBraveTowerState = false;
+  const tagged = findTaggedCell(board);
+  if (tagged < 0) {
+    board.randomBraveTowerTag();
+    return false;
+  }
+  if (!isDue) return false;
+  const hasDied = tower.updateStep();
+  board.addEventData(XEventMsgType.updateBraveTowerInfo, tower.data);
+  if (!hasDied) return false;
+  board.addEventData(XEventMsgType.delBraveTower, tagged);
+  board.updateAllGridHero([tagged]);
+  board.addEventData(XEventMsgType.updateAllGridHero, [tagged]);
+  return true;
+}
+
+function findTaggedCell(board: XControl): number {
+  let tagged = -1;
+  for (const [gridId, hero] of board.heroMap) if (hero.braveTowerTag) tagged = gridId;
+  return tagged;
+}
+
+/** Tags a hero piece of a family that can still die. The draw is taken also when there is none. */
+export function randomBraveTowerTag(board: XControl): void {
+  const tower = board._braveTower;
+  if (!tower) return;
+  const families = tower.getActionHid();
+  const candidates: number[] = [];
+  for (const [gridId, hero] of board.heroMap) {
+    if (!board.isNormalHero(gridId)) continue;
+    if (families.includes(Math.floor(hero.heroId / 1000))) candidates.push(gridId);
+  }
+  const gridId = XToolXSkill.getRandomGridId(board, candidates, false);
+  const hero = gridId === undefined ? undefined : board.heroMap.get(gridId);
+  if (hero) {
+    hero.braveTowerTag = true;
+    board.addEventData(XEventMsgType.updateBraveTowerTagPos, hero.gridId);
+    tower.actionHero(hero.heroId);
+  }
+  board.addEventData(XEventMsgType.updateBraveTowerInfo, tower.data);
+}
+
+export function getBraveTowerData(board: XControl): number[] {
+  const deaths = [0, 0, 0];
+  for (const record of board._braveTower?.data ?? []) deaths[record.pos] = record.runDie;
+  return deaths;
+}

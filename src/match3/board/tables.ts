@@ -1,0 +1,17 @@
+import { Ref } from '../../net/defs/Ref';
+import { RefData, type RefRow } from '../../net/RefData';
+
+/** The organ's row, nothing for a hero piece. */
+export function getOrganRow(toolId: number): RefRow | undefined {
+  return RefData.getRefDic(Ref.MLineOrgan, 'ID')?.get(toolId);
+}
+
+/** The carried weapon's row. */
+export function getWeaponRow(weaponId: number): RefRow | undefined {
+  return RefData.getRefDic(Ref.MLineitemOrgan, 'sub_id')?.get(weaponId);
+}
+
+/** The board skill's row. */
+export function getStuntRow(skillId: number): RefRow | undefined {
+  return RefData.getRefDic(Ref.stunt, 'id')?.get(skillId);
+}

@@ -1,0 +1,143 @@
+import { isNormalHero } from './search';
+import type { XControl } from './XControl';
+import type { XHero } from './XHero';
+
+/*
+ * What a carried weapon can do to one cell. Each function answers whether it found something to act on.
+ */
+
+/** Makes the piece a piece of the line-up's family at that position (from 1), of the same quality and level. */
+export function contentChanelXheroToAssignUpHero(
+  board: XControl,
+  gridId: number,
+  familyNumber: number,
+): boolean {
+  const hero = board.heroMap.get(gridId);
+  if (!hero) return false;
+  const heroId = 1000 * board.upFamilyId[familyNumber - 1] + hero.quality;
+  return contentForceInitXhero(board, gridId, heroId, hero.lv);
+}
+
+/** Makes the piece an organ with one use. */
+export function contentChanelTool(board: XControl, gridId: number, toolId: number): boolean {
+  return contentForceInitXhero(board, gridId, toolId, 1);
+}
+
+/** Sets the piece up anew: without attributes, saved counters and tag. */
+export function contentForceInitXhero(
+  board: XControl,
+  gridId: number,
+  heroId: number,
+  lv: number,
+  xskill = 0,
+): boolean {
+  const hero = board.heroMap.get(gridId);
+  hero?.InitData({
+    heroId,
+    gridId,
+    lv,
+    toolAttr: [],
+    xskill,
+    params: null,
+    braveTowerTag: false,
+  });
+  return hero !== undefined;
+}
+
+/** Applies to every hero piece, also to one whose quality cannot move. */
+export function contentUpdateHeroQualityLv(
+  board: XControl,
+  gridId: number,
+  lvChange: number,
+  qualityChange: number,
+): boolean {
+  const hero = board.heroMap.get(gridId);
+  if (!hero?.isHero) return false;
+  hero.lv += lvChange;
+  hero.updateAddHeroId(qualityChange);
+  return true;
+}
+
+export function contentUpdateXHeroToAssignQuality(board: XControl, gridId: number, quality: number): boolean {
+  if (!isNormalHero(board, gridId)) return false;
+  const hero = board.heroMap.get(gridId)!;
+  hero.updateAddHeroId(quality - hero.quality);
+  return true;
+}
+
+/** Sends the piece to battle. */
+export function contentThrowXheroToDuel(board: XControl, gridId: number): boolean {
+  if (!board.heroMap.has(gridId)) return false;
+  board.loseHeroToDuel(gridId);
+  return true;
+}
+
+/** Sends a copy of the hero piece to battle; the piece stays. */
+export function contentCopyHeroToDuel(board: XControl, gridId: number): boolean {
+  const hero = board.heroMap.get(gridId);
+  if (!hero?.isHero) return false;
+  board.loseCopyHeroToDuel(hero.heroId, 1, hero.lv);
+  return true;
+}
+
+export function contentRemoveHero(board: XControl, gridId: number): boolean {
+  const hero = board.heroMap.get(gridId);
+  if (!hero) return false;
+  board.recoverXHeroToPool(hero);
+  return true;
+}
+
+/**
+ * Shuffles the pieces of the cells by a fixed rule, which leaves the list in ascending order.
+ * The two halves trade places; of an odd count the first, middle and last piece take turns instead.
+ * Gives the new cell of each moved piece by its old one.
+ */
+export function contentUpsetXHero(board: XControl, gridIds: number[]): Map<number, number> {
+  gridIds.sort((a, b) => a - b);
+  const moves = new Map<number, number>();
+  const count = gridIds.length;
+  if (count < 2) return moves;
+  const half = Math.floor(count / 2);
+  const isOdd = count % 2 === 1;
+  for (let i = isOdd ? 1 : 0; i < half; i++) {
+    const [a, b] = [gridIds[i], gridIds[half + i]];
+    if (contentSwitchAnimHero(board, a, b)) moves.set(a, b).set(b, a);
+  }
+  if (isOdd) {
+    const [a, b, c] = [gridIds[0], gridIds[half], gridIds[count - 1]];
+    if (contentSwitchAnimThreeHero(board, a, b, c)) moves.set(a, b).set(b, c).set(c, a);
+  }
+  return moves;
+}
+
+function putHero(board: XControl, hero: XHero, gridId: number): void {
+  board.heroMap.set(gridId, hero);
+  hero.gridId = gridId;
+}
+
+/** The two pieces trade places. */
+export function contentSwitchAnimHero(board: XControl, a: number, b: number): boolean {
+  const [heroA, heroB] = [board.heroMap.get(a), board.heroMap.get(b)];
+  if (!heroA || !heroB) return false;
+  putHero(board, heroA, b);
+  putHero(board, heroB, a);
+  return true;
+}
+
+/** The piece of a moves to b, that of b to c, that of c to a. */
+export function contentSwitchAnimThreeHero(board: XControl, a: number, b: number, c: number): boolean {
+  const [heroA, heroB, heroC] = [board.heroMap.get(a), board.heroMap.get(b), board.heroMap.get(c)];
+  if (!heroA || !heroB || !heroC) return false;
+  putHero(board, heroA, b);
+  putHero(board, heroB, c);
+  putHero(board, heroC, a);
+  return true;
+}
+
+/** Changes the cell's type. */
+export function contentUpdateXGridType(board: XControl, gridId: number, change: number): boolean {
+  const grid = board.gridMap.get(gridId);
+  if (!grid) return false;
+  grid.refreshGridType(change);
+  return true;
+}

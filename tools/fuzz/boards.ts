@@ -1,0 +1,120 @@
+/*
+ * Plays random boards: `npx tsx tools/fuzz/boards.ts --seed 1 --count 10000`. Each is made from its seed alone,
+ * played on a screen that listens, and its record replayed as a server and as a resumed screen do. Then the
+ * record is forged. A crash, a hang or a difference ends the run with the command that repeats it.
+ */
+import { fork } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
+import { PseudoRandom } from '../../src/battle/engine/defs/PseudoRandom';
+import { replayBoard } from '../../src/match3/board/replay';
+import { getBoardState, registerBoardTables } from '../../src/match3/board/testing';
+import { findBoardFault, makeRandomInput, playRandomly } from '../../src/match3/board/testingRandom';
+import { XControl } from '../../src/match3/board/XControl';
+import type { MoveRecord } from '../../src/match3/board/XDefine';
+
+/** A board takes a few milliseconds: after so long without news it hangs. */
+const HANG_MS = 20_000;
+
+const { values } = parseArgs({
+  options: {
+    seed: { type: 'string', default: '1' },
+    count: { type: 'string', default: '10000' },
+    player: { type: 'boolean', default: false },
+  },
+});
+const first = Number(values.seed);
+const count = Number(values.count);
+
+function check(seed: number): string | null {
+  const played = new XControl(() => {});
+  played.initData(makeRandomInput(seed));
+  let fault: string | null = null;
+  playRandomly(played, seed, () => (fault ??= findBoardFault(played)));
+  if (fault) return fault;
+
+  const text = JSON.stringify(played.recordProcess);
+  const state = getBoardState(played);
+  const replay = replayBoard(makeRandomInput(seed), text);
+  if (replay.refusal !== null) return `the server refuses it: ${replay.refusal}`;
+  if (getBoardState(replay.board) !== state) return 'the server gets another board';
+
+  const resumed = new XControl(() => {});
+  resumed.initData({ ...makeRandomInput(seed), progress: JSON.parse(text) });
+  if (getBoardState(resumed) !== state) return 'a resumed screen gets another board';
+  return checkForged(seed, played.recordProcess);
+}
+
+/** A forged record is refused, or it is one that could have been played. */
+function checkForged(seed: number, records: MoveRecord[]): string | null {
+  const random = new PseudoRandom(seed + 2);
+  for (let i = 0; i < 4; i++) {
+    const forged = JSON.stringify(forge(records, random));
+    const { refusal, board } = replayBoard(makeRandomInput(seed), forged);
+    const fault = refusal === null ? findBoardFault(board) : null;
+    if (fault) return `forged ${forged}: ${fault}`;
+  }
+  return null;
+}
+
+function forge(records: MoveRecord[], random: PseudoRandom): unknown[] {
+  const junk = [null, -1, 1e9, 0.5, 'a', [], [0], [3, 4], [0, 1, 2], { msgType: 0 }, 2, 7];
+  const pick = () => junk[random.next() % junk.length];
+  const list: unknown[] = structuredClone(records);
+  const at = random.next() % list.length;
+  const kind = random.next() % 5;
+  if (kind === 0) list.splice(at, 1);
+  else if (kind === 1) list.splice(at, 0, list[random.next() % list.length]);
+  else if (kind === 2) list[at] = pick();
+  else if (kind === 3) list[at] = { msgType: random.next() % 6, msgData: pick() };
+  else
+    list[at] = {
+      msgType: random.next() % 5,
+      msgData: [random.next() % 90, random.next() % 7, random.next() % 4],
+    };
+  return list;
+}
+
+function fail(seed: number, fault: string): void {
+  console.error(`board ${seed}: ${fault}\nrepeat: npx tsx tools/fuzz/boards.ts --seed ${seed} --count 1`);
+  process.exitCode = 1;
+}
+
+function play(): void {
+  registerBoardTables();
+  for (let seed = first; seed < first + count; seed++) {
+    process.send?.(seed);
+    let fault: string | null;
+    try {
+      fault = check(seed);
+    } catch (error) {
+      fault = String((error as Error).stack);
+    }
+    if (fault) return fail(seed, fault);
+  }
+  console.log(`${count} boards from seed ${first} on are sound`);
+}
+
+/** Has another process play, for a hang can only be seen from outside. */
+function watch(): void {
+  const args = ['--player', '--seed', String(first), '--count', String(count)];
+  const player = fork(fileURLToPath(import.meta.url), args);
+  let last = first;
+  const onHang = () => {
+    player.kill('SIGKILL');
+    fail(last, 'it never ends');
+  };
+  let timer = setTimeout(onHang, HANG_MS);
+  player.on('message', (seed) => {
+    last = seed as number;
+    clearTimeout(timer);
+    timer = setTimeout(onHang, HANG_MS);
+  });
+  player.on('exit', (code) => {
+    clearTimeout(timer);
+    process.exitCode ||= code ?? 1;
+  });
+}
+
+if (values.player) play();
+else watch();
