@@ -18,13 +18,20 @@ export class LOG {
   static E: Output = silent;
   static I: Output = silent;
 
+  private static mask: number = LogLevel.NON;
   private static marks = new Map<string, number>();
 
   static init(mask: number): void {
-    LOG.L = mask & LogLevel.Log ? (...values) => console.log(...values) : silent;
-    LOG.W = mask & LogLevel.Warm ? (...values) => console.warn(...values) : silent;
-    LOG.E = mask & LogLevel.Error ? (...values) => console.error(...values) : silent;
-    LOG.I = mask & LogLevel.Info ? (...values) => console.info(...values) : silent;
+    LOG.mask = mask;
+    LOG.L = LOG.isOn(LogLevel.Log) ? (...values) => console.log(...values) : silent;
+    LOG.W = LOG.isOn(LogLevel.Warm) ? (...values) => console.warn(...values) : silent;
+    LOG.E = LOG.isOn(LogLevel.Error) ? (...values) => console.error(...values) : silent;
+    LOG.I = LOG.isOn(LogLevel.Info) ? (...values) => console.info(...values) : silent;
+  }
+
+  /** Whether a level is written: ask before building a costly text. */
+  static isOn(level: LogLevel): boolean {
+    return (LOG.mask & level) !== 0;
   }
 
   /** A stopwatch: every second call with the same tag writes the milliseconds since the call before. */

@@ -171,6 +171,11 @@ export class XControl {
     return moves.getBoxNum(amounts);
   }
 
+  /** The kinds of the records, for logs. */
+  getMsgTypeName(records: MoveRecord[]): string {
+    return records.map((record) => record.msgType).join(',');
+  }
+
   // ---------------------------------------------------------------- events and units
 
   /** Adds an event to the record's list. Without a screen nobody will hear of it, so none is kept. */

@@ -9,6 +9,7 @@ import {
   type RemoveToolAnswer,
 } from './XDefine';
 import { XHeroData } from './XHeroData';
+import { XMerge } from './XMerge';
 
 const MAX_QUALITY = 5;
 
@@ -78,7 +79,7 @@ export class XHero {
   }
   /** Whether the piece can fall: a hero piece that no stone holds. */
   get isMayDrop(): boolean {
-    return this.isHero && !(this.gridType! > 0);
+    return XMerge.isMayDrop(this._heroId) && !(this.gridType! > 0);
   }
 
   get skillType(): XSKillTYPE {

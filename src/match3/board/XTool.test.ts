@@ -74,7 +74,7 @@ test('empty weapon slots', () => {
 });
 
 test('a handler hands over one list after leading arguments, else the value itself', () => {
-  const target = { sum: [0], add: (value: any) => value };
+  const target = { add: (value: any) => value };
   expect(Handler(target, target.add, [1])([2, 3])).toEqual([1, 2, 3]);
   expect(Handler(target, target.add, [1])(5)).toEqual([1, 5]);
   expect(Handler(target, target.add, [])(5)).toEqual([5]);

@@ -46,10 +46,10 @@ function clearLines(board: XControl, movedA?: number, movedB?: number): boolean 
   showLogData(board);
   const { runLists, kinds } = getCleanUpData(board);
   if (runLists.length === 0) return false;
-  const removed = getRemovalSet(runLists);
+  const removed = setPreproccessMayRemoveData(runLists);
   const groups = disposeMayRemoveHeroData2(board, kinds, removed, movedA, movedB);
   updateMergeHero(board, groups);
-  const cells = [...removed];
+  const cells = XMerge.getMapToArray(removed);
   board.updateAllGridHero(cells);
   board.addEventData(XEventMsgType.updateAllGridHero, cells);
   return true;
@@ -57,7 +57,7 @@ function clearLines(board: XControl, movedA?: number, movedB?: number): boolean 
 
 /** The cells of the board's lines, in the order found. */
 export function getLineCells(board: XControl): number[] {
-  return [...getRemovalSet(getCleanUpData(board).runLists)];
+  return XMerge.getMapToArray(setPreproccessMayRemoveData(getCleanUpData(board).runLists));
 }
 
 /** Pieces on stones form no lines. */
@@ -156,7 +156,7 @@ function startsLine(at: number, kind: number, stride: number): boolean {
 function logicMergeGridIdData(runLists: RunList[]): void {
   if (runLists.length < 2) return;
   for (const runs of runLists) {
-    const covered = runs.flat();
+    const covered = XMerge.mergeArrayData(runs);
     for (const others of runLists) {
       if (others === runs) continue;
       for (let i = others.length - 1; i >= 0; i--) {
@@ -166,9 +166,10 @@ function logicMergeGridIdData(runLists: RunList[]): void {
   }
 }
 
-function getRemovalSet(runLists: RunList[]): Set<number> {
-  const removed = new Set<number>();
-  for (const runs of runLists) for (const run of runs) for (const gridId of run) removed.add(gridId);
+/** Every cell of the lines, once, in the order found. */
+function setPreproccessMayRemoveData(runLists: RunList[]): Map<number, number> {
+  const removed = new Map<number, number>();
+  for (const runs of runLists) for (const run of runs) XMerge.logicArrayToMap(removed, run);
   return removed;
 }
 
@@ -176,7 +177,7 @@ function getRemovalSet(runLists: RunList[]): Set<number> {
 function disposeMayRemoveHeroData2(
   board: XControl,
   kinds: Map<number, RunList[]>,
-  removed: Set<number>,
+  removed: Map<number, number>,
   movedA?: number,
   movedB?: number,
 ): MergeGroup[] {

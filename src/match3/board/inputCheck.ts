@@ -13,8 +13,8 @@ export function getInputFault(input: XiaoInput): string | null {
   if (side < 1 || side > MAX_SIDE || map.some((column) => column.length !== side))
     return 'map not square or too large';
   if (!map.flat().every(isCellType)) return 'unknown cell type';
-  // with fewer kinds of pieces the board would clear itself for ever
-  if (new Set(upFamilyId).size < FAMILIES) return 'fewer than three hero families';
+  // a generated board needs three kinds of pieces, a saved one something to refill with
+  if (upFamilyId.length < (input.mapHero.length > 0 ? 1 : FAMILIES)) return 'too few hero families';
   if (seed.length < STREAMS || !seed.every((value) => isCount(value)))
     return 'seeds missing or not whole numbers';
   if (!Number.isInteger(step)) return 'steps not a whole number';

@@ -152,8 +152,3 @@ export function getBoxArrayNum(board: XControl): number[] {
 export function getBoxNum([a, b, c]: [number, number, number]): number {
   return a - c <= 0 ? 0 : Math.min(b, a - c);
 }
-
-/** The kinds of the records, for logs. */
-export function getMsgTypeName(records: MoveRecord[]): string {
-  return records.map((record) => record.msgType).join(',');
-}

@@ -86,6 +86,15 @@ test('recorded moves are applied before the screen hears of the board', () => {
   expect(board.recordProcess).toEqual(progress);
 });
 
+test('a resumed screen draws the stones that the moves have left', () => {
+  const rows = 'a1~ b3*2 c3 a4\na1 b4*1 b5 c5\nb1 a1 c4 b3\nc2 a3 b2 a3';
+  const { messages } = startBoard(drawInput(rows, { drop: [[2, 3]], progress: [swap(6, 2)] }));
+  expect(messages[0][1].slice(0, 2)).toEqual([
+    [0, 0, 0, 0],
+    [1, 0, 0, 0],
+  ]);
+});
+
 test('the brave tower tags one piece and counts for its family', () => {
   const { board } = startBoard(makeInput({ braveTowerData: makeTags() }));
   const tagged = [...board.heroMap.values()].filter((hero) => hero.braveTowerTag);
@@ -102,7 +111,7 @@ test('quality-2 units of the merged arena are counted from 1', () => {
 });
 
 test.each([
-  { upFamilyId: [1, 2, 2] },
+  { upFamilyId: [1, 2] },
   { map: [[0, 0]] },
   { map: [] },
   { side: 20 },

@@ -265,7 +265,12 @@ function _getHeroInitData(board: XControl): Map<number, PieceRecord> {
 /** The recorded moves of the input are applied: the screen now gets the board that they led to. */
 function reckonEnd(board: XControl): void {
   board._isReckon = false;
-  board.sendMsgToView(XControlToViewMsg.initGridView, board._rawData.map);
+  const { map } = board._rawData;
+  // the moves have hit stones and locks: the screen draws them from the layout
+  for (const [gridId, { gridType }] of board.gridMap) {
+    map[Math.floor(gridId / board.heightNum)][gridId % board.heightNum] = gridType;
+  }
+  board.sendMsgToView(XControlToViewMsg.initGridView, map);
   board.sendMsgToView(XControlToViewMsg.updateStep, board.step);
   initHero(board);
   board.sendMsgToView(XControlToViewMsg.addReckonDuelHero, deepClone(board.duelHero));
