@@ -1,0 +1,57 @@
+import type { Component, ComponentName, NodeFields, SceneNode } from '../../src/engine';
+import type { Fields } from './fields';
+import type { ComponentSource, NodeSource } from './NodeSource';
+
+type Optional<F> = {} extends F ? [F?] : [F];
+
+/** Of a node or of any component. */
+export type AnyHandle = Handle<SceneNode | Component>;
+
+/** Stands for a node of a prefab, or for one of its components. */
+export class Handle<T = SceneNode> {
+  /** For the compiler only: keeps the handle of a Button from passing as that of a Label. */
+  declare readonly is: () => T;
+
+  constructor(
+    readonly source: NodeSource,
+    /** None: the node itself. */
+    readonly component: ComponentSource | null = null,
+  ) {}
+
+  /**
+   * Puts one more component on the node and gives its handle. A node that only a component names becomes a child
+   * of that component's node, in the order of the fields, and is named as the field.
+   */
+  with<K extends ComponentName>(
+    type: K,
+    ...[fields]: Optional<Fields<Components[K]>>
+  ): Handle<Components[K]> {
+    const component: ComponentSource = { type, fields: { ...(fields as object) } };
+    this.source.components.push(component);
+    return new Handle<Components[K]>(this.source, component);
+  }
+
+  /** The node itself. */
+  get node(): Handle<SceneNode> {
+    return new Handle<SceneNode>(this.source);
+  }
+
+  /** The node's first component of exactly this class. */
+  get<K extends ComponentName>(type: K): Handle<Components[K]> {
+    const component = this.source.components.find((one) => one.type === type);
+    if (component === undefined) throw new Error(`${this.source} has no ${type}`);
+    return new Handle<Components[K]>(this.source, component);
+  }
+
+  /** Gives more fields, or others: for two that name each other, or to tune a piece that a function made. */
+  set(fields: T extends Component ? Partial<Fields<T>> : NodeFields): this {
+    Object.assign(this.component?.fields ?? this.source.fields, fields);
+    return this;
+  }
+
+  /** Adds children behind those that are there: later ones are drawn on top. */
+  add(...children: readonly AnyHandle[]): this {
+    for (const child of children) this.source.add(child.source);
+    return this;
+  }
+}

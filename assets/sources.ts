@@ -1,0 +1,38 @@
+import type { Uniform } from '../src/engine';
+import type { Picture } from './art';
+
+/*
+ * The plain kinds of sources: `export default { ... } satisfies SoundSource`. Paths are written as in prefabs.
+ */
+
+/** `name.sound.ts` */
+export interface SoundSource {
+  /** A sound or piece of `assets/sound`. */
+  readonly plays: string;
+}
+
+/** `name.fnt.ts` */
+export interface FontSource {
+  /** As style sheets name it; several, separated by commas, stand in for each other. */
+  readonly family: string;
+  readonly weight?: number;
+}
+
+/** `name.mtl.ts` */
+export interface MaterialSource {
+  /** The path of its effect. */
+  readonly effect: string;
+  readonly values?: Readonly<Record<string, Uniform>>;
+}
+
+/** `name.skel.ts` */
+export interface SkeletonSource {
+  /** Bones, slots, skins and animations in their common JSON form. */
+  readonly skeleton: object;
+  /** What the slots show, by attachment name. */
+  readonly parts: Readonly<Record<string, Picture>>;
+}
+
+/*
+ * A `name.effect.ts` exports the text of a fragment shader, a `name.txt.ts` any text, a `name.json.ts` any JSON value.
+ */

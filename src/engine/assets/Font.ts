@@ -1,0 +1,19 @@
+import { asset } from '../scene/registry';
+import { Asset } from './Asset';
+
+declare global {
+  interface Assets {
+    Font: Font;
+  }
+}
+
+@asset('Font')
+export class Font extends Asset {
+  constructor(
+    /** As style sheets name it. */
+    readonly family: string,
+    readonly weight = 400,
+  ) {
+    super();
+  }
+}

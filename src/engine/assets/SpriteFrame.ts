@@ -1,0 +1,72 @@
+import { Rect } from '../math/Rect';
+import { Vec2 } from '../math/Vec2';
+import { asset } from '../scene/registry';
+import { Asset } from './Asset';
+import type { Texture } from './Texture';
+
+declare global {
+  interface Assets {
+    SpriteFrame: SpriteFrame;
+  }
+}
+
+/** Widths of the borders that keep their size when a sliced sprite is stretched. */
+export interface Insets {
+  readonly left: number;
+  readonly right: number;
+  readonly top: number;
+  readonly bottom: number;
+}
+
+export interface FrameOptions {
+  /** Where the picture lies on the texture, in design units from the top left; the whole texture if absent. */
+  rect?: Rect;
+  /** The size before empty borders were cut off. */
+  fullSize?: Vec2;
+  /** From the middle of the full picture to the middle of what is left, y up. */
+  offset?: Vec2;
+  insets?: Insets;
+}
+
+const NO_INSETS: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** A picture: a part of a texture. */
+@asset('SpriteFrame')
+export class SpriteFrame extends Asset {
+  readonly rect: Rect;
+  readonly fullSize: Vec2;
+  readonly offset: Vec2;
+  readonly insets: Insets;
+  /** Corner by corner, as shares of the texture: bottom left, bottom right, top left, top right. */
+  uv: readonly number[];
+  /** May be copied into a page that is put together at run time. */
+  packable = true;
+
+  constructor(
+    readonly texture: Texture,
+    { rect, fullSize, offset = Vec2.ZERO, insets = NO_INSETS }: FrameOptions = {},
+  ) {
+    super();
+    this.rect = rect ?? new Rect(0, 0, texture.width, texture.height);
+    this.fullSize = fullSize ?? new Vec2(this.rect.width, this.rect.height);
+    this.offset = offset;
+    this.insets = insets;
+    this.uv = corners(this.rect, texture);
+  }
+
+  get width(): number {
+    return this.rect.width;
+  }
+
+  get height(): number {
+    return this.rect.height;
+  }
+}
+
+function corners(rect: Rect, texture: Texture): number[] {
+  const left = rect.x / texture.width;
+  const right = rect.right / texture.width;
+  const top = rect.y / texture.height;
+  const bottom = (rect.y + rect.height) / texture.height;
+  return [left, bottom, right, bottom, left, top, right, top];
+}

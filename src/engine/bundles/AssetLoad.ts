@@ -1,0 +1,138 @@
+import type { Asset } from '../assets/Asset';
+import type { FindAsset } from '../assets/Prefab';
+import type { AssetKey } from './assetMarks';
+import type { Bundle } from './Bundle';
+import { logFailure } from './failures';
+import type { Held, Origin } from './Origin';
+
+/** All bundles, as a load sees them. */
+export interface Library {
+  /** Loads the bundle that a path lies in and gives it with the path below its root. Rejects when it cannot. */
+  locate(path: string): Promise<readonly [bundle: Bundle, path: string]>;
+  /** An asset that is loaded. */
+  readonly find: FindAsset;
+  /** Frees an asset if nobody holds it. */
+  freeUnused(key: AssetKey): void;
+}
+
+interface Member {
+  readonly key: AssetKey;
+  readonly bundle: Bundle;
+  /** Below the bundle's root. */
+  readonly path: string;
+  readonly origin: Origin;
+  readonly held: Held[];
+  asset: Asset | null;
+}
+
+const idOf = ([type, path]: AssetKey) => `${type} ${path}`;
+
+/**
+ * One asset on its way, with all that it names, and what that names in turn. They are made together at the end, so
+ * prefabs that name each other never wait for each other.
+ */
+export class AssetLoad {
+  readonly #members = new Map<string, Member>();
+  readonly #met = new Set<string>();
+  /** What others loaded before: it must not go while this load is under way. */
+  readonly #borrowed: Asset[] = [];
+  #error: unknown = null;
+
+  constructor(
+    private readonly key: AssetKey,
+    private readonly library: Library,
+  ) {}
+
+  /** Rejects when the asset cannot be had. What it names may be missing: then its fields hold nothing. */
+  async run(): Promise<Asset> {
+    await this.#gather();
+    const members = [...this.#members.values()];
+    await Promise.all(members.map((member) => this.#prepare(member)));
+    for (const { key } of members) this.#give(key);
+    for (const member of members) if (member.asset) this.#holdNeeds(member);
+    for (const { origin } of members) origin.done?.();
+    for (const asset of this.#borrowed) asset.letGo();
+    this.#members.clear();
+    const asset = this.#find(...this.key);
+    if (asset === null) throw this.#error ?? new Error(`${idOf(this.key)}: its bundle was removed`);
+    return asset;
+  }
+
+  readonly #find = (type: string, path: string) => this.library.find(type as keyof Assets, path);
+
+  async #gather(): Promise<void> {
+    for (let round: readonly AssetKey[] = [this.key]; round.length > 0;) {
+      const members = await Promise.all(round.map((key) => this.#meet(key)));
+      round = members.flatMap((member) => member?.origin.needs ?? []);
+    }
+  }
+
+  /** Takes an asset into this load, unless it is there or loaded. */
+  async #meet(key: AssetKey): Promise<Member | null> {
+    if (this.#met.has(idOf(key))) return null;
+    this.#met.add(idOf(key));
+    try {
+      const [bundle, path] = await this.library.locate(key[1]);
+      const loaded = bundle.loaded(key[0], path);
+      if (loaded) {
+        loaded.hold();
+        this.#borrowed.push(loaded);
+        return null;
+      }
+      const origin = bundle.originOf(key[0], path);
+      if (origin === null) throw new Error(`there is no ${idOf(key)}`);
+      const member: Member = { key, bundle, path, origin, held: [], asset: null };
+      this.#members.set(idOf(key), member);
+      return member;
+    } catch (error) {
+      this.#fail(key, error);
+      return null;
+    }
+  }
+
+  async #prepare({ key, origin }: Member): Promise<void> {
+    try {
+      await origin.prepare?.();
+    } catch (error) {
+      this.#members.delete(idOf(key));
+      this.#fail(key, error);
+    }
+  }
+
+  /** The asset, made now if it belongs to this load: some are made of others. */
+  #give(key: AssetKey): Asset | null {
+    const loaded = this.#find(...key); // perhaps by another load meanwhile
+    const member = this.#members.get(idOf(key));
+    if (loaded || member === undefined || !member.bundle.valid) return loaded;
+    try {
+      member.asset = member.origin.make(
+        (type, path) => this.#give([type, path]),
+        (what) => member.held.push(what),
+      );
+      member.bundle.add(key[0], member.path, member.asset, member.held);
+    } catch (error) {
+      this.#members.delete(idOf(key));
+      this.#fail(key, error);
+    }
+    return member.asset;
+  }
+
+  #holdNeeds({ origin, held }: Member): void {
+    for (const need of origin.needs) {
+      const asset = this.#find(...need);
+      if (asset === null) continue;
+      asset.hold();
+      held.push({
+        letGo: () => {
+          asset.letGo();
+          this.library.freeUnused(need);
+        },
+      });
+    }
+  }
+
+  #fail(key: AssetKey, error: unknown): void {
+    if (key === this.key) this.#error = error;
+    else logFailure(error as Error);
+  }
+}

@@ -1,0 +1,130 @@
+import { Asset } from '../assets/Asset';
+import { asset, type AssetType, nameOf } from '../scene/registry';
+import type { AssetKey } from './assetMarks';
+import type { BundleData } from './BundleData';
+import { type Failed, logFailure, orNothing } from './failures';
+import type { Files } from './Files';
+import { dataOrigin, fileOrigin, type Held, type Origin, pictureOrigin } from './Origin';
+import { Page } from './Page';
+import { ENDINGS } from './readers';
+
+declare global {
+  interface Assets {
+    Bundle: Bundle;
+  }
+}
+
+/** Loads an asset by its full path. Rejects when it cannot be had. */
+export type LoadAsset = (key: AssetKey) => Promise<Asset>;
+
+interface Entry {
+  readonly asset: Asset;
+  readonly held: readonly Held[];
+}
+
+const FRAME = '/spriteFrame';
+
+/** The assets below one folder. Their paths start below that folder and have no ending. */
+@asset('Bundle')
+export class Bundle extends Asset {
+  /** By type and path. */
+  readonly #entries = new Map<string, Entry>();
+  readonly #pages: readonly Page[];
+
+  constructor(
+    readonly root: string,
+    private readonly data: BundleData,
+    private readonly files: Files,
+    private readonly loadAsset: LoadAsset,
+  ) {
+    super();
+    this.name = root;
+    this.#pages = data.pages.map((page) => new Page(page, files));
+  }
+
+  /** The asset, if it is loaded. */
+  find<T extends Asset>(path: string, type: AssetType<T>): T | null {
+    return this.loaded(nameOf(type), path) as T | null;
+  }
+
+  /**
+   * Completes in every case: with nothing when there is no such asset or its files cannot be had. `failed` is told
+   * why; without it the console is. Hold what you keep: an asset that nobody holds may go with the last one that
+   * uses it.
+   */
+  load<T extends Asset>(path: string, type: AssetType<T>, failed: Failed = logFailure): Promise<T | null> {
+    return orNothing(this.loadAsset([nameOf(type), `${this.root}/${path}`]) as Promise<T>, failed);
+  }
+
+  /** All assets of a type at any depth below a folder, by their paths. What cannot be loaded is left out. */
+  async loadFolder<T extends Asset>(folder: string, type: AssetType<T>): Promise<Map<string, T>> {
+    const paths = this.#paths(nameOf(type)).filter((path) => path.startsWith(`${folder}/`));
+    const assets = await Promise.all(paths.map((path) => this.load(path, type)));
+    return new Map(paths.flatMap((path, i) => (assets[i] ? [[path, assets[i]] as const] : [])));
+  }
+
+  /** Frees an asset, whoever holds it, and what only it has used. */
+  release(path: string, type: AssetType): void {
+    this.#free(`${nameOf(type)} ${path}`);
+  }
+
+  /** Frees what nobody holds. */
+  releaseUnused(): void {
+    for (const [key, { asset }] of this.#entries) if (asset.holds === 0) this.#free(key);
+  }
+
+  releaseAll(): void {
+    for (const key of this.#entries.keys()) this.#free(key);
+  }
+
+  /** For the layer: as `find`, by the name of the type. */
+  loaded(type: string, path: string): Asset | null {
+    const { asset } = this.#entries.get(`${type} ${path}`) ?? {};
+    return asset?.valid ? asset : null;
+  }
+
+  /** For the layer: where an asset comes from. */
+  originOf(type: string, path: string): Origin | null {
+    if (type === 'SpriteFrame') {
+      const picture = path.endsWith(FRAME) && own(this.data.pictures, path.slice(0, -FRAME.length));
+      return picture ? pictureOrigin(this.#pages[picture[0]]!, picture) : null;
+    }
+    const data = own(own(this.data.assets, type) ?? {}, path);
+    if (data !== undefined) return dataOrigin(type, data);
+    const file = `${path}.${ENDINGS[type]}`;
+    return this.data.files.includes(file) ? fileOrigin(type, `${this.root}/${file}`, this.files) : null;
+  }
+
+  /** For the layer: takes in a new asset, and what it uses. */
+  add(type: string, path: string, asset: Asset, held: readonly Held[]): void {
+    asset.name = `${this.root}/${path}`;
+    this.#entries.set(`${type} ${path}`, { asset, held });
+  }
+
+  /** For the layer: frees an asset if nobody holds it. */
+  freeUnused(type: string, path: string): void {
+    if (this.loaded(type, path)?.holds === 0) this.#free(`${type} ${path}`);
+  }
+
+  #free(key: string): void {
+    const entry = this.#entries.get(key);
+    if (entry === undefined) return;
+    this.#entries.delete(key);
+    entry.asset.destroy();
+    for (const held of entry.held) held.letGo();
+  }
+
+  #paths(type: string): string[] {
+    const ending = `.${ENDINGS[type]}`;
+    const files = this.data.files.filter((file) => file.endsWith(ending));
+    return [
+      ...Object.keys(own(this.data.assets, type) ?? {}),
+      ...files.map((file) => file.slice(0, -ending.length)),
+    ];
+  }
+}
+
+/** Paths come from data: "constructor" is no asset. */
+function own<V>(record: Readonly<Record<string, V>>, key: string): V | undefined {
+  return Object.hasOwn(record, key) ? record[key] : undefined;
+}

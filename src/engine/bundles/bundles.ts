@@ -1,0 +1,140 @@
+import type { Asset } from '../assets/Asset';
+import { type AssetType, nameOf } from '../scene/registry';
+import { AssetLoad, type Library } from './AssetLoad';
+import type { AssetKey } from './assetMarks';
+import { Bundle } from './Bundle';
+import { type BundleData, type BundleIndex, INDEX_FILE } from './BundleData';
+import { type Failed, logFailure, orNothing } from './failures';
+import type { Files } from './Files';
+import { readFile } from './readers';
+
+/** One file of a code bundle: `() => import('./feature')`. */
+export type CodeFile = () => Promise<unknown>;
+
+interface Options {
+  /** Told why the load gave nothing; without it the console is. */
+  failed?: Failed;
+  /** Told after each file of a code bundle. */
+  progress?: (done: number, total: number) => void;
+}
+
+const ALWAYS = 'assets/resources';
+const EMPTY: BundleData = { assets: {}, pictures: {}, pages: [], files: [] };
+
+/** The bundles, by the folders that they hold. Every load completes: with nothing when something is missing. */
+class Bundles implements Library {
+  #files: Files | null = null;
+  #index: BundleIndex = {};
+  readonly #loaded = new Map<string, Bundle>();
+  readonly #loading = new Map<string, Promise<Bundle>>();
+  readonly #assets = new Map<string, Promise<Asset>>();
+  readonly #code = new Map<string, readonly CodeFile[]>();
+
+  /** Before all else: finds out what there is, and loads "assets/resources". Rejects when that cannot be had. */
+  async start(files: Files): Promise<void> {
+    this.#files = files;
+    this.#index = JSON.parse(await files.text(INDEX_FILE)) as BundleIndex;
+    for (const bundle of this.#loaded.values()) this.remove(bundle);
+    this.#loaded.delete(ALWAYS);
+    await this.#need(ALWAYS);
+  }
+
+  /** Says what a bundle of code consists of. It is loaded like any other. */
+  setCode(root: string, files: readonly CodeFile[]): void {
+    this.#code.set(root, files);
+  }
+
+  /** The bundle, if it is loaded. */
+  get(root: string): Bundle | null {
+    return this.#loaded.get(root) ?? null;
+  }
+
+  /** Loads a bundle once, however many ask. Code bundles are also known without "assets/". */
+  async load(root: string, { failed = logFailure, progress }: Options = {}): Promise<Bundle | null> {
+    const full = this.#code.has(`assets/${root}`) ? `assets/${root}` : root;
+    return orNothing(this.#need(full, progress), failed);
+  }
+
+  /** Frees all assets of a bundle and forgets it, but never "assets/resources". */
+  remove(bundle: Bundle): void {
+    bundle.releaseAll();
+    if (bundle.root === ALWAYS || this.#loaded.get(bundle.root) !== bundle) return;
+    this.#loaded.delete(bundle.root);
+    bundle.destroy();
+  }
+
+  /** Makes an asset of any file: text, JSON, bytes, or an image as a frame. Nobody shares it. */
+  async loadFile<T extends Asset>(
+    address: string,
+    type: AssetType<T>,
+    failed: Failed = logFailure,
+  ): Promise<T | null> {
+    return orNothing(readFile(nameOf(type), this.#source, address) as Promise<T>, failed);
+  }
+
+  /** For the layer: a loaded asset by its full path. */
+  readonly find = (type: string, path: string): Asset | null => {
+    const root = this.#rootOf(path);
+    return this.#loaded.get(root)?.loaded(type, path.slice(root.length + 1)) ?? null;
+  };
+
+  async locate(path: string): Promise<readonly [Bundle, string]> {
+    const root = this.#rootOf(path);
+    return [await this.#need(root), path.slice(root.length + 1)];
+  }
+
+  freeUnused([type, path]: AssetKey): void {
+    const root = this.#rootOf(path);
+    this.#loaded.get(root)?.freeUnused(type, path.slice(root.length + 1));
+  }
+
+  get #source(): Files {
+    if (this.#files === null) throw new Error('bundles.start() comes first');
+    return this.#files;
+  }
+
+  /** The nearest folder above a path that is a bundle; "" when there is none. */
+  #rootOf(path: string): string {
+    let folder = path;
+    while (folder !== '' && !Object.hasOwn(this.#index, folder))
+      folder = folder.slice(0, Math.max(folder.lastIndexOf('/'), 0));
+    return folder;
+  }
+
+  #need(root: string, progress?: Options['progress']): Promise<Bundle> {
+    const loaded = this.#loaded.get(root);
+    if (loaded) return Promise.resolve(loaded);
+    const loading =
+      this.#loading.get(root) ?? this.#fetch(root, progress).finally(() => this.#loading.delete(root));
+    this.#loading.set(root, loading);
+    return loading;
+  }
+
+  async #fetch(root: string, progress?: Options['progress']): Promise<Bundle> {
+    const address = Object.hasOwn(this.#index, root) ? this.#index[root] : undefined;
+    if (address === undefined) throw new Error(`there is no bundle "${root}"`);
+    const data = address === '' ? EMPTY : (JSON.parse(await this.#source.text(address)) as BundleData);
+    await runCode(this.#code.get(root) ?? [], progress);
+    const bundle = new Bundle(root, data, this.#source, this.#loadAsset);
+    this.#loaded.set(root, bundle);
+    return bundle;
+  }
+
+  /** One load an asset, however many ask. */
+  readonly #loadAsset = (key: AssetKey): Promise<Asset> => {
+    const id = key.join(' ');
+    const loading =
+      this.#assets.get(id) ?? new AssetLoad(key, this).run().finally(() => this.#assets.delete(id));
+    this.#assets.set(id, loading);
+    return loading;
+  };
+}
+
+async function runCode(files: readonly CodeFile[], progress?: Options['progress']): Promise<void> {
+  for (const [i, load] of files.entries()) {
+    await load();
+    progress?.(i + 1, files.length);
+  }
+}
+
+export const bundles = new Bundles();

@@ -1,0 +1,53 @@
+import { AnimationClip } from '../clips/AnimationClip';
+import type { ClipData } from '../clips/ClipData';
+import type { Asset } from '../assets/Asset';
+import { AudioClip } from '../assets/AudioClip';
+import { Font } from '../assets/Font';
+import { JsonAsset } from '../assets/JsonAsset';
+import { Material, type Uniform } from '../assets/Material';
+import { type FindAsset, Prefab } from '../assets/Prefab';
+import type { Mark, PrefabData } from '../assets/PrefabData';
+import { ShaderEffect } from '../assets/ShaderEffect';
+import { TextAsset } from '../assets/TextAsset';
+import { Color } from '../math/Color';
+import { Vec2 } from '../math/Vec2';
+
+/** Makes an asset from its built data; whatever that names is loaded by then. */
+export type Maker = (data: never, find: FindAsset) => Asset;
+
+/** By the registered name of the class. Whoever adds a kind of asset adds its maker. */
+export const makers = new Map<string, Maker>();
+
+makers.set('Prefab', (data: PrefabData, find) => new Prefab(data, find));
+makers.set('JsonAsset', (data: unknown) => new JsonAsset(data));
+makers.set('TextAsset', (data: string) => new TextAsset(data));
+makers.set('Font', ({ family, weight }: Font) => new Font(family, weight));
+makers.set('ShaderEffect', (source: string) => new ShaderEffect(source));
+makers.set('AnimationClip', (data, find) => new AnimationClip(revive(data, find) as ClipData));
+makers.set(
+  'AudioClip',
+  ([plays, seconds]: [string, number]) => new AudioClip(`${SOUND_SCHEME}${plays}`, seconds),
+);
+makers.set('Material', (data, find) => {
+  const { effect, values } = revive(data, find) as {
+    effect: ShaderEffect;
+    values: Record<string, Uniform>;
+  };
+  const material = new Material(effect);
+  for (const [name, value] of Object.entries(values)) material.set(name, value);
+  return material;
+});
+
+/** Begins the address of a clip that is computed, not loaded: the name of a score follows. */
+export const SOUND_SCHEME = 'sound:';
+
+/** A copy of built data in which each mark is the colour, point or asset that it stands for. */
+export function revive(data: unknown, find: FindAsset): unknown {
+  if (typeof data !== 'object' || data === null) return data;
+  if (Array.isArray(data)) return data.map((item) => revive(item, find));
+  if (!('$' in data)) return Object.fromEntries(Object.entries(data).map(([k, v]) => [k, revive(v, find)]));
+  const { $ } = data as Mark;
+  if ($[0] === 'Color') return new Color($[1], $[2], $[3], $[4]);
+  if ($[0] === 'Vec2') return new Vec2($[1], $[2]);
+  return find($[0] as keyof Assets, $[1] as string);
+}

@@ -1,0 +1,75 @@
+import { Color } from '../math/Color';
+import { type Point, Vec2 } from '../math/Vec2';
+import { Component } from '../scene/Component';
+import { Layer } from '../scene/Layer';
+import { component } from '../scene/registry';
+import { watched } from '../scene/watched';
+import { cameras } from './cameras';
+import { display } from './display';
+
+declare global {
+  interface Components {
+    Camera: Camera;
+  }
+}
+
+/** What a camera wipes before it draws. */
+export enum Clear {
+  NOTHING,
+  DEPTH,
+  ALL,
+}
+
+/** Draws the layers that it sees, with its node in the middle of the picture. */
+@component('Camera')
+export class Camera extends Component {
+  /** Cameras with a lower one draw first; touches ask them in the same order. */
+  @watched priority = 0;
+  /** The bits of all layers that it sees. */
+  @watched visibility: number = Layer.UI_2D | Layer.UI_3D | Layer.FIRST_USER;
+  @watched clear = Clear.DEPTH;
+  @watched clearColor = Color.BLACK;
+  /** Half the height of what it shows; 0 follows the screen. */
+  @watched orthoHeight = 0;
+
+  override onEnable(): void {
+    cameras.push(this);
+    this.changed();
+  }
+
+  override onDisable(): void {
+    cameras.splice(cameras.indexOf(this), 1);
+  }
+
+  changed(): void {
+    cameras.sort((a, b) => a.priority - b.priority);
+  }
+
+  sees(layer: Layer): boolean {
+    return (this.visibility & layer) !== 0;
+  }
+
+  /** Screen points are design units from the lower left corner. */
+  screenToWorld(screen: Point): Vec2 {
+    const zoom = this.#zoom;
+    const middle = this.node.worldPosition;
+    return new Vec2(
+      middle.x + (screen.x - display.width / 2) * zoom,
+      middle.y + (screen.y - display.height / 2) * zoom,
+    );
+  }
+
+  worldToScreen(world: Point): Vec2 {
+    const zoom = this.#zoom;
+    const middle = this.node.worldPosition;
+    return new Vec2(
+      (world.x - middle.x) / zoom + display.width / 2,
+      (world.y - middle.y) / zoom + display.height / 2,
+    );
+  }
+
+  /** World units for one unit of the screen. */
+  get #zoom(): number {
+    return this.orthoHeight > 0 ? (this.orthoHeight * 2) / display.height : 1;
+  }
+}

@@ -1,0 +1,51 @@
+import type { Material } from '../assets/Material';
+import { Color } from '../math/Color';
+import { LOOK, PICTURE } from '../scene/changes';
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import { watched } from '../scene/watched';
+
+declare global {
+  interface Components {
+    Renderable: Renderable;
+  }
+}
+
+/** The picture of a node: a node has one at most. Whoever draws reads it after a change. */
+@component('Renderable', { single: true })
+export abstract class Renderable extends Component {
+  /** Multiplied with the picture. */
+  @watched color = Color.WHITE;
+  /** Draws this picture its own way. */
+  @watched material: Material | null = null;
+
+  #shownMaterial: Material | null = null;
+
+  constructor() {
+    super();
+    this.node.picture = this;
+    if (!this.node.hasSize) this.node.setSize(0, 0);
+    this.node.mark(PICTURE);
+  }
+
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+
+  override set enabled(on: boolean) {
+    super.enabled = on;
+    this.node.mark(LOOK);
+  }
+
+  /** The node got another size or anchor. */
+  sizeChanged(): void {}
+
+  /** Call it after every change of what this draws. */
+  changed(field?: string): void {
+    this.node.mark(field === 'material' ? PICTURE : LOOK);
+    if (field !== 'material') return;
+    this.#shownMaterial?.users.delete(this);
+    this.#shownMaterial = this.material;
+    this.#shownMaterial?.users.add(this);
+  }
+}

@@ -1,0 +1,173 @@
+import type { Point } from '../math/Vec2';
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import type { SceneNode } from '../scene/SceneNode';
+import { watched } from '../scene/watched';
+import { X, Y } from './lines';
+import { type Settling, settleLater } from '../time/settling';
+
+declare global {
+  interface Components {
+    Widget: Widget;
+  }
+}
+
+export enum AlignMode {
+  /** When it is first shown, and never again by itself. */
+  ONCE,
+  /** Also after each change of a size or a margin. */
+  ALWAYS,
+}
+
+interface Margins {
+  low: number | null;
+  high: number | null;
+  middle: number | null;
+}
+
+/**
+ * Holds its node at the edges or the middle of the parent. Opposite edges together stretch the node. A margin
+ * is a number of units, or a share of the target's size where the matching `isAbsolute` is off.
+ */
+@component('Widget', { single: true })
+export class Widget extends Component implements Settling {
+  @watched isAlignTop = false;
+  @watched isAlignBottom = false;
+  @watched isAlignLeft = false;
+  @watched isAlignRight = false;
+  @watched isAlignVerticalCenter = false;
+  @watched isAlignHorizontalCenter = false;
+
+  @watched isAbsoluteTop = true;
+  @watched isAbsoluteBottom = true;
+  @watched isAbsoluteLeft = true;
+  @watched isAbsoluteRight = true;
+  @watched isAbsoluteHorizontalCenter = true;
+  @watched isAbsoluteVerticalCenter = true;
+
+  @watched top = 0;
+  @watched bottom = 0;
+  @watched left = 0;
+  @watched right = 0;
+  @watched horizontalCenter = 0;
+  @watched verticalCenter = 0;
+
+  @watched alignMode = AlignMode.ALWAYS;
+  /** What it aligns to; null: the parent. */
+  @watched target: SceneNode | null = null;
+
+  #dirty = false;
+  #hasSettled = false;
+  #followed: SceneNode | null = null;
+
+  override onEnable(): void {
+    this.node.on('size-changed', this.#sizeChanged, this);
+    this.node.on('parent-changed', this.#parentChanged, this);
+    // Parents are enabled first, so one pass brings a whole screen into place.
+    if (this.#isFollowing) this.align();
+    this.#parentChanged();
+  }
+
+  override onDisable(): void {
+    this.node.offReceiver(this);
+    this.#followed?.offReceiver(this);
+    this.#followed = null;
+  }
+
+  changed(field?: string): void {
+    if (field === 'target') this.#parentChanged();
+    if (this.#isFollowing) this.markDirty();
+  }
+
+  /** The node whose edges count. */
+  alignsTo(): SceneNode | null {
+    return this.target ?? this.node.parent;
+  }
+
+  /** Aligns before the next drawing. */
+  markDirty(): void {
+    this.#dirty = true;
+    settleLater(this, true);
+  }
+
+  /** Forgets what is due. */
+  markClean(): void {
+    this.#dirty = false;
+  }
+
+  settle(): void {
+    if (!this.#dirty || !this.enabledInHierarchy) return;
+    this.align();
+    this.#hasSettled = true;
+  }
+
+  /** Aligns now, even when disabled. */
+  align(): void {
+    this.#dirty = false;
+    const target = this.alignsTo();
+    if (target === null || !target.hasSize) return;
+    const [low, high] = boxOf(target, this.node.parent ?? target);
+    const width = high.x - low.x;
+    const height = high.y - low.y;
+    this.#alignAlong(X, low.x, width, {
+      low: margin(this.isAlignLeft, this.left, this.isAbsoluteLeft, width),
+      high: margin(this.isAlignRight, this.right, this.isAbsoluteRight, width),
+      middle: margin(
+        this.isAlignHorizontalCenter,
+        this.horizontalCenter,
+        this.isAbsoluteHorizontalCenter,
+        width,
+      ),
+    });
+    this.#alignAlong(Y, low.y, height, {
+      low: margin(this.isAlignBottom, this.bottom, this.isAbsoluteBottom, height),
+      high: margin(this.isAlignTop, this.top, this.isAbsoluteTop, height),
+      middle: margin(this.isAlignVerticalCenter, this.verticalCenter, this.isAbsoluteVerticalCenter, height),
+    });
+  }
+
+  #alignAlong(axis: typeof X | typeof Y, start: number, room: number, { low, high, middle }: Margins): void {
+    const { node } = this;
+    const scale = Math.abs(node[axis.scale]);
+    const stretches = low !== null && high !== null;
+    if (stretches && scale > 0) node[axis.size] = (room - low - high) / scale;
+    const length = node[axis.size] * scale;
+    const anchor = node[axis.scale] < 0 ? 1 - node[axis.anchor] : node[axis.anchor];
+    if (low !== null) node[axis.at] = start + low + anchor * length;
+    else if (high !== null) node[axis.at] = start + room - high - (1 - anchor) * length;
+    else if (middle !== null) node[axis.at] = start + room / 2 + middle + (anchor - 0.5) * length;
+  }
+
+  #parentChanged(): void {
+    this.#followed?.offReceiver(this);
+    this.#followed = this.alignsTo();
+    if (this.enabledInHierarchy) this.#followed?.on('size-changed', this.#sizeChanged, this);
+    this.#sizeChanged();
+  }
+
+  #sizeChanged(): void {
+    if (this.#isFollowing) this.markDirty();
+  }
+
+  get #isFollowing(): boolean {
+    return this.alignMode === AlignMode.ALWAYS || !this.#hasSettled;
+  }
+}
+
+/** Lower left and upper right corner of the target, as the parent's space sees them. */
+function boxOf(target: SceneNode, parent: SceneNode): [Point, Point] {
+  const x = -target.anchorX * target.width;
+  const y = -target.anchorY * target.height;
+  const corners: [Point, Point] = [
+    { x, y },
+    { x: x + target.width, y: y + target.height },
+  ];
+  if (target === parent) return corners;
+  return [parent.toLocal(target.toWorld(corners[0])), parent.toLocal(target.toWorld(corners[1]))];
+}
+
+/** In units; null when that side is not aligned. */
+function margin(isAligned: boolean, value: number, isAbsolute: boolean, room: number): number | null {
+  if (!isAligned) return null;
+  return isAbsolute ? value : value * room;
+}

@@ -1,0 +1,66 @@
+import type { SceneNode } from '../scene/SceneNode';
+
+export const X = { size: 'width', at: 'x', anchor: 'anchorX', scale: 'scaleX' } as const;
+export const Y = { size: 'height', at: 'y', anchor: 'anchorY', scale: 'scaleY' } as const;
+
+/** One direction of a layout, so that rows and columns follow the same rules. */
+export type Axis = (typeof X | typeof Y) & {
+  /** From the right, or from the top. */
+  readonly reversed: boolean;
+  readonly spacing: number;
+  readonly startPadding: number;
+  readonly endPadding: number;
+};
+
+/** A child that ends this little beyond the edge stays in its row. */
+const TOLERANCE = 1e-8;
+
+/** The room that a child takes. */
+export function lengthOf(child: SceneNode, axis: Axis, scaled: boolean): number {
+  return child[axis.size] * (scaled ? Math.abs(child[axis.scale]) : 1);
+}
+
+export function total(lengths: readonly number[], axis: Axis): number {
+  const spaces = Math.max(lengths.length - 1, 0) * axis.spacing;
+  return lengths.reduce((sum, length) => sum + length, spaces);
+}
+
+/** Breaks after `most` children; without that number, before the first that does not fit any more. */
+export function breakLines(
+  children: readonly SceneNode[],
+  axis: Axis,
+  room: number,
+  most: number | null,
+  scaled: boolean,
+): SceneNode[][] {
+  const lines: SceneNode[][] = [];
+  let line: SceneNode[] = [];
+  let offset = axis.startPadding;
+  for (const child of children) {
+    const length = lengthOf(child, axis, scaled);
+    const isFull =
+      most === null ? offset + length + axis.endPadding > room + TOLERANCE : line.length === most;
+    if (line.length === 0 || isFull) {
+      line = [];
+      lines.push(line);
+      offset = axis.startPadding;
+    }
+    line.push(child);
+    offset += length + axis.spacing;
+  }
+  return lines;
+}
+
+/** Puts a child at a distance from the edge where the axis begins. */
+export function place(
+  child: SceneNode,
+  container: SceneNode,
+  axis: Axis,
+  offset: number,
+  length: number,
+): void {
+  const low = -container[axis.anchor] * container[axis.size];
+  const start = axis.reversed ? low + container[axis.size] - offset - length : low + offset;
+  const anchor = child[axis.scale] < 0 ? 1 - child[axis.anchor] : child[axis.anchor];
+  child[axis.at] = start + anchor * length;
+}

@@ -1,0 +1,88 @@
+import type { Batch, BatchableElement, Batcher, BLEND_MODES, Texture } from 'pixi.js';
+import type { View } from './View';
+
+/** What happens to the colours of a piece. */
+export enum Ink {
+  PLAIN,
+  GREY,
+  /** Only where the picture is opaque it counts at all: for masks. */
+  CUT,
+}
+
+/** Corner by corner, as shares of the texture: bottom left, bottom right, top left, top right. */
+export type Corners = ArrayLike<number>;
+
+/** Triangles in the space of the node, y down. */
+export interface Mesh {
+  readonly positions: number[];
+  readonly uvs: number[];
+  readonly indices: number[];
+}
+
+/** A part of a node's picture on one texture: a rectangle, or a mesh. Drawn in one go with its neighbours. */
+export class Piece implements BatchableElement {
+  readonly batcherName = 'pieces';
+  readonly topology = 'triangle-list';
+  blendMode: BLEND_MODES = 'normal';
+
+  left = 0;
+  top = 0;
+  right = 0;
+  bottom = 0;
+  corners: Corners = [];
+  /** The width in pixels of the screen at which it is sharp; it is then put on whole pixels. 0: never. */
+  sharpAt = 0;
+
+  /** 0xBBGGRR */
+  color = 0xffffff;
+  /** 0 to 255. */
+  alpha = 255;
+  ink = Ink.PLAIN;
+
+  // As PixiJS reads it.
+  packAsQuad = true;
+  attributeSize = 4;
+  indexSize = 6;
+  readonly attributeOffset = 0;
+  readonly indexOffset = 0;
+  positions: number[] = [];
+  uvs: number[] = [];
+  indices: number[] = [];
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher: Batcher = null!;
+  _batch: Batch = null!;
+
+  constructor(
+    readonly view: View,
+    public texture: Texture,
+  ) {}
+
+  /** Sides in the space of the node, y down. */
+  setBox(left: number, top: number, right: number, bottom: number, corners: Corners): void {
+    this.left = left;
+    this.top = top;
+    this.right = right;
+    this.bottom = bottom;
+    this.corners = corners;
+    this.#resize(true, 4, 6);
+  }
+
+  setMesh({ positions, uvs, indices }: Mesh): void {
+    this.positions = positions;
+    this.uvs = uvs;
+    this.indices = indices;
+    this.#resize(false, positions.length / 2, indices.length);
+  }
+
+  #resize(packAsQuad: boolean, attributeSize: number, indexSize: number): void {
+    const same =
+      packAsQuad === this.packAsQuad && attributeSize === this.attributeSize && indexSize === this.indexSize;
+    if (same && packAsQuad) return;
+    this.packAsQuad = packAsQuad;
+    this.attributeSize = attributeSize;
+    this.indexSize = indexSize;
+    this.view.reshaped = true; // the triangles themselves may have changed too
+  }
+}

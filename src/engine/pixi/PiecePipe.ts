@@ -1,0 +1,47 @@
+import { ExtensionType, type InstructionSet, type Renderer, type RenderPipe } from 'pixi.js';
+import type { Piece } from './Piece';
+import type { ShaderDrawing } from './ShaderDrawing';
+import type { View } from './View';
+
+/** Brings the pieces of views to the renderer: all anew when the tree changed, else those that changed. */
+export class PiecePipe implements RenderPipe<View> {
+  static extension = { type: [ExtensionType.WebGLPipes], name: 'pieces' } as const;
+
+  constructor(private readonly renderer: Renderer) {}
+
+  addRenderable(view: View, set: InstructionSet): void {
+    const { batch } = this.renderer.renderPipes;
+    const { pieces, drawing } = view;
+    view.reshaped = false;
+    if (drawing !== null) {
+      batch.break(set);
+      set.add(drawing);
+      return;
+    }
+    for (let i = 0; i < pieces.length; i++) batch.addToBatch(pieces[i]!, set);
+  }
+
+  updateRenderable(view: View): void {
+    const { pieces, cover } = view;
+    if (cover !== null) cover._batcher.updateElement(cover);
+    if (view.drawing !== null) return;
+    for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!);
+  }
+
+  /** True when all must be collected anew. */
+  validateRenderable({ reshaped, drawing, pieces, cover }: View): boolean {
+    if (reshaped || (cover !== null && !isInPlace(cover))) return true;
+    return drawing === null && !pieces.every(isInPlace);
+  }
+
+  execute(drawing: ShaderDrawing): void {
+    drawing.draw(this.renderer);
+  }
+
+  destroy(): void {}
+}
+
+/** Whether the batch that holds the piece also holds its texture. */
+function isInPlace(piece: Piece): boolean {
+  return piece._batcher.checkAndUpdateTexture(piece, piece.texture);
+}

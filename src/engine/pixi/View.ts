@@ -1,0 +1,78 @@
+import { Container, type InstructionSet, type Renderer, type RenderLayer, type Texture } from 'pixi.js';
+import type { SceneNode } from '../scene/SceneNode';
+import { Piece } from './Piece';
+import type { PiecePipe } from './PiecePipe';
+import type { ShaderDrawing } from './ShaderDrawing';
+
+const RADIANS = Math.PI / 180;
+
+/** The one object that PixiJS has for a node. It asks the node for its place when it needs it. */
+export class View extends Container {
+  override readonly renderPipeId = 'pieces';
+  /** What the node draws itself, from back to front. */
+  pieces: Piece[] = [];
+  /** Cuts off what the node and all below it draw. */
+  cover: Piece | null = null;
+  /** Draws the pieces its own way. */
+  drawing: ShaderDrawing | null = null;
+  /** The pieces no longer fit where the renderer put them. */
+  reshaped = false;
+
+  #drawn = 0;
+
+  constructor(readonly node: SceneNode) {
+    super();
+  }
+
+  override updateLocalTransform(): void {
+    const { node, localTransform } = this;
+    const { angle, scaleX, scaleY } = node;
+    if (angle === 0) {
+      localTransform.set(scaleX, 0, 0, scaleY, node.x, -node.y);
+      return;
+    }
+    const cos = Math.cos(angle * RADIANS);
+    const sin = Math.sin(angle * RADIANS);
+    localTransform.set(cos * scaleX, -sin * scaleX, sin * scaleY, cos * scaleY, node.x, -node.y);
+  }
+
+  override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
+    (renderer.renderPipes as unknown as { pieces: PiecePipe }).pieces.addRenderable(this, set);
+    this.didViewUpdate = false;
+    const { children } = this;
+    for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(set, renderer, layer);
+  }
+
+  // Drawing anew: `beginPieces`, `nextPiece` for each, `endPieces`.
+
+  beginPieces(): void {
+    this.#drawn = 0;
+  }
+
+  /** Takes the piece of the last time where there is one, as most changes keep the number of pieces. */
+  nextPiece(texture: Texture): Piece {
+    let piece = this.pieces[this.#drawn++];
+    if (piece === undefined) {
+      piece = new Piece(this, texture);
+      this.pieces.push(piece);
+      this.reshaped = true;
+    }
+    piece.texture = texture;
+    return piece;
+  }
+
+  endPieces(): void {
+    if (this.pieces.length > this.#drawn) {
+      this.pieces.length = this.#drawn;
+      this.reshaped = true;
+    }
+    this.redraw();
+  }
+
+  /** Has the renderer read the pieces again. */
+  redraw(): void {
+    if (this.didViewUpdate) return;
+    this.didViewUpdate = true;
+    (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
+  }
+}

@@ -1,0 +1,50 @@
+import type { Insets, SpriteFrame } from '../assets/SpriteFrame';
+import { type Sprite, SpriteType } from '../drawing/Sprite';
+import type { Color } from '../math/Color';
+import { Ink, type Piece } from './Piece';
+import { type Box, boxOf, cornersOf, filledMesh, NO_AIR, slicedMesh, tiledMesh } from './spriteShapes';
+import { textureOf } from './textures';
+import type { View } from './View';
+
+export function drawSprite(sprite: Sprite, view: View): void {
+  const { frame, node, type } = sprite;
+  if (frame === null || node.width === 0 || node.height === 0) return;
+  const piece = view.nextPiece(textureOf(frame.texture));
+  const box = boxOf(sprite, frame);
+  setColor(piece, sprite.color);
+  piece.ink = sprite.grey ? Ink.GREY : Ink.PLAIN;
+  piece.sharpAt = 0;
+  if (type === SpriteType.SIMPLE) setSimple(piece, frame, box);
+  else if (type === SpriteType.SLICED) piece.setMesh(slicedMesh(frame, box, airOf(frame)));
+  else if (type === SpriteType.TILED) piece.setMesh(tiledMesh(frame, box));
+  else piece.setMesh(filledMesh(sprite, frame, box));
+}
+
+export function setColor(piece: Piece, { r, g, b, a }: Color): void {
+  piece.color = (b << 16) | (g << 8) | r;
+  piece.alpha = a;
+}
+
+/** The frame's corners as they are; the air around it stretches with the picture. */
+export function setSimple(piece: Piece, frame: SpriteFrame, { left, top, width, height }: Box): void {
+  const air = airOf(frame);
+  if (air === NO_AIR) {
+    piece.setBox(left, top, left + width, top + height, frame.uv);
+    return;
+  }
+  const west = -air.left / frame.width;
+  const north = -air.top / frame.height;
+  const east = 1 + air.right / frame.width;
+  const south = 1 + air.bottom / frame.height;
+  piece.setBox(
+    left + west * width,
+    top + north * height,
+    left + east * width,
+    top + south * height,
+    cornersOf(frame, west, north, east, south),
+  );
+}
+
+function airOf(frame: SpriteFrame): Insets {
+  return (frame as { air?: Insets }).air ?? NO_AIR;
+}

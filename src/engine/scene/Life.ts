@@ -1,0 +1,16 @@
+/** Where a component stands in its life. Only the layer writes it. */
+export class Life {
+  /** `onLoad` was called. */
+  loaded = false;
+  /** Between `onEnable` and `onDisable`. */
+  running = false;
+  /** `start` was called. */
+  started = false;
+  /** In the list of those called every frame. */
+  listed = false;
+  /** It or its node is being destroyed. */
+  ending = false;
+  valid = true;
+  /** The fields that its prefab gave: what a copy takes over. */
+  given: readonly string[] | null = null;
+}

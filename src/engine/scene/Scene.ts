@@ -1,0 +1,32 @@
+import { display } from '../drawing/display';
+import { SceneNode } from './SceneNode';
+
+/** The root of a tree. Nodes live while they hang below the running scene. */
+export class Scene extends SceneNode {
+  #running = false;
+
+  constructor(name = '') {
+    super(name);
+    this.setSize(display.width, display.height);
+    display.on('resize', () => this.setSize(display.width, display.height), this);
+  }
+
+  get running(): boolean {
+    return this.#running;
+  }
+
+  /** The layer's own: `scenes.run` decides which scene runs. */
+  setRunning(on: boolean): void {
+    this.#running = on;
+    this.follow();
+  }
+
+  protected override get isShown(): boolean {
+    return this.#running;
+  }
+
+  override destroy(): void {
+    display.offReceiver(this);
+    super.destroy();
+  }
+}

@@ -1,0 +1,110 @@
+import type { FontTable } from './FontTable';
+import tables from './widths.json';
+
+/** The widths of one character at the lightest and the heaviest weight. */
+type Widths = readonly [light: number, heavy: number];
+
+interface Family {
+  readonly weights: readonly (readonly [weight: number, share: number])[];
+  readonly widths: ReadonlyMap<number, Widths>;
+  /** Long runs of equally wide characters, such as all Chinese ones. */
+  readonly runs: readonly (readonly [from: number, to: number, widths: Widths])[];
+}
+
+/** What no bundled font has comes from the system, whose fonts nobody knows: about so wide. */
+const UNKNOWN = { narrow: 0.55, wide: 1 };
+const FIRST_WIDE = 0x2e80;
+/** They change the character before them or steer the line. */
+const WITHOUT_WIDTH = /[\p{Mn}\p{Cf}]/u;
+
+const families = new Map<string, Family>();
+const known = new Map<string, FontWidths>();
+
+/**
+ * How wide characters are in a font, as shares of its size. The numbers come from the font files, so that a text has
+ * one size everywhere, before its font has loaded and where there is no screen.
+ */
+export class FontWidths {
+  #byCode = new Map<number, number>();
+
+  private constructor(
+    private readonly families: readonly Family[],
+    private readonly weight: number,
+  ) {}
+
+  /** `family` as style sheets name it; of several, separated by commas, the first that has a character draws it. */
+  static of(family: string, weight: number): FontWidths {
+    const key = `${weight} ${family}`;
+    let widths = known.get(key);
+    if (widths === undefined) {
+      const names = family.split(',').map((name) => name.trim());
+      widths = new FontWidths(names.filter((name) => name in tables).map(familyNamed), weight);
+      known.set(key, widths);
+    }
+    return widths;
+  }
+
+  ofText(text: string): number {
+    let width = 0;
+    for (const char of text) width += this.of(char);
+    return width;
+  }
+
+  of(char: string): number {
+    const code = char.codePointAt(0)!;
+    let width = this.#byCode.get(code);
+    if (width === undefined) {
+      width = this.#find(char, code);
+      this.#byCode.set(code, width);
+    }
+    return width;
+  }
+
+  #find(char: string, code: number): number {
+    for (const family of this.families) {
+      const widths =
+        family.widths.get(code) ?? family.runs.find(([from, to]) => code >= from && code <= to)?.[2];
+      if (widths !== undefined) return widths[0] + (widths[1] - widths[0]) * heaviness(family, this.weight);
+    }
+    if (WITHOUT_WIDTH.test(char)) return 0;
+    return code < FIRST_WIDE ? UNKNOWN.narrow : UNKNOWN.wide;
+  }
+}
+
+/** 0 at the lightest weight, 1 at the heaviest. */
+function heaviness({ weights }: Family, weight: number): number {
+  const next = weights.findIndex(([step]) => step >= weight);
+  if (next <= 0) return next === 0 || weights.length === 0 ? 0 : 1;
+  const [low, from] = weights[next - 1]!;
+  const [high, to] = weights[next]!;
+  return from + ((to - from) * (weight - low)) / (high - low);
+}
+
+function familyNamed(name: string): Family {
+  let family = families.get(name);
+  if (family === undefined) {
+    family = readFamily((tables as Record<string, FontTable>)[name]!);
+    families.set(name, family);
+  }
+  return family;
+}
+
+function readFamily(table: FontTable): Family {
+  const widths = new Map<number, Widths>();
+  const runs: [number, number, Widths][] = [];
+  for (const run of table.runs.split(' ')) {
+    const [codes, light, heavy = light] = run.split(':');
+    const [from, to = from] = codes!.split('-').map((code) => parseInt(code, 16));
+    const pair: Widths = [Number(light) / 1000, Number(heavy) / 1000];
+    if (from === to) widths.set(from!, pair);
+    else runs.push([from!, to!, pair]);
+  }
+  const weights = table.weights.split(' ').filter(Boolean);
+  return {
+    weights: weights
+      .map((step) => step.split(':').map(Number))
+      .map(([weight, share]) => [weight!, share! / 1000]),
+    widths,
+    runs,
+  };
+}

@@ -1,0 +1,53 @@
+import type { Font } from '../assets/Font';
+import type { LabelOutline } from '../drawing/LabelOutline';
+import type { LabelShadow } from '../drawing/LabelShadow';
+import type { Color } from '../math/Color';
+import type { Rect } from '../math/Rect';
+import type { Point } from '../math/Vec2';
+import { FontWidths } from './FontWidths';
+
+/** How letters look. */
+export interface TextLook {
+  /** As style sheets name it. */
+  readonly family: string;
+  readonly weight: number;
+  readonly italic: boolean;
+  readonly size: number;
+  readonly color: Color;
+  readonly outline: Pick<LabelOutline, 'color' | 'width'> | null;
+  readonly shadow: (Pick<LabelShadow, 'color' | 'blur'> & { readonly offset: Point }) | null;
+}
+
+/** A text in one look and one line; its baseline begins at (x, y) in the node's space. */
+export interface PlacedText {
+  readonly text: string;
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly look: TextLook;
+  /** Nothing is drawn outside of it. */
+  readonly clip?: Rect;
+}
+
+/** What labels without a font show. */
+const PLAIN = { family: 'Noto Sans SC', weight: 500 };
+const BOLD = 800;
+
+export function familyOf(font: Font | null, bold: boolean): Pick<TextLook, 'family' | 'weight'> {
+  const { family, weight } = font ?? PLAIN;
+  return { family, weight: bold ? Math.max(weight, BOLD) : weight };
+}
+
+export function widthsOf({ family, weight }: Pick<TextLook, 'family' | 'weight'>): FontWidths {
+  return FontWidths.of(family, weight);
+}
+
+/** The height of a line whose owner gives none, as a share of the font size. */
+const LINE = 1.25;
+
+export function lineHeightOf({ lineHeight, fontSize }: { lineHeight: number; fontSize: number }): number {
+  return lineHeight > 0 ? lineHeight : fontSize * LINE;
+}
+
+/** From the middle of a line down to the baseline, as a share of the font size: Chinese characters stand centred. */
+export const BASELINE = 0.38;

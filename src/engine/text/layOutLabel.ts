@@ -1,0 +1,119 @@
+import { HorizontalAlign, type Label, Overflow, VerticalAlign } from '../drawing/Label';
+import { LabelOutline } from '../drawing/LabelOutline';
+import { LabelShadow } from '../drawing/LabelShadow';
+import { Rect } from '../math/Rect';
+import { Vec2 } from '../math/Vec2';
+import type { FontWidths } from './FontWidths';
+import { lineStarts } from './lineStarts';
+import { BASELINE, familyOf, lineHeightOf, type PlacedText, type TextLook, widthsOf } from './TextLook';
+
+/** The lines of a label at the size at which it shows them. */
+interface Block {
+  readonly lines: readonly Line[];
+  readonly fontSize: number;
+  readonly lineHeight: number;
+}
+
+interface Line {
+  readonly text: string;
+  readonly width: number;
+}
+
+/** A text that becomes smaller to fit has one of so many sizes, so that equal ones can share their letters. */
+const SHRINK_STEPS = 64;
+/** What a text may be wider than its room, for the rounding of sums. */
+const HAIR = 0.01;
+
+/** The room that the text of a label needs; outline and shadow take none. */
+export function measureLabel(label: Label): Vec2 {
+  const { lines, lineHeight } = blockOf(label);
+  return new Vec2(Math.max(...lines.map(({ width }) => width)), lines.length * lineHeight);
+}
+
+/** The lines of a label where they are drawn. */
+export function placeLabel(label: Label): PlacedText[] {
+  const { node, horizontalAlign, verticalAlign, overflow } = label;
+  const { lines, fontSize, lineHeight } = blockOf(label);
+  const look = lookOf(label, fontSize);
+  const left = -node.anchorX * node.width;
+  const bottom = -node.anchorY * node.height;
+  const top = bottom + node.height - spare(node.height - lines.length * lineHeight, verticalAlign);
+  const clip = overflow === Overflow.CLAMP ? clipOf(left, bottom, label, look) : undefined;
+  return lines.map(({ text, width }, i) => ({
+    text,
+    x: left + spare(node.width - width, horizontalAlign),
+    y: top - (i + 0.5) * lineHeight - BASELINE * fontSize,
+    width,
+    look,
+    clip,
+  }));
+}
+
+/** What lies before the text: none, half or all of the free room. */
+function spare(free: number, align: HorizontalAlign | VerticalAlign): number {
+  if (align === HorizontalAlign.LEFT) return 0;
+  return align === HorizontalAlign.CENTER ? free / 2 : free;
+}
+
+/** The node's rectangle, with what outlines may stand out of it. */
+function clipOf(left: number, bottom: number, { node }: Label, { outline }: TextLook): Rect {
+  const more = (outline?.width ?? 0) / 2;
+  return new Rect(left - more, bottom - more, node.width + 2 * more, node.height + 2 * more);
+}
+
+function lookOf(label: Label, size: number): TextLook {
+  const { node, font, bold, color } = label;
+  const outline = node.getComponent(LabelOutline);
+  const shadow = node.getComponent(LabelShadow);
+  return {
+    ...familyOf(font, bold),
+    italic: false,
+    size,
+    color,
+    outline: outline?.enabled && outline.width > 0 ? outline : null,
+    shadow: shadow?.enabled ? shadow : null,
+  };
+}
+
+function blockOf(label: Label): Block {
+  if (label.overflow !== Overflow.SHRINK || label.node.width <= 0) return blockAt(label, 1);
+  let small = 1;
+  let large = SHRINK_STEPS;
+  if (fits(label, blockAt(label, 1))) return blockAt(label, 1);
+  while (large - small > 1) {
+    const middle = (small + large) >> 1;
+    if (fits(label, blockAt(label, middle / SHRINK_STEPS))) small = middle;
+    else large = middle;
+  }
+  return blockAt(label, small / SHRINK_STEPS);
+}
+
+function fits({ node }: Label, { lines, lineHeight }: Block): boolean {
+  return (
+    lines.length * lineHeight <= node.height + HAIR && lines.every(({ width }) => width <= node.width + HAIR)
+  );
+}
+
+function blockAt(label: Label, scale: number): Block {
+  const fontSize = label.fontSize * scale;
+  const widths = widthsOf(familyOf(label.font, label.bold));
+  const lines = linesOf(label, fontSize, widths).map((text) => ({
+    text,
+    width: widths.ofText(text) * fontSize,
+  }));
+  return { lines, fontSize, lineHeight: lineHeightOf(label) * scale };
+}
+
+function linesOf({ text, overflow, node }: Label, fontSize: number, widths: FontWidths): string[] {
+  if (overflow === Overflow.NONE) return text.split('\n');
+  const chars = [...text];
+  const room = (node.width + HAIR) / fontSize;
+  // A text that may become smaller does so before its words are cut.
+  const starts = lineStarts(chars, (i) => widths.of(chars[i]!), room, overflow !== Overflow.SHRINK);
+  return starts.map((start, i) =>
+    chars
+      .slice(start, starts[i + 1])
+      .join('')
+      .trimEnd(),
+  );
+}

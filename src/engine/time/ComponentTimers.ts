@@ -1,0 +1,80 @@
+import type { Component } from '../scene/Component';
+import { reportError } from '../scene/errors';
+
+type Call = (dt: number) => void;
+
+interface Entry {
+  readonly component: Component;
+  readonly call: Call;
+  readonly interval: number;
+  readonly repeats: boolean;
+  left: number;
+  /** Frame time since the last call. */
+  passed: number;
+  ended: boolean;
+}
+
+/** Sums of frame times miss a round number by a hair. */
+const HAIR = 1e-6;
+
+/** What components scheduled, counted in frame time. */
+class ComponentTimers {
+  #entries: Entry[] = [];
+  #end = 0;
+  #gaps = false;
+
+  /** A frame begins: what is scheduled from here on waits for the next one. */
+  begin(): void {
+    if (this.#gaps) this.#entries = this.#entries.filter((entry) => !entry.ended);
+    this.#gaps = false;
+    this.#end = this.#entries.length;
+  }
+
+  step(dt: number): void {
+    for (let i = 0; i < this.#end; i++) this.#run(this.#entries[i]!, dt);
+  }
+
+  add(component: Component, call: Call, interval: number, repeats: boolean): void {
+    this.remove(component, call);
+    if (!component.valid) return;
+    this.#entries.push({ component, call, interval, repeats, left: interval, passed: 0, ended: false });
+  }
+
+  /** Without a function: all of the component. */
+  remove(component: Component, call?: Call): void {
+    for (const entry of this.#entries) {
+      if (entry.component !== component || (call !== undefined && entry.call !== call)) continue;
+      entry.ended = true;
+      this.#gaps = true;
+    }
+  }
+
+  #run(entry: Entry, dt: number): void {
+    if (!entry.ended) run(entry, dt);
+    if (entry.ended) this.#gaps = true;
+  }
+}
+
+function run(entry: Entry, dt: number): void {
+  entry.left -= dt;
+  entry.passed += dt;
+  // An interval shorter than a frame comes due several times in it.
+  while (!entry.ended && entry.left <= HAIR) {
+    callOnce(entry);
+    if (entry.interval > 0) entry.left += entry.interval;
+    else break;
+  }
+}
+
+function callOnce(entry: Entry): void {
+  const { passed } = entry;
+  entry.passed = 0;
+  entry.ended = !entry.repeats;
+  try {
+    entry.call.call(entry.component, passed);
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+export const componentTimers = new ComponentTimers();

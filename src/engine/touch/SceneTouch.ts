@@ -1,0 +1,85 @@
+import { type Point, Vec2 } from '../math/Vec2';
+import type { SceneNode } from '../scene/SceneNode';
+import { pathFrom, tell } from './dispatch';
+
+declare global {
+  interface NodeEvents {
+    'touch-start': [touch: SceneTouch];
+    'touch-move': [touch: SceneTouch];
+    /** The finger left the screen on the node where the touch began. */
+    'touch-end': [touch: SceneTouch];
+    /** It left the screen elsewhere, or something else took the touch. Each touch has one end or cancel. */
+    'touch-cancel': [touch: SceneTouch];
+  }
+}
+
+/** One finger on the screen, from the start to the end. Places are screen points (see `Camera`). */
+export class SceneTouch {
+  readonly start: Vec2;
+  previous: Vec2;
+  /** Where the finger is now. */
+  position: Vec2;
+
+  /** The topmost node that was hit; the listeners of its ancestors hear of the touch after it. */
+  readonly target: SceneNode;
+  /** Whose listeners hear of it right now. */
+  current: SceneNode;
+  /** While true, the nodes below get the same touch too. Each listener may decide anew. */
+  preventSwallow = false;
+
+  /** The layer's own: how far the running event may still go. */
+  stopped = false;
+  stoppedHere = false;
+  /**
+   * The layer's own: the target and its ancestors when the touch began. All of them hear its end, wherever the
+   * target is dragged meanwhile; those in `left` hear nothing more.
+   */
+  readonly path: readonly SceneNode[];
+  readonly left = new Set<SceneNode>();
+
+  constructor(
+    /** Tells fingers apart. */
+    readonly finger: number,
+    at: Point,
+    target: SceneNode,
+  ) {
+    this.start = new Vec2(at.x, at.y);
+    this.previous = this.start;
+    this.position = this.start;
+    this.target = target;
+    this.current = target;
+    this.path = pathFrom(target);
+  }
+
+  /** The way since the last event. */
+  get delta(): Vec2 {
+    return this.position.minus(this.previous);
+  }
+
+  /** The other listeners of this node still hear of it, other nodes do not. */
+  stop(): void {
+    this.stopped = true;
+  }
+
+  /** Nobody else hears of it. */
+  stopNow(): void {
+    this.stopped = true;
+    this.stoppedHere = true;
+  }
+
+  /**
+   * Takes the touch away from the nodes inside `node`: they get a cancel and hear nothing more of it, while
+   * `node` and its ancestors do. So a scroll view ends the press of a button when the finger scrolls.
+   */
+  cancelInside(node: SceneNode): void {
+    const { current, stopped, stoppedHere } = this;
+    const inside = this.path.slice(0, Math.max(this.path.indexOf(node), 0));
+    for (const inner of inside) {
+      this.stoppedHere = false;
+      tell(inner, this, 'touch-cancel', true);
+      if (!this.stoppedHere) tell(inner, this, 'touch-cancel', false);
+      this.left.add(inner);
+    }
+    Object.assign(this, { current, stopped, stoppedHere });
+  }
+}

@@ -1,0 +1,137 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Camera } from '../drawing/Camera';
+import { Mask } from '../drawing/Mask';
+import { Layer } from '../scene/Layer';
+import type { Scene } from '../scene/Scene';
+import type { SceneNode } from '../scene/SceneNode';
+import { box, freshScene } from '../testing';
+import { hits } from './hitTest';
+import { InputBlocker } from './InputBlocker';
+import { touches } from './touches';
+
+let scene: Scene;
+const log: string[] = [];
+beforeEach(async () => {
+  scene = await freshScene();
+  log.length = 0;
+});
+
+/** A screen point so far from the middle. */
+const at = (x: number, y = 0): { x: number; y: number } => ({ x: 360 + x, y: 640 + y });
+
+/** Writes down every touch; `through` lets it pass to the nodes below. */
+function listen(node: SceneNode, through = false): SceneNode {
+  for (const type of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const) {
+    node.on(type, (touch) => {
+      log.push(`${node.name} ${type.slice(6)}`);
+      touch.preventSwallow = through;
+    });
+  }
+  return node;
+}
+
+test('the topmost node and its ancestors get the touch until the finger leaves, wherever it goes', () => {
+  const screen = listen(box(scene, 'screen', 0, 0, 700, 700));
+  listen(box(screen, 'below'));
+  const button = listen(box(screen, 'button'));
+  box(screen, 'deaf');
+  touches.start(0, at(10));
+  touches.move(0, at(300));
+  button.setParent(scene, true);
+  touches.end(0, at(300));
+  touches.end(0, at(0));
+  touches.start(0, at(50, -50));
+  touches.end(0, at(0));
+  expect(log).toEqual([
+    ...['button start', 'screen start', 'button move', 'screen move', 'button cancel', 'screen cancel'],
+    ...['button start', 'button end'],
+  ]);
+});
+
+test('a touch passes through to the nodes below as long as each lets it, and never past a blocker', () => {
+  listen(box(scene, 'ground'));
+  const shield = box(scene, 'shield');
+  const blocker = shield.addComponent(InputBlocker);
+  const panel = listen(box(scene, 'panel'), true);
+  listen(box(panel, 'item'), true);
+  touches.start(0, at(0));
+  expect(log).toEqual(['item start', 'panel start']);
+  touches.cancel(0);
+
+  log.length = 0;
+  blocker.enabled = false;
+  touches.start(0, at(0));
+  touches.end(0, at(0));
+  expect(log).toEqual([
+    ...['item start', 'panel start', 'ground start', 'item end', 'panel end', 'ground end'],
+  ]);
+});
+
+test('a capturing listener can keep a touch from everyone else', () => {
+  const row = listen(box(scene, 'row'));
+  const button = listen(box(row, 'button'));
+  row.on('touch-end', (touch) => touch.stopNow(), row, { capture: true, once: true });
+  button.on('touch-start', (touch) => touch.stop());
+  button.on('touch-start', () => log.push('same node'));
+  touches.start(0, at(0));
+  touches.end(0, at(0));
+  expect(log).toEqual(['button start', 'same node']);
+  touches.start(0, at(0));
+  touches.end(0, at(0));
+  expect(log.slice(2)).toEqual(['button start', 'same node', 'button end', 'row end']);
+});
+
+test('a scroll view takes the touch from the button inside, once', () => {
+  const view = listen(box(scene, 'view', 0, 0, 300, 300));
+  const row = listen(box(view, 'row'));
+  listen(box(row, 'button'));
+  view.on('touch-move', (touch) => touch.cancelInside(view));
+  touches.start(0, at(0));
+  log.length = 0;
+  touches.move(0, at(25));
+  touches.move(0, at(26));
+  touches.end(0, at(0));
+  expect(log).toEqual([
+    ...['button move', 'row move', 'view move', 'button cancel', 'row cancel', 'view move', 'view end'],
+  ]);
+});
+
+test('nodes that go during their own touch hear nothing more, their ancestors do; hidden ones get a cancel', () => {
+  const list = listen(box(scene, 'list', 0, 0, 300, 300));
+  const row = listen(box(list, 'row'));
+  const other = listen(box(scene, 'other', 200, 0));
+  touches.start(0, at(0));
+  touches.start(1, at(200));
+  log.length = 0;
+  row.on('touch-move', () => row.destroy());
+  touches.move(0, at(1));
+  touches.end(0, at(1));
+  other.active = false;
+  touches.move(1, at(200));
+  touches.end(1, at(200));
+  expect(log).toEqual(['row move', 'list move', 'list cancel', 'other cancel']);
+});
+
+test('a hit needs a camera that sees the node, a size, a scale and no mask in the way', () => {
+  const view = box(scene, 'view', 0, 0, 80, 80);
+  const mask = view.addComponent(Mask);
+  const node = box(view, 'node', 20, 0, 100, 50);
+  const hit = (x: number, y = 0): boolean => node.hitTest(at(x, y));
+  expect([hit(40), hit(41), hit(0, 25), hit(0, 26), hit(-30), hit(-31)]).toEqual([
+    ...[true, false, true, false, true, false],
+  ]);
+  mask.enabled = false;
+  expect([hit(70), hits(node, at(85), 40, 0), hits(node, at(91), 40, 0)]).toEqual([true, true, false]);
+
+  node.hitTest = (screen) => hits(node, screen, 40);
+  expect(hit(85)).toBe(true);
+  node.setScale(0, 1);
+  expect(hit(20)).toBe(false);
+  node.setScale(1);
+  const camera = scene.find('Camera')!.getComponent(Camera)!;
+  camera.visibility = Layer.UI_3D;
+  expect(hit(20)).toBe(false);
+  camera.visibility = Layer.UI_2D;
+  camera.node.setPosition(500, 0);
+  expect([hit(20), hit(-480)]).toEqual([false, true]);
+});

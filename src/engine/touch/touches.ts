@@ -1,0 +1,92 @@
+import type { Point } from '../math/Vec2';
+import { Vec2 } from '../math/Vec2';
+import type { SceneNode } from '../scene/SceneNode';
+import { scenes } from '../scene/scenes';
+import { send, type TouchType } from './dispatch';
+import { InputBlocker } from './InputBlocker';
+import { SceneTouch } from './SceneTouch';
+
+const TYPES: readonly TouchType[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+
+/**
+ * Brings fingers to the nodes below them. Whoever owns the window calls `start`, `move`, `end` and `cancel`
+ * with screen points; tests do too.
+ */
+class Touches {
+  /** By finger: the topmost node first, then those below that it let the touch through to. */
+  #held = new Map<number, SceneTouch[]>();
+
+  start(finger: number, at: Point): void {
+    this.cancel(finger);
+    const held: SceneTouch[] = [];
+    this.#held.set(finger, held);
+    const heard = new Set<SceneNode>();
+    for (const node of listeners().reverse()) {
+      if (heard.has(node) || !node.activeInHierarchy || !node.hitTest(at)) continue;
+      const touch = new SceneTouch(finger, at, node);
+      for (const other of heard) touch.left.add(other);
+      held.push(touch);
+      send(touch, 'touch-start');
+      for (const other of touch.path) heard.add(other);
+      if (!touch.preventSwallow || blocks(node)) return;
+    }
+  }
+
+  move(finger: number, to: Point): void {
+    for (const touch of this.#moveTo(finger, to)) send(touch, 'touch-move');
+  }
+
+  end(finger: number, at: Point): void {
+    const held = this.#moveTo(finger, at);
+    this.#held.delete(finger);
+    for (const touch of held) send(touch, isOn(touch.target, at) ? 'touch-end' : 'touch-cancel');
+  }
+
+  /** The system took the finger away, or the window lost it. */
+  cancel(finger: number): void {
+    const held = this.#held.get(finger) ?? [];
+    this.#held.delete(finger);
+    for (const touch of held) send(touch, 'touch-cancel');
+  }
+
+  cancelAll(): void {
+    for (const finger of [...this.#held.keys()]) this.cancel(finger);
+  }
+
+  /** At a restart: nobody is left who could hear a cancel. */
+  forget(): void {
+    this.#held.clear();
+  }
+
+  #moveTo(finger: number, to: Point): SceneTouch[] {
+    const held = this.#held.get(finger) ?? [];
+    for (const touch of held) {
+      touch.previous = touch.position;
+      touch.position = new Vec2(to.x, to.y);
+    }
+    return held;
+  }
+}
+
+function isOn(node: SceneNode, at: Point): boolean {
+  return node.activeInHierarchy && node.hitTest(at);
+}
+
+function blocks(node: SceneNode): boolean {
+  return node.getComponents(InputBlocker).some((blocker) => blocker.enabled);
+}
+
+/** The shown nodes that take touches, in drawing order. */
+function listeners(): SceneNode[] {
+  const found: SceneNode[] = [];
+  const visit = (node: SceneNode): void => {
+    if (!node.active) return;
+    if (TYPES.some((type) => node.events?.has(type)) || blocks(node)) found.push(node);
+    for (const child of node.children) visit(child);
+  };
+  if (scenes.running !== null) visit(scenes.running);
+  return found;
+}
+
+export const touches = new Touches();
+scenes.onRestart(() => touches.forget());

@@ -1,0 +1,8 @@
+import { folders, type PathTree } from '../../build/paths';
+import { growPathTree } from './growPathTree';
+
+/**
+ * The paths of all assets, as the asset build found them: one node a folder, one member a file, named with its
+ * ending. A path without a source does not compile.
+ */
+export const PathAutoGen = growPathTree(folders) as unknown as PathTree;

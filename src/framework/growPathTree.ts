@@ -1,0 +1,28 @@
+/** A node of the tree: `head` is the folder's path. */
+interface Folder {
+  head: string;
+  [member: string]: unknown;
+}
+
+/** A picture is asked for by its frame, anything else by its path. */
+const member = (path: string, ending: string) =>
+  ending === 'png' || ending === 'jpg' ? { spriteFrame: `${path}/spriteFrame` } : path;
+
+/** Reads "<depth> <name> <ending>:<file>,<file> ...", one line a folder, each after the one that holds it. */
+export function growPathTree(lines: string): Record<string, Folder> {
+  const roots: Record<string, Folder> = {};
+  const above: Folder[] = [];
+  for (const line of lines.split('\n')) {
+    const [depth, name, ...files] = line.split(' ') as [string, string, ...string[]];
+    const parent = above[Number(depth) - 1];
+    const folder: Folder = { head: parent ? `${parent.head}/${name}` : name };
+    for (const list of files) {
+      const [ending, names] = list.split(':') as [string, string];
+      for (const file of names.split(','))
+        folder[`${file}_${ending}`] = member(`${folder.head}/${file}`, ending);
+    }
+    (parent ?? roots)[name] = folder;
+    above[Number(depth)] = folder;
+  }
+  return roots;
+}

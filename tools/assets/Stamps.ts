@@ -1,0 +1,23 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
+
+export function hash(content: string | Uint8Array): string {
+  return createHash('sha256').update(content).digest('hex').slice(0, 12);
+}
+
+/** Tells by their contents whether files have changed. Reads each file once. */
+export class Stamps {
+  readonly #known = new Map<string, string>();
+
+  of(files: readonly string[]): string {
+    return hash(files.map((file) => this.#one(file)).join());
+  }
+
+  #one(file: string): string {
+    const known = this.#known.get(file);
+    if (known !== undefined) return known;
+    const stamp = existsSync(file) ? hash(readFileSync(file)) : 'gone';
+    this.#known.set(file, stamp);
+    return stamp;
+  }
+}

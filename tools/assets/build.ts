@@ -1,0 +1,56 @@
+import { bundleRoots } from '../../assets/bundles';
+import { checkAll, type Listed } from './check';
+import { type Evaluated, evaluate } from './evaluate';
+import { Output } from './Output';
+import { pathTreeModule } from './pathTree';
+import { Results } from './Results';
+import { findSources } from './Source';
+import { Stamps } from './Stamps';
+import { type LooseFiles, writeBundles } from './writeBundles';
+
+export interface BuildOptions {
+  /** The folder that holds "assets". */
+  root?: string;
+  /** The folder that the game loads from. */
+  out?: string;
+}
+
+export interface BuildReport {
+  /** How many sources were built anew. */
+  readonly built: number;
+  /** Everything that is wrong, a line or more each. What is sound was written all the same. */
+  readonly problems: readonly string[];
+}
+
+/** Brings the built assets up to date with their sources. Run it after the content: it lists the content's files. */
+export async function buildAssets({ root = '.', out = 'build' }: BuildOptions = {}): Promise<BuildReport> {
+  const output = new Output(out);
+  const results = new Results(output, new Stamps());
+  const found = findSources(root);
+  let evaluated: Evaluated[];
+  try {
+    evaluated = await evaluate(found.filter((source) => !results.isFresh(source)));
+  } catch (error) {
+    // what all of them share is broken: the last build stays as it was
+    return { built: 0, problems: [(error as Error).message] };
+  }
+  for (const one of evaluated) results.keep(one);
+  results.save(found);
+  output.dropOldCaches();
+
+  const sources = found.filter((source) => results.has(source));
+  const listed = sources.map((source) => ({ source, listing: results.listingOf(source) }));
+  const loose = new Map(bundleRoots.map((bundle) => [bundle, output.looseFiles(bundle)]));
+  writeBundles(sources, results, loose, output);
+  output.write('paths.ts', pathTreeModule(allFiles(listed, loose)));
+
+  const failed = evaluated.flatMap(({ source, problem }) => (problem ? [`${source.file}: ${problem}`] : []));
+  return { built: evaluated.length - failed.length, problems: [...failed, ...checkAll(listed)] };
+}
+
+function allFiles(listed: readonly Listed[], loose: LooseFiles): string[] {
+  const made = listed.flatMap(({ source, listing }) =>
+    listing.files.map((file) => `${source.folder}/${file}`),
+  );
+  return [...made, ...[...loose].flatMap(([root, files]) => files.map((file) => `${root}/${file}`))];
+}

@@ -1,0 +1,28 @@
+import { bundleOf } from '../../assets/bundles';
+import type { Listing } from './Listing';
+import type { Source } from './Source';
+
+export interface Listed {
+  readonly source: Source;
+  readonly listing: Listing;
+}
+
+/** What is wrong between sources: no bundle holds one, two give the same asset, or nobody gives what one needs. */
+export function checkAll(listed: readonly Listed[]): string[] {
+  const problems: string[] = [];
+  const givers = new Map<string, Source>();
+  for (const { source, listing } of listed) {
+    if (bundleOf(source.folder) === null)
+      problems.push(`${source.file}: no folder above it is a bundle (see assets/bundles.ts)`);
+    for (const [type, path] of listing.gives) {
+      const other = givers.get(`${type} ${path}`);
+      if (other) problems.push(`${source.file}: ${path} also comes from ${other.file}`);
+      givers.set(`${type} ${path}`, source);
+    }
+  }
+  for (const { source, listing } of listed)
+    for (const [type, path] of listing.needs)
+      if (!givers.has(`${type} ${path}`))
+        problems.push(`${source.file}: no source gives the ${type} ${path}`);
+  return [...new Set(problems)];
+}
