@@ -7,6 +7,7 @@ import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/MsgPackHelper';
 import { SchemaCodec } from '../src/net/wire/SchemaCodec';
+import { useTables } from './battles';
 import { type Address, documentAt } from './documents';
 import type { Files } from './Files';
 import type { Player } from './Player';
@@ -51,6 +52,7 @@ export class GameServer {
     this.players = new Players(setup.files);
     this.reports = new Reports(setup.files);
     this.content = setup.content;
+    useTables(setup.content);
     this.now = setup.now;
     this.random = setup.random;
     this.report = setup.report ?? ((what, error) => console.error(what, error));

@@ -2,12 +2,12 @@ import { PSC } from '../src/net/defs/PSC';
 import type { MessageId, NameOf, Req, RequestId, RequestNameOf, Resp } from '../src/net/schema/fields';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { joinFrame } from '../src/net/wire/MsgPackHelper';
-import type { RefStore } from '../src/net/RefData';
+import { loadContent } from '../tools/content/loadContent';
 import { type Files, MemoryFiles } from './Files';
 import { type Connection, GameServer } from './GameServer';
 import './features';
 
-const NO_TABLES: RefStore = { getRefData: () => undefined, getRefDic: () => undefined };
+const content = loadContent();
 
 export interface Answer<Body> {
   code: number;
@@ -15,8 +15,8 @@ export interface Answer<Body> {
   frame: Uint8Array;
 }
 
-/** A server in memory on a clock that stands still. */
-export function testServer(files: Files = new MemoryFiles(), content: RefStore = NO_TABLES) {
+/** A server in memory with the game's content, on a clock that stands still. */
+export function testServer(files: Files = new MemoryFiles()) {
   const clock = { now: Date.UTC(2026, 0, 5, 4) };
   const errors: string[] = [];
   const report = (what: string, error: unknown) => errors.push(`${what}: ${error}`);

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
+import { XControl } from '../src/match3/board/XControl';
+import { type MoveRecord, RecordType } from '../src/match3/board/XDefine';
+import { boardInput, type BoardStart, judgeBoard, newBoardSeeds } from './boards';
+import { testServer } from './testing';
+
+const closing: MoveRecord = { msgType: RecordType.runAyou, msgData: null };
+
+function newBoard(): BoardStart {
+  const seeds = newBoardSeeds(testServer().server);
+  return {
+    battleType: BattleStyle.defalut,
+    level: 101,
+    families: [9, 1, 13],
+    seeds,
+    weapons: [null, null, null],
+  };
+}
+
+/** Plays a board to its end as the client does. */
+function play(start: BoardStart): { records: MoveRecord[]; board: XControl } {
+  const board = new XControl();
+  board.initData(boardInput(start));
+  const records: MoveRecord[] = [];
+  const apply = (record: MoveRecord) => {
+    records.push(record);
+    board.runLogicData([record]);
+  };
+  while (board.step > 0) {
+    const hint = board.autoFindHeroData();
+    apply({ msgType: RecordType.moveHero, msgData: hint.length === 2 ? hint : [board.findHightQualityId()] });
+  }
+  apply(closing);
+  return { records, board };
+}
+
+test('the server finds the units that the player made', () => {
+  const start = newBoard();
+  const { records, board } = play(start);
+  expect(board.duelHero.length).toBeGreaterThan(3);
+  expect(judgeBoard(start, JSON.stringify(records)).units).toEqual(board.duelHero);
+});
+
+test('moves that nobody can make are refused', () => {
+  const start = newBoard();
+  const { records } = play(start);
+  const [first] = records;
+  const forged: [string, unknown][] = [
+    ['more moves than steps', [...records.slice(0, -1), first, closing]],
+    ['a board closed early', [first, closing]],
+    ['a cell outside', [{ msgType: RecordType.moveHero, msgData: [0, 49] }, closing]],
+    ['an unknown kind', [{ msgType: 9, msgData: null }]],
+    [
+      'a move that matches nothing',
+      [{ msgType: RecordType.moveHero, msgData: [0, 48] }, ...records.slice(1)],
+    ],
+    ['no list', { length: 1 }],
+  ];
+  for (const [what, xiao] of forged)
+    expect(judgeBoard(start, JSON.stringify(xiao)).refusal, what).toBeTruthy();
+});

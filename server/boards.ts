@@ -1,0 +1,39 @@
+import type { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
+import { replayBoard, type ReplayResult } from '../src/match3/board/replay';
+import type { WeaponSlot, XiaoInput } from '../src/match3/board/XDefine';
+import { getXiaoInitData, XiaoInitData } from '../src/match3/board/XTool';
+import type { GameServer } from './GameServer';
+
+/** What the server remembers of a board while a player plays it: enough to lay it out again. */
+export interface BoardStart {
+  battleType: BattleStyle;
+  level: number;
+  /** The families of the line-up, in its order. */
+  families: number[];
+  seeds: number[];
+  weapons: (WeaponSlot | null)[];
+}
+
+const STREAMS = 5;
+
+/** The seeds of a new board's five streams. */
+export function newBoardSeeds({ random }: GameServer): number[] {
+  return Array.from({ length: STREAMS }, () => Math.floor(random() * 233280));
+}
+
+export function boardInput({ battleType, level, families, seeds, weapons }: BoardStart): XiaoInput {
+  const data = new XiaoInitData()
+    .setRawParams(battleType, level)
+    .setHeroId([...families])
+    .setSeeds([...seeds])
+    .setToolSkill(weapons.map((slot) => slot && { ...slot }));
+  return getXiaoInitData(data.toData());
+}
+
+/**
+ * Plays a client's moves again on the board as the server knows it. Gives the units that they send to the fight, or says
+ * why nobody who keeps to the rules can have made them.
+ */
+export function judgeBoard(start: BoardStart, xiao: string, extraSteps = 0): ReplayResult {
+  return replayBoard(boardInput(start), xiao, extraSteps);
+}

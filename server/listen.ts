@@ -1,0 +1,105 @@
+import { createReadStream, statSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize, sep } from 'node:path';
+import { WebSocketServer } from 'ws';
+import type { Address } from './documents';
+import type { GameServer } from './GameServer';
+
+export interface ListenOptions {
+  /** Folders whose files the page gets, the first that has a file wins. */
+  pages: readonly string[];
+  host?: string;
+  /** 0 takes a free one. */
+  port?: number;
+}
+
+export interface Listening {
+  port: number;
+  close(): Promise<void>;
+}
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.txt': 'text/plain; charset=utf-8',
+  '.woff2': 'font/woff2',
+};
+
+/** One port for the page, the configuration documents, the battle reports and the game's socket. */
+export async function listen(server: GameServer, options: ListenOptions): Promise<Listening> {
+  const web = createServer((request, response) => answer(server, options.pages, request, response));
+  const sockets = new WebSocketServer({ server: web, maxPayload: 0xffff });
+  sockets.on('connection', (socket) => {
+    const connection = server.connect({ send: (bytes) => socket.send(bytes), close: () => socket.close() });
+    socket.on('message', (data: Buffer, isBinary) => (isBinary ? connection.receive(data) : socket.close()));
+    socket.on('close', () => connection.closed());
+    // A broken line closes by itself; without a listener the error would end the server.
+    socket.on('error', () => {});
+  });
+  await new Promise<void>((resolve, reject) => {
+    web.once('error', reject);
+    web.listen(options.port ?? 0, options.host ?? '127.0.0.1', resolve);
+  });
+  return {
+    port: (web.address() as AddressInfo).port,
+    close: () => {
+      for (const socket of sockets.clients) socket.terminate();
+      sockets.close();
+      web.closeAllConnections();
+      return new Promise((resolve) => web.close(() => resolve()));
+    },
+  };
+}
+
+function answer(
+  server: GameServer,
+  pages: readonly string[],
+  request: IncomingMessage,
+  response: ServerResponse,
+): void {
+  const path = pathOf(request);
+  if (request.method !== 'GET' || path === null) {
+    response.writeHead(path === null ? 400 : 405).end();
+    return;
+  }
+  const document = server.get(path, addressOf(request));
+  if (document !== null) {
+    response.writeHead(200, { 'content-type': TYPES['.json'], 'cache-control': 'no-store' }).end(document);
+    return;
+  }
+  const file = fileAt(pages, path.endsWith('/') ? `${path}index.html` : path);
+  if (file === null) {
+    response.writeHead(404).end();
+    return;
+  }
+  const type = TYPES[extname(file)] ?? 'application/octet-stream';
+  response.writeHead(200, { 'content-type': type, 'cache-control': 'no-cache' });
+  createReadStream(file).pipe(response);
+}
+
+function pathOf({ url }: IncomingMessage): string | null {
+  try {
+    return decodeURIComponent(new URL(url ?? '/', 'http://page').pathname);
+  } catch {
+    return null;
+  }
+}
+
+/** The address under which this request found the server: the page then finds the socket there too. */
+function addressOf({ headers, socket }: IncomingMessage): Address {
+  const [, host, port] = /^([\w.-]+|\[[\da-fA-F:]+\])(?::(\d+))?$/.exec(headers.host ?? '') ?? [];
+  return { host: host ?? 'localhost', port: Number(port) || socket.localPort! };
+}
+
+function fileAt(folders: readonly string[], path: string): string | null {
+  for (const folder of folders) {
+    const file = normalize(join(folder, path));
+    if (!file.startsWith(normalize(folder) + sep)) continue;
+    if (statSync(file, { throwIfNoEntry: false })?.isFile()) return file;
+  }
+  return null;
+}
