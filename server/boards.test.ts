@@ -51,10 +51,7 @@ test('moves that nobody can make are refused', () => {
     ['a board closed early', [first, closing]],
     ['a cell outside', [{ msgType: RecordType.moveHero, msgData: [0, 49] }, closing]],
     ['an unknown kind', [{ msgType: 9, msgData: null }]],
-    [
-      'a move that matches nothing',
-      [{ msgType: RecordType.moveHero, msgData: [0, 48] }, ...records.slice(1)],
-    ],
+    ['a weapon that the player lacks', [{ msgType: RecordType.useWeapon, msgData: [0, 1, 0] }, ...records]],
     ['no list', { length: 1 }],
   ];
   for (const [what, xiao] of forged)
