@@ -5,8 +5,8 @@ import type { Insets } from '../../src/engine';
 
 /** A picture on its way to a page. */
 export interface Piece {
-  /** Below its bundle's root. */
-  readonly path: string;
+  /** Below its bundle's root: several where names share one drawing. */
+  readonly paths: readonly string[];
   /** Those of one group may share pages. */
   readonly group: string;
   readonly picture: Picture;

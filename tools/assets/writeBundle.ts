@@ -23,7 +23,7 @@ export function writeBundle(
   const parts = sources.map((source) => ({ source, made: results.madeOf(source) }));
   const name = root.replace(/^assets\/(abdesigns\/)?/, '').replaceAll('/', '.');
   const definitions = new Map(parts.flatMap(({ made }) => Object.entries(made.definitions ?? {})));
-  const pages = layOut(parts.flatMap((part) => piecesOf(root, part)));
+  const pages = layOut(shared(parts.flatMap((part) => piecesOf(root, part))));
   const drawn = pages.map((page): PageData => {
     return [output.add(name, 'svg', drawPage(page, definitions)), page.width, page.height];
   });
@@ -48,15 +48,27 @@ function assetsOf(root: string, parts: readonly Part[]): BundleData['assets'] {
 function piecesOf(root: string, { source, made }: Part): Piece[] {
   const folder = source.asset ? source.path : source.folder;
   return Object.entries(made.pictures ?? {}).map(([name, picture]) => ({
-    path: belowRoot(root, `${folder}/${pictureName(name)}`),
+    paths: [belowRoot(root, `${folder}/${pictureName(name)}`)],
     group: picture.apart ? folder : '',
     picture,
   }));
 }
 
+/** Equal pictures with different names are drawn once. */
+function shared(pieces: readonly Piece[]): Piece[] {
+  const found = new Map<string, Piece>();
+  for (const piece of pieces) {
+    const key = JSON.stringify([piece.group, piece.picture]);
+    found.set(key, { ...piece, paths: [...(found.get(key)?.paths ?? []), ...piece.paths] });
+  }
+  return [...found.values()];
+}
+
 function picturesOn(pages: readonly Page[]): BundleData['pictures'] {
   return Object.fromEntries(
-    pages.flatMap(({ pieces }, page) => pieces.map((piece) => [piece.path, pictureData(page, piece)])),
+    pages.flatMap(({ pieces }, page) =>
+      pieces.flatMap((piece) => piece.paths.map((path) => [path, pictureData(page, piece)] as const)),
+    ),
   );
 }
 

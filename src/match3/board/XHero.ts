@@ -1,4 +1,4 @@
-import { XToolLogic } from './organs';
+import * as XToolLogic from './XToolLogic';
 import { getOrganRow } from './tables';
 import {
   XHeroToXControlMsg,

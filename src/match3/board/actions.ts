@@ -1,7 +1,7 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { refillAll } from './stages';
 import { getWeaponRow } from './tables';
-import * as XToolWeapon from './weapons';
+import * as XToolWeapon from './XToolWeapon';
 import type { XControl } from './XControl';
 import { XEventMsgType, type RemoveToolAnswer } from './XDefine';
 

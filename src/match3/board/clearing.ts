@@ -1,5 +1,4 @@
-import { LOG } from '../../launcher/LOG';
-import { isInfoLogged } from './infoLog';
+import { LOG, LogLevel } from '../../launcher/LOG';
 import { recordEventComplete } from './moves';
 import { runFraiseComboDetail, runFraiseDetail, runBraveTowerData, runXSkillData } from './stages';
 import type { XControl } from './XControl';
@@ -44,10 +43,10 @@ function updateCleanUpBackLogic(board: XControl): boolean {
 /** One clearing pass; false when there was no line. */
 function clearLines(board: XControl, movedA?: number, movedB?: number): boolean {
   showLogData(board);
-  const { runLists, kinds } = getCleanUpData(board);
-  if (runLists.length === 0) return false;
-  const removed = setPreproccessMayRemoveData(runLists);
-  const groups = disposeMayRemoveHeroData2(board, kinds, removed, movedA, movedB);
+  const lines = getCleanUpData(board);
+  if (!lines) return false;
+  const removed = setPreproccessMayRemoveData(lines.runLists);
+  const groups = disposeMayRemoveHeroData2(lines.kinds, removed, movedA, movedB);
   updateMergeHero(board, groups);
   const cells = XMerge.getMapToArray(removed);
   board.updateAllGridHero(cells);
@@ -57,7 +56,8 @@ function clearLines(board: XControl, movedA?: number, movedB?: number): boolean 
 
 /** The cells of the board's lines, in the order found. */
 export function getLineCells(board: XControl): number[] {
-  return XMerge.getMapToArray(setPreproccessMayRemoveData(getCleanUpData(board).runLists));
+  const lines = getCleanUpData(board);
+  return lines ? XMerge.getMapToArray(setPreproccessMayRemoveData(lines.runLists)) : [];
 }
 
 /** Pieces on stones form no lines. */
@@ -84,12 +84,13 @@ function addToList<T>(lists: Map<number, T[]>, key: number, entry: T): void {
   else lists.set(key, [entry]);
 }
 
-function getCleanUpData(board: XControl): Lines {
+/** Nothing when the board holds no line. */
+function getCleanUpData(board: XControl): Lines | null {
+  const linedKinds = getLinedKinds(board);
+  if (linedKinds.length === 0) return null;
   const lines: Lines = { runLists: [], kinds: new Map() };
-  const cellsOfKind = getLinedKinds(board);
-  if (cellsOfKind.size === 0) return lines;
   for (const step of board._ruleSpace) {
-    for (const [kind, cells] of cellsOfKind) {
+    for (const [kind, cells] of linedKinds) {
       const runs = XMerge.getSameSpaceData(cells, step, board.heightNum);
       if (!runs) continue;
       lines.runLists.push(runs);
@@ -107,7 +108,7 @@ function getCleanUpData(board: XControl): Lines {
 const kindAt = new Int32Array(512);
 
 /** The kinds that have three in a line, with all their cells: most passes look no further than here. */
-function getLinedKinds(board: XControl): Map<number, number[]> {
+function getLinedKinds(board: XControl): [kind: number, cells: number[]][] {
   const stride = board.heightNum + 1;
   const end = stride * board.widthNum;
   fillKinds(board, end + 2 * stride + 2);
@@ -116,13 +117,11 @@ function getLinedKinds(board: XControl): Map<number, number[]> {
     const kind = kindAt[at];
     if (kind !== 0 && startsLine(at, kind, stride) && !lined.includes(kind)) lined.push(kind);
   }
-  const cellsOfKind = new Map<number, number[]>();
-  for (const kind of lined.length > 1 ? sortByPiece(board, lined) : lined) {
+  return (lined.length > 1 ? sortByPiece(board, lined) : lined).map((kind) => {
     const cells: number[] = [];
     for (let at = 0; at < end; at++) if (kindAt[at] === kind) cells.push(at - Math.floor(at / stride));
-    cellsOfKind.set(kind, cells);
-  }
-  return cellsOfKind;
+    return [kind, cells];
+  });
 }
 
 function fillKinds({ heroMap, gridMap, heightNum: side }: XControl, end: number): void {
@@ -175,7 +174,6 @@ function setPreproccessMayRemoveData(runLists: RunList[]): Map<number, number> {
 
 /** Forms the merge groups and takes the pieces that stay out of the removal set. */
 function disposeMayRemoveHeroData2(
-  board: XControl,
   kinds: Map<number, RunList[]>,
   removed: Map<number, number>,
   movedA?: number,
@@ -197,7 +195,7 @@ function disposeMayRemoveHeroData2(
 function updateMergeHero(board: XControl, groups: MergeGroup[]): void {
   const merges: MergeRecord[] = [];
   for (const { cells, stays } of groups) {
-    if (isInfoLogged()) LOG.I('合成gridId:' + cells.join(','));
+    if (LOG.isOn(LogLevel.Info)) LOG.I('合成gridId:' + cells.join(','));
     if (stays < 0) continue;
     const hero = board.heroMap.get(stays)!;
     let lv = cells.length - 3;
@@ -239,7 +237,7 @@ function updateStone(board: XControl, stone: number, cells: number[]): boolean {
 
 /** Writes the board to the log, row by row. */
 export function showLogData(board: XControl): void {
-  if (!isInfoLogged()) return;
+  if (!LOG.isOn(LogLevel.Info)) return;
   LOG.I(`当前步数:${board.step}----heroId-----gridType-----lv------skillId------gridId-------------------`);
   for (let y = 0; y < board.heightNum; y++) {
     const row: string[] = [];

@@ -1,4 +1,4 @@
-import { isNormalGrid } from './search';
+import { isNormalGrid } from './XToolSearchGrid';
 import type { XControl } from './XControl';
 import { XMerge } from './XMerge';
 

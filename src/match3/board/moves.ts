@@ -1,7 +1,6 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
-import { LOG } from '../../launcher/LOG';
-import { isInfoLogged } from './infoLog';
-import * as XToolXSkill from './skills';
+import { LOG, LogLevel } from '../../launcher/LOG';
+import * as XToolXSkill from './XToolXSkill';
 import type { XControl } from './XControl';
 import {
   deepClone,
@@ -108,7 +107,7 @@ function updateSkillWaitNum(board: XControl): void {
 function finishBoard(board: XControl): void {
   XToolXSkill.runXSkillTypeThree(board, false);
   board.addEventData(XEventMsgType.startDuel, null);
-  if (!isInfoLogged()) return;
+  if (!LOG.isOn(LogLevel.Info)) return;
   LOG.I('操作数据：' + JSON.stringify(board.recordProcess));
   LOG.I('产出英雄：' + JSON.stringify(board.logicData.duelHero));
 }

@@ -1,11 +1,11 @@
 import { LOG } from '../../launcher/LOG';
-import { isNormalGrid, isNormalHero } from './search';
+import { isNormalGrid, isNormalHero } from './XToolSearchGrid';
 import {
   contentCopyHeroToDuel,
   contentForceInitXhero,
   contentSwitchAnimHero,
   contentUpsetXHero,
-} from './weaponContents';
+} from './XToolContent';
 import type { XControl } from './XControl';
 import { RandomType, ToolEventEffectType } from './XDefine';
 import type { ToolEffect } from './XDefine';

@@ -1,4 +1,4 @@
-import { getGridNearData, getPosGridIds, isNormalHero } from './search';
+import { getGridNearData, getPosGridIds, isNormalHero } from './XToolSearchGrid';
 import { GridNearType, GridRoundTyep, RandomType } from './XDefine';
 import type { XControl } from './XControl';
 

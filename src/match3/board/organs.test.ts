@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { XToolLogic } from './organs';
+import * as XToolLogic from './XToolLogic';
 import { drawInput, registerBoardTables, showBoard, startBoard, swap } from './testing';
 import { scriptDraws } from './testingDraws';
 import type { XControl } from './XControl';

@@ -4,6 +4,5 @@
  */
 export * from './organEffects';
 export * from './organTargets';
-export { chargeComboOrgans, updateToolWaitNum, useComboBeFraise } from './organLogic';
-export * as XToolLogic from './organLogic';
-export { isNormalFraise, isNormalHero } from './search';
+export { chargeComboOrgans, updateToolWaitNum, useComboBeFraise } from './XToolLogic';
+export { isNormalFraise, isNormalHero } from './XToolSearchGrid';

@@ -31,21 +31,25 @@ export function recoverXHeroToPool(board: XControl, hero: XHero, withEvent: bool
   return [{ gridId: hero.gridId, effectType: ToolEventEffectType.delete, effectArguments: null }];
 }
 
-/** Lets the pieces of a column fall and fills it up, from the bottom cell to the top. */
+/**
+ * Lets the pieces of a column fall and fills it up, from the bottom cell to the top. All its cells move to
+ * the end of the map's order.
+ */
 function updateSingleGridHero(board: XControl, column: number): void {
+  const { heroMap } = board;
   const cells = board.logicData.rowArray[column];
-  const heroes: XHero[] = [];
   let above = cells.length;
   for (let i = cells.length - 1; i >= 0; i--) {
-    let hero = board.heroMap.get(cells[i]);
+    const gridId = cells[i];
+    let hero = heroMap.get(gridId);
     if (!hero) {
       above = findFalling(board, cells, Math.min(above, i));
-      hero = above >= 0 ? board.heroMap.get(cells[above])! : getXHeroForPool2(board, cells[i]);
+      hero = above >= 0 ? heroMap.get(cells[above])! : getXHeroForPool2(board, gridId);
     }
-    board.heroMap.delete(hero.gridId);
-    heroes.push(hero);
+    heroMap.delete(hero.gridId);
+    hero.gridId = gridId;
+    heroMap.set(gridId, hero);
   }
-  updateXHeroGridId(board, cells, heroes);
 }
 
 /** The nearest position above whose piece can fall, −1 when there is none. */
@@ -53,16 +57,6 @@ function findFalling(board: XControl, cells: number[], from: number): number {
   let above = from - 1;
   while (above >= 0 && !board.heroMap.get(cells[above])?.isMayDrop) above--;
   return above;
-}
-
-/** Places the pieces from the bottom up; their cells move to the end of the map's order. */
-function updateXHeroGridId(board: XControl, cells: number[], heroes: XHero[]): void {
-  let i = cells.length;
-  for (const hero of heroes) {
-    const gridId = cells[--i];
-    hero.gridId = gridId;
-    board.heroMap.set(gridId, hero);
-  }
 }
 
 /** The last piece put back, or a new one. */

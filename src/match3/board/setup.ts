@@ -2,7 +2,7 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
 import { callBackXGrid } from './messages';
 import { getXHeroForPool } from './refill';
-import * as XToolXSkill from './skills';
+import * as XToolXSkill from './XToolXSkill';
 import { XBraveTower } from './XBraveTower';
 import type { XControl } from './XControl';
 import {

@@ -1,5 +1,5 @@
-import { XToolLogic } from './organs';
-import * as XToolXSkill from './skills';
+import * as XToolLogic from './XToolLogic';
+import * as XToolXSkill from './XToolXSkill';
 import type { XControl } from './XControl';
 import { XEventMsgType, type ToolStageResult } from './XDefine';
 

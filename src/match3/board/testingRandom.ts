@@ -13,7 +13,7 @@ import {
 } from './testing';
 import { getLineCells } from './clearing';
 import { getWeaponRow } from './tables';
-import { getViewLegalConditionType } from './weapons';
+import { getViewLegalConditionType } from './XToolWeapon';
 import { XControl } from './XControl';
 import type { BraveTowerRecord, MoveRecord, SettingRecord, XiaoInput } from './XDefine';
 

@@ -12,6 +12,7 @@ import type { IDuelView } from '../unit/IDuelView';
 import type { SkillAnimData } from '../unit/SkillAnimData';
 import { skillOf } from './BattleSkill';
 import type { BattleSkill } from './BattleSkill';
+import type { CastOrder } from './CastOrder';
 import { UnitSkills } from './UnitSkills';
 import * as death from './death';
 import * as dispatch from './dispatch';
@@ -367,8 +368,9 @@ export class DuelControl {
     target: DuelHeroData,
     done?: DoneCallback,
     petData?: PetData | null,
+    order?: CastOrder,
   ): void {
-    pveTick.addSkillView(this, unit, target, done, petData);
+    pveTick.addSkillView(this, unit, target, done, petData, order);
   }
   AtkOverCallback(report: HitReport): void {
     pveTick.AtkOverCallback(this, report);

@@ -10,6 +10,8 @@ import type { DuelControl } from './DuelControl';
 /** Triggers that set each other off end here; far more than a sound chain of deaths and strike-backs needs. */
 const MAX_STRIKE_DEPTH = 64;
 const MAX_STRIKES = 5000;
+/** A side with so many units summons no more, or a summon for each unit of a side would double it each time. */
+const MAX_SIDE_UNITS = 100;
 
 // ---- steps that every kind of damage shares -----------------------------------------------------
 
@@ -399,8 +401,8 @@ function summonRows(duel: DuelControl, caster: DuelHeroData, skillId: number, sl
   let applied = false;
   for (const row of slot.rows) {
     if (row[0] !== EffProperty.maxblood) continue;
-    if (slot.kind === EffKind.summon) duel.effKindSummonByBlood(caster, row, skillId);
-    else duel.effKindPvPSummonByBlood(caster, row);
+    if (slot.kind === EffKind.pvpSummon) duel.effKindPvPSummonByBlood(caster, row);
+    else if (duel.ownList(caster).length < MAX_SIDE_UNITS) duel.effKindSummonByBlood(caster, row, skillId);
     applied = true;
   }
   return applied;

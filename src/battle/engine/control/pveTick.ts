@@ -7,6 +7,7 @@ import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
 import type { HeroRecord } from '../unit/DuelHeroData';
 import type { HitReport } from '../unit/HitReport';
 import type { BattleSkill } from './BattleSkill';
+import { CastOrder } from './CastOrder';
 import { endByPower } from './death';
 import type { DuelControl } from './DuelControl';
 import type { DoneCallback, PetData } from './types';
@@ -300,7 +301,10 @@ export function AtkCallBack(
   if (duel.isPvp) duel._pvpRoundNotOverAry.push(skill.id);
   // A cast that finds nobody ends at once, or all that waits for its end would wait for ever.
   if (targets.length === 0) return duel.skillOver(done, skill.id);
-  for (const target of targets) duel.addSkillView(unit, target, done, petData);
+  const isOrdered = duel.isPvp && targets.length > 1;
+  const order = isOrdered ? new CastOrder(() => duel.skillOver(undefined, skill.id, targets[0])) : undefined;
+  for (const target of targets) duel.addSkillView(unit, target, done, petData, order);
+  order?.next();
 }
 
 /** The units at which a skill is cast, one cast each. */
@@ -326,22 +330,31 @@ export function addSkillView(
   target: DuelHeroData,
   done?: DoneCallback,
   petData?: PetData | null,
+  order?: CastOrder,
 ): void {
   if (duel._isOverDuel) return;
   if (unit._ignoreBuffAryBy4023.length > 0)
     duel.effKindPvpIgnoreBuff(unit, target, unit._ignoreBuffAryBy4023);
   const cast = duel.pools.casts.pop() ?? new SkillAnimData(duel.pools);
   if (duel.isPvp) unit._roundSkillAry.push(cast);
-  cast.initData(unit, target, unit._skillId, duel._battleMode, duel.onHit, null, petData ?? null);
-  cast.setPlaySkillOverHandler(
-    done ? (skillId, struck) => duel.skillOver(done, skillId, struck) : duel.onCastOver,
-  );
+  const inTurn = order?.join();
+  const onHit = inTurn ? (report: HitReport) => inTurn(() => duel.AtkOverCallback(report)) : duel.onHit;
+  cast.initData(unit, target, unit._skillId, duel._battleMode, onHit, null, petData);
+  if (inTurn) cast.setPlaySkillOverHandler(() => inTurn(() => order?.next()));
+  else if (done) cast.setPlaySkillOverHandler((skillId, struck) => duel.skillOver(done, skillId, struck));
+  else cast.setPlaySkillOverHandler(duel.onCastOver);
   duel._SkillArray.push(cast);
+  begin(duel, cast, inTurn && done ? () => inTurn(done) : done);
+}
+
+/** Starts a cast. In PvP it calls `done` before its hits, once, whether the screen shows it or not. */
+function begin(duel: DuelControl, cast: SkillAnimData, done?: DoneCallback): void {
+  const { _heroObj: unit, _targetObj: target, _petData: petData } = cast;
   const view = duel.view;
   const isDoneNow = view !== null && duel.isPvp;
   if (isDoneNow) done?.();
-  if (view) cast.setSkillAnimViewInterface(view.addSkillView(unit, target, null, petData ?? null));
-  cast.playSkill(isDoneNow ? null : (done ?? null), petData ?? null);
+  if (view) cast.setSkillAnimViewInterface(view.addSkillView(unit, target, null, petData));
+  cast.playSkill(isDoneNow ? null : done, petData);
 }
 
 export function AtkOverCallback(duel: DuelControl, report: HitReport): void {

@@ -122,7 +122,40 @@ class BattleMaker {
       shao: this.int(0, 1),
       time: this.pick([0, 0, 1, 3]),
       aaa: this.int(0, 3) / 2,
+      ...(this.isLucky(15)
+        ? this.pick(this.isPvp ? [this.revival(), this.lastBlow()] : [this.summon(), this.rebound()])
+        : {}),
     });
+  }
+
+  // Fields that only do something together.
+
+  private summon(): Partial<SkillRow> {
+    return {
+      ...{ l1: EffKind.summon, m1: [this.effectRow(EffKind.summon)] },
+      ...{ l2: EffKind.summonBuff, m2: [this.effectRow(EffKind.summonBuff)] },
+    };
+  }
+
+  private rebound(): Partial<SkillRow> {
+    const h = [this.pick([TouchOff.injuredByNear, TouchOff.injuredByFar]), 5000];
+    const m1 = [[EffProperty.beInjuried, this.int(0, 20), this.int(1000, 20000)]];
+    return { f: SkillType.trigger, h, i: SkillTarget.injuredObj, l1: EffKind.hurt, m1 };
+  }
+
+  private lastBlow(): Partial<SkillRow> {
+    const m1 = [this.effectRow(EffKind.hurt)];
+    return {
+      ...{ f: SkillType.trigger, h: [TouchOff.heroDie, 8000], i: SkillTarget.rangeObj, j: 999 },
+      ...{ l1: EffKind.hurt, m1 },
+    };
+  }
+
+  private revival(): Partial<SkillRow> {
+    const h = [this.pick([TouchOff.pvpDieBefore, TouchOff.pvpSelfCampDieAfter]), this.int(2000, 9000), 0];
+    const i = this.pick([SkillTarget.pvpSelf, SkillTarget.pvpSelfDieObj]);
+    const m1 = [[EffProperty.maxblood, this.int(0, 50), this.int(500, 6000)]];
+    return { h, i, l1: EffKind.pvpSummon, m1 };
   }
 
   private trigger(): Partial<SkillRow> {

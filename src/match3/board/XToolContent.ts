@@ -1,4 +1,4 @@
-import { isNormalHero } from './search';
+import { isNormalHero } from './XToolSearchGrid';
 import type { XControl } from './XControl';
 import type { XHero } from './XHero';
 

@@ -1,4 +1,4 @@
-import { getPosGridIds, isNormalFraise, isNormalHero } from './search';
+import { getPosGridIds, isNormalFraise, isNormalHero } from './XToolSearchGrid';
 import {
   contentChanelTool,
   contentChanelXheroToAssignUpHero,
@@ -9,7 +9,7 @@ import {
   contentUpdateXGridType,
   contentUpdateXHeroToAssignQuality,
   contentUpsetXHero,
-} from './weaponContents';
+} from './XToolContent';
 import type { XControl } from './XControl';
 import { RandomType, WeaponConditionType, WeaponContentType } from './XDefine';
 import type { GridRoundTyep, WeaponItem, WeaponResult } from './XDefine';

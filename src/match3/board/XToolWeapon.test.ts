@@ -3,7 +3,7 @@ import { drawInput, registerBoardTables, shoot, showBoard, startBoard } from './
 import { scriptDraws } from './testingDraws';
 import type { XControl } from './XControl';
 import { GridRoundTyep, RandomType, XEventMsgType } from './XDefine';
-import { getViewLegalConditionType, runWeapon } from './weapons';
+import { getViewLegalConditionType, runWeapon } from './XToolWeapon';
 
 const { none, nineGrid } = GridRoundTyep;
 

@@ -1,6 +1,6 @@
 import { COMBO_RULES, ORGAN_RULES, take } from './organRules';
 import type { ComboRule, OrganTurn } from './organRules';
-import { isNormalFraise, isNormalGrid } from './search';
+import { isNormalFraise, isNormalGrid } from './XToolSearchGrid';
 import { getOrganRow } from './tables';
 import type { XControl } from './XControl';
 import { XEventMsgType } from './XDefine';

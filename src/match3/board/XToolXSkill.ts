@@ -1,5 +1,5 @@
 import { removeHeroInGridId } from './organEffects';
-import { getPosGridIds, isNormalHero } from './search';
+import { getPosGridIds, isNormalHero } from './XToolSearchGrid';
 import { getStuntRow } from './tables';
 import type { XControl } from './XControl';
 import { GridRoundTyep, RandomType, RunSkillEventType, XSKillTYPE, XSKillUSEOBJTYPE } from './XDefine';

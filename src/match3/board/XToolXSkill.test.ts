@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { getInitSkillData, runSkillTwoData, runXSKillData } from './skills';
+import { getInitSkillData, runSkillTwoData, runXSKillData } from './XToolXSkill';
 import { drawInput, registerBoardTables, startBoard, swap } from './testing';
 import { scriptDraws } from './testingDraws';
 import type { XControl } from './XControl';

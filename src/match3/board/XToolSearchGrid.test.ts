@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { getPosGridIds, getViewLegalRoundGridIds } from './search';
+import { getPosGridIds, getViewLegalRoundGridIds } from './XToolSearchGrid';
 import { drawInput, makeInput, registerBoardTables, startBoard } from './testing';
 import { GridRoundTyep } from './XDefine';
 

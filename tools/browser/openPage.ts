@@ -1,0 +1,44 @@
+import { chromium, type Page } from 'playwright-core';
+import { needChromium } from '../setup.mjs';
+
+const FLAGS = [
+  '--use-angle=swiftshader', // WebGL without a graphics card
+  '--enable-unsafe-swiftshader',
+  '--no-first-run',
+  '--disable-quic',
+  '--disable-sync',
+  '--disable-background-networking',
+  '--disable-component-update',
+];
+
+interface Options {
+  /** The size of the window, in its own pixels. */
+  width?: number;
+  height?: number;
+  /** Pixels of the screen for each of them. */
+  pixelRatio?: number;
+}
+
+export interface OpenPage {
+  readonly page: Page;
+  /** What the page logged as errors, did not catch or could not load. */
+  readonly errors: readonly string[];
+  close(): Promise<void>;
+}
+
+/** Opens a page in a Chromium without a window. */
+export async function openPage(
+  address: string,
+  { width = 360, height = 640, pixelRatio = 2 }: Options = {},
+): Promise<OpenPage> {
+  const browser = await chromium.launch({ executablePath: needChromium(), args: FLAGS });
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
+  const errors: string[] = [];
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('requestfailed', (request) => errors.push(`${request.url()}: ${request.failure()?.errorText}`));
+  await page.goto(address);
+  return { page, errors, close: () => browser.close() };
+}
