@@ -2,6 +2,7 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    globalSetup: 'tests/buildServer.ts',
     include: [
       'src/**/*.test.ts',
       'server/**/*.test.ts',

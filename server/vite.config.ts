@@ -2,9 +2,12 @@ import { defineConfig } from 'vite';
 
 export default defineConfig({
   build: {
-    ssr: 'server/main.ts',
+    ssr: true,
     outDir: 'build/server',
     target: 'node20',
-    rollupOptions: { output: { entryFileNames: 'main.js' } },
+    rollupOptions: {
+      input: { main: 'server/main.ts', game: 'server/game.ts' },
+      output: { entryFileNames: '[name].js' },
+    },
   },
 });

@@ -7,4 +7,4 @@ run('npx', ['tsx', 'tools/content/main.ts']);
 run('npx', ['tsx', 'tools/assets/main.ts']);
 run('npx', ['vite', 'build', '--logLevel', 'warn']);
 run('npx', ['vite', 'build', '--config', 'server/vite.config.ts', '--logLevel', 'warn']);
-cpSync('build/assets', 'dist', { recursive: true });
+cpSync('build/assets/bundles', 'dist/assets/bundles', { recursive: true });
