@@ -25,11 +25,14 @@ export interface MaterialSource {
   readonly values?: Readonly<Record<string, Uniform>>;
 }
 
-/** `name.skel.ts` */
+/** `any.skel.ts` exports several of them, by name. */
 export interface SkeletonSource {
   /** Bones, slots, skins and animations in their common JSON form. */
   readonly skeleton: object;
-  /** What the slots show, by attachment name. */
+  /**
+   * What the slots show, by the paths of its attachments: they lie below the source's folder. Skeletons may name the
+   * same ones. Those of one folder share pages.
+   */
   readonly parts: Readonly<Record<string, Picture>>;
 }
 

@@ -12,6 +12,23 @@ export { type FrameOptions, type Insets, SpriteFrame } from './assets/SpriteFram
 export { TextAsset } from './assets/TextAsset';
 export { Texture } from './assets/Texture';
 
+export { AudioSource } from './audio/AudioSource';
+export { type FetchSamples, PageSpeaker } from './audio/PageSpeaker';
+export { Sound } from './audio/Sound';
+export { sounds } from './audio/sounds';
+export type { Samples } from './audio/Speaker';
+
+export { AnimationClip } from './clips/AnimationClip';
+export { ClipPlayer } from './clips/ClipPlayer';
+export type { ClipState } from './clips/ClipState';
+
+export { Button } from './controls/Button';
+export { EditBox } from './controls/EditBox';
+export { ProgressBar, ProgressMode } from './controls/ProgressBar';
+export { Slider, SliderDirection } from './controls/Slider';
+export { Toggle } from './controls/Toggle';
+export { ToggleGroup } from './controls/ToggleGroup';
+
 export { Camera, Clear } from './drawing/Camera';
 export { cameras } from './drawing/cameras';
 export { Canvas } from './drawing/Canvas';
@@ -35,11 +52,20 @@ export {
   VerticalDirection,
 } from './layout/Layout';
 
+export { List } from './list/List';
+export { ListAnimType, type ListRow, type RowEntry } from './list/ListRow';
+export { SelectMode } from './list/Selection';
+
 export { Color } from './math/Color';
 export { Matrix } from './math/Matrix';
 export { random, randomInt } from './math/random';
 export { Rect } from './math/Rect';
 export { type Point, Vec2 } from './math/Vec2';
+
+export { carriers } from './net/carriers';
+export type { HttpRequest } from './net/fetchText';
+export { HttpCall, type HttpEnd } from './net/HttpCall';
+export { Socket, SocketState } from './net/Socket';
 
 export { Component } from './scene/Component';
 export { Emitter, type EventMap, type ListenOptions } from './scene/Emitter';
@@ -64,6 +90,26 @@ export { Scene } from './scene/Scene';
 export { SceneNode } from './scene/SceneNode';
 export { scenes } from './scene/scenes';
 export { watched } from './scene/watched';
+
+export { ScrollView } from './scroll/ScrollView';
+
+export {
+  type Attachment,
+  type Bone,
+  CacheMode,
+  type PoseCache,
+  Skeleton,
+  SkeletonData,
+  type SkeletonJson,
+  type Slot,
+  type TrackEntry,
+} from './skeleton';
+
+export { keepTextsIn, storage } from './storage/storage';
+export { textFiles } from './storage/textFiles';
+export type { TextStore } from './storage/TextStore';
+
+export { escapeMarkup, RichText } from './text';
 
 export { Clock, clock } from './time/Clock';
 export { type Easing, type EasingName, easingNamed } from './time/easings';

@@ -30,3 +30,12 @@ export function box(parent: SceneNode, name: string, x = 0, y = 0, width = 100, 
   parent.addChild(node);
   return node;
 }
+
+/** Whole numbers from 0 up to, not including, `below`; the same ones for the same seed. */
+export function seeded(seed: number): (below: number) => number {
+  let state = seed;
+  return (below) => {
+    state = (state * 1103515245 + 12345) % 2147483648;
+    return Math.floor(state / 256) % below;
+  };
+}

@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { type AssetKey, needsOf } from '../../src/engine/bundles/assetMarks';
 import type { Made } from './Made';
 import type { Source } from './Source';
@@ -15,13 +16,31 @@ export const pictureName = (name: string) => name.replace(/\.(png|jpg)$/, '');
 
 const fileName = (name: string) => (/\.(png|jpg)$/.test(name) ? name : `${name}.png`);
 
-export function listingOf({ asset, folder, name, path }: Source, { data, pictures = {} }: Made): Listing {
-  const below = asset ? path : folder;
-  const names = Object.keys(pictures);
-  const frames = names.map((one): AssetKey => ['SpriteFrame', `${below}/${pictureName(one)}/spriteFrame`]);
+export function listingOf(source: Source, made: Made): Listing {
+  const names = Object.keys(made.pictures ?? {});
+  const frames = names.map((one): AssetKey => [
+    'SpriteFrame',
+    `${source.path}/${pictureName(one)}/spriteFrame`,
+  ]);
+  if (source.asset === null) return { gives: frames, needs: [], files: names.map(fileName) };
+  const [type, ending] = source.asset;
+  const assets = assetsOf(source, made);
   return {
-    gives: asset ? [[asset[0], path], ...frames] : frames,
-    needs: asset ? needsOf(asset[0], data) : [],
-    files: asset ? [`${name}.${asset[1]}`] : names.map(fileName),
+    gives: [...assets.map(([path]): AssetKey => [type, path]), ...frames],
+    needs: assets.flatMap(([, data]) => [...needsOf(type, data), ...framesInTables(data)]),
+    files: assets.map(([path]) => `${basename(path)}.${ending}`),
   };
 }
+
+/** The assets that a source became, with their paths. */
+export function assetsOf({ asset, isSheet, path }: Source, { data }: Made): [path: string, data: unknown][] {
+  if (asset === null) return [];
+  if (!isSheet) return [[path, data]];
+  return Object.entries(data as object).map(([name, one]) => [`${path}/${name}`, one]);
+}
+
+/** Pictures that prefabs name within a text: the state tables of state views. */
+const framesInTables = (data: unknown): AssetKey[] =>
+  [...(JSON.stringify(data) ?? '').matchAll(/\\"path\\":\\"(assets\/[^"\\]+\/spriteFrame)/g)].map(
+    ([, path]) => ['SpriteFrame', path!],
+  );

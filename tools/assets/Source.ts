@@ -17,6 +17,9 @@ const KINDS = {
 
 export type Kind = keyof typeof KINDS;
 
+/** Kinds whose sources export things of their folder by name: any number of them, whatever the file is called. */
+const SHEETS: readonly Kind[] = ['art', 'skel'];
+
 /** One typed source file of an asset, or of a folder's pictures. */
 export class Source {
   readonly folder: string;
@@ -39,12 +42,16 @@ export class Source {
     return join(this.root, this.file);
   }
 
-  /** The path that the game asks for. */
-  get path(): string {
-    return `${this.folder}/${this.name}`;
+  get isSheet(): boolean {
+    return SHEETS.includes(this.kind);
   }
 
-  /** The class of its asset, and the ending of its member in the path tree. */
+  /** What the game asks for begins with it: the folder of a sheet, else the whole path of the asset. */
+  get path(): string {
+    return this.isSheet ? this.folder : `${this.folder}/${this.name}`;
+  }
+
+  /** The class of its assets, and the ending of their members in the path tree. */
   get asset(): readonly [type: string, ending: string] | null {
     return KINDS[this.kind];
   }

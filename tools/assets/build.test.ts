@@ -69,9 +69,10 @@ test('clips, materials and skeletons come with what they are made of', async () 
     `export default { effect: 'resources/shader/glow', values: { power: 2 } };`,
   );
   put(
-    'assets/abdesigns/spine/ann.skel.ts',
+    'assets/abdesigns/spine/any.skel.ts',
     `import { disc, picture } from '@/art';
-    export default { skeleton: { bones: [] }, parts: { head: picture([9, 9], disc(4, 4, 4, '#fff')) } };`,
+    const parts = { 'ann/head': picture([9, 9], disc(4, 4, 4, '#fff')) };
+    export default { ann: { skeleton: { bones: [] }, parts } };`,
   );
   expect((await build()).problems).toEqual([]);
   await bundles.start(new NodeFiles(join(root, 'build')));

@@ -44,8 +44,13 @@ export async function buildAssets({ root = '.', out = 'build' }: BuildOptions = 
   writeBundles(sources, results, loose, output);
   output.write('paths.ts', pathTreeModule(allFiles(listed, loose)));
 
-  const failed = evaluated.flatMap(({ source, problem }) => (problem ? [`${source.file}: ${problem}`] : []));
-  return { built: evaluated.length - failed.length, problems: [...failed, ...checkAll(listed)] };
+  const failed = evaluated.filter(({ problem }) => problem !== null);
+  const problems = failed.map(({ source, problem }) => `${source.file}: ${problem}`);
+  const between = checkAll(
+    listed,
+    failed.map(({ source }) => source),
+  );
+  return { built: evaluated.length - failed.length, problems: [...problems, ...between] };
 }
 
 function allFiles(listed: readonly Listed[], loose: LooseFiles): string[] {

@@ -7,8 +7,11 @@ export interface Listed {
   readonly listing: Listing;
 }
 
-/** What is wrong between sources: no bundle holds one, two give the same asset, or nobody gives what one needs. */
-export function checkAll(listed: readonly Listed[]): string[] {
+/**
+ * What is wrong between sources: no bundle holds one, two give the same asset, or nobody gives what one needs. What
+ * `failed` sources would have given is not missed as well.
+ */
+export function checkAll(listed: readonly Listed[], failed: readonly Source[] = []): string[] {
   const problems: string[] = [];
   const givers = new Map<string, Source>();
   for (const { source, listing } of listed) {
@@ -22,7 +25,9 @@ export function checkAll(listed: readonly Listed[]): string[] {
   }
   for (const { source, listing } of listed)
     for (const [type, path] of listing.needs)
-      if (!givers.has(`${type} ${path}`))
+      if (!givers.has(`${type} ${path}`) && !failed.some((source) => mayGive(source, path)))
         problems.push(`${source.file}: no source gives the ${type} ${path}`);
   return [...new Set(problems)];
 }
+
+const mayGive = ({ path }: Source, wanted: string) => `${wanted}/`.startsWith(`${path}/`);

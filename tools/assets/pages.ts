@@ -29,6 +29,8 @@ const PIECES = 30;
 const SIDE = 1000;
 /** So that no picture takes colour from its neighbour. */
 const GAP = 2;
+/** What is drawn beyond the edge of a picture: it stays solid there when it is stretched. */
+const BLEED = GAP / 2;
 /** Larger pictures have a page to themselves. */
 const LARGE = 500 * 500;
 
@@ -91,9 +93,10 @@ function pack(pieces: readonly Piece[]): Page[] {
 /** Draws a page with those of the known definitions that its pictures refer to. */
 export function drawPage({ width, height, pieces }: Page, known: ReadonlyMap<string, string>): string {
   const drawings = pieces.map(({ x, y, picture }) => {
-    const room = roomOf(picture);
-    const at = `x="${x - room.left}" y="${y - room.top}" width="${room.width}" height="${room.height}"`;
-    return `<svg ${at} viewBox="${-room.left} ${-room.top} ${room.width} ${room.height}">${picture.svg}</svg>`;
+    const { left, top, width, height } = roomOf(picture);
+    const size = [width + 2 * BLEED, height + 2 * BLEED];
+    const at = `x="${x - left - BLEED}" y="${y - top - BLEED}" width="${size[0]}" height="${size[1]}"`;
+    return `<svg ${at} viewBox="${-left - BLEED} ${-top - BLEED} ${size.join(' ')}">${picture.svg}</svg>`;
   });
   const body = drawings.join('');
   const definitions = [...definitionsOf(body, known).values()].join('');

@@ -1,6 +1,7 @@
+import { dirname } from 'node:path';
 import type { Insets } from '../../src/engine';
 import type { BundleData, PageData, PictureData, SidesData } from '../../src/engine/bundles/BundleData';
-import { pictureName } from './Listing';
+import { assetsOf, pictureName } from './Listing';
 import type { Made } from './Made';
 import type { Output } from './Output';
 import { drawPage, layOut, type Page, type Piece, type Placed } from './pages';
@@ -28,7 +29,7 @@ export function writeBundle(
     return [output.add(name, 'svg', drawPage(page, definitions)), page.width, page.height];
   });
   const data: BundleData = {
-    assets: assetsOf(root, parts),
+    assets: allAssets(root, parts),
     pictures: picturesOn(pages),
     pages: drawn,
     files,
@@ -38,20 +39,19 @@ export function writeBundle(
 
 const belowRoot = (root: string, path: string) => path.slice(root.length + 1);
 
-function assetsOf(root: string, parts: readonly Part[]): BundleData['assets'] {
+function allAssets(root: string, parts: readonly Part[]): BundleData['assets'] {
   const assets: Record<string, Record<string, unknown>> = {};
   for (const { source, made } of parts)
-    if (source.asset) (assets[source.asset[0]] ??= {})[belowRoot(root, source.path)] = made.data;
+    for (const [path, data] of assetsOf(source, made))
+      (assets[source.asset![0]] ??= {})[belowRoot(root, path)] = data;
   return assets;
 }
 
 function piecesOf(root: string, { source, made }: Part): Piece[] {
-  const folder = source.asset ? source.path : source.folder;
-  return Object.entries(made.pictures ?? {}).map(([name, picture]) => ({
-    paths: [belowRoot(root, `${folder}/${pictureName(name)}`)],
-    group: picture.apart ? folder : '',
-    picture,
-  }));
+  return Object.entries(made.pictures ?? {}).map(([name, picture]) => {
+    const path = belowRoot(root, `${source.path}/${pictureName(name)}`);
+    return { paths: [path], group: picture.apart ? dirname(path) : '', picture };
+  });
 }
 
 /** Equal pictures with different names are drawn once. */

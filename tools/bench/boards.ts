@@ -45,44 +45,44 @@ function playGame(seed: number, obstacles: SettingRecord[]): Game {
 const playGames = (obstacles: SettingRecord[]) =>
   Array.from({ length: BOARDS }, (_, seed) => playGame(seed, obstacles));
 
-/** The shortest time of some rounds, in milliseconds: the others were disturbed. */
-function time(prepare: () => () => void): number {
+/** Milliseconds that a game takes in the fastest round: the others were disturbed. Preparing does not count. */
+function time(games: Game[], prepare: (game: Game) => () => void): number {
   let best = Infinity;
   for (let round = 0; round < ROUNDS; round++) {
-    const run = prepare();
-    const start = performance.now();
-    run();
-    best = Math.min(best, performance.now() - start);
+    let spent = 0;
+    for (const game of games) {
+      const run = prepare(game);
+      const start = performance.now();
+      run();
+      spent += performance.now() - start;
+    }
+    best = Math.min(best, spent);
   }
-  return best;
+  return best / games.length;
 }
 
 /** Moves a second, each resolved with all that follows from it. */
 function measureMoves(games: Game[]): number {
-  const best = time(() => {
-    const boards = games.map(({ makeBoardInput }) => {
-      const board = new XControl();
-      board.initData(makeBoardInput(), false);
-      return board;
-    });
-    return () =>
-      boards.forEach((board, index) => {
-        for (const record of games[index].records) if (record.msgData) board.runLogicData([record]);
-      });
+  const gameTime = time(games, ({ makeBoardInput, records }) => {
+    const board = new XControl();
+    board.initData(makeBoardInput(), false);
+    const moves = records.slice(0, MOVES);
+    return () => {
+      for (const record of moves) board.runLogicData([record]);
+    };
   });
-  return (1000 * BOARDS * MOVES) / best;
+  return (1000 * MOVES) / gameTime;
 }
 
 /** Milliseconds in which a server sets a board up and replays its record. */
 function measureReplay(games: Game[]): number {
-  const texts = games.map(({ records }) => JSON.stringify(records));
-  const best = time(() => () => {
-    games.forEach(({ makeBoardInput }, index) => {
-      const { refusal } = replayBoard(makeBoardInput(), texts[index]);
+  return time(games, ({ makeBoardInput, records }) => {
+    const text = JSON.stringify(records);
+    return () => {
+      const { refusal } = replayBoard(makeBoardInput(), text);
       if (refusal !== null) throw new Error(`the bench's own record is refused: ${refusal}`);
-    });
+    };
   });
-  return best / BOARDS;
 }
 
 export function boards(): BenchRow[] {

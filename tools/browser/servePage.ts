@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, preview } from 'vite';
@@ -9,16 +9,31 @@ export interface ServedPage {
   close(): Promise<void>;
 }
 
-/** Builds the page in a folder as for players, with the letters of `texts`, and serves it until it is closed. */
-export async function servePage(root: string, texts: string): Promise<ServedPage> {
+/** Lets the page read its clock to a few microseconds. */
+const ALONE = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
+
+/** Builds the page in a folder as for players, with all texts of its code, and serves it until it is closed. */
+export async function servePage(root: string): Promise<ServedPage> {
   const outDir = mkdtempSync(join(tmpdir(), 'page-'));
   const config = { root, configFile: false, logLevel: 'error' } as const;
   await build({ ...config, build: { outDir, emptyOutDir: true } });
-  await writeFonts(join(outDir, 'fonts'), texts);
-  const server = await preview({ ...config, build: { outDir }, preview: { host: '127.0.0.1', port: 0 } });
+  await writeFonts(join(outDir, 'fonts'), textsIn(outDir));
+  const server = await preview({
+    ...config,
+    build: { outDir },
+    preview: { host: '127.0.0.1', port: 0, headers: ALONE },
+  });
   const close = async (): Promise<void> => {
     await server.close();
     rmSync(outDir, { recursive: true, force: true });
   };
   return { address: server.resolvedUrls!.local[0]!, close };
+}
+
+/** All characters of the built code: among them are those that it shows. */
+function textsIn(folder: string): string {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
+    file.endsWith('.js'),
+  );
+  return files.map((file) => readFileSync(join(folder, file), 'utf8')).join('');
 }

@@ -9,8 +9,8 @@ import { covers, facesOf, families, type Family } from './faces';
 
 export const WIDTHS_FILE = 'src/engine/text/widths.json';
 
-/** From here on characters are as wide as their neighbours, so that gaps in a font cost no room in the table. */
-const WIDE = 0x2e80;
+/** Chinese characters are as wide as their neighbours: the many gaps between them cost no room in the table. */
+const isHan = (code: number) => code >= 0x4e00 && code <= 0x9fff;
 
 /** Characters in a row that are equally wide. */
 interface Run {
@@ -66,7 +66,7 @@ function join(runs: Run[]): Run[] {
   const joined: Run[] = [];
   for (const run of runs.sort((a, b) => a.from - b.from)) {
     const last = joined.at(-1);
-    const follows = last !== undefined && (run.from === last.to + 1 || last.from >= WIDE);
+    const follows = last !== undefined && (run.from === last.to + 1 || (isHan(last.to) && isHan(run.from)));
     if (follows && run.light === last.light && run.heavy === last.heavy) last.to = run.to;
     else joined.push(run);
   }

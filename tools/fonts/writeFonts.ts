@@ -23,17 +23,24 @@ export async function writeFonts(folder: string, launchTexts: string): Promise<v
 /** A style sheet that holds just these characters, in every font that has them. */
 async function cutFor(texts: string, faces: readonly Face[]): Promise<string> {
   const codes = [...new Set(texts)].map((char) => char.codePointAt(0)!).sort((a, b) => a - b);
-  const rules = faces.map(async (face) => {
-    const mine = codes.filter(covers(face));
-    if (mine.length === 0) return '';
-    const font = await subsetFont(readFileSync(face.file), String.fromCodePoint(...mine), {
-      targetFormat: 'woff2',
-      ...(face.isVariable && { variationAxes: { wght: { min: LIGHTEST, max: 900 } } }),
-    });
-    const range = mine.map((code) => `U+${code.toString(16).toUpperCase()}`).join(',');
-    return ruleOf({ ...face, range }, `data:font/woff2;base64,${font.toString('base64')}`);
+  const done = new Set<string>();
+  const cuts = faces.map((face) => {
+    // Some characters are in two slices of a font.
+    const mine = codes.filter(covers(face)).filter((code) => !done.has(`${face.family} ${code}`));
+    for (const code of mine) done.add(`${face.family} ${code}`);
+    return { face, codes: mine };
   });
-  return (await Promise.all(rules)).filter(Boolean).join('\n');
+  const rules = cuts.filter((cut) => cut.codes.length > 0).map((cut) => cutOut(cut.face, cut.codes));
+  return (await Promise.all(rules)).join('\n');
+}
+
+async function cutOut(face: Face, codes: readonly number[]): Promise<string> {
+  const font = await subsetFont(readFileSync(face.file), String.fromCodePoint(...codes), {
+    targetFormat: 'woff2',
+    ...(face.isVariable && { variationAxes: { wght: { min: LIGHTEST, max: 900 } } }),
+  });
+  const range = codes.map((code) => `U+${code.toString(16).toUpperCase()}`).join(',');
+  return ruleOf({ ...face, range }, `data:font/woff2;base64,${font.toString('base64')}`);
 }
 
 /** Fonts of one weight stand for all: else browsers thicken them. */

@@ -1,26 +1,13 @@
-import { color, frame, node } from '../../prefab';
+import { button, dialog, label, screen } from '../../kit';
 
-const SLICED = 1;
+/** The message box of the launch. */
+const text = label({ name: 'text', at: [0, 40], wrap: 460 });
+text.node.set({ anchor: [0.5, 0.5] });
 
-function button(name: string, colour: 'yellow' | 'blue', ink: string, text: string, x: number) {
-  const label = node({ name: 'Label', at: [0, 4] }).with('Label', { text, fontSize: 33, color: color(ink) });
-  const look = { frame: frame(`resources/front/img/btn_${colour}`), type: SLICED };
-  return node({ name, at: [x, -120], size: [220, 88] }, [label]).with('Sprite', look);
-}
-
-const text = node({ name: 'text', at: [0, 40], size: [440, 160] }).with('Label', {
-  fontSize: 26,
-  color: color('#4C5561'),
-});
-
-const back = node({ name: 'back', size: [560, 400] }).with('Sprite', {
-  frame: frame('resources/front/img/paper'),
-  type: SLICED,
-});
-
-export default node({ size: [720, 1280] }, [
-  back,
-  text,
-  button('cancel', 'blue', '#154688', '取消', -125),
-  button('confirm', 'yellow', '#6D3516', '确定', 125),
-]);
+export default screen(
+  dialog({ title: '提示', size: [560, 400] }, [
+    text,
+    button('blue', { name: 'cancel', text: '取消', width: 220, at: [-125, -120] }),
+    button('yellow', { name: 'confirm', text: '确定', width: 220, at: [125, -120] }),
+  ]),
+);

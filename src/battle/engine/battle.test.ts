@@ -1,26 +1,61 @@
-import { beforeAll, describe, expect, it } from 'vitest';
-import { BattleResult } from './defs/DuelEnums';
-import type { DuelReport } from './defs/DuelReport';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { DuelStart } from './formulas/DuelStart';
-import type { DuelSummary } from './formulas/DuelStart';
-import { Family, Skill, testContent } from './testing/content';
+import { testContent } from './testing/content';
 import { playLate } from './testing/LateView';
-import { report, side, sixAgainstSix } from './testing/reports';
+import { randomBattle } from './testing/randomBattle';
+import { sixAgainstSix } from './testing/reports';
 import { loadContent } from './testing/tables';
 import { fight } from './testing/trace';
+import type { DuelReport } from './defs/DuelReport';
 
-beforeAll(() => loadContent(testContent));
+beforeEach(() => loadContent(testContent));
 
-describe('a PvE battle', () => {
-  it('comes out the same headless and on a screen that answers late, draw for draw', () => {
-    for (let seed = 1; seed <= 40; seed++) {
-      const battle = sixAgainstSix(seed);
-      const headless = fight(battle);
-      expect(headless.trace.length, `seed ${seed}`).toBeGreaterThan(50);
-      const shown: string[] = [];
-      const result = playLate(battle, seed, (...draw) => shown.push(draw.join(' ')));
-      expect(shown, `seed ${seed}`).toEqual(headless.trace);
-      expect(result, `seed ${seed}`).toBe(headless.summary.winner);
-    }
+/** Both runs of a battle, draw for draw; gives the number of draws. */
+function compareRuns(battle: DuelReport, seed: number): number {
+  const headless = fight(battle);
+  const shown: string[] = [];
+  const winner = playLate(battle, seed, (...draw) => shown.push(draw.join(' ')));
+  expect(shown, `seed ${seed}`).toEqual(headless.trace);
+  expect(winner, `seed ${seed}`).toBe(headless.summary.winner);
+  return headless.trace.length;
+}
+
+describe('a battle comes out the same headless and on a screen that answers late', () => {
+  it('in the campaign', () => {
+    for (let seed = 1; seed <= 10; seed++)
+      expect(compareRuns(sixAgainstSix(seed), seed)).toBeGreaterThan(500);
   });
+
+  it.each([
+    ['PvE', false],
+    ['PvP', true],
+  ])('%s, with skills and buffs of every kind', (_name, isPvp) => {
+    let draws = 0;
+    for (let seed = 1; seed <= 12; seed++) {
+      const { content, report } = randomBattle(seed, isPvp);
+      loadContent(content);
+      draws += compareRuns(report, seed);
+    }
+    expect(draws).toBeGreaterThan(3000);
+  });
+});
+
+it('a battle that is decided while another is shown disturbs nobody', () => {
+  const { summary, trace } = fight(sixAgainstSix(1));
+  const shown: string[] = [];
+  const other = sixAgainstSix(2);
+  const winner = playLate(sixAgainstSix(1), 1, (draw, place, value) => {
+    if (draw % 200 === 0) new DuelStart().duelStart(other);
+    shown.push([draw, place, value].join(' '));
+  });
+  expect([shown, winner]).toEqual([trace, summary.winner]);
+});
+
+it('tells how it went', () => {
+  const { summary } = fight(sixAgainstSix(3));
+  const { winner, atkLiveNum, defLiveNum, atkMvpInfo, defMvpInfo, atkPveInfo, defPveInfo } = summary;
+  expect(winner === 1 ? defLiveNum : atkLiveNum).toBe(0);
+  expect(winner === 1 ? atkLiveNum : defLiveNum).toBeGreaterThan(0);
+  for (const mvp of [atkMvpInfo, defMvpInfo]) expect(mvp?.hurtNum).toBeGreaterThan(1000);
+  for (const family of [atkPveInfo, defPveInfo]) expect(family?.fightNum).toBeGreaterThan(1000);
 });

@@ -26,6 +26,8 @@ export interface FrameOptions {
   /** From the middle of the full picture to the middle of what is left, y up. */
   offset?: Vec2;
   insets?: Insets;
+  /** Room around the rectangle, with shadows and the like: drawn outside of the node. */
+  air?: Insets;
 }
 
 const NO_INSETS: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -37,6 +39,7 @@ export class SpriteFrame extends Asset {
   readonly fullSize: Vec2;
   readonly offset: Vec2;
   readonly insets: Insets;
+  readonly air: Insets | null;
   /** Corner by corner, as shares of the texture: bottom left, bottom right, top left, top right. */
   uv: readonly number[];
   /** May be copied into a page that is put together at run time. */
@@ -44,13 +47,14 @@ export class SpriteFrame extends Asset {
 
   constructor(
     readonly texture: Texture,
-    { rect, fullSize, offset = Vec2.ZERO, insets = NO_INSETS }: FrameOptions = {},
+    { rect, fullSize, offset = Vec2.ZERO, insets = NO_INSETS, air }: FrameOptions = {},
   ) {
     super();
     this.rect = rect ?? new Rect(0, 0, texture.width, texture.height);
     this.fullSize = fullSize ?? new Vec2(this.rect.width, this.rect.height);
     this.offset = offset;
     this.insets = insets;
+    this.air = air ?? null;
     this.uv = corners(this.rect, texture);
   }
 

@@ -13,4 +13,9 @@ export class AnimationClip extends Asset {
   constructor(readonly data: ClipData) {
     super();
   }
+
+  /** The last part of its path: what code asks for. */
+  get shortName(): string {
+    return this.name.slice(this.name.lastIndexOf('/') + 1);
+  }
 }

@@ -1,5 +1,6 @@
 import { Color } from '../math/Color';
 import { type Point, Vec2 } from '../math/Vec2';
+import { PLACE } from '../scene/changes';
 import { Component } from '../scene/Component';
 import { Layer } from '../scene/Layer';
 import { component } from '../scene/registry';
@@ -39,10 +40,12 @@ export class Camera extends Component {
 
   override onDisable(): void {
     cameras.splice(cameras.indexOf(this), 1);
+    this.changed();
   }
 
   changed(): void {
     cameras.sort((a, b) => a.priority - b.priority);
+    this.node.mark(PLACE); // the scene looks different
   }
 
   sees(layer: Layer): boolean {

@@ -122,7 +122,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
 
   #layOutLine(children: SceneNode[]): void {
     const isRow = this.type === LayoutType.HORIZONTAL;
-    const [main, cross] = isRow ? [this.#horizontal, this.#vertical] : [this.#vertical, this.#horizontal];
+    const [main, cross] = isRow ? [this.horizontal, this.vertical] : [this.vertical, this.horizontal];
     const paddings = main.startPadding + main.endPadding;
     if (this.resizeMode === ResizeMode.CHILDREN) {
       const spaces = (children.length - 1) * main.spacing;
@@ -137,9 +137,9 @@ export class Layout extends Component implements Settling, ChildWatcher {
 
   #layOutGrid(children: SceneNode[]): void {
     const inRows = this.startAxis === StartAxis.HORIZONTAL;
-    const [main, cross] = inRows ? [this.#horizontal, this.#vertical] : [this.#vertical, this.#horizontal];
+    const [main, cross] = inRows ? [this.horizontal, this.vertical] : [this.vertical, this.horizontal];
     if (this.resizeMode === ResizeMode.CHILDREN) for (const child of children) child.size = this.cellSize;
-    const most = this.#mostInLine(children.length, inRows);
+    const most = this.mostInLine(children.length, inRows);
     const lines = breakLines(children, main, this.node[main.size], most, this.affectedByScale);
     const depths = lines.map((line) => Math.max(...this.#lengths(line, cross)));
     if (this.resizeMode === ResizeMode.CONTAINER) {
@@ -182,15 +182,16 @@ export class Layout extends Component implements Settling, ChildWatcher {
     return this.affectedByScale ? Math.abs(child[axis.scale]) || 1 : 1;
   }
 
-  /** Null: as many as fit. */
-  #mostInLine(count: number, inRows: boolean): number | null {
+  /** The layer's own. Null: as many as fit. */
+  mostInLine(count: number, inRows: boolean): number | null {
     if (this.constraint === Constraint.NONE) return null;
     const isLengthFixed = (this.constraint === Constraint.FIXED_COL) === inRows;
     const number = Math.max(this.constraintNum, 1);
     return isLengthFixed ? number : Math.ceil(count / number);
   }
 
-  get #horizontal(): Axis {
+  /** The layer's own. */
+  get horizontal(): Axis {
     const reversed = this.horizontalDirection === HorizontalDirection.RIGHT_TO_LEFT;
     return {
       ...X,
@@ -201,7 +202,8 @@ export class Layout extends Component implements Settling, ChildWatcher {
     };
   }
 
-  get #vertical(): Axis {
+  /** The layer's own. */
+  get vertical(): Axis {
     const reversed = this.verticalDirection === VerticalDirection.TOP_TO_BOTTOM;
     return {
       ...Y,

@@ -59,8 +59,19 @@ export function place(
   offset: number,
   length: number,
 ): void {
+  child[axis.at] = placeOf(child, container, axis, offset, length);
+}
+
+/** Where that is, in the container's space. */
+export function placeOf(
+  child: SceneNode,
+  container: SceneNode,
+  axis: Axis,
+  offset: number,
+  length: number,
+): number {
   const low = -container[axis.anchor] * container[axis.size];
   const start = axis.reversed ? low + container[axis.size] - offset - length : low + offset;
   const anchor = child[axis.scale] < 0 ? 1 - child[axis.anchor] : child[axis.anchor];
-  child[axis.at] = start + anchor * length;
+  return start + anchor * length;
 }

@@ -1,4 +1,5 @@
 import { reportError } from '../scene/errors';
+import { FontWidths } from '../text/FontWidths';
 
 /** Fonts come in slices, by the characters that a text needs. This asks for those that are missing. */
 export class FontLoader {
@@ -9,20 +10,15 @@ export class FontLoader {
   /** `loaded` is called when slices that were missing have come. */
   constructor(private readonly loaded: () => void) {}
 
-  /** Whether all of the text can be drawn in its font now. What is missing is on its way then. */
+  /** Whether all of the text can be drawn in its fonts now. What is missing is on its way then. */
   has(family: string, text: string): boolean {
-    let here = this.#here.get(family);
-    if (here === undefined) this.#here.set(family, (here = new Set()));
-    let missing = '';
-    for (const char of text) if (!here.has(char)) missing += char;
-    if (missing === '') return true;
-    const font = `24px ${family}`;
-    if (document.fonts.check(font, missing)) {
-      for (const char of missing) here.add(char);
-      return true;
+    const widths = FontWidths.of(family, 400);
+    const missing = new Map<string, string>();
+    for (const char of text) {
+      for (const name of widths.namesFor(char))
+        if (!this.#charsOf(name).has(char)) missing.set(name, (missing.get(name) ?? '') + char);
     }
-    void this.#load(font, missing);
-    return false;
+    return [...missing].filter(([name, chars]) => !this.#find(name, chars)).length === 0;
   }
 
   /** Other style sheets name fonts now. */
@@ -31,12 +27,28 @@ export class FontLoader {
     this.#asked.clear();
   }
 
-  async #load(font: string, text: string): Promise<void> {
-    const key = `${font} ${text}`;
+  #charsOf(name: string): Set<string> {
+    let chars = this.#here.get(name);
+    if (chars === undefined) this.#here.set(name, (chars = new Set()));
+    return chars;
+  }
+
+  #find(name: string, chars: string): boolean {
+    const font = `24px "${name}"`;
+    if (!document.fonts.check(font, chars)) {
+      void this.#load(font, chars);
+      return false;
+    }
+    for (const char of chars) this.#charsOf(name).add(char);
+    return true;
+  }
+
+  async #load(font: string, chars: string): Promise<void> {
+    const key = font + chars;
     if (this.#asked.has(key)) return;
     this.#asked.add(key);
     try {
-      await document.fonts.load(font, text);
+      await document.fonts.load(font, chars);
       this.loaded();
     } catch (error) {
       reportError(error); // the system's own font stays

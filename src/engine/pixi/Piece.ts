@@ -15,7 +15,7 @@ export type Corners = ArrayLike<number>;
 /** Triangles in the space of the node, y down. */
 export interface Mesh {
   readonly positions: number[];
-  readonly uvs: number[];
+  readonly uvs: readonly number[];
   readonly indices: number[];
 }
 
@@ -46,7 +46,7 @@ export class Piece implements BatchableElement {
   readonly attributeOffset = 0;
   readonly indexOffset = 0;
   positions: number[] = [];
-  uvs: number[] = [];
+  uvs: readonly number[] = [];
   indices: number[] = [];
   _textureId = 0;
   _attributeStart = 0;
@@ -59,6 +59,15 @@ export class Piece implements BatchableElement {
     public texture: Texture,
   ) {}
 
+  /** Forgets what it drew before. */
+  start(texture: Texture): void {
+    this.texture = texture;
+    this.color = 0xffffff;
+    this.alpha = 255;
+    this.ink = Ink.PLAIN;
+    this.sharpAt = 0;
+  }
+
   /** Sides in the space of the node, y down. */
   setBox(left: number, top: number, right: number, bottom: number, corners: Corners): void {
     this.left = left;
@@ -70,19 +79,25 @@ export class Piece implements BatchableElement {
   }
 
   setMesh({ positions, uvs, indices }: Mesh): void {
+    const isSame = indices === this.indices || hasSameNumbers(indices, this.indices);
     this.positions = positions;
     this.uvs = uvs;
     this.indices = indices;
     this.#resize(false, positions.length / 2, indices.length);
+    if (!isSame) this.view.reshaped = true;
   }
 
   #resize(packAsQuad: boolean, attributeSize: number, indexSize: number): void {
-    const same =
+    const isSame =
       packAsQuad === this.packAsQuad && attributeSize === this.attributeSize && indexSize === this.indexSize;
-    if (same && packAsQuad) return;
+    if (isSame) return;
     this.packAsQuad = packAsQuad;
     this.attributeSize = attributeSize;
     this.indexSize = indexSize;
-    this.view.reshaped = true; // the triangles themselves may have changed too
+    this.view.reshaped = true;
   }
+}
+
+function hasSameNumbers(a: readonly number[], b: readonly number[]): boolean {
+  return a.length === b.length && a.every((number, i) => number === b[i]);
 }

@@ -10,6 +10,7 @@ import {
   Shader,
 } from 'pixi.js';
 import { Ink, type Piece } from './Piece';
+import { View } from './View';
 
 const VERTEX = `
 in vec2 aPosition;
@@ -53,6 +54,9 @@ void main(void) {
   if (vInk > ${Ink.GREY}.0 - 0.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.299, 0.587, 0.114)));
 }`;
 }
+
+/** Letters stretched by more than this look soft. */
+const BLURRED = 1.2;
 
 const shaders = new Map<number, Shader>();
 
@@ -100,9 +104,13 @@ export class PieceBatcher extends Batcher {
     let { left, top, right, bottom } = piece;
     let x = tx;
     let y = ty;
-    if (piece.sharpAt > 0 && b === 0 && c === 0 && Math.abs(a * (right - left) - piece.sharpAt) < 0.1) {
-      x += Math.round(a * left + tx) - (a * left + tx);
-      y += Math.round(d * top + ty) - (d * top + ty);
+    if (piece.sharpAt > 0) {
+      const width = a * (right - left);
+      if (width > piece.sharpAt * BLURRED) View.blurred.add(view);
+      else if (b === 0 && c === 0 && Math.abs(width - piece.sharpAt) < 0.1) {
+        x = tx + Math.round(a * left + tx) - (a * left + tx);
+        y = ty + Math.round(d * top + ty) - (d * top + ty);
+      }
     }
     const color = colorOf(piece);
     const look = (textureId << 16) | piece.ink;
@@ -115,33 +123,19 @@ export class PieceBatcher extends Batcher {
     const bottomX = c * bottom;
     const bottomY = d * bottom;
 
-    floats[at] = leftX + topX;
-    floats[at + 1] = leftY + topY;
-    floats[at + 2] = corners[4]!;
-    floats[at + 3] = corners[5]!;
-    words[at + 4] = color;
-    words[at + 5] = look;
-
-    floats[at + 6] = rightX + topX;
-    floats[at + 7] = rightY + topY;
-    floats[at + 8] = corners[6]!;
-    floats[at + 9] = corners[7]!;
-    words[at + 10] = color;
-    words[at + 11] = look;
-
-    floats[at + 12] = rightX + bottomX;
-    floats[at + 13] = rightY + bottomY;
-    floats[at + 14] = corners[2]!;
-    floats[at + 15] = corners[3]!;
-    words[at + 16] = color;
-    words[at + 17] = look;
-
-    floats[at + 18] = leftX + bottomX;
-    floats[at + 19] = leftY + bottomY;
-    floats[at + 20] = corners[0]!;
-    floats[at + 21] = corners[1]!;
-    words[at + 22] = color;
-    words[at + 23] = look;
+    const write = (vertex: number, x: number, y: number, corner: number): void => {
+      const start = at + vertex * 6;
+      floats[start] = x;
+      floats[start + 1] = y;
+      floats[start + 2] = corners[corner]!;
+      floats[start + 3] = corners[corner + 1]!;
+      words[start + 4] = color;
+      words[start + 5] = look;
+    };
+    write(0, leftX + topX, leftY + topY, 4);
+    write(1, rightX + topX, rightY + topY, 6);
+    write(2, rightX + bottomX, rightY + bottomY, 2);
+    write(3, leftX + bottomX, leftY + bottomY, 0);
   }
 
   override packAttributes(

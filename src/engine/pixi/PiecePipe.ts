@@ -1,4 +1,10 @@
-import { ExtensionType, type InstructionSet, type Renderer, type RenderPipe } from 'pixi.js';
+import {
+  ExtensionType,
+  type InstructionSet,
+  type Renderer,
+  type RenderPipe,
+  type WebGLRenderer,
+} from 'pixi.js';
 import type { Piece } from './Piece';
 import type { ShaderDrawing } from './ShaderDrawing';
 import type { View } from './View';
@@ -7,12 +13,17 @@ import type { View } from './View';
 export class PiecePipe implements RenderPipe<View> {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'pieces' } as const;
 
+  /** The bits of all layers that are drawn. */
+  layers = ~0;
+
   constructor(private readonly renderer: Renderer) {}
 
   addRenderable(view: View, set: InstructionSet): void {
     const { batch } = this.renderer.renderPipes;
     const { pieces, drawing } = view;
     view.reshaped = false;
+    view.isDrawn = pieces.length > 0 && (view.node.layer & this.layers) !== 0;
+    if (!view.isDrawn) return;
     if (drawing !== null) {
       batch.break(set);
       set.add(drawing);
@@ -24,18 +35,18 @@ export class PiecePipe implements RenderPipe<View> {
   updateRenderable(view: View): void {
     const { pieces, cover } = view;
     if (cover !== null) cover._batcher.updateElement(cover);
-    if (view.drawing !== null) return;
+    if (!view.isDrawn || view.drawing !== null) return;
     for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!);
   }
 
   /** True when all must be collected anew. */
-  validateRenderable({ reshaped, drawing, pieces, cover }: View): boolean {
+  validateRenderable({ reshaped, isDrawn, drawing, pieces, cover }: View): boolean {
     if (reshaped || (cover !== null && !isInPlace(cover))) return true;
-    return drawing === null && !pieces.every(isInPlace);
+    return isDrawn && drawing === null && !pieces.every(isInPlace);
   }
 
   execute(drawing: ShaderDrawing): void {
-    drawing.draw(this.renderer);
+    drawing.draw(this.renderer as WebGLRenderer);
   }
 
   destroy(): void {}

@@ -40,7 +40,9 @@ export class Shelves {
   take(width: number, height: number): Spot | null {
     const most = Math.max(height * SLACK, height + STEP);
     const shelf =
-      this.#shelfFor(width, height, most) ?? this.#newShelf(height) ?? this.#shelfFor(width, height, Infinity);
+      this.#shelfFor(width, height, most) ??
+      this.#newShelf(height) ??
+      this.#shelfFor(width, height, Infinity);
     const gap = shelf?.gaps.find((one) => one.width >= width);
     if (shelf === undefined || gap === undefined) return null;
     const spot = { x: gap.x, y: shelf.y, width, height };

@@ -54,7 +54,17 @@ export class TextPage {
     gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, left);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
     const [width, height] = [right - left, bottom - top];
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, left, top, width, height, gl.RGBA, gl.UNSIGNED_BYTE, this.brush.canvas);
+    gl.texSubImage2D(
+      gl.TEXTURE_2D,
+      0,
+      left,
+      top,
+      width,
+      height,
+      gl.RGBA,
+      gl.UNSIGNED_BYTE,
+      this.brush.canvas,
+    );
     gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, 0);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, multiplied);

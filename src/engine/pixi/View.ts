@@ -3,11 +3,15 @@ import type { SceneNode } from '../scene/SceneNode';
 import { Piece } from './Piece';
 import type { PiecePipe } from './PiecePipe';
 import type { ShaderDrawing } from './ShaderDrawing';
+import type { Strip } from './TextStrips';
 
 const RADIANS = Math.PI / 180;
 
 /** The one object that PixiJS has for a node. It asks the node for its place when it needs it. */
 export class View extends Container {
+  /** Those whose texts were last drawn for a smaller size. */
+  static readonly blurred = new Set<View>();
+
   override readonly renderPipeId = 'pieces';
   /** What the node draws itself, from back to front. */
   pieces: Piece[] = [];
@@ -15,6 +19,16 @@ export class View extends Container {
   cover: Piece | null = null;
   /** Draws the pieces its own way. */
   drawing: ShaderDrawing | null = null;
+  /** Its texts. */
+  strips: Strip[] = [];
+  /** Pixels for one unit for which they were drawn. */
+  textScale = 0;
+  /** Its own picture, of a drawing made of lines. */
+  canvas: Texture | null = null;
+  /** What changed on the node while nobody saw it. */
+  missed = 0;
+  /** The renderer has its pieces: there are some, on a layer that is drawn. */
+  isDrawn = false;
   /** The pieces no longer fit where the renderer put them. */
   reshaped = false;
 
@@ -43,6 +57,26 @@ export class View extends Container {
     for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(set, renderer, layer);
   }
 
+  /** Its node has another place. */
+  moved(): void {
+    if (this.didChange) return;
+    this.didChange = true;
+    this.parentRenderGroup?.onChildUpdate(this);
+  }
+
+  /** Has the renderer collect its pieces anew. */
+  reshape(): void {
+    this.reshaped = true;
+    this.redraw();
+  }
+
+  /** Its node is gone. */
+  release(): void {
+    this.drawing?.destroy();
+    this.canvas?.destroy(true);
+    this.node.view = null;
+  }
+
   // Drawing anew: `beginPieces`, `nextPiece` for each, `endPieces`.
 
   beginPieces(): void {
@@ -57,7 +91,7 @@ export class View extends Container {
       this.pieces.push(piece);
       this.reshaped = true;
     }
-    piece.texture = texture;
+    piece.start(texture);
     return piece;
   }
 

@@ -1,8 +1,8 @@
-import type { Insets, SpriteFrame } from '../assets/SpriteFrame';
+import type { SpriteFrame } from '../assets/SpriteFrame';
 import { type Sprite, SpriteType } from '../drawing/Sprite';
 import type { Color } from '../math/Color';
 import { Ink, type Piece } from './Piece';
-import { type Box, boxOf, cornersOf, filledMesh, NO_AIR, slicedMesh, tiledMesh } from './spriteShapes';
+import { type Box, boxOf, cornersOf, filledMesh, slicedMesh, tiledMesh } from './spriteShapes';
 import { textureOf } from './textures';
 import type { View } from './View';
 
@@ -12,10 +12,9 @@ export function drawSprite(sprite: Sprite, view: View): void {
   const piece = view.nextPiece(textureOf(frame.texture));
   const box = boxOf(sprite, frame);
   setColor(piece, sprite.color);
-  piece.ink = sprite.grey ? Ink.GREY : Ink.PLAIN;
-  piece.sharpAt = 0;
+  if (sprite.grey) piece.ink = Ink.GREY;
   if (type === SpriteType.SIMPLE) setSimple(piece, frame, box);
-  else if (type === SpriteType.SLICED) piece.setMesh(slicedMesh(frame, box, airOf(frame)));
+  else if (type === SpriteType.SLICED) piece.setMesh(slicedMesh(frame, box));
   else if (type === SpriteType.TILED) piece.setMesh(tiledMesh(frame, box));
   else piece.setMesh(filledMesh(sprite, frame, box));
 }
@@ -25,10 +24,16 @@ export function setColor(piece: Piece, { r, g, b, a }: Color): void {
   piece.alpha = a;
 }
 
+/** A picture as it is, between the words of a text. */
+export function drawImage(view: View, frame: SpriteFrame, box: Box): void {
+  const piece = view.nextPiece(textureOf(frame.texture));
+  setSimple(piece, frame, box);
+}
+
 /** The frame's corners as they are; the air around it stretches with the picture. */
 export function setSimple(piece: Piece, frame: SpriteFrame, { left, top, width, height }: Box): void {
-  const air = airOf(frame);
-  if (air === NO_AIR) {
+  const { air } = frame;
+  if (air === null) {
     piece.setBox(left, top, left + width, top + height, frame.uv);
     return;
   }
@@ -43,8 +48,4 @@ export function setSimple(piece: Piece, frame: SpriteFrame, { left, top, width, 
     top + south * height,
     cornersOf(frame, west, north, east, south),
   );
-}
-
-function airOf(frame: SpriteFrame): Insets {
-  return (frame as { air?: Insets }).air ?? NO_AIR;
 }

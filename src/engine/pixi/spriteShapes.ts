@@ -13,7 +13,14 @@ export interface Box {
 /** A place on a picture, as shares of its size from the upper left corner. */
 type Share = readonly [x: number, y: number];
 
-export const NO_AIR: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
+const NO_AIR: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** A mesh in the making. */
+class Triangles implements Mesh {
+  readonly positions: number[] = [];
+  readonly uvs: number[] = [];
+  readonly indices: number[] = [];
+}
 
 /** Where the picture of a sprite lies: on the whole node, or without the empty borders that were cut off. */
 export function boxOf({ node, trim }: Sprite, frame: SpriteFrame): Box {
@@ -42,7 +49,13 @@ function onTexture({ uv }: SpriteFrame, [x, y]: Share): [u: number, v: number] {
 }
 
 /** The corners of a part of the picture, in the order of `SpriteFrame.uv`. Parts may reach into its air. */
-export function cornersOf(frame: SpriteFrame, left: number, top: number, right: number, bottom: number): number[] {
+export function cornersOf(
+  frame: SpriteFrame,
+  left: number,
+  top: number,
+  right: number,
+  bottom: number,
+): number[] {
   const places: Share[] = [
     [left, bottom],
     [right, bottom],
@@ -53,8 +66,9 @@ export function cornersOf(frame: SpriteFrame, left: number, top: number, right: 
 }
 
 /** Borders that keep their size, with the air outside of them, and a middle that stretches. */
-export function slicedMesh(frame: SpriteFrame, box: Box, air: Insets): Mesh {
+export function slicedMesh(frame: SpriteFrame, box: Box): Mesh {
   const { insets } = frame;
+  const air = frame.air ?? NO_AIR;
   const columns = cuts(box.width, frame.width, insets.left, insets.right, air.left, air.right);
   const rows = cuts(box.height, frame.height, insets.top, insets.bottom, air.top, air.bottom);
   return gridMesh(frame, box, columns, rows);
@@ -75,7 +89,7 @@ function cuts(size: number, full: number, first: number, last: number, before: n
 }
 
 function gridMesh(frame: SpriteFrame, { left, top }: Box, columns: Cut[], rows: Cut[]): Mesh {
-  const mesh: Mesh = { positions: [], uvs: [], indices: [] };
+  const mesh = new Triangles();
   for (const [y, down] of rows) {
     for (const [x, along] of columns) {
       mesh.positions.push(left + x, top + y);
@@ -91,13 +105,13 @@ function gridMesh(frame: SpriteFrame, { left, top }: Box, columns: Cut[], rows: 
   return mesh;
 }
 
-function addRectangle({ indices }: Mesh, a: number, b: number, c: number, d: number): void {
+function addRectangle({ indices }: Triangles, a: number, b: number, c: number, d: number): void {
   indices.push(a, b, c, a, c, d);
 }
 
 /** The picture in its own size, again and again from the lower left corner; the last ones are cut. */
 export function tiledMesh(frame: SpriteFrame, box: Box): Mesh {
-  const mesh: Mesh = { positions: [], uvs: [], indices: [] };
+  const mesh = new Triangles();
   const { width, height } = frame;
   if (!(width > 0 && height > 0)) return mesh;
   const bottom = box.top + box.height;
@@ -111,13 +125,19 @@ export function tiledMesh(frame: SpriteFrame, box: Box): Mesh {
   return mesh;
 }
 
-function addTile(mesh: Mesh, frame: SpriteFrame, tile: Box, right: number, top: number): void {
+function addTile(mesh: Triangles, frame: SpriteFrame, tile: Box, right: number, top: number): void {
   const first = mesh.positions.length / 2;
-  for (const share of [[0, top], [right, top], [right, 1], [0, 1]] as const) addCorner(mesh, frame, tile, share);
+  for (const share of [
+    [0, top],
+    [right, top],
+    [right, 1],
+    [0, 1],
+  ] as const)
+    addCorner(mesh, frame, tile, share);
   addRectangle(mesh, first, first + 1, first + 2, first + 3);
 }
 
-function addCorner({ positions, uvs }: Mesh, frame: SpriteFrame, box: Box, [x, y]: Share): void {
+function addCorner({ positions, uvs }: Triangles, frame: SpriteFrame, box: Box, [x, y]: Share): void {
   positions.push(box.left + x * box.width, box.top + y * box.height);
   uvs.push(...onTexture(frame, [x, y]));
 }
@@ -125,7 +145,7 @@ function addCorner({ positions, uvs }: Mesh, frame: SpriteFrame, box: Box, [x, y
 /** The part between `fillStart` and the end of `fillRange`. */
 export function filledMesh(sprite: Sprite, frame: SpriteFrame, box: Box): Mesh {
   const { fillType, fillStart, fillRange } = sprite;
-  const mesh: Mesh = { positions: [], uvs: [], indices: [] };
+  const mesh = new Triangles();
   const from = Math.min(fillStart, fillStart + fillRange);
   const to = Math.max(fillStart, fillStart + fillRange);
   const outline =

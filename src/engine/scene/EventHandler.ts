@@ -1,3 +1,4 @@
+import { attempt } from './errors';
 import { isValid } from './isValid';
 import type { ComponentName } from './registry';
 import type { SceneNode } from './SceneNode';
@@ -25,8 +26,8 @@ export class EventHandler {
     return (method as Method).apply(component, args);
   }
 
-  /** In order; each gets the same argument. */
+  /** In order; each gets the same argument, and an error ends only that one. */
   static callAll(handlers: readonly EventHandler[], argument?: unknown): void {
-    for (const handler of [...handlers]) handler.call(argument);
+    for (const handler of [...handlers]) attempt(() => handler.call(argument));
   }
 }

@@ -16,6 +16,15 @@ export function reportError(error: unknown): void {
   report(error);
 }
 
+/** Runs a call whose error must not stop what follows. */
+export function attempt(call: () => void): void {
+  try {
+    call();
+  } catch (error) {
+    reportError(error);
+  }
+}
+
 /** Sends such errors elsewhere; without an argument back to the page. */
 export function setErrorReport(to: Report = toThePage): void {
   report = to;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { freshScene } from '../testing';
+import { freshScene, seeded } from '../testing';
 import { clock } from '../time/Clock';
 import { Component } from './Component';
 import type { Scene } from './Scene';
@@ -97,11 +97,7 @@ function faultsNow(): string[] {
 }
 
 async function play(seed: number): Promise<string[]> {
-  let state = seed;
-  random = (below) => {
-    state = (state * 1103515245 + 12345) % 2147483648;
-    return Math.floor(state / 256) % below;
-  };
+  random = seeded(seed);
   scene = await freshScene();
   nodes = [scene];
   subjects = [];

@@ -5,6 +5,7 @@ import tables from './widths.json';
 type Widths = readonly [light: number, heavy: number];
 
 interface Family {
+  readonly name: string;
   readonly weights: readonly (readonly [weight: number, share: number])[];
   readonly widths: ReadonlyMap<number, Widths>;
   /** Long runs of equally wide characters, such as all Chinese ones. */
@@ -14,6 +15,7 @@ interface Family {
 /** What no bundled font has comes from the system, whose fonts nobody knows: about so wide. */
 const UNKNOWN = { narrow: 0.55, wide: 1 };
 const FIRST_WIDE = 0x2e80;
+const FIRST_HAN = 0x4e00;
 /** They change the character before them or steer the line. */
 const WITHOUT_WIDTH = /[\p{Mn}\p{Cf}]/u;
 
@@ -60,15 +62,28 @@ export class FontWidths {
     return width;
   }
 
+  /**
+   * The families that may draw a character: the first that has it. Of Chinese ones the table does not know which
+   * each font lacks, so it may be any.
+   */
+  namesFor(char: string): string[] {
+    const code = char.codePointAt(0)!;
+    const having = this.families.filter((family) => widthsIn(family, code) !== undefined);
+    return having.slice(0, code < FIRST_HAN ? 1 : undefined).map(({ name }) => name);
+  }
+
   #find(char: string, code: number): number {
     for (const family of this.families) {
-      const widths =
-        family.widths.get(code) ?? family.runs.find(([from, to]) => code >= from && code <= to)?.[2];
+      const widths = widthsIn(family, code);
       if (widths !== undefined) return widths[0] + (widths[1] - widths[0]) * heaviness(family, this.weight);
     }
     if (WITHOUT_WIDTH.test(char)) return 0;
     return code < FIRST_WIDE ? UNKNOWN.narrow : UNKNOWN.wide;
   }
+}
+
+function widthsIn({ widths, runs }: Family, code: number): Widths | undefined {
+  return widths.get(code) ?? runs.find(([from, to]) => code >= from && code <= to)?.[2];
 }
 
 /** 0 at the lightest weight, 1 at the heaviest. */
@@ -83,13 +98,13 @@ function heaviness({ weights }: Family, weight: number): number {
 function familyNamed(name: string): Family {
   let family = families.get(name);
   if (family === undefined) {
-    family = readFamily((tables as Record<string, FontTable>)[name]!);
+    family = readFamily(name, (tables as Record<string, FontTable>)[name]!);
     families.set(name, family);
   }
   return family;
 }
 
-function readFamily(table: FontTable): Family {
+function readFamily(name: string, table: FontTable): Family {
   const widths = new Map<number, Widths>();
   const runs: [number, number, Widths][] = [];
   for (const run of table.runs.split(' ')) {
@@ -101,6 +116,7 @@ function readFamily(table: FontTable): Family {
   }
   const weights = table.weights.split(' ').filter(Boolean);
   return {
+    name,
     weights: weights
       .map((step) => step.split(':').map(Number))
       .map(([weight, share]) => [weight!, share! / 1000]),

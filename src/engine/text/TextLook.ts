@@ -33,9 +33,13 @@ export interface PlacedText {
 const PLAIN = { family: 'Noto Sans SC', weight: 500 };
 const BOLD = 800;
 
+/** Whatever else the font has, the plain one stands last: it knows all characters. */
 export function familyOf(font: Font | null, bold: boolean): Pick<TextLook, 'family' | 'weight'> {
   const { family, weight } = font ?? PLAIN;
-  return { family, weight: bold ? Math.max(weight, BOLD) : weight };
+  return {
+    family: family.endsWith(PLAIN.family) ? family : `${family}, ${PLAIN.family}`,
+    weight: bold ? Math.max(weight, BOLD) : weight,
+  };
 }
 
 export function widthsOf({ family, weight }: Pick<TextLook, 'family' | 'weight'>): FontWidths {

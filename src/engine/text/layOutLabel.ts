@@ -49,9 +49,9 @@ export function placeLabel(label: Label): PlacedText[] {
   }));
 }
 
-/** What lies before the text: none, half or all of the free room. */
+/** What lies before the text: none, half or all of the free room. Of a text that is too large the start shows. */
 function spare(free: number, align: HorizontalAlign | VerticalAlign): number {
-  if (align === HorizontalAlign.LEFT) return 0;
+  if (align === HorizontalAlign.LEFT || free < 0) return 0;
   return align === HorizontalAlign.CENTER ? free / 2 : free;
 }
 

@@ -1,6 +1,6 @@
 import type { Component } from '../scene/Component';
 import { forgetChanges } from '../scene/changes';
-import { reportError } from '../scene/errors';
+import { attempt } from '../scene/errors';
 import { clock } from './Clock';
 import { componentTimers } from './ComponentTimers';
 import { forgetSettling, settle } from './settling';
@@ -145,19 +145,11 @@ function startOne(component: Component): void {
   const { life } = component;
   if (life.started || !life.running) return;
   life.started = true;
-  guard(() => component.start());
+  attempt(() => component.start());
 }
 
 function callAll(calls: (() => void)[]): void {
-  for (const call of calls) guard(call);
-}
-
-function guard(call: () => void): void {
-  try {
-    call();
-  } catch (error) {
-    reportError(error);
-  }
+  for (const call of calls) attempt(call);
 }
 
 export const frames = new FrameLoop();

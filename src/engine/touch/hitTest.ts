@@ -1,5 +1,5 @@
 import { cameras } from '../drawing/cameras';
-import type { Point } from '../math/Vec2';
+import type { Point, Vec2 } from '../math/Vec2';
 import type { SceneNode } from '../scene/SceneNode';
 import { worldMatrix } from '../scene/transform';
 
@@ -21,6 +21,12 @@ export function hits(node: SceneNode, screen: Point, wider = 0, higher = 0): boo
     const y = local.y + node.anchorY * height;
     return x >= 0 && x <= width && y >= 0 && y <= height && isUnmasked(node, world);
   });
+}
+
+/** A point of the screen in the node's own space, through the first camera that sees it; null without one. */
+export function placeOn(node: SceneNode, screen: Point): Vec2 | null {
+  const camera = cameras.find((one) => one.sees(node.layer));
+  return camera === undefined ? null : node.toLocal(camera.screenToWorld(screen));
 }
 
 /** False where a mask further up hides the point. */

@@ -180,7 +180,7 @@ export class XControl {
 
   /** Adds an event to the record's list. Without a screen nobody will hear of it, so none is kept. */
   addEventData(kind: XEventMsgType, data: any): void {
-    if (this._handler) this._eventData.push([{ msgType: kind, msgData: data }]);
+    this._eventData.push([{ msgType: kind, msgData: data }]);
   }
   sendMsgToView(kind: XControlToViewMsg, data: any): void {
     if (this._isHeard) this._handler!([kind, data]);

@@ -39,8 +39,14 @@ function isNext(step: number, a: number, b: number, side: number): boolean {
 /** Joins the run to the first group that shares a cell with it, or makes it a group of its own. */
 function absorb(groups: number[][], run: number[]): void {
   const index = groups.findIndex((group) => group.some((gridId) => run.includes(gridId)));
-  if (index < 0) groups.push(run);
-  else groups[index] = XMerge.mergeGridData(groups[index], run, false);
+  if (index < 0) {
+    groups.push(run);
+    return;
+  }
+  const group = groups[index];
+  // a joined group, known by its descending cells, stays as it is when it holds the run already
+  if (group[0] > group[1] && XMerge.hasAllDataToArray(group, run)) return;
+  groups[index] = XMerge.mergeGridData(group, run, false);
 }
 
 export class XMerge {
@@ -116,21 +122,19 @@ export class XMerge {
   static getSameSpaceData(cells: number[], step: number, side: number): number[][] | undefined {
     let runs: number[][] | undefined;
     for (const start of cells) {
-      if (!cells.includes(start + step)) continue;
       if (cells.includes(start - step) && isNext(step, start - step, start, side)) continue;
-      const run = [start];
-      let next = start + step;
-      while (cells.includes(next) && isNext(step, next - step, next, side)) {
-        run.push(next);
-        next += step;
-      }
-      if (run.length >= 3) (runs ??= []).push(run);
+      let end = start;
+      while (cells.includes(end + step) && isNext(step, end, end + step, side)) end += step;
+      if (end < start + 2 * step) continue;
+      const run: number[] = [];
+      for (let gridId = start; gridId <= end; gridId += step) run.push(gridId);
+      (runs ??= []).push(run);
     }
     return runs;
   }
 
   static mergeArrayData<T>(lists: T[][]): T[] {
-    return lists.flat() as T[];
+    return ([] as T[]).concat(...lists);
   }
 
   static hasAllDataToArray(list: number[], part: number[]): boolean {

@@ -38,9 +38,9 @@ export function useComboBeFraise(toolId: number): boolean {
 
 /** The combo rose: the active combo organs gather it. */
 export function chargeComboOrgans(board: XControl, count: number): void {
-  for (const [gridId, toolId] of sortFraiseId(board, false)) {
-    const organ = board.heroMap.get(gridId)!;
-    if (useComboBeFraise(toolId) && organ.getActivate()) organ.updateCombo(count);
+  for (const organ of board.heroMap.values()) {
+    if (organ.IsMerge || !useComboBeFraise(organ.heroId) || !isNormalGrid(board, organ.gridId)) continue;
+    if (organ.getActivate()) organ.updateCombo(count);
   }
 }
 

@@ -9,10 +9,18 @@ import { XMerge } from './XMerge';
 /** The runs of one kind along one step. */
 type RunList = number[][];
 
-/** The lines of a board: every run list in the order found, and the same lists by kind. */
+/** A kind that has three in a line: all its cells, the steps along which it has, and the runs found there. */
+interface LinedKind {
+  kind: number;
+  cells: number[];
+  steps: number[];
+  runLists: RunList[];
+}
+
+/** The lines of a board: every run list in the order found, and the kinds in the order of their first. */
 interface Lines {
   runLists: RunList[];
-  kinds: Map<number, RunList[]>;
+  kinds: LinedKind[];
 }
 
 /** Cells that merge; `stays` is the cell whose piece is upgraded, −1 when the cells only leave. */
@@ -68,7 +76,10 @@ function isOpenToLines(grid: XGrid | undefined): boolean {
 export function getHeroClassifyToManage(board: XControl, mode = 0): Map<number, number[]> {
   const kinds = new Map<number, number[]>();
   for (const [gridId, { heroId }] of board.heroMap) {
-    if (heroId >= 1000 && isOpenToLines(board.gridMap.get(gridId))) addToList(kinds, heroId, gridId);
+    if (heroId < 1000 || !isOpenToLines(board.gridMap.get(gridId))) continue;
+    const cells = kinds.get(heroId);
+    if (cells) cells.push(gridId);
+    else kinds.set(heroId, [gridId]);
   }
   for (const [kind, cells] of kinds) {
     const isKept = mode === 1 ? kind % 10 >= 3 : cells.length >= 3;
@@ -78,77 +89,77 @@ export function getHeroClassifyToManage(board: XControl, mode = 0): Map<number, 
   return kinds;
 }
 
-function addToList<T>(lists: Map<number, T[]>, key: number, entry: T): void {
-  const list = lists.get(key);
-  if (list) list.push(entry);
-  else lists.set(key, [entry]);
-}
-
 /** Nothing when the board holds no line. */
 function getCleanUpData(board: XControl): Lines | null {
   const linedKinds = getLinedKinds(board);
   if (linedKinds.length === 0) return null;
-  const lines: Lines = { runLists: [], kinds: new Map() };
+  const lines: Lines = { runLists: [], kinds: [] };
   for (const step of board._ruleSpace) {
-    for (const [kind, cells] of linedKinds) {
-      const runs = XMerge.getSameSpaceData(cells, step, board.heightNum);
+    for (const entry of linedKinds) {
+      const runs = entry.steps.includes(step) && XMerge.getSameSpaceData(entry.cells, step, board.heightNum);
       if (!runs) continue;
+      if (entry.runLists.length === 0) lines.kinds.push(entry);
+      entry.runLists.push(runs);
       lines.runLists.push(runs);
-      addToList(lines.kinds, kind, runs);
     }
   }
-  for (const runLists of lines.kinds.values()) logicMergeGridIdData(runLists);
+  for (const { runLists } of lines.kinds) logicMergeGridIdData(runLists);
   return lines;
 }
 
 /**
- * The kind of the line piece on each cell, 0 for none. One empty place after each column ends every line
- * at the board's edge. Only used within `getLinedKinds`.
+ * The kind of the line piece on each cell, `OPEN` where there is none and 0 where there can be none. One
+ * such place after each column ends every line at the board's edge. Only used within `getLinedKinds`.
  */
 const kindAt = new Int32Array(512);
+const OPEN = -1;
 
-/** The kinds that have three in a line, with all their cells: most passes look no further than here. */
-function getLinedKinds(board: XControl): [kind: number, cells: number[]][] {
+/** Looks for lines at small cost, for most passes look no further than here. */
+function getLinedKinds(board: XControl): LinedKind[] {
   const stride = board.heightNum + 1;
   const end = stride * board.widthNum;
   fillKinds(board, end + 2 * stride + 2);
-  const lined: number[] = [];
+  const lined: LinedKind[] = [];
   for (let at = 0; at < end; at++) {
     const kind = kindAt[at];
-    if (kind !== 0 && startsLine(at, kind, stride) && !lined.includes(kind)) lined.push(kind);
+    if (kind <= 0) continue;
+    for (const step of board._ruleSpace) {
+      const reach = step === 1 ? 1 : step + 1;
+      if (kindAt[at + reach] === kind && kindAt[at + 2 * reach] === kind) addStep(lined, kind, step);
+    }
   }
-  return (lined.length > 1 ? sortByPiece(board, lined) : lined).map((kind) => {
-    const cells: number[] = [];
+  for (const { kind, cells } of lined) {
     for (let at = 0; at < end; at++) if (kindAt[at] === kind) cells.push(at - Math.floor(at / stride));
-    return [kind, cells];
-  });
+  }
+  return lined.length > 1 ? sortByPiece(board, lined) : lined;
+}
+
+function addStep(lined: LinedKind[], kind: number, step: number): void {
+  const known = lined.find((entry) => entry.kind === kind);
+  if (!known) lined.push({ kind, cells: [], steps: [step], runLists: [] });
+  else if (!known.steps.includes(step)) known.steps.push(step);
 }
 
 function fillKinds({ heroMap, gridMap, heightNum: side }: XControl, end: number): void {
+  const getPlace = (gridId: number) => gridId + Math.floor(gridId / side);
   kindAt.fill(0, 0, end);
+  for (const grid of gridMap.values()) if (isOpenToLines(grid)) kindAt[getPlace(grid.gridId)] = OPEN;
   for (const { heroId, gridId } of heroMap.values()) {
-    if (heroId < 1000 || !isOpenToLines(gridMap.get(gridId))) continue;
-    kindAt[gridId + Math.floor(gridId / side)] = heroId;
+    const at = getPlace(gridId);
+    if (heroId >= 1000 && kindAt[at] === OPEN) kindAt[at] = heroId;
   }
 }
 
-/** The kinds in the order in which line pieces of them first appear on the board. */
-function sortByPiece({ heroMap, heightNum: side }: XControl, kinds: number[]): number[] {
-  const sorted: number[] = [];
+/** Puts the kinds in the order in which line pieces of them first appear on the board. */
+function sortByPiece({ heroMap, heightNum: side }: XControl, lined: LinedKind[]): LinedKind[] {
+  const sorted = new Set<LinedKind>();
   for (const gridId of heroMap.keys()) {
     const kind = kindAt[gridId + Math.floor(gridId / side)];
-    if (kinds.includes(kind) && !sorted.includes(kind)) sorted.push(kind);
+    const entry = lined.find((known) => known.kind === kind);
+    if (entry) sorted.add(entry);
+    if (sorted.size === lined.length) break;
   }
-  return sorted;
-}
-
-function startsLine(at: number, kind: number, stride: number): boolean {
-  return (
-    (kindAt[at + 1] === kind && kindAt[at + 2] === kind) ||
-    (kindAt[at + stride - 1] === kind && kindAt[at + 2 * (stride - 1)] === kind) ||
-    (kindAt[at + stride] === kind && kindAt[at + 2 * stride] === kind) ||
-    (kindAt[at + stride + 1] === kind && kindAt[at + 2 * (stride + 1)] === kind)
-  );
+  return [...sorted];
 }
 
 /** Drops runs that the runs of another step cover. Kinds share no cells, so each is looked at alone. */
@@ -174,13 +185,13 @@ function setPreproccessMayRemoveData(runLists: RunList[]): Map<number, number> {
 
 /** Forms the merge groups and takes the pieces that stay out of the removal set. */
 function disposeMayRemoveHeroData2(
-  kinds: Map<number, RunList[]>,
+  kinds: LinedKind[],
   removed: Map<number, number>,
   movedA?: number,
   movedB?: number,
 ): MergeGroup[] {
   const groups: MergeGroup[] = [];
-  for (const [kind, runLists] of kinds) {
+  for (const { kind, runLists } of kinds) {
     for (const cells of XMerge.getLogicMergeGridId3(runLists)) {
       const middle = cells[(cells.length - 1) >> 1];
       const staying = movedA === undefined ? [middle] : cells.filter((id) => id === movedA || id === movedB);

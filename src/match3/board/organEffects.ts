@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG, LogLevel } from '../../launcher/LOG';
 import { isNormalGrid, isNormalHero } from './XToolSearchGrid';
 import {
   contentCopyHeroToDuel,
@@ -98,17 +98,19 @@ export function getFraiseLogic_101(board: XControl, gridId: number): ToolEffect[
 }
 
 export function removeHeroInGridId(board: XControl, gridIds: readonly number[]): ToolEffect[] {
-  return gridIds.flatMap((gridId) => getFraiseLogic_101(board, gridId) ?? []);
+  const effects: ToolEffect[] = [];
+  for (const gridId of gridIds) effects.push(...(getFraiseLogic_101(board, gridId) ?? []));
+  return effects;
 }
 
 /** Removes the pieces that stand on normal cells. */
 export function getFraiseLogic_102(board: XControl, gridIds: readonly number[]): ToolEffect[] {
-  return gridIds.flatMap((gridId) => {
-    if (!isNormalGrid(board, gridId)) return [];
-    const effects = getFraiseLogic_101(board, gridId) ?? [];
-    if (effects.length > 0) LOG.L('机关回收：' + gridId);
-    return effects;
-  });
+  const effects = removeHeroInGridId(
+    board,
+    gridIds.filter((gridId) => isNormalGrid(board, gridId)),
+  );
+  if (LOG.isOn(LogLevel.Log)) for (const { gridId } of effects) LOG.L('机关回收：' + gridId);
+  return effects;
 }
 
 /** Darkens the pieces: they still match, but no hint names them. */

@@ -4,24 +4,22 @@ import { callBackXHero } from './messages';
 import { XHero } from './XHero';
 
 export function updateAllGridHero(board: XControl, cells: number[]): void {
+  for (const gridId of cells) {
+    const hero = board.heroMap.get(gridId);
+    if (hero) recoverXHeroToPool(board, hero, false);
+  }
   const columns = cells.length > 0 ? getUpdateRow(board, cells) : getAllRow(board);
   for (const column of columns) updateSingleGridHero(board, column);
 }
 
 export function getAllRow(board: XControl): number[] {
-  return Array.from({ length: board.widthNum }, (_, column) => column);
+  return board.logicData.rowArray.map((_, column) => column);
 }
 
-/** Takes the pieces of the cells off the board; answers their columns in ascending order. */
+/** The columns of the cells, ascending. */
 function getUpdateRow(board: XControl, cells: number[]): number[] {
-  const columns: number[] = [];
-  for (const gridId of cells) {
-    const column = Math.floor(gridId / board.heightNum);
-    if (!columns.includes(column)) columns.push(column);
-    const hero = board.heroMap.get(gridId);
-    if (hero) recoverXHeroToPool(board, hero, false);
-  }
-  return columns.sort((a, b) => a - b);
+  const columns = cells.map((gridId) => Math.floor(gridId / board.heightNum));
+  return getAllRow(board).filter((column) => columns.includes(column));
 }
 
 export function recoverXHeroToPool(board: XControl, hero: XHero, withEvent: boolean): ToolEffect[] | void {

@@ -98,16 +98,15 @@ export const KNOWN_STUNTS = STUNTS.map((row) => row.id as number);
 /** Has `RefData` answer from a small content of organs, weapons and board skills; `more` replaces tables. */
 export function registerBoardTables(more: Record<string, RefRow[]> = {}): void {
   const tables = { ...TABLES, ...more };
-  const dictionaries = new Map<string, Map<unknown, RefRow>>();
+  // the rules look by one key into each table
+  const rowsByKey = new Map<string, Map<unknown, RefRow>>();
   RefData.refDataMgr = {
     getRefData: (table) => tables[table],
     getRefDic(table, key = 'id') {
-      const name = `${table}|${key}`;
-      let rows = dictionaries.get(name);
+      let rows = rowsByKey.get(table);
       if (!rows && tables[table]) {
-        rows = new Map();
-        for (const row of tables[table]) if (!rows.has(row[key])) rows.set(row[key], row);
-        dictionaries.set(name, rows);
+        rows = new Map(tables[table].map((row) => [row[key], row]));
+        rowsByKey.set(table, rows);
       }
       return rows;
     },

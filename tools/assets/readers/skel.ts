@@ -1,14 +1,18 @@
+import type { Picture } from '../../../assets/art';
 import type { SkeletonSource } from '../../../assets/sources';
 import type { Reader } from '../Made';
 import { read as readPictures } from './art';
 
-export const read: Reader = ({ skeleton, parts }: SkeletonSource, path) => {
-  const names = Object.keys(parts);
-  const frames = names.map((name) => [name, { $: ['SpriteFrame', `${path}/${name}/spriteFrame`] }]);
-  // a figure comes alone: its parts share no page with others
-  const pictures = names.map((name) => [name, { ...parts[name]!, apart: true }]);
-  return {
-    data: { skeleton, parts: Object.fromEntries(frames) },
-    ...readPictures(Object.fromEntries(pictures)),
-  };
+export const read: Reader = (sources: Readonly<Record<string, SkeletonSource>>, folder) => {
+  const pictures: Record<string, Picture> = {};
+  const data = Object.entries(sources).map(([name, { skeleton, parts }]) => {
+    // figures come alone: those of one folder share no page with others
+    for (const [part, picture] of Object.entries(parts)) pictures[part] = { ...picture, apart: true };
+    const frames = Object.keys(parts).map((part) => [
+      part,
+      { $: ['SpriteFrame', `${folder}/${part}/spriteFrame`] },
+    ]);
+    return [name, { skeleton, parts: Object.fromEntries(frames) }];
+  });
+  return { data: Object.fromEntries(data), ...readPictures(pictures) };
 };

@@ -11,17 +11,25 @@ import {
   LabelOutline,
   LabelShadow,
   Mask,
+  Material,
   Overflow,
   RichText,
   Scene,
   SceneNode,
   scenes,
+  ShaderEffect,
+  Skeleton,
+  SkeletonData,
+  type SkeletonJson,
   Sprite,
   type SpriteFrame,
   SpriteType,
   Vec2,
 } from '../../../src/engine';
+import { takeFont } from '../../../src/engine/pixi/letters';
 import { startScreen } from '../../../src/engine/pixi/startScreen';
+import { familyOf, widthsOf } from '../../../src/engine/text/TextLook';
+import { mix } from './mix';
 import { loadPictures } from './pictures';
 
 type Pictures = Awaited<ReturnType<typeof loadPictures>>;
@@ -110,6 +118,89 @@ function addMasks(parent: SceneNode, { disc, tile }: Pictures): void {
   lines.fill();
 }
 
+/** Two stars, one of them on an arm that turned by a quarter. */
+function addFigure(parent: SceneNode, { star }: Pictures): void {
+  const size = { width: 60, height: 60 };
+  const json: SkeletonJson = {
+    bones: [{ name: 'root' }, { name: 'arm', parent: 'root', x: 60, rotation: 90 }],
+    slots: [
+      { name: 'body', bone: 'root', attachment: 'star' },
+      { name: 'hand', bone: 'arm', attachment: 'star', color: '80ff80ff' },
+    ],
+    skins: [{ name: 'default', attachments: { body: { star: size }, hand: { star: { ...size, x: 40 } } } }],
+    animations: {},
+  };
+  add(parent, -260, -480).addComponent(Skeleton).data = new SkeletonData(json, { star });
+}
+
+/** Left half red, lower half blue, as the value says. */
+const HALVES = `
+in vec2 vUV;
+in vec2 vPlace;
+in vec4 vColor;
+out vec4 finalColor;
+uniform sampler2D uTexture;
+uniform vec3 corner;
+void main(void) {
+  vec3 color = vec3(step(vPlace.x, 0.5), 0.0, step(0.5, vPlace.y)) * corner;
+  finalColor = vec4(color, 1.0) * vColor * texture(uTexture, vUV).a;
+}`;
+
+function addMaterial(parent: SceneNode, { disc }: Pictures): void {
+  const material = new Material(new ShaderEffect(HALVES));
+  material.set('corner', [1, 1, 1]);
+  sprite(add(parent, 0, -480, 120, 120), disc, { material });
+}
+
+/** A layer that is drawn apart, because much comes and goes on it. */
+function addEffects(parent: SceneNode, { star }: Pictures): void {
+  const layer = add(parent, 220, -480);
+  layer['__busy__'] = true;
+  layer.scale = 1.5;
+  sprite(add(layer, 0, 0, 60, 60), star);
+  label(add(layer, 0, -45), '暴击 x8', { font: NUMBER });
+}
+
+/** Texts that the browser draws wider or narrower than the layer expects. */
+async function wrongWidths(): Promise<string[]> {
+  const brush = document.createElement('canvas').getContext('2d')!;
+  const fonts = [TITLE, NUMBER, ...[400, 500, 650, 800].map((weight) => new Font('Noto Sans SC', weight))];
+  const texts = [
+    '登录游戏 123',
+    '合理安排时间，享受健康生活',
+    'Shadow 98.6% (AVATAR) office file',
+    '《暴击》x8',
+  ];
+  const wrong: string[] = [];
+  for (const font of fonts) {
+    const look = {
+      ...familyOf(font, false),
+      italic: false,
+      size: 100,
+      color: IVORY,
+      outline: null,
+      shadow: null,
+    };
+    takeFont(brush, look, 1);
+    await document.fonts.load(brush.font, texts.join(''));
+    for (const text of texts) {
+      const real = brush.measureText(text).width;
+      const ours = widthsOf(look).ofText(text) * 100;
+      if (Math.abs(real - ours) > 0.5) wrong.push(`${text} in ${brush.font}: ${ours} instead of ${real}`);
+    }
+  }
+  return wrong;
+}
+
+/** Milliseconds of the game's clock while the tab is hidden or shown for 200. */
+async function timeIn(tab: 'hidden' | 'shown'): Promise<number> {
+  Object.defineProperty(document, 'hidden', { configurable: true, value: tab === 'hidden' });
+  document.dispatchEvent(new Event('visibilitychange'));
+  const start = clock.now;
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  return clock.now - start;
+}
+
 const canvas = document.querySelector('canvas')!;
 await startScreen(canvas);
 const pictures = await loadPictures();
@@ -120,8 +211,16 @@ scenes.define('demo', () => {
   addTexts(scene);
   addSprites(scene, pictures);
   addMasks(scene, pictures);
+  addFigure(scene, pictures);
+  addMaterial(scene, pictures);
+  addEffects(scene, pictures);
   return scene;
 });
 await scenes.start('demo');
+
+const demo = { wrongWidths, timeIn, mix: (seed: number) => mix(seed, Object.values(pictures)) };
+export type Demo = typeof demo;
+Object.assign(window, { demo });
+// Texts are drawn again once their fonts are there.
 await document.fonts.ready;
-clock.after(100, () => (document.title = 'ready'));
+clock.after(200, () => (document.title = 'ready'));

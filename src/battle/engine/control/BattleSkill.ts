@@ -1,7 +1,6 @@
 import { EffKind, SkillLNum, SkillType, TouchOff } from '../defs/DuelEnums';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import type { SkillRow } from '../defs/rows';
-import type { DuelHeroData } from '../unit/DuelHeroData';
 
 /** One effect slot of a skill: its effect kind and its rows. */
 export interface EffectSlot {

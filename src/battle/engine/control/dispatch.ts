@@ -10,6 +10,8 @@ import type { DoneCallback } from './types';
 
 /** Follow-ups of one action that resolve at once; more than any sound chain of skills, so a loop ends. */
 const COMBO_LIMIT = 32;
+/** Casts in the air beyond which PvE units follow up no more. */
+const CAST_LIMIT = 500;
 
 // ---- whom a finished cast strikes ---------------------------------------------------------------
 
@@ -397,9 +399,13 @@ export function objLxSkillCallBack(duel: DuelControl, report: HitReport, done: D
   return duel.isPvp ? castPvpCombo(duel, report, combo[0], done) : castPveCombo(duel, report, done);
 }
 
-/** PvE casts of units take ticks, so only follow-ups that resolve at once could run in a ring for ever. */
+/**
+ * Follow-ups in a ring: those that resolve at once would run for ever, and in PvE those that strike several units
+ * would double the casts in the air each time.
+ */
 function isEndlessCombo(duel: DuelControl, report: HitReport): boolean {
-  return (duel.isPvp || !!report.petData) && duel._comboNum >= COMBO_LIMIT;
+  const isAtOnce = duel.isPvp || !!report.petData;
+  return isAtOnce ? duel._comboNum >= COMBO_LIMIT : duel._SkillArray.length >= CAST_LIMIT;
 }
 
 function castPvpCombo(duel: DuelControl, report: HitReport, skillId: number, done: DoneCallback): boolean {

@@ -32,6 +32,15 @@ const POWER_UNIT_ID = 4;
 /** Grade digits that a summoned unit may have. */
 const [LOWEST_SUMMON, HIGHEST_SUMMON] = [2, 5];
 
+/** Applies one row of a hurt or cure slot. */
+type RowEffect = (
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  row: number[],
+  skillId: number,
+) => void;
+
 /** The value of a row [base, flat amount, ratio] whose base is worth so much. */
 function valueOf(base: number, row: number[]): number {
   return (base / 10000) * row[2] + row[1];
@@ -49,58 +58,26 @@ function sideValue(caster: DuelHeroData, atkValue: number, defValue: number): nu
 
 // ---- formula hurts ----------------------------------------------------------------------------------------
 
-export function effKindRealHurt(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindRealHurt: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() <= 0) return;
   const amount = Math.ceil(valueOf(caster.getAtkNum(), row));
   const factor = duel.skill(skillId).isPower ? caster._skillAdd : 1;
   duel.effKindHurtBaseFunc(Math.ceil(amount * factor), caster, target, skillId);
-}
+};
 
-export function effKindMaxBloodHurt(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindMaxBloodHurt: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() > 0) duel.effKindHurtBaseFunc(shareOf(caster.getMaxHp(), row), caster, target, skillId);
-}
+};
 
-export function effKindCurBloodHurt(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindCurBloodHurt: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() > 0) duel.effKindHurtBaseFunc(shareOf(caster.getHp(), row), caster, target, skillId);
-}
+};
 
-export function effKindEnemyMaxBloodHurt(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindEnemyMaxBloodHurt: RowEffect = (duel, caster, target, row, skillId) =>
   hurtByOwnHp(duel, caster, target, target.getMaxHp(), row, skillId);
-}
 
-export function effKindEnemyCurBloodHurt(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindEnemyCurBloodHurt: RowEffect = (duel, caster, target, row, skillId) =>
   hurtByOwnHp(duel, caster, target, target.getHp(), row, skillId);
-}
 
 /** A share of the target's own hp, up to a share of the caster's attack. */
 function hurtByOwnHp(
@@ -116,17 +93,11 @@ function hurtByOwnHp(
   duel.effKindHurtBaseFunc(Math.min(shareOf(hp, row), cap), caster, target, skillId);
 }
 
-export function effKindFireLayersHurt(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindFireLayersHurt: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() <= 0) return;
   const layer = getEffKindFormulaHurtNum(caster, target, row);
   duel.effKindHurtBaseFunc(layer * target._pvpFireNum, caster, target, skillId);
-}
+};
 
 /** The damage of a plain hit that never crits. */
 export function getEffKindFormulaHurtNum(caster: DuelHeroData, target: DuelHeroData, row: number[]): number {
@@ -135,38 +106,20 @@ export function getEffKindFormulaHurtNum(caster: DuelHeroData, target: DuelHeroD
 }
 
 /** Strikes a dead unit too, whose killer's triggers then fire once more. */
-export function effKindAverageDamage(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindAverageDamage: RowEffect = (duel, caster, target, row, skillId) => {
   const average = sideValue(caster, duel._atkAverageDamage, duel._defAverageDamage);
   duel.effKindHurtBaseFunc(shareOf(average, row), caster, target, skillId);
-}
+};
 
 /** Strikes a dead unit too. */
-export function effKindStrongestForce(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindStrongestForce: RowEffect = (duel, caster, target, row, skillId) => {
   const strongest = sideValue(caster, duel._atkStrongestForce, duel._defStrongestForce);
   duel.effKindHurtBaseFunc(shareOf(strongest, row), caster, target, skillId);
-}
+};
 
 // ---- share of max hp, rebound -------------------------------------------------------------------------------
 
-export function effKindHurtByPercentage(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindHurtByPercentage: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() <= 0) return;
   const skill = duel.skill(skillId);
   const wasFull = isFullHp(target);
@@ -179,7 +132,7 @@ export function effKindHurtByPercentage(
   duel.effKindSuckBlood(caster, target, taken, skillId);
   if (taken > 0 && skill.type !== SkillType.sputter) strikeBack(duel, target, caster, taken);
   settleHit(duel, caster, target, taken, hpLeft);
-}
+};
 
 /** The owner of a strike-back skill gives damage back to the unit that struck. Neither lock nor clamp holds it. */
 export function effKindReboundHurt(
@@ -224,56 +177,22 @@ function gainHp(duel: DuelControl, source: DuelHeroData, unit: DuelHeroData, amo
   duel.view?.addCureNum(unit, source, amount);
 }
 
-export function effKindHurtCure(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindHurtCure: RowEffect = (duel, caster, target, row, skillId) =>
   cure(duel, caster, target, caster.getAtkNum(), row, target._cureCoefficient, skillId);
-}
 
-export function effKindCurHpCure(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindCurHpCure: RowEffect = (duel, caster, target, row, skillId) =>
   cure(duel, caster, target, caster.getHp(), row, target._cureCoefficient, skillId);
-}
 
-export function effKindMaxHpCure(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindMaxHpCure: RowEffect = (duel, caster, target, row, skillId) =>
   cure(duel, caster, target, caster.getMaxHp(), row, target._cureCoefficient, skillId);
-}
 
-export function effKindLossHpCure(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindLossHpCure: RowEffect = (duel, caster, target, row, skillId) =>
   cure(duel, caster, target, target.getMaxHp() - target.getHp(), row, target._cureCoefficient, skillId);
-}
 
-export function effKindAverageMaxHpCure(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  target: DuelHeroData,
-  row: number[],
-  skillId: number,
-): void {
+export const effKindAverageMaxHpCure: RowEffect = (duel, caster, target, row, skillId) => {
   const average = sideValue(caster, duel._atkAverageMaxHp, duel._defAverageMaxHp);
   cure(duel, caster, target, average, row, 1, skillId);
-}
+};
 
 /** Buffs call it without a skill. */
 export function effKindAverageDamageCure(
@@ -328,14 +247,14 @@ export function removeBuffs(duel: DuelControl, unit: DuelHeroData, buffIds: read
 export function effKindSuckBlood(
   duel: DuelControl,
   striker: DuelHeroData,
-  _target: DuelHeroData,
+  target: DuelHeroData,
   damage: number,
   skillId: number,
 ): void {
   if (striker._isDie || striker.getHp() <= 0) return;
   for (const slot of duel.skill(skillId).stealSlots) {
     for (const row of slot.rows) {
-      if (row[0] === EffProperty.suckBlood) gainHp(duel, striker, striker, shareOf(damage, row));
+      if (row[0] === EffProperty.suckBlood) gainHp(duel, target, striker, shareOf(damage, row));
     }
   }
 }

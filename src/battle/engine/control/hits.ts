@@ -58,6 +58,20 @@ export function takeDamage(
   showWound(duel, target);
 }
 
+/** Takes a hit off the target's hp, no more than it has. */
+function wound(
+  duel: DuelControl,
+  striker: DuelHeroData,
+  target: DuelHeroData,
+  damage: number,
+  wasFull: boolean,
+): { taken: number; hpLeft: number } {
+  const taken = Math.min(damage, target.getHp());
+  const hpLeft = hpAfter(target, taken);
+  if (taken > 0) takeDamage(duel, striker, target, taken, hpLeft, wasFull);
+  return { taken, hpLeft };
+}
+
 function raiseHurtEvents(
   duel: DuelControl,
   striker: DuelHeroData,
@@ -477,10 +491,8 @@ export function effKindHurt(
 
   damage = defend(target, damage);
   if (isShown) duel.view?.addHurtNum(target, striker, damage, isCrit, skill.costsPower, false, isBlocked);
-  const taken = Math.min(damage, target.getHp());
   duel._timeindex1++;
-  const hpLeft = hpAfter(target, taken);
-  if (taken > 0) takeDamage(duel, striker, target, taken, hpLeft, wasFull);
+  const { taken, hpLeft } = wound(duel, striker, target, damage, wasFull);
   if (isCrit) raiseCritEvents(duel, striker, target);
   showSkillEffect(duel, striker, target, skillId);
   duel.effKindSuckBlood(striker, target, taken, skillId);
@@ -506,9 +518,7 @@ export function effKindHurt2(
 
   damage = defend(target, damage);
   duel.view?.addHurtNum(target, striker, damage, isCrit, false, false, isBlocked);
-  const taken = Math.min(damage, target.getHp());
-  const hpLeft = hpAfter(target, taken);
-  if (taken > 0) takeDamage(duel, striker, target, taken, hpLeft, wasFull);
+  const { taken, hpLeft } = wound(duel, striker, target, damage, wasFull);
   if (isCrit) raiseCritEvents(duel, striker, target);
   settleHit(duel, striker, target, taken, hpLeft);
   bounceAndSteal(duel, striker, target, damage);
@@ -525,9 +535,7 @@ export function effKindHurtBaseFunc(
   const wasFull = isFullHp(target);
   const damage = defend(target, Math.ceil(amount));
   duel.view?.addHurtNum(target, striker, damage, false, skill.costsPower);
-  const taken = Math.min(damage, target.getHp());
-  const hpLeft = hpAfter(target, taken);
-  if (taken > 0) takeDamage(duel, striker, target, taken, hpLeft, wasFull);
+  const { taken, hpLeft } = wound(duel, striker, target, damage, wasFull);
   showSkillEffect(duel, striker, target, skillId);
   if (skill.type !== SkillType.sputter) strikeBack(duel, target, striker, taken);
   if (hpLeft <= 0) deathStep(duel, striker, target);

@@ -67,6 +67,7 @@ export class DuelStart {
 /** An engine with a report's units, ready to start. */
 export interface ReadyBattle {
   duel: DuelControl;
+  groups: [atk: DuelHeroGroup[], def: DuelHeroGroup[]];
   start(isHeadless: boolean): void;
 }
 
@@ -95,6 +96,7 @@ export function createBattle(report: DuelReport): ReadyBattle {
   if (isPvp || isPveUsePet(type)) duel.setPetObj(atk.data.petData, def.data.petData);
   return {
     duel,
+    groups: [atk.groups, def.groups],
     start(isHeadless) {
       if (isPvp) {
         duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, report, false, type, isHeadless);

@@ -132,6 +132,7 @@ class BattleMaker {
 
   private summon(): Partial<SkillRow> {
     return {
+      ...{ i: SkillTarget.minDisObj, j: 1 },
       ...{ l1: EffKind.summon, m1: [this.effectRow(EffKind.summon)] },
       ...{ l2: EffKind.summonBuff, m2: [this.effectRow(EffKind.summonBuff)] },
     };
@@ -185,7 +186,7 @@ class BattleMaker {
       case EffKind.property:
       case EffKind.enemyProperty:
         if (this.isLucky(40)) return [EffProperty.powerBar, this.int(-2, 30), this.pick([10000, 5000])];
-        return [this.pick(changedKeys), this.int(0, 5), this.int(8000, 12000)];
+        return [this.pick(changedKeys), this.int(0, 5), this.int(8000, 10200)];
       case EffKind.summon:
         return [EffProperty.maxblood, this.int(-2, 1), this.int(1000, 9000), 10000];
       case EffKind.buff:

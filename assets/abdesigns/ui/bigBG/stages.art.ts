@@ -1,0 +1,16 @@
+import { each, sheet } from '../../../art';
+import { type People, peoples, qualityColours } from '../../../kit/colours';
+import { backdrop, stage } from '../../../kit/scenery';
+
+/** By the number of the people. */
+const PEOPLES: readonly People[] = ['orc', 'human', 'alien', 'god', 'devil'];
+/** Heroes are common, rare or legends: the ground of blue, purple and orange things. */
+const qualityStage = (quality: number) => {
+  const { enamel, line } = qualityColours(quality + 2);
+  return backdrop(stage([enamel[0], enamel[1], line]));
+};
+
+export default sheet({
+  ...each('yx_img_bg{0}', [1, 2, 3, 4, 5], (number) => backdrop(stage(peoples[PEOPLES[number - 1]!].ground))),
+  ...each('ms_bg{0}', [1, 2, 3], qualityStage),
+});

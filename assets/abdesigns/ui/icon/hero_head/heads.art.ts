@@ -1,0 +1,4 @@
+import { sheet } from '../../../../art';
+import { headPicture, ofHeroes } from '../../../../kit/characters';
+
+export default sheet(ofHeroes(headPicture));

@@ -1,0 +1,3 @@
+import { organs } from '../../../kit/characters/organs';
+
+export default organs;

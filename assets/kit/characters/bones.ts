@@ -1,0 +1,94 @@
+import type { BoneJson } from '../../../src/engine/skeleton/SkeletonJson';
+import { styleOf } from './acts';
+import type { Dressed } from './Character';
+
+type Place = readonly [parent: Bone | null, x: number, y: number, angle: number];
+
+export type Bone =
+  | 'root'
+  | 'shadow'
+  | 'hips'
+  | 'body'
+  | 'head'
+  | 'hair'
+  | `${'arm' | 'fore' | 'leg' | 'shin' | 'wing'}${'Far' | 'Near'}`
+  | 'weapon'
+  | 'off'
+  | 'cloak'
+  | 'tail'
+  | 'centerPoint'
+  | 'topPonit';
+
+/** Where bones begin on their parent, y up, and their angles at rest, counter-clockwise. Parents come first. */
+const BONES: Readonly<Partial<Record<Bone, Place>>> = {
+  root: [null, 0, 0, 0],
+  shadow: ['root', 0, 0, 0],
+  hips: ['root', 0, 40, 0],
+  body: ['hips', 0, 0, 0],
+  head: ['body', 3, 40, 0],
+  hair: ['head', 0, 0, 0],
+  armFar: ['body', 20, 33, 30],
+  armNear: ['body', -20, 33, -26],
+  foreFar: ['armFar', 0, -17, 45],
+  foreNear: ['armNear', 0, -17, 40],
+  weapon: ['foreFar', 0, -16, -110],
+  off: ['foreNear', 0, -16, -14],
+  legFar: ['hips', 10, -1, 10],
+  legNear: ['hips', -10, -1, -4],
+  shinFar: ['legFar', 0, -15, -8],
+  shinNear: ['legNear', 0, -15, 2],
+  cloak: ['body', -3, 34, 0],
+  tail: ['hips', -14, 2, 0],
+  wingFar: ['body', 10, 30, 0],
+  wingNear: ['body', -12, 28, 0],
+  centerPoint: ['root', 0, 75, 0],
+  topPonit: ['root', 0, 195, 0],
+};
+
+/** A slime is a head that hops. */
+const SLIME: typeof BONES = {
+  root: [null, 0, 0, 0],
+  shadow: ['root', 0, 0, 0],
+  hips: ['root', 0, 0, 0],
+  head: ['hips', 0, 50, 0],
+  centerPoint: ['root', 0, 50, 0],
+  topPonit: ['root', 0, 125, 0],
+};
+
+const HEAD_SCALE = 0.9;
+
+/** Weapons that are not held like a sword. */
+const TILTS: Partial<Record<NonNullable<Dressed['weapon']>, number>> = {
+  staff: 10,
+  bow: 10,
+  trident: 6,
+  scythe: 14,
+  great: -10,
+  axe: 6,
+};
+/** Archers stretch the far arm. */
+const ARCHER: Partial<Record<Bone, number>> = { armFar: 40, foreFar: -25 };
+
+/** Bones that nothing else hangs on: who has no such part has no such bone. */
+const ENDS = new Set<Bone>(['hair', 'cloak', 'tail', 'wingFar', 'wingNear', 'weapon', 'off']);
+
+/** The bones of a character at rest, for these of its parts. */
+export function bonesOf(who: Dressed, parts: readonly { readonly bone: Bone }[]): BoneJson[] {
+  const isUsed = (name: Bone) => !ENDS.has(name) || parts.some(({ bone }) => bone === name);
+  const { build = 1, weapon } = who;
+  const places = Object.entries(styleOf(who) === 'slime' ? SLIME : BONES) as [Bone, Place][];
+  return places
+    .filter(([name]) => isUsed(name))
+    .map(([name, [parent, x, y, angle]]) => {
+      const tilt = name === 'weapon' && weapon ? (TILTS[weapon] ?? 0) : 0;
+      const rotation = angle + tilt + (weapon === 'bow' ? (ARCHER[name] ?? 0) : 0);
+      return {
+        name,
+        ...(parent && { parent }),
+        ...(x && { x: /^(arm|leg|wing)/.test(name) ? x * build : x }),
+        ...(y && { y }),
+        ...(rotation && { rotation }),
+        ...(name === 'head' && { scaleX: HEAD_SCALE, scaleY: HEAD_SCALE }),
+      };
+    });
+}

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import boardTables from '../../../content/tables/board';
+import heroTables from '../../../content/tables/hero';
+import petTables from '../../../content/tables/pet';
+import { SkeletonData, type SkeletonJson } from '../../../src/engine/skeleton';
+import fighters from '../../abdesigns/spine/fighters.skel';
+import pets from '../../abdesigns/spine/pets.skel';
+import portraits from '../../abdesigns/ui/icon/hero_body/portraits.art';
+import heads from '../../abdesigns/ui/icon/hero_head/heads.art';
+import stills from '../../abdesigns/ui/icon/hero_image/figures.art';
+import petHeads from '../../abdesigns/ui/icon/pet_head/heads.art';
+import organs from '../../abdesigns/ui/sanxiaoSkeleton/organs.skel';
+import standIns from '../../abdesigns/ui/static_spine/figures.art';
+import pieces from '../../abdesigns/ui/static_sx/heads.art';
+
+const { Hero, HERO_SKELETON } = heroTables;
+const { BeastsLoft, Pet_Skeleton } = petTables;
+const moving = HERO_SKELETON.flatMap(({ skeletonName }) => skeletonName);
+const families = Hero.flatMap(({ familyImage, familyImage1 }) => [familyImage, familyImage1]);
+
+test.each([
+  ['figures', moving, fighters],
+  ['stand-ins for figures', moving, standIns],
+  ['heads on the board', HERO_SKELETON.map(({ sxSkeletonName }) => sxSkeletonName), pieces],
+  ['heads', families, heads],
+  ['portraits', families, portraits],
+  ['large figures', families, stills],
+  ['pets', Pet_Skeleton.map(({ skeletonName }) => skeletonName), pets],
+  ['heads of pets', BeastsLoft.map(({ petHead }) => petHead), petHeads],
+  ['organs', boardTables.TOOL_SKELETON.map(({ sxSkeletonName }) => sxSkeletonName), organs],
+])('the content names no %s that are not drawn', (_, names, drawn) => {
+  expect(names.filter((name) => !(name in drawn))).toEqual([]);
+});
+
+const ACTIONS =
+  'stand stand_2 idle run attack_1 attack_2 skill hit injured_1 injured_2 die win comeback'.split(' ');
+/** Where effects and the life bar are. */
+const PLACES = ['centerPoint', 'topPonit'];
+
+test.each([
+  ['fighters', fighters, ACTIONS, PLACES],
+  ['pets', pets, [...ACTIONS, 'happy'], PLACES],
+  ['organs', organs, ['stand', 'skill'], []],
+])('%s have all that the game asks for', (_, sources, actions, places) => {
+  for (const [name, { skeleton, parts }] of Object.entries(sources)) {
+    // the player refuses animations of bones and slots that are not there
+    const { animations, bones } = new SkeletonData(skeleton as SkeletonJson, {});
+    const pictures = (skeleton as SkeletonJson).skins.flatMap(({ attachments }) =>
+      Object.values(attachments).flatMap((all) => Object.values(all).map(({ path }) => path!)),
+    );
+    const lacking = [
+      ...actions.filter((action) => !animations.get(action)?.duration),
+      ...places.filter((place) => !bones.has(place)),
+      ...pictures.filter((path) => !(path in parts)),
+    ];
+    expect(lacking, name).toEqual([]);
+  }
+});

@@ -1,0 +1,86 @@
+import type { AttachmentJson, SkeletonJson, SlotJson } from '../../../src/engine/skeleton/SkeletonJson';
+import { group, type Picture, picture } from '../../art';
+import type { SkeletonSource } from '../../sources';
+import { STYLES, styleOf } from './acts';
+import { bonesOf } from './bones';
+import { type Character, dress, type Dressed, type Quality } from './Character';
+import type { Drawing } from './Drawing';
+import { type Part, partsOf } from './figure';
+import { timelinesOf } from './timelines';
+
+/** The game switches between them; all figures look alike in both. */
+const SKINS = ['skin01', 'skin02'];
+
+/** The moving figures of a character, one for each of these qualities. What looks alike in several is drawn once. */
+export function figures(
+  character: Character,
+  folder: string,
+  qualities: readonly Quality[],
+): Map<Quality, SkeletonSource> {
+  const drawn = new Map<string, string>();
+  return new Map(
+    qualities.map((quality) => {
+      const nameOf = (name: string, { svg }: Drawing) => {
+        if (!drawn.has(svg)) drawn.set(svg, `${folder}/${name}_${quality}`);
+        return drawn.get(svg)!;
+      };
+      return [quality, figure(dress(character, quality), nameOf)];
+    }),
+  );
+}
+
+function figure(who: Dressed, nameOf: (name: string, drawing: Drawing) => string): SkeletonSource {
+  const parts: Record<string, Picture> = {};
+  const attach = ({ looks, scale }: Part) =>
+    Object.fromEntries(
+      Object.entries(looks).map(([name, drawing]) => {
+        const path = nameOf(name, drawing);
+        parts[path] = partPicture(drawing);
+        return [name, attachment(path, drawing, scale)];
+      }),
+    );
+  const all = partsOf(who);
+  const attachments = Object.fromEntries(all.map((part) => [part.slot, attach(part)]));
+  const bones = bonesOf(who, all);
+  const names = bones.map(({ name }) => name);
+  const acts = Object.entries(STYLES[styleOf(who)]);
+  const skeleton: SkeletonJson = {
+    bones,
+    slots: all.map(slot),
+    skins: [{ name: 'default', attachments }, ...SKINS.map((name) => ({ name, attachments: {} }))],
+    animations: Object.fromEntries(acts.map(([name, act]) => [name, timelinesOf(act, names)])),
+  };
+  return { skeleton, parts };
+}
+
+const slot = ({ slot: name, bone, first }: Part): SlotJson => ({
+  name,
+  bone,
+  ...(first && { attachment: first }),
+});
+
+/** Drawings end on whole pixels. */
+const sidesOf = ({ box }: Drawing) =>
+  [Math.floor(box[0]), Math.floor(box[1]), Math.ceil(box[2]), Math.ceil(box[3])] as const;
+
+/** What a part shows, as a picture of its own. */
+export function partPicture(drawing: Drawing): Picture {
+  const [left, top, right, bottom] = sidesOf(drawing);
+  return picture([right - left, bottom - top], group(-left, -top, drawing.svg));
+}
+
+/** Where that picture lies on its bone. */
+export function attachment(path: string, drawing: Drawing, scale?: Part['scale']): AttachmentJson {
+  const [left, top, right, bottom] = sidesOf(drawing);
+  const [scaleX, scaleY] = scale ?? [1, 1];
+  return {
+    path,
+    x: short(((left + right) / 2) * scaleX),
+    y: short((-(top + bottom) / 2) * scaleY),
+    width: right - left,
+    height: bottom - top,
+    ...(scale && { scaleX: short(scaleX), scaleY: short(scaleY) }),
+  };
+}
+
+const short = (value: number) => +value.toFixed(3);

@@ -1,0 +1,35 @@
+import { Pose } from '../../../src/engine/skeleton/Pose';
+import { RestPose } from '../../../src/engine/skeleton/RestPose';
+import { shared } from '../../art';
+import { bonesOf } from './bones';
+import type { Dressed } from './Character';
+import { type Drawing, joined, layers, placed } from './Drawing';
+import { partsOf } from './figure';
+import { readPose } from './timelines';
+
+/** What only a moving figure shows: the light of a worn artefact. */
+const MOVING = 'weapon1';
+
+/** A whole figure at one moment, its feet at (0, 0). */
+export function drawStill(who: Dressed, pose = ''): Drawing {
+  const parts = partsOf(who).filter(({ slot, first }) => slot !== MOVING && first !== null);
+  const rest = new RestPose(bonesOf(who, parts), []);
+  const posed = new Pose(rest);
+  const { turns, face } = readPose(pose);
+  for (const [bone, { angle, x, y }] of turns) {
+    const first = rest.ofBone(rest.boneIndex(bone));
+    posed.numbers[first]! += x;
+    posed.numbers[first + 1]! += y;
+    posed.numbers[first + 2]! += angle;
+  }
+  posed.place();
+  return layers(
+    ...parts.map(({ bone, looks, first, scale = [1, 1] }) => {
+      const { svg, box } = looks[first === 'open' ? face : first!]!;
+      const index = 6 * rest.boneIndex(bone);
+      return joined(placed({ svg: shared(svg), box }, 0, 0, ...scale), [
+        ...posed.places.slice(index, index + 6),
+      ]);
+    }),
+  );
+}

@@ -1,0 +1,82 @@
+import { blur, box, clip, fade, glow, line, outline, path, picture } from '../../art';
+import { ink, mix, placeGrounds, teal } from '../colours';
+import { PIECE_SIZE } from '../measures';
+import { boxesIn, faint, gloss, goldWire, shadow } from './fills';
+import { pip } from './signs';
+
+/*
+ * The board of seven by seven cells.
+ */
+
+/** The wires of pieces, by quality from white to orange. */
+const WIRES = [
+  ['#FFFFFF', '#C8C4D4'],
+  ['#E4FFD0', '#5CC062'],
+  ['#D8F4FF', '#3C9CE0'],
+  ['#F8E4FF', '#B064EA'],
+  ['#FFF6C4', '#F29C22'],
+] as const;
+
+/**
+ * A piece without its head. `place` is the hero's in the line-up, from 1 on: it gives the ground. `head` is drawn into
+ * the window, whose middle is at (45.5, 43).
+ */
+export function piecePicture(place: number, quality: number, head = '') {
+  const [light, middle, dark] = placeGrounds[place - 1]!;
+  const wire = WIRES[quality - 1]!;
+  const ground = glow({ at: [0.5, 0.36], radius: 0.8 }, light, middle, mix(middle, dark, 0.5));
+  const shine = path('M8 8H84V28Q46 42 8 28Z', gloss(0.5, 0.06));
+  const pips = Array.from({ length: quality - 1 }, (_, i) => pip(45.5 + (i - (quality - 2) / 2) * 15, 80));
+  return picture(
+    [PIECE_SIZE, PIECE_SIZE],
+    box(3, 7, 85, 84, 20, ink, shadow(0.45, 2.5)) +
+      box(1, 1, 89, 88, 20, ink) +
+      box(3.5, 3.5, 84, 83, 17.5, mix(wire[1], ink, 0.28)) +
+      box(3.5, 3.5, 84, 78, 17.5, fade(...wire)) +
+      box(8.5, 8.5, 74, 69, 13, dark) +
+      box(10, 10, 71, 66, 12, ground) +
+      `<g ${clip(box(10, 10, 71, 66, 12, ink))}>${shine}${head}</g>` +
+      pips.join(''),
+    { air: { left: 4, right: 4, bottom: 8 } },
+  );
+}
+
+/** What no hero can pass, until it breaks. */
+export const stonePicture = () =>
+  picture(
+    [PIECE_SIZE, PIECE_SIZE],
+    box(3, 7, 85, 84, 20, ink, shadow(0.4, 2.5)) +
+      box(1, 1, 89, 88, 18, ink) +
+      box(4, 4, 83, 82, 15, fade('#E3D6DC', '#A893A6', '#6E5A78')) +
+      path('M12 14L40 8L52 30L34 46L10 40Z', '#F3E9EC', faint(0.7)) +
+      path('M56 34L82 26L84 60L62 72L46 54Z', '#7E6A86', faint(0.55)) +
+      line('M40 8L52 30L34 46L44 62L36 84M52 30L84 24M34 46L8 42', ink, 3.4),
+    { air: { left: 4, right: 4, bottom: 8 } },
+  );
+
+export const cellPicture = (odd: boolean) =>
+  picture([PIECE_SIZE, PIECE_SIZE], box(0, 0, PIECE_SIZE, PIECE_SIZE, 18, odd ? teal.deep : '#0E4C66'));
+
+/** The frame of the board, 708 wide. */
+export function boardPicture() {
+  const side = 708;
+  const inset = boxesIn(side, side);
+  return picture(
+    [side, side],
+    box(0, 10, side, side - 2, 34, '#0E0719', shadow(0.6, 8)) +
+      inset(0, 32, ink) +
+      inset(3, 29, goldWire) +
+      inset(8, 25, teal.deep) +
+      inset(10, 23, fade(teal.middle, teal.dark, teal.deep)),
+    { air: { left: 6, right: 6, bottom: 24 } },
+  );
+}
+
+/** The light around a group that merges, of any size. */
+export const groupLightPicture = () =>
+  picture(
+    [120, 120],
+    box(4, 4, 112, 112, 25, 'none', `${outline('#FFE27A', 16)} opacity=".55" ${blur(6)}`) +
+      box(7, 7, 106, 106, 23, 'none', outline('#FFFDE8', 6)),
+    { slice: 40, air: 24 },
+  );

@@ -1,0 +1,10 @@
+/** The kit's drawings. Screens use them through `../`; sheets of pictures and scenery use them directly. */
+export * from './board';
+export * from './chest';
+export * from './controls';
+export * from './fills';
+export { glyph, icon, iconPicture } from './glyph';
+export { festiveLook, lettering, type LetteringLook } from './lettering';
+export * from './signs';
+export * from './surfaces';
+export * from './things';

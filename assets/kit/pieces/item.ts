@@ -1,0 +1,75 @@
+import type { Sprite } from '../../../src/engine';
+import { type AnyHandle, type Handle, node } from '../../prefab';
+import { CARD_SIZE, ITEM_SIZE } from '../measures';
+import { COMMON, image, type ImageOptions } from './image';
+import { label } from './text';
+
+type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
+
+/** Stars side by side. */
+export const stars = (count: number, { size = 24, ...place }: Place & { size?: number } = {}) =>
+  node(
+    place,
+    Array.from({ length: count }, (_, i) =>
+      image(`${COMMON}/star`, { at: [(i - (count - 1) / 2) * size * 0.87, 0], size: [size, size] }),
+    ),
+  );
+
+interface ItemOptions extends Place {
+  /** 1 white to 9 cyan; 0 is an empty place. */
+  quality?: number;
+  /** The path of a picture, which is shown 72 high, or a node of your own. */
+  icon?: string | AnyHandle;
+  count?: string;
+  stars?: number;
+  /** Not open yet: darkened, with a lock. */
+  locked?: boolean;
+}
+
+/** An item in the frame of its quality, 116 x 116, with the children "icon" and "num". */
+export function item(options: ItemOptions = {}): Handle<Sprite> {
+  const { quality = 1, icon, count, stars: starCount = 0, locked = false, ...place } = options;
+  const frame = image(`ui/icon/quality/cm_bag_0${quality}`, { ...place, size: [ITEM_SIZE, ITEM_SIZE] });
+  if (icon)
+    frame.add(typeof icon === 'string' ? image(icon, { name: 'icon', at: [0, 4], size: [72, 72] }) : icon);
+  if (starCount > 0) frame.add(stars(starCount, { at: [0, -52], size: 22 }));
+  if (count !== undefined) {
+    const at = [ITEM_SIZE / 2 - 9, starCount > 0 ? -25 : -37] as const;
+    frame.add(label({ name: 'num', text: count, style: 'number', align: 'right', at }));
+  }
+  if (locked) frame.add(image(`${COMMON}/item_locked`, { size: [ITEM_SIZE, ITEM_SIZE] }));
+  return frame;
+}
+
+interface CardOptions extends Place {
+  /** 3 blue to 9 cyan. */
+  quality?: number;
+  /** The number of the people. */
+  people?: number;
+  level?: string;
+  stars?: number;
+  /** A node that is drawn into the card's window, its middle in the middle of the card. */
+  portrait?: AnyHandle;
+  /** A word on the coral flag in the upper right corner. */
+  flag?: string;
+}
+
+/** A hero's card, 162 x 206. */
+export function card(options: CardOptions = {}): Handle<Sprite> {
+  const { quality = 3, people, level, stars: starCount = 0, portrait, flag, ...place } = options;
+  const frame = image(`ui/icon/quality/cm_yxpzdi_${quality - 2}`, { ...place, size: CARD_SIZE });
+  if (portrait) frame.add(portrait);
+  frame.add(image(`ui/icon/quality/card_veil_${quality}`, { at: [0, -65] }));
+  if (level) frame.add(label({ text: level, style: 'level', at: [0, -60] }));
+  if (starCount > 0) frame.add(stars(starCount, { at: [0, -86] }));
+  if (people !== undefined) frame.add(badge(people, { at: [-59, 81], size: [46, 46] }));
+  if (flag) frame.add(cornerFlag(flag, [50, 92]));
+  return frame;
+}
+
+/** The badge of a people, by its number; 0 stands for all. */
+export const badge = (people: number, place: ImageOptions = {}) =>
+  image(`ui/icon/hero_country/icon_zhenying_${people}`, place);
+
+const cornerFlag = (text: string, at: readonly [number, number]) =>
+  image(`${COMMON}/flag`, { at, size: [66, 30] }).add(label({ text, style: 'flag', at: [4, 0] }));

@@ -1,0 +1,46 @@
+import type { Sprite } from '../../../src/engine';
+import type { AnyHandle, Handle } from '../../prefab';
+import { ROW_HEIGHT } from '../measures';
+import { COMMON, image, type ImageOptions } from './image';
+import { label, type TextStyleName } from './text';
+
+type Place = readonly [x: number, y: number];
+
+interface RowOptions extends Pick<ImageOptions, 'at' | 'name'> {
+  width?: number;
+  /** On the left: an item or an avatar. */
+  item?: AnyHandle;
+  heading?: string | AnyHandle;
+  /** Below the heading: a text, or a bar. */
+  line?: string | AnyHandle;
+  /** On the right: a button. */
+  action?: AnyHandle;
+  selected?: boolean;
+}
+
+/** A row of a list: picture, heading with one line below it, one button. */
+export function row(options: RowOptions = {}): Handle<Sprite> {
+  const { width = 608, item, heading, line, action, selected = false, ...place } = options;
+  const [left, right] = [-width / 2, width / 2];
+  const ground = image(`${COMMON}/${selected ? 'row_on' : 'row'}`, { ...place, size: [width, ROW_HEIGHT] });
+  const start = left + (item ? 142 : 32);
+  if (item) ground.add(put(item, [left + 66, 0], 0.96));
+  if (heading) ground.add(text(heading, 'heading', [start, line ? 26 : 0]));
+  if (line) ground.add(text(line, 'body', [start, -18]));
+  if (action) ground.add(put(action, [right - 86, 0]));
+  return ground;
+}
+
+const text = (words: string | AnyHandle, style: TextStyleName, [x, y]: Place) => {
+  if (typeof words === 'string') return label({ text: words, style, align: 'left', at: [x, y] });
+  const { size = [0, 0], anchor = [0.5, 0.5] } = words.source.fields;
+  return put(words, [x + size[0] * anchor[0], y]);
+};
+
+/** Places what a caller made, unless he placed it himself. */
+function put(thing: AnyHandle, at: Place, scale = 1): AnyHandle {
+  const { fields } = thing.source;
+  fields.at ??= at;
+  if (scale !== 1) fields.scale ??= scale;
+  return thing;
+}

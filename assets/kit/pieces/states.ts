@@ -1,0 +1,98 @@
+import type { Component, Label, SceneNode, Sprite } from '../../../src/engine';
+import type { Handle } from '../../prefab';
+
+/** One value a state; null leaves the thing as it is in that state. */
+type EachState<V> = readonly (V | null)[];
+type Pair = readonly [x: number, y: number];
+
+interface NodeLooks {
+  of: Handle<SceneNode | Component>;
+  shown?: EachState<boolean>;
+  at?: EachState<Pair>;
+  scale?: EachState<number>;
+  size?: EachState<Pair>;
+}
+
+interface SpriteLooks extends NodeLooks {
+  of: Handle<Sprite>;
+  /** Paths of pictures, as `image` takes them. */
+  image?: EachState<string>;
+  tint?: EachState<string>;
+  grey?: EachState<boolean>;
+}
+
+interface LabelLooks extends NodeLooks {
+  of: Handle<Label>;
+  text?: EachState<string>;
+  colour?: EachState<string>;
+  outline?: EachState<string>;
+}
+
+export type Looks = NodeLooks | SpriteLooks | LabelLooks;
+
+/** What a target may change in all states; which flags stand for what depends on the type. */
+interface StateItem {
+  readonly target: Handle<SceneNode>;
+  readonly type: number;
+  readonly bP1: boolean;
+  readonly bP2: boolean;
+  readonly bP3: boolean;
+  readonly bP4: boolean;
+}
+type Flag = 'bP1' | 'bP2' | 'bP3' | 'bP4';
+
+/** Each way to change a look: the kind of item that stores it, its flag, and the record of a value. */
+const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): object }> = {
+  shown: { type: 0, write: (active: boolean) => ({ active }) },
+  at: { type: 1, flag: 'bP1', write: ([x, y]: Pair) => ({ node: { position: { x, y, z: 0 } } }) },
+  scale: { type: 1, flag: 'bP3', write: (by: number) => ({ node: { scale: { x: by, y: by, z: 1 } } }) },
+  size: { type: 8, flag: 'bP1', write: ([x, y]: Pair) => ({ uiUt: { contentSize: { x, y } } }) },
+  grey: { type: 4, flag: 'bP1', write: (grayScale: boolean) => ({ sprite: { grayScale } }) },
+  tint: { type: 4, flag: 'bP2', write: (colour: string) => ({ sprite: { color: channels(colour) } }) },
+  image: { type: 4, flag: 'bP3', write: (path: string) => ({ sprite: { sf: { path: framePath(path) } } }) },
+  text: { type: 5, flag: 'bP1', write: (string: string) => ({ label: { string } }) },
+  colour: { type: 5, flag: 'bP2', write: (colour: string) => ({ label: { color: channels(colour) } }) },
+  outline: {
+    type: 13,
+    flag: 'bP1',
+    write: (colour: string) => ({ labelOutLine: { color: channels(colour) } }),
+  },
+};
+
+function channels(colour: string) {
+  const [r, g, b, a = 255] = colour.match(/[0-9a-f]{2}/gi)!.map((part) => parseInt(part, 16));
+  return { r, g, b, a };
+}
+
+const framePath = (path: string) =>
+  `assets/${path.startsWith('resources/') ? '' : 'abdesigns/'}${path}/spriteFrame`;
+
+/**
+ * The fields of a `StateView` that switches between looks, numbered from 0:
+ * `states({ of: face, image: ['ui/x/off', 'ui/x/on'] }, { of: star, shown: [false, true] })`
+ */
+export function states(...looks: readonly Looks[]): { StateList: readonly StateItem[]; Data: string } {
+  const changes = looks.flatMap(({ of, ...ways }) =>
+    Object.entries(ways).map(([way, values]) => ({
+      of,
+      kind: KINDS[way]!,
+      values: values as EachState<never>,
+    })),
+  );
+  const count = Math.max(0, ...changes.map(({ values }) => values.length));
+  const table = Array.from({ length: count }, (_, state) => [
+    state,
+    changes.map(({ kind, values }) => (values[state] == null ? null : kind.write(values[state]))),
+  ]);
+  return {
+    StateList: changes.map(({ of, kind: { type, flag } }) => ({
+      target: of.node,
+      type,
+      bP1: flag === 'bP1',
+      bP2: flag === 'bP2',
+      bP3: flag === 'bP3',
+      bP4: flag === 'bP4',
+    })),
+    Data: JSON.stringify(Object.fromEntries(table)),
+  };
+}

@@ -1,0 +1,89 @@
+import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import { type AnyHandle, type Handle, node } from '../../prefab';
+import { SCREEN } from '../measures';
+import { closeButton } from './button';
+import { COMMON, image, type ImageOptions } from './image';
+import { label, type Title, titled } from './text';
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+type Content = readonly AnyHandle[];
+type Place = Pick<ImageOptions, 'at' | 'name'>;
+
+/**
+ * The root of a screen's prefab. It is as high as the game shows, and 720 wide: wider windows have borders. With a
+ * single child, such as a window, that child is what opens and closes with a tween.
+ */
+export function screen(...content: Content): Handle<SceneNode> {
+  const root = node({ size: SCREEN }, content);
+  root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+  return root;
+}
+
+interface WindowOptions extends Place {
+  /** A text, or a label of your own when a component fills it. */
+  title?: Title;
+  size?: readonly [width: number, height: number];
+  /** A close button of your own when a component names it; false for none. */
+  close?: boolean | AnyHandle;
+}
+
+/**
+ * A window: teal title bar, sheet of paper, close button. Its content is placed from its middle; the sheet reaches from
+ * 94 below the upper edge to 22 above the lower one. It is named "ui": a tap beside it closes the screen.
+ */
+export function panel(
+  { title = '', size = [672, 960], close = true, ...place }: WindowOptions,
+  content: Content = [],
+): Handle<Sprite> {
+  const [right, top] = [size[0] / 2, size[1] / 2];
+  const window = image(`${COMMON}/panel`, { name: 'ui', ...place, size }).add(
+    titleBar(title, [0, top - 50]),
+    ...content,
+  );
+  if (close === false) return window;
+  const closer = close === true ? closeButton() : close;
+  closer.source.fields.at ??= [right - 42, top - 44];
+  return window.add(closer);
+}
+
+/** A title between two ornaments, which give way to longer ones. */
+function titleBar(title: Title, at: readonly [number, number]): Handle<SceneNode> {
+  const parts = [image(`${COMMON}/scroll_left`), titled(title, 'title'), image(`${COMMON}/scroll_right`)];
+  const bar = node({ at, size: [0, 50] }, parts);
+  bar.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 22, alignVertical: true });
+  return bar;
+}
+
+/** A small window of paper; its title stands on a plaque that rides on the upper edge. */
+export function dialog(
+  { title = '', size = [560, 380], close = false, ...place }: WindowOptions,
+  content: Content = [],
+): Handle<Sprite> {
+  const [right, top] = [size[0] / 2, size[1] / 2];
+  const sign = plaque(title, { at: [0, top - 6] });
+  const window = image(`${COMMON}/dialog`, { name: 'ui', ...place, size }).add(...content, sign);
+  if (close === false) return window;
+  const closer = close === true ? closeButton() : close;
+  closer.source.fields.at ??= [right - 12, top - 12];
+  return window.add(closer);
+}
+
+interface PlaqueOptions extends Place {
+  width?: number;
+  /** For the lower one above a fight. */
+  small?: boolean;
+}
+
+/** The sign that names a dialog, a chapter or a pass. */
+export const plaque = (title: Title, { width = 200, small = false, ...place }: PlaqueOptions = {}) =>
+  image(`${COMMON}/${small ? 'plaque_small' : 'plaque'}`, { ...place, size: [width, small ? 54 : 64] }).add(
+    titled(title, 'plaque'),
+  );
+
+/** The ground of a short message, clear at both ends. */
+export const tip = (text: string, { width = 400, ...place }: Place & { width?: number } = {}) =>
+  image(`${COMMON}/tip`, { ...place, size: [width, 76] }).add(
+    label({ name: 'label_desc', text, style: 'tip' }),
+  );

@@ -1,0 +1,142 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { PKey } from '../../../net/defs/PKey';
+import { BattleResult, BuffEffKind, BuffType, SkillTarget, SkillType, TouchOff } from '../defs/DuelEnums';
+import { Skill, testContent } from '../testing/content';
+import { scriptDraws, smallBattle } from '../testing/duel';
+import { buffRow, loadContent, powerSkillRow, skillRow } from '../testing/tables';
+
+const chance = (id: number, value: number) =>
+  skillRow(id, { f: SkillType.trigger, h: [TouchOff.choiceSkill, 1, value] });
+const LIKELY = 500;
+const UNLIKELY = 501;
+const POWER = 502;
+const REAR = 503;
+const FURY = 90;
+const CALM = 91;
+
+beforeEach(() =>
+  loadContent({
+    ...testContent,
+    skills: [
+      ...testContent.skills,
+      ...[chance(LIKELY, 5000), chance(UNLIKELY, 1000), powerSkillRow(POWER)],
+      skillRow(REAR, { i: SkillTarget.AttackRear, g: 60 }),
+    ],
+    buffs: [
+      buffRow(FURY, BuffEffKind.property, [2, 0, 15000], { lastTime1: 3 }),
+      buffRow(CALM, BuffEffKind.control, [100, 102], { lastTime1: 3, type: BuffType.normalDebuff }),
+    ],
+  }),
+);
+
+describe('a unit chooses', () => {
+  /** Skills, power, draws taken, the skill. */
+  const choices: [number[], power: number, draws: number[], skillId: number][] = [
+    [[LIKELY, UNLIKELY, -1], 0, [49, 10], LIKELY],
+    [[LIKELY, UNLIKELY, -1], 0, [49, 9], UNLIKELY], // the last that passes
+    [[LIKELY, UNLIKELY, -1], 0, [50, 10], Skill.strike],
+    [[LIKELY, POWER, UNLIKELY], 99, [49, 99], LIKELY],
+    [[LIKELY, POWER, UNLIKELY], 100, [49], POWER], // those behind it don't draw
+  ];
+  it.each(choices)('among %j with power %i', (skills, power, draws, skillId) => {
+    const { duel, atk } = smallBattle([{ skills }], [{}]);
+    atk[0]._powerBar = power;
+    const places = scriptDraws(duel, ...draws);
+    duel.objChoiceCallback(atk[0]);
+    expect([atk[0]._skillId, places.length]).toEqual([skillId, draws.length]);
+    expect(atk[0]._powerBar).toBe(skillId === POWER ? 0 : power);
+  });
+
+  it('only the basic attack while a buff says so', () => {
+    const { duel, atk } = smallBattle([{ skills: [POWER] }], [{}]);
+    Object.assign(atk[0], { _powerBar: 100, _NormalAtk: true });
+    duel.objChoiceCallback(atk[0]);
+    expect([atk[0]._skillId, atk[0]._powerBar]).toEqual([Skill.strike, 100]);
+  });
+});
+
+describe('a tick', () => {
+  const far = { at: [300, 0] as [number, number] };
+
+  it('moves units until somebody is in reach, who is struck when the blow has swung', () => {
+    const { duel, atk, def } = smallBattle(
+      [{ at: [0, 0], stats: { moveSpd: 50 } }],
+      [{ ...far, stats: { moveSpd: 0 } }],
+    );
+    atk[0].startTick();
+    const hp = Array.from({ length: 9 }, () => {
+      duel.time_tick();
+      return [Math.round(atk[0]._pos[0]), def[0].getHp()];
+    });
+    const speed = atk[0].getSpeed();
+    const stand = hp.findIndex(([x], i) => i > 0 && x === hp[i - 1][0]);
+    expect(hp[0]).toEqual([speed, 1000]);
+    expect(stand).toBeGreaterThan(1);
+    expect(hp[stand + 1][1]).toBe(1000);
+    expect(hp[stand + 2][1]).toBe(900);
+  });
+
+  it('lets a buff last one tick more than its time, a control as the unit resists it', () => {
+    const { duel, atk } = smallBattle([{}], [far]);
+    const [unit] = atk;
+    unit._controlCoefficient = 0.4; // 3 ticks become 2
+    duel.addBuffById(FURY, unit);
+    duel.addBuffById(CALM, unit);
+    const states = Array.from({ length: 5 }, () => {
+      duel.time_tick();
+      return [unit.getAtkNum(), unit._isControl];
+    });
+    expect(states).toEqual([
+      [150, true],
+      [150, true],
+      [150, false],
+      [100, false],
+      [100, false],
+    ]);
+  });
+
+  it('gives power from grade 4 on', () => {
+    const { duel, atk } = smallBattle([{ grade: 3 }, { grade: 4 }], [far]);
+    duel.time_tick();
+    duel.time_tick();
+    expect(atk.map((unit) => unit._powerBar)).toEqual([0, 4]);
+  });
+
+  it('begins with the defenders when the sides are swapped', () => {
+    for (const isSwapped of [false, true]) {
+      const { duel, atk, def } = smallBattle([{ stats: { maxHp: 1 } }], [{ stats: { maxHp: 1 } }]);
+      for (const unit of [...atk, ...def]) Object.assign(unit, { _skillId: Skill.strike, _isStart: true });
+      duel._fightTurn = isSwapped;
+      const order: number[] = [];
+      duel.AtkCallBack = (unit) => order.push(unit._duelType);
+      duel.time_tick();
+      expect(order).toEqual(isSwapped ? [1, 0] : [0, 1]);
+    }
+  });
+});
+
+it('a skill for the rear that finds nobody is not cast', () => {
+  const { duel, atk, def } = smallBattle([{ stats: { attackRange: 400 } }], [{ at: [300, 0] }]);
+  atk[0]._skillId = REAR;
+  let isDone = false;
+  duel.AtkCallBack(atk[0], def, null, () => (isDone = true));
+  expect([duel._SkillArray.length, isDone]).toEqual([0, true]);
+});
+
+describe('without a winner the side that began stronger has won after 1500 ticks', () => {
+  const damages: [atk: number, def: number, BattleResult][] = [
+    [101, 100, BattleResult.Win],
+    [100, 100, BattleResult.Lose],
+    [100, 101, BattleResult.Lose],
+  ];
+  it.each(damages)('%i against %i', (atkDamage, defDamage, winner) => {
+    const apart = (damage: number, x: number) => ({
+      stats: { damage },
+      at: [x, 0] as [number, number],
+    });
+    const { duel, atk, def, start } = smallBattle([apart(atkDamage, -300)], [apart(defDamage, 300)]);
+    for (const unit of [...atk, ...def]) unit.setPorperty(PKey.moveSpd, 0);
+    start(true);
+    expect([duel._timeIndex, duel.getWiner()]).toEqual([1500, winner]);
+  });
+});

@@ -1,0 +1,140 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import {
+  BattleResult,
+  BattleStyle,
+  BuffEffKind,
+  BuffEffectObj,
+  EffKind,
+  EffProperty,
+  SkillTarget,
+  SkillType,
+  TouchOff,
+} from './defs/DuelEnums';
+import type { SkillRow } from './defs/rows';
+import { testContent } from './testing/content';
+import { smallBattle } from './testing/duel';
+import type { Fighter } from './testing/duel';
+import { buffRow, loadContent, skillRow } from './testing/tables';
+import type { DuelHeroData } from './unit/DuelHeroData';
+
+const [SKILL, OTHER, BUFF] = [500, 501, 90];
+
+function withSkills(...skills: Partial<SkillRow>[]): void {
+  const buffs = [...testContent.buffs, buffRow(BUFF, BuffEffKind.wudi, [0], { lastTime1: 3 })];
+  loadContent({ ...testContent, buffs, skills: [...testContent.skills, ...skills] });
+}
+
+/** Fights to the end without a screen; "a1" in `actions` stands for an action of the first attacker. */
+function fight(atk: Fighter[], def: Fighter[]) {
+  const { duel, start, ...lists } = smallBattle(atk, def, { type: BattleStyle.arena });
+  const units = { atk: lists.atk.slice(), def: lists.def.slice() };
+  const actions: string[] = [];
+  const act = duel.heroObjTick.bind(duel);
+  duel.heroObjTick = (unit, target) => {
+    actions.push((units.atk.includes(unit) ? 'a' : 'd') + unit._eid);
+    act(unit, target);
+  };
+  start(true);
+  return { ...units, actions: actions.join(' '), winner: duel.getWiner() };
+}
+
+const hp = (maxHp: number, stats: Fighter['stats'] = {}): Fighter => ({ stats: { maxHp, ...stats } });
+const { Win, Lose } = BattleResult;
+
+beforeEach(() => withSkills());
+
+describe('fighters take turns', () => {
+  const duels: [string, atk: Fighter[], def: Fighter[], actions: string, winner: BattleResult][] = [
+    ['on a par the attacker first', [hp(200)], [hp(200)], 'a1 d1 a1', Win],
+    ['the faster one first', [hp(200)], [hp(200, { speed: 101 })], 'd1 a1 d1', Lose],
+    ['the stronger one first', [hp(200)], [hp(200, { damage: 101 })], 'd1 a1 d1', Lose],
+    ['and their side brings the next', [hp(300)], [hp(100), hp(100), hp(100)], 'a1 a1 a1', Win],
+    [
+      'a new round begins with the new unit',
+      [hp(200), hp(200)],
+      [hp(300, { speed: 99 })],
+      'a1 d1 a1 d1 a2',
+      Win,
+    ],
+  ];
+  it.each(duels)('%s', (_name, atk, def, actions, winner) => {
+    expect(fight(atk, def)).toMatchObject({ actions, winner });
+  });
+
+  it('for ten rounds: then the one with the smaller share of its hp falls, on a par the defender', () => {
+    const even = fight([hp(9000)], [hp(9000)]);
+    expect([even.actions.split(' ').length, even.winner]).toEqual([20, Win]);
+    const behind = fight([hp(9000)], [hp(9001)]);
+    expect([behind.actions.split(' ').length, behind.winner]).toEqual([20, Lose]);
+  });
+});
+
+it('both may fall at once: each has killed, each side goes on with its next unit', () => {
+  const m1 = [[EffProperty.beInjuried, 0, 10000]];
+  const h = [TouchOff.injuredByNear, 10000];
+  withSkills(skillRow(SKILL, { f: SkillType.trigger, h, i: SkillTarget.injuredObj, m1 }));
+  const { atk, def, actions, winner } = fight([hp(100), hp(100)], [{ ...hp(100), skills: [SKILL] }, hp(100)]);
+  expect([actions, winner]).toEqual(['a1 a2', Win]);
+  expect([...atk, ...def].map((unit) => unit._killHeroNum)).toEqual([1, 1, 1, 0]);
+});
+
+describe('a buff counts with the actions of its owner', () => {
+  /** Rounds since it came, whether both had acted by then, whether its owner waited on the bench. */
+  const ages: [rounds: number, isAfterBoth: boolean, isBenched: boolean, counted: number][] = [
+    [0, false, false, 0],
+    [1, false, false, 1],
+    [1, true, false, 0],
+    [2, true, false, 1],
+    [2, false, true, 0],
+  ];
+  it.each(ages)('after %i rounds, after both: %s, benched: %s', (rounds, isAfterBoth, isBenched, counted) => {
+    const { duel, atk, def } = smallBattle([{}], [{}], { type: BattleStyle.arena });
+    atk[0].updateBuffData(BUFF, 0, isAfterBoth, null, 1, 1, false, isBenched);
+    duel._allRoundTime = rounds;
+    duel.heroObjTick(atk[0], def[0]);
+    expect(atk[0]._heroBuffArray[0]._timeIndex2).toBe(counted);
+  });
+
+  it('also while it keeps its owner from acting', () => {
+    const stun = { l1: EffKind.pvpBuff, m1: [[2, BuffEffectObj.target, 10000]] };
+    const h = [TouchOff.pvpMeetEnemy, 10000];
+    withSkills(skillRow(SKILL, { ...stun, f: SkillType.trigger, h, i: SkillTarget.pvpEnemy, sk: 2 }));
+    const { def, actions } = fight([{ ...hp(900), skills: [SKILL] }], [hp(600)]);
+    expect(actions).toBe('a1 d1 a1 d1 a1 d1 a1 d1 a1 d1 a1');
+    // held for the first four of its five actions
+    expect(def[0]._hurtHpNum).toBe(100);
+  });
+});
+
+describe('a unit comes back', () => {
+  const revival = (event: TouchOff, fields: Partial<SkillRow>): Partial<SkillRow> =>
+    skillRow(SKILL, {
+      ...{ f: SkillType.trigger, h: [event, 10000, BUFF], i: SkillTarget.pvpSelf, sk: 5 },
+      ...{ l1: EffKind.pvpSummon, m1: [[EffProperty.maxblood, 0, 5000]] },
+      ...fields,
+    });
+  const returns = (unit: DuelHeroData) => unit._skillNumMap.get(SKILL);
+
+  it('by a skill that it queued as it fell', () => {
+    withSkills(revival(TouchOff.pvpDieBefore, { time: 1 }));
+    const { def, actions } = fight([hp(900)], [{ ...hp(200), skills: [SKILL] }]);
+    expect([actions, returns(def[0])]).toEqual(['a1 d1 a1 d1 a1', 1]);
+  });
+
+  it('even as the last of its side, after its removal', () => {
+    const farewell = { h: [TouchOff.heroDie, 10000], i: SkillTarget.selfObj, j: 1, l1: EffKind.pvpBuff };
+    const m1 = [[BUFF, BuffEffectObj.target, 10000]];
+    withSkills(
+      revival(TouchOff.pvpTouchBuffAfter, { time: 1 }),
+      skillRow(OTHER, { f: SkillType.trigger, ...farewell, m1 }),
+    );
+    const { def, actions, winner } = fight([hp(900)], [{ ...hp(200), skills: [SKILL, OTHER] }]);
+    expect([actions, winner, returns(def[0])]).toEqual(['a1 d1 a1 d1 a1', Win, 1]);
+  });
+
+  it('but not at every round limit', () => {
+    withSkills(revival(TouchOff.pvpDieBefore, {}));
+    const { actions, winner } = fight([hp(9000)], [{ ...hp(9000, { damage: 10 }), skills: [SKILL] }]);
+    expect([actions.split(' ').length, winner]).toEqual([40, Win]);
+  });
+});

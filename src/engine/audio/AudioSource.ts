@@ -1,0 +1,83 @@
+import type { AudioClip } from '../assets/AudioClip';
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import { Sound } from './Sound';
+
+declare global {
+  interface Components {
+    AudioSource: AudioSource;
+  }
+}
+
+/** Plays a clip, and others over it. A node may have several. Silent when destroyed. */
+@component('AudioSource', { copies: ['clip', 'loop', 'volume'] })
+export class AudioSource extends Component {
+  #sound: Sound | null = null;
+  #loop = false;
+  #volume = 1;
+
+  override onDestroy(): void {
+    this.stop();
+  }
+
+  get clip(): AudioClip | null {
+    return this.#sound?.clip ?? null;
+  }
+
+  /** Stops the one before. */
+  set clip(clip: AudioClip | null) {
+    if (clip === this.clip) return;
+    this.stop();
+    this.#sound = clip && new Sound(clip);
+    this.#apply();
+  }
+
+  get loop(): boolean {
+    return this.#loop;
+  }
+
+  set loop(on: boolean) {
+    this.#loop = on;
+    this.#apply();
+  }
+
+  /** 0 to 1. */
+  get volume(): number {
+    return this.#volume;
+  }
+
+  set volume(volume: number) {
+    this.#volume = volume;
+    this.#apply();
+  }
+
+  get playing(): boolean {
+    return this.#sound?.playing ?? false;
+  }
+
+  /** From the start, or from where it was paused. */
+  play(): void {
+    this.#sound?.play();
+  }
+
+  pause(): void {
+    this.#sound?.pause();
+  }
+
+  stop(): void {
+    this.#sound?.stop();
+  }
+
+  /** Plays a clip once, whatever else plays; `scale` makes it softer than the source. */
+  playOneShot(clip: AudioClip, scale = 1): void {
+    const sound = new Sound(clip);
+    sound.volume = this.#volume * scale;
+    sound.play();
+  }
+
+  #apply(): void {
+    if (this.#sound === null) return;
+    this.#sound.loop = this.#loop;
+    this.#sound.volume = this.#volume;
+  }
+}

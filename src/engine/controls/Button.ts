@@ -1,0 +1,99 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { Component } from '../scene/Component';
+import { attempt } from '../scene/errors';
+import { EventHandler } from '../scene/EventHandler';
+import { component } from '../scene/registry';
+import { watched } from '../scene/watched';
+import { followTouches, leaveTouches, type Toucher } from '../touch/followTouches';
+import type { SceneTouch } from '../touch/SceneTouch';
+import { PressLook } from './PressLook';
+
+declare global {
+  interface Components {
+    Button: Button;
+  }
+  interface NodeEvents {
+    /** The node's button was tapped, or clicked by code. */
+    click: [button: Button];
+  }
+}
+
+/** Turns a tap on its node into a click. Of nested buttons only the innermost hears the finger. */
+@component('Button', { copies: ['clickEvents', 'pressScale', 'pressDepth', 'normal', 'pressed', 'disabled'] })
+export class Button extends Component implements Toucher {
+  /** What every button does when it is tapped, before the click: sound and the like. Code may replace it. */
+  static beforeTap: (button: Button) => void = () => {};
+
+  @watched interactable = true;
+  /** Called in order before the listeners of "click"; each gets the button, then its own data. */
+  clickEvents: EventHandler[] = [];
+
+  /** The share of its scale to which the node shrinks under a finger. */
+  pressScale = 1;
+  /** How far the children go down under a finger. */
+  pressDepth = 0;
+  /** What the node's sprite usually shows: remembered by itself when another picture takes its place. */
+  normal: SpriteFrame | null = null;
+  pressed: SpriteFrame | null = null;
+  /** While not interactable. */
+  disabled: SpriteFrame | null = null;
+
+  #look = new PressLook(this);
+  #finger: number | null = null;
+
+  override onLoad(): void {
+    this.#look.showPicture();
+  }
+
+  override onEnable(): void {
+    followTouches(this.node, this);
+  }
+
+  override onDisable(): void {
+    leaveTouches(this.node, this);
+    this.#finger = null;
+    this.#look.reset();
+  }
+
+  changed(): void {
+    if (this.life.loaded) this.#look.showPicture();
+  }
+
+  /** Clicks as a tap does, also while not interactable, but without what comes before a tap. */
+  click(): void {
+    EventHandler.callAll(this.clickEvents, this);
+    if (this.valid) this.node.emit('click', this);
+  }
+
+  touchStarted(touch: SceneTouch): void {
+    touch.stop();
+    if (!this.interactable || this.#finger !== null) return;
+    this.#finger = touch.finger;
+    this.#look.pressed = true;
+  }
+
+  touchMoved(touch: SceneTouch): void {
+    touch.stop();
+    if (touch.finger === this.#finger) this.#look.pressed = this.node.hitTest(touch.position);
+  }
+
+  touchEnded(touch: SceneTouch): void {
+    touch.stop();
+    if (!this.#release(touch) || !this.interactable) return;
+    attempt(() => Button.beforeTap(this));
+    this.click();
+  }
+
+  touchCancelled(touch: SceneTouch): void {
+    touch.stop();
+    this.#release(touch);
+  }
+
+  /** Whether that finger pressed the button. */
+  #release(touch: SceneTouch): boolean {
+    if (touch.finger !== this.#finger) return false;
+    this.#finger = null;
+    this.#look.pressed = false;
+    return true;
+  }
+}

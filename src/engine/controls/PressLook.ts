@@ -1,0 +1,96 @@
+import { Sprite } from '../drawing/Sprite';
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import type { SceneNode } from '../scene/SceneNode';
+import { type Tween, tween } from '../time/Tween';
+import type { Button } from './Button';
+
+const DOWN = 0.06;
+const UP = 0.12;
+
+/** How a button answers a finger and its switch: its picture, its scale, and what stands on it. */
+export class PressLook {
+  #pressed = false;
+  #sunk: SceneNode[] = [];
+  #zoom = 1;
+  #usualX = 1;
+  #usualY = 1;
+  #tween: Tween<PressLook> | null = null;
+
+  constructor(private readonly button: Button) {}
+
+  /** Tweens end with the button. */
+  get valid(): boolean {
+    return this.button.valid;
+  }
+
+  set pressed(on: boolean) {
+    if (on === this.#pressed) return;
+    this.#pressed = on;
+    this.showPicture();
+    if (on) this.#sink();
+    else this.#rise();
+    if (this.button.pressScale !== 1 || this.#zoom !== 1) this.#scale(on);
+  }
+
+  /** At once as it usually looks. */
+  reset(): void {
+    this.pressed = false;
+    this.#tween?.stop();
+    this.zoom = 1;
+  }
+
+  showPicture(): void {
+    const { button } = this;
+    const wanted = button.interactable ? (this.#pressed ? button.pressed : null) : button.disabled;
+    const sprite = button.node.getComponent(Sprite);
+    if (sprite === null) return;
+    const isUsual = !this.#isOurs(sprite.frame);
+    if (wanted === null) {
+      if (!isUsual) sprite.frame = button.normal;
+      return;
+    }
+    if (isUsual) button.normal = sprite.frame;
+    sprite.frame = wanted;
+  }
+
+  /** The share of its usual scale. */
+  get zoom(): number {
+    return this.#zoom;
+  }
+
+  set zoom(to: number) {
+    const { node } = this.button;
+    // Somebody else scales the node meanwhile: leave it to him.
+    const isOurs = node.scaleX === this.#usualX * this.#zoom && node.scaleY === this.#usualY * this.#zoom;
+    this.#zoom = to;
+    if (isOurs) node.setScale(this.#usualX * to, this.#usualY * to);
+  }
+
+  #isOurs(frame: SpriteFrame | null): boolean {
+    return frame !== null && (frame === this.button.pressed || frame === this.button.disabled);
+  }
+
+  #sink(): void {
+    const { node, pressDepth } = this.button;
+    if (pressDepth === 0) return;
+    this.#sunk = [...node.children];
+    for (const child of this.#sunk) child.y -= pressDepth;
+  }
+
+  #rise(): void {
+    for (const child of this.#sunk) child.y += this.button.pressDepth;
+    this.#sunk = [];
+  }
+
+  #scale(down: boolean): void {
+    const { node, pressScale } = this.button;
+    if (this.#zoom === 1) {
+      this.#usualX = node.scaleX;
+      this.#usualY = node.scaleY;
+    }
+    this.#tween?.stop();
+    this.#tween = tween<PressLook>(this)
+      .to(down ? DOWN : UP, { zoom: down ? pressScale : 1 }, down ? 'linear' : 'backOut')
+      .start();
+  }
+}

@@ -1,0 +1,56 @@
+import { Sprite } from '../drawing/Sprite';
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import type { SceneNode } from '../scene/SceneNode';
+import { watched } from '../scene/watched';
+import { toShare } from './toShare';
+
+declare global {
+  interface Components {
+    ProgressBar: ProgressBar;
+  }
+}
+
+export enum ProgressMode {
+  /** The bar becomes as wide as the progress says. */
+  HORIZONTAL,
+  /** As high. */
+  VERTICAL,
+  /** The bar's sprite is cut: see `Sprite.fillRange`. */
+  FILLED,
+}
+
+/** Shows a share of a whole by the length of a bar. */
+@component('ProgressBar', { copies: ['progress'] })
+export class ProgressBar extends Component {
+  @watched bar: SceneNode | null = null;
+  @watched mode = ProgressMode.HORIZONTAL;
+  /** The length of the full bar. */
+  @watched totalLength = 100;
+
+  #progress = 0;
+
+  /** 0 to 1; what lies outside counts as the nearer end, and 0 / 0 as 0. */
+  get progress(): number {
+    return this.#progress;
+  }
+
+  set progress(to: number) {
+    this.#progress = toShare(to);
+    this.changed();
+  }
+
+  override onLoad(): void {
+    this.changed();
+  }
+
+  /** Brings the bar to its length. */
+  changed(): void {
+    const { bar } = this;
+    if (bar === null || !this.life.loaded) return;
+    const length = this.totalLength * this.#progress;
+    if (this.mode === ProgressMode.HORIZONTAL) bar.width = length;
+    else if (this.mode === ProgressMode.VERTICAL) bar.height = length;
+    else bar.getComponent(Sprite)!.fillRange = this.#progress;
+  }
+}

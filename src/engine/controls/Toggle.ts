@@ -1,0 +1,81 @@
+import { EventHandler } from '../scene/EventHandler';
+import { component } from '../scene/registry';
+import type { SceneNode } from '../scene/SceneNode';
+import { Button } from './Button';
+import type { ToggleGroup } from './ToggleGroup';
+
+declare global {
+  interface Components {
+    Toggle: Toggle;
+  }
+  interface NodeEvents {
+    /** On a toggle: it was checked or unchecked. On a toggle group: that one was chosen. */
+    toggle: [toggle: Toggle];
+  }
+}
+
+/** A button that each tap checks or unchecks. Below a `ToggleGroup` only one is checked at a time. */
+@component('Toggle', { copies: ['checked', 'checkMark', 'checkEvents'] })
+export class Toggle extends Button {
+  /** Shown while checked. */
+  checkMark: SceneNode | null = null;
+  /** Called in order after each change, before the listeners of "toggle"; each gets the toggle, then its own data. */
+  checkEvents: EventHandler[] = [];
+
+  #checked = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#showMark();
+  }
+
+  get checked(): boolean {
+    return this.#checked;
+  }
+
+  /** Tells the listeners, once the toggle has loaded. */
+  set checked(on: boolean) {
+    if (on === this.#checked) return;
+    this.#set(on);
+    if (!this.life.loaded) return;
+    if (on) for (const other of this.#others()) other.checked = false;
+    this.#tell();
+  }
+
+  /** Checks or unchecks without telling anybody. */
+  setSilently(on: boolean): void {
+    this.#set(on);
+    if (on) for (const other of this.#others()) other.#set(false);
+  }
+
+  override click(): void {
+    const group = this.#group;
+    if (!this.#checked || group === null || group.allowNone) this.checked = !this.#checked;
+    super.click();
+  }
+
+  #tell(): void {
+    EventHandler.callAll(this.checkEvents, this);
+    if (this.valid) this.node.emit('toggle', this);
+    // A listener may have refused the change.
+    if (this.#checked) this.#group?.tell(this);
+  }
+
+  #set(on: boolean): void {
+    this.#checked = on;
+    if (this.life.loaded) this.#showMark();
+  }
+
+  #showMark(): void {
+    if (this.checkMark !== null) this.checkMark.active = this.#checked;
+  }
+
+  /** Those that cannot be checked together with this one. */
+  #others(): Toggle[] {
+    return this.#group?.toggles.filter((toggle) => toggle !== this) ?? [];
+  }
+
+  get #group(): ToggleGroup | null {
+    return this.node.parent?.getComponent('ToggleGroup') ?? null;
+  }
+}

@@ -1,0 +1,287 @@
+import type { Prefab } from '../assets/Prefab';
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import type { SceneNode } from '../scene/SceneNode';
+import { ScrollView } from '../scroll/ScrollView';
+import { type Settling, settleLater } from '../time/settling';
+import { ListAnimType } from './ListRow';
+import type { Row } from './RowNodes';
+import { RowWindow } from './RowWindow';
+import { Selection, SelectMode } from './Selection';
+
+declare global {
+  interface Components {
+    List: List;
+  }
+}
+
+/** Seconds to the page that a swipe or an arrow leads to. */
+const TURN = 0.25;
+const SHORTEST_TURN = 0.01;
+/** Units a second: a faster swipe turns the page however short it was. */
+const FLICK = 300;
+
+/**
+ * Shows any number of rows with the few nodes that its view has room for. It stands beside a `ScrollView`, whose
+ * content it fills as the content's `Layout` says: spacing, paddings, direction, grid. A layout that aligns along the
+ * way puts a list that does not fill its view into the middle.
+ */
+@component('List', {
+  copies: ['tmpPrefab', 'tmpNode', 'selectedMode', 'virtual', 'paged', 'launchDefItemAnim'],
+})
+export class List extends Component implements Settling {
+  /** What rows are made from, unless `tmpGenFunc` makes them. */
+  tmpPrefab: Prefab | null = null;
+  /** The same, as a node of this prefab. */
+  tmpNode: SceneNode | null = null;
+  tmpGenFunc: (() => SceneNode) | null = null;
+  /** Once for each new node. */
+  createCompleteEvent: ((row: SceneNode) => void) | null = null;
+  /** Draws a row; it may change the row's size. */
+  renderEvent: ((row: SceneNode, index: number) => void) | null = null;
+  /** After each write of `numItems`, when everything is drawn. */
+  frameByFrameRenderComplete: (() => void) | null = null;
+
+  selectedMode = SelectMode.NONE;
+  /** Asked before a tap changes anything; false refuses. */
+  selectedCondition: ((row: SceneNode | null, index: number) => boolean | void) | null = null;
+  /** `isSelected` is the new state. A row that is not in the view has no node. */
+  selectedEvent:
+    ((row: SceneNode | null, index: number, previous: number, isSelected: boolean) => void) | null = null;
+  longSelectedEvent: ((row: SceneNode | null, index: number) => void) | null = null;
+
+  /** The lengths of the rows along the way, for those that differ; given before the count. */
+  rowSizes: readonly number[] | null = null;
+  /** False: every row has a node. */
+  virtual = true;
+  /** Each row fills the view, and a swipe leads to the next one. */
+  paged = false;
+  /** How the rows come in when the list fills. */
+  launchDefItemAnim = ListAnimType.None;
+
+  #scroll: ScrollView | null = null;
+  #window: RowWindow | null = null;
+  readonly #selection = new Selection();
+  #page = 0;
+  // What was written before the load, or while nobody saw it.
+  #earlyCount: number | null = null;
+  #earlySelected: number | null = null;
+  #earlyScroll: (() => void) | null = null;
+
+  override onLoad(): void {
+    const scroll = this.node.getComponent(ScrollView);
+    if (!scroll?.content) throw new Error(`${this.name} needs a ScrollView with a content beside it`);
+    this.#scroll = scroll;
+    if (this.tmpNode !== null) {
+      this.tmpNode.active = false;
+      this.node.addChild(this.tmpNode);
+    }
+    // The rows of the list that this one was copied from.
+    scroll.content.destroyChildren();
+    this.#window = new RowWindow(this, scroll);
+    this.#window.axis.land = (speed) => this.#land(speed);
+    scroll.view.on('size-changed', this.#viewChanged, this);
+  }
+
+  override onEnable(): void {
+    const [count, selected, scroll] = [this.#earlyCount, this.#earlySelected, this.#earlyScroll];
+    this.#earlyCount = null;
+    this.#earlySelected = null;
+    this.#earlyScroll = null;
+    if (count !== null) this.numItems = count;
+    else this.#window?.refresh();
+    scroll?.();
+    if (selected !== null) this.selectedId = selected;
+  }
+
+  override onDestroy(): void {
+    this.#window?.endNodes();
+  }
+
+  override lateUpdate(): void {
+    if (this.#window?.hasMoved) this.#window.refresh();
+  }
+
+  settle(): void {
+    this.#window?.refresh();
+    if (this.paged && !this.scrolling) this.#window?.keepAt(this.#page);
+  }
+
+  // Rows
+
+  /** How many rows there are. Every write draws those in the view, also when the number stays. */
+  get numItems(): number {
+    return this.#earlyCount ?? this.#window?.count ?? 0;
+  }
+
+  set numItems(to: number) {
+    const count = Math.max(Math.trunc(to) || 0, 0);
+    if (this.#window === null) {
+      this.#earlyCount = count;
+      return;
+    }
+    this.#selection.cut(count);
+    this.#page = Math.max(Math.min(this.#page, count - 1), 0);
+    this.#window.draw(count);
+  }
+
+  /** Draws one row again, if it is in the view. */
+  drawRow(index: number): void {
+    this.#window?.drawRow(index);
+  }
+
+  /** Drops all rows and their nodes: the next ones are made anew. */
+  clear(): void {
+    this.#earlyCount = null;
+    this.#selection.set([]);
+    this.#page = 0;
+    this.#window?.clear();
+  }
+
+  /** A new node as its rows are, for whoever shows one elsewhere. */
+  makeRow(): SceneNode {
+    const node = this.tmpGenFunc?.() ?? this.tmpPrefab?.instantiate() ?? this.tmpNode?.copy();
+    if (node === undefined) throw new Error(`${this.name} has nothing to make its rows from`);
+    node.active = true;
+    return node;
+  }
+
+  /** The node that shows a row, if there is one. */
+  rowAt(index: number): SceneNode | null {
+    return this.#window?.find(index) ?? null;
+  }
+
+  /** For rows: ends the node; its place stays empty until the list is drawn again. */
+  removeRow(row: SceneNode): void {
+    row.destroy();
+  }
+
+  /** One record for each row in the view. */
+  get displayData(): { id: number }[] {
+    return this.#window?.shown.map(({ index }) => ({ id: index })) ?? [];
+  }
+
+  /** The highest index in the view, -1 for none. */
+  get lastShown(): number {
+    return (this.#window?.end ?? 0) - 1;
+  }
+
+  // Scrolling
+
+  /** Null before the list has loaded. */
+  get scrollView(): ScrollView | null {
+    return this.#scroll;
+  }
+
+  /** Its children are the rows, in their order. */
+  get content(): SceneNode {
+    return this.node.getComponent(ScrollView)!.content;
+  }
+
+  get scrolling(): boolean {
+    return this.#scroll?.scrolling ?? false;
+  }
+
+  /**
+   * Brings a row to the start of the view, or a share of the view further in; 0 seconds: at once. An index beyond the
+   * ends counts as the first or last row.
+   */
+  scrollTo(index: number, seconds = 0, inset = 0): void {
+    const window = this.#window;
+    if (window === null || !this.node.activeInHierarchy) {
+      this.#earlyScroll = () => this.scrollTo(index, seconds, inset);
+    }
+    if (window === null) return;
+    this.#page = this.#toPage(index);
+    this.#scroll!.glide(window.axis, () => window.offsetOf(index, inset), seconds);
+    window.refresh();
+  }
+
+  // Pages
+
+  get currentPage(): number {
+    return this.#page;
+  }
+
+  previousPage(): void {
+    this.goToPage(this.#page - 1);
+  }
+
+  nextPage(): void {
+    this.goToPage(this.#page + 1);
+  }
+
+  goToPage(page: number, seconds = TURN): void {
+    this.scrollTo(this.#toPage(page), Math.max(seconds, SHORTEST_TURN));
+  }
+
+  /** At once. */
+  jumpToPage(page: number): void {
+    this.scrollTo(this.#toPage(page));
+  }
+
+  #toPage(index: number): number {
+    return Math.max(Math.min(Math.trunc(index) || 0, this.numItems - 1), 0);
+  }
+
+  /** A finger let go: pages turn to the next one or back. */
+  #land(speed: number): void {
+    if (!this.paged) return;
+    const window = this.#window!;
+    const moved = window.axis.offset - window.offsetOf(this.#page);
+    const place = this.#page + moved / window.axis.room;
+    const isFlick = Math.abs(speed) > FLICK;
+    this.goToPage(isFlick ? (speed > 0 ? Math.ceil(place) : Math.floor(place)) : Math.round(place));
+  }
+
+  // Selection
+
+  /** The selected row, -1 for none. A write by code acts as a tap. */
+  get selectedId(): number {
+    return this.#earlySelected ?? this.#selection.latest;
+  }
+
+  set selectedId(index: number) {
+    if (!this.life.loaded) {
+      this.#earlySelected = index;
+      return;
+    }
+    if (this.selectedMode === SelectMode.NONE) return;
+    const row = this.rowAt(index);
+    if (index >= 0 && this.selectedCondition?.(row, index) === false) return;
+    const previous = this.#selection.latest;
+    this.#selection.mode = this.selectedMode;
+    const isSelected = this.#selection.tap(index);
+    this.#showSelection();
+    this.selectedEvent?.(row, index, previous, isSelected);
+  }
+
+  /** The selected rows in the order of the taps, the latest last. */
+  getMultSelected(): number[] {
+    return this.#selection.rows;
+  }
+
+  /** Selects exactly these rows and tells nobody. */
+  setMultSelected(indexes: readonly number[]): void {
+    this.#selection.set(indexes);
+    this.#showSelection();
+  }
+
+  /** For rows: a finger rests on one. It counts only while the list stands still. */
+  longSelect(index: number): void {
+    if (!this.scrolling) this.longSelectedEvent?.(this.rowAt(index), index);
+  }
+
+  #showSelection(): void {
+    for (const row of this.#window?.rows ?? []) this.showSelected(row);
+  }
+
+  /** The layer's own. */
+  showSelected({ item, index }: Row): void {
+    if (item !== null) item.selected = this.#selection.has(index);
+  }
+
+  #viewChanged(): void {
+    settleLater(this);
+  }
+}

@@ -1,0 +1,343 @@
+import { Vec2 } from '../math/Vec2';
+import { attempt } from '../scene/errors';
+import type { ChildWatcher, SceneNode } from '../scene/SceneNode';
+import type { ScrollAxis } from '../scroll/ScrollAxis';
+import type { ScrollView } from '../scroll/ScrollView';
+import { clock } from '../time/Clock';
+import { frames } from '../time/FrameLoop';
+import { settle, settleLater } from '../time/settling';
+import { tweens } from '../time/tweens';
+import type { List } from './List';
+import { ListAnimType } from './ListRow';
+import { type Row, RowNodes } from './RowNodes';
+import { RowLayout } from './RowLayout';
+import { RowPlaces } from './RowPlaces';
+
+/** Rows whose sizes never come to rest go on in the next frame. */
+const MOST_ROUNDS = 20;
+/** So many lines of rows may live outside of the view. */
+const MOST_SPARE = 2;
+/** Milliseconds that rows take to come in. */
+const ENTRY = 500;
+
+/** Keeps alive the rows that the view of a list shows, and puts them where they belong. */
+export class RowWindow implements ChildWatcher {
+  readonly axis: ScrollAxis;
+  readonly places = new RowPlaces();
+  /** The rows in the view are those from `first` up to, not including, `end`. */
+  first = 0;
+  end = 0;
+
+  readonly #nodes: RowNodes;
+  readonly #layout: RowLayout;
+  /** No row has shown yet how long rows are. */
+  #isGuess = false;
+  #entryEnd = 0;
+
+  /** A count that is still to be taken. */
+  #written: number | null = null;
+  #isBusy = false;
+  #again = false;
+  /** What changes now is the list's own doing. */
+  #isPlacing = false;
+  #isLayoutNew = true;
+  #seenOffset = NaN;
+
+  constructor(
+    private readonly list: List,
+    private readonly scroll: ScrollView,
+  ) {
+    const { content } = scroll;
+    this.#nodes = new RowNodes(list, content);
+    this.#layout = new RowLayout(scroll);
+    content.layout = this;
+    this.axis = this.#layout.isUp ? scroll.yAxis : scroll.xAxis;
+    this.#layout.read(this.places, this.axis);
+    this.axis.toStart();
+  }
+
+  /** As it was written last. */
+  get count(): number {
+    return this.#written ?? this.places.count;
+  }
+
+  get rows(): readonly Row[] {
+    return this.#nodes.rows;
+  }
+
+  /** Those in the view that have their node. */
+  get shown(): Row[] {
+    return this.rows.filter((row) => row.index >= this.first && row.index < this.end && this.#nodes.has(row));
+  }
+
+  find(index: number): SceneNode | null {
+    const row = this.#nodes.find(index);
+    return row !== null && this.#nodes.has(row) ? row.node : null;
+  }
+
+  /** Draws all rows anew; from within a drawing row, after the others. */
+  draw(count: number): void {
+    this.#written = count;
+    if (!this.#isBusy) this.refresh();
+  }
+
+  drawRow(index: number): void {
+    const row = this.#nodes.find(index);
+    if (row !== null) this.#spoil(row);
+    this.refresh();
+  }
+
+  /** Ends all nodes, also those that wait outside of the tree. */
+  endNodes(): void {
+    this.#isPlacing = true;
+    this.#nodes.clear();
+    this.#isPlacing = false;
+  }
+
+  /** Ends all rows; the next ones are made and measured anew. */
+  clear(): void {
+    this.endNodes();
+    this.#written = null;
+    this.places.count = 0;
+    this.places.usual = 0;
+    this.refresh();
+    this.axis.toStart();
+  }
+
+  /** The offset at which the row stands where the first one does at the start, or so far further in. */
+  offsetOf(index: number, inset = 0): number {
+    const { places, axis } = this;
+    const row = Math.max(Math.min(Math.trunc(index) || 0, places.count - 1), 0);
+    return axis.clamp(places.startOf(row) - places.startPadding - inset * axis.room);
+  }
+
+  /** Keeps a row at the start of the view when sizes change. */
+  keepAt(index: number): void {
+    this.axis.offset = this.offsetOf(index);
+    if (this.hasMoved) this.refresh();
+  }
+
+  /** Somebody changed the rows or the content. */
+  childrenChanged(): void {
+    if (this.#isPlacing) return;
+    this.#isLayoutNew = true;
+    settleLater(this.list);
+  }
+
+  /** Whether the view shows another part of the content than at the last look. */
+  get hasMoved(): boolean {
+    return this.axis.offset !== this.#seenOffset;
+  }
+
+  /** Brings the rows in line with what the view shows. */
+  refresh(): void {
+    this.#again = true;
+    if (this.#isBusy) return;
+    this.#isBusy = true;
+    let repeats = 0;
+    let isDrawn = false;
+    try {
+      for (let round = 0; this.#again && this.list.valid; round++) {
+        if (round === MOST_ROUNDS) return settleLater(this.list);
+        this.#again = false;
+        const written = this.#written;
+        this.#written = null;
+        // A row that writes the count each time it is drawn would never end.
+        if (written !== null && (written !== this.places.count || repeats++ < 2)) {
+          this.#takeCount(written);
+          isDrawn = true;
+        }
+        this.#look();
+        if (this.#written !== null) this.#again = true;
+      }
+    } finally {
+      this.#isBusy = false;
+      this.#seenOffset = this.axis.offset;
+    }
+    if (isDrawn) attempt(() => this.list.frameByFrameRenderComplete?.());
+  }
+
+  #takeCount(count: number): void {
+    const { places, list } = this;
+    if (places.count === 0 && count > 0 && list.launchDefItemAnim !== ListAnimType.None) {
+      frames.afterUpdate(() => this.#comeIn());
+    }
+    places.count = count;
+    list.rowSizes?.forEach((size, index) => {
+      if (index < count) places.setLength(index, size);
+    });
+    this.#isLayoutNew = true;
+    for (const row of [...this.rows]) this.#spoil(row);
+  }
+
+  /** The row is to be drawn again, with another node when somebody took its own away. */
+  #spoil(row: Row): void {
+    row.drawn = false;
+    if (!this.#nodes.has(row)) this.#nodes.drop(row);
+  }
+
+  /** One look at the view. Drawn rows can turn out to have other sizes, and then it takes another one. */
+  #look(): void {
+    const { axis, places } = this;
+    this.#guess();
+    if (this.#isLayoutNew) this.#layout.read(places, axis);
+    this.#isLayoutNew = false;
+    this.#fitContent();
+    const from = Math.max(axis.clamp(axis.offset), 0);
+    const steady = this.#steadyRow(from);
+    const before = places.startOf(steady);
+    this.#show(from);
+    if (!this.list.valid) return;
+    // What the player looks at stays where it is when rows above it turn out to be longer or shorter.
+    const moved = places.startOf(steady) - before;
+    const wasInside = axis.isInside;
+    if (moved !== 0) axis.shift(moved);
+    this.#fitContent();
+    if (wasInside && !axis.isInside) axis.offset = axis.clamp(axis.offset);
+    this.#putAside();
+    for (const row of this.rows) if (this.#nodes.has(row)) this.#put(row);
+    const hasMoved = Math.max(axis.clamp(axis.offset), 0) !== from;
+    if (hasMoved || this.#firstAt(from) !== this.first) this.#again = true;
+  }
+
+  /** The first drawn row in the view; 0 without one. */
+  #steadyRow(from: number): number {
+    const { places } = this;
+    for (const { index, drawn } of this.rows) {
+      if (!drawn || index >= places.count) continue;
+      const start = places.startOf(index);
+      if (start + places.lengthOf(index) > from) return start < from + this.axis.room ? index : 0;
+    }
+    return 0;
+  }
+
+  #show(from: number): void {
+    const { places, list } = this;
+    const to = list.virtual ? from + this.axis.room : Infinity;
+    this.first = this.#firstAt(from);
+    this.end = this.first;
+    while (this.end < places.count && places.startOf(this.end) < to) {
+      const row = this.#nodes.find(this.end) ?? this.#take(this.end, to);
+      if (!row.drawn) this.#draw(row);
+      if (!list.valid) return;
+      this.#measure(row);
+      this.end++;
+    }
+  }
+
+  #firstAt(place: number): number {
+    return this.list.virtual ? this.places.firstAt(place) : 0;
+  }
+
+  #draw(row: Row): void {
+    const { list } = this;
+    const { node, item, index } = row;
+    row.drawn = true;
+    row.isPut = false;
+    const size = list.rowSizes?.[index];
+    if (list.paged) node.size = this.scroll.view.size;
+    else if (size !== undefined) node[this.axis.side.size] = size;
+    if (item !== null) item.listId = index;
+    list.showSelected(row);
+    attempt(() => list.renderEvent?.(node, index));
+    // The drawing may have reset the mark.
+    list.showSelected(row);
+    // Texts and layouts take their sizes now, so that the next row starts at the right place.
+    settle();
+  }
+
+  #measure(row: Row): void {
+    if (this.list.paged || !this.#nodes.has(row)) return;
+    const length = this.#layout.lengthOf(row.node);
+    if (this.#isGuess && length > 0) this.#setUsual(length);
+    if (!this.#isGuess) this.places.setLength(row.index, length);
+  }
+
+  #setUsual(length: number): void {
+    this.places.usual = length;
+    this.places.forget();
+    this.#isGuess = false;
+  }
+
+  // Nodes
+
+  /** A node for a row that comes into the view. */
+  #take(index: number, to: number): Row {
+    const { places } = this;
+    this.#isPlacing = true;
+    try {
+      return this.#nodes.take(
+        index,
+        (other) => other < this.first || other >= places.count || places.startOf(other) >= to,
+      );
+    } finally {
+      this.#isPlacing = false;
+    }
+  }
+
+  /** Lets go of the nodes that the view does not need. */
+  #putAside(): void {
+    const { places } = this;
+    this.#isPlacing = true;
+    this.#nodes.putAside(this.first, this.end, places.count, MOST_SPARE * places.perLine);
+    this.#isPlacing = false;
+  }
+
+  /** Says how long rows are that nobody has drawn yet. */
+  #guess(): void {
+    const { places, axis, list } = this;
+    if (list.paged) {
+      if (places.usual === axis.room) return;
+      places.forgetLengths();
+      this.#setUsual(axis.room);
+      for (const { node } of this.rows) node.size = this.scroll.view.size;
+    } else if (places.usual === 0 && places.count > 0) {
+      const { sample } = this.#nodes;
+      this.#layout.cell = this.#layout.widthOf(sample);
+      this.#setUsual(this.#layout.lengthOf(sample));
+      if (places.usual > 0) return;
+      // It gets its length later. Until then one fills the view, or all of them would be made.
+      this.#setUsual(axis.room);
+      this.#isGuess = true;
+    }
+  }
+
+  // Places
+
+  #fitContent(): void {
+    this.#isPlacing = true;
+    this.scroll.content[this.axis.side.size] = this.places.length;
+    this.#isPlacing = false;
+    this.axis.follow();
+  }
+
+  #put(row: Row): void {
+    const { places } = this;
+    const { isUp } = this.#layout;
+    const along = this.#layout.alongOf(row.node, row.index, places);
+    const across = this.#layout.acrossOf(row.node, row.index, places);
+    this.#putAt(row, isUp ? across : along, isUp ? along : across);
+  }
+
+  #putAt(row: Row, x: number, y: number): void {
+    const isEntering = clock.now < this.#entryEnd;
+    const isThere = x === row.x && y === row.y;
+    if (isThere && (row.isPut || isEntering)) return;
+    if (isEntering) tweens.stopAll(row.node);
+    row.x = x;
+    row.y = y;
+    row.isPut = true;
+    row.node.setPosition(x, y);
+  }
+
+  /** The rows of a list that was empty come in. */
+  #comeIn(): void {
+    const { launchDefItemAnim, valid } = this.list;
+    if (!valid) return;
+    for (const { node, item, x, y } of this.shown) {
+      if (launchDefItemAnim === ListAnimType.VerBottomToTop) node.y = y - this.scroll.view.height;
+      item?.renderAnimEvent({ launchDefItemAnim, pos: new Vec2(x, y) });
+    }
+    this.#entryEnd = clock.now + ENTRY;
+  }
+}

@@ -1,0 +1,44 @@
+export enum SelectMode {
+  NONE,
+  /** A tap selects a row instead of the one before. */
+  SINGLE,
+  /** A tap adds a row, or takes it out again. */
+  MULTI,
+}
+
+/** Which rows of a list are selected. */
+export class Selection {
+  mode = SelectMode.NONE;
+  /** The row that was tapped last, -1 for none. */
+  latest = -1;
+  /** In the order of the taps, the latest last. */
+  #rows: number[] = [];
+
+  get rows(): number[] {
+    return [...this.#rows];
+  }
+
+  has(row: number): boolean {
+    return this.#rows.includes(row);
+  }
+
+  /** Gives whether the row is selected now. A negative one clears everything. */
+  tap(row: number): boolean {
+    const takesOut = this.mode === SelectMode.MULTI && this.has(row);
+    const others = this.mode === SelectMode.MULTI ? this.#rows.filter((other) => other !== row) : [];
+    this.latest = Math.max(row, -1);
+    this.#rows = row < 0 ? [] : takesOut ? others : [...others, row];
+    return row >= 0 && !takesOut;
+  }
+
+  /** Selects exactly these. */
+  set(rows: readonly number[]): void {
+    this.#rows = [...rows];
+    this.latest = rows.at(-1) ?? -1;
+  }
+
+  /** Rows from that number on no longer exist. */
+  cut(count: number): void {
+    if (this.#rows.some((row) => row >= count)) this.set(this.#rows.filter((row) => row < count));
+  }
+}

@@ -1,0 +1,507 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Button } from '../controls/Button';
+import { Label, Overflow } from '../drawing/Label';
+import { HorizontalDirection, Layout, LayoutType, ResizeMode, VerticalDirection } from '../layout/Layout';
+import { Component } from '../scene/Component';
+import { EventHandler } from '../scene/EventHandler';
+import { component } from '../scene/registry';
+import type { Scene } from '../scene/Scene';
+import { SceneNode } from '../scene/SceneNode';
+import { ScrollView } from '../scroll/ScrollView';
+import { box, freshScene } from '../testing';
+import '../text';
+import { clock } from '../time/Clock';
+import type { SceneTouch } from '../touch/SceneTouch';
+import { touches } from '../touch/touches';
+import { List } from './List';
+import { ListAnimType, type ListRow, type RowEntry } from './ListRow';
+import { SelectMode } from './Selection';
+
+declare global {
+  interface Components {
+    'test/ListItem': TestItem;
+    'test/ListHost': TestHost;
+  }
+}
+
+const FRAME = 1000 / 60;
+const log: string[] = [];
+let scene: Scene;
+beforeEach(async () => {
+  scene = await freshScene();
+  log.length = 0;
+});
+
+/** A row component as games have: it selects on a tap and reports long presses. */
+@component('test/ListItem', { order: -5001, single: true })
+class TestItem extends Component implements ListRow {
+  list: List | null = null;
+  listId = -1;
+  selected = false;
+
+  _registerEvent(): void {
+    if (this.list!.selectedMode > SelectMode.NONE) {
+      const select = new EventHandler(this.node, 'test/ListItem', 'onClickThis');
+      this.node.getComponent(Button)?.clickEvents.unshift(select);
+    }
+    this.node.on('touch-start', () => this.scheduleOnce(this.longPress, 0.25));
+    for (const type of ['touch-move', 'touch-end', 'touch-cancel'] as const) {
+      this.node.on(type, () => this.unschedule(this.longPress));
+    }
+  }
+
+  onClickThis(): void {
+    this.list!.selectedId = this.listId;
+  }
+
+  longPress(): void {
+    const swallow = (touch: SceneTouch) => touch.stopNow();
+    this.node.on('touch-end', swallow, this, { capture: true, once: true });
+    this.list!.longSelect(this.listId);
+  }
+
+  renderAnimEvent(entry?: RowEntry): void {
+    if (entry) log.push(`${this.listId} enters to ${entry.pos.y}`);
+  }
+}
+
+@component('test/ListHost')
+class TestHost extends Component {
+  begin = (): void => {};
+  override onLoad(): void {
+    this.begin();
+  }
+}
+
+interface Options {
+  layout?: Partial<Layout>;
+  scroll?: Partial<Pick<ScrollView, 'horizontal' | 'vertical'>>;
+  /** Of a row. */
+  size?: [width: number, height: number];
+}
+
+/** A list with a view of 300 x 500; a row is 100 high. */
+function makeList(fields: Partial<List> = {}, { layout, scroll, size = [300, 100] }: Options = {}): List {
+  const view = box(scene, 'list', 0, 0, 300, 500);
+  const content = box(view, 'content', 0, 0, 300, 500);
+  Object.assign(content.addComponent(Layout), { type: LayoutType.VERTICAL }, layout);
+  Object.assign(view.addComponent(ScrollView), scroll, { content });
+  const list = view.addComponent(List);
+  list.tmpGenFunc = () => {
+    const row = new SceneNode('row');
+    row.setSize(...size);
+    row.addComponent(TestItem);
+    row.addComponent(Button);
+    return row;
+  };
+  list.renderEvent = (row, index) => {
+    row.name = String(index);
+    log.push(`draw ${index}`);
+  };
+  return Object.assign(list, fields);
+}
+
+/** What the list shows, from top to bottom. */
+function shown(list: List): string[] {
+  return list.displayData.map(({ id }) => list.rowAt(id)!.name);
+}
+
+/** What was drawn since the last look. */
+function drawn(): string {
+  return log
+    .splice(0)
+    .flatMap((line) => (line.startsWith('draw ') ? line.slice(5) : []))
+    .join(' ');
+}
+
+/** Where the rows in the view begin, counted from its start. */
+function starts(list: List): number[] {
+  const { view } = list.scrollView!;
+  const edge = view.worldBounds.top;
+  return list.displayData.map(({ id }) => edge - list.rowAt(id)!.worldBounds.top);
+}
+
+test('rows are drawn when the count is written, when they come into the view, and on request', () => {
+  const list = makeList({ selectedMode: SelectMode.SINGLE });
+  list.numItems = 10_000;
+  expect(drawn()).toBe('0 1 2 3 4');
+  list.numItems = 10_000;
+  expect(drawn()).toBe('0 1 2 3 4');
+  list.drawRow(2);
+  list.drawRow(7);
+  expect(drawn()).toBe('2');
+
+  list.selectedId = 1;
+  list.rowAt(1)!.height = 150;
+  clock.advance(FRAME);
+  expect([drawn(), starts(list)]).toEqual(['', [0, 100, 250, 350, 450]]);
+
+  const scrollTo = (y: number): void => {
+    list.scrollView!.scrollToOffset({ x: 0, y });
+    clock.advance(3 * FRAME);
+  };
+  scrollTo(60);
+  expect(drawn()).toBe('5');
+  scrollTo(90);
+  expect(drawn()).toBe('');
+  scrollTo(160);
+  scrollTo(100);
+  expect([drawn(), starts(list)[0]]).toEqual(['6', 0]);
+  list.numItems = 3;
+  expect([drawn(), shown(list), list.lastShown]).toEqual(['0 1 2', ['0', '1', '2'], 2]);
+  list.numItems = 0;
+  expect([drawn(), list.content.children.length, list.lastShown]).toEqual(['', 0, -1]);
+});
+
+test('a count written by a row that is drawn is taken after all rows of that round', () => {
+  const list = makeList();
+  list.renderEvent = (_, index) => {
+    log.push(`draw ${index}`);
+    // The last row asks for more, and the answer is there at once.
+    if (index === list.numItems - 1 && index < 8) list.numItems += 2;
+    if (index === 0) list.frameByFrameRenderComplete = () => log.push('complete');
+  };
+  list.numItems = 3;
+  expect(log.map((line) => line.replace('draw ', '')).join(' ')).toBe('0 1 2 0 1 2 3 4 0 1 2 3 4 complete');
+
+  list.renderEvent = () => {
+    log.push('draw');
+    list.numItems = 1;
+  };
+  log.length = 0;
+  list.numItems = 1;
+  expect(log.length).toBeLessThan(5);
+});
+
+test('nodes are made once, used again, and replaced when somebody took them away', () => {
+  const made: SceneNode[] = [];
+  const list = makeList();
+  list.createCompleteEvent = (row) => {
+    log.push(`made ${row.id}`);
+    made.push(row);
+  };
+  list.numItems = 100;
+  const ids = list.content.children.map(({ id }) => id);
+  expect(log.filter((line) => line.startsWith('made'))).toEqual(ids.map((id) => `made ${id}`));
+  list.scrollTo(50);
+  list.scrollTo(0);
+  expect(list.content.children.map(({ id }) => id).sort()).toEqual(ids);
+
+  const [flown, removed] = [list.rowAt(1)!, list.rowAt(3)!];
+  flown.setParent(scene, true);
+  list.removeRow(removed);
+  clock.advance(FRAME);
+  // Their places stay empty until the list is drawn again.
+  expect([shown(list), starts(list)]).toEqual([
+    ['0', '2', '4'],
+    [0, 200, 400],
+  ]);
+  list.numItems = 99;
+  expect(shown(list)).toEqual(['0', '1', '2', '3', '4']);
+  expect([flown.valid, flown.parent, removed.valid]).toEqual([true, scene, false]);
+
+  list.selectedMode = SelectMode.SINGLE;
+  list.selectedId = 2;
+  list.clear();
+  list.tmpGenFunc = () => {
+    const row = new SceneNode();
+    row.setSize(300, 250);
+    return row;
+  };
+  expect([list.numItems, list.selectedId, list.content.children.length]).toEqual([0, -1, 0]);
+  list.numItems = 5;
+  expect(starts(list)).toEqual([0, 250]);
+  list.numItems = 0;
+  list.node.destroy();
+  expect(made.filter(({ valid }) => valid)).toEqual([flown]);
+});
+
+test('rows that know their sizes only when drawn: the last row ends at the bottom, and nothing jumps', () => {
+  const heightOf = (index: number): number => 60 + ((index * 37) % 90);
+  const list = makeList({
+    renderEvent: (row, index) => {
+      row.name = String(index);
+      row.height = heightOf(index);
+    },
+  });
+  list.numItems = 200;
+  list.scrollTo(199);
+  const bottomOf = (index: number): number => list.rowAt(index)!.worldBounds.y;
+  const edge = list.scrollView!.view.worldBounds.y;
+  expect(bottomOf(199)).toBeCloseTo(edge);
+  list.numItems = 220;
+  list.scrollTo(219);
+  expect(bottomOf(219)).toBeCloseTo(edge);
+
+  // Up again, over rows whose sizes nobody knew: what is in the view moves only with the finger.
+  for (let i = 0; i < 60; i++) {
+    const id = list.displayData[1]!.id;
+    const before = bottomOf(id);
+    touches.start(0, { x: 360, y: 640 });
+    touches.move(0, { x: 360, y: 600 });
+    clock.advance(FRAME);
+    expect(bottomOf(id)).toBeCloseTo(before - 40);
+    clock.advance(200);
+    touches.end(0, { x: 360, y: 600 });
+  }
+  list.scrollTo(0, 1);
+  clock.advance(1100);
+  expect(starts(list)[0]).toBeCloseTo(0);
+});
+
+test('a row whose text takes its size later pushes the others on', () => {
+  const list = makeList({}, { size: [300, 0] });
+  list.tmpGenFunc = () => {
+    const row = new SceneNode('row');
+    row.setSize(300, 0);
+    Object.assign(row.addComponent(Layout), { type: LayoutType.VERTICAL, resizeMode: ResizeMode.CONTAINER });
+    const label = new SceneNode('label');
+    Object.assign(label.addComponent(Label), { overflow: Overflow.WRAP, fontSize: 20, lineHeight: 30 });
+    label.width = 200;
+    row.addChild(label);
+    return row;
+  };
+  list.renderEvent = (row, index) => {
+    row.children[0]!.getComponent(Label)!.text = '字'.repeat(10 * (1 + (index % 3)));
+  };
+  list.numItems = 500;
+  expect(starts(list)).toEqual([0, 30, 90, 180, 210, 270, 360, 390, 450]);
+  list.scrollTo(499);
+  clock.advance(FRAME);
+  expect(list.rowAt(499)!.worldBounds.y).toBeCloseTo(-250);
+  list.scrollTo(0);
+  list.rowAt(1)!.children[0]!.getComponent(Label)!.text = '字';
+  clock.advance(1);
+  expect(starts(list).slice(0, 3)).toEqual([0, 30, 60]);
+});
+
+test('sizes given by index, rows from below, and a row brought further in', () => {
+  const layout = { verticalDirection: VerticalDirection.BOTTOM_TO_TOP, paddingBottom: 20 };
+  const list = makeList({ rowSizes: [1134, ...Array<number>(9).fill(378), 807] }, { layout });
+  list.numItems = 11;
+  const { view } = list.scrollView!;
+  const heightIn = (index: number): number => list.rowAt(index)!.worldBounds.y - view.worldBounds.y;
+  expect([shown(list), heightIn(0)]).toEqual([['0'], 20]);
+  list.scrollTo(4, 0, 0.3);
+  expect(heightIn(4)).toBeCloseTo(20 + 150);
+  list.scrollTo(99, 1.5);
+  clock.advance(1600);
+  expect(heightIn(10)).toBeCloseTo(20);
+  list.scrollTo(-1);
+  expect(heightIn(0)).toBe(20);
+});
+
+test('a grid, a row of columns, and a short list in the middle', () => {
+  const places = (list: List): number[][] =>
+    list.content.children.map((row) => [row.worldPosition.x, row.worldPosition.y]);
+  const grid = { type: LayoutType.GRID, spacingX: 10, spacingY: 5, paddingLeft: 5, paddingTop: 10 };
+  const cells = makeList({}, { layout: grid, size: [90, 90] });
+  cells.numItems = 10_000;
+  expect(shown(cells)).toHaveLength(18);
+  expect(places(cells).slice(0, 4)).toEqual([
+    [-100, 195],
+    [0, 195],
+    [100, 195],
+    [-100, 100],
+  ]);
+  cells.scrollTo(9999);
+  expect(shown(cells).at(-1)).toBe('9999');
+  expect(cells.content.children.length).toBeLessThanOrEqual(18 + 6);
+
+  const columns = { type: LayoutType.HORIZONTAL, spacingX: 10, alignHorizontal: true };
+  const row = makeList(
+    {},
+    { layout: columns, scroll: { horizontal: true, vertical: false }, size: [90, 90] },
+  );
+  row.numItems = 2;
+  expect(places(row)).toEqual([
+    [-50, 0],
+    [50, 0],
+  ]);
+  row.numItems = 5;
+  expect(places(row)[0]).toEqual([-105, 0]);
+  row.scrollTo(4);
+  expect(places(row).at(-1)).toEqual([105, 0]);
+  Object.assign(row.content.getComponent(Layout)!, {
+    horizontalDirection: HorizontalDirection.RIGHT_TO_LEFT,
+  });
+  row.numItems = 5;
+  row.scrollTo(0);
+  expect(row.rowAt(0)!.x).toBeGreaterThan(row.rowAt(1)!.x);
+});
+
+test('not virtual: every row has a node', () => {
+  const list = makeList({ virtual: false });
+  list.numItems = 30;
+  expect([list.content.children.length, list.content.height]).toEqual([30, 3000]);
+  list.scrollTo(20);
+  clock.advance(FRAME);
+  expect([list.content.children.length, drawn().length > 0]).toEqual([30, true]);
+});
+
+function watchSelection(list: List): List {
+  list.selectedEvent = (row, index, previous, isSelected) =>
+    log.push(`${row?.name ?? 'no row'} ${index} ${previous} ${isSelected}`);
+  return list;
+}
+
+/** The rows that show themselves as selected. */
+function marked(list: List): string[] {
+  return list.content.children.filter((row) => row.getComponent(TestItem)!.selected).map(({ name }) => name);
+}
+
+test('one row is selected at a time, by taps and by code', () => {
+  const list = watchSelection(makeList({ selectedMode: SelectMode.SINGLE }));
+  list.numItems = 100;
+  log.length = 0;
+  list.selectedId = 1;
+  list.selectedId = 1;
+  list.selectedId = 50;
+  list.selectedCondition = (_, index) => index !== 3;
+  list.selectedId = 3;
+  list.selectedId = 2;
+  expect(log).toEqual(['1 1 -1 true', '1 1 1 true', 'no row 50 1 true', '2 2 50 true']);
+  expect([list.selectedId, marked(list)]).toEqual([2, ['2']]);
+  list.scrollTo(40);
+  expect(marked(list)).toEqual([]);
+  list.scrollTo(0);
+  expect(marked(list)).toEqual(['2']);
+  log.length = 0;
+  list.selectedId = -1;
+  expect([log, marked(list), list.selectedId]).toEqual([['no row -1 2 false'], [], -1]);
+  list.selectedId = 2;
+  list.numItems = 2;
+  expect([list.selectedId, marked(list)]).toEqual([-1, []]);
+});
+
+test('several rows can be selected; the latest stands last', () => {
+  const list = watchSelection(makeList({ selectedMode: SelectMode.MULTI }));
+  list.numItems = 100;
+  log.length = 0;
+  for (const index of [3, 1, 4, 3]) list.selectedId = index;
+  expect(log).toEqual(['3 3 -1 true', '1 1 3 true', '4 4 1 true', '3 3 4 false']);
+  expect([list.getMultSelected(), marked(list)]).toEqual([
+    [1, 4],
+    ['1', '4'],
+  ]);
+  log.length = 0;
+  list.setMultSelected([0, 2, 60]);
+  expect([list.getMultSelected(), marked(list), log]).toEqual([[0, 2, 60], ['0', '2'], []]);
+  list.numItems = 2;
+  expect(list.getMultSelected()).toEqual([0]);
+});
+
+test('a tap selects the row before its own handlers run, a long press is no tap', () => {
+  const list = watchSelection(makeList({ selectedMode: SelectMode.SINGLE }));
+  list.longSelectedEvent = (row, index) => log.push(`long ${row!.name} ${index}`);
+  list.createCompleteEvent = (row) => row.on('click', () => log.push('click'));
+  list.numItems = 100;
+  log.length = 0;
+  const onRow = (index: number) => ({ x: 360, y: 640 + 200 - 100 * index });
+  touches.start(0, onRow(1));
+  touches.end(0, onRow(1));
+  expect(log).toEqual(['1 1 -1 true', 'click']);
+
+  log.length = 0;
+  touches.start(0, onRow(2));
+  clock.advance(300);
+  touches.end(0, onRow(2));
+  expect(log).toEqual(['long 2 2']);
+
+  log.length = 0;
+  list.scrollTo(10, 1);
+  touches.start(0, onRow(2));
+  clock.advance(300);
+  touches.end(0, onRow(2));
+  expect(log.filter((line) => line.startsWith('long'))).toEqual([]);
+});
+
+test('what is written before the list is first shown counts then, once', () => {
+  const hidden = box(scene, 'hidden');
+  hidden.active = false;
+  const list = watchSelection(makeList({ selectedMode: SelectMode.SINGLE }));
+  list.numItems = 2;
+  log.length = 0;
+  const copy = list.node.copy();
+  hidden.addChild(copy);
+  const late = watchSelection(copy.getComponent(List)!);
+  Object.assign(late, { tmpGenFunc: list.tmpGenFunc, renderEvent: list.renderEvent });
+  late.selectedId = 30;
+  late.numItems = 50;
+  expect([log, late.numItems, late.selectedId, late.scrollView]).toEqual([[], 50, 30, null]);
+  // Screens write when they load themselves, which is before their lists do.
+  hidden.addComponent(TestHost).begin = () => late.scrollTo(30);
+  hidden.active = true;
+  expect(shown(late)).toEqual(['30', '31', '32', '33', '34']);
+  expect(late.content.children).toHaveLength(5);
+  expect(log.filter((line) => !line.startsWith('draw'))).toEqual(['30 30 -1 true']);
+  hidden.active = false;
+  hidden.active = true;
+  expect(log.filter((line) => !line.startsWith('draw'))).toHaveLength(1);
+});
+
+test('the rows of a list that fills come in, those of a later count do not', () => {
+  const list = makeList({ launchDefItemAnim: ListAnimType.VerBottomToTop });
+  list.numItems = 2;
+  expect(log).toEqual(['draw 0', 'draw 1']);
+  clock.advance(FRAME);
+  expect(log.slice(2)).toEqual(['0 enters to -50', '1 enters to -150']);
+  expect(list.rowAt(0)!.y).toBe(-550);
+  list.numItems = 3;
+  clock.advance(FRAME);
+  expect(log).toHaveLength(7);
+});
+
+test('pages: swipes and arrows turn them, and the listeners know the new one', () => {
+  const list = makeList(
+    { paged: true },
+    { scroll: { horizontal: true, vertical: false }, layout: { type: LayoutType.HORIZONTAL } },
+  );
+  list.node.on('scroll-ended', () => log.push(`on ${list.currentPage}`));
+  list.numItems = 4;
+  expect([drawn(), list.rowAt(0)!.size]).toEqual(['0', { x: 300, y: 500 }]);
+  const swipe = (x: number, rest = 0): void => {
+    touches.start(0, { x: 360, y: 640 });
+    for (let i = 1; i <= 4; i++) {
+      touches.move(0, { x: 360 + (x * i) / 4, y: 640 });
+      clock.advance(FRAME);
+    }
+    clock.advance(rest);
+    touches.end(0, { x: 360 + x, y: 640 });
+    clock.advance(500);
+  };
+  const offset = () => list.scrollView!.offset.x;
+  swipe(-40);
+  expect([offset(), list.currentPage]).toEqual([300, 1]);
+  swipe(-100, 500);
+  expect([offset(), list.currentPage]).toEqual([300, 1]);
+  swipe(200, 500);
+  swipe(60);
+  expect([offset(), list.currentPage, log]).toEqual([
+    0,
+    0,
+    ['draw 1', 'on 1', 'draw 2', 'on 1', 'draw 0', 'on 0', 'on 0'],
+  ]);
+
+  log.length = 0;
+  list.nextPage();
+  list.nextPage();
+  clock.advance(500);
+  list.goToPage(3, 0);
+  list.numItems = 4; // does not stop it
+  clock.advance(50);
+  list.jumpToPage(9);
+  expect(offset()).toBe(900);
+  clock.advance(50);
+  list.previousPage();
+  clock.advance(500);
+  expect(log.filter((line) => line.startsWith('on'))).toEqual(['on 2', 'on 3', 'on 3', 'on 2']);
+
+  list.scrollView!.enabled = false; // fingers turn no page any more
+  list.numItems = 3;
+  swipe(200);
+  expect([offset(), list.currentPage]).toEqual([600, 2]);
+  list.scrollView!.view.setSize(400, 600);
+  clock.advance(FRAME);
+  expect([offset(), list.rowAt(2)!.size]).toEqual([800, { x: 400, y: 600 }]);
+});

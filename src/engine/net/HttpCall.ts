@@ -1,0 +1,55 @@
+import { clock } from '../time/Clock';
+import { carriers } from './carriers';
+import type { HttpAnswer, HttpRequest } from './fetchText';
+
+const TIMEOUT = 10_000;
+
+export type HttpEnd =
+  /** Any status counts as an answer. */
+  | ({ readonly kind: 'done' } & HttpAnswer)
+  /** `cause` names neither the address nor what was sent. */
+  | { readonly kind: 'error'; readonly cause: string }
+  | { readonly kind: 'time-out' };
+
+/** A request under way: `const end = await new HttpCall({ method: 'GET', address }).end`. */
+export class HttpCall {
+  /** Comes in every case, and once. */
+  readonly end: Promise<HttpEnd>;
+  readonly #control = new AbortController();
+  #finish!: (end: HttpEnd) => void;
+
+  constructor(request: HttpRequest) {
+    this.end = new Promise((resolve) => {
+      this.#finish = resolve;
+    });
+    const timer = clock.after(request.timeout ?? TIMEOUT, () => this.#giveUp({ kind: 'time-out' }));
+    void this.#run(request).then((end) => {
+      timer.stop();
+      this.#finish(end);
+    });
+  }
+
+  /** Ends it as an error, unless it has ended. */
+  abort(): void {
+    this.#giveUp({ kind: 'error', cause: 'aborted' });
+  }
+
+  async #run(request: HttpRequest): Promise<HttpEnd> {
+    try {
+      return { kind: 'done', ...(await carriers.http(request, this.#control.signal)) };
+    } catch (error) {
+      return { kind: 'error', cause: causeOf(error) };
+    }
+  }
+
+  #giveUp(end: HttpEnd): void {
+    this.#finish(end);
+    this.#control.abort();
+  }
+}
+
+/** The words of such errors may hold the whole address, with its keys. */
+function causeOf(error: unknown): string {
+  const { cause } = error as { cause?: { code?: string } };
+  return cause?.code ?? 'network error';
+}

@@ -1,0 +1,76 @@
+import { display } from '../drawing/display';
+import { Rect } from '../math/Rect';
+import type { Vec2 } from '../math/Vec2';
+
+/** Beyond this, more pixels cost much and show little. */
+const MOST_PIXELS = 2;
+
+/**
+ * The page's canvas as the window of the game. The game lays itself out once, for the window that it starts in; later
+ * the picture keeps its form and becomes as large as the window allows.
+ */
+export class CanvasWindow {
+  /** The picture against its size at the start. */
+  #growth = 1;
+
+  constructor(
+    readonly canvas: HTMLCanvasElement,
+    private readonly resized: (pixelRatio: number) => void,
+  ) {
+    // A page that loads unseen may have no size yet.
+    const { innerWidth, innerHeight } = window;
+    if (innerWidth > 0 && innerHeight > 0) display.setWindow(innerWidth, innerHeight);
+  }
+
+  /** Follows the page's window, and what the game makes of it, from now on. */
+  follow(): void {
+    const fit = (): void => this.#fit();
+    window.addEventListener('resize', fit);
+    display.on('resize', fit);
+    this.#watchPixelRatio();
+    fit();
+  }
+
+  /** The screen point (see `Camera`) below a place of the page. */
+  pointAt(pageX: number, pageY: number): Vec2 {
+    const { left, top } = this.canvas.getBoundingClientRect();
+    return display.pointAt((pageX - left) / this.#growth, (pageY - top) / this.#growth);
+  }
+
+  #fit(): void {
+    const { windowWidth, windowHeight } = display;
+    this.#growth = Math.min(window.innerWidth / windowWidth, window.innerHeight / windowHeight) || 1;
+    this.canvas.style.width = `${windowWidth * this.#growth}px`;
+    this.canvas.style.height = `${windowHeight * this.#growth}px`;
+    display.safeArea = readSafeArea(display.scale * this.#growth);
+    this.resized(this.#growth * Math.min(window.devicePixelRatio, MOST_PIXELS));
+  }
+
+  /** It changes when the window moves to another screen. */
+  #watchPixelRatio(): void {
+    const query = matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
+    const changed = (): void => {
+      this.#fit();
+      this.#watchPixelRatio();
+    };
+    query.addEventListener('change', changed, { once: true });
+  }
+}
+
+/** What notches and rounded corners leave free, in design units of so many pixels. */
+function readSafeArea(unit: number): Rect {
+  const probe = document.createElement('div');
+  const sides = ['top', 'right', 'bottom', 'left'].map((side) => `env(safe-area-inset-${side}, 0px)`);
+  probe.style.cssText = `position:fixed;visibility:hidden;padding:${sides.join(' ')}`;
+  document.body.append(probe);
+  const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(probe);
+  probe.remove();
+  const units = (pixels: string): number => (parseFloat(pixels) || 0) / unit;
+  const [left, top] = [units(paddingLeft), units(paddingTop)];
+  return new Rect(
+    left,
+    top,
+    display.width - left - units(paddingRight),
+    display.height - top - units(paddingBottom),
+  );
+}

@@ -1,0 +1,184 @@
+import { Container, type RenderGroup, Ticker, type WebGLRenderer } from 'pixi.js';
+import { Clear } from '../drawing/Camera';
+import { cameras } from '../drawing/cameras';
+import { display } from '../drawing/display';
+import { Color } from '../math/Color';
+import { CHILDREN, changes, GONE, LAYER, LOOK, OPACITY, PICTURE, PLACE, SIZE } from '../scene/changes';
+import type { SceneNode } from '../scene/SceneNode';
+import { scenes } from '../scene/scenes';
+import { coverNode } from './coverNode';
+import { drawPicture, dropTexts } from './drawPicture';
+import { sharpen } from './drawText';
+import { Pen } from './Pen';
+import type { PiecePipe } from './PiecePipe';
+import { View } from './View';
+
+const EVERYTHING = PLACE | SIZE | OPACITY | LOOK | PICTURE | CHILDREN | LAYER;
+/** What makes a picture another one. */
+const DRAWN = SIZE | LOOK | PICTURE;
+/** How often, in milliseconds, the graphics card forgets pictures that were not shown for long. */
+const CLEANING = 30000;
+
+/** Shows the running scene: takes over what changed on its nodes, and draws only then. */
+export class Mirror {
+  readonly pen = new Pen((view) => this.#forgetTexts(view));
+  #stage = new Container();
+  /** Places the scene as the camera sees it. */
+  #world = new Container();
+  #scene: SceneNode | null = null;
+  #stale = true;
+  #cleaned = performance.now();
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    this.#stage.addChild(this.#world);
+    this.#stage.enableRenderGroup();
+    // PixiJS's own clock would wake the page all the time, and nothing here hangs on it.
+    Ticker.system.autoStart = false;
+    Ticker.system.stop();
+  }
+
+  /** `pixelRatio`: pixels of the screen for each pixel of the game's window. */
+  resize(pixelRatio: number): void {
+    this.pen.density = display.scale * pixelRatio;
+    const { windowWidth, windowHeight } = display;
+    this.renderer.resize(Math.round(windowWidth * pixelRatio), Math.round(windowHeight * pixelRatio));
+    this.refresh();
+  }
+
+  /** Has the next frame drawn, whatever changed. */
+  refresh(): void {
+    this.#stale = true;
+  }
+
+  draw(): void {
+    if (changes.count === 0 && !this.#stale && this.#scene === scenes.running) return;
+    this.#takeScene();
+    this.#takeChanges();
+    this.#stale = this.renderer.context.isLost;
+    if (this.#stale) return;
+    this.#followCamera();
+    for (const page of this.pen.texts.pages) page.upload(this.renderer);
+    this.renderer.render({ container: this.#stage, clearColor: background() });
+    sharpen(View.blurred, this.pen);
+    View.blurred.clear();
+    this.#clean();
+  }
+
+  #takeScene(): void {
+    if (this.#scene === scenes.running) return;
+    this.#scene = scenes.running;
+    this.#world.removeChildren();
+    if (this.#scene !== null) this.#show(this.#scene, this.#world, 0);
+  }
+
+  #takeChanges(): void {
+    const { list } = changes;
+    for (let i = 0; i < changes.count; i++) {
+      const node = list[i]!;
+      const what = node.changed;
+      const view = node.view as View | null;
+      node.changed = 0;
+      list[i] = null;
+      if (view === null) continue;
+      if (what === PLACE) view.moved();
+      else if (what & GONE) this.#end(view);
+      else if (node.activeInHierarchy) this.#update(view, what);
+      else this.#putOff(view, what);
+    }
+    changes.count = 0;
+  }
+
+  #update(view: View, what: number): void {
+    const { node } = view;
+    if (what & CHILDREN) this.#arrange(view);
+    if (what & OPACITY) view.alpha = node.opacity / 255;
+    if (what & DRAWN) drawPicture(view, this.pen);
+    if (what & (SIZE | PICTURE)) coverNode(view);
+    if (what & LAYER) view.reshape();
+    if (what & PLACE) view.moved();
+  }
+
+  /** Nobody sees the node: it catches up when it is shown. */
+  #putOff(view: View, what: number): void {
+    view.missed |= what;
+    if (what & CHILDREN) view.removeChildren();
+  }
+
+  #arrange(view: View): void {
+    let count = 0;
+    for (const child of view.node.children) if (child.active) this.#show(child, view, count++);
+    if (view.children.length > count) view.removeChildren(count);
+  }
+
+  #show(node: SceneNode, parent: Container, index: number): void {
+    const view = (node.view as View | null) ?? this.#begin(node);
+    if (parent.children[index] === view) return;
+    const isNew = view.parent !== parent;
+    parent.addChildAt(view, index);
+    if (isNew) this.#catchUp(view);
+  }
+
+  #begin(node: SceneNode): View {
+    const view = new View(node);
+    view.missed = EVERYTHING;
+    if (node['__busy__']) view.enableRenderGroup();
+    node.view = view;
+    return view;
+  }
+
+  #catchUp(view: View): void {
+    const { missed } = view;
+    view.missed = 0;
+    if (missed !== 0) this.#update(view, missed);
+    // Those that it has just taken up have caught up already.
+    if (!(missed & CHILDREN)) for (const child of view.children) this.#catchUp(child as View);
+  }
+
+  #end(view: View): void {
+    dropTexts(view, this.pen);
+    view.release();
+  }
+
+  #forgetTexts(view: View): void {
+    dropTexts(view, this.pen);
+    view.missed |= LOOK;
+  }
+
+  /** All cameras show the same part of the scene; the last one says which. */
+  #followCamera(): void {
+    const camera = cameras.at(-1);
+    this.#world.visible = camera !== undefined;
+    if (camera === undefined) return;
+    const { density } = this.pen;
+    const middle = camera.worldToScreen({ x: 0, y: 0 });
+    const right = camera.worldToScreen({ x: 1, y: 0 });
+    this.#world.scale.set((right.x - middle.x) * density);
+    this.#world.position.set(middle.x * density, this.renderer.height - middle.y * density);
+    this.#setLayers(cameras.reduce((layers, { visibility }) => layers | visibility, 0));
+  }
+
+  #setLayers(layers: number): void {
+    const { pieces } = this.renderer.renderPipes as unknown as { pieces: PiecePipe };
+    if (layers === pieces.layers) return;
+    pieces.layers = layers;
+    collectAgain(this.#stage.renderGroup);
+  }
+
+  #clean(): void {
+    const now = performance.now();
+    if (now - this.#cleaned < CLEANING) return;
+    this.#cleaned = now;
+    this.renderer.gc.run();
+  }
+}
+
+function collectAgain(group: RenderGroup): void {
+  group.structureDidChange = true;
+  group.renderGroupChildren.forEach(collectAgain);
+}
+
+/** Something must wipe the screen each time; most cameras do not. */
+function background(): number[] {
+  const { r, g, b } = cameras.find((camera) => camera.clear === Clear.ALL)?.clearColor ?? Color.BLACK;
+  return [r / 255, g / 255, b / 255, 1];
+}

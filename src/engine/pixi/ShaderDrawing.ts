@@ -1,0 +1,130 @@
+import {
+  Geometry,
+  GlProgram,
+  type Instruction,
+  Matrix,
+  Shader,
+  State,
+  type UniformData,
+  UniformGroup,
+  type WebGLRenderer,
+} from 'pixi.js';
+import type { Material, Uniform } from '../assets/Material';
+import type { View } from './View';
+
+const VERTEX = `
+in vec2 aPosition;
+in vec2 aUV;
+in vec2 aPlace;
+out vec2 vUV;
+out vec2 vPlace;
+out vec4 vColor;
+uniform mat3 uProjectionMatrix;
+uniform mat3 uWorldTransformMatrix;
+uniform vec4 uWorldColorAlpha;
+uniform mat3 uNodeMatrix;
+uniform vec4 uNodeColor;
+
+void main(void) {
+  gl_Position = vec4((uProjectionMatrix * uWorldTransformMatrix * uNodeMatrix * vec3(aPosition, 1.0)).xy, 0.0, 1.0);
+  vUV = aUV;
+  vPlace = aPlace;
+  vColor = uNodeColor * uWorldColorAlpha;
+}`;
+
+/**
+ * Draws a simple sprite with the fragment shader of its material. The shader reads `uniform sampler2D uTexture`, `in
+ * vec2 vUV` (the place on the texture), `in vec2 vPlace` (the place on the picture, 0 to 1 from its upper left
+ * corner), `in vec4 vColor` and the material's values by their names. It writes `out vec4 finalColor`, whose colour
+ * is multiplied with its alpha, as the texture's and `vColor` are.
+ */
+export class ShaderDrawing implements Instruction {
+  readonly renderPipeId = 'pieces';
+  readonly canBundle = false;
+
+  #state = State.for2d();
+  #corners = new Float32Array(8);
+  #uvs = new Float32Array(8);
+  #geometry: Geometry;
+  #node = new UniformGroup({
+    uNodeMatrix: { value: new Matrix(), type: 'mat3x3<f32>' },
+    uNodeColor: { value: new Float32Array(4), type: 'vec4<f32>' },
+  });
+  #values: UniformGroup;
+  #shader: Shader;
+
+  constructor(
+    private readonly view: View,
+    readonly material: Material,
+  ) {
+    const glProgram = GlProgram.from({
+      vertex: VERTEX,
+      fragment: material.effect.source,
+      preferredFragmentPrecision: 'highp',
+    });
+    const values = [...material.values].map(([name, value]) => [name, uniformOf(value)]);
+    this.#values = new UniformGroup(Object.fromEntries(values) as Record<string, UniformData>);
+    const uTexture = view.pieces[0]!.texture.source;
+    this.#shader = new Shader({ glProgram, resources: { uTexture, node: this.#node, values: this.#values } });
+    this.#geometry = new Geometry({
+      attributes: {
+        aPosition: this.#corners,
+        aUV: this.#uvs,
+        aPlace: new Float32Array([0, 1, 1, 1, 0, 0, 1, 0]),
+      },
+      indexBuffer: new Uint16Array([0, 1, 2, 1, 2, 3]),
+    });
+  }
+
+  /** Whether it can go on with what the picture shows now. */
+  fits(material: Material | null): boolean {
+    const known = Object.keys(this.#values.uniforms).length;
+    return material === this.material && known === material.values.size;
+  }
+
+  /** Takes over the picture and the values as they are now. */
+  update(): void {
+    const [piece] = this.view.pieces;
+    if (piece === undefined) return;
+    const { left, top, right, bottom, corners, texture } = piece;
+    this.#corners.set([left, bottom, right, bottom, left, top, right, top]);
+    this.#uvs.set(corners);
+    for (const buffer of this.#geometry.buffers) buffer.update();
+    this.#shader.resources.uTexture = texture.source;
+    for (const [name, value] of this.material.values) this.#values.uniforms[name] = uniformOf(value).value;
+  }
+
+  draw(renderer: WebGLRenderer): void {
+    const [piece] = this.view.pieces;
+    if (piece === undefined) return;
+    const { uNodeMatrix, uNodeColor } = this.#node.uniforms;
+    uNodeMatrix.copyFrom(this.view.groupTransform);
+    const alpha = (this.view.groupAlpha * piece.alpha) / 255;
+    const shares = [piece.color & 255, (piece.color >> 8) & 255, piece.color >> 16].map((part) => part / 255);
+    uNodeColor.set([...shares.map((part) => part * alpha), alpha]);
+    this.#shader.groups[100] = renderer.globalUniforms.bindGroup;
+    renderer.encoder.draw({ geometry: this.#geometry, shader: this.#shader, state: this.#state });
+  }
+
+  destroy(): void {
+    this.#geometry.destroy(true);
+    this.#shader.destroy();
+  }
+}
+
+const TYPES: Readonly<Record<number, UniformData['type']>> = {
+  2: 'vec2<f32>',
+  3: 'vec3<f32>',
+  4: 'vec4<f32>',
+  9: 'mat3x3<f32>',
+  16: 'mat4x4<f32>',
+};
+
+function uniformOf(value: Uniform): UniformData {
+  if (typeof value === 'number') return { value, type: 'f32' };
+  const numbers = new Float32Array('x' in value ? [value.x, value.y] : value);
+  const type = TYPES[numbers.length];
+  return (
+    type ? { value: numbers, type } : { value: numbers, type: 'f32', size: numbers.length }
+  ) as UniformData;
+}

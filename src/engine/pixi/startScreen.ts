@@ -1,0 +1,60 @@
+import { clock } from '../time/Clock';
+import { frames } from '../time/FrameLoop';
+import { touches } from '../touch/touches';
+import { CanvasWindow } from './CanvasWindow';
+import { followFingers } from './fingers';
+import { makeMirror } from './makeMirror';
+import type { Mirror } from './Mirror';
+
+let mirror: Mirror | null = null;
+
+/**
+ * Shows the running scene on a canvas, from now on, and brings it the player's fingers. Time stands while nobody sees
+ * the page. Call it once, before the first scene; it rejects where there is no WebGL.
+ */
+export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
+  mirror = await makeMirror(canvas);
+  const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
+  window.follow();
+  followFingers(window);
+  canvas.addEventListener('webglcontextrestored', () => mirror!.refresh());
+  document.addEventListener('visibilitychange', followVisibility);
+  followVisibility();
+  showFrames();
+}
+
+/** Adds a style sheet with fonts; texts that can use them are drawn again. */
+export function addFonts(address: string): Promise<void> {
+  const link = document.createElement('link');
+  link.rel = 'stylesheet';
+  link.href = address;
+  // Of two sheets that name a character's font the later one counts: the first to be there keeps its own.
+  document.head.prepend(link);
+  return new Promise((resolve) => {
+    link.onload = () => {
+      mirror?.pen.texts.redrawAll();
+      resolve();
+    };
+    link.onerror = () => resolve(); // texts stay readable in the system's font
+  });
+}
+
+function followVisibility(): void {
+  if (document.hidden) {
+    touches.cancelAll();
+    clock.pause();
+  } else {
+    clock.run();
+    mirror?.refresh();
+  }
+}
+
+function showFrames(): void {
+  frames.stop();
+  frames.draw = () => mirror!.draw();
+  const show = (): void => {
+    requestAnimationFrame(show);
+    frames.show();
+  };
+  requestAnimationFrame(show);
+}

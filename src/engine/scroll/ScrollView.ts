@@ -1,0 +1,269 @@
+import { X, Y } from '../layout/lines';
+import { type Point, Vec2 } from '../math/Vec2';
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import type { SceneNode } from '../scene/SceneNode';
+import { watched } from '../scene/watched';
+import { followTouches, leaveTouches, type Toucher } from '../touch/followTouches';
+import type { SceneTouch } from '../touch/SceneTouch';
+import { chooseTaker } from './chooseTaker';
+import { ScrollAxis } from './ScrollAxis';
+import { take, takerOf } from './takers';
+
+declare global {
+  interface Components {
+    ScrollView: ScrollView;
+  }
+  interface NodeEvents {
+    /** The content of the node's scroll view moved; once a frame at most. */
+    scrolling: [view: ScrollView];
+    /** It came to rest: after a swipe, and after every scroll by code, also when nothing had to move. */
+    'scroll-ended': [view: ScrollView];
+  }
+}
+
+/** A finger that goes further than this scrolls, and presses nothing any more. */
+const TAP = 20;
+
+/**
+ * Moves its content behind the content's parent, the view, which usually has a `Mask`. Offsets count from the upper
+ * left corner of the content.
+ */
+@component('ScrollView', { copies: ['content', 'cancelInnerEvents'] })
+export class ScrollView extends Component implements Toucher {
+  /** Whether a finger can scroll sideways. */
+  @watched horizontal = false;
+  @watched vertical = true;
+  /** Whether scrolling ends the press of what lies below the finger. */
+  cancelInnerEvents = true;
+
+  /** The layer's own. */
+  readonly xAxis = new ScrollAxis(this, X);
+  /** The layer's own. */
+  readonly yAxis = new ScrollAxis(this, Y);
+
+  #content!: SceneNode;
+  #touch: SceneTouch | null = null;
+  /** How far the content has followed the finger. */
+  #followed = Vec2.ZERO;
+  #scrolling = false;
+  #stepping = false;
+  #seenX = 0;
+  #seenY = 0;
+  /** What its events hand over, made once. */
+  readonly #self: [ScrollView] = [this];
+
+  get content(): SceneNode {
+    return this.#content;
+  }
+
+  /** Its parent is the view. */
+  set content(node: SceneNode) {
+    this.#content = node;
+    if (this.life.loaded) this.#begin();
+  }
+
+  get view(): SceneNode {
+    return this.#content.parent!;
+  }
+
+  override onLoad(): void {
+    if (this.#content !== undefined) this.#begin();
+  }
+
+  override onEnable(): void {
+    followTouches(this.node, this, { capture: true });
+  }
+
+  override onDisable(): void {
+    leaveTouches(this.node, this);
+    if (this.#touch !== null) this.touchEnded(this.#touch);
+    this.xAxis.speed = 0;
+    this.yAxis.speed = 0;
+  }
+
+  changed(): void {
+    if (!this.life.loaded || this.#content === undefined) return;
+    if (this.horizontal) this.xAxis.open();
+    if (this.vertical) this.yAxis.open();
+  }
+
+  /** Whether a finger can move it now. */
+  get canScroll(): boolean {
+    return this.enabledInHierarchy && this.#content?.valid;
+  }
+
+  // Where it stands
+
+  get offset(): Vec2 {
+    const { xAxis, yAxis } = this;
+    return new Vec2(xAxis.turn(xAxis.offset), yAxis.turn(yAxis.offset));
+  }
+
+  get largestOffset(): Vec2 {
+    return new Vec2(Math.max(this.xAxis.largest, 0), Math.max(this.yAxis.largest, 0));
+  }
+
+  /** From the first movement until "scroll-ended". */
+  get scrolling(): boolean {
+    return this.#scrolling;
+  }
+
+  // Moving by code; 0 seconds: at once
+
+  /** As far as the content goes. Counts only for the directions in which a finger can scroll. */
+  scrollToOffset({ x, y }: Point, seconds = 0): void {
+    if (this.horizontal) this.#scrollTo(this.xAxis, () => x, seconds);
+    if (this.vertical) this.#scrollTo(this.yAxis, () => y, seconds);
+    this.#start();
+  }
+
+  /** 0 is the left and the bottom, 1 the right and the top. */
+  scrollToShare({ x, y }: Point, seconds = 0): void {
+    if (this.horizontal) this.#scrollTo(this.xAxis, () => this.xAxis.largest * x, seconds);
+    if (this.vertical) this.#scrollTo(this.yAxis, () => this.yAxis.largest * (1 - y), seconds);
+    this.#start();
+  }
+
+  /** Where the content was at first. */
+  scrollToStart(seconds = 0): void {
+    if (this.horizontal) this.glide(this.xAxis, () => this.xAxis.smallest, seconds);
+    if (this.vertical) this.glide(this.yAxis, () => this.yAxis.smallest, seconds);
+    this.#start();
+  }
+
+  scrollToTop(seconds = 0): void {
+    this.#scrollTo(this.yAxis, () => 0, seconds);
+  }
+
+  scrollToBottom(seconds = 0): void {
+    this.#scrollTo(this.yAxis, () => this.yAxis.largest, seconds);
+  }
+
+  /** Leaves the content where it is now. */
+  stop(): void {
+    this.xAxis.stop();
+    this.yAxis.stop();
+  }
+
+  /** The layer's own: moves along one axis to a goal that may itself move meanwhile. */
+  glide(axis: ScrollAxis, goal: () => number, seconds: number): void {
+    axis.glide(goal, seconds);
+    this.#start();
+  }
+
+  #scrollTo(axis: ScrollAxis, goal: () => number, seconds: number): void {
+    this.glide(axis, () => axis.clamp(axis.turn(goal())), seconds);
+  }
+
+  // Moving by a finger
+
+  touchStarted(touch: SceneTouch): void {
+    if (this.#touch !== null || !this.canScroll) return;
+    this.#touch = touch;
+    this.#followed = touch.position;
+    this.#wake();
+    if (!this.xAxis.isRolling && !this.yAxis.isRolling) return;
+    // A finger that stops the content taps nothing.
+    this.stop();
+    take(touch, this);
+    touch.stop();
+  }
+
+  /** What a moving finger does. Code may replace it for all scroll views, on the prototype. */
+  touchMoved(touch: SceneTouch): void {
+    if (!this.canScroll || this.isTakenElsewhere(touch)) return;
+    this.follow(touch);
+    if (!this.cancelInnerEvents) return;
+    const isTap = touch.position.distance(touch.start) <= TAP;
+    if (!isTap && !touch.left.has(touch.target)) touch.cancelInside(this.node);
+    if (touch.target === this.node) touch.stop();
+  }
+
+  touchEnded(touch: SceneTouch): void {
+    if (touch !== this.#touch) return;
+    this.#touch = null;
+    if (takerOf(touch) !== this) return;
+    this.xAxis.letGo(this.horizontal);
+    this.yAxis.letGo(this.vertical);
+  }
+
+  /** Also when the finger left the row where it began. */
+  touchCancelled(touch: SceneTouch): void {
+    this.touchEnded(touch);
+  }
+
+  /** Whether this finger moves something else, such as a nested scroll view, or may still come to do so. */
+  isTakenElsewhere(touch: SceneTouch): boolean {
+    const taker = takerOf(touch) ?? chooseTaker(touch);
+    if (taker !== null) take(touch, taker);
+    return taker !== this;
+  }
+
+  /** Moves the content with the finger. */
+  follow(touch: SceneTouch): void {
+    if (touch !== this.#touch) return;
+    const { x, y } = touch.position.minus(this.#followed);
+    this.#followed = touch.position;
+    if (this.horizontal && x !== 0) this.#drag(this.xAxis, x);
+    if (this.vertical && y !== 0) this.#drag(this.yAxis, y);
+  }
+
+  #drag(axis: ScrollAxis, by: number): void {
+    axis.drag(by);
+    this.#start();
+  }
+
+  // Frames
+
+  #start(): void {
+    this.#scrolling = true;
+    this.#wake();
+  }
+
+  /** Steps also while the node is hidden: whoever waits for the end hears of it. */
+  #wake(): void {
+    if (this.#stepping) return;
+    this.#stepping = true;
+    this.schedule(this.#step);
+  }
+
+  readonly #step = (dt: number): void => {
+    if (!this.#content.valid) return this.#rest();
+    const isHeld = this.#touch !== null;
+    const movesX = this.xAxis.step(dt, isHeld);
+    const movesY = this.yAxis.step(dt, isHeld);
+    this.#tellMove();
+    if (!isHeld && !movesX && !movesY) this.#rest();
+  };
+
+  #tellMove(): void {
+    const { x, y } = this.#content;
+    if (x === this.#seenX && y === this.#seenY) return;
+    this.#seenX = x;
+    this.#seenY = y;
+    this.node.events?.send('scrolling', this.#self, false);
+  }
+
+  #rest(): void {
+    this.#stepping = false;
+    this.unschedule(this.#step);
+    if (!this.#scrolling) return;
+    this.#scrolling = false;
+    this.node.events?.send('scroll-ended', this.#self, false);
+  }
+
+  // Sizes
+
+  #begin(): void {
+    this.#content.on('size-changed', this.#sizesChanged, this);
+    this.view.on('size-changed', this.#sizesChanged, this);
+    this.#sizesChanged();
+    this.changed();
+  }
+
+  #sizesChanged(): void {
+    this.xAxis.sizesChanged();
+    this.yAxis.sizesChanged();
+  }
+}

@@ -1,0 +1,24 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { Color } from '../math/Color';
+import type { AttachmentJson } from './SkeletonJson';
+
+/** A picture that a slot can show. */
+export class Attachment {
+  /** From the unit square, its corner below left at (0, 0), to the bone: six numbers as in `Matrix`. */
+  readonly place: Float64Array;
+  readonly color: Color;
+
+  constructor(
+    readonly name: string,
+    readonly frame: SpriteFrame | null,
+    { x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, width, height, color = '' }: AttachmentJson,
+  ) {
+    const turn = (rotation * Math.PI) / 180;
+    const a = Math.cos(turn) * scaleX * width;
+    const b = Math.sin(turn) * scaleX * width;
+    const c = -Math.sin(turn) * scaleY * height;
+    const d = Math.cos(turn) * scaleY * height;
+    this.place = Float64Array.of(a, b, c, d, x - (a + c) / 2, y - (b + d) / 2);
+    this.color = Color.parse(color);
+  }
+}

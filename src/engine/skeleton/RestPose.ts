@@ -1,0 +1,93 @@
+import { Color } from '../math/Color';
+import type { BoneJson, SlotJson } from './SkeletonJson';
+
+/** Numbers a bone: x, y, angle and both scales. */
+const BONE = 5;
+/** Numbers a slot: red, green, blue, alpha. */
+const SLOT = 4;
+const RADIANS = Math.PI / 180;
+
+/** A figure at rest as one row of numbers: first its bones, then the colours of its slots. */
+export class RestPose {
+  readonly numbers: Float64Array;
+  /** The index of each bone's parent; -1 for none. */
+  readonly #parents: Int16Array;
+  readonly #bones: readonly string[];
+  readonly #slots: readonly string[];
+
+  constructor(bones: readonly BoneJson[], slots: readonly SlotJson[]) {
+    this.#bones = bones.map(({ name }) => name);
+    this.#slots = slots.map(({ name }) => name);
+    this.#parents = Int16Array.from(bones, ({ name, parent }, i) => {
+      if (parent === undefined) return -1;
+      const index = indexOf(this.#bones, parent, 'bone');
+      if (index >= i) throw new Error(`the bone "${name}" comes before its parent "${parent}"`);
+      return index;
+    });
+    this.numbers = Float64Array.from([
+      ...bones.flatMap(({ x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1 }) => [
+        ...[x, y, rotation, scaleX, scaleY],
+      ]),
+      ...slots.flatMap(({ color = '' }) => colorNumbers(color)),
+    ]);
+  }
+
+  boneIndex(name: string): number {
+    return indexOf(this.#bones, name, 'bone');
+  }
+
+  slotIndex(name: string): number {
+    return indexOf(this.#slots, name, 'slot');
+  }
+
+  /** Where the numbers of a bone begin. */
+  ofBone(index: number): number {
+    return index * BONE;
+  }
+
+  /** Where the colour of a slot begins. */
+  ofSlot(index: number): number {
+    return this.#bones.length * BONE + index * SLOT;
+  }
+
+  get boneCount(): number {
+    return this.#bones.length;
+  }
+
+  /** Writes for each bone of such a row the way from its space to the figure's: six numbers as in `Matrix`. */
+  placeBones(numbers: Float64Array, places: Float64Array): void {
+    const parents = this.#parents;
+    for (let i = 0, from = 0, to = 0; i < parents.length; i++, from += BONE, to += 6) {
+      const x = numbers[from]!;
+      const y = numbers[from + 1]!;
+      const turn = numbers[from + 2]! * RADIANS;
+      const scaleX = numbers[from + 3]!;
+      const scaleY = numbers[from + 4]!;
+      const cos = Math.cos(turn);
+      const sin = Math.sin(turn);
+      const parent = 6 * parents[i]!;
+      const isRoot = parent < 0;
+      const a = isRoot ? 1 : places[parent]!;
+      const b = isRoot ? 0 : places[parent + 1]!;
+      const c = isRoot ? 0 : places[parent + 2]!;
+      const d = isRoot ? 1 : places[parent + 3]!;
+      places[to] = (a * cos + c * sin) * scaleX;
+      places[to + 1] = (b * cos + d * sin) * scaleX;
+      places[to + 2] = (c * cos - a * sin) * scaleY;
+      places[to + 3] = (d * cos - b * sin) * scaleY;
+      places[to + 4] = a * x + c * y + (isRoot ? 0 : places[parent + 4]!);
+      places[to + 5] = b * x + d * y + (isRoot ? 0 : places[parent + 5]!);
+    }
+  }
+}
+
+export function colorNumbers(text: string): number[] {
+  const { r, g, b, a } = Color.parse(text);
+  return [r, g, b, a];
+}
+
+function indexOf(names: readonly string[], name: string, kind: string): number {
+  const index = names.indexOf(name);
+  if (index < 0) throw new Error(`there is no ${kind} "${name}"`);
+  return index;
+}

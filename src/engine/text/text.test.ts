@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Component, component, Font, Label, Overflow, RichText, touches } from '..';
+import type { Scene } from '../scene/Scene';
+import { box, freshScene } from '../testing';
+import { clock } from '../time/Clock';
+import { placeLabel } from './layOutLabel';
+import { escapeMarkup } from './parseMarkup';
+
+declare global {
+  interface Components {
+    LinkListener: LinkListener;
+  }
+}
+
+@component('LinkListener')
+class LinkListener extends Component {
+  heard: unknown[] = [];
+
+  open(param?: string): void {
+    this.heard.push(param);
+  }
+}
+
+let scene: Scene;
+beforeEach(async () => {
+  scene = await freshScene();
+});
+
+/** The lines of a label of 24 on a node, its size after them. */
+function lines(text: string, overflow: Overflow, width = 0, height = 0): string[] {
+  const label = box(scene, 'label', 0, 0, width, height).addComponent(Label);
+  Object.assign(label, { text, overflow });
+  clock.advance(1);
+  const { node } = label;
+  return [...placeLabel(label).map((line) => line.text), `${Math.round(node.width)}x${node.height}`];
+}
+
+test.each([
+  ['a label is as large as its text', '登录\n关', Overflow.NONE, 0, ['登录', '关', '48x60']],
+  ['Chinese texts wrap anywhere', '合理安排时间', Overflow.WRAP, 100, ['合理安排', '时间', '100x60']],
+  ['no line begins with a full stop', '合理安排。', Overflow.WRAP, 100, ['合理安', '排。', '100x60']],
+  [
+    'no line ends with an opening bracket',
+    '合理安（排）',
+    Overflow.WRAP,
+    100,
+    ['合理安', '（排）', '100x60'],
+  ],
+  ['words stay whole', 'red green 蓝', Overflow.WRAP, 70, ['red', 'green', '蓝', '70x90']],
+  ['a word too long for a line is cut', 'mmmmmm', Overflow.WRAP, 70, ['mmm', 'mmm', '70x60']],
+  ['line breaks count when wrapping too', '一\n\n二', Overflow.WRAP, 70, ['一', '', '二', '70x90']],
+])('%s', (_, text, overflow, width, expected) => {
+  expect(lines(text, overflow, width)).toEqual(expected);
+});
+
+test('a text shrinks until it fits, rather than cut a word', () => {
+  const label = box(scene, 'label', 0, 0, 100, 60).addComponent(Label);
+  Object.assign(label, { text: 'Avatar9999999', overflow: Overflow.SHRINK });
+  const [line, more] = placeLabel(label);
+  expect(more).toBeUndefined();
+  expect(line!.width).toBeLessThanOrEqual(100);
+  expect(line!.width).toBeGreaterThan(96);
+});
+
+test('digits come from the first font that has them, weights between the drawn ones count', () => {
+  const width = (text: string, font: Font): number => {
+    const label = Object.assign(box(scene, 'label').addComponent(Label), { text, font, fontSize: 1000 });
+    clock.advance(1);
+    return Math.round(label.node.width);
+  };
+  // As Chromium draws them.
+  expect(width('8', new Font('Lilita One, Noto Sans SC'))).toBe(570);
+  expect(width('关', new Font('Lilita One, ZCOOL KuaiLe'))).toBe(920);
+  expect([100, 400, 500, 900].map((weight) => width('8', new Font('Noto Sans SC', weight)))).toEqual([
+    521, 555, 570, 609,
+  ]);
+});
+
+test('a rich text has the looks and lines of its tags and shows what is no tag', () => {
+  const rich = box(scene, 'rich').addComponent(RichText);
+  rich.text = `<color=#ff0000>红<b>粗</b></color><br/>1 < 2 <none>${escapeMarkup('<b>')}`;
+  clock.advance(1);
+  expect(rich.node.height).toBe(60);
+  expect(rich.layout.texts.map(({ text, look }) => [text, look.color.rgb, look.weight])).toEqual([
+    ['红', 0xff0000, 500],
+    ['粗', 0xff0000, 800],
+    ['1 < 2 <none><b>', 0xffffff, 500],
+  ]);
+});
+
+test('links call a method of a component on the node, texts around them take no touch', () => {
+  const below = box(scene, 'below', 0, 0, 400, 400);
+  const felt: string[] = [];
+  below.on('touch-end', () => felt.push('below'));
+  const node = box(scene, 'rich');
+  const rich = node.addComponent(RichText);
+  const listener = node.addComponent(LinkListener);
+  rich.text = '同意<on click="open" param="3">协议</on><on click="destroy">。</on>';
+  clock.advance(1);
+  const tap = (letter: number): void => {
+    const at = { x: 360 - 60 + 24 * letter + 12, y: 640 };
+    touches.start(1, at);
+    touches.end(1, at);
+  };
+  [0, 2, 3, 4].forEach(tap);
+  expect(listener.heard).toEqual(['3', '3']);
+  expect(felt).toEqual(['below']);
+  expect(rich.valid).toBe(true);
+});

@@ -1,0 +1,32 @@
+import { battles } from './battles';
+import type { BenchRow } from './BenchRow';
+import { boards } from './boards';
+import { frames } from './frames';
+
+const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = { boards, battles, frames };
+
+const wanted = process.argv.slice(2);
+const unknown = wanted.filter((name) => !(name in benchmarks));
+if (unknown.length > 0) {
+  console.error(`no such benchmark: ${unknown.join(', ')}. There are: ${Object.keys(benchmarks).join(', ')}`);
+  process.exit(1);
+}
+
+/** More is better for what is done in a second, less for all else. */
+function reaches({ value, unit, goal }: BenchRow): boolean {
+  return goal === undefined || (unit === '/s' ? value >= goal : value <= goal);
+}
+
+const show = (value: number) =>
+  value >= 100 ? Math.round(value).toLocaleString('en') : String(Number(value.toPrecision(3)));
+
+for (const [name, measure] of Object.entries(benchmarks)) {
+  if (wanted.length > 0 && !wanted.includes(name)) continue;
+  console.log(`\n${name}`);
+  for (const row of await measure()) {
+    const goal =
+      row.goal === undefined ? '' : `${reaches(row) ? 'reaches' : 'MISSES'} ${show(row.goal)}${row.unit}`;
+    console.log(`  ${row.name.padEnd(52)}${`${show(row.value)}${row.unit}`.padStart(12)}  ${goal}`);
+    if (row.note) console.log(`    ${row.note}`);
+  }
+}

@@ -1,0 +1,30 @@
+import { Container, Sprite, Text, Texture, WebGLRenderer } from 'pixi.js';
+import { type Crowd, LABELS, PICTURE, placeOf, SPRITES, textOf } from './crowd';
+
+/** The same crowd in PixiJS alone. */
+export async function plainCrowd(): Promise<Crowd> {
+  const canvas = document.createElement('canvas');
+  document.body.append(canvas);
+  const renderer = new WebGLRenderer();
+  await renderer.init({ canvas, width: 720, height: 1280 });
+  const stage = new Container();
+  stage.position.set(360, 640);
+  const texture = Texture.from(await createImageBitmap(PICTURE));
+  const style = { fontSize: 24, fill: '#fff', fontFamily: 'Noto Sans SC' };
+  const sprites = Array.from({ length: SPRITES }, () => new Sprite({ texture, anchor: 0.5 }));
+  const labels = Array.from({ length: LABELS }, (_, i) => new Text({ text: textOf(i), style, anchor: 0.5 }));
+  stage.addChild(...sprites, ...labels);
+  return (time) => {
+    move(sprites, time);
+    for (let i = 0; i < sprites.length; i++) sprites[i]!.angle = -time - i;
+    move(labels, -time);
+    renderer.render(stage);
+  };
+}
+
+function move(objects: readonly Container[], time: number): void {
+  for (let i = 0; i < objects.length; i++) {
+    const { x, y } = placeOf(i, time);
+    objects[i]!.position.set(x, -y);
+  }
+}

@@ -1,0 +1,128 @@
+// Proves in a real Chromium that a built page boots, draws what it should, takes touches, survives the loss of its
+// graphics context and logs no error. Ends with an error when it does not.
+import type { Page } from 'playwright-core';
+import type { Demo } from './demo/demo';
+import { openPage } from './openPage';
+import { servePage } from './servePage';
+
+type Pixel = readonly [red: number, green: number, blue: number];
+
+/** What stands where on the demo page, in design units from the middle, y up. */
+const EXPECTED: readonly [what: string, x: number, y: number, color: Pixel][] = [
+  ['ground', -340, 620, [0x13, 0x60, 0x76]],
+  ['sliced panel', 0, -100, [0x1f, 0x8b, 0x96]],
+  ['simple sprite', -220, 155, [0xff, 0xc6, 0x2e]],
+  ['grey sprite', -90, 155, [198, 198, 198]],
+  ['tile, second row, third column', 62, 166, [0xd6, 0xf3, 0xff]],
+  ['filled to 60 %', 180, 150, [0x1f, 0x8b, 0x96]],
+  ['inside the mask', -70, -190, [0x3c, 0x8d, 0xc9]],
+  ['outside the mask', -40, -190, [0x13, 0x60, 0x76]],
+  ['corner that a picture masks', -285, -345, [0x13, 0x60, 0x76]],
+  ['circle', 240, -300, [0xc4, 0x3b, 0x36]],
+  ['hand of the figure', -200, -440, [0x80, 0xc6, 0x17]],
+  ['own shader, right below', 20, -500, [0, 0, 255]],
+  ['sprite in a busy layer', 220, -485, [0xff, 0xc6, 0x2e]],
+  ['button', 60, 0, [0xff, 0xc9, 0x3c]],
+];
+
+const served = await servePage('tools/browser/demo');
+const { page, errors, close } = await openPage(served.address);
+const problems: string[] = [];
+
+try {
+  await page.waitForFunction(() => document.title === 'ready', null, { timeout: 60_000 });
+  await checkPicture('at first');
+  await checkTextSizes();
+  await checkLostContext();
+  await checkTouch();
+  await checkHiddenTab();
+  await checkChanges();
+} catch (error) {
+  problems.push(String(error));
+}
+problems.push(...errors);
+await close();
+await served.close();
+for (const problem of problems) console.error(problem);
+console.log(problems.length === 0 ? 'browser: fine' : `browser: ${problems.length} problems`);
+process.exitCode = problems.length === 0 ? 0 : 1;
+
+async function checkPicture(when: string): Promise<void> {
+  const found = await colorsAt(
+    page,
+    EXPECTED.map(([, x, y]) => [x, y]),
+  );
+  EXPECTED.forEach(([what, , , color], i) => {
+    if (!isLike(found[i]!, color))
+      problems.push(`${what} ${when}: ${found[i]!.join()} instead of ${color.join()}`);
+  });
+}
+
+/** Nodes have the sizes of texts from a table: it must say what the browser does. */
+async function checkTextSizes(): Promise<void> {
+  const wrong = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.wrongWidths());
+  problems.push(...wrong);
+}
+
+async function checkLostContext(): Promise<void> {
+  await page.evaluate(async () => {
+    const canvas = document.querySelector('canvas')!;
+    const extension = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    const back = new Promise((resolve) => canvas.addEventListener('webglcontextrestored', resolve));
+    extension.loseContext();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    extension.restoreContext();
+    await back;
+  });
+  await page.waitForTimeout(500);
+  await checkPicture('after the graphics context was lost');
+}
+
+async function checkTouch(): Promise<void> {
+  const { width, height } = page.viewportSize()!;
+  await page.mouse.click(width / 2 + 30, height / 2);
+  await page.waitForTimeout(500);
+  const [color] = await colorsAt(page, [[60, 0]]);
+  if (isLike(color!, [0xff, 0xc9, 0x3c])) problems.push('the button did not hear the touch');
+}
+
+async function checkHiddenTab(): Promise<void> {
+  const hidden = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.timeIn('hidden'));
+  const shown = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.timeIn('shown'));
+  if (hidden !== 0) problems.push(`${hidden} ms passed in a hidden tab`);
+  if (!(shown > 100)) problems.push(`only ${shown} ms passed after the tab came back`);
+}
+
+/** However a scene came about, it must look as if drawn at once. */
+async function checkChanges(): Promise<void> {
+  await page.setViewportSize({ width: 90, height: 160 }); // small pictures are drawn fast
+  for (const seed of [1, 2, 3]) {
+    const wrong = await page.evaluate((n) => (window as unknown as { demo: Demo }).demo.mix(n), seed);
+    if (wrong > 0) problems.push(`random changes, seed ${seed}: ${wrong} colour values differ`);
+  }
+}
+
+function isLike(found: Pixel, wanted: Pixel): boolean {
+  return found.every((part, i) => Math.abs(part - wanted[i]!) <= 6);
+}
+
+/** Reads a screenshot: what players see, not what the page believes to show. */
+async function colorsAt(page: Page, places: readonly (readonly number[])[]): Promise<Pixel[]> {
+  const shot = `data:image/png;base64,${(await page.screenshot()).toString('base64')}`;
+  return page.evaluate(
+    async ([source, points]) => {
+      const image = new Image();
+      image.src = source;
+      await image.decode();
+      const { width, height } = image;
+      const brush = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
+      brush.drawImage(image, 0, 0);
+      const unit = width / 720;
+      return points.map(([x, y]) => {
+        const { data } = brush.getImageData(width / 2 + x! * unit, height / 2 - y! * unit, 1, 1);
+        return [data[0]!, data[1]!, data[2]!] as const;
+      });
+    },
+    [shot, places] as const,
+  );
+}

@@ -1,0 +1,32 @@
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { readWidths, WIDTHS_FILE } from './widths';
+import { writeFonts } from './writeFonts';
+
+test('the table of widths fits the installed fonts: else run tools/fonts/widths.ts', async () => {
+  expect(readFileSync(WIDTHS_FILE, 'utf8')).toBe(await readWidths());
+}, 30_000);
+
+test('the launch gets its own letters in one file, all others are there by range', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'fonts-'));
+  try {
+    await writeFonts(folder, '登录 7');
+    const launch = readFileSync(join(folder, 'launch.css'), 'utf8');
+    const ranges = [...launch.matchAll(/font-family:"([^"]+)".*unicode-range:([^}]+)/g)];
+    expect(ranges.map(([, family, range]) => `${family} ${range}`).sort()).toEqual([
+      'Lilita One U+20,U+37',
+      'Noto Sans SC U+20,U+37',
+      'Noto Sans SC U+5F55,U+767B',
+      'ZCOOL KuaiLe U+20,U+37',
+      'ZCOOL KuaiLe U+5F55,U+767B',
+    ]);
+    const all = readFileSync(join(folder, 'all.css'), 'utf8');
+    const files = [...all.matchAll(/url\(([^)]+)\)/g)].map(([, file]) => file!);
+    expect(files.length).toBeGreaterThan(100);
+    expect(files.filter((file) => !existsSync(join(folder, file)))).toEqual([]);
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}, 30_000);
