@@ -29,6 +29,8 @@ export interface MaterialSource {
 export interface SkeletonSource {
   /** Bones, slots, skins and animations in their common JSON form. */
   readonly skeleton: object;
+  /** The JSON source of its animations, where several skeletons share them. */
+  readonly animations?: string;
   /**
    * What the slots show, by the paths of its attachments: they lie below the source's folder. Skeletons may name the
    * same ones. Those of one folder share pages.

@@ -69,26 +69,20 @@ const TILTS: Partial<Record<NonNullable<Dressed['weapon']>, number>> = {
 /** Archers stretch the far arm. */
 const ARCHER: Partial<Record<Bone, number>> = { armFar: 40, foreFar: -25 };
 
-/** Bones that nothing else hangs on: who has no such part has no such bone. */
-const ENDS = new Set<Bone>(['hair', 'cloak', 'tail', 'wingFar', 'wingNear', 'weapon', 'off']);
-
-/** The bones of a character at rest, for these of its parts. */
-export function bonesOf(who: Dressed, parts: readonly { readonly bone: Bone }[]): BoneJson[] {
-  const isUsed = (name: Bone) => !ENDS.has(name) || parts.some(({ bone }) => bone === name);
+/** The bones of a character at rest. All of one style have the same: they share their animations. */
+export function bonesOf(who: Dressed): BoneJson[] {
   const { build = 1, weapon } = who;
   const places = Object.entries(styleOf(who) === 'slime' ? SLIME : BONES) as [Bone, Place][];
-  return places
-    .filter(([name]) => isUsed(name))
-    .map(([name, [parent, x, y, angle]]) => {
-      const tilt = name === 'weapon' && weapon ? (TILTS[weapon] ?? 0) : 0;
-      const rotation = angle + tilt + (weapon === 'bow' ? (ARCHER[name] ?? 0) : 0);
-      return {
-        name,
-        ...(parent && { parent }),
-        ...(x && { x: /^(arm|leg|wing)/.test(name) ? x * build : x }),
-        ...(y && { y }),
-        ...(rotation && { rotation }),
-        ...(name === 'head' && { scaleX: HEAD_SCALE, scaleY: HEAD_SCALE }),
-      };
-    });
+  return places.map(([name, [parent, x, y, angle]]) => {
+    const tilt = name === 'weapon' && weapon ? (TILTS[weapon] ?? 0) : 0;
+    const rotation = angle + tilt + (weapon === 'bow' ? (ARCHER[name] ?? 0) : 0);
+    return {
+      name,
+      ...(parent && { parent }),
+      ...(x && { x: /^(arm|leg|wing)/.test(name) ? x * build : x }),
+      ...(y && { y }),
+      ...(rotation && { rotation }),
+      ...(name === 'head' && { scaleX: HEAD_SCALE, scaleY: HEAD_SCALE }),
+    };
+  });
 }

@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { expect, test } from 'vitest';
 import boardTables from '../../../content/tables/board';
 import heroTables from '../../../content/tables/hero';
@@ -12,6 +13,8 @@ import petHeads from '../../abdesigns/ui/icon/pet_head/heads.art';
 import organs from '../../abdesigns/ui/sanxiaoSkeleton/organs.skel';
 import standIns from '../../abdesigns/ui/static_spine/figures.art';
 import pieces from '../../abdesigns/ui/static_sx/heads.art';
+import type { Style } from './acts';
+import { animationsOf } from './skeleton';
 
 const { Hero, HERO_SKELETON } = heroTables;
 const { BeastsLoft, Pet_Skeleton } = petTables;
@@ -42,9 +45,15 @@ test.each([
   ['pets', pets, [...ACTIONS, 'happy'], PLACES],
   ['organs', organs, ['stand', 'skill'], []],
 ])('%s have all that the game asks for', (_, sources, actions, places) => {
-  for (const [name, { skeleton, parts }] of Object.entries(sources)) {
+  for (const [name, { skeleton, animations: shared, parts }] of Object.entries(sources)) {
     // the player refuses animations of bones and slots that are not there
-    const { animations, bones } = new SkeletonData(skeleton as SkeletonJson, {});
+    const { animations, bones } = new SkeletonData(
+      {
+        ...(skeleton as SkeletonJson),
+        ...(shared && { animations: animationsOf(basename(shared) as Style) }),
+      },
+      {},
+    );
     const pictures = (skeleton as SkeletonJson).skins.flatMap(({ attachments }) =>
       Object.values(attachments).flatMap((all) => Object.values(all).map(({ path }) => path!)),
     );

@@ -2,5 +2,5 @@
 export { fighters, PET_LOOK, pets } from './cast';
 export { type Character, dress, type Dressed, LOOKS, type Quality } from './Character';
 export { bustPicture, cardPicture, figurePicture, headPicture, piecePicture } from './pictures';
-export { figures } from './skeleton';
+export { animationsOf, figures } from './skeleton';
 export { ofFamilies, ofHeroes, ofUnits, unitId } from './sheets';

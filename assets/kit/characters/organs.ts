@@ -58,9 +58,7 @@ function organ(name: keyof typeof ORGAN): SkeletonSource {
       bones: [{ name: 'root' }, { name: 'hips', parent: 'root', y: -FOOT }],
       slots: [{ name: 'organ', bone: 'hips', attachment: 'organ' }],
       skins: [{ name: 'default', attachments: { organ: { organ: attachment(path, drawing) } } }],
-      animations: Object.fromEntries(
-        Object.entries(ACTS).map(([name, act]) => [name, timelinesOf(act, ['hips'])]),
-      ),
+      animations: Object.fromEntries(Object.entries(ACTS).map(([name, act]) => [name, timelinesOf(act)])),
     },
     parts: { [path]: partPicture(drawing) },
   };

@@ -1,7 +1,7 @@
 import type { AttachmentJson, SkeletonJson, SlotJson } from '../../../src/engine/skeleton/SkeletonJson';
 import { group, type Picture, picture } from '../../art';
 import type { SkeletonSource } from '../../sources';
-import { STYLES, styleOf } from './acts';
+import { type Style, STYLES, styleOf } from './acts';
 import { bonesOf } from './bones';
 import { type Character, dress, type Dressed, type Quality } from './Character';
 import type { Drawing } from './Drawing';
@@ -10,6 +10,10 @@ import { timelinesOf } from './timelines';
 
 /** The game switches between them; all figures look alike in both. */
 const SKINS = ['skin01', 'skin02'];
+
+/** What all characters of a style can do. */
+export const animationsOf = (style: Style) =>
+  Object.fromEntries(Object.entries(STYLES[style]).map(([name, act]) => [name, timelinesOf(act)]));
 
 /** The moving figures of a character, one for each of these qualities. What looks alike in several is drawn once. */
 export function figures(
@@ -41,16 +45,12 @@ function figure(who: Dressed, nameOf: (name: string, drawing: Drawing) => string
     );
   const all = partsOf(who);
   const attachments = Object.fromEntries(all.map((part) => [part.slot, attach(part)]));
-  const bones = bonesOf(who, all);
-  const names = bones.map(({ name }) => name);
-  const acts = Object.entries(STYLES[styleOf(who)]);
-  const skeleton: SkeletonJson = {
-    bones,
+  const skeleton: Omit<SkeletonJson, 'animations'> = {
+    bones: bonesOf(who),
     slots: all.map(slot),
     skins: [{ name: 'default', attachments }, ...SKINS.map((name) => ({ name, attachments: {} }))],
-    animations: Object.fromEntries(acts.map(([name, act]) => [name, timelinesOf(act, names)])),
   };
-  return { skeleton, parts };
+  return { skeleton, animations: `spine/acts/${styleOf(who)}`, parts };
 }
 
 const slot = ({ slot: name, bone, first }: Part): SlotJson => ({

@@ -13,7 +13,7 @@ const MOVING = 'weapon1';
 /** A whole figure at one moment, its feet at (0, 0). */
 export function drawStill(who: Dressed, pose = ''): Drawing {
   const parts = partsOf(who).filter(({ slot, first }) => slot !== MOVING && first !== null);
-  const rest = new RestPose(bonesOf(who, parts), []);
+  const rest = new RestPose(bonesOf(who), []);
   const posed = new Pose(rest);
   const { turns, face } = readPose(pose);
   for (const [bone, { angle, x, y }] of turns) {

@@ -51,10 +51,10 @@ function withFollowers(turns: Map<string, Turn>): Map<string, Turn> {
   return turns;
 }
 
-/** Turns an act into the timelines of a skeleton with these bones. */
-export function timelinesOf(act: Act, bones: readonly string[]): AnimationJson {
+/** Turns an act into the timelines of a skeleton. */
+export function timelinesOf(act: Act): AnimationJson {
   const keys = keysOf(act);
-  const moved = bones.filter((bone) => keys.some(({ turns }) => turns.has(bone)));
+  const moved = [...new Set(keys.flatMap(({ turns }) => [...turns.keys()]))];
   const lines = moved.map((bone) => [
     bone,
     boneTimelines(keys, bone, act.gentle && HEAVY.has(bone) ? GENTLE : {}),

@@ -1,3 +1,4 @@
+import type { JsonAsset } from '../assets/JsonAsset';
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { makers, revive } from '../bundles/makers';
 import { SkeletonData } from './SkeletonData';
@@ -15,10 +16,14 @@ export type { TrackEntry } from './TrackEntry';
 
 interface Built {
   readonly skeleton: SkeletonJson;
+  /** The mark of a JSON asset, where several skeletons share their animations. */
+  readonly animations?: object;
   /** Marks of sprite frames. */
   readonly parts: object;
 }
 
-makers.set('SkeletonData', ({ skeleton, parts }: Built, find) => {
-  return new SkeletonData(skeleton, revive(parts, find) as Record<string, SpriteFrame | null>);
+makers.set('SkeletonData', ({ skeleton, animations, parts }: Built, find) => {
+  const shared = animations && { animations: (revive(animations, find) as JsonAsset).json as never };
+  const frames = revive(parts, find) as Record<string, SpriteFrame | null>;
+  return new SkeletonData({ ...skeleton, ...shared }, frames);
 });

@@ -1,0 +1,3 @@
+import { animationsOf } from '../../../kit/characters';
+
+export default animationsOf('slime');
