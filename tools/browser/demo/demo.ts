@@ -27,7 +27,7 @@ import {
   Vec2,
 } from '../../../src/engine';
 import { takeFont } from '../../../src/engine/pixi/letters';
-import { startScreen } from '../../../src/engine/pixi/startScreen';
+import { allDrawn, startScreen } from '../../../src/engine/pixi/startScreen';
 import { familyOf, widthsOf } from '../../../src/engine/text/TextLook';
 import { mix } from './mix';
 import { loadPictures } from './pictures';
@@ -221,6 +221,5 @@ await scenes.start('demo');
 const demo = { wrongWidths, timeIn, mix: (seed: number) => mix(seed, Object.values(pictures)) };
 export type Demo = typeof demo;
 Object.assign(window, { demo });
-// Texts are drawn again once their fonts are there.
-await document.fonts.ready;
-clock.after(200, () => (document.title = 'ready'));
+await allDrawn();
+document.title = 'ready';
