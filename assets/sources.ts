@@ -5,11 +5,8 @@ import type { Picture } from './art';
  * The plain kinds of sources: `export default { ... } satisfies SoundSource`. Paths are written as in prefabs.
  */
 
-/** `name.sound.ts` */
-export interface SoundSource {
-  /** A sound or piece of `assets/sound`. */
-  readonly plays: string;
-}
+/** `any.sound.ts`: the sounds of its folder by name, and which score of `assets/sound` each plays. */
+export type SoundsSource = Readonly<Record<string, string>>;
 
 /** `name.fnt.ts` */
 export interface FontSource {

@@ -5,7 +5,7 @@ import { dirname, join, normalize } from 'node:path';
 /** Rules of battle and board, replayed by machines that must agree to the bit. */
 const REPLAYED = ['src/net/defs/', 'src/battle/engine/', 'src/match3/board/'];
 const SHARED = [...REPLAYED, 'src/launcher/LOG', 'src/net/RefData'];
-const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/'];
+const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/', 'assets/sound/'];
 /** Parts of the launch folders that travel with the feature bundle. */
 const FEATURE_SIDE = ['src/launcher/enter/', 'src/net/models/', 'src/net/config/'];
 
@@ -65,7 +65,8 @@ function sources(folder) {
 
 const IMPORT =
   /^\s*(?:import|export)\s+(?!type\b)(?:[^'"`;]*?\sfrom\s+)?['"]([^'"]+)['"]|\bimport\(\s*['"]([^'"]+)['"]\s*\)/gm;
-const inAny = (path, prefixes) => prefixes.some((prefix) => path.startsWith(prefix));
+const inAny = (path, prefixes) =>
+  prefixes.some((prefix) => `${path}/`.startsWith(prefix) || path.startsWith(prefix));
 
 const found = [];
 const isTest = (file) => /\.test\.ts$|\/testing(\/|\.ts$)/.test(file);

@@ -36,6 +36,17 @@ export class Handle<T = SceneNode> {
     return new Handle<SceneNode>(this.source);
   }
 
+  /** A node below this one, by the path of its name: "btnYellow/Label". */
+  child(path: string): Handle<SceneNode> {
+    let source = this.source;
+    for (const name of path.split('/')) {
+      const child = source.children.find(({ fields }) => fields.name === name);
+      if (child === undefined) throw new Error(`${source} has no child "${name}"`);
+      source = child;
+    }
+    return new Handle<SceneNode>(source);
+  }
+
   /** The node's first component of exactly this class. */
   get<K extends ComponentName>(type: K): Handle<Components[K]> {
     const component = this.source.components.find((one) => one.type === type);

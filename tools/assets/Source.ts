@@ -18,7 +18,7 @@ const KINDS = {
 export type Kind = keyof typeof KINDS;
 
 /** Kinds whose sources export things of their folder by name: any number of them, whatever the file is called. */
-const SHEETS: readonly Kind[] = ['art', 'skel'];
+const SHEETS: readonly Kind[] = ['art', 'skel', 'sound'];
 
 /** One typed source file of an asset, or of a folder's pictures. */
 export class Source {

@@ -35,7 +35,7 @@ test('what the sources say is what the game loads; a change builds only what dep
   put('assets/words.ts', `export const title = 'one';`);
   put('assets/abdesigns/ui/bag/row.prefab.ts', ROW);
   put('assets/abdesigns/ui/icon/item/any.art.ts', SHEET);
-  put('assets/abdesigns/audio/sound/ty_btn.sound.ts', `export default { plays: 'button' };`);
+  put('assets/abdesigns/audio/sound/any.sound.ts', `export default { ty_btn: 'button' };`);
   put('build/assets/abdesigns/configs/item/money.json', '[1, 2]');
   expect(await build()).toEqual({ built: 3, problems: [] });
   expect(await build()).toEqual({ built: 0, problems: [] });

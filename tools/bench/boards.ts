@@ -90,7 +90,12 @@ export function boards(): BenchRow[] {
   const plain = playGames([]);
   return [
     { name: 'board: moves resolved', value: measureMoves(plain), unit: '/s', goal: 25_000 },
-    { name: 'board with organs: moves resolved', value: measureMoves(playGames(OBSTACLES)), unit: '/s', goal: 25_000 },
+    {
+      name: 'board with organs: moves resolved',
+      value: measureMoves(playGames(OBSTACLES)),
+      unit: '/s',
+      goal: 25_000,
+    },
     { name: 'board: record of 20 moves replayed', value: measureReplay(plain), unit: 'ms', goal: 2 },
   ];
 }

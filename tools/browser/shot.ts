@@ -30,7 +30,7 @@ try {
   await page.screenshot({ path: file });
   console.log(file);
 } catch (error) {
-  errors.length || console.error(error);
+  if (errors.length === 0) console.error(error);
   process.exitCode = 1;
 } finally {
   for (const error of errors) console.error(error);

@@ -1,9 +1,10 @@
-import type { Sprite } from '../../../src/engine';
-import type { Handle } from '../../prefab';
+import type { Button, Label } from '../../../src/engine';
+import { type AnyHandle, frame, type Handle } from '../../prefab';
 import { type ButtonTone, buttonTones } from '../colours';
-import { buttonHeights, type ButtonSize, lipOf } from '../measures';
+import { buttonHeights, type ButtonSize, lipOf, PRESS_DEPTH } from '../measures';
 import { COMMON, image, type ImageOptions, SCREENS } from './image';
 import { label } from './text';
+import { PRESS_SCALE, touchable } from './touch';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale' | 'hidden'>;
 
@@ -17,36 +18,51 @@ interface ButtonOptions extends Place {
 
 /**
  * A button in its colour: yellow for the next action, blue for a choice beside it, green for a gain, danger for a loss.
- * Its text is the child "Label".
+ * Its text is the child "Label": `labelOf(button)`. While it is not interactable, it is grey.
  */
 export function button(
-  tone: ButtonTone,
+  tone: Exclude<ButtonTone, 'disabled'>,
   { text = '', width = 200, size = 'medium', icon, ...place }: ButtonOptions = {},
-): Handle<Sprite> {
+): Handle<Button> {
   const height = buttonHeights[size];
   const { label: colour, rim } = buttonTones[tone];
-  const face = image(`${COMMON}/btn_${tone}_${size}`, { ...place, size: [width, height] });
+  const picture = `${COMMON}/btn_${tone}_${size}`;
+  const face = image(picture, { ...place, size: [width, height] });
   const middle = lipOf(height) / 2;
   const style = { size: Math.round(height * 0.38), colour, font: 'number', twin: [rim, 2] } as const;
   if (icon) face.add(image(icon, { name: 'icon', at: [44 - width / 2, middle], size: [44, 44] }));
-  return face.add(label({ name: 'Label', text, style, at: [icon ? 22 : 0, middle] }));
+  face.add(label({ name: 'Label', text, style, at: [icon ? 22 : 0, middle] }));
+  return face.with('Button', {
+    pressScale: PRESS_SCALE,
+    pressDepth: PRESS_DEPTH,
+    pressed: frame(`${picture}_down`),
+    disabled: frame(`${COMMON}/btn_disabled_${size}`),
+  });
 }
+
+/** The label of a button, a tab or another piece with a text, as a field of your component. */
+export const labelOf = (piece: AnyHandle): Handle<Label> => piece.child('Label').get('Label');
 
 /** Closes a window. */
-export const closeButton = (place: Place = {}) => image(`${COMMON}/close`, { name: 'close', ...place });
+export const closeButton = (place: Place = {}) =>
+  touchable({ name: 'close', ...place }, image(`${COMMON}/close`));
 
 /** A round button on a picture: its sign is `round_` and that name in the screens' common pictures. */
-export function roundButton(
+export const roundButton = (
   sign: 'back' | 'speed',
-  { text, ...place }: Place & { text?: string } = {},
-): Handle<Sprite> {
-  const face = image(`${SCREENS}/round_${sign}`, place);
-  return text ? face.add(label({ name: 'Label', text, style: 'round', at: [0, -16] })) : face;
-}
+  { text = '', ...place }: Place & { text?: string } = {},
+): Handle<Button> =>
+  touchable(
+    place,
+    image(`${SCREENS}/round_${sign}`),
+    label({ name: 'Label', text, style: 'round', at: [0, -16] }),
+  );
 
 /** The round entry of an activity, with its name below it: 72 wide. */
-export const entry = (icon: string, text: string, place: Place = {}) =>
-  image(`${SCREENS}/entry`, place).add(
+export const entry = (icon: string, text: string, place: Place = {}): Handle<Button> =>
+  touchable(
+    place,
+    image(`${SCREENS}/entry`),
     image(icon, { name: 'icon', at: [0, 2], size: [56, 56] }),
     label({ name: 'Label', text, style: 'entry', at: [0, -42] }),
   );

@@ -1,6 +1,7 @@
-import { type AnyHandle, node } from '../../prefab';
+import type { AnyHandle } from '../../prefab';
 import { COMMON, image, type ImageOptions, SCREENS } from './image';
 import { label } from './text';
+import { touchable } from './touch';
 
 interface AvatarOptions extends Pick<ImageOptions, 'at' | 'name' | 'scale'> {
   /** Drawn into the window, which is 82 wide. */
@@ -29,7 +30,7 @@ interface ChipOptions extends Pick<ImageOptions, 'at' | 'name'> {
   plus?: boolean;
 }
 
-/** How much the player has of a currency: icon, number and plus. 44 high; all of it is one touch zone. */
+/** How much the player has of a currency: icon, number and plus. All of it is one touch zone. */
 export function chip({
   width = 176,
   icon = `${COMMON}/coin`,
@@ -45,12 +46,13 @@ export function chip({
     align: 'right',
     at: [edge - (plus ? 42 : 16), 0],
   });
-  return node({ ...place, size: [width, 44] }, [
+  return touchable(
+    { ...place, size: [width, 44] },
     image(`${SCREENS}/chip`, { at: [8, 0], size: [width - 16, 44] }),
     image(icon, { name: 'icon', at: [22 - edge, 0], size: [48, 48] }),
     number,
     ...(plus ? [image(`${COMMON}/plus`, { at: [edge - 19, 0] })] : []),
-  ]);
+  );
 }
 
 /** The player's power on its wine-red ground, 46 high. */

@@ -6,6 +6,7 @@ export class FontLoader {
   /** By family: the characters whose slices are there. */
   #here = new Map<string, Set<string>>();
   #asked = new Set<string>();
+  #coming = 0;
 
   /** `loaded` is called when slices that were missing have come. */
   constructor(private readonly loaded: () => void) {}
@@ -19,6 +20,10 @@ export class FontLoader {
         if (!this.#charsOf(name).has(char)) missing.set(name, (missing.get(name) ?? '') + char);
     }
     return [...missing].filter(([name, chars]) => !this.#find(name, chars)).length === 0;
+  }
+
+  get isLoading(): boolean {
+    return this.#coming > 0;
   }
 
   /** Other style sheets name fonts now. */
@@ -47,11 +52,13 @@ export class FontLoader {
     const key = font + chars;
     if (this.#asked.has(key)) return;
     this.#asked.add(key);
+    this.#coming++;
     try {
       await document.fonts.load(font, chars);
       this.loaded();
     } catch (error) {
       reportError(error); // the system's own font stays
     }
+    this.#coming--;
   }
 }

@@ -121,6 +121,7 @@ export class Mirror {
   #begin(node: SceneNode): View {
     const view = new View(node);
     view.missed = EVERYTHING;
+    // What comes and goes on such a layer leaves the rest of the scene alone.
     if (node['__busy__']) view.enableRenderGroup();
     node.view = view;
     return view;

@@ -166,5 +166,6 @@ export class PieceBatcher extends Batcher {
 /** 0xAABBGGRR. A mask cuts the same, however faint its node is. */
 function colorOf({ view, color, alpha, ink }: Piece): number {
   if (ink === Ink.CUT) return 0xffffffff;
-  return color | ((view.groupAlpha * alpha) << 24);
+  // A layer drawn apart has its own opacity applied to all of it.
+  return color | (((view.renderGroup === null ? view.groupAlpha : 1) * alpha) << 24);
 }

@@ -59,6 +59,11 @@ export class TextStrips {
     this.#redraw(() => true);
   }
 
+  /** Some fonts are on their way; their texts will be drawn again. */
+  get isWaiting(): boolean {
+    return this.#fonts.isLoading;
+  }
+
   #redraw(which: (strip: Strip) => boolean): void {
     for (const strip of this.#strips) {
       if (!which(strip)) continue;

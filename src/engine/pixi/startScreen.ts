@@ -39,6 +39,14 @@ export function addFonts(address: string): Promise<void> {
   });
 }
 
+/** Resolves once the scene as it is now stands on the screen, every text in its own font: for pictures of it. */
+export async function allDrawn(): Promise<void> {
+  const nextDrawing = (): Promise<void> => new Promise((resolve) => frames.afterDraw(resolve));
+  do await nextDrawing();
+  while (mirror!.pen.texts.isWaiting);
+  await nextDrawing();
+}
+
 function followVisibility(): void {
   if (document.hidden) {
     touches.cancelAll();

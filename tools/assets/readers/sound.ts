@@ -1,18 +1,20 @@
 import { render } from '../../../assets/sound';
-import type { SoundSource } from '../../../assets/sources';
+import type { SoundsSource } from '../../../assets/sources';
 import type { Reader } from '../Made';
 
 const lengths = new Map<string, number>();
 
 /** Seconds. The browser renders the same samples again. */
 function lengthOf(name: string): number {
+  const known = lengths.get(name);
+  if (known !== undefined) return known;
   const sound = render(name);
   if (sound === undefined) throw new Error(`there is no sound "${name}"`);
-  return sound.channels[0]!.length / sound.rate;
+  const length = sound.channels[0]!.length / sound.rate;
+  lengths.set(name, length);
+  return length;
 }
 
-export const read: Reader = ({ plays }: SoundSource) => {
-  const length = lengths.get(plays) ?? lengthOf(plays);
-  lengths.set(plays, length);
-  return { data: [plays, length] };
-};
+export const read: Reader = (sounds: SoundsSource) => ({
+  data: Object.fromEntries(Object.entries(sounds).map(([name, plays]) => [name, [plays, lengthOf(plays)]])),
+});

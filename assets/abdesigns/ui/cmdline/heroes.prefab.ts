@@ -1,4 +1,4 @@
-import { badge, button, card, chip, COMMON, image, label, redDot, screen, SCREENS, tab } from '../../../kit';
+import { button, card, chip, COMMON, image, label, redDot, screen, SCREENS, tab } from '../../../kit';
 import { mainMenu, put } from './screenParts';
 
 /* The heroes of a player. */
@@ -69,7 +69,11 @@ export default screen(
   put(360, 823, image(`${COMMON}/paper`, { size: [720, 914] })),
   put(58, 430, tab('全部', { width: 84, height: 84, selected: true })),
   ...PEOPLES.map(([people, name], i) =>
-    put(146 + i * 88, 430, tab(name, { width: 84, height: 84, icon: badge(people, { size: [44, 44] }) })),
+    put(
+      146 + i * 88,
+      430,
+      tab(name, { width: 84, height: 84, icon: `ui/icon/hero_country/icon_zhenying_${people}` }),
+    ),
   ),
   put(702, 406, label({ text: '英雄数量', style: 'caption', align: 'right' })),
   put(658, 442, label({ text: '56/100', style: 'sum', align: 'right' })),

@@ -4,6 +4,7 @@ import {
   bar,
   button,
   card,
+  checkBox,
   chip,
   closeButton,
   COMMON,
@@ -18,11 +19,13 @@ import {
   redDot,
   roundButton,
   row,
+  slider,
   tabs,
   tip,
 } from '../../../kit';
-import type { ButtonTone } from '../../../kit/colours';
-import { type AnyHandle, frame, node } from '../../../prefab';
+import { qualityColours } from '../../../kit/colours';
+import type { Button } from '../../../../src/engine';
+import { type AnyHandle, frame, type Handle, node } from '../../../prefab';
 
 /*
  * All of the kit on one page, 1440 x 1280. Places count from its upper left corner.
@@ -43,7 +46,12 @@ const window = panel({ title: '背包', size: [672, 574] }, [
   row({
     at: [0, 39],
     item: item({ quality: 5, icon: `${ART}/potion`, count: '12' }),
-    heading: '高级经验药剂',
+    heading: label({
+      text: '高级经验药剂',
+      style: 'heading',
+      colour: qualityColours(5).name[0],
+      align: 'left',
+    }),
     line: '英雄获得 5000 经验',
     action: button('yellow', { text: '使用', width: 140 }),
   }),
@@ -51,30 +59,29 @@ const window = panel({ title: '背包', size: [672, 574] }, [
     at: [0, -99],
     selected: true,
     item: item({ quality: 4, icon: `${ART}/rune`, count: '3' }),
-    heading: '紫晶灵石',
+    heading: label({ text: '紫晶灵石', style: 'heading', colour: qualityColours(4).name[0], align: 'left' }),
     line: bar('experience', { width: 286, progress: 0.62, text: '62/100' }),
     action: button('blue', { text: '查看', width: 140 }),
   }),
+  checkBox('跳过动画', { selected: true, at: [-226, -213] }),
+  checkBox('自动使用', { at: [-50, -213] }),
+  slider({ progress: 0.6, at: [174, -213] }),
 ]);
 
-/** As a button looks under a finger. */
-function pressed(tone: ButtonTone, text: string): AnyHandle {
-  const face = button(tone, { text, width: 212 });
-  face.source.children[0]!.fields.at = [0, -1.5];
-  return face.set({ frame: frame(`${COMMON}/btn_${tone}_medium_down`) });
-}
-
-const BUTTONS: readonly (readonly [ButtonTone, string])[] = [
+const TONES = [
   ['yellow', '挑战'],
   ['green', '领取'],
   ['blue', '布阵'],
   ['danger', '退出'],
-];
-const buttons = BUTTONS.flatMap(([tone, text], i) => [
-  put(854, 86 + i * 102, button(tone, { text, width: 212 })),
-  put(1078, 86 + i * 102, pressed(tone, text)),
-  put(1302, 86 + i * 102, button('disabled', { text, width: 212 })),
-]);
+] as const;
+const buttons = TONES.flatMap(([tone, text], i) => {
+  const [normal, pressed, disabled] = [0, 1, 2].map(() => button(tone, { text, width: 212 })) as Three;
+  pressed.set({ normal: frame(`${COMMON}/btn_${tone}_medium_down`) });
+  pressed.child('Label').set({ at: [0, -1.5] });
+  disabled.set({ interactable: false });
+  return [normal, pressed, disabled].map((one, state) => put(854 + state * 224, 86 + i * 102, one));
+});
+type Three = [Handle<Button>, Handle<Button>, Handle<Button>];
 
 const ITEMS = [
   ['dagger', '1', 0],
@@ -118,7 +125,7 @@ export default node({ size: [1440, 1280] }, [
 
   caption(24, 630, 'page tabs 156 x 100'),
   put(102, 718, pageTab(`${ART}/level`, '升级')),
-  put(274, 712, pageTab(`${ART}/star`, '升星', { selected: true })),
+  put(274, 718, pageTab(`${ART}/star`, '升星', { selected: true })),
   put(446, 718, pageTab(`${ART}/armour`, '装备')),
   put(618, 718, pageTab(`${ART}/stone`, '灵石')),
 

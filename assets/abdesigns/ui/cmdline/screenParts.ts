@@ -19,7 +19,11 @@ export const playerBar = () =>
     put(
       66,
       66,
-      avatar({ head: image('ui/icon/hero_head/1', { at: [0, 8], size: [78, 78] }), level: '58', scale: 1.035 }),
+      avatar({
+        head: image('ui/icon/hero_head/1', { at: [0, 8], size: [78, 78] }),
+        level: '58',
+        scale: 1.035,
+      }),
     ),
     put(433, 40, chip({ width: 174, text: '98.6万' })),
     put(622, 40, chip({ width: 176, text: '2680', icon: `${COMMON}/diamond` })),

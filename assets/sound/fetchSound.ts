@@ -1,0 +1,30 @@
+import type { Sound } from './index';
+
+const PREFIX = 'sound:';
+
+let worker: Worker | null = null;
+const waiting = new Map<string, (sound: Sound | null) => void>();
+
+/** The samples of a clip by its address, "sound:" and the name of its score. Null when there is no such sound. */
+export function fetchSound(address: string): Promise<Sound | null> {
+  const name = address.slice(PREFIX.length);
+  worker ??= startWorker();
+  return new Promise((resolve) => {
+    waiting.set(name, resolve);
+    worker!.postMessage(name);
+  });
+}
+
+function startWorker(): Worker {
+  const started = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
+  started.addEventListener('message', ({ data }: MessageEvent<{ name: string; sound: Sound | null }>) => {
+    waiting.get(data.name)?.(data.sound);
+    waiting.delete(data.name);
+  });
+  // A page without sound goes on.
+  started.addEventListener('error', () => {
+    for (const resolve of waiting.values()) resolve(null);
+    waiting.clear();
+  });
+  return started;
+}
