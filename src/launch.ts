@@ -3,7 +3,7 @@ import { BrowserFiles } from './engine/bundles/BrowserFiles';
 import { Camera, Canvas, PageSpeaker, Prefab, Scene, SceneNode, scenes, sounds } from './engine';
 import { PageTextField } from './engine/controls/browser/PageTextField';
 import { fetchSound } from '../assets/sound/fetchSound';
-import { addFonts, startScreen } from './engine/pixi/startScreen';
+import { addFonts, allDrawn, startScreen } from './engine/pixi/startScreen';
 
 /** What a page without a wish shows. */
 const FIRST = 'ui/cmdline/town';
@@ -36,4 +36,5 @@ sounds.speaker = new PageSpeaker(fetchSound);
 await bundles.start(new BrowserFiles());
 await show(new URLSearchParams(location.search).get('screen') ?? FIRST);
 await addFonts('fonts/all.css');
+await allDrawn();
 document.documentElement.dataset.ready = 'true';

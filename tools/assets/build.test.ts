@@ -25,7 +25,7 @@ const build = () => buildAssets({ root, out: join(root, 'build') });
 
 const SHEET = `import { box, each, fade, picture, sheet } from '@/art';
 const plate = (n) => picture([40, 30], box(0, 0, 40, 30, 4, fade('#fff', '#00' + n)), { slice: 5, air: { top: 9 } });
-export default sheet(each('plate_{0}.jpg', [10, 20], plate));`;
+export default sheet({ ...each('plate_{0}.jpg', [10, 20], plate), twin: plate(20) });`;
 const ROW = `import { frame, node } from '@/prefab';
 import { title } from '../../../words';
 const fields = { frame: frame('ui/icon/item/plate_20') };
@@ -48,6 +48,8 @@ test('what the sources say is what the game loads; a change builds only what dep
   const { frame } = icon!.getComponent(Sprite)!;
   expect(label!.getComponent(Label)!.text).toBe('two');
   expect([frame!.width, frame!.height, frame!.insets.left]).toEqual([40, 30, 5]);
+  const items = bundles.get('assets/abdesigns/ui/icon/item')!;
+  expect((await items.load('twin/spriteFrame', SpriteFrame))!.rect).toEqual(frame!.rect); // drawn once
   const audio = (await bundles.load('assets/abdesigns/audio'))!;
   expect((await audio.load('sound/ty_btn', AudioClip))!.duration).toBeCloseTo(0.16);
   const configs = (await bundles.load('assets/abdesigns/configs'))!;
@@ -109,7 +111,13 @@ test('every mistake is named with its source, and the sound rest is built', asyn
   put(
     'assets/abdesigns/ui/bag/gap.prefab.ts',
     `import { node, prefab, asset } from '@/prefab';
-    export default node().with('List', { tmpPrefab: prefab('ui/bag/none') });`,
+    const Data = JSON.stringify({ 1: [{ sprite: { sf: { path: 'assets/abdesigns/ui/bag/off/spriteFrame' } } }] });
+    export default node().with('List', { tmpPrefab: prefab('ui/bag/none') }).node.with('StateView', { Data });`,
+  );
+  put(
+    'assets/abdesigns/ui/bag/user.prefab.ts',
+    `import { frame, node } from '@/prefab';
+    export default node().with('Sprite', { frame: frame('ui/bag/img/x') });`, // its sheet is broken
   );
   put(
     'assets/abdesigns/ui/bag/twice.prefab.ts',
@@ -129,8 +137,12 @@ test('every mistake is named with its source, and the sound rest is built', asyn
       /^icon\/item\/any\.art\.ts: .*plate_10\/spriteFrame also comes from .*again\.art\.ts$/,
     ),
     expect.stringMatching(/^icon\/item\/any\.art\.ts: .*plate_20\/spriteFrame also comes/),
+    expect.stringMatching(/^icon\/item\/any\.art\.ts: .*twin\/spriteFrame also comes/),
     expect.stringMatching(/^icon\/lost\.txt\.ts: no folder above it is a bundle/),
     expect.stringMatching(/^bag\/gap\.prefab\.ts: no source gives the Prefab .*ui\/bag\/none$/),
+    expect.stringMatching(
+      /^bag\/gap\.prefab\.ts: no source gives the SpriteFrame .*ui\/bag\/off\/spriteFrame$/,
+    ),
   ]);
 });
 

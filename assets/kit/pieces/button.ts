@@ -31,7 +31,8 @@ export function button(
   const middle = lipOf(height) / 2;
   const style = { size: Math.round(height * 0.38), colour, font: 'number', twin: [rim, 2] } as const;
   if (icon) face.add(image(icon, { name: 'icon', at: [44 - width / 2, middle], size: [44, 44] }));
-  face.add(label({ name: 'Label', text, style, at: [icon ? 22 : 0, middle] }));
+  const room = [width - (icon ? 84 : 40), height / 2] as const;
+  face.add(label({ name: 'Label', text, style, at: [icon ? 22 : 0, middle], size: room }));
   return face.with('Button', {
     pressScale: PRESS_SCALE,
     pressDepth: PRESS_DEPTH,

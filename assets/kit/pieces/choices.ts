@@ -10,21 +10,33 @@ type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
  * What can be chosen: each shows one look at rest and another one while it is selected, on top.
  */
 
-interface TabOptions extends Place {
-  width?: number;
-  height?: number;
+type Size = readonly [width: number, height: number];
+
+interface ChoiceOptions extends Place {
   selected?: boolean;
 }
 
-const toggle = (
-  { selected = false, ...place }: Place & { selected?: boolean },
-  size: readonly [number, number],
+interface TabOptions extends ChoiceOptions {
+  width?: number;
+  height?: number;
+}
+
+function toggle(
+  { selected = false, ...place }: ChoiceOptions,
+  size: Size,
   rest: readonly AnyHandle[],
   chosen: readonly AnyHandle[],
-): Handle<Toggle> => {
+): Handle<Toggle> {
   const checkMark = node({ name: 'selected' }, chosen);
   return node({ ...place, size }, [...rest, checkMark]).with('Toggle', { checkMark, checked: selected });
-};
+}
+
+/** Lets one of the toggles be selected. Listen to "toggle" on the node: it hands over the chosen one. */
+function oneOf(place: Place, size: Size, children: readonly AnyHandle[]): Handle<SceneNode> {
+  const group = node({ ...place, size }, children);
+  group.with('ToggleGroup');
+  return group;
+}
 
 /** A tab within a window; it can have an icon above its text. Both looks have a "Label". */
 export function tab(
@@ -32,33 +44,27 @@ export function tab(
   { width = 146, height = TAB_HEIGHT, icon, ...place }: TabOptions & { icon?: string } = {},
 ): Handle<Toggle> {
   const size = [width, height] as const;
+  const room = icon ? ({ at: [0, -23], fontSize: 21 } as const) : ({ size: [width - 24, 40] } as const);
   const look = (picture: string, style: 'tab' | 'tabOn') => [
     image(`${COMMON}/${picture}`, { size }),
     ...(icon ? [image(icon, { at: [0, 14], size: [44, 44] })] : []),
-    label({ name: 'Label', text, style, ...(icon && { at: [0, -23], fontSize: 21 }) }),
+    label({ name: 'Label', text, style, ...room }),
   ];
   return toggle(place, size, look('tab', 'tab'), look('tab_on', 'tabOn'));
 }
 
-/** Side by side, the first one selected. Listen to "toggle" on the node: it hands over the chosen one. */
-const group = (place: Place, size: readonly [number, number], all: readonly Handle<Toggle>[]) => {
-  all[0]?.set({ checked: true });
-  const row = node({ ...place, size }, all);
-  row.with('ToggleGroup');
-  return row;
-};
 const GAP = 7;
 
-/** Tabs side by side that share a width. */
+/** Tabs side by side that share a width; the first one is selected. */
 export function tabs(
   names: readonly string[],
   { width = 608, ...place }: Place & { width?: number } = {},
 ): Handle<SceneNode> {
   const pitch = (width + GAP) / names.length;
   const all = names.map((name, i) =>
-    tab(name, { width: pitch - GAP, at: [(i - (names.length - 1) / 2) * pitch, 0] }),
+    tab(name, { width: pitch - GAP, at: [(i - (names.length - 1) / 2) * pitch, 0], selected: i === 0 }),
   );
-  return group(place, [width, TAB_HEIGHT], all);
+  return oneOf(place, [width, TAB_HEIGHT], all);
 }
 
 /** A tab between pages, with its icon; the selected one stands out by 12 at the top. */
@@ -105,13 +111,11 @@ export function menu(places: readonly MenuPlace[], selected = 0): Handle<SceneNo
     ];
     return toggle({ at: [(i + 0.5) * pitch - 360, 0], selected: i === selected }, [pitch, 120], rest, chosen);
   });
-  const bar = node({ name: 'menu', size: [720, 120] }, [ground, ...lines, ...all]);
-  bar.with('ToggleGroup');
-  return bar;
+  return oneOf({ name: 'menu' }, [720, 120], [ground, ...lines, ...all]);
 }
 
 /** A box to tick, with its text on the right: both are one touch zone. */
-export function checkBox(text: string, { selected = false, ...place }: TabOptions = {}): Handle<Toggle> {
+export function checkBox(text: string, place: ChoiceOptions = {}): Handle<Toggle> {
   const width = TOUCH + text.length * 25;
   const start = -width / 2;
   const rest = [
@@ -119,5 +123,5 @@ export function checkBox(text: string, { selected = false, ...place }: TabOption
     label({ name: 'Label', text, align: 'left', at: [start + 80, 0] }),
   ];
   const chosen = [image(`${COMMON}/check_on`, { at: [start + TOUCH / 2, 0] })];
-  return toggle({ ...place, selected }, [width, TOUCH], rest, chosen);
+  return toggle(place, [width, TOUCH], rest, chosen);
 }

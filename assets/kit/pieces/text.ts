@@ -37,7 +37,6 @@ export const textStyles = {
   number: { size: 27, colour: '#FFFFFF', font: 'number', outline: [ink, 7] },
   /** On tabs within a window: at rest, and selected. */
   tab: { size: 26, colour: heading, bold: true },
-  tabSmall: { size: 21, colour: heading, bold: true },
   tabOn: { size: 28, colour: '#FDFAD2', font: 'number', outline: [teal.deep, 5] },
   /** On tabs between pages and in the menu. */
   pageTab: { size: 24, colour: '#DDF6EE', font: 'title', outline: [teal.deep, 6] },

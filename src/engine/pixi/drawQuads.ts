@@ -2,6 +2,7 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import type { Quads } from '../skeleton';
 import { cornersOf } from './spriteShapes';
 import { textureOf } from './textures';
+import type { Mesh, Piece } from './Piece';
 import type { View } from './View';
 
 const TRIANGLES = [0, 1, 2, 1, 2, 3];
@@ -16,40 +17,63 @@ interface Whole {
 
 const wholes = new WeakMap<SpriteFrame, Whole>();
 
-/** Many pictures in one node, such as the parts of a figure. They move all the time: nothing is made anew here. */
+/**
+ * Many pictures in one node, such as the parts of a figure, which move all the time. Neighbours on one texture and in
+ * one colour are one piece, and its rows are written again each time: nothing is made anew here.
+ */
 export function drawQuads({ count, frames, places, colors }: Quads, view: View): void {
-  for (let i = 0; i < count; i++) {
-    const frame = frames[i]!;
-    const { sides, corners } = wholeOf(frame);
-    const piece = view.nextPiece(textureOf(frame.texture));
-    piece.color = colors[i]! & 0xffffff;
-    piece.alpha = colors[i]! >>> 24;
-    putCorners(piece.positions, places, 6 * i, sides);
-    piece.setMesh({ positions: piece.positions, uvs: corners, indices: TRIANGLES });
+  for (let start = 0, end = 0; start < count; start = end) {
+    const { texture } = frames[start]!;
+    const color = colors[start]!;
+    while (end < count && frames[end]!.texture === texture && colors[end] === color) end++;
+    const piece = view.nextPiece(textureOf(texture));
+    piece.color = color & 0xffffff;
+    piece.alpha = color >>> 24;
+    const mesh = meshOf(piece, end - start);
+    for (let i = start, at = 0; i < end; i++, at += 8)
+      putCorners(mesh, at, places, 6 * i, wholeOf(frames[i]!));
+    piece.setMesh(mesh);
   }
 }
 
-function putCorners(
-  to: number[],
-  places: Float32Array,
-  at: number,
-  [left, bottom, right, top]: Whole['sides'],
-): void {
-  const a = places[at]!;
-  const b = places[at + 1]!;
-  const c = places[at + 2]!;
-  const d = places[at + 3]!;
-  const x = places[at + 4]!;
-  const y = places[at + 5]!;
-  to.length = 8;
-  to[0] = a * left + c * bottom + x;
-  to[1] = -(b * left + d * bottom + y);
-  to[2] = a * right + c * bottom + x;
-  to[3] = -(b * right + d * bottom + y);
-  to[4] = a * left + c * top + x;
-  to[5] = -(b * left + d * top + y);
-  to[6] = a * right + c * top + x;
-  to[7] = -(b * right + d * top + y);
+/** Written again each time: it belongs to its piece alone. */
+interface OwnMesh extends Mesh {
+  readonly positions: number[];
+  readonly uvs: number[];
+}
+
+const meshes = new WeakMap<Piece, OwnMesh>();
+/** By the number of quads. */
+const triangles: number[][] = [];
+
+function meshOf(piece: Piece, quads: number): OwnMesh {
+  let mesh = meshes.get(piece);
+  if (mesh?.positions.length === 8 * quads) return mesh;
+  const zeros = (): number[] => Array.from({ length: 8 * quads }, () => 0);
+  mesh = { positions: zeros(), uvs: zeros(), indices: trianglesOf(quads) };
+  meshes.set(piece, mesh);
+  return mesh;
+}
+
+function trianglesOf(quads: number): number[] {
+  return (triangles[quads] ??= Array.from(
+    { length: 6 * quads },
+    (_, i) => 4 * Math.floor(i / 6) + TRIANGLES[i % 6]!,
+  ));
+}
+
+function putCorners(mesh: OwnMesh, to: number, places: Float32Array, at: number, whole: Whole): void {
+  const { positions, uvs } = mesh;
+  const { corners, sides } = whole;
+  for (let corner = 0; corner < 4; corner++) {
+    const i = to + 2 * corner;
+    const x = sides[corner & 1 ? 2 : 0]!;
+    const y = sides[corner & 2 ? 3 : 1]!;
+    positions[i] = places[at]! * x + places[at + 2]! * y + places[at + 4]!;
+    positions[i + 1] = -(places[at + 1]! * x + places[at + 3]! * y + places[at + 5]!);
+    uvs[i] = corners[2 * corner]!;
+    uvs[i + 1] = corners[2 * corner + 1]!;
+  }
 }
 
 function wholeOf(frame: SpriteFrame): Whole {

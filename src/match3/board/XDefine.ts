@@ -213,6 +213,9 @@ export enum RunSkillEventType {
 
 // ---------------------------------------------------------------- records
 
+/** In layouts: no cell. In start boards: no piece. */
+export const NO_CELL = -2;
+
 /** One move as it is recorded, sent and replayed. The order of the two fields is part of the text. */
 export interface MoveRecord {
   msgType: RecordType;

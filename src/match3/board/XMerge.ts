@@ -1,9 +1,9 @@
+import { NO_CELL } from './XDefine';
+
 /*
  * Line geometry on cell ids: a cell at column x and row y of a square board has the id x × side + y.
  * The four line directions are the id steps 1, side − 1, side and side + 1.
  */
-
-const NO_PIECE = -2;
 
 /** A 20 × 20 pattern of three kinds without three equal ones in any line; boards are cut from it. */
 const tempP = [
@@ -71,7 +71,7 @@ export class XMerge {
 
   /** A start board without pieces. */
   static getInitData(side: number): number[][] {
-    return Array.from({ length: side }, () => new Array<number>(side).fill(NO_PIECE));
+    return Array.from({ length: side }, () => new Array<number>(side).fill(NO_CELL));
   }
 
   static getMapToArray<K, V>(map: Map<K, V>, keys?: true): K[];

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { drawInput, registerBoardTables, shoot, showBoard, startBoard } from './testing';
-import { scriptDraws } from './testingDraws';
+import { drawInput, registerBoardTables, scriptDraws, shoot, showBoard, startBoard } from './testing';
 import type { XControl } from './XControl';
 import { GridRoundTyep, RandomType, XEventMsgType } from './XDefine';
 import { getViewLegalConditionType, runWeapon } from './XToolWeapon';
@@ -18,10 +17,6 @@ const ROWS = `
 
 function makeBoard(rows = ROWS): XControl {
   return startBoard(drawInput(rows)).board;
-}
-
-function getRows(board: XControl): string {
-  return showBoard(board).replaceAll('\n', ' / ');
 }
 
 test.each([
@@ -58,7 +53,7 @@ test.each([
   const board = makeBoard();
   const left = scriptDraws(board, RandomType.weapon, draws);
   runWeapon(board, 4, condition, nineGrid, contents);
-  expect([getRows(board), left]).toEqual([after, []]);
+  expect([showBoard(board), left]).toEqual([after, []]);
 });
 
 test('the result names each cell with what happened there, a shuffle first', () => {
@@ -84,7 +79,7 @@ test('a copy goes to battle while the hero stays', () => {
   const board = makeBoard();
   runWeapon(board, 8, [1, 0, 1], none, [[5, 0]]);
   expect(board.logicData.onceDuelHero).toMatchObject([{ heroId: 3004, lv: 2, skillId: 0, buffId: 0 }]);
-  expect(getRows(board)).toBe(getRows(makeBoard()));
+  expect(showBoard(board)).toBe(showBoard(makeBoard()));
 });
 
 test.each([

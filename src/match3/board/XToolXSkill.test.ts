@@ -1,9 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { getInitSkillData, runSkillTwoData, runXSKillData } from './XToolXSkill';
-import { drawInput, registerBoardTables, startBoard, swap } from './testing';
-import { scriptDraws } from './testingDraws';
+import { drawInput, getEvents, registerBoardTables, scriptDraws, startBoard, swap } from './testing';
 import type { XControl } from './XControl';
-import { RandomType, RunSkillEventType, XControlToViewMsg, XEventMsgType } from './XDefine';
+import { RandomType, RunSkillEventType, XEventMsgType } from './XDefine';
 import type { SkillEvent } from './XDefine';
 
 const { moveAnim, genSkill, genBuffer, removeHero } = RunSkillEventType;
@@ -105,8 +104,8 @@ test('timed marks appear every second move and explode one move later', () => {
   const { board, messages } = startBoard(drawInput(ROWS, { xskillData: [2] }));
   const move = (from: number, to: number): SkillEvent[] => {
     board.runLogicData([swap(from, to)]);
-    const events = messages.findLast(([kind]) => kind === XControlToViewMsg.eventArray)![1].flat();
-    return events.find(({ msgType }: { msgType: number }) => msgType === XEventMsgType.runXSkill).msgData;
+    const events = getEvents(messages).at(-1)!;
+    return events.find(({ msgType }) => msgType === XEventMsgType.runXSkill)!.msgData;
   };
   expect(move(topLeft, bottomRight)).toEqual([{ type: removeHero, data: [] }]);
   const [, marking] = move(topLeft, bottomRight);

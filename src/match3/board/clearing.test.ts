@@ -1,17 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import { drag, drawInput, registerBoardTables, showBoard, startBoard, swap } from './testing';
-import { RandomType, XControlToViewMsg, XEventMsgType, type MoveRecord, type XiaoInput } from './XDefine';
+import { drag, drawInput, getEvents, registerBoardTables, showBoard, startBoard, swap } from './testing';
+import { RandomType, XEventMsgType, type MoveRecord, type XiaoInput } from './XDefine';
 
 beforeEach(() => registerBoardTables());
 
-/** Applies one record to a drawn board, whose rows are parted by "/". */
+/** Applies one record to a drawn board. */
 function play(rows: string, record: MoveRecord, given: Partial<XiaoInput>) {
-  const { board, messages } = startBoard(drawInput(rows.replaceAll('/', '\n'), given));
+  const { board, messages } = startBoard(drawInput(rows, given));
   board.runLogicData([record]);
-  const merge = messages
-    .flatMap(([kind, data]) => (kind === XControlToViewMsg.eventArray ? data.flat() : []))
-    .find(({ msgType }) => msgType === XEventMsgType.mergeAnimData);
-  return { board, rows: showBoard(board).replaceAll('\n', ' / '), merges: merge?.msgData };
+  const merge = getEvents(messages)[0].find(({ msgType }) => msgType === XEventMsgType.mergeAnimData);
+  return { board, rows: showBoard(board), merges: merge?.msgData };
 }
 
 // `drop` lists the families that fall into each column first; [staying cell, level, cells, [piece, 0, units]]
@@ -113,7 +111,7 @@ test('pieces fall past organs and stones; a column is filled from the bottom up'
 });
 
 test('a listed family falls without a draw, all others are drawn', () => {
-  const { board } = startBoard(drawInput('a1 b3 c3\na2 b4 b5\nc5 a3 c4', { drop: [[2], [], []] }));
+  const { board } = startBoard(drawInput('a1 b3 c3 / a2 b4 b5 / c5 a3 c4', { drop: [[2], [], []] }));
   const [, before] = board.getRandomSeeds();
   board.runLogicData([drag(0)]);
   expect(board.getRandomSeeds()[RandomType.drop]).toBe(before);

@@ -96,8 +96,8 @@ function getCleanUpData(board: XControl): Lines | null {
   const lines: Lines = { runLists: [], kinds: [] };
   for (const step of board._ruleSpace) {
     for (const entry of linedKinds) {
-      const runs = entry.steps.includes(step) && XMerge.getSameSpaceData(entry.cells, step, board.heightNum);
-      if (!runs) continue;
+      if (!entry.steps.includes(step)) continue;
+      const runs = XMerge.getSameSpaceData(entry.cells, step, board.heightNum)!;
       if (entry.runLists.length === 0) lines.kinds.push(entry);
       entry.runLists.push(runs);
       lines.runLists.push(runs);

@@ -10,7 +10,7 @@ const FILLERS = ['b1', 'c1', 'b2', 'c2', 'c3', 'a4', 'b4', 'c4', 'a5', 'b5', 'c5
 function makeBoard(rows: string): XControl {
   let fillers = 0;
   const filled = rows.replace(/\.\./g, () => FILLERS[fillers++ % FILLERS.length]);
-  return startBoard(drawInput(filled.replaceAll('/', '\n'))).board;
+  return startBoard(drawInput(filled)).board;
 }
 
 describe('a good move', () => {

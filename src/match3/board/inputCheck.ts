@@ -1,6 +1,5 @@
 import type { SettingRecord, XiaoInput } from './XDefine';
 
-const NO_CELL = -2;
 const FAMILIES = 3;
 const STREAMS = 5;
 /** The fixed pattern that a generated board may fall back to has 20 rows. */
@@ -12,10 +11,10 @@ export function getInputFault(input: XiaoInput): string | null {
   const side = map.length;
   if (side < 1 || side > MAX_SIDE || map.some((column) => column.length !== side))
     return 'map not square or too large';
-  if (!map.flat().every(isCellType)) return 'unknown cell type';
+  if (!map.every((column) => column.every(Number.isInteger))) return 'unknown cell type';
   // a generated board needs three kinds of pieces, a saved one something to refill with
   if (upFamilyId.length < (input.mapHero.length > 0 ? 1 : FAMILIES)) return 'too few hero families';
-  if (seed.length < STREAMS || !seed.every((value) => isCount(value)))
+  if (seed.length < STREAMS || !seed.every((value) => Number.isSafeInteger(value) && value >= 0))
     return 'seeds missing or not whole numbers';
   if (!Number.isInteger(step)) return 'steps not a whole number';
   if (!(input.mapSetting ?? []).every((row) => isSetting(row, side * side)))
@@ -23,19 +22,10 @@ export function getInputFault(input: XiaoInput): string | null {
   return null;
 }
 
-/** A lock of two hits would read as "no cell" once one is gone: locks are −1. */
-function isCellType(gridType: number): boolean {
-  return Number.isInteger(gridType) && gridType >= NO_CELL;
-}
-
-function isCount(value: number): boolean {
-  return Number.isSafeInteger(value) && value >= 0;
-}
-
 function isSetting({ gridId, gridType }: SettingRecord, cells: number): boolean {
   const ids = Array.isArray(gridId) ? gridId : [gridId];
   return (
-    isCellType(gridType) &&
+    Number.isInteger(gridType) &&
     ids.length > 0 &&
     ids.every((id) => Number.isInteger(id) && id >= 1 && id <= cells)
   );

@@ -6,7 +6,9 @@ import {
   drag,
   drawInput,
   feed,
+  getEvents,
   makeInput,
+  makeTags,
   registerBoardTables,
   shoot,
   showBoard,
@@ -14,26 +16,16 @@ import {
   swap,
 } from './testing';
 import type { XControl } from './XControl';
-import {
-  XControlToViewMsg,
-  XEventMsgType,
-  type BoardCallback,
-  type BraveTowerRecord,
-  type XiaoInput,
-} from './XDefine';
+import { XControlToViewMsg, XEventMsgType, type BraveTowerRecord, type XiaoInput } from './XDefine';
 
 beforeEach(() => registerBoardTables());
 
-const draw = (rows: string, given: Partial<XiaoInput> = {}) =>
-  startBoard(drawInput(rows.replaceAll('/', '\n'), given));
-const show = (board: XControl) => showBoard(board).replaceAll('\n', ' / ');
+const draw = (rows: string, given: Partial<XiaoInput> = {}) => startBoard(drawInput(rows, given));
 const getUnits = (board: XControl) => board.duelHero.map(({ heroId, lv }) => [heroId, lv]);
 
 /** The names of the events that the screen got, record by record. */
-function getEvents(messages: Parameters<BoardCallback>[0][]): string[][] {
-  const lists = messages.filter(([kind]) => kind === XControlToViewMsg.eventArray);
-  return lists.map(([, events]) => events.flat().map((event: any) => XEventMsgType[event.msgType]));
-}
+const getEventNames = (messages: Parameters<typeof getEvents>[0]) =>
+  getEvents(messages).map((events) => events.map(({ msgType }) => XEventMsgType[msgType]));
 
 test('at 0 steps only the closing record is taken, once', () => {
   const log = vi.spyOn(console, 'info').mockImplementation(() => {});
@@ -43,7 +35,7 @@ test('at 0 steps only the closing record is taken, once', () => {
   expect(board.runLogicData([swap(1, 2)])).toBe(false);
   expect(log).toHaveBeenLastCalledWith('异常！！！ 开挂拉黑！！！');
   expect(board.runLogicData([CLOSE])).toBe(true);
-  expect(getEvents(messages).at(-1)!.at(-1)).toBe('startDuel');
+  expect(getEventNames(messages).at(-1)!.at(-1)).toBe('startDuel');
   expect(board.runLogicData([CLOSE])).toBe(false);
   expect(JSON.stringify(board.recordProcess)).toBe(
     '[{"msgType":0,"msgData":[17,24]},{"msgType":2,"msgData":null}]',
@@ -67,16 +59,15 @@ test.each([
   expect(board.runLogicData([drag(0)])).toBe(true);
   expect(board.step).toBe(steps);
   expect(getUnits(board)).toEqual([unit]);
-  const [[first]] = messages.find(([kind]) => kind === XControlToViewMsg.eventArray)![1];
-  expect(first).toEqual({ msgType: XEventMsgType.dragSingleHero, msgData: event });
+  expect(getEvents(messages)[0][0]).toEqual({ msgType: XEventMsgType.dragSingleHero, msgData: event });
 });
 
 test('a swap with an empty cell costs its step and tells no events', () => {
   const { board, messages } = draw('a1 b5 / a5 --');
   expect(board.runLogicData([swap(0, 3)])).toBe(false);
-  expect([board.step, board.recordProcess.length, getEvents(messages)]).toEqual([9, 1, []]);
+  expect([board.step, board.recordProcess.length, getEventNames(messages)]).toEqual([9, 1, []]);
   expect(board.runLogicData([drag(0)])).toBe(true);
-  expect(getEvents(messages).length).toBe(1);
+  expect(getEventNames(messages).length).toBe(1);
 });
 
 test('the closing record sends the strong pieces of normal cells', () => {
@@ -90,7 +81,7 @@ test('the closing record sends the strong pieces of normal cells', () => {
     [2003, 0],
   ];
   expect(getUnits(board).slice(0, 4)).toEqual(strong);
-  expect(getEvents(messages)[0].slice(0, 3)).toEqual([
+  expect(getEventNames(messages)[0].slice(0, 3)).toEqual([
     'ayouSelectAnim',
     'dragHightHero',
     'updateAllGridHero',
@@ -114,7 +105,7 @@ test.each([
 ])('on organ %s hero %s is taken: %s', (organ, hero, isTaken, events) => {
   const { board, messages } = draw(`${hero} b5 / ${organ} c5`);
   expect(board.runLogicData([feed(0, 1)])).toBe(isTaken);
-  expect(getEvents(messages)[0]?.slice(0, events?.length)).toEqual(events);
+  expect(getEventNames(messages)[0]?.slice(0, events?.length)).toEqual(events);
   expect([board.step, getUnits(board)]).toEqual([10, []]);
 });
 
@@ -123,17 +114,22 @@ test('a carried weapon spends its use also when it hits nothing', () => {
   const { board, messages } = draw('a1 b5 / a5*1 c5', { weaponSkillData });
   const shots = [shoot(0, 1, 0), shoot(0, 2, 1), shoot(1, 1, 1), shoot(0, 1, 1), shoot(0, 1, 1)];
   expect(shots.map((shot) => board.runLogicData([shot]))).toEqual([false, false, false, true, false]);
-  expect(show(board)).toBe('a2 b5 / a5*1 c5');
-  expect(getEvents(messages)).toEqual([['delWeapon', 'delWeapon', 'runWeapon', 'updateAllGridHero']]);
+  expect(showBoard(board)).toBe('a2 b5 / a5*1 c5');
+  expect(getEventNames(messages)).toEqual([['delWeapon', 'delWeapon', 'runWeapon', 'updateAllGridHero']]);
 });
 
 test('a new round keeps the board and forgets the record', () => {
   const { board, messages } = startBoard(makeInput({ duelType: BattleStyle.arenaMerge, step: 3 }));
   board.runLogicData([drag(0), drag(1)]);
-  const before = show(board);
+  const before = showBoard(board);
   board.resetStep(12);
   expect(messages.at(-1)).toEqual([XControlToViewMsg.updateStep, 12]);
-  expect([board.getRunStep(), board.recordProcess, board.duelHero, show(board)]).toEqual([0, [], [], before]);
+  expect([board.getRunStep(), board.recordProcess, board.duelHero, showBoard(board)]).toEqual([
+    0,
+    [],
+    [],
+    before,
+  ]);
 });
 
 test('what the units are worth', () => {
@@ -168,10 +164,7 @@ test('what the units are worth', () => {
 // ---------------------------------------------------------------- the brave tower's tag
 
 function startTower(rows: string, given: Partial<BraveTowerRecord> = {}) {
-  const braveTowerData = [1, 2, 3].map((heroId, pos) => {
-    const counters = { runFreezeNum: 0, freezeNum: 2, waitNum: 3, runWaitNum: 0, runDie: 0 };
-    return { pos, heroId, action: false, eid: 0, ...counters, ...given };
-  });
+  const braveTowerData = makeTags(given);
   const started = draw(rows, { braveTowerData });
   return { ...started, braveTowerData };
 }
@@ -189,7 +182,7 @@ test('the tag strikes during the third move, then lies on another piece', () => 
   }
   expect(board.getBraveTowerData()[family - 1]).toBe(1);
   expect(getUnits(board)).toEqual([]);
-  expect(getEvents(messages)[2]).toEqual([
+  expect(getEventNames(messages)[2]).toEqual([
     'switchHero',
     'updateBraveTowerInfo',
     'delBraveTower',

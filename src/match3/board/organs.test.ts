@@ -1,20 +1,22 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import * as XToolLogic from './XToolLogic';
-import { drawInput, registerBoardTables, showBoard, startBoard, swap } from './testing';
-import { scriptDraws } from './testingDraws';
+import {
+  drawInput,
+  getEvents,
+  registerBoardTables,
+  scriptDraws,
+  showBoard,
+  startBoard,
+  swap,
+} from './testing';
 import type { XControl } from './XControl';
-import { RandomType, ToolEventEffectType, XControlToViewMsg, XEventMsgType } from './XDefine';
+import { RandomType, ToolEventEffectType, XEventMsgType } from './XDefine';
 import type { ToolEvent } from './XDefine';
 
 beforeEach(() => registerBoardTables());
 
-/** Rows are parted by "/". */
 function makeBoard(rows: string): XControl {
-  return startBoard(drawInput(rows.replaceAll('/', '\n'))).board;
-}
-
-function getRows(board: XControl): string {
-  return showBoard(board).replaceAll('\n', ' / ');
+  return startBoard(drawInput(rows)).board;
 }
 
 function runOrganStage(board: XControl) {
@@ -71,7 +73,7 @@ describe('the organ stage', () => {
     skipWaiting(board);
     const left = scriptDraws(board, RandomType.tool, draws);
     runOrganStage(board);
-    expect(getRows(board)).toBe(after);
+    expect(showBoard(board)).toBe(after);
     expect(left).toEqual([]);
   });
 
@@ -135,7 +137,7 @@ describe('the organ stage', () => {
       [4, 'updateGridType', [0, 4, -1]],
       [6, 'updateGridType', [0, 6, -1]],
     ]);
-    expect(getRows(board)).toBe('303+2 a1 b1*1 / b1 201+3 a2 / a3 b3 c1');
+    expect(showBoard(board)).toBe('303+2 a1 b1*1 / b1 201+3 a2 / a3 b3 c1');
     const actors = () => runOrganStage(board).eventMap.map(({ toolId }) => toolId);
     expect([actors(), actors()]).toEqual([[303], [201]]);
   });
@@ -144,13 +146,13 @@ describe('the organ stage', () => {
     const board = makeBoard('101+1 225+2 / -- --');
     const draws = scriptDraws(board, RandomType.tool, [5]);
     expect(runOrganStage(board)).toEqual({ eventMap: [], delToolEventMap: [] });
-    expect([getRows(board), draws]).toEqual(['101+1 225+1 / -- --', []]);
+    expect([showBoard(board), draws]).toEqual(['101+1 225+1 / -- --', []]);
   });
 
   test('a hero beside two organs is changed by the first, and a used-up organ leaves', () => {
     const board = makeBoard('201+1 a1 / -- 212+1');
     const { eventMap, delToolEventMap } = runOrganStage(board);
-    expect(getRows(board)).toBe('.. a2+1 / -- ..');
+    expect(showBoard(board)).toBe('.. a2+1 / -- ..');
     expect(eventMap.map(({ toolId, isExpend, isExpendCombo }) => [toolId, isExpend, isExpendCombo])).toEqual([
       [201, true, false],
     ]);
@@ -165,9 +167,9 @@ describe('the organ stage', () => {
     board.upHeroId.pop();
     const draws = scriptDraws(board, RandomType.tool, [0, 1, 0, 2]);
     expect(runOrganStage(board).eventMap).toEqual([]);
-    expect(getRows(board)).toBe('415+1 a3 / -- --');
+    expect(showBoard(board)).toBe('415+1 a3 / -- --');
     runOrganStage(board);
-    expect([getRows(board), draws]).toEqual(['415+1 b3 / -- --', []]);
+    expect([showBoard(board), draws]).toEqual(['415+1 b3 / -- --', []]);
   });
 });
 
@@ -187,11 +189,11 @@ describe('the combo stage', () => {
     const board = makeBoard(rows);
     board.updateComBo(price - 1);
     runComboStage(board);
-    expect(getRows(board)).toBe(rows);
+    expect(showBoard(board)).toBe(rows);
     board.updateComBo(2);
     const tool = board.heroMap.get(4)!;
     runComboStage(board);
-    expect([getRows(board), tool.combo]).toEqual([after, 1]);
+    expect([showBoard(board), tool.combo]).toEqual([after, 1]);
   });
 
   test('an organ that sends copies keeps the heroes on the board', () => {
@@ -200,7 +202,7 @@ describe('the combo stage', () => {
     const [event] = runComboStage(board).eventMap;
     expect([event.isExpend, event.isExpendCombo]).toEqual([true, true]);
     expect(listEffects([event])).toEqual([[0, 'copyHeroAddDuelHero', [0, undefined, undefined, 0]]]);
-    expect(getRows(board)).toBe('a1 b3+2 / 218+1 --');
+    expect(showBoard(board)).toBe('a1 b3+2 / 218+1 --');
     expect(board.logicData.onceDuelHero.map(({ heroId, lv }) => [heroId, lv])).toEqual([[1002, 0]]);
   });
 
@@ -285,12 +287,8 @@ test('after a move the organs act in turn, wait, and leave when they are used up
       a2 b5 c4 a4
     `),
   );
-  const getEvents = () => {
-    const lists = messages.filter(([kind]) => kind === XControlToViewMsg.eventArray);
-    return lists.at(-1)![1].flat();
-  };
   board.runLogicData([swap(0, 15)]);
-  const names = getEvents().map(({ msgType }: { msgType: XEventMsgType }) => XEventMsgType[msgType]);
+  const names = getEvents(messages)[0].map(({ msgType }) => XEventMsgType[msgType]);
   expect(names.slice(0, 4)).toEqual(['switchHero', 'runTool', 'delTool', 'updateAllGridHero']);
   expect(names.at(-1)).toBe('updateToolWaitNum');
   expect(board.heroMap.get(14)!.lv).toBe(5);

@@ -1,9 +1,8 @@
 import { LOG } from '../../launcher/LOG';
 import type { XControl } from './XControl';
-import type { SettingRow } from './XDefine';
+import { NO_CELL, type SettingRow } from './XDefine';
 import type { XHero } from './XHero';
 
-const NO_PIECE = -2;
 const ORGAN_CODE = 11;
 /** The organ that hides a hero in its attributes. */
 const HERO_ORGAN = 208;
@@ -38,7 +37,7 @@ function _getProgressMapHeroData(board: XControl): number[][] {
 }
 
 function getPieceCode(board: XControl, hero: XHero | undefined): number {
-  if (!hero) return NO_PIECE;
+  if (!hero) return NO_CELL;
   return hero.IsMerge ? 100 * hero.lv + getFamilyCode(board, hero) : ORGAN_CODE;
 }
 
@@ -53,12 +52,17 @@ function _getProgressMapSettingData(board: XControl): SettingRow[] {
     const attributes = hero.heroId === HERO_ORGAN ? (hero.toolAttr ?? []) : [hero.lv];
     return [
       gridId + 1,
-      hero.gridType ?? 0,
+      toLayoutType(hero.gridType ?? 0),
       [getSettingCode(board, hero)],
       attributes,
       hero.getLogicParamsData(),
     ];
   });
+}
+
+/** A lock with two hits left would read as "no cell": it is kept with three, for that beats a hole. */
+export function toLayoutType(gridType: number): number {
+  return gridType === NO_CELL ? NO_CELL - 1 : gridType;
 }
 
 /** A hero outside the line-up has no family number: its piece id stands for itself. */

@@ -2,17 +2,21 @@ import { beforeEach, expect, test } from 'vitest';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
 import { getLineCells } from './clearing';
-import { CLOSE, drawInput, makeInput, registerBoardTables, showBoard, startBoard, swap } from './testing';
-import { XControlToViewMsg, type BraveTowerRecord, type SettingRecord } from './XDefine';
+import {
+  CLOSE,
+  drawInput,
+  makeInput,
+  makeTags,
+  registerBoardTables,
+  showBoard,
+  startBoard,
+  swap,
+} from './testing';
+import type { XControl } from './XControl';
+import { XControlToViewMsg, type SettingRecord } from './XDefine';
 import { getXiaoInitData, XiaoInitData } from './XTool';
 
 beforeEach(() => registerBoardTables());
-
-const makeTags = (): BraveTowerRecord[] =>
-  [1, 2, 3].map((heroId, pos) => {
-    const counters = { runFreezeNum: 0, freezeNum: 2, runWaitNum: 0, runDie: 0 };
-    return { pos, heroId, waitNum: 3, action: false, eid: 0, ...counters };
-  });
 
 test('a generated board fills its cells without a line, whether drawn or cut from the pattern', () => {
   for (let seed = 0; seed < 60; seed++) {
@@ -45,25 +49,37 @@ test('a setting draws its cell, then its piece, before the board is generated', 
   expect(getOthers(board)).toEqual(getOthers(generated));
 });
 
-test('a saved board is rebuilt from its two texts', () => {
-  const rows = 'a1+3 b2 208 / c5~ 101+2 a4*2 / -- b1 c3';
-  const input = drawInput(rows.replaceAll('/', '\n'));
-  input.mapSetting[1].replaceHeroId = 9004; // a hero outside the line-up
-  input.mapSetting.find((row) => row.replaceHeroId === 208)!.attr = [1, 3002];
-  const { board } = startBoard(input);
-  board.heroMap.get(4)!.updateCombo(5);
-  board.heroMap.get(4)!.setActivateState(false);
+/** The board as a player finds it again who left it. */
+function rebuild(board: XControl): XControl {
   const data = new XiaoInitData()
     .setHeroId([1, 2, 3])
     .setSeeds([1, 2, 3, 4, 5])
     .setMapHero(JSON.parse(board.getInitMapHeroData()))
     .setMapSetting(JSON.parse(board.getInitXiaoData()));
-  const { board: rebuilt } = startBoard(getXiaoInitData(data.toData()));
-  const getPieces = ({ heroMap }: typeof board) =>
+  return startBoard(getXiaoInitData(data.toData())).board;
+}
+
+test('a saved board is rebuilt from its two texts', () => {
+  const input = drawInput('a1+3 b2 208 / c5~ 101+2 a4*2 / -- b1 c3');
+  input.mapSetting[1].replaceHeroId = 9004; // a hero outside the line-up
+  input.mapSetting.find((row) => row.replaceHeroId === 208)!.attr = [1, 3002];
+  const { board } = startBoard(input);
+  board.heroMap.get(4)!.updateCombo(5);
+  board.heroMap.get(4)!.setActivateState(false);
+  const getPieces = ({ heroMap }: XControl) =>
     [...heroMap].map(([gridId, hero]) => {
       return [gridId, hero.heroId, hero.gridType, hero.lv, hero.toolAttr, hero.getLogicParamsData()];
     });
-  expect(getPieces(rebuilt)).toEqual(getPieces(board));
+  expect(getPieces(rebuild(board))).toEqual(getPieces(board));
+});
+
+test('a lock with two hits left is no hole in a saved or resumed board', () => {
+  const input = drawInput('a1~ b3 c3 a4 / a1 b4 b5 c5 / b1 a1 c4 b3 / c2 a3 b2 a3', { drop: [[2, 3]] });
+  input.mapSetting[0].gridType = -3;
+  const { board, messages } = startBoard({ ...input, progress: [swap(6, 2)] });
+  expect(board.gridMap.get(0)!.gridType).toBe(-2);
+  expect(messages[0][1][0]).toEqual([-3, 0, 0, 0]);
+  expect(rebuild(board).heroMap.size).toBe(16);
 });
 
 test('a saved piece code holds level, family and quality', () => {
@@ -87,7 +103,7 @@ test('recorded moves are applied before the screen hears of the board', () => {
 });
 
 test('a resumed screen draws the stones that the moves have left', () => {
-  const rows = 'a1~ b3*2 c3 a4\na1 b4*1 b5 c5\nb1 a1 c4 b3\nc2 a3 b2 a3';
+  const rows = 'a1~ b3*2 c3 a4 / a1 b4*1 b5 c5 / b1 a1 c4 b3 / c2 a3 b2 a3';
   const { messages } = startBoard(drawInput(rows, { drop: [[2, 3]], progress: [swap(6, 2)] }));
   expect(messages[0][1].slice(0, 2)).toEqual([
     [0, 0, 0, 0],
@@ -118,8 +134,6 @@ test.each([
   { seed: [1, 2, 3, 4] },
   { seed: [1, 2, 3, 4, -5] },
   { step: NaN },
-  // a lock that starts at −3 would once be −2, which means no cell
-  { mapSetting: [{ gridId: 1, gridType: -3, replaceHeroId: -1, attr: 0, params: null }] },
   { mapSetting: [{ gridId: 50, gridType: 0, replaceHeroId: -1, attr: 0, params: null }] },
 ])('no board is built from %j', (given) => {
   expect(() => startBoard(makeInput(given))).toThrow('board input');

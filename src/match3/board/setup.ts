@@ -2,10 +2,12 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
 import { callBackXGrid } from './messages';
 import { getXHeroForPool } from './refill';
+import { toLayoutType } from './savedBoard';
 import * as XToolXSkill from './XToolXSkill';
 import { XBraveTower } from './XBraveTower';
 import type { XControl } from './XControl';
 import {
+  NO_CELL,
   RandomType,
   XControlToViewMsg,
   deepClone,
@@ -18,7 +20,6 @@ import { XLogicData } from './XLogicData';
 import { XMerge } from './XMerge';
 import { getInputFault } from './inputCheck';
 
-const NO_CELL = -2;
 const STREAM_COUNT = 5;
 /** So many dead ends of a generated board are forgiven before the fixed pattern takes its place. */
 const MAX_FAILURES = 10;
@@ -268,7 +269,7 @@ function reckonEnd(board: XControl): void {
   const { map } = board._rawData;
   // the moves have hit stones and locks: the screen draws them from the layout
   for (const [gridId, { gridType }] of board.gridMap) {
-    map[Math.floor(gridId / board.heightNum)][gridId % board.heightNum] = gridType;
+    map[Math.floor(gridId / board.heightNum)][gridId % board.heightNum] = toLayoutType(gridType);
   }
   board.sendMsgToView(XControlToViewMsg.initGridView, map);
   board.sendMsgToView(XControlToViewMsg.updateStep, board.step);

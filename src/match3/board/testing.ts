@@ -1,13 +1,18 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import type { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
 import { Ref } from '../../net/defs/Ref';
 import { RefData, type RefRow } from '../../net/RefData';
 import { XControl } from './XControl';
 import {
   RecordType,
+  XControlToViewMsg,
   type BoardCallback,
+  type BraveTowerRecord,
   type MoveRecord,
   type PieceCounters,
+  type RandomType,
   type SettingRecord,
+  type XEvent,
   type XiaoInput,
 } from './XDefine';
 
@@ -138,13 +143,13 @@ export function makeInput(given: Partial<XiaoInput> & { side?: number } = {}): X
 }
 
 /**
- * The input of a drawn board. One line a row; a piece is a family letter and its quality ("a1" to "c5")
+ * The input of a drawn board. Rows are parted by lines or "/"; a piece is a family letter and its quality ("a1" to "c5")
  * or an organ id; then its level or uses ("b2+3"), a stone's hits ("a1*2") or a lock ("a1~"). "--" is no cell.
  */
 export function drawInput(picture: string, given: Partial<XiaoInput> = {}): XiaoInput {
   const rows = picture
     .trim()
-    .split('\n')
+    .split(/[\n/]/)
     .map((line) => line.trim().split(/\s+/));
   const mapSetting: SettingRecord[] = [];
   const mapHero = rows.map((_, x) => rows.map((row) => (row[x] === '--' ? -2 : 11)));
@@ -173,13 +178,13 @@ function readPiece(text: string, gridId: number): SettingRecord {
   };
 }
 
-/** The board in the form that `drawInput` reads. */
+/** The board in the form that `drawInput` reads, its rows parted by " / ". */
 export function showBoard(board: XControl): string {
   const side = board.heightNum;
   const rows = Array.from({ length: side }, (_, y) => {
     return Array.from({ length: side }, (_unused, x) => showCell(board, x * side + y)).join(' ');
   });
-  return rows.join('\n');
+  return rows.join(' / ');
 }
 
 function showCell(board: XControl, gridId: number): string {
@@ -193,12 +198,37 @@ function showCell(board: XControl, gridId: number): string {
   return piece + (hero.lv > 0 ? `+${hero.lv}` : '') + cell;
 }
 
+/** The tag records of a brave tower for the families 1, 2 and 3. */
+export function makeTags(given: Partial<BraveTowerRecord> = {}): BraveTowerRecord[] {
+  const counters = { runFreezeNum: 0, freezeNum: 2, waitNum: 3, runWaitNum: 0, runDie: 0 };
+  return [1, 2, 3].map((heroId, pos) => ({ pos, heroId, action: false, eid: 0, ...counters, ...given }));
+}
+
+type Message = Parameters<BoardCallback>[0];
+
 /** A board, with all that it told its screen as [kind, data]. */
-export function startBoard(input: XiaoInput): { board: XControl; messages: Parameters<BoardCallback>[0][] } {
-  const messages: Parameters<BoardCallback>[0][] = [];
+export function startBoard(input: XiaoInput): { board: XControl; messages: Message[] } {
+  const messages: Message[] = [];
   const board = new XControl((message) => void messages.push(message));
   board.initData(input);
   return { board, messages };
+}
+
+/** The events that the screen got, record by record. */
+export function getEvents(messages: Message[]): XEvent[][] {
+  return messages.flatMap(([kind, data]) => (kind === XControlToViewMsg.eventArray ? [data.flat()] : []));
+}
+
+/** Has a stream of the board hand out these draws; the list shrinks as they are taken. */
+export function scriptDraws(board: XControl, kind: RandomType, draws: number[]): number[] {
+  const stream = {
+    next() {
+      if (draws.length === 0) throw new Error('one draw too many');
+      return draws.shift()!;
+    },
+  };
+  board._randomTuple[kind] = stream as PseudoRandom;
+  return draws;
 }
 
 /** The whole state that two boards of one game must share, as text. */

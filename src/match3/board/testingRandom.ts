@@ -73,7 +73,7 @@ function makeSetting(dice: Dice, cells: number): SettingRecord {
   const organ = dice.pick(KNOWN_ORGANS);
   return {
     gridId: dice.pick([cell(), [cell(), cell()]]),
-    gridType: dice.pick([0, 0, 0, 0, 1, 2, -1, -2]),
+    gridType: dice.pick([0, 0, 0, 0, 1, 2, -1, -2, -3]),
     replaceHeroId: dice.pick<number | number[]>([-1, organ, organ, [organ, 12], [], [3], 7003]),
     attr: organ === 208 ? [1, 7004] : dice.pick<number | number[]>([1 + dice.roll(3), [2]]),
     params: null,

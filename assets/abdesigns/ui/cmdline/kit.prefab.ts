@@ -24,8 +24,7 @@ import {
   tip,
 } from '../../../kit';
 import { qualityColours } from '../../../kit/colours';
-import type { Button } from '../../../../src/engine';
-import { type AnyHandle, frame, type Handle, node } from '../../../prefab';
+import { type AnyHandle, frame, node } from '../../../prefab';
 
 /*
  * All of the kit on one page, 1440 x 1280. Places count from its upper left corner.
@@ -74,14 +73,19 @@ const TONES = [
   ['blue', '布阵'],
   ['danger', '退出'],
 ] as const;
-const buttons = TONES.flatMap(([tone, text], i) => {
-  const [normal, pressed, disabled] = [0, 1, 2].map(() => button(tone, { text, width: 212 })) as Three;
-  pressed.set({ normal: frame(`${COMMON}/btn_${tone}_medium_down`) });
-  pressed.child('Label').set({ at: [0, -1.5] });
-  disabled.set({ interactable: false });
-  return [normal, pressed, disabled].map((one, state) => put(854 + state * 224, 86 + i * 102, one));
-});
-type Three = [Handle<Button>, Handle<Button>, Handle<Button>];
+type Tone = (typeof TONES)[number][0];
+
+const normal = (tone: Tone, text: string) => button(tone, { text, width: 212 });
+const disabled = (tone: Tone, text: string) => normal(tone, text).set({ interactable: false });
+function pressed(tone: Tone, text: string) {
+  const [face, down] = [normal(tone, text), frame(`${COMMON}/btn_${tone}_medium_down`)];
+  face.set({ normal: down }).get('Sprite').set({ frame: down });
+  face.child('Label').set({ at: [0, -1.5] });
+  return face;
+}
+const buttons = TONES.flatMap(([tone, text], i) =>
+  [normal, pressed, disabled].map((look, state) => put(854 + state * 224, 86 + i * 102, look(tone, text))),
+);
 
 const ITEMS = [
   ['dagger', '1', 0],

@@ -1,4 +1,4 @@
-import { avatar, chip, COMMON, image, label, menu, power, SCREENS } from '../../../kit';
+import { atBottom, atTop, avatar, chip, COMMON, image, label, menu, power, SCREENS } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
 /** The pictures of this folder. */
@@ -11,37 +11,30 @@ export function put(x: number, y: number, piece: AnyHandle): AnyHandle {
 }
 
 /** The player, his power and his currencies, at the upper edge. */
-export const playerBar = () =>
-  node({}, [
-    put(360, 75, image(`${SCREENS}/shade`)),
-    put(212, 79, power({ text: '128.6万' })),
-    put(128, 33, label({ text: '云海旅人', style: 'name', align: 'left' })),
-    put(
-      66,
-      66,
-      avatar({
-        head: image('ui/icon/hero_head/1', { at: [0, 8], size: [78, 78] }),
-        level: '58',
-        scale: 1.035,
-      }),
-    ),
-    put(433, 40, chip({ width: 174, text: '98.6万' })),
-    put(622, 40, chip({ width: 176, text: '2680', icon: `${COMMON}/diamond` })),
+export function playerBar(): AnyHandle {
+  const head = image('ui/icon/hero_head/1', { at: [0, 8], size: [78, 78] });
+  const place = (x: number, y: number, piece: AnyHandle) => {
+    piece.source.fields.at = [x - 360, 75 - y];
+    return piece;
+  };
+  const bar = node({ size: [720, 150] }, [
+    image(`${SCREENS}/shade`),
+    place(212, 79, power({ text: '128.6万' })),
+    place(128, 33, label({ text: '云海旅人', style: 'name', align: 'left' })),
+    place(66, 66, avatar({ head, level: '58', scale: 1.035 })),
+    place(433, 40, chip({ width: 174, text: '98.6万' })),
+    place(622, 40, chip({ width: 176, text: '2680', icon: `${COMMON}/diamond` })),
   ]);
+  return atTop(bar);
+}
+
+const PLACES = [
+  { icon: `${ART}/home`, text: '主城' },
+  { icon: `${ART}/heroes`, text: '英雄' },
+  { icon: `${ART}/campaign`, text: '征战' },
+  { icon: `${ART}/bag`, text: '背包' },
+  { icon: `${ART}/guild`, text: '公会' },
+];
 
 /** The menu with one of its places selected. */
-export const mainMenu = (selected: number) =>
-  put(
-    360,
-    1220,
-    menu(
-      [
-        { icon: `${ART}/home`, text: '主城' },
-        { icon: `${ART}/heroes`, text: '英雄' },
-        { icon: `${ART}/campaign`, text: '征战' },
-        { icon: `${ART}/bag`, text: '背包' },
-        { icon: `${ART}/guild`, text: '公会' },
-      ],
-      selected,
-    ),
-  );
+export const mainMenu = (selected: number) => atBottom(menu(PLACES, selected));

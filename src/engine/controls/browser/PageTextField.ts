@@ -93,7 +93,7 @@ function styleOf({ node, textLabel, multiline }: EditBox, canvas: HTMLCanvasElem
   const scale = textLabel.node.worldScale.y * pixels;
   const lineHeight = multiline ? `${lineHeightOf(textLabel) * scale}px` : 'normal';
   style.push(
-    `font:${weight} ${textLabel.fontSize * scale}px/${lineHeight} "${family}",sans-serif`,
+    `font:${weight} ${textLabel.fontSize * scale}px/${lineHeight} ${family},sans-serif`,
     `color:rgba(${r},${g},${b},${a / 255})`,
     `text-align:${HorizontalAlign[textLabel.horizontalAlign].toLowerCase()}`,
   );
