@@ -178,7 +178,6 @@ export class XControl {
 
   // ---------------------------------------------------------------- events and units
 
-  /** Adds an event to the record's list. Without a screen nobody will hear of it, so none is kept. */
   addEventData(kind: XEventMsgType, data: any): void {
     this._eventData.push([{ msgType: kind, msgData: data }]);
   }

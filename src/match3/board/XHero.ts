@@ -134,7 +134,7 @@ export class XHero {
     return this.lv <= 0;
   }
 
-  /** Changes the piece id and has the screen's copy forced along. */
+  /** Changes the piece id from outside the rules of merges and organs. */
   updateHeroId(heroId: number): void {
     if (heroId === this._heroId) return;
     this._heroId = heroId;

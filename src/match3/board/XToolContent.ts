@@ -13,9 +13,10 @@ export function contentChanelXheroToAssignUpHero(
   familyNumber: number,
 ): boolean {
   const hero = board.heroMap.get(gridId);
-  if (!hero) return false;
-  const heroId = 1000 * board.upFamilyId[familyNumber - 1] + hero.quality;
-  return contentForceInitXhero(board, gridId, heroId, hero.lv);
+  const family = board.upFamilyId[familyNumber - 1];
+  // a saved board may have a shorter line-up
+  if (!hero || family === undefined) return false;
+  return contentForceInitXhero(board, gridId, 1000 * family + hero.quality, hero.lv);
 }
 
 /** Makes the piece an organ with one use. */

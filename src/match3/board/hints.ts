@@ -24,7 +24,7 @@ export function autoFindHeroData(board: XControl, withCells = false): any[] {
   return (cache[withCells ? 0 : 1] ??= _getHintXiaoData(board, withCells));
 }
 
-export function _getHintXiaoData(board: XControl, withCells: boolean): Move | MoveWithLine | number[] {
+function _getHintXiaoData(board: XControl, withCells: boolean): Move | MoveWithLine | number[] {
   const kinds = board.getHeroClassifyToManage();
   if (kinds.size === 0) return [0];
   const candidates = getCandidates(board, kinds);
@@ -51,7 +51,7 @@ function getCandidates(board: XControl, kinds: Map<number, number[]>): Candidate
 
 // ---------------------------------------------------------------- partial lines and their targets
 
-export function getAbuttingSpaceData(
+function getAbuttingSpaceData(
   board: XControl,
   gridIds: readonly number[],
   step: number,
@@ -63,7 +63,7 @@ export function getAbuttingSpaceData(
 }
 
 /** The partial lines along a step among ascending cells of one kind. */
-export function bySpaceFindGridId(
+function bySpaceFindGridId(
   board: XControl,
   gridIds: readonly number[],
   step: number,
@@ -88,7 +88,7 @@ export function bySpaceFindGridId(
 }
 
 /** The partial lines that each target completes. */
-export function disposeSameHeroData(
+function disposeSameHeroData(
   board: XControl,
   partialLines: readonly number[][][],
 ): Map<number, number[][]> {
@@ -104,7 +104,7 @@ export function disposeSameHeroData(
 }
 
 /** The cells that complete a partial line: its gap, or else the ones before and after it. */
-export function disposeGridIdArray(board: XControl, line: readonly number[]): number[] {
+function disposeGridIdArray(board: XControl, line: readonly number[]): number[] {
   const distance = Math.abs(line[1] - line[0]);
   const step = board._ruleSpace.find((known) => known === distance || known * 2 === distance);
   if (step === undefined) return [];
@@ -122,7 +122,7 @@ export function disposeGridIdArray(board: XControl, line: readonly number[]): nu
 }
 
 /** Whether b follows a along the step, directly or behind one piece, and not round the board's edge. */
-export function checkTargetGridId(board: XControl, a: number, b: number, step: number): boolean {
+function checkTargetGridId(board: XControl, a: number, b: number, step: number): boolean {
   const isNext = b === a + step;
   if (!isNext && (b !== a + 2 * step || !board.heroMap.has(a + step))) return false;
   const columns = getColumn(board, b) - getColumn(board, a);
@@ -136,14 +136,14 @@ function getColumn(board: XControl, gridId: number): number {
 }
 
 /** The cells of all lines, ascending. */
-export function mergeArrayDifferentData(lines: readonly number[][]): number[] {
+function mergeArrayDifferentData(lines: readonly number[][]): number[] {
   return [...new Set(lines.flat())].sort((a, b) => a - b);
 }
 
 // ---------------------------------------------------------------- moves
 
 /** The first candidate for which another piece of its kind can be moved onto the target. */
-export function findSanXiaoGridData(
+function findSanXiaoGridData(
   board: XControl,
   candidates: readonly Candidate[],
   start: number,
@@ -187,7 +187,7 @@ export function showSingleGridData(board: XControl): [Move, Move, number[]] | nu
 }
 
 /** Three or more open cells in a line through one of the given cells, which comes last. */
-export function getSingleGridData(board: XControl, gridIds: readonly number[]): number[] | null {
+function getSingleGridData(board: XControl, gridIds: readonly number[]): number[] | null {
   const side = board.heightNum;
   for (const step of [1, side, side - 1, side + 1]) {
     for (const gridId of gridIds) {

@@ -98,7 +98,6 @@ export function recordEventComplete(board: XControl): void {
 }
 
 function updateSkillWaitNum(board: XControl): void {
-  if (board.xskillData.length === 0) return;
   for (const hero of board.heroMap.values()) {
     if (hero.skillType === XSKillTYPE.two) hero.recordSkillWaitNum();
   }
