@@ -9,15 +9,8 @@ const BOARDS = 250;
 const MOVES = 20;
 const ROUNDS = 12;
 
-/** Organs of every stage, stones and a lock, all on cells of their own. */
-const OBSTACLES: SettingRecord[] = [
-  [9, 0, 201],
-  [13, 0, 213],
-  [25, 0, 101],
-  [30, 1, -1],
-  [37, 0, 410],
-  [41, -1, -1],
-].map(([gridId, gridType, replaceHeroId]) => ({ gridId, gridType, replaceHeroId, attr: [9], params: null }));
+/** Organs that remove, raise, lower and shuffle pieces after every move: each makes lines of its own. */
+const ORGANS = [101, 102, 201, 413, 416, 421];
 
 interface Game {
   makeBoardInput: () => XiaoInput;
@@ -25,25 +18,30 @@ interface Game {
 }
 
 /** A 7 × 7 board that was played through hints to its closing record. */
-function playGame(seed: number, obstacles: SettingRecord[]): Game {
+function playGame(seed: number, organs: number[]): Game {
   const makeBoardInput = () =>
     makeInput({
       step: MOVES,
       seed: [0, 1, 2, 3, 4].map((stream) => seed + stream),
-      mapSetting: obstacles.map((row) => ({ ...row })),
+      mapSetting: organs.map(placeOrgan),
     });
   const board = new XControl();
   board.initData(makeBoardInput(), false);
   while (board.step > 0) {
-    const [from, to] = board.autoFindHeroData();
-    board.runLogicData([to === undefined ? swap(0, 1) : swap(from, to)]);
+    // without a hint any swap will do
+    const [from, to = 0] = board.autoFindHeroData();
+    board.runLogicData([swap(from ?? 1, to)]);
   }
   board.runLogicData([CLOSE]);
   return { makeBoardInput, records: board.recordProcess };
 }
 
-const playGames = (obstacles: SettingRecord[]) =>
-  Array.from({ length: BOARDS }, (_, seed) => playGame(seed, obstacles));
+function placeOrgan(replaceHeroId: number, index: number): SettingRecord {
+  // down the diagonal, with more uses than there are moves
+  return { gridId: 9 + 8 * index, gridType: 0, replaceHeroId, attr: [MOVES + 1], params: null };
+}
+
+const playGames = (organs: number[]) => Array.from({ length: BOARDS }, (_, seed) => playGame(seed, organs));
 
 /** Milliseconds that a game takes in the fastest round: the others were disturbed. Preparing does not count. */
 function time(games: Game[], prepare: (game: Game) => () => void): number {
@@ -88,14 +86,10 @@ function measureReplay(games: Game[]): number {
 export function boards(): BenchRow[] {
   registerBoardTables();
   const plain = playGames([]);
+  const busy = playGames(ORGANS);
   return [
-    { name: 'board: moves resolved', value: measureMoves(plain), unit: '/s', goal: 25_000 },
-    {
-      name: 'board with organs: moves resolved',
-      value: measureMoves(playGames(OBSTACLES)),
-      unit: '/s',
-      goal: 25_000,
-    },
-    { name: 'board: record of 20 moves replayed', value: measureReplay(plain), unit: 'ms', goal: 2 },
+    { name: 'moves resolved', value: measureMoves(plain), unit: '/s', goal: 25_000 },
+    { name: 'moves resolved with six organs', value: measureMoves(busy), unit: '/s', goal: 25_000 },
+    { name: 'record of 20 moves replayed', value: measureReplay(plain), unit: 'ms', goal: 2 },
   ];
 }

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, preview } from 'vite';
@@ -12,12 +12,18 @@ export interface ServedPage {
 /** Lets the page read its clock to a few microseconds. */
 const ALONE = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
-/** Builds the page in a folder as for players, with all texts of its code, and serves it until it is closed. */
+const BUNDLES = 'assets/bundles';
+
+/**
+ * Builds the page in a folder as for players, with the game's assets as they were last built and all texts of its code,
+ * and serves it until it is closed.
+ */
 export async function servePage(root: string): Promise<ServedPage> {
   const outDir = mkdtempSync(join(tmpdir(), 'page-'));
   const config = { root, configFile: false, logLevel: 'error' } as const;
   await build({ ...config, build: { outDir, emptyOutDir: true } });
   await writeFonts(join(outDir, 'fonts'), textsIn(outDir));
+  cpSync(join('build', BUNDLES), join(outDir, BUNDLES), { recursive: true });
   const server = await preview({
     ...config,
     build: { outDir },

@@ -1,4 +1,5 @@
 import type { Batch, BatchableElement, Batcher, BLEND_MODES, Texture } from 'pixi.js';
+import type { Quads } from '../skeleton';
 import type { View } from './View';
 
 /** What happens to the colours of a piece. */
@@ -19,7 +20,7 @@ export interface Mesh {
   readonly indices: number[];
 }
 
-/** A part of a node's picture on one texture: a rectangle, or a mesh. Drawn in one go with its neighbours. */
+/** A part of a node's picture on one texture: a rectangle, a mesh or parts of a figure. Drawn in one go with others. */
 export class Piece implements BatchableElement {
   readonly batcherName = 'pieces';
   readonly topology = 'triangle-list';
@@ -30,6 +31,9 @@ export class Piece implements BatchableElement {
   right = 0;
   bottom = 0;
   corners: Corners = [];
+  /** Parts of a figure, read anew for each drawing. */
+  quads: Quads | null = null;
+  firstQuad = 0;
   /** The width in pixels of the screen at which it is sharp; it is then put on whole pixels. 0: never. */
   sharpAt = 0;
 
@@ -66,6 +70,7 @@ export class Piece implements BatchableElement {
     this.alpha = 255;
     this.ink = Ink.PLAIN;
     this.sharpAt = 0;
+    this.quads = null;
   }
 
   /** Sides in the space of the node, y down. */
@@ -76,6 +81,14 @@ export class Piece implements BatchableElement {
     this.bottom = bottom;
     this.corners = corners;
     this.#resize(true, 4, 6);
+  }
+
+  /** `count` of them, from `first` on. */
+  setQuads(quads: Quads, first: number, count: number): void {
+    this.quads = quads;
+    this.firstQuad = first;
+    this.indices = trianglesOf(count);
+    this.#resize(false, 4 * count, 6 * count);
   }
 
   setMesh({ positions, uvs, indices }: Mesh): void {
@@ -96,6 +109,17 @@ export class Piece implements BatchableElement {
     this.indexSize = indexSize;
     this.view.reshaped = true;
   }
+}
+
+const TRIANGLES = [0, 1, 2, 1, 2, 3];
+/** By the number of quads. */
+const triangles: number[][] = [];
+
+function trianglesOf(quads: number): number[] {
+  return (triangles[quads] ??= Array.from(
+    { length: 6 * quads },
+    (_, i) => 4 * Math.floor(i / 6) + TRIANGLES[i % 6]!,
+  ));
 }
 
 function hasSameNumbers(a: readonly number[], b: readonly number[]): boolean {

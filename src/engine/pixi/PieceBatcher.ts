@@ -9,6 +9,7 @@ import {
   GlProgram,
   Shader,
 } from 'pixi.js';
+import { packQuads } from './drawQuads';
 import { Ink, type Piece } from './Piece';
 import { View } from './View';
 
@@ -146,10 +147,14 @@ export class PieceBatcher extends Batcher {
     textureId: number,
   ): void {
     const piece = element as unknown as Piece;
+    const look = (textureId << 16) | piece.ink;
+    if (piece.quads !== null) {
+      packQuads(piece, opacityOf(piece.view), look, floats, words, at);
+      return;
+    }
     const { positions, uvs } = piece;
     const { a, b, c, d, tx, ty } = piece.view.groupTransform;
     const color = colorOf(piece);
-    const look = (textureId << 16) | piece.ink;
     for (let i = 0; i < positions.length; i += 2) {
       const x = positions[i]!;
       const y = positions[i + 1]!;
@@ -166,6 +171,10 @@ export class PieceBatcher extends Batcher {
 /** 0xAABBGGRR. A mask cuts the same, however faint its node is. */
 function colorOf({ view, color, alpha, ink }: Piece): number {
   if (ink === Ink.CUT) return 0xffffffff;
-  // A layer drawn apart has its own opacity applied to all of it.
-  return color | (((view.renderGroup === null ? view.groupAlpha : 1) * alpha) << 24);
+  return color | ((opacityOf(view) * alpha) << 24);
+}
+
+/** A layer drawn apart has its own opacity applied to all of it. */
+function opacityOf({ renderGroup, groupAlpha }: View): number {
+  return renderGroup === null ? groupAlpha : 1;
 }

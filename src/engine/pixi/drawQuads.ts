@@ -2,96 +2,93 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import type { Quads } from '../skeleton';
 import { cornersOf } from './spriteShapes';
 import { textureOf } from './textures';
-import type { Mesh, Piece } from './Piece';
+import type { Corners, Piece } from './Piece';
 import type { View } from './View';
 
-const TRIANGLES = [0, 1, 2, 1, 2, 3];
+/** Many pictures in one node, such as the parts of a figure. Neighbours on one texture are one piece. */
+export function drawQuads(quads: Quads, view: View): void {
+  const { count, frames } = quads;
+  for (let start = 0, end = 0; start < count; start = end) {
+    const { texture } = frames[start]!;
+    while (end < count && frames[end]!.texture === texture) end++;
+    view.nextPiece(textureOf(texture)).setQuads(quads, start, end - start);
+  }
+}
 
-/** A frame with its air: its sides as shares of its size, from below left, and the corners on the texture. */
+/**
+ * Writes the corners of such a piece, straight from the rows of the figure: it moves all the time, and this is most of
+ * what it costs. `look` is the last number of each corner.
+ */
+export function packQuads(
+  { view, quads, firstQuad, attributeSize }: Piece,
+  opacity: number,
+  look: number,
+  floats: Float32Array,
+  words: Uint32Array,
+  at: number,
+): void {
+  const { a, b, c, d, tx, ty } = view.groupTransform;
+  const { frames, places, colors } = quads!;
+  const end = firstQuad + attributeSize / 4;
+  for (let i = firstQuad, from = 6 * firstQuad; i < end; i++, from += 6, at += 24) {
+    // The sides and the lower left corner of the picture, y down from here on.
+    let rightX = a * places[from]! - c * places[from + 1]!;
+    let rightY = b * places[from]! - d * places[from + 1]!;
+    let upX = a * places[from + 2]! - c * places[from + 3]!;
+    let upY = b * places[from + 2]! - d * places[from + 3]!;
+    let x = a * places[from + 4]! - c * places[from + 5]! + tx;
+    let y = b * places[from + 4]! - d * places[from + 5]! + ty;
+    const frame = frames[i]!;
+    let corners: Corners = frame.uv;
+    if (frame.air !== null) {
+      const { left, bottom, width, height, corners: wider } = wholeOf(frame);
+      x += left * rightX + bottom * upX;
+      y += left * rightY + bottom * upY;
+      rightX *= width;
+      rightY *= width;
+      upX *= height;
+      upY *= height;
+      corners = wider;
+    }
+    const color = (colors[i]! & 0xffffff) | ((opacity * (colors[i]! >>> 24)) << 24);
+    for (let corner = 0, to = at; corner < 4; corner++, to += 6) {
+      const along = corner & 1;
+      const up = corner >> 1;
+      floats[to] = x + along * rightX + up * upX;
+      floats[to + 1] = y + along * rightY + up * upY;
+      floats[to + 2] = corners[2 * corner]!;
+      floats[to + 3] = corners[2 * corner + 1]!;
+      words[to + 4] = color;
+      words[to + 5] = look;
+    }
+  }
+}
+
+/** A frame with its air: place and size as shares of the frame's, from below left, and the corners on the texture. */
 interface Whole {
   /** The corners that it was made for: code may put a frame elsewhere. */
-  readonly uv: readonly number[];
-  readonly sides: readonly [left: number, bottom: number, right: number, top: number];
-  readonly corners: readonly number[];
+  readonly uv: Corners;
+  readonly left: number;
+  readonly bottom: number;
+  readonly width: number;
+  readonly height: number;
+  readonly corners: Corners;
 }
 
 const wholes = new WeakMap<SpriteFrame, Whole>();
 
-/**
- * Many pictures in one node, such as the parts of a figure, which move all the time. Neighbours on one texture and in
- * one colour are one piece, and its rows are written again each time: nothing is made anew here.
- */
-export function drawQuads({ count, frames, places, colors }: Quads, view: View): void {
-  for (let start = 0, end = 0; start < count; start = end) {
-    const { texture } = frames[start]!;
-    const color = colors[start]!;
-    while (end < count && frames[end]!.texture === texture && colors[end] === color) end++;
-    const piece = view.nextPiece(textureOf(texture));
-    piece.color = color & 0xffffff;
-    piece.alpha = color >>> 24;
-    const mesh = meshOf(piece, end - start);
-    for (let i = start, at = 0; i < end; i++, at += 8)
-      putCorners(mesh, at, places, 6 * i, wholeOf(frames[i]!));
-    piece.setMesh(mesh);
-  }
-}
-
-/** Written again each time: it belongs to its piece alone. */
-interface OwnMesh extends Mesh {
-  readonly positions: number[];
-  readonly uvs: number[];
-}
-
-const meshes = new WeakMap<Piece, OwnMesh>();
-/** By the number of quads. */
-const triangles: number[][] = [];
-
-function meshOf(piece: Piece, quads: number): OwnMesh {
-  let mesh = meshes.get(piece);
-  if (mesh?.positions.length === 8 * quads) return mesh;
-  const zeros = (): number[] => Array.from({ length: 8 * quads }, () => 0);
-  mesh = { positions: zeros(), uvs: zeros(), indices: trianglesOf(quads) };
-  meshes.set(piece, mesh);
-  return mesh;
-}
-
-function trianglesOf(quads: number): number[] {
-  return (triangles[quads] ??= Array.from(
-    { length: 6 * quads },
-    (_, i) => 4 * Math.floor(i / 6) + TRIANGLES[i % 6]!,
-  ));
-}
-
-function putCorners(mesh: OwnMesh, to: number, places: Float32Array, at: number, whole: Whole): void {
-  const { positions, uvs } = mesh;
-  const { corners, sides } = whole;
-  for (let corner = 0; corner < 4; corner++) {
-    const i = to + 2 * corner;
-    const x = sides[corner & 1 ? 2 : 0]!;
-    const y = sides[corner & 2 ? 3 : 1]!;
-    positions[i] = places[at]! * x + places[at + 2]! * y + places[at + 4]!;
-    positions[i + 1] = -(places[at + 1]! * x + places[at + 3]! * y + places[at + 5]!);
-    uvs[i] = corners[2 * corner]!;
-    uvs[i + 1] = corners[2 * corner + 1]!;
-  }
-}
-
 function wholeOf(frame: SpriteFrame): Whole {
   let whole = wholes.get(frame);
-  if (whole === undefined || whole.uv !== frame.uv) wholes.set(frame, (whole = findWhole(frame)));
+  if (whole?.uv !== frame.uv) wholes.set(frame, (whole = findWhole(frame)));
   return whole;
 }
 
 function findWhole(frame: SpriteFrame): Whole {
-  const { uv, air, width, height } = frame;
-  if (air === null) return { uv, sides: [0, 0, 1, 1], corners: uv };
-  const left = -air.left / width;
-  const bottom = -air.bottom / height;
-  const right = 1 + air.right / width;
-  const top = 1 + air.top / height;
-  return {
-    uv,
-    sides: [left, bottom, right, top],
-    corners: cornersOf(frame, left, 1 - top, right, 1 - bottom),
-  };
+  const air = frame.air!;
+  const left = -air.left / frame.width;
+  const bottom = -air.bottom / frame.height;
+  const right = 1 + air.right / frame.width;
+  const top = 1 + air.top / frame.height;
+  const corners = cornersOf(frame, left, 1 - top, right, 1 - bottom);
+  return { uv: frame.uv, left, bottom, width: right - left, height: top - bottom, corners };
 }

@@ -63,8 +63,9 @@ export class RestPose {
       const turn = numbers[from + 2]! * RADIANS;
       const scaleX = numbers[from + 3]!;
       const scaleY = numbers[from + 4]!;
-      const cos = Math.cos(turn);
-      const sin = Math.sin(turn);
+      // Many bones never turn.
+      const cos = turn === 0 ? 1 : Math.cos(turn);
+      const sin = turn === 0 ? 0 : Math.sin(turn);
       const parent = 6 * parents[i]!;
       const isRoot = parent < 0;
       const a = isRoot ? 1 : places[parent]!;

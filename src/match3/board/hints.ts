@@ -88,10 +88,7 @@ function bySpaceFindGridId(
 }
 
 /** The partial lines that each target completes. */
-function disposeSameHeroData(
-  board: XControl,
-  partialLines: readonly number[][][],
-): Map<number, number[][]> {
+function disposeSameHeroData(board: XControl, partialLines: readonly number[][][]): Map<number, number[][]> {
   const linesOfTarget = new Map<number, number[][]>();
   for (const line of partialLines.flat()) {
     for (const target of disposeGridIdArray(board, line)) {

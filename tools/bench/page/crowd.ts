@@ -1,6 +1,8 @@
 export interface FrameResults {
   /** Our frame with the crowd against that of PixiJS alone. */
   crowd: number;
+  /** 60 figures that fight against 1,500 moving sprites. */
+  figures: number;
   /** A still frame against a moving one. */
   idle: number;
   /** Milliseconds until a new screen shows. */

@@ -8,11 +8,13 @@ import {
   Scene,
   SceneNode,
   scenes,
+  Skeleton,
   Sprite,
   SpriteFrame,
   Texture,
 } from '../../../src/engine';
 import { makeMirror } from '../../../src/engine/pixi/makeMirror';
+import { loadCast } from './cast';
 import { type Crowd, type FrameResults, LABELS, PICTURE, placeOf, SPRITES, textOf } from './crowd';
 import { plainCrowd } from './plainCrowd';
 
@@ -21,6 +23,11 @@ declare global {
     results?: FrameResults;
   }
 }
+
+const FIGURES = 60;
+const ACTS = ['stand', 'run', 'attack_1'];
+/** As many sprites as that many figures may cost. */
+const WALKERS = 1500;
 
 const mirror = await makeMirror(document.querySelector('canvas')!);
 display.setWindow(720, 1280);
@@ -33,12 +40,17 @@ function showFrame(): void {
   frames.draw();
 }
 
-/** A running scene with nothing but a camera. */
-function newScene(): Scene {
+function sceneWithCamera(): Scene {
   const scene = new Scene();
   const camera = new SceneNode('Camera');
   camera.addComponent(Camera);
   scene.addChild(camera);
+  return scene;
+}
+
+/** Runs, with nothing but a camera, instead of the one before. */
+function newScene(): Scene {
+  const scene = sceneWithCamera();
   scenes.running?.destroy();
   scenes.run(scene);
   return scene;
@@ -66,13 +78,17 @@ function move(nodes: readonly SceneNode[], time: number): void {
   }
 }
 
+function moveAndTurn(nodes: readonly SceneNode[], time: number): void {
+  move(nodes, time);
+  for (let i = 0; i < nodes.length; i++) nodes[i]!.angle = time + i;
+}
+
 function ourCrowd(): Crowd {
   const scene = newScene();
   const sprites = Array.from({ length: SPRITES }, () => addSprite(scene));
   const labels = Array.from({ length: LABELS }, (_, i) => addLabel(scene, textOf(i)));
   return (time) => {
-    move(sprites, time);
-    for (let i = 0; i < sprites.length; i++) sprites[i]!.angle = time + i;
+    moveAndTurn(sprites, time);
     move(labels, -time);
     showFrame();
   };
@@ -110,6 +126,41 @@ async function measureCrowd(): Promise<number> {
   return ours! / plain!;
 }
 
+/** Figures of the game that fight; on their scene they are the only ones that move. */
+async function fighters(scene: Scene): Promise<Skeleton[]> {
+  const cast = await loadCast(FIGURES);
+  return cast.map((data, i) => {
+    const node = new SceneNode();
+    const { x, y } = placeOf(i, 0);
+    node.setPosition(x, y);
+    scene.addChild(node);
+    const figure = node.addComponent(Skeleton);
+    figure.data = data;
+    figure.setAnimation(0, ACTS[i % ACTS.length]!, true);
+    return figure;
+  });
+}
+
+async function measureFigures(): Promise<number> {
+  const arena = newScene();
+  const figures = await fighters(arena);
+  const field = sceneWithCamera();
+  const sprites = Array.from({ length: WALKERS }, () => addSprite(field));
+  // What comes with another scene is not measured: the first frame of each belongs to the change.
+  const change = (scene: Scene) => (): void => {
+    for (const figure of figures) figure.paused = scene !== arena;
+    scenes.run(scene);
+    showFrame();
+  };
+  const walk = (round: number): void => {
+    moveAndTurn(sprites, round);
+    showFrame();
+  };
+  const [, fighting, , walking] = await compare(100, change(arena), showFrame, change(field), walk);
+  arena.destroy();
+  return fighting! / walking!;
+}
+
 async function measureIdle(): Promise<number> {
   const scene = newScene();
   const nodes = Array.from({ length: 500 }, (_, i) =>
@@ -144,6 +195,7 @@ async function measureOpening(): Promise<number> {
 
 window.results = {
   crowd: await measureCrowd(),
+  figures: await measureFigures(),
   idle: await measureIdle(),
   opening: await measureOpening(),
 };

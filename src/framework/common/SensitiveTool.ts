@@ -1,0 +1,45 @@
+import { managers } from '../managers';
+import { Strings } from './Strings';
+import { TextLanguage } from './TextLanguage';
+
+const REFUSED = -1;
+const NO_CHECK = -2;
+
+/** The answer of the word filter. */
+interface FilterReply {
+  code?: number;
+  /** `is`: it holds forbidden words, which `msg` masks. */
+  data?: { is: boolean; msg: string };
+}
+
+type Verdict = [ok: boolean, text: string];
+
+/** Checks what a player writes for others to read. */
+export class SensitiveTool {
+  /** Whether the text may be used, and the text to use. Rejects when the filter cannot be reached. */
+  static async strFilter(text: string, showTip = true): Promise<Verdict> {
+    const { Agent, MainMgr } = managers;
+    const asksPlatform = Agent.getSwitch('msgCheck') && MainMgr.getInstance().loginData.isShenhe;
+    return asksPlatform ? askPlatform(text, showTip) : askFilter(text, showTip);
+  }
+}
+
+async function askPlatform(text: string, showTip: boolean): Promise<Verdict> {
+  const answer = await managers.Agent.xMsgSecCheck(text, text);
+  if (answer === REFUSED && showTip) tellRefusal();
+  return answer === REFUSED || answer === NO_CHECK ? [false, ''] : [true, text];
+}
+
+async function askFilter(text: string, showTip: boolean): Promise<Verdict> {
+  const form = new URLSearchParams({ msg: text }).toString();
+  const reply = await managers.Http.post(managers.GameCFG.getRoleNamefilterUrl(), form);
+  const { code, data } = (reply ?? {}) as FilterReply;
+  const checked = code === 0 ? data : undefined;
+  if (checked?.is === false) return [true, checked.msg];
+  if (showTip) tellRefusal();
+  return [false, checked?.msg ?? ''];
+}
+
+function tellRefusal(): void {
+  managers.Global.showTip(TextLanguage.getText(Strings.s100020));
+}

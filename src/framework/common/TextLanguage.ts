@@ -1,0 +1,91 @@
+import { JsonAsset } from '../../engine';
+import { managers } from '../managers';
+import { PathAutoGen } from '../PathAutoGen';
+
+/** Texts by their id. */
+type TextTable = Readonly<Record<string, string | null>>;
+
+const folder = PathAutoGen.assets.abdesigns.configs.text.zhCN;
+
+/** By the field that holds the table. */
+const PATHS = {
+  errors: folder.errorDesc_json,
+  heros: folder.heroDesc_json,
+  items: folder.itemDesc_json,
+  langs: folder.langDesc_json,
+  helps: folder.helpDesc_json,
+  skills: folder.skillDesc_json,
+  equips: folder.equipDesc_json,
+  email: folder.emailDesc_json,
+};
+type TableName = keyof typeof PATHS;
+
+/** All other ids belong to `langs`. */
+const RANGES: readonly (readonly [first: number, last: number, table: TableName])[] = [
+  [71001, 79999, 'items'],
+  [202001, 209999, 'heros'],
+  [301000, 309999, 'equips'],
+  [4040000, 4049999, 'errors'],
+  [4440001, 4449999, 'email'],
+  [89000000, 89999999, 'skills'],
+  [3140000, 3149999, 'helps'],
+];
+
+/** Every text that the game shows, by its number. */
+export class TextLanguage {
+  static items?: TextTable;
+  static heros?: TextTable;
+  static equips?: TextTable;
+  /** The result codes of the server are their ids. */
+  static errors?: TextTable;
+  static email?: TextTable;
+  static skills?: TextTable;
+  static helps?: TextTable;
+  static langs?: TextTable;
+
+  /** Loads all tables afresh. One that fails keeps the texts that it had. */
+  static async load(): Promise<void> {
+    await Promise.all([
+      TextLanguage.loadLanguageErrorDesc(),
+      TextLanguage.loadLanguageLangDesc(),
+      TextLanguage.loadLanguageHelpDesc(),
+      TextLanguage.loadLanguageEquipDesc(),
+      TextLanguage.loadLanguageHeroDesc(),
+      TextLanguage.loadLanguageItemDesc(),
+      TextLanguage.loadLanguageSkillDesc(),
+      TextLanguage.loadLanguageEmailDesc(),
+    ]);
+  }
+
+  static loadLanguageErrorDesc = () => loadTable('errors');
+  static loadLanguageLangDesc = () => loadTable('langs');
+  static loadLanguageHelpDesc = () => loadTable('helps');
+  static loadLanguageEquipDesc = () => loadTable('equips');
+  static loadLanguageHeroDesc = () => loadTable('heros');
+  static loadLanguageItemDesc = () => loadTable('items');
+  static loadLanguageSkillDesc = () => loadTable('skills');
+  static loadLanguageEmailDesc = () => loadTable('email');
+
+  /** Takes the tables that the first document of a new player has brought. */
+  static setFirstLoad(): void {
+    for (const name of Object.keys(PATHS) as TableName[]) takeTable(name);
+  }
+
+  /** "" when there is no such text. Without recharging, texts do not speak of VIP. */
+  static getText(id: number | string): string {
+    const number = Number(id);
+    const range = RANGES.find(([first, last]) => first <= number && number <= last);
+    const text = TextLanguage[range?.[2] ?? 'langs']?.[number] ?? '';
+    return managers.Switch.isReCharge ? text : text.replace('vip', '').replace('VIP', '');
+  }
+}
+
+async function loadTable(name: TableName): Promise<void> {
+  await managers.LoadMgr.inst.load(PATHS[name], JsonAsset, true);
+  takeTable(name);
+}
+
+function takeTable(name: TableName): void {
+  const table = managers.LoadMgr.inst.get(PATHS[name], JsonAsset);
+  if (table) TextLanguage[name] = table.json as TextTable;
+}

@@ -1,0 +1,20 @@
+import type { RefPath, RowOf, TableData } from '../../net/defs/tables';
+import { RefData } from '../../net/RefData';
+import { UtilLog } from './UtilLog';
+
+/** Rows of the configuration tables, for code that expects them to be there. */
+export class UtilConfig {
+  /** The row whose key column holds the id. One that is missing is logged. */
+  static getCfgItem<P extends RefPath>(id: number | string, table: P, keyName = 'id'): RowOf<P> | undefined {
+    const rows = RefData.getRefDic(table, keyName);
+    const row = rows instanceof Map ? rows.get(id) : undefined;
+    if (!row) UtilLog.LogError(`配置异常 请检查配置  ${table} id ${id} keyName ${keyName}`);
+    return row;
+  }
+
+  static getCfgById = UtilConfig.getCfgItem;
+
+  static getCfgArr<P extends RefPath>(table: P): TableData<P> | undefined {
+    return RefData.getRefData(table);
+  }
+}

@@ -1,0 +1,47 @@
+/*
+ * The little that helpers need of features whose own folders are still to come. Each feature takes its lines over
+ * into its definitions.
+ */
+
+/** Text ids of the names of the qualities 1 to 6. */
+export const ColorSign: Readonly<Record<number, number>> = {
+  1: 800013,
+  2: 800014,
+  3: 800015,
+  4: 800016,
+  5: 800017,
+  6: 800018,
+};
+
+/** State of a fund's step. */
+export enum RewardType {
+  Reward = 0,
+  Ing = 1,
+  Rewarded = 2,
+}
+
+/** State of a seven-day task. */
+export enum TaskState {
+  doing = 0,
+  reward = 1,
+  rewarded = 2,
+  /** Its day has not come yet. */
+  unlock = 3,
+}
+
+/** Why a hero cannot be taken for something; all reasons share one numbering. */
+export interface HeroError {
+  toNum(): number;
+}
+export const NO_ERROR = 0;
+export const FULL_SELECT = 16;
+
+/** The sound kind of audio requests. */
+export const SOUND = 3;
+
+/** The number of a task target that a token of its description names; -1 for other tokens. */
+export function genParams(token: string, target: readonly number[]): number | undefined {
+  if (token === 'P') return target[1];
+  if (token === 'Q') return target[2];
+  return token === 'C' ? target.at(-1) : -1;
+}

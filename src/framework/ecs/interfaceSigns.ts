@@ -1,0 +1,36 @@
+/** What a class with the tag provides. */
+export interface TaggedInterfaces {
+  /** Methods bound to message ids. */
+  IS_IBind: object;
+  IS_IUpdate: { update(dt: number): void };
+  IS_ILateUpdate: { lateUpdate(dt: number): void };
+  /** A screen with tabs, each the screen of a system. */
+  IS_ISysIdTabEntity: {
+    childSysIds?: number[];
+    switchTabBySysId(sysId: number, param?: unknown): unknown;
+    getDefaultSwitchSysId?(): number;
+  };
+  /** A model that the server brings up to date in steps. */
+  IS_SyncModel: object;
+}
+
+export type InterfaceSign = keyof TaggedInterfaces;
+
+const SIGNS = Symbol('interface signs');
+type Tagged = { [SIGNS]?: readonly InterfaceSign[] };
+
+/** Marks a class as providing interfaces, besides those of its bases and of earlier marks. */
+export function regInterfaceSign(...signs: InterfaceSign[]) {
+  return (type: Function): void => {
+    const value = [...((type as Tagged)[SIGNS] ?? []), ...signs];
+    Object.defineProperty(type, SIGNS, { value, configurable: true });
+  };
+}
+
+export function isInterface<S extends InterfaceSign>(
+  object: unknown,
+  sign: S,
+): object is TaggedInterfaces[S] {
+  const type = (object as object | null | undefined)?.constructor as Tagged | undefined;
+  return type?.[SIGNS]?.includes(sign) ?? false;
+}
