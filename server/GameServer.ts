@@ -5,7 +5,7 @@ import type { ReqRead } from '../src/net/schema/fields';
 import { schemaText } from '../src/net/schema/schemaText';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
-import { joinFrame } from '../src/net/wire/MsgPackHelper';
+import { joinFrame } from '../src/net/wire/joinFrame';
 import { SchemaCodec } from '../src/net/wire/SchemaCodec';
 import { useTables } from './battles';
 import { type Address, documentAt } from './documents';
@@ -64,7 +64,7 @@ export class GameServer {
       receive: (bytes) => {
         const head = readHead(bytes);
         if (!head) return socket.close();
-        if (head._msgId === PSC.KeepAlive) return;
+        if (head._msgId === PSC.KeepAlive || session?.repeat(head)) return;
         if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
         else if (head._msgId === PSC.PlayerREC) session = this.resume(head, bytes, socket);
         else if (session) session.handle(head, bytes);
@@ -97,7 +97,11 @@ export class GameServer {
     const player = this.players.login(account, this.now());
     const other = this.sessions.get(player.id);
     other?.push(PSC.OtherLoad, {});
-    other?.close();
+    other?.end();
+    // The new client counts its requests from the start, and the old one has no way back.
+    player.data.answers = [];
+    player.data.session.signHash = '';
+    this.players.save(player);
     const session = this.open(player, socket);
     session.reply(head);
     return session;

@@ -51,11 +51,19 @@ export class Players {
     player.setData(data);
   }
 
+  isSaved(player: Player): boolean {
+    return textOf(player) === this.savedText.get(player.id);
+  }
+
   save(player: Player): void {
-    const saved: SavedPlayer = { name: player.name, createdAt: player.createdAt, data: player.data };
-    const text = JSON.stringify(saved);
+    const text = textOf(player);
     if (text === this.savedText.get(player.id)) return;
     this.files.write(`players/${player.id}.json`, text);
     this.savedText.set(player.id, text);
   }
+}
+
+function textOf({ name, createdAt, data }: Player): string {
+  const saved: SavedPlayer = { name, createdAt, data };
+  return JSON.stringify(saved);
 }

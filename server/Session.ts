@@ -1,10 +1,11 @@
 import { PSC } from '../src/net/defs/PSC';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
-import { joinFrame } from '../src/net/wire/MsgPackHelper';
+import { joinFrame } from '../src/net/wire/joinFrame';
 import type { GameServer } from './GameServer';
 import { handlerOf, Refusal } from './handlers';
 import type { Line, Player } from './Player';
+import { keepAnswer, savedAnswer } from './savedAnswers';
 
 /** What a session needs of a socket. */
 export interface Socket {
@@ -14,6 +15,9 @@ export interface Socket {
 
 /** How many answers are kept for requests that come again. */
 const KEPT_ANSWERS = 256;
+
+/** They carry the session's sign, of which only a hash is saved. Asked again, they just give a new one. */
+const SECRET_ANSWERS: readonly PSC[] = [PSC.PlayerSign, PSC.PlayerCLR];
 
 /** The text of this id tells the player that something went wrong. */
 const FAULT = 4040014;
@@ -26,6 +30,7 @@ export class Session implements Line {
   private socket: Socket | null = null;
   private serverIndex = 0;
   private answers = new Map<number, Uint8Array>();
+  private isOver = false;
 
   constructor(
     private readonly server: GameServer,
@@ -52,19 +57,34 @@ export class Session implements Line {
     this.socket?.close();
   }
 
-  /** Answers one request, once: the same request again gets the same bytes. */
+  /** Another session has taken its place: what still arrives here is not applied. */
+  end(): void {
+    this.isOver = true;
+    this.close();
+  }
+
+  /** Answers a request that comes again with the same bytes as before; false when it is new. */
+  repeat({ _clientIndex }: MsgPackHead): boolean {
+    if (this.isOver) return false;
+    const answer = this.answers.get(_clientIndex) ?? savedAnswer(this.player, _clientIndex);
+    if (answer) this.socket?.send(answer);
+    return answer !== undefined;
+  }
+
+  /** Answers a new request. */
   handle(head: MsgPackHead, bytes: Uint8Array): void {
-    let answer = this.answers.get(head._clientIndex);
-    if (!answer) {
-      answer = this.answer(head, bytes);
-      this.keep(head._clientIndex, answer);
-    }
-    this.socket?.send(answer);
+    if (!this.isOver) this.send(head, this.answer(head, bytes));
   }
 
   /** Answers a request that the server itself has dealt with: a login. */
   reply(head: MsgPackHead): void {
-    this.socket?.send(this.frame(head._msgId, head._clientIndex, 0, null));
+    this.send(head, this.frame(head._msgId, head._clientIndex, 0, null));
+  }
+
+  private send({ _clientIndex }: MsgPackHead, answer: Uint8Array): void {
+    this.answers.set(_clientIndex, answer);
+    if (this.answers.size > KEPT_ANSWERS) this.answers.delete(this.answers.keys().next().value!);
+    this.socket?.send(answer);
   }
 
   private answer(head: MsgPackHead, bytes: Uint8Array): Uint8Array {
@@ -79,8 +99,9 @@ export class Session implements Line {
         bytes.subarray(MsgPackHeadByteInfo.get_sum_size()),
       );
       const body = handler(this.player, request, this.server);
-      this.server.players.save(this.player);
-      return reply(0, body ? this.server.codec.encode(`qe1.${name}Resp`, body) : null);
+      const answer = reply(0, body ? this.server.codec.encode(`qe1.${name}Resp`, body) : null);
+      this.save(head, answer);
+      return answer;
     } catch (error) {
       this.server.players.restore(this.player);
       if (error instanceof Refusal) return reply(error.code, null);
@@ -89,9 +110,12 @@ export class Session implements Line {
     }
   }
 
-  private keep(clientIndex: number, answer: Uint8Array): void {
-    this.answers.set(clientIndex, answer);
-    if (this.answers.size > KEPT_ANSWERS) this.answers.delete(this.answers.keys().next().value!);
+  /** A change is saved with its answer: after a restart of the server the request may come again. */
+  private save({ _msgId, _clientIndex }: MsgPackHead, answer: Uint8Array): void {
+    const { players } = this.server;
+    if (players.isSaved(this.player)) return;
+    if (!SECRET_ANSWERS.includes(_msgId)) keepAnswer(this.player, _clientIndex, answer);
+    players.save(this.player);
   }
 
   private frame(id: number, clientIndex: number, code: number, body: Uint8Array | null): Uint8Array {

@@ -30,10 +30,14 @@ const serverList = ({ host, port }: Address) => ({
   ],
 });
 
+/** Where pages without a word about it look for the documents. */
+const ROOT = /^\/test\/configCenter(?=\/)/;
+
 /** The configuration documents that a client asks for before it connects, by path. */
-export function documentAt(path: string, address: Address): object | null {
+export function documentAt(address: string, server: Address): object | null {
+  const path = address.replace(ROOT, '');
   if (/^\/config\/\d+\/\w+\.json$/.test(path)) return gameConfiguration();
-  if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(address);
+  if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(server);
   if (/^\/notice\/\d+\/config\/\d+-\w+\.json$/.test(path)) return { noticeList: [] };
   return null;
 }

@@ -55,6 +55,29 @@ describe('game server', () => {
     expect(coins(game, client)).toBe(1);
   });
 
+  test('a request that comes again after a restart of the server is not applied again', () => {
+    const first = testServer();
+    const client = new TestClient(first.server).login('ann');
+    const signed = client.ask(PSC.PlayerSign);
+    const { sign } = signed.body!;
+    const request = client.frame(PSC.buyFast);
+    const answer = client.send(request)!.frame;
+    const saved = first.files.read(`players/${client.pid}.json`);
+    expect(saved).toContain(Buffer.from(answer).toString('base64'));
+    expect(saved).not.toContain(Buffer.from(signed.frame).toString('base64'));
+
+    const second = testServer(first.files);
+    client.reconnect(second.server);
+    client.ask(PSC.PlayerREC, { sign, psid: 1 });
+    expect(client.send(request)!.frame).toEqual(answer);
+    expect(coins(second, client)).toBe(1);
+
+    // A new client counts from the start: its first requests are not those of the old one.
+    const again = new TestClient(second.server).login('ann');
+    for (let i = 0; i < 5; i++) again.ask(PSC.buyFast);
+    expect(coins(second, again)).toBe(6);
+  });
+
   test('a request that fails halfway changes nothing', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
@@ -85,9 +108,15 @@ describe('game server', () => {
   test('a second login ends the first', () => {
     const { server } = testServer();
     const first = new TestClient(server).login('ann');
-    new TestClient(server).login('ann');
+    const { sign } = first.ask(PSC.PlayerSign).body!;
+    const second = new TestClient(server).login('ann');
     expect(first.pushed(PSC.OtherLoad)).toHaveLength(1);
     expect(first.closed).toBe(true);
+    // What was on its way while the line closed comes too late, and the old sign opens nothing.
+    first.ask(PSC.buyFast);
+    first.reconnect();
+    expect(first.ask(PSC.PlayerREC, { sign, psid: 1 }).code).not.toBe(0);
+    expect(server.players.get(second.pid)!.data.purse.coins).toBe(0);
   });
 
   test.each([

@@ -1,7 +1,7 @@
 import { PSC } from '../src/net/defs/PSC';
 import type { MessageId, NameOf, Req, RequestId, RequestNameOf, Resp } from '../src/net/schema/fields';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
-import { joinFrame } from '../src/net/wire/MsgPackHelper';
+import { joinFrame } from '../src/net/wire/joinFrame';
 import { loadContent } from '../tools/content/loadContent';
 import { type Files, MemoryFiles } from './Files';
 import { type Connection, GameServer } from './GameServer';
@@ -34,7 +34,7 @@ export class TestClient {
   private answer: Answer<object> | null = null;
   private connection: Connection;
 
-  constructor(private readonly server: GameServer) {
+  constructor(private server: GameServer) {
     this.connection = this.connect();
   }
 
@@ -43,9 +43,10 @@ export class TestClient {
     return this;
   }
 
-  /** The line breaks; the next request goes over a new one. */
-  reconnect(): void {
+  /** The line breaks; the next request goes over a new one, to the server as it is after a restart. */
+  reconnect(server = this.server): void {
     this.connection.closed();
+    this.server = server;
     this.connection = this.connect();
   }
 

@@ -21,6 +21,7 @@ const EXPECTED: readonly [what: string, x: number, y: number, color: Pixel][] = 
   ['circle', 240, -300, [0xc4, 0x3b, 0x36]],
   ['hand of the figure', -200, -440, [0x80, 0xc6, 0x17]],
   ['own shader, right below', 20, -500, [0, 0, 255]],
+  ['own shader on a sliced sprite, left below', -80, -610, [255, 0, 255]],
   ['sprite in a busy layer', 220, -485, [0xff, 0xc6, 0x2e]],
   ['button', 60, 0, [0xff, 0xc9, 0x3c]],
 ];
@@ -36,6 +37,7 @@ try {
   await checkLostContext();
   await checkTouch();
   await checkHiddenTab();
+  await checkHiddenNode();
   await checkChanges();
 } catch (error) {
   problems.push(String(error));
@@ -91,6 +93,16 @@ async function checkHiddenTab(): Promise<void> {
   const shown = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.timeIn('shown'));
   if (hidden !== 0) problems.push(`${hidden} ms passed in a hidden tab`);
   if (!(shown > 100)) problems.push(`only ${shown} ms passed after the tab came back`);
+}
+
+/** What moves where nobody sees it must not cost a drawing of all else. */
+async function checkHiddenNode(): Promise<void> {
+  const [hidden, shown] = await page.evaluate(async () => {
+    const { drawingsWhile } = (window as unknown as { demo: Demo }).demo;
+    return [await drawingsWhile(false), await drawingsWhile(true)];
+  });
+  if (hidden !== 0) problems.push(`a hidden node that moves was drawn ${hidden} times`);
+  if (shown === 0) problems.push('a node that moves was not drawn');
 }
 
 /** However a scene came about, it must look as if drawn at once. */

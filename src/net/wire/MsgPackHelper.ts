@@ -1,3 +1,4 @@
+import { joinFrame } from './joinFrame';
 import { MsgPackHead } from './MsgPackHead';
 import { MsgPackHeadByteInfo } from './MsgPackHeadByteInfo';
 import { ProtoHelper } from './ProtoHelper';
@@ -13,21 +14,6 @@ export interface DecodedPack {
   /** The special-data channel is switched off. */
   specialData: null;
   serverIndex: number;
-}
-
-/** The header counts a frame's length in 16 bits. */
-const LONGEST_FRAME = 0xffff;
-
-/** Joins header and body to one frame. */
-export function joinFrame(head: MsgPackHead, body: Uint8Array | null): Uint8Array {
-  const headSize = MsgPackHeadByteInfo.get_sum_size();
-  const size = headSize + (body?.length ?? 0);
-  if (size > LONGEST_FRAME) throw new Error(`message ${head._msgId} is too long for a frame: ${size} bytes`);
-  head._pack_size = size;
-  const frame = new Uint8Array(size);
-  frame.set(head.encode_head());
-  if (body) frame.set(body, headSize);
-  return frame;
 }
 
 /** Builds and reads the frames that travel between client and game server. */

@@ -1,3 +1,9 @@
+import { TextAsset } from '../../engine/assets/TextAsset';
+import { parts } from '../../launcher/parts';
+import { TaEvent } from '../../launcher/TaEvent';
+import { TriggerLogic } from '../../launcher/TgPoint';
+import { PSC } from '../defs/PSC';
+import { PFL } from './PFL';
 import { SchemaCodec, type MessageTypes } from './SchemaCodec';
 
 const reason = (error: unknown) => (error instanceof Error ? error.message : String(error));
@@ -6,6 +12,18 @@ const reason = (error: unknown) => (error instanceof Error ? error.message : Str
 export class ProtoHelper {
   static _protoRoot: SchemaCodec | null = null;
   static _protoModelDict = new Map<number, MessageTypes>();
+  static readonly _pathRoot = 'assets/abdesigns/';
+
+  /** Loads the schema in place of any earlier one. Rejects when it cannot be had: bodies travel again after the next try. */
+  static async loadProto(): Promise<void> {
+    ProtoHelper._protoRoot = null;
+    const path = ProtoHelper._pathRoot + PFL[0].replace('.proto', '');
+    TriggerLogic(TaEvent.cfg_loading);
+    const schema = await parts.LoadMgr.getInstance().onLoadAsset(path, TextAsset);
+    if (!schema) throw new Error(`the schema "${path}" could not be loaded`);
+    ProtoHelper.readSchema(schema.text, PSC);
+    TriggerLogic(TaEvent.cfg_loading_end);
+  }
 
   /** Takes the schema's text, in place of any earlier one, and names the types of the given messages. */
   static readSchema(text: string, table: Readonly<Record<string, string | number>>): void {

@@ -1,4 +1,8 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { TextAsset } from '../../engine/assets/TextAsset';
+import { parts } from '../../launcher/parts';
+import { TaEvent } from '../../launcher/TaEvent';
+import { TaReport } from '../../launcher/TaReport';
 import { PSC } from '../defs/PSC';
 import { schemaText } from '../schema/schemaText';
 import { MsgPackHelper } from './MsgPackHelper';
@@ -92,4 +96,23 @@ describe('frames', () => {
     ProtoHelper.destory();
     expect(() => request(PSC.PlayerDLG, {})).toThrow(/^encode_protobuff_pack error!/);
   });
+});
+
+test('the schema is loaded anew with each try', async () => {
+  const points: string[] = [];
+  const paths: string[] = [];
+  let schema: TextAsset | null = new TextAsset(schemaText());
+  const onLoadAsset = (path: string): Promise<any> => (paths.push(path), Promise.resolve(schema));
+  parts.App = { CODE: 1 };
+  parts.LoadMgr = { getInstance: () => ({ onLoadAsset }) };
+  vi.spyOn(TaReport, 'upload').mockImplementation((event) => void points.push(TaEvent[event]));
+  await ProtoHelper.loadProto();
+  expect([paths, points]).toEqual([['assets/abdesigns/protofiles/Code'], ['cfg_loading', 'cfg_loading_end']]);
+  expect(request(PSC.PlayerDLG, { psid: 3 }).length).toBeGreaterThan(24);
+
+  schema = null;
+  await expect(ProtoHelper.loadProto()).rejects.toThrow('protofiles/Code');
+  expect(() => request(PSC.PlayerDLG, { psid: 3 })).toThrow(/^encode_protobuff_pack error!/);
+  expect(request(PSC.KeepAlive, null)).toHaveLength(24);
+  expect(points).toHaveLength(3);
 });

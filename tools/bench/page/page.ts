@@ -156,7 +156,9 @@ async function measureFigures(): Promise<number> {
     moveAndTurn(sprites, round);
     showFrame();
   };
-  const [, fighting, , walking] = await compare(100, change(arena), showFrame, change(field), walk);
+  mirror.resize(0.1); // the script does the same, and its pictures are there sooner
+  const [, fighting, , walking] = await compare(300, change(arena), showFrame, change(field), walk);
+  mirror.resize(1);
   arena.destroy();
   return fighting! / walking!;
 }

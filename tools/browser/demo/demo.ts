@@ -24,6 +24,7 @@ import {
   Sprite,
   type SpriteFrame,
   SpriteType,
+  tween,
   Vec2,
 } from '../../../src/engine';
 import { takeFont } from '../../../src/engine/pixi/letters';
@@ -146,10 +147,11 @@ void main(void) {
   finalColor = vec4(color, 1.0) * vColor * texture(uTexture, vUV).a;
 }`;
 
-function addMaterial(parent: SceneNode, { disc }: Pictures): void {
+function addMaterial(parent: SceneNode, { disc, button }: Pictures): void {
   const material = new Material(new ShaderEffect(HALVES));
   material.set('corner', [1, 1, 1]);
   sprite(add(parent, 0, -480, 120, 120), disc, { material });
+  sprite(add(parent, 0, -590, 200, 64), button, { material, type: SpriteType.SLICED });
 }
 
 /** A layer that is drawn apart, because much comes and goes on it. */
@@ -201,6 +203,25 @@ async function timeIn(tab: 'hidden' | 'shown'): Promise<number> {
   return clock.now - start;
 }
 
+/** How often the graphics card is asked to draw in 200 ms, while one node moves. */
+async function drawingsWhile(shown: boolean): Promise<number> {
+  const node = sprite(add(scenes.running!, 0, 0, 1, 1), pictures.star);
+  node.active = shown;
+  await allDrawn();
+  const gl = canvas.getContext('webgl2')!;
+  let count = 0;
+  gl.drawElements = (...args) => {
+    count++;
+    WebGL2RenderingContext.prototype.drawElements.apply(gl, args);
+  };
+  const moves = tween(node).to(0.05, { x: 1 }).to(0.05, { x: 0 }).repeat().start();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  moves.stop();
+  gl.drawElements = WebGL2RenderingContext.prototype.drawElements;
+  node.destroy();
+  return count;
+}
+
 const canvas = document.querySelector('canvas')!;
 await startScreen(canvas);
 const pictures = await loadPictures();
@@ -218,7 +239,7 @@ scenes.define('demo', () => {
 });
 await scenes.start('demo');
 
-const demo = { wrongWidths, timeIn, mix: (seed: number) => mix(seed, Object.values(pictures)) };
+const demo = { wrongWidths, timeIn, drawingsWhile, mix: (seed: number) => mix(seed, Object.values(pictures)) };
 export type Demo = typeof demo;
 Object.assign(window, { demo });
 await allDrawn();

@@ -44,7 +44,7 @@ export type { BaseProperties, EventEntry, KeepHit, PetData, PetMap, Schedule, Tr
  * `setHeroAry`, `setPetObj`, then `initControl` (PvE) or `initPvPControl` (PvP).
  */
 export class DuelControl {
-  /** Grid, finished casts and display rows of this battle alone; its units hold the same object. */
+  /** Grid and finished casts of this battle alone; its units hold the same object. */
   readonly pools: DuelPools;
 
   _IDuelViewInterface: IDuelView | null = null;
@@ -150,6 +150,7 @@ export class DuelControl {
   readonly onHit = (report: HitReport): void => this.AtkOverCallback(report);
   readonly onCastOver = (skillId?: number, target?: DuelHeroData | null): void =>
     this.skillOver(undefined, skillId, target);
+  readonly pvpLoop = new pvpTurns.PvpLoop();
   private readonly unitSkills = new Map<DuelHeroData, UnitSkills>();
 
   /** A battle that runs beside the one on screen brings pools of its own. */

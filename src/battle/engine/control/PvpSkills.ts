@@ -2,12 +2,11 @@ import type { DuelHeroData } from '../unit/DuelHeroData';
 import { skillOf } from './BattleSkill';
 import type { BattleSkill } from './BattleSkill';
 import type { DuelControl } from './DuelControl';
-import type { PetData } from './types';
 
 type ByEvent<Value> = ReadonlyMap<number, readonly Value[]>;
 
 /** A unit's skills by the PvP event that they wait for. */
-interface PvpSkills {
+export interface PvpSkills {
   /** Each skill with the follow-ups behind it, as far as the last one that waits for the event. */
   readonly own: ByEvent<readonly BattleSkill[]>;
   /** The skills alone. */
@@ -15,8 +14,6 @@ interface PvpSkills {
 }
 
 const NONE: readonly never[] = [];
-const unitSkills = new WeakMap<object, PvpSkills>();
-const petSkills = new WeakMap<PetData[], ByEvent<PetData>>();
 
 /** The unit's skill chains with a skill that waits for an event of the unit itself. */
 export function ownSkills(
@@ -32,25 +29,10 @@ export function campSkills(duel: DuelControl, unit: DuelHeroData, event: number)
   return pvpSkillsOf(duel, unit).camp.get(event) ?? NONE;
 }
 
-/** The pets of a side whose skill waits for the event, in their order. */
-export function petsFor(pets: PetData[], event: number): readonly PetData[] {
-  let sorted = petSkills.get(pets);
-  if (!sorted) {
-    sorted = groupBy(pets, (pet) => skillOf(pet.skillId).event);
-    petSkills.set(pets, sorted);
-  }
-  return sorted.get(event) ?? NONE;
-}
-
-/** Prepared once for each set of skills that the unit has. */
+/** Sorted once for each set of skills that the unit has. */
 function pvpSkillsOf(duel: DuelControl, unit: DuelHeroData): PvpSkills {
-  const key = duel.skillsOf(unit);
-  let skills = unitSkills.get(key);
-  if (!skills) {
-    skills = sortSkills(unit._skillIdAry.filter((id) => id > -1).map(skillOf));
-    unitSkills.set(key, skills);
-  }
-  return skills;
+  const skills = duel.skillsOf(unit);
+  return (skills.pvp ??= sortSkills(unit._skillIdAry.filter((id) => id > -1).map(skillOf)));
 }
 
 function sortSkills(skills: BattleSkill[]): PvpSkills {
@@ -63,7 +45,7 @@ function sortSkills(skills: BattleSkill[]): PvpSkills {
       chains.push(chain.slice(0, end + 1));
     }
   }
-  return { own, camp: groupBy(skills, (skill) => skill.event) };
+  return { own, camp: groupByEvent(skills) };
 }
 
 /** A skill and its follow-ups; a chain that comes back to one of its skills ends there. */
@@ -77,12 +59,12 @@ function comboChain(skill: BattleSkill): BattleSkill[] {
   return chain;
 }
 
-function groupBy<Value>(values: readonly Value[], keyOf: (value: Value) => number): Map<number, Value[]> {
-  const groups = new Map<number, Value[]>();
-  for (const value of values) {
-    const group = groups.get(keyOf(value));
-    if (group) group.push(value);
-    else groups.set(keyOf(value), [value]);
+function groupByEvent(skills: readonly BattleSkill[]): Map<number, BattleSkill[]> {
+  const groups = new Map<number, BattleSkill[]>();
+  for (const skill of skills) {
+    const group = groups.get(skill.event);
+    if (group) group.push(skill);
+    else groups.set(skill.event, [skill]);
   }
   return groups;
 }

@@ -1,6 +1,7 @@
 import { SkillType, TouchOff } from '../defs/DuelEnums';
 import { skillOf } from './BattleSkill';
 import type { BattleSkill } from './BattleSkill';
+import type { PvpSkills } from './PvpSkills';
 
 /** A unit's skills sorted by the event they wait for, so that an event asks only those that care. */
 export class UnitSkills {
@@ -12,6 +13,8 @@ export class UnitSkills {
   readonly hitNear: BattleSkill[] = [];
   readonly hitFar: BattleSkill[] = [];
   readonly splash: BattleSkill[] = [];
+  /** The same skills by PvP event, sorted when the first one is raised. */
+  pvp: PvpSkills | null = null;
   private readonly ids: number[];
 
   constructor(skillIdAry: number[]) {

@@ -3,7 +3,7 @@ import { BuffEffKind, DuelType, SkillKind, TouchOff } from '../defs/DuelEnums';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { BattleSkill } from './BattleSkill';
 import type { DuelControl } from './DuelControl';
-import { campSkills, ownSkills, petsFor } from './PvpSkills';
+import { campSkills, ownSkills } from './PvpSkills';
 import type { EventEntry, PetData } from './types';
 
 export * from './pvpEffects';
@@ -52,7 +52,7 @@ function askSkill(
   if (!duel.passes(skill.chance, 'event')) return;
   if (!isDue(duel, unit, skill, enemy, buffId)) return;
   if (skill.event === TouchOff.pvpChangeNormalSkill) unit.setSkillId(skill.id);
-  else if (!queueSkill(duel, unit, duel.enemyFighter(unit), skill.id)) return;
+  else if (!objTouchSkillCallBack(duel, unit, duel.enemyFighter(unit), skill.id)) return;
   raiseFollowUps(duel, unit, skill);
 }
 
@@ -128,7 +128,7 @@ function raiseFollowUps(duel: DuelControl, unit: DuelHeroData, { sk, event }: Ba
 // ---- the queue --------------------------------------------------------------------------------------------
 
 /** Queues a triggered cast: a skill at most once a round and as often as its limit allows. */
-function queueSkill(
+function objTouchSkillCallBack(
   duel: DuelControl,
   unit: DuelHeroData,
   target: DuelHeroData | null,
@@ -164,7 +164,7 @@ export function pvpOtherCallbackEvent(
   if (!doesCampCare(unit, kind, striker)) return;
   for (const mate of duel.ownList(unit)) {
     if (mate._eid === unit._eid) continue;
-    for (const skill of campSkills(duel, mate, kind)) askMate(duel, unit, mate, skill);
+    for (const skill of campSkills(duel, mate, kind)) otherTouchEventPlaySkill(duel, unit, mate, skill);
   }
 }
 
@@ -184,7 +184,12 @@ function doesCampCare(unit: DuelHeroData, kind: number, striker?: DuelHeroData |
 }
 
 /** Draws only for an event unit of the country that the skill names. */
-function askMate(duel: DuelControl, unit: DuelHeroData, mate: DuelHeroData, skill: BattleSkill): void {
+function otherTouchEventPlaySkill(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  mate: DuelHeroData,
+  skill: BattleSkill,
+): void {
   if (skill.sk === SkillKind.artifactSkill && mate._pvpStopUseArtskill) return;
   if (skill.param !== 0 && skill.param !== unit.country) return;
   let target = duel.enemyFighter(mate);
@@ -192,7 +197,7 @@ function askMate(duel: DuelControl, unit: DuelHeroData, mate: DuelHeroData, skil
     target = strongestEnemy(duel, mate);
     if (!target || target.getHp() / target.getMaxHp() >= 0.3) return;
   }
-  if (duel.passes(skill.chance, 'campEvent')) queueSkill(duel, mate, target, skill.id);
+  if (duel.passes(skill.chance, 'campEvent')) objTouchSkillCallBack(duel, mate, target, skill.id);
 }
 
 /** The enemy with the highest attack, the first on a par; one without attack gives way to the next. */
@@ -210,13 +215,13 @@ function strongestEnemy(duel: DuelControl, unit: DuelHeroData): DuelHeroData | n
 /** The first pet whose chance fails ends the pets' turn. */
 function pvpPetCallback(duel: DuelControl, unit: DuelHeroData, kind: number): void {
   const pets = unit._duelType === DuelType.atkDuel ? duel._atkPetAry : duel._defPetAry;
-  if (pets.length === 0) return;
-  for (const pet of petsFor(pets, kind)) {
+  for (const pet of pets) {
     const skill = duel.skill(pet.skillId);
+    if (skill.event !== kind) continue;
     if (!duel.passes(skill.chance, 'petEvent')) return;
     if (!isPetDue(duel, unit, skill)) continue;
     if (kind === TouchOff.pvpChangeNormalSkill) unit.setSkillId(skill.id);
-    else queuePetSkill(duel, unit, pet, skill);
+    else petTouchEventPlaySkill(duel, unit, pet, skill);
   }
 }
 
@@ -233,14 +238,19 @@ function isPetDue(duel: DuelControl, unit: DuelHeroData, skill: BattleSkill): bo
   }
 }
 
-function queuePetSkill(duel: DuelControl, unit: DuelHeroData, petData: PetData, skill: BattleSkill): void {
-  if (duel._isOverDuel || !countPetSkill(duel, unit._duelType, skill) || !unit.setEventRoundNum(skill.id))
+function petTouchEventPlaySkill(
+  duel: DuelControl,
+  unit: DuelHeroData,
+  petData: PetData,
+  skill: BattleSkill,
+): void {
+  if (duel._isOverDuel || !setPetSkillNum(duel, unit._duelType, skill) || !unit.setEventRoundNum(skill.id))
     return;
   enqueue(duel, { skillId: skill.id, petData }, unit, duel.enemyFighter(unit));
 }
 
 /** Counts a use, also one that the round then refuses; false beyond the skill's limit. */
-function countPetSkill(duel: DuelControl, side: DuelType, skill: BattleSkill): boolean {
+function setPetSkillNum(duel: DuelControl, side: DuelType, skill: BattleSkill): boolean {
   if (skill.time === 0) return true;
   const uses = side === DuelType.atkDuel ? duel._atkPetSkillNumMap : duel._defPetSkillNumMap;
   const count = (uses.get(skill.id) ?? 0) + 1;

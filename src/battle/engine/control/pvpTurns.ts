@@ -21,7 +21,7 @@ import type { DoneCallback } from './types';
 type Step = (duel: DuelControl) => void;
 
 /** What the loop of one battle remembers between its steps. */
-class PvpLoop {
+export class PvpLoop {
   isRunning = false;
   next: Step | null = null;
   /** The unit that cast a queued skill; it may have given its last hp for it. */
@@ -32,23 +32,12 @@ class PvpLoop {
   credited: DuelHeroData | null = null;
 }
 
-const loops = new WeakMap<DuelControl, PvpLoop>();
-
-function loopOf(duel: DuelControl): PvpLoop {
-  let loop = loops.get(duel);
-  if (!loop) {
-    loop = new PvpLoop();
-    loops.set(duel, loop);
-  }
-  return loop;
-}
-
 /**
  * Each step asks for the next one: when casts have ended, a death or a swap has been shown. A step asked for
  * while another runs waits until that one is through, so a long battle is a loop and no deep chain of calls.
  */
 function goOn(duel: DuelControl, step: Step): void {
-  const loop = loopOf(duel);
+  const loop = duel.pvpLoop;
   loop.next ??= step; // whatever already waits ends in a step itself
   if (loop.isRunning) return;
   loop.isRunning = true;
@@ -290,7 +279,7 @@ function takeStep(duel: DuelControl): void {
   if (duel.updateEvent()) return;
   if (!duel._timeIsAtk && !duel._timeIsDef) duel.updateHeroFightAtk();
   if (atk._isDie || def._isDie) return removeFallen(duel, atk, def);
-  loopOf(duel).credited = null;
+  duel.pvpLoop.credited = null;
   endAction(duel, atk, def);
   if (duel.isRoundHeroAtk()) return endRound(duel, atk, def);
   startAction(duel, atk, def);
@@ -312,7 +301,7 @@ export function isRoundHeroSkillOver(skillAry: readonly (SkillAnimData | null)[]
 
 /** The caster of a queued skill may have lost its last hp without a hit that killed it. */
 function buryEventCaster(duel: DuelControl): void {
-  const loop = loopOf(duel);
+  const loop = duel.pvpLoop;
   const caster = loop.eventCaster;
   loop.eventCaster = null;
   if (caster) duel.clearHeroObj(caster);
@@ -329,7 +318,7 @@ function raiseRoundSafe(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData)
  */
 function removeFallen(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
   if (needsNext(atk) || needsNext(def)) return duel.pvpRoundTick(); // its revival was played in vain
-  const loop = loopOf(duel);
+  const loop = duel.pvpLoop;
   if (atk._isDie) creditKill(duel, def);
   if (def._isDie && def !== loop.credited) creditKill(duel, atk);
   loop.credited = atk._isDie && def._isDie ? def : null;
@@ -472,7 +461,7 @@ export function updateEvent(duel: DuelControl): boolean {
   }
   unit.setEmeryData([target]);
   duel._eventArray.shift();
-  loopOf(duel).eventCaster = unit;
+  duel.pvpLoop.eventCaster = unit;
   duel.AtkCallBack(unit, unit._canAtkArray, petData);
   return true;
 }
@@ -496,14 +485,14 @@ export function skillOver(
   duel.view?.removeSkillPic(skillId);
   const waiting = duel._pvpRoundNotOverAry;
   for (let i = waiting.length - 1; i >= 0; i--) if (waiting[i] === skillId) waiting.splice(i, 1);
-  loopOf(duel).struck = target ?? null;
+  duel.pvpLoop.struck = target ?? null;
   if (waiting.length === 0) goOn(duel, endCasts);
 }
 
 /** A fighter that the last cast left dead may come back before anything else happens. */
 function endCasts(duel: DuelControl): void {
   if (!isUnderWay(duel) || !areCastsOver(duel)) return;
-  const struck = loopOf(duel).struck;
+  const struck = duel.pvpLoop.struck;
   const fallen = struck && duel.ownFighter(struck);
   if (!fallen?._isDie) return duel.nextPvPTick();
   const isRevivedByBuff = duel.isReviveByBuff(fallen); // draws in any case

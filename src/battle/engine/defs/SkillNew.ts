@@ -32,11 +32,3 @@ export const SkillNew = {
   isLxSkill: 'aaa',
   skillNamePic: 'nm',
 } as const;
-
-/** The effect slots that the engine reads, in order: [column of the kind, column of its values]. */
-export const SkillSlots = [
-  ['l1', 'm1'],
-  ['l2', 'm2'],
-  ['l3', 'm3'],
-  ['l4', 'm4'],
-] as const;

@@ -1,0 +1,203 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { carriers } from '../engine/net/carriers';
+import { MemoryStore } from '../engine/storage/MemoryStore';
+import { keepTextsIn, storage } from '../engine/storage/storage';
+import { textFiles } from '../engine/storage/textFiles';
+import { clock } from '../engine/time/Clock';
+import { AgentType, CreativeSwitchEnum, type GameConfig, GameCFG, GameConfigSwitchEnum } from './GameCFG';
+import { page } from './page';
+import { parts } from './parts';
+import { Switch } from './Switch';
+
+const { creativeSwitch, configSwitch } = GameCFG;
+const realHttp = carriers.http;
+/** What the hosts have, by address without query. */
+let documents: Record<string, string> = {};
+const servers: object[][] = [];
+
+beforeEach(() => {
+  keepTextsIn(new MemoryStore());
+  clock.clear();
+  Object.assign(Switch, { LOG: 0, WSS: false });
+  parts.App = { CODE: 1 };
+  parts.MainMgr = {
+    getInstance: () => ({
+      loginData: {
+        playerId: 5,
+        newPlayer: 0,
+        getSelectSID: () => 3,
+        getServerBySID: () => null,
+        setServerListInfo: (list) => servers.push(list),
+      },
+    }),
+  };
+  carriers.http = async ({ address }) => {
+    const text = documents[address.split('?')[0]];
+    return text === undefined ? { status: 404, text: '' } : { status: 200, text };
+  };
+});
+afterEach(() => {
+  carriers.http = realHttp;
+  documents = {};
+  for (const name of Object.keys(page))
+    if (/^(G_|CFG|APP|AB|show|bundleC|USEBIN|UCGame|OSPl)/.test(name)) delete page[name as keyof typeof page];
+  vi.unstubAllGlobals();
+  Switch.WSS = false;
+  GameCFG.init();
+});
+
+function hold(gameConfig: object, versionConfig = {}): void {
+  GameCFG.init();
+  GameCFG.gameConfig = { gameConfig, versionConfig } as GameConfig;
+}
+
+test('the page names hosts and switches; what it leaves out stays', () => {
+  const { backconfigHost } = GameCFG;
+  Object.assign(page, { CFGConfig: { configHost: 'cfg/', creativeId: 'tiger' }, G_WS: true, G_DEBUG: 0 });
+  Switch.init();
+  GameCFG.init();
+  expect([GameCFG.backconfigHost, Switch.DEBUG, Switch.GM]).toEqual([backconfigHost, 0, true]);
+  expect(GameCFG.getConfigUrl()).toMatch(/^https:\/\/cfg\/config\/7\/tiger\.json\?_t=\d{10}$/);
+  expect(GameCFG.getNotifiUrl('n/', 4, 'ox')).toMatch(
+    /^https:\/\/n\/notice\/7\/config\/4-ox\.json\?_t=\d{10}$/,
+  );
+  expect(GameCFG.getKeFuQuestionListUrl()).toMatch(/question\/list\/3\/$/);
+  Object.assign(GameCFG, { creativeId: 'vemo' });
+  Object.assign(Switch, { DEBUG: true });
+});
+
+test('what an account is sent with cannot change the query', () => {
+  const address = new URL(GameCFG.getPlayerServersUrl('a b', 2, 17, 'x+y&z=#%'));
+  expect([...address.searchParams].slice(0, -1)).toEqual([
+    ['link_key', 'a b'],
+    ['channel_id', 'vemo'],
+    ['user_type', '2'],
+    ['token', 'x+y&z=#%'],
+    ['timestamp', '17'],
+  ]);
+});
+
+test.each([
+  ['for this creative id', '{"vemo":false}', true, false],
+  ['for another', '{"tiger":false}', true, true],
+  ['absent', undefined, true, true],
+  ['empty', '', false, false],
+  ['no JSON', '{vemo}', false, false],
+  ['JSON of nothing', 'null', true, true],
+])('a creative switch %s', (_what, share, byDefault, value) => {
+  hold({ share });
+  expect(creativeSwitch(CreativeSwitchEnum.share, byDefault)).toBe(value);
+  // The first answer holds.
+  GameCFG.gameConfig = { gameConfig: { share: `{"vemo":${!value}}` } } as GameConfig;
+  expect(creativeSwitch(CreativeSwitchEnum.share, byDefault)).toBe(value);
+});
+
+test('configuration switches come as they are, and not before there is a configuration', () => {
+  GameCFG.init();
+  expect(configSwitch(GameConfigSwitchEnum.platformEx, null)).toBeNull();
+  GameCFG.gameConfig = { gameConfig: { platformEx: [1, 2], ADAppId: 'a' } } as GameConfig;
+  expect(configSwitch(GameConfigSwitchEnum.platformEx, null)).toEqual([1, 2]);
+  expect(GameCFG.getADParam()).toEqual({ adAppId: 'a', adCodeId: '' });
+});
+
+test.each([
+  ['1.2', 5, [true, false, false]],
+  ['1.1', 20, [false, true, true]],
+  ['1.1', 19, [false, false, true]],
+  ['1.1', 18, [false, false, false]],
+])('server version %s, bundles %i', (verName, verCode, needs) => {
+  hold({ bundleVers: '{"ui":"a1"}' }, { verName, verCode });
+  GameCFG.initVer();
+  expect([GameCFG.isNeedUpdateAPP(), GameCFG.isNeedUpdateAB(), GameCFG.isNeedUseServerCDN()]).toEqual(needs);
+  GameCFG.setABVersion();
+  expect(page.bundleConfigVers).toEqual(needs[2] ? { ui: 'a1' } : undefined);
+});
+
+test('versions as texts', () => {
+  const { versoin } = GameCFG;
+  expect([2, 1.1, 10, ''].map((app) => versoin.getAppVerStr(app))).toEqual(['2.0', '1.1', '10', '0.0']);
+  expect([versoin.getLocalAppABVerStr(), versoin.getServerAppABVerStr()]).toEqual(['1.1.19', '0.0.0']);
+});
+
+test.each([
+  ['{"version":"1.2.30"}', true, '1.2.30'],
+  ['{"version":"1.1"}', false, '1.1.19'],
+  ['{"version":"a.b.c"}', false, '1.1.19'],
+  ['{}', false, '1.1.19'],
+  ['{', false, '1.1.19'],
+])('the manifest %s', (manifest, isRead, version) => {
+  GameCFG.init();
+  textFiles.write(`${textFiles.root}/qe/project.manifest`, manifest);
+  expect([GameCFG.versoin.reloadNativeLocalVer(), GameCFG.versoin.getLocalAppABVerStr()]).toEqual([
+    isRead,
+    version,
+  ]);
+});
+
+test('the second host is asked for what the first does not have, and a failure keeps what there is', async () => {
+  page.CFGConfig = { configHost: 'first/', backconfigHost: 'second/' };
+  GameCFG.init();
+  documents = {
+    // A network that wants its own login first answers everything with a page.
+    'http://first/config/7/vemo.json': '<html>',
+    'http://second/config/7/vemo.json': '{"gameConfig":{"health":"a\\\\nb"}}',
+    'http://second/server/7/vemo.json': '{"serverList":[{"id":1}]}',
+  };
+  const config = await GameCFG.requestConfig();
+  expect([GameCFG.gameConfig, GameCFG.getHealth()]).toEqual([config, 'a\n    b']);
+  await GameCFG.requestServerList();
+  expect(servers.splice(0)).toEqual([[{ id: 1 }]]);
+  documents = {};
+  expect([await GameCFG.requestConfig(), await GameCFG.requestServerList()]).toEqual([null, null]);
+  expect(GameCFG.gameConfig).toBe(config);
+  await expect(GameCFG.requestNotify(1)).rejects.toThrow(
+    'state:404 url:http://first/notice/7/config/1-vemo.json',
+  );
+  delete page.CFGConfig;
+});
+
+test('the agent is the one of the page, unless the developer chose a login', () => {
+  page.CFGConfig = { agent: AgentType.nagent };
+  GameCFG.SDKSetting();
+  expect(GameCFG.useAgent).toBe(AgentType.nagent);
+  storage.set('SDKLOGIN', '0');
+  GameCFG.SDKSetting();
+  expect(GameCFG.useAgent).toBe(AgentType.publicH5);
+  GameCFG.useAgent = AgentType.default;
+});
+
+test.each([
+  ['nothing chosen', {}, { vibrateShow: true, vibrateOpen: true, defaultFrame: 30 }, true, '30'],
+  ['no word from anybody', {}, {}, false, '60'],
+  [
+    'a player who wants neither',
+    { vibrateSw: '0', highFrame: '0' },
+    { vibrateShow: true, vibrateOpen: true },
+    false,
+    '30',
+  ],
+  ['a player who wants both', { vibrateSw: '1', highFrame: '1' }, { vibrateShow: true }, true, '60'],
+  ['a platform without vibration', { vibrateSw: '1' }, { vibrateOpen: true }, false, '60'],
+])('vibration and frame rate: %s', (_what, kept, switches: Record<string, unknown>, vibrates, rate) => {
+  for (const [key, value] of Object.entries(kept)) storage.set(key, value as string);
+  const setFrameRate = vi.fn();
+  const getSwitch = (name: string, fallback?: () => unknown) => switches[name] ?? fallback?.() ?? false;
+  parts.Agent = { submit: () => {}, getSwitch, setFrameRate };
+  Switch.initAgentSwitch();
+  expect([Switch.btnVibrateSw, ...setFrameRate.mock.calls]).toEqual([vibrates, [rate]]);
+});
+
+test.each([
+  [{}, 'Mozilla (Linux; Android 14)', 'android', false],
+  [{}, 'Mozilla (iPhone; CPU)', 'ios', false],
+  [{}, 'Mozilla (X11; Linux)', 'unknown', false],
+  [{ UCGame: true, OSPlatform: 'IOS' }, 'Mozilla (iPhone)', 'ios', false],
+  [{ my: { createCanvas: () => {} }, OSPlatform: 'iOS' }, '', 'ios', true],
+  [{ qg: { createCanvas: () => {} }, OSPlatform: 'iOS' }, '', 'ios', false],
+])('the platform of %o in "%s"', (globals, userAgent, platform, hasIosRules) => {
+  for (const [name, value] of Object.entries({ ...globals, navigator: { userAgent } }))
+    vi.stubGlobal(name, value);
+  expect([Switch.getPlatform(), Switch.isWechatIOSPlatform()]).toEqual([platform, hasIosRules]);
+  Switch.useBin();
+  expect(Switch.isUseCFGBin).toBe(Object.keys(globals).length === 0);
+});

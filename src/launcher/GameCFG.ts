@@ -1,0 +1,293 @@
+import { clock } from '../engine/time/Clock';
+import { Http } from './Http';
+import { storage } from '../engine/storage/storage';
+import { LogLevel } from './LOG';
+import { page, type PageConfig } from './page';
+import { parts } from './parts';
+import { Switch } from './Switch';
+import { VersionRecord } from './VersionRecord';
+
+/** Which agent stands between the game and its platform. */
+export enum AgentType {
+  default = -1,
+  wechat,
+  publicH5,
+  nagent,
+}
+
+/** Switches whose value depends on the creative id. */
+export enum CreativeSwitchEnum {
+  retryLogin,
+  shortcut,
+  book,
+  deeplink,
+  share,
+  openAD,
+  customerSV,
+  miniGameType,
+  skipFake,
+}
+
+export enum GameConfigSwitchEnum {
+  /** What the platform is asked for at the start: a list of action codes. */
+  platformEx,
+  /** Limits for minors. */
+  limits,
+  ADAppId,
+  ADCodeId,
+}
+
+/** The configuration document of a creative id. */
+export interface GameConfig {
+  versionConfig?: { verName?: string; verCode?: number | string };
+  /** Besides these, one member per switch. */
+  gameConfig?: {
+    agreeUrl?: string;
+    secretUrl?: string;
+    health?: string;
+    versign?: string;
+    bundleVers?: string;
+    fullPackageUrl?: string;
+    increUpdatePrefix?: string;
+    extendPackageUrl?: string;
+  };
+}
+
+/** Without other word from the page, its own host offers all services. */
+const HOME = globalThis.location?.host || 'localhost:8080';
+const CONFIG_HOST = `${HOME}/test/configCenter/`;
+
+/** The members of the page's configuration that replace the built-in ones. */
+const FROM_PAGE = [
+  'configHost',
+  'backconfigHost',
+  'creativeId',
+  'serviceHost',
+  'serviceAddress',
+  'filterHost',
+  'defaultDLG',
+] as const satisfies (keyof PageConfig)[];
+
+const seconds = () => Math.floor(clock.wallTime / 1000);
+
+/** Where the services are, what the server says about this version, and both in the form that others ask for. */
+export class GameCFG {
+  static configHost = CONFIG_HOST;
+  /** Asked when the first does not answer. */
+  static backconfigHost = CONFIG_HOST;
+  static creativeId = 'vemo';
+  static projectId = 7;
+  static serviceHost = `${HOME}/`;
+  static serviceAddress = `${HOME}/`;
+  static filterHost = `${HOME}/words/sensitive/filter`;
+  /** Log in by name alone, whatever the platform offers. */
+  static defaultDLG = false;
+  static httpRoot = 'http://';
+  static channel = '';
+  static useAgent: AgentType = AgentType.default;
+  /** Null until the first document has come. */
+  static gameConfig: GameConfig | null = null;
+  static CFGSwitchs = new Map<string, unknown>();
+  static versoin = new VersionRecord();
+
+  static init(): void {
+    GameCFG.gameConfig = null;
+    GameCFG.CFGSwitchs.clear();
+    for (const name of FROM_PAGE) {
+      const value = page.CFGConfig?.[name];
+      if (value !== undefined && value !== null) Object.assign(GameCFG, { [name]: value });
+    }
+    GameCFG.httpRoot = Switch.WSS ? 'https://' : 'http://';
+    GameCFG.versoin = new VersionRecord();
+  }
+
+  static SDKSetting(): void {
+    GameCFG.useAgent = page.CFGConfig?.agent ?? GameCFG.useAgent;
+    if (storage.get('SDKLOGIN') === '0') GameCFG.useAgent = AgentType.publicH5;
+  }
+
+  static initVer(): void {
+    GameCFG.versoin.initLocalVer(page.APPVer, page.ABVer);
+    const { verName, verCode } = GameCFG.gameConfig?.versionConfig ?? {};
+    GameCFG.versoin.init(Number(verName ?? 0), Number(verCode ?? 0));
+  }
+
+  /** Tells the bundle loader which versions the server has. */
+  static setABVersion(): void {
+    const versions = GameCFG.texts.bundleVers;
+    if (!versions || !GameCFG.isNeedUseServerCDN()) return;
+    const parsed = parseObject(versions);
+    if (parsed) page.bundleConfigVers = { ...parsed } as Record<string, string>;
+  }
+
+  static isNeedUseServerCDN(): boolean {
+    return GameCFG.versoin.isNeedUseServerCDN();
+  }
+
+  static isNeedUpdateAPP(): boolean {
+    return GameCFG.versoin.isNeedUpdateAPP();
+  }
+
+  static isNeedUpdateAB(): boolean {
+    return GameCFG.versoin.isNeedUpdateAB();
+  }
+
+  static getConfigUrl(host = GameCFG.configHost): string {
+    return GameCFG.documentUrl(host, 'config');
+  }
+
+  static getServerListUrl(host = GameCFG.configHost): string {
+    return GameCFG.documentUrl(host, 'server');
+  }
+
+  static getNotifiUrl(host: string, serverId: number | string, creativeId: string): string {
+    const document = `notice/${GameCFG.projectId}/config/${serverId}-${creativeId}.json`;
+    return `${GameCFG.httpRoot}${host}${document}?_t=${seconds()}`;
+  }
+
+  static getPlayerServersUrl(
+    linkKey: string,
+    userType: number | string,
+    timestamp: number | string,
+    token: string,
+  ): string {
+    const query = {
+      link_key: linkKey,
+      channel_id: GameCFG.creativeId,
+      user_type: userType,
+      token,
+      timestamp,
+      t: clock.wallTime,
+    };
+    // A token may hold characters that would end it early.
+    const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+    return `${GameCFG.httpRoot}${GameCFG.serviceHost}user/login-servers?${pairs.join('&')}`;
+  }
+
+  static getKeFuQuestionListUrl(): string {
+    return `${GameCFG.httpRoot}${GameCFG.serviceAddress}question/list/${selectedServer()}/`;
+  }
+
+  static getKeFuQuestionPostUrl(): string {
+    return `${GameCFG.httpRoot}${GameCFG.serviceAddress}question/post/${selectedServer()}`;
+  }
+
+  static getKeFuQuestionScoreUrl(): string {
+    return `${GameCFG.httpRoot}${GameCFG.serviceAddress}question/score/`;
+  }
+
+  static getGiftAddressUrl(): string {
+    return `${GameCFG.httpRoot}${GameCFG.serviceAddress}card/consume`;
+  }
+
+  static getRoleNamefilterUrl(): string {
+    return `${GameCFG.httpRoot}${GameCFG.filterHost}`;
+  }
+
+  static getAgreeUrl(): string {
+    return `${GameCFG.texts.agreeUrl ?? ''}?t=${clock.wallTime}`;
+  }
+
+  static getSecretUrl(): string {
+    return `${GameCFG.texts.secretUrl ?? ''}?t=${clock.wallTime}`;
+  }
+
+  /** The health notice, its second paragraph on a line of its own. */
+  static getHealth(): string | undefined {
+    return GameCFG.texts.health?.replace('\\n', '\n    ');
+  }
+
+  /** The line about the licence to publish. */
+  static getVersign(): string | undefined {
+    return GameCFG.texts.versign;
+  }
+
+  /** The value for this creative id. The first answer holds for the whole run. */
+  static creativeSwitch<T = boolean>(key: CreativeSwitchEnum, byDefault: T): T {
+    return GameCFG.look(CreativeSwitchEnum[key], byDefault, (text) => {
+      const value = parseObject(text)?.[GameCFG.creativeId];
+      return (value ?? byDefault) as T;
+    });
+  }
+
+  /** A switch's value as the configuration holds it. The first answer holds for the whole run. */
+  static configSwitch<T>(key: GameConfigSwitchEnum, byDefault: T): T {
+    return GameCFG.look(GameConfigSwitchEnum[key], byDefault, (value) => value as T);
+  }
+
+  static getADParam(): { adAppId: string; adCodeId: string } {
+    return {
+      adAppId: GameCFG.configSwitch(GameConfigSwitchEnum.ADAppId, ''),
+      adCodeId: GameCFG.configSwitch(GameConfigSwitchEnum.ADCodeId, ''),
+    };
+  }
+
+  /** Gives the configuration document, or null when neither host has one. */
+  static async requestConfig(): Promise<GameConfig | null> {
+    if (Switch.logs(LogLevel.Log)) console.log(`request config ${GameCFG.getConfigUrl()}`);
+    const document =
+      (await fetchDocument<GameConfig>(GameCFG.getConfigUrl())) ??
+      (await fetchDocument<GameConfig>(GameCFG.getConfigUrl(GameCFG.backconfigHost)));
+    GameCFG.gameConfig = document ?? GameCFG.gameConfig;
+    return document;
+  }
+
+  /** Hands the servers to the login data. Gives their document, or null when neither host has one. */
+  static async requestServerList(): Promise<{ serverList?: object[] } | null> {
+    const document =
+      (await fetchDocument<{ serverList?: object[] }>(GameCFG.getServerListUrl())) ??
+      (await fetchDocument<{ serverList?: object[] }>(GameCFG.getServerListUrl(GameCFG.backconfigHost)));
+    if (document?.serverList) parts.MainMgr.getInstance().loginData.setServerListInfo(document.serverList);
+    return document;
+  }
+
+  /** A server's notices. Rejects when they cannot be had. */
+  static async requestNotify(serverId: number | string): Promise<unknown> {
+    const address = GameCFG.getNotifiUrl(GameCFG.configHost, serverId, GameCFG.creativeId);
+    return Http.get(address).catch(() => Http.get(address));
+  }
+
+  private static documentUrl(host: string, kind: string): string {
+    const { httpRoot, projectId, creativeId } = GameCFG;
+    return `${httpRoot}${host}${kind}/${projectId}/${creativeId}.json?_t=${seconds()}`;
+  }
+
+  private static get texts(): NonNullable<GameConfig['gameConfig']> {
+    return GameCFG.gameConfig?.gameConfig ?? {};
+  }
+
+  private static look<T>(name: string, byDefault: T, read: (value: unknown) => T): T {
+    if (GameCFG.CFGSwitchs.has(name)) return GameCFG.CFGSwitchs.get(name) as T;
+    // An answer without a configuration is no answer yet.
+    if (!GameCFG.gameConfig) return byDefault;
+    const value = (GameCFG.texts as Record<string, unknown>)[name];
+    const isEmpty = value === undefined || value === null || value === '';
+    const found = isEmpty ? byDefault : read(value);
+    GameCFG.CFGSwitchs.set(name, found);
+    return found;
+  }
+}
+
+function selectedServer(): number | string | null | undefined {
+  return parts.MainMgr.getInstance().loginData.getSelectSID();
+}
+
+/** Null for what is no JSON text of an object: a slip in the configuration must not end the start. */
+function parseObject(text: unknown): Record<string, unknown> | null {
+  try {
+    const value: unknown = JSON.parse(text as string);
+    return typeof value === 'object' ? (value as Record<string, unknown> | null) : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Null for any failure, and for an answer that is no document: a page of a network that wants a login first, say. */
+async function fetchDocument<T extends object>(address: string): Promise<T | null> {
+  try {
+    const answer = await Http.get(address);
+    return typeof answer === 'object' ? (answer as T | null) : null;
+  } catch {
+    return null;
+  }
+}

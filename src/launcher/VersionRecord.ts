@@ -1,0 +1,119 @@
+import { textFiles } from '../engine/storage/textFiles';
+import { LogLevel } from './LOG';
+import { page } from './page';
+import { Switch } from './Switch';
+
+/** Where a bundle update leaves the versions that it brought. */
+const MANIFEST = 'qe/project.manifest';
+
+/** The app's and the bundles' versions, here and on the server. */
+export class VersionRecord {
+  private localApp = 1.1;
+  private show = 'v1.1.19.41438';
+  private localBundle = 19;
+  private serverApp = 0;
+  private serverBundle = 0;
+
+  init(serverApp: number, serverBundle: number): void {
+    this.serverApp = serverApp;
+    this.serverBundle = serverBundle;
+  }
+
+  /** Keeps what is not given. */
+  initLocalVer(app?: number | string | null, bundle?: number | string | null): void {
+    if (app !== undefined && app !== null) this.localApp = Number(app);
+    if (bundle !== undefined && bundle !== null) this.localBundle = Number(bundle);
+    this.show = page.showAPPVer ?? this.show;
+  }
+
+  /** Takes the versions that the last bundle update left; false when there are none to be read. */
+  reloadNativeLocalVer(): boolean {
+    const text = textFiles.read(`${textFiles.root}/${MANIFEST}`);
+    if (!text) return false;
+    try {
+      return this.takeManifest((JSON.parse(text) as { version?: string } | null)?.version);
+    } catch (error) {
+      return fail(`json wirteStr:${String(error)}`);
+    }
+  }
+
+  getClientVersion(): string {
+    return this.show;
+  }
+
+  localAppVersion(): number {
+    return this.localApp;
+  }
+
+  localABVersion(): number {
+    return this.localBundle;
+  }
+
+  serverAppVersion(): number {
+    return this.serverApp;
+  }
+
+  serverABVersion(): number {
+    return this.serverBundle;
+  }
+
+  /** With at least one decimal: 2 gives "2.0". */
+  getAppVerStr(app: number | string): string {
+    const text = String(app);
+    if (text === '') return '0.0';
+    return text.length === 1 ? `${text}.0` : text;
+  }
+
+  getAppABVerStr(app: number | string, bundle: number): string {
+    return `${this.getAppVerStr(app)}.${bundle}`;
+  }
+
+  serverAppVerStr(): string {
+    return this.getAppVerStr(this.serverApp);
+  }
+
+  getServerAppABVerStr(): string {
+    return this.getAppABVerStr(this.serverApp, this.serverBundle);
+  }
+
+  getLocalAppABVerStr(): string {
+    return this.getAppABVerStr(this.localApp, this.localBundle);
+  }
+
+  isNeedUpdateAPP(): boolean {
+    return this.serverApp > this.localApp;
+  }
+
+  isNeedUpdateAB(): boolean {
+    return this.serverApp === this.localApp && this.serverBundle > this.localBundle;
+  }
+
+  isNeedUseServerCDN(): boolean {
+    return this.serverBundle >= this.localBundle;
+  }
+
+  log(): void {
+    if (!Switch.logs(LogLevel.Log)) return;
+    const { localApp, localBundle, serverApp, serverBundle } = this;
+    console.log(`LappV: ${localApp}| abV: ${localBundle}| sappV: ${serverApp}| sabV: ${serverBundle}`);
+  }
+
+  /** The version reads major.minor.bundle. */
+  private takeManifest(version: string | undefined): boolean {
+    if (!version) return fail('the writeVer is null');
+    const [major, minor, bundle] = String(version)
+      .split('.')
+      .map((part) => parseInt(part, 10));
+    // A part that is missing or no number must not become a version: no update would ever be newer than it.
+    if (![major, minor, bundle].every(Number.isInteger)) return fail('the writeVer is wrong');
+    page.ABVer = bundle;
+    page.APPVer = Number(`${major}.${minor}`);
+    this.initLocalVer(page.APPVer, page.ABVer);
+    return true;
+  }
+}
+
+function fail(text: string): false {
+  if (Switch.logs(LogLevel.Error)) console.error(text);
+  return false;
+}

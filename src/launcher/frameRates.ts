@@ -1,0 +1,4 @@
+/** Frames a second, as agents take them. */
+export const HIGH_FRAME_RATE = '60';
+export const LOW_FRAME_RATE = '30';
+export const LONG_LOW_FRAME_RATE = '24';

@@ -1,0 +1,52 @@
+import type { PendingRequest } from './PendingRequest';
+
+/** A request that was sent again may be answered again, long after the first answer. */
+const REMEMBERED_ANSWERS = 256;
+
+/** The requests without a reply, by client index, in the order in which they were made. */
+export class PendingRequestMap {
+  private readonly requests = new Map<number, PendingRequest>();
+  /** The server indexes that came for requests which no longer wait. */
+  private readonly answered = new Map<number, readonly number[]>();
+
+  get size(): number {
+    return this.requests.size;
+  }
+
+  set(clientIdx: number, request: PendingRequest): void {
+    this.requests.set(clientIdx, request);
+  }
+
+  /** Whether the frame with these indexes has come before. */
+  checkServerIdx(clientIdx: number, serverIdx: number): boolean {
+    const request = this.requests.get(clientIdx);
+    return request ? request.isIn(serverIdx) : (this.answered.get(clientIdx)?.includes(serverIdx) ?? false);
+  }
+
+  setServerIdx(clientIdx: number, serverIdx: number): void {
+    this.requests.get(clientIdx)?.serverIdxArr.push(serverIdx);
+  }
+
+  getPackByTwoKey(msgId: number, clientIdx: number): PendingRequest | null {
+    const request = this.requests.get(clientIdx);
+    return request?.msgId === msgId ? request : null;
+  }
+
+  /** Takes a request out, answered or given up; false when there is none. */
+  delPack(msgId: number, clientIdx: number): boolean {
+    const request = this.getPackByTwoKey(msgId, clientIdx);
+    if (!request) return false;
+    this.requests.delete(clientIdx);
+    this.answered.set(clientIdx, request.serverIdxArr);
+    if (this.answered.size > REMEMBERED_ANSWERS) this.answered.delete(this.answered.keys().next().value!);
+    return true;
+  }
+
+  clear(): void {
+    this.requests.clear();
+  }
+
+  entries(): IterableIterator<[number, PendingRequest]> {
+    return this.requests.entries();
+  }
+}

@@ -1,0 +1,395 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { on } from '../../server/handlers';
+import { playerPart } from '../../server/Player';
+import { testServer } from '../../server/testing';
+import { PseudoRandom } from '../battle/engine/defs/PseudoRandom';
+import { carriers } from '../engine/net/carriers';
+import { inMemory } from '../engine/net/inMemory';
+import type { SocketLine } from '../engine/net/openLine';
+import { clock } from '../engine/time/Clock';
+import { Switch } from '../launcher/Switch';
+import { PSC } from './defs/PSC';
+import type { IWsClientAgent } from './IWsClientAgent';
+import { schemaText } from './schema/schemaText';
+import type { Message } from './wire/Message';
+import { ProtoHelper } from './wire/ProtoHelper';
+import { WsClient } from './WsClient';
+
+declare module '../../server/Player' {
+  interface PlayerData {
+    marks: number[];
+  }
+}
+
+// A feature for these tests: it writes down each number that it is sent.
+playerPart('marks', () => []);
+on(PSC.ActivityRedpoint, (player, { aid }) => {
+  player.data.marks.push(aid);
+});
+
+/** What lies between client and server, and can go wrong. */
+class Network {
+  game = testServer();
+  isDown = false;
+  connects = 0;
+  /** What becomes of a frame on its way. */
+  toServer = (frame: Uint8Array): Uint8Array[] => [frame];
+  toClient = (bytes: Uint8Array): Uint8Array[] => [bytes];
+  line: SocketLine | null = null;
+
+  constructor() {
+    carriers.socket = inMemory((_address, line) => {
+      this.connects++;
+      this.line = line;
+      const near = {
+        send: (bytes: Uint8Array) => this.toClient(bytes).forEach((part) => line.send(part)),
+        close: () => line.close(),
+      };
+      const far = this.game.server.connect(near);
+      if (this.isDown) line.close();
+      return {
+        receive: (bytes) => this.toServer(bytes).forEach((frame) => far.receive(frame)),
+        closed: () => far.closed(),
+      };
+    });
+  }
+
+  restartServer(): void {
+    this.game = testServer(this.game.files);
+    this.line?.close();
+  }
+
+  marks(): number[] {
+    return this.game.server.players.get(10001)!.data.marks;
+  }
+}
+
+/** Plays the part of the game: logs in, and again after each loss. */
+class Owner implements IWsClientAgent {
+  readonly client = new WsClient();
+  readonly log: string[] = [];
+  readonly heard: Message[] = [];
+  state = 0;
+  sign = '';
+  onMessage: (message: Message) => void = () => {};
+
+  constructor() {
+    this.client.setPSC(PSC, PSC.KeepAlive, PSC.Inform, PSC.PlayerOnline);
+    this.client.setWsAgent(this);
+    this.client.setShowErrProxy((code, id) => this.log.push(`code ${code} of ${PSC[id]}`));
+  }
+
+  async login(): Promise<this> {
+    const connected = this.client.startConnect('game', 8080, 1);
+    await clock.pass(0);
+    expect(await connected).toBe(0);
+    void this.client.send(PSC.PlayerDLG, { info: 'ann', psid: 1, inside: true });
+    await clock.pass(0);
+    void this.client.send(PSC.PlayerSign, {}).then(({ sMsg }) => (this.sign = sMsg.sign));
+    void this.client.send(PSC.PlayerOnline);
+    await clock.pass(0);
+    expect(this.client.pid).toBe(10001);
+    this.log.length = 0;
+    return this;
+  }
+
+  mark(aid: number): Promise<Message> {
+    if (!this.client.isConnected) this.client.checkReConnectAction();
+    return this.client.send(PSC.ActivityRedpoint, { aid });
+  }
+
+  async onSocket_connect_success(_serverId: number, isReconnect: boolean): Promise<void> {
+    this.log.push(isReconnect ? 'connected again' : 'connected');
+    if (!isReconnect) return;
+    await this.client.send(PSC.PlayerREC, { sign: this.sign, psid: 1 });
+    await this.client.send(PSC.PlayerOnline);
+  }
+  onSocket_connect_error(): void {
+    this.log.push('error');
+  }
+  onSocket_connect_close(_serverId: number, state: number): void {
+    this.log.push(`close ${state}`);
+  }
+  onSocket_recive(message: Message): void {
+    this.heard.push(message);
+    this.onMessage(message);
+  }
+  onReconnect_state(): number {
+    return this.state;
+  }
+  onReconnect_Start(): void {
+    this.log.push('lost');
+  }
+  onReconnect_Timeout(): void {
+    this.log.push('given up');
+  }
+
+  marksHeard(): number {
+    return this.heard.filter(({ mId }) => mId === PSC.ActivityRedpoint).length;
+  }
+}
+
+const realSocket = carriers.socket;
+let network: Network;
+
+beforeEach(() => {
+  Switch.LOG = 0;
+  ProtoHelper.readSchema(schemaText(), PSC);
+  network = new Network();
+});
+afterEach(() => {
+  carriers.socket = realSocket;
+  clock.clear();
+  vi.restoreAllMocks();
+});
+
+test('a request whose answer is lost with the line is applied once, also by a server that has restarted', async () => {
+  for (const lose of [() => network.line!.close(), () => network.restartServer()]) {
+    network = new Network();
+    const owner = await new Owner().login();
+    network.toClient = () => [];
+    const reply = owner.mark(7);
+    await clock.pass(0);
+    expect(network.marks()).toEqual([7]);
+    network.toClient = (bytes) => [bytes];
+    lose();
+    await clock.pass(10_000);
+    expect(owner.log).toEqual(['close 0', 'lost', 'connected again']);
+    expect((await reply).code).toBe(0);
+    expect([network.marks(), owner.marksHeard()]).toEqual([[7], 1]);
+  }
+});
+
+test('an answer after its deadline comes twice and is heard once', async () => {
+  const owner = await new Owner().login();
+  network.toClient = (bytes) => {
+    const { line } = network;
+    clock.after(7000, () => line!.send(bytes));
+    return [];
+  };
+  const reply = owner.mark(7);
+  await clock.pass(30_000);
+  expect((await reply).code).toBe(0);
+  expect([network.marks(), owner.marksHeard(), owner.log]).toEqual([[7], 1, []]);
+});
+
+test.each(Array.from({ length: 20 }, (_, seed) => seed + 1))(
+  'no request is applied twice or lost on a bad line: seed %i',
+  async (seed) => {
+    const chance = new PseudoRandom(seed, 0, 1e6);
+    const happens = (part: number): boolean => chance.next() < part * 1e6;
+    const owner = await new Owner().login();
+    const inLineOf = new WeakMap<SocketLine, number[]>();
+    network.toServer = (frame) => (happens(0.1) ? [] : happens(0.1) ? [frame, frame] : [frame]);
+    // Frames get lost or doubled, and the stream is joined and cut anywhere; its end waits for what comes next.
+    network.toClient = (frame) => {
+      const held = inLineOf.get(network.line!) ?? [];
+      inLineOf.set(network.line!, held);
+      if (!happens(0.1)) held.push(...frame);
+      if (happens(0.1)) held.push(...frame);
+      return happens(0.3)
+        ? [new Uint8Array(held.splice(0, Math.floor((chance.next() / 1e6) * held.length)))]
+        : [new Uint8Array(held.splice(0))];
+    };
+    const codes = new Map<number, number>();
+    for (let aid = 1; aid <= 40; aid++) {
+      void owner.mark(aid).then(({ code }) => codes.set(aid, code));
+      await clock.pass(Math.floor(chance.next() / 500));
+      if (happens(0.05)) network.line!.close();
+      if (happens(0.05)) network.restartServer();
+    }
+    network.toServer = (frame) => [frame];
+    network.toClient = (bytes) => [
+      new Uint8Array([...(inLineOf.get(network.line!)?.splice(0) ?? []), ...bytes]),
+    ];
+    await clock.pass(60_000);
+
+    expect(codes.size).toBe(40);
+    const marks = network.marks();
+    expect(new Set(marks).size).toBe(marks.length);
+    const answered = [...codes].filter(([, code]) => code === 0).map(([aid]) => aid);
+    expect(marks).toEqual(expect.arrayContaining(answered));
+    expect(owner.marksHeard()).toBe(answered.length);
+  },
+);
+
+test('the first frame of a session ends what was asked before it, not what its receivers ask', async () => {
+  const owner = new Owner();
+  const early = owner.client.send(PSC.ActivityRedpoint, { aid: 1 });
+  let late!: Promise<Message>;
+  owner.onMessage = ({ mId }) => {
+    if (mId === PSC.PlayerDLG) late = owner.mark(2);
+  };
+  await owner.login();
+  expect((await early).code).toBe(-999999);
+  expect((await late).code).toBe(0);
+  expect(network.marks()).toEqual([2]);
+});
+
+test('a server that never answers is left three times, then for good', async () => {
+  const owner = await new Owner().login();
+  network.toServer = () => [];
+  const request = owner.mark(1);
+  await clock.pass(60_000);
+  expect(owner.log.filter((line) => line.startsWith('close'))).toEqual(['close 0', 'close 0', 'close 1006']);
+  expect((await request).code).toBe(-999999);
+  const { connects } = network;
+  await clock.pass(60_000);
+  expect(network.connects).toBe(connects);
+
+  network.toServer = (frame) => [frame];
+  const next = owner.mark(2);
+  await clock.pass(10_000);
+  expect((await next).code).toBe(0);
+});
+
+test('a request before the login is not sent again: the line is dropped within 9.5 seconds', async () => {
+  const owner = new Owner();
+  void owner.client.startConnect('game', 8080, 1);
+  await clock.pass(0);
+  let sent = 0;
+  network.toServer = () => (sent++, []);
+  owner.state = 2;
+  void owner.client.send(PSC.PlayerDLG, { info: 'ann' });
+  await clock.pass(7900);
+  expect(owner.log).toEqual(['connected']);
+  await clock.pass(1600);
+  expect([owner.log, sent]).toEqual([['connected', 'close 2'], 1]);
+  await clock.pass(60_000);
+  expect(network.connects).toBe(1);
+});
+
+test.each([
+  [0, ['close 0', 'lost', 'error', 'close 0'], 6],
+  [4, ['close 4', 'lost', 'error', 'close 4'], 6],
+  [1, ['close 1'], 1],
+  [1002, ['close 1002'], 1],
+])('after a loss in state %i the client does what the owner allows', async (state, start, connects) => {
+  const owner = await new Owner().login();
+  owner.state = state;
+  carriers.socket = (_address, { failed, closed }) => {
+    network.connects++;
+    clock.after(10, () => (failed(), closed()));
+    return { send: () => {}, close: () => {} };
+  };
+  network.line!.close();
+  await clock.pass(60_000);
+  expect(owner.log.slice(0, 4)).toEqual(start);
+  expect(network.connects).toBe(connects);
+  expect(owner.log.includes('given up')).toBe(connects > 1);
+});
+
+test('a player who logs in elsewhere hears of it and stays away', async () => {
+  const owner = await new Owner().login();
+  owner.onMessage = ({ mId }) => {
+    if (mId === PSC.OtherLoad) owner.state = 1;
+  };
+  const other = await new Owner().login();
+  await clock.pass(60_000);
+  expect([owner.log, owner.client.isConnected, other.client.isConnected]).toEqual([['close 1'], false, true]);
+});
+
+test('connecting: once is enough for a server, and the latest wish counts', async () => {
+  const { client, log } = await new Owner().login();
+  expect(await client.startConnect('game', 8080, 1)).toBeUndefined();
+  expect([client.pid, client.isConnected]).toEqual([0, true]);
+
+  const results = [2, 3, 4].map((server) => client.startConnect('game', 8080, server));
+  await clock.pass(0);
+  expect(await Promise.all(results)).toEqual([-1, -1, 0]);
+  expect([client.sid, log]).toEqual([4, ['connected']]);
+
+  const replaced = client.startConnect('game', 8080, 5);
+  await clock.pass(0);
+  client.destoryIt();
+  const dropped = client.startConnect('game', 8080, 6);
+  client.destoryIt();
+  expect([await replaced, await dropped, client.isConnected]).toEqual([0, -1, false]);
+});
+
+test('a line that does not close is left: after 2 seconds for another server, else after 5 checks', async () => {
+  const { client, log } = await new Owner().login();
+  const alive = carriers.socket;
+  carriers.socket = (_address, { opened }) => {
+    queueMicrotask(opened);
+    return { send: () => {}, close: () => {} };
+  };
+  void client.startConnect('game', 8080, 2);
+  await clock.pass(0);
+  void client.startConnect('game', 8080, 3);
+  await clock.pass(1999);
+  expect([client.sid, client.isConnected]).toEqual([2, false]);
+  await clock.pass(1);
+  expect([client.sid, client.isConnected]).toEqual([3, true]);
+
+  log.length = 0;
+  carriers.socket = alive;
+  void client.sysDisconnect();
+  await clock.pass(7400);
+  expect(log).toEqual([]);
+  await clock.pass(200);
+  expect(log.slice(0, 3)).toEqual(['close 0', 'lost', 'connected again']);
+});
+
+/** A header that tells a length, with zeros for all else. */
+const lengthOnly = (size: number): Uint8Array => {
+  const frame = new Uint8Array(24);
+  new DataView(frame.buffer).setUint16(0, size);
+  return frame;
+};
+
+test.each([0, 23])(
+  'a frame of length %i closes the line; a server that only sends such is left',
+  async (size) => {
+    const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const owner = await new Owner().login();
+    network.toClient = () => [lengthOnly(size), new Uint8Array(1000)];
+    const request = owner.mark(1);
+    await clock.pass(60_000);
+    expect(owner.log).toEqual([
+      ...['close 0', 'lost', 'connected again', 'close 0', 'lost', 'connected again', 'close 1006'],
+    ]);
+    expect(report).toHaveBeenCalledTimes(3);
+    expect((await request).code).toBe(-999999);
+  },
+);
+
+test('random bytes end in a closed line, a logged error or a wait for more', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const chance = new PseudoRandom(5, 0, 256);
+  for (let round = 0; round < 100; round++) {
+    const owner = await new Owner().login();
+    for (let i = 0; i < 20; i++) {
+      const bytes = Uint8Array.from({ length: Math.floor(chance.next()) }, () => chance.next());
+      // Most of them start like a frame, or nothing would ever be read.
+      if (chance.next() < 200) bytes.set([0, 24 + (i % 30), 0, 0, 0, 101 + (i % 3)].slice(0, bytes.length));
+      network.line!.send(bytes);
+    }
+    await clock.pass(0);
+    owner.client.destoryIt();
+    await owner.login();
+    expect((await owner.mark(round)).code).toBe(0);
+    owner.client.destoryIt();
+  }
+});
+
+test('the log tells of each frame, and of no secret', async () => {
+  const lines: string[] = [];
+  vi.spyOn(console, 'log').mockImplementation((...values) => void lines.push(values.join(' ')));
+  Switch.LOG = 1;
+  const owner = await new Owner().login();
+  const { sign } = owner;
+  expect(sign).toHaveLength(32);
+  network.line!.close();
+  await clock.pass(10_000);
+  const text = lines.join('\n');
+  expect(text).toContain(
+    '%c%s color:red sendMsg pid = 0, nid = 0, name = PlayerDLG, clientIndex = 1[101] = {"m":{"info":"***"',
+  );
+  expect(text).toContain('name = PlayerREC');
+  expect(text).toMatch(
+    /color:green recvMsg pid = 10001, nid = \d+, name = PlayerOnline, clientIndex = 3, serverIndex = \d+\[97\] = \{"m":\[\],"r":0\}/,
+  );
+  expect(text).not.toContain(sign);
+  expect(text).not.toContain('ann');
+});

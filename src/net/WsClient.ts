@@ -1,0 +1,491 @@
+import { Socket, SocketState } from '../engine/net/Socket';
+import { clock } from '../engine/time/Clock';
+import type { Timer } from '../engine/time/Timer';
+import { LogLevel } from '../launcher/LOG';
+import { Switch } from '../launcher/Switch';
+import { FrameBuffer } from './FrameBuffer';
+import { type IdTable, receivedLine, resentLine, sentLine } from './frameLog';
+import type { IWsClientAgent } from './IWsClientAgent';
+import { PendingRequest } from './PendingRequest';
+import { PendingRequestMap } from './PendingRequestMap';
+import { Message } from './wire/Message';
+import { type DecodedPack, MsgPackHelper } from './wire/MsgPackHelper';
+
+const RESEND_LIMIT = 2;
+const WAIT_LIMIT = 2;
+const CHECK_PERIOD = 1500;
+const HEARTBEAT_PERIOD = 25_000;
+const LONGEST_CLOSE = 2000;
+
+const CLOSED_BY_USER = 1001;
+const SERVER_IS_SILENT = 1006;
+/** Session states of the owner in which nobody should connect again. */
+const FINAL_STATES = [1, 2, 3, 1000, 1002, 1006];
+
+const CONNECTED = 0;
+const FAILED = -1;
+
+/** An operation that others wait for. */
+interface Waiting<T> {
+  readonly promise: Promise<T>;
+  readonly complete: (value: T) => void;
+}
+
+function waiting<T>(): Waiting<T> {
+  let complete!: (value: T) => void;
+  const promise = new Promise<T>((resolve) => (complete = resolve));
+  return { promise, complete };
+}
+
+/**
+ * The one connection to the game server. It keeps every request until its reply has come, sends it again when that is
+ * late, and connects again after a loss if its owner, the agent, has nothing against it.
+ */
+export class WsClient {
+  private static readonly _buffSize = 32768;
+  private static readonly _sendMsgTimeout = 5000;
+  private static readonly _sendTimeoutMax = 3;
+  private static readonly _redirectConnnectMaxTime = 5000;
+  private static readonly __connectingMax = 5;
+  private static readonly __closingMax = 5;
+  private static readonly __reconnect_num = 5;
+
+  private _connectEnd: Waiting<number> | null = null;
+  private _socket: Socket | null = null;
+  private _clientIndex = 0;
+  private readonly _packMap = new PendingRequestMap();
+  private _nid = 0;
+  private _pid = 0;
+  private _heartbeat: Timer | null = null;
+  private _stateCheck: Timer | null = null;
+  private _host = '';
+  private _port: number | string = 0;
+  private readonly _received = new FrameBuffer(WsClient._buffSize);
+  private _try_reconnect_num = 0;
+  private _socketAgent: IWsClientAgent | null = null;
+  private _disconnectByUser = false;
+  private _closingCount = 0;
+  private _connectingCount = 0;
+  private _mPSC: IdTable = {};
+  private _kId = 0;
+  private _formId = 0;
+  private _onlineId = 0;
+  private _errProxy: ((code: number, msgId: number) => void) | null = null;
+  private _closeEnd: Waiting<void> | null = null;
+  private _isReconnect = false;
+  private _sid = 0;
+  private _connectTime = 0;
+  private _isAuth = false;
+  private _sendTimeoutCount = 0;
+  /** Counts what was asked of the connection: a connect that waits gives way to whatever came later. */
+  private _turn = 0;
+
+  /** The server that the connection is for. */
+  get sid(): number {
+    return this._sid;
+  }
+
+  /** The player that the server has named, 0 before that. */
+  get pid(): number {
+    return this._pid;
+  }
+
+  get isConnected(): boolean {
+    return this._socket?.state === SocketState.OPEN;
+  }
+
+  /** Names the messages, and the ids of the heartbeat, of one that is not logged and of the one that authenticates. */
+  setPSC(table: IdTable, heartbeatId: number, quietId: number, onlineId: number): void {
+    this._mPSC = table;
+    this._kId = heartbeatId;
+    this._formId = quietId;
+    this._onlineId = onlineId;
+  }
+
+  setWsAgent(agent: IWsClientAgent | null): void {
+    this._socketAgent = agent;
+  }
+
+  /** Hears of every result code of the server that is not 0. */
+  setShowErrProxy(proxy: ((code: number, msgId: number) => void) | null): void {
+    this._errProxy = proxy;
+  }
+
+  /** Gives 0 once connected, -1 when that failed, and nothing when this server was connected only just now. */
+  async startConnect(host: string, port: number | string, serverId: number): Promise<number | undefined> {
+    this._forgetPlayer();
+    if (this.isConnected && this._sid === serverId && this._isFresh()) return undefined;
+    const turn = ++this._turn;
+    if (this.isConnected) {
+      await Promise.race([this.disconnect(), clock.sleep(LONGEST_CLOSE)]);
+      if (turn !== this._turn) return FAILED;
+      // The old server may have spoken until the end.
+      this._forgetPlayer();
+    }
+    this._sid = serverId;
+    return this._connect(host, port);
+  }
+
+  /**
+   * Gives the reply, or the time-out message when the request is given up. Rejects only when the body cannot be
+   * encoded. `_specialData` travels no longer.
+   */
+  async send(msgId: number, body: object | null = null, _specialData = ''): Promise<Message> {
+    const pack = {
+      msgId,
+      netId: this._nid,
+      pid: this._pid,
+      clientIndex: ++this._clientIndex,
+      protobuff_data: body,
+      serverIndex: 0,
+    };
+    const frame = MsgPackHelper.encode_full_pack(pack);
+    const reply = this._expectReply(msgId, pack.clientIndex, frame);
+    if (this.isConnected) {
+      this._socket!.send(frame);
+      this._logFrame('red', () => sentLine('', pack, this._mPSC));
+    } else {
+      this.LOGNET(`网络断开 加入重发队列:${msgId}`);
+    }
+    return reply;
+  }
+
+  /** Closes the connection for good: nothing connects again by itself. Ends with the socket, so bound the wait. */
+  disconnect(): Promise<void> {
+    this._disconnectByUser = true;
+    return this.sysDisconnect();
+  }
+
+  /** Closes the connection; it comes back if the agent's state allows it. */
+  sysDisconnect(): Promise<void> {
+    if (this.isConnected) this._socket!.close();
+    this._closeEnd ??= waiting();
+    return this._closeEnd.promise;
+  }
+
+  destoryIt(): void {
+    this._turn++;
+    this._shutDown();
+  }
+
+  /** Starts to connect again, unless that is under way. */
+  checkReConnectAction(): void {
+    this.LOGNET(`检查是否在重连:${this._try_reconnect_num}`);
+    if (this._try_reconnect_num <= 0 && !this.isConnected) this.autoReConnectAction();
+  }
+
+  /** Starts a new series of tries to connect again. */
+  autoReConnectAction(): void {
+    this._try_reconnect_num = 0;
+    this._autoReConnectAction();
+  }
+
+  LOGNET(text: string, color = ''): void {
+    if (!Switch.logs(LogLevel.Log)) return;
+    console.log('%c%s', color && `color:${color}`, text);
+  }
+
+  private _forgetPlayer(): void {
+    this._nid = 0;
+    this._pid = 0;
+  }
+
+  private _isFresh(): boolean {
+    return clock.now - this._connectTime < WsClient._redirectConnnectMaxTime;
+  }
+
+  private _shutDown(): void {
+    this._dropSocket();
+    this._giveUpRequests(() => true);
+  }
+
+  private _connect(host: string, port: number | string): Promise<number> {
+    this._turn++;
+    this._host = host;
+    this._port = port;
+    this._dropSocket();
+    const address = `${Switch.WSS ? 'wss' : 'ws'}://${host}:${port}`;
+    this.LOGNET(`开始链接:${address}`);
+    const socket = new Socket(address);
+    socket.events.on('open', this._onOpen, this);
+    socket.events.on('message', this._onMessageReceived, this);
+    socket.events.on('error', this._onError, this);
+    socket.events.on('close', this._onClose, this);
+    this._socket = socket;
+    this._disconnectByUser = false;
+    this._startStateCheck();
+    this._connectEnd = waiting();
+    return this._connectEnd.promise;
+  }
+
+  /** Lets go of the socket without another word of it; whoever waits for it goes on. */
+  private _dropSocket(): void {
+    this._stopTimers();
+    this._closingCount = 0;
+    this._connectingCount = 0;
+    this._socket?.events.clear();
+    this._socket?.close();
+    this._socket = null;
+    // Half a frame of this connection has no end in the next.
+    this._received.clear();
+    this._endAll();
+  }
+
+  /** Nothing more comes of the connection. */
+  private _endAll(): void {
+    this._isAuth = false;
+    this._endConnect(FAILED);
+    this._closeEnd?.complete();
+    this._closeEnd = null;
+  }
+
+  private _endConnect(code: number): void {
+    this._connectEnd?.complete(code);
+    this._connectEnd = null;
+  }
+
+  private _onOpen(): void {
+    this.LOGNET('socket 连接成功');
+    this._connectTime = clock.now;
+    this._try_reconnect_num = 0;
+    this._endConnect(CONNECTED);
+    this._socketAgent?.onSocket_connect_success(this._sid, this._isReconnect);
+  }
+
+  /** A close follows, and with it the end of a client whose server is silent: the agent must hear of that. */
+  private _onError(): void {
+    this.LOGNET('链接出错');
+    this._endAll();
+    this._socketAgent?.onSocket_connect_error(this._sid, 0, this._isReconnect);
+  }
+
+  private _onClose(): void {
+    this.LOGNET('链接断开');
+    this._afterClose();
+  }
+
+  /** False when the client has ended, or does something else by now. */
+  private _afterClose(): boolean {
+    const turn = this._turn;
+    this._endAll();
+    this._socketAgent?.onSocket_connect_close(this._sid, this._closeState(), this._isReconnect);
+    if (turn !== this._turn) return false;
+    if (this._sendTimeoutCount < WsClient._sendTimeoutMax) return true;
+    this.LOGNET('超时协议重连上限已到，destory Socket');
+    this._shutDown();
+    return false;
+  }
+
+  private _closeState(): number {
+    if (this._disconnectByUser) return CLOSED_BY_USER;
+    const isSilent = this._sendTimeoutCount >= WsClient._sendTimeoutMax && this._packMap.size > 0;
+    return isSilent ? SERVER_IS_SILENT : this._sessionState();
+  }
+
+  private _sessionState(): number {
+    return this._socketAgent?.onReconnect_state() ?? 0;
+  }
+
+  private _expectReply(msgId: number, clientIndex: number, frame: Uint8Array): Promise<Message> {
+    if (msgId === this._kId) return Promise.resolve(new Message(msgId));
+    const { promise, complete } = waiting<Message>();
+    const deadline = clock.now + WsClient._sendMsgTimeout;
+    this._packMap.set(clientIndex, new PendingRequest(complete, deadline, frame, msgId, clientIndex));
+    return promise;
+  }
+
+  private _onMessageReceived(bytes: Uint8Array): void {
+    if (this._received.isBroken) return;
+    this._received.append(bytes);
+    for (let frame = this._received.next(); frame; frame = this._received.next()) this._onFrame(frame);
+    if (this._received.isBroken) this._leaveBrokenStream();
+  }
+
+  /** Counts as a silent server: one that goes on like this is not connected to for ever. */
+  private _leaveBrokenStream(): void {
+    console.error('the server sent a frame without a valid length: the connection is closed');
+    this._sendTimeoutCount++;
+    void this.sysDisconnect();
+  }
+
+  private _onFrame(frame: Uint8Array): void {
+    const pack = MsgPackHelper.decode_resp_full_pack(frame);
+    const opensSession = this._pid === 0;
+    const lastRequest = this._clientIndex;
+    if (pack.netId > 0) {
+      this._nid = pack.netId;
+      this._pid = pack.pid;
+    }
+    this._startHeartbeat();
+    try {
+      this._receive(pack);
+    } catch (error) {
+      console.error(error);
+    }
+    // Requests that the receivers have just made belong to the new session.
+    if (opensSession) this._giveUpRequests((request) => request.clientIdx <= lastRequest);
+  }
+
+  private _receive(pack: DecodedPack): void {
+    const isKnown = this._packMap.checkServerIdx(pack.clientIndex, pack.serverIndex);
+    if (pack.msgId !== this._formId)
+      this._logFrame('green', () => receivedLine(isKnown ? '丢弃' : '', pack, this._mPSC));
+    if (isKnown) return;
+    if (pack.result !== 0 && pack.msgId >= 0) this._errProxy?.(pack.result, pack.msgId);
+    this._postNetMessage(pack);
+  }
+
+  private _postNetMessage({ msgId, clientIndex, serverIndex, result, protobuff_data }: DecodedPack): void {
+    this._packMap.setServerIdx(clientIndex, serverIndex);
+    const request = this._packMap.getPackByTwoKey(msgId, clientIndex);
+    const message = new Message(msgId, protobuff_data, null, result);
+    if (msgId === this._onlineId) this._isAuth = true;
+    this._socketAgent?.onSocket_recive(message);
+    if (!request) return;
+    request.complete(message);
+    this._packMap.delPack(msgId, clientIndex);
+  }
+
+  private _startHeartbeat(): void {
+    this._heartbeat ??= clock.every(HEARTBEAT_PERIOD, () => this._sendHeartBeep());
+  }
+
+  private _sendHeartBeep(): void {
+    if (this.isConnected) void this.send(this._kId);
+    else this._stopHeartbeat();
+  }
+
+  private _startStateCheck(): void {
+    this._stateCheck ??= clock.every(CHECK_PERIOD, () => this._checkNetwork());
+  }
+
+  private _stopHeartbeat(): void {
+    this._heartbeat?.stop();
+    this._heartbeat = null;
+  }
+
+  private _stopTimers(): void {
+    this._stopHeartbeat();
+    this._stateCheck?.stop();
+    this._stateCheck = null;
+  }
+
+  private _checkNetwork(): void {
+    if (!this._socket) return this.LOGNET('socke 已经变null了');
+    const { state } = this._socket;
+    if (state === SocketState.OPEN) return this._checkRealNetState();
+    this.LOGNET(`网络状态：${state}`);
+    if (state === SocketState.CONNECTING) this._checkConnecting();
+    else if (state === SocketState.CLOSING) this._checkClosing();
+    else this._autoReConnectAction();
+  }
+
+  private _checkConnecting(): void {
+    const max = WsClient.__connectingMax;
+    if (++this._connectingCount < max) return this.LOGNET(`socket链接中, 已经${this._connectingCount}秒`);
+    this._connectingCount = 0;
+    this.LOGNET(`socket链接中,超过${max}秒,将清理当前socket`);
+    this._socket!.close();
+  }
+
+  private _checkClosing(): void {
+    const max = WsClient.__closingMax;
+    if (++this._closingCount < max) return this.LOGNET(`socket关闭中,已经${this._closingCount}秒`);
+    this.LOGNET(`socket关闭中,超过${max}秒,将清理当前socket`);
+    this._closingCount = 0;
+    this._socket!.events.clear();
+    this._socket = null;
+    if (this._afterClose()) this._autoReConnectAction();
+  }
+
+  /** Sends late requests again, and leaves a connection on which that does not help. */
+  private _checkRealNetState(): void {
+    if (this._packMap.size === 0) {
+      this._sendTimeoutCount = 0;
+      return;
+    }
+    const now = clock.now;
+    for (const [, request] of this._packMap.entries()) {
+      if (request.timeoutTryNum >= RESEND_LIMIT || request.noAuthTag >= WAIT_LIMIT) {
+        return this._leaveSilentServer(request);
+      }
+      if (now >= request.timeout) this._remind(request, now);
+    }
+  }
+
+  private _leaveSilentServer({ msgId, noAuthTag }: PendingRequest): void {
+    const limit = noAuthTag >= WAIT_LIMIT ? '未授权协议超时重发上限：' : '超时协议重发上限：';
+    this.LOGNET(`${limit}${msgId}`);
+    this._sendTimeoutCount++;
+    this._resetTimeoutCount();
+    void this.sysDisconnect();
+  }
+
+  private _remind(request: PendingRequest, now: number): void {
+    const { msgId, clientIdx, buffer } = request;
+    if (!this._isAuth && msgId > this._onlineId) {
+      this.LOGNET(`未授权 超时协议重发中断：${msgId}| clientIdx:${clientIdx}${this._isAuth}`);
+      request.noAuthTag++;
+      return;
+    }
+    this._socket!.send(buffer);
+    this._logFrame('red', () => resentLine('重发:', buffer, this._mPSC));
+    request.timeoutTryNum++;
+    request.timeout = now + WsClient._sendMsgTimeout;
+  }
+
+  /** What belongs to the session that ends is given up; the rest starts afresh on the next connection. */
+  private _resetTimeoutCount(): void {
+    this._giveUpRequests(({ msgId }) => msgId <= this._onlineId);
+    for (const [, request] of this._packMap.entries()) {
+      request.timeoutTryNum = 0;
+      request.noAuthTag = 0;
+    }
+  }
+
+  private _giveUpRequests(which: (request: PendingRequest) => boolean): void {
+    for (const [clientIdx, request] of this._packMap.entries()) {
+      if (!which(request)) continue;
+      this._packMap.delPack(request.msgId, clientIdx);
+      request.complete(Message.timeout(request.msgId));
+    }
+  }
+
+  private _autoReConnectAction(): void {
+    if (this._disconnectByUser) return this.LOGNET('玩家断开链接:');
+    const tries = this._try_reconnect_num;
+    if (this._isReconnect && tries > WsClient.__reconnect_num)
+      return this.LOGNET(`重连断开 step1:${this._isReconnect}|${tries}`);
+    const state = this._sessionState();
+    if (FINAL_STATES.includes(state)) {
+      this.LOGNET(`重连断开 step2:${state}`);
+      return this._stopTimers();
+    }
+    if (tries >= WsClient.__reconnect_num) return this._stopTrying();
+    if (tries === 0) {
+      this._startStateCheck();
+      this._socketAgent?.onReconnect_Start();
+    }
+    this._try_reconnect_num++;
+    this.LOGNET('开始重连');
+    this._reconnect();
+  }
+
+  private _stopTrying(): void {
+    this.LOGNET(`重连断开超时 step3:${this._try_reconnect_num}`);
+    this._try_reconnect_num++;
+    this._stopTimers();
+    this._socketAgent?.onReconnect_Timeout();
+  }
+
+  private _reconnect(): void {
+    if (this.isConnected) return;
+    this._isReconnect = true;
+    void this._connect(this._host, this._port);
+  }
+
+  /** The text is only made when somebody reads it. */
+  private _logFrame(color: string, line: () => string): void {
+    if (Switch.logs(LogLevel.Log)) this.LOGNET(line(), color);
+  }
+}

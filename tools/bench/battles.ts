@@ -1,0 +1,115 @@
+import { heroes } from '../../content/cast';
+import { useTables } from '../../server/battles';
+import { BattleStyle, DuelType } from '../../src/battle/engine/defs/DuelEnums';
+import { getHeroSortPosAry, getPosByDueldx } from '../../src/battle/engine/defs/DuelPositions';
+import type { DuelReport, DuelSide, DuelUnitEntry } from '../../src/battle/engine/defs/DuelReport';
+import type { Point } from '../../src/battle/engine/defs/rows';
+import { createBattle, DuelStart } from '../../src/battle/engine/formulas/DuelStart';
+import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
+import { loadContent } from '../content/loadContent';
+import type { BenchRow } from './BenchRow';
+
+/** How many different battles one round fights. */
+const BATTLES = 200;
+const ROUNDS = 12;
+/** Strong enough to have all their skills. */
+const [LEVEL, STAR] = [62, 50];
+
+/** The heroes of the game's content take turns, so that every skill is in some battle. */
+function pick(seed: number, size: number): number[] {
+  return Array.from({ length: size }, (_, i) => heroes[(seed + 7 * i) % heroes.length].family);
+}
+
+function side(families: number[], isPvp: boolean, battleInfomation: DuelUnitEntry[]): DuelSide {
+  const team = families.map((id) => ({ id, lv: LEVEL, star: STAR }));
+  return {
+    heroProperty: Object.fromEntries(team.map((hero) => [hero.id, HeroUtil.makeHeroProperty(hero)])),
+    heroData: Object.fromEntries(
+      team.map((hero) => [hero.id, { family: hero.id, skill: HeroUtil.getHeroSkillAry(hero, isPvp) }]),
+    ),
+    battleInfomation,
+  };
+}
+
+/** Three families, each with a unit of grade 3 and one of grade 4. */
+function pveSide(seed: number, type: DuelType): DuelSide {
+  const families = getHeroSortPosAry(pick(seed, 3));
+  const unit = (family: number, grade: number): DuelUnitEntry => {
+    const heroId = family * 1000 + grade;
+    return [heroId, getPosByDueldx(families, heroId, 0, type) as Point, 0, family];
+  };
+  return side(
+    families,
+    false,
+    families.flatMap((family) => [unit(family, 3), unit(family, 4)]),
+  );
+}
+
+function pvpSide(seed: number): DuelSide {
+  const families = pick(seed, 6);
+  return side(
+    families,
+    true,
+    families.map((family) => [family * 1000 + 5, [0, 0], 0, family]),
+  );
+}
+
+function pveReport(seed: number): DuelReport {
+  const [atkData, defData] = [pveSide(seed, DuelType.atkDuel), pveSide(seed + 3, DuelType.defDuel)];
+  return { battleType: BattleStyle.defalut, randomSeed: [seed], atkData, defData };
+}
+
+function pvpReport(seed: number): DuelReport {
+  return {
+    battleType: BattleStyle.arena,
+    randomSeed: [seed],
+    atkData: pvpSide(seed),
+    defData: pvpSide(seed + 3),
+  };
+}
+
+/** Battles a second in the fastest round: the others were disturbed. */
+function measure(reports: DuelReport[]): number {
+  let best = Infinity;
+  for (let round = 0; round < ROUNDS; round++) {
+    const start = performance.now();
+    for (const report of reports) new DuelStart().duelStart(report);
+    best = Math.min(best, performance.now() - start);
+  }
+  return (1000 * reports.length) / best;
+}
+
+/** Ticks of a PvE battle or actions of a PvP battle, on average. */
+function measureLength(reports: DuelReport[]): number {
+  let steps = 0;
+  for (const report of reports) {
+    const { duel, start } = createBattle(report);
+    const act = duel.heroObjTick.bind(duel); // only PvP comes here, and only PvE counts ticks
+    duel.heroObjTick = (unit, target) => {
+      steps++;
+      act(unit, target);
+    };
+    start(true);
+    steps += duel._timeIndex;
+    duel.removeControlData();
+  }
+  return steps / reports.length;
+}
+
+function measureKind(name: string, step: string, reports: DuelReport[], goal?: number): BenchRow[] {
+  const speed = measure(reports);
+  const length = measureLength(reports);
+  return [
+    { name, value: speed, unit: '/s', goal, note: `each takes ${Math.round(length)} ${step} on average` },
+    { name: `${step} of these battles`, value: speed * length, unit: '/s' },
+  ];
+}
+
+export function battles(): BenchRow[] {
+  useTables(loadContent());
+  const seeds = Array.from({ length: BATTLES }, (_, i) => i + 1);
+  return [
+    ...measureKind('PvE battles, six against six', 'ticks', seeds.map(pveReport), 1000),
+    ...measureKind('PvP battles, six against six', 'turns', seeds.map(pvpReport)),
+  ];
+}
