@@ -1,7 +1,13 @@
-import type { Asset, AssetType, AudioClip, SceneNode } from '../engine';
+import type { Asset, AssetType, AudioClip, ComponentClass, SceneNode } from '../engine';
+import type { BindIder } from './ecs/BindIder';
+import type { Entity, EntityClass } from './ecs/Entity';
 
 /** Whoever loads assets to keep them: a screen, or a component that loads for itself. */
 export interface LoadOwner {
+  /** What it holds or wants. */
+  resInfoArr?: { path: string; type: AssetType }[];
+  /** What is on its way, by load key. */
+  resLoadingMap?: Map<string, Promise<unknown>>;
   /** False while it may load. */
   loadInterruptSign?: boolean;
 }
@@ -29,10 +35,21 @@ export interface Managers {
   MainMgr: {
     getInstance(): { readonly loginData: { readonly playerId: number; readonly isShenhe: boolean } };
   };
-  Switch: { isReCharge: boolean; btnVibrateSw: boolean };
+  Switch: {
+    isReCharge: boolean;
+    btnVibrateSw: boolean;
+    occlusion: boolean;
+    screenShot: boolean;
+    dynamicAtlas: boolean;
+    isOpenEntityAnim: boolean;
+    isCloseEntityAnim: boolean;
+  };
+  TaEvent: { readonly play_method_online: number };
+  TOTA(event: number, data?: object): void;
   WindowMgr: { readonly viewPortWidth: number; readonly viewPortHeight: number };
 
   // Framework
+  GameMgr: { readonly inst: { readonly bindIder?: BindIder | null; bindTarget(target: object): void } };
   Global: { showTip(text: string): void };
   LoadMgr: {
     readonly inst: {
@@ -41,6 +58,12 @@ export interface Managers {
     };
   };
   LoadUser: {
+    ADD_ASSET_TO_USER(owner: LoadOwner, path: string, type: AssetType, warn?: boolean): void;
+    /** Loads the owner's list; false when anything failed. */
+    LOADUSER(owner: LoadOwner, loading?: object | null): Promise<boolean>;
+    /** Takes the list from what is loaded already; false when anything is not. */
+    LOADSYNCUSER(owner: LoadOwner): boolean;
+    UNLOADUSER(owner: LoadOwner): void;
     IS_LOADUSER_INTERRUPT(owner: LoadOwner | null | undefined): boolean;
     LOAD_TO_USER<T extends Asset>(
       owner: LoadOwner,
@@ -50,6 +73,11 @@ export interface Managers {
   };
   SceneMgr: { readonly inst: { readonly activeEnv?: object | null; readonly activeSceneCtorName: string } };
   Tick: { scheduleOnce(entity: EntityLike, callback: () => void, delay: number): void };
+
+  /** Shown while a screen loads; the parameter is the kind of loading. */
+  LoadingEntityBox: EntityClass;
+  /** The base of loading screens, which never get one themselves. */
+  LoadingEntity: abstract new () => Entity;
 
   // Features
   AudioMgr: {
@@ -63,6 +91,12 @@ export interface Managers {
     };
   };
   GuideBtnLog: { log(node: SceneNode): void };
+  /** Fits the canvas to the display. */
+  ScreenAdapter?: ComponentClass;
+  SystemOpen: { checkSysOpen(sysId: number, showTip?: boolean, baseOnly?: boolean): boolean };
+  ViewTreeMgr: {
+    readonly inst: { getSysIdParents(sysId: number): number[]; getChildSysIds(sysId: number): number[] };
+  };
 }
 
 export const managers = {} as Managers;

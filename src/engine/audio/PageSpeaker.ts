@@ -36,8 +36,9 @@ export class PageSpeaker implements Speaker {
     this.#voices.set(sound, voice);
     const from = sound.time;
     void buffer.then((samples) => {
-      const isWanted = sound.playing && this.#voices.get(sound) === voice;
-      if (samples !== null && isWanted) this.#sing(sound, voice, samples, from);
+      if (this.#voices.get(sound) !== voice) return;
+      if (samples !== null && sound.playing) this.#sing(sound, voice, samples, from);
+      else this.stop(sound);
     });
   }
 

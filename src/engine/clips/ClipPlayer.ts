@@ -44,6 +44,8 @@ export class ClipPlayer extends Component implements Mover {
   /** Counts the starts and ends, so that a listener's new start is noticed. */
   #run = 0;
   #frame = 0;
+  #done: Promise<void> | null = null;
+  #settle: (() => void) | null = null;
   #handlers = new Map<string, Handler>();
 
   override start(): void {
@@ -52,11 +54,24 @@ export class ClipPlayer extends Component implements Mover {
 
   override onDestroy(): void {
     this.resume(); // so that the clip ends
+    this.#settleDone();
   }
 
   /** From its start to its end, pauses included. */
   get playing(): boolean {
     return this.#playing;
+  }
+
+  /**
+   * Resolves in every case: when what plays now ends or is stopped, when another clip takes its place, and when the node
+   * is destroyed.
+   */
+  get done(): Promise<void> {
+    if (!this.#playing || !this.valid) return Promise.resolve();
+    this.#done ??= new Promise((resolve) => {
+      this.#settle = resolve;
+    });
+    return this.#done;
   }
 
   /** Plays the default clip, or the one of that name or index, from its start. */
@@ -143,6 +158,13 @@ export class ClipPlayer extends Component implements Mover {
     this.#playing = playing;
     this.#run++;
     movers.delete(this);
+    this.#settleDone();
+  }
+
+  #settleDone(): void {
+    this.#settle?.();
+    this.#settle = null;
+    this.#done = null;
   }
 }
 

@@ -185,6 +185,25 @@ test('every clip ends, in a later turn: missing, empty, on a hidden node or on o
   expect(log).toEqual(['stop 1017']);
 });
 
+test('who waits for a clip goes on in every case', async () => {
+  const player = playerOf(box(scene, 'node'), clip('a', {}), clip('b', {}));
+  const waits: [string, () => void][] = [
+    ['ended', () => clock.advance(500)],
+    ['stopped', () => player.stop()],
+    ['replaced', () => player.play('b')],
+    ['restarted', () => void freshScene()],
+  ];
+  for (const [how, end] of waits) {
+    player.play('a');
+    const wait = player.done.then(() => log.push(how));
+    await clock.pass(100);
+    expect(log).not.toContain(how);
+    end();
+    await wait;
+  }
+  await player.done;
+});
+
 test('a listener may start the next clip, even one that is missing or whose node is gone', () => {
   const player = playerOf(box(scene, 'node'), clip('a', {}), clip('b', {}));
   player.events.once('finished', () => player.play('b'));

@@ -51,9 +51,9 @@ export class Mirror {
   }
 
   draw(): void {
-    if (changes.count === 0 && !this.#stale && this.#scene === scenes.running) return;
-    this.#takeScene();
-    this.#takeChanges();
+    if (scenes.running !== this.#scene) this.#takeScene();
+    if (changes.count > 0 && this.#takeChanges()) this.#stale = true;
+    if (!this.#stale) return;
     this.#stale = this.renderer.context.isLost;
     if (this.#stale) return;
     this.#followCamera();
@@ -65,20 +65,23 @@ export class Mirror {
   }
 
   #takeScene(): void {
-    if (this.#scene === scenes.running) return;
+    this.#stale = true;
     this.#scene = scenes.running;
     this.#world.removeChildren();
     if (this.#scene !== null) this.#show(this.#scene, this.#world, 0);
   }
 
-  #takeChanges(): void {
+  /** False when all of it happened where nobody sees it, as when a figure moves on a hidden screen. */
+  #takeChanges(): boolean {
     const { list } = changes;
+    let isSeen = false;
     for (let i = 0; i < changes.count; i++) {
       const node = list[i]!;
       const what = node.changed;
       const view = node.view as View | null;
       node.changed = 0;
       list[i] = null;
+      if (node.activeInHierarchy) isSeen = true;
       if (view === null) continue;
       if (what === PLACE) view.moved();
       else if (what & GONE) this.#end(view);
@@ -86,6 +89,7 @@ export class Mirror {
       else this.#putOff(view, what);
     }
     changes.count = 0;
+    return isSeen;
   }
 
   #update(view: View, what: number): void {

@@ -149,7 +149,7 @@ export class PieceBatcher extends Batcher {
     const piece = element as unknown as Piece;
     const look = (textureId << 16) | piece.ink;
     if (piece.quads !== null) {
-      packQuads(piece, opacityOf(piece.view), look, floats, words, at);
+      packQuads(piece, piece.view.ownOpacity, look, floats, words, at);
       return;
     }
     const { positions, uvs } = piece;
@@ -171,10 +171,5 @@ export class PieceBatcher extends Batcher {
 /** 0xAABBGGRR. A mask cuts the same, however faint its node is. */
 function colorOf({ view, color, alpha, ink }: Piece): number {
   if (ink === Ink.CUT) return 0xffffffff;
-  return color | ((opacityOf(view) * alpha) << 24);
-}
-
-/** A layer drawn apart has its own opacity applied to all of it. */
-function opacityOf({ renderGroup, groupAlpha }: View): number {
-  return renderGroup === null ? groupAlpha : 1;
+  return color | ((view.ownOpacity * alpha) << 24);
 }

@@ -10,6 +10,8 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 import type { Material, Uniform } from '../assets/Material';
+import type { SceneNode } from '../scene/SceneNode';
+import type { Mesh, Piece } from './Piece';
 import type { View } from './View';
 
 const VERTEX = `
@@ -33,19 +35,20 @@ void main(void) {
 }`;
 
 /**
- * Draws a simple sprite with the fragment shader of its material. The shader reads `uniform sampler2D uTexture`, `in
- * vec2 vUV` (the place on the texture), `in vec2 vPlace` (the place on the picture, 0 to 1 from its upper left
- * corner), `in vec4 vColor` and the material's values by their names. It writes `out vec4 finalColor`, whose colour
- * is multiplied with its alpha, as the texture's and `vColor` are.
+ * Draws a sprite with the fragment shader of its material. The shader reads `uniform sampler2D uTexture`, `in vec2 vUV`
+ * (the place on the texture), `in vec2 vPlace` (the place on the node, 0 to 1 from its upper left corner), `in vec4
+ * vColor` and the material's values by their names. It writes `out vec4 finalColor`, whose colour is multiplied with
+ * its alpha, as the texture's and `vColor` are.
  */
 export class ShaderDrawing implements Instruction {
   readonly renderPipeId = 'pieces';
   readonly canBundle = false;
 
   #state = State.for2d();
-  #corners = new Float32Array(8);
-  #uvs = new Float32Array(8);
-  #geometry: Geometry;
+  #geometry = new Geometry({
+    attributes: { aPosition: new Float32Array(8), aUV: new Float32Array(8), aPlace: new Float32Array(8) },
+    indexBuffer: new Uint32Array(6),
+  });
   #node = new UniformGroup({
     uNodeMatrix: { value: new Matrix(), type: 'mat3x3<f32>' },
     uNodeColor: { value: new Float32Array(4), type: 'vec4<f32>' },
@@ -66,14 +69,6 @@ export class ShaderDrawing implements Instruction {
     this.#values = new UniformGroup(Object.fromEntries(values) as Record<string, UniformData>);
     const uTexture = view.pieces[0]!.texture.source;
     this.#shader = new Shader({ glProgram, resources: { uTexture, node: this.#node, values: this.#values } });
-    this.#geometry = new Geometry({
-      attributes: {
-        aPosition: this.#corners,
-        aUV: this.#uvs,
-        aPlace: new Float32Array([0, 1, 1, 1, 0, 0, 1, 0]),
-      },
-      indexBuffer: new Uint16Array([0, 1, 2, 1, 2, 3]),
-    });
   }
 
   /** Whether it can go on with what the picture shows now. */
@@ -86,12 +81,17 @@ export class ShaderDrawing implements Instruction {
   update(): void {
     const [piece] = this.view.pieces;
     if (piece === undefined) return;
-    const { left, top, right, bottom, corners, texture } = piece;
-    this.#corners.set([left, bottom, right, bottom, left, top, right, top]);
-    this.#uvs.set(corners);
-    for (const buffer of this.#geometry.buffers) buffer.update();
-    this.#shader.resources.uTexture = texture.source;
+    const { positions, uvs, indices } = piece.packAsQuad ? meshOf(piece) : piece;
+    this.#write('aPosition', positions);
+    this.#write('aUV', uvs);
+    this.#write('aPlace', placesOn(this.view.node, positions));
+    this.#geometry.indexBuffer.data = Uint32Array.from(indices);
+    this.#shader.resources.uTexture = piece.texture.source;
     for (const [name, value] of this.material.values) this.#values.uniforms[name] = uniformOf(value).value;
+  }
+
+  #write(attribute: string, numbers: ArrayLike<number>): void {
+    this.#geometry.getBuffer(attribute).data = Float32Array.from(numbers);
   }
 
   draw(renderer: WebGLRenderer): void {
@@ -99,7 +99,7 @@ export class ShaderDrawing implements Instruction {
     if (piece === undefined) return;
     const { uNodeMatrix, uNodeColor } = this.#node.uniforms;
     uNodeMatrix.copyFrom(this.view.groupTransform);
-    const alpha = (this.view.groupAlpha * piece.alpha) / 255;
+    const alpha = (this.view.ownOpacity * piece.alpha) / 255;
     const shares = [piece.color & 255, (piece.color >> 8) & 255, piece.color >> 16].map((part) => part / 255);
     uNodeColor.set([...shares.map((part) => part * alpha), alpha]);
     this.#shader.groups[100] = renderer.globalUniforms.bindGroup;
@@ -110,6 +110,19 @@ export class ShaderDrawing implements Instruction {
     this.#geometry.destroy(true);
     this.#shader.destroy();
   }
+}
+
+function meshOf({ left, top, right, bottom, corners }: Piece): Mesh {
+  return {
+    positions: [left, bottom, right, bottom, left, top, right, top],
+    uvs: Array.from(corners),
+    indices: [0, 1, 2, 1, 2, 3],
+  };
+}
+
+/** Places in the space of a node, y down, as shares of its size from the upper left corner. */
+function placesOn({ width, height, anchorX, anchorY }: SceneNode, positions: readonly number[]): number[] {
+  return positions.map((at, i) => (i % 2 === 0 ? at / width + anchorX : at / height + 1 - anchorY));
 }
 
 const TYPES: Readonly<Record<number, UniformData['type']>> = {

@@ -57,6 +57,11 @@ export class View extends Container {
     for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(set, renderer, layer);
   }
 
+  /** What fades its pieces, 0 to 1. A layer drawn apart has its own opacity applied to all of it. */
+  get ownOpacity(): number {
+    return this.renderGroup === null ? this.groupAlpha : 1;
+  }
+
   /** Its node has another place. */
   moved(): void {
     if (this.didChange) return;

@@ -39,7 +39,8 @@ export function dropTexts(view: View, pen: Pen): void {
 }
 
 function setMaterial(view: View, picture: Renderable | null): void {
-  const material = view.pieces.length > 0 ? (picture?.material ?? null) : null;
+  // Texts and figures have many pieces, and no shader that was written for a picture fits them.
+  const material = picture instanceof Sprite && view.pieces.length > 0 ? picture.material : null;
   if (view.drawing !== null && !view.drawing.fits(material)) {
     view.drawing.destroy();
     view.drawing = null;

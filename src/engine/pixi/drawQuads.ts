@@ -51,17 +51,30 @@ export function packQuads(
       corners = wider;
     }
     const color = (colors[i]! & 0xffffff) | ((opacity * (colors[i]! >>> 24)) << 24);
-    for (let corner = 0, to = at; corner < 4; corner++, to += 6) {
-      const along = corner & 1;
-      const up = corner >> 1;
-      floats[to] = x + along * rightX + up * upX;
-      floats[to + 1] = y + along * rightY + up * upY;
-      floats[to + 2] = corners[2 * corner]!;
-      floats[to + 3] = corners[2 * corner + 1]!;
-      words[to + 4] = color;
-      words[to + 5] = look;
-    }
+    write(floats, words, at, x, y, corners, 0, color, look);
+    write(floats, words, at + 6, x + rightX, y + rightY, corners, 2, color, look);
+    write(floats, words, at + 12, x + upX, y + upY, corners, 4, color, look);
+    write(floats, words, at + 18, x + rightX + upX, y + rightY + upY, corners, 6, color, look);
   }
+}
+
+function write(
+  floats: Float32Array,
+  words: Uint32Array,
+  at: number,
+  x: number,
+  y: number,
+  corners: Corners,
+  corner: number,
+  color: number,
+  look: number,
+): void {
+  floats[at] = x;
+  floats[at + 1] = y;
+  floats[at + 2] = corners[corner]!;
+  floats[at + 3] = corners[corner + 1]!;
+  words[at + 4] = color;
+  words[at + 5] = look;
 }
 
 /** A frame with its air: place and size as shares of the frame's, from below left, and the corners on the texture. */

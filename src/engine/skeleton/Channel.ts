@@ -6,20 +6,14 @@ type Curve = Float64Array;
 const STEPS = 32;
 const STEPPED: Curve = new Float64Array(STEPS + 1);
 
-/** One number of a pose, as it changes with time. */
-export class Channel {
+/** A number that changes with time. Figures that share their animations share it too, and the memory that it takes. */
+export class Line {
   readonly #times: Float64Array;
   readonly #values: Float64Array;
   readonly #curves: readonly (Curve | null)[];
 
   /** Until the first key the number is `rest`. */
-  constructor(
-    /** Its index among the numbers of the pose. */
-    readonly index: number,
-    rest: number,
-    keys: readonly KeyJson[],
-    values: readonly number[],
-  ) {
+  constructor(keys: readonly KeyJson[], values: readonly number[], rest: number) {
     const waits = (keys[0]?.time ?? 0) > 0;
     this.#times = Float64Array.from([...(waits ? [0] : []), ...keys.map(({ time = 0 }) => time)]);
     this.#values = Float64Array.from([...(waits ? [rest] : []), ...values]);
@@ -38,6 +32,15 @@ export class Channel {
     const curve = this.#curves[next - 1]!;
     return from + (values[next]! - from) * (curve === null ? share : along(curve, share));
   }
+}
+
+/** Moves one number of a pose: `base`, and so many times what the line says. */
+export interface Channel {
+  /** Its index among the numbers of the pose. */
+  readonly index: number;
+  readonly base: number;
+  readonly factor: number;
+  readonly line: Line;
 }
 
 function along(curve: Curve, share: number): number {

@@ -3,7 +3,7 @@ import type { Attachment } from './Attachment';
 import { Pose } from './Pose';
 import type { PoseCache } from './PoseCache';
 import { Quads } from './Quads';
-import { shownAt } from './SkeletonAnimation';
+import { type SkeletonAnimation, shownAt } from './SkeletonAnimation';
 import type { SkeletonData } from './SkeletonData';
 import type { Skin } from './Skin';
 import type { Slot } from './Slot';
@@ -13,6 +13,8 @@ import type { Track } from './Track';
 export class FigureDrawing {
   readonly quads: Quads;
   readonly #pose: Pose;
+  /** The one animation that the pose shows. */
+  #posed: SkeletonAnimation | null = null;
   readonly #shown: (Attachment | null)[] = [];
 
   constructor(private readonly data: SkeletonData) {
@@ -40,11 +42,13 @@ export class FigureDrawing {
 
   #choosePose(tracks: readonly Track[], cache: PoseCache | null): Pose {
     const animation = tracks[0]?.entry?.animation;
+    const isAlone = animation !== undefined && tracks.length === 1;
     // Several tracks rarely meet in the same way again.
-    if (cache !== null && animation !== undefined && tracks.length === 1)
-      return cache.pose(this.data.rest, animation, tracks[0]!.place);
+    if (cache !== null && isAlone) return cache.pose(this.data.rest, animation, tracks[0]!.place);
     const pose = this.#pose;
-    pose.reset();
+    // An animation writes the same numbers each time.
+    if (!isAlone || animation !== this.#posed) pose.reset();
+    this.#posed = isAlone ? animation : null;
     for (const track of tracks) track?.entry?.animation.write(track.place, pose.numbers);
     pose.place();
     return pose;

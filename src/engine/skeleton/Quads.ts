@@ -1,5 +1,5 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
-import type { Color } from '../math/Color';
+import { Color } from '../math/Color';
 import type { Attachment } from './Attachment';
 import type { Pose } from './Pose';
 
@@ -45,10 +45,16 @@ export class Quads {
   }
 
   #tint(i: number, numbers: Float64Array, slot: number, color: Color, tint: Color): void {
-    const r = (numbers[slot]! * color.r * tint.r) / 65025;
-    const g = (numbers[slot + 1]! * color.g * tint.g) / 65025;
-    const b = (numbers[slot + 2]! * color.b * tint.b) / 65025;
-    const a = (numbers[slot + 3]! * color.a * tint.a) / 65025;
+    let r = numbers[slot]!;
+    let g = numbers[slot + 1]!;
+    let b = numbers[slot + 2]!;
+    let a = numbers[slot + 3]!;
+    if (color !== Color.WHITE || tint !== Color.WHITE) {
+      r *= (color.r * tint.r) / 65025;
+      g *= (color.g * tint.g) / 65025;
+      b *= (color.b * tint.b) / 65025;
+      a *= (color.a * tint.a) / 65025;
+    }
     this.colors[i] = (a << 24) | (b << 16) | (g << 8) | r;
   }
 }

@@ -12,6 +12,8 @@ export class RestPose {
   readonly numbers: Float64Array;
   /** The index of each bone's parent; -1 for none. */
   readonly #parents: Int16Array;
+  /** The cosine and the sine of each bone's angle. */
+  readonly #turns: Float64Array;
   readonly #bones: readonly string[];
   readonly #slots: readonly string[];
 
@@ -30,6 +32,9 @@ export class RestPose {
       ]),
       ...slots.flatMap(({ color = '' }) => colorNumbers(color)),
     ]);
+    this.#turns = Float64Array.from(
+      bones.flatMap(({ rotation = 0 }) => [Math.cos(rotation * RADIANS), Math.sin(rotation * RADIANS)]),
+    );
   }
 
   boneIndex(name: string): number {
@@ -60,12 +65,13 @@ export class RestPose {
     for (let i = 0, from = 0, to = 0; i < parents.length; i++, from += BONE, to += 6) {
       const x = numbers[from]!;
       const y = numbers[from + 1]!;
-      const turn = numbers[from + 2]! * RADIANS;
+      const angle = numbers[from + 2]!;
       const scaleX = numbers[from + 3]!;
       const scaleY = numbers[from + 4]!;
-      // Many bones never turn.
-      const cos = turn === 0 ? 1 : Math.cos(turn);
-      const sin = turn === 0 ? 0 : Math.sin(turn);
+      // Most bones rest while a few move.
+      const rests = angle === this.numbers[from + 2];
+      const cos = rests ? this.#turns[2 * i]! : Math.cos(angle * RADIANS);
+      const sin = rests ? this.#turns[2 * i + 1]! : Math.sin(angle * RADIANS);
       const parent = 6 * parents[i]!;
       const isRoot = parent < 0;
       const a = isRoot ? 1 : places[parent]!;

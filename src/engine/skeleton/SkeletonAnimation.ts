@@ -1,4 +1,4 @@
-import { Channel } from './Channel';
+import { type Channel, Line } from './Channel';
 import { colorNumbers, type RestPose } from './RestPose';
 import type { AnimationJson, BoneTimelines, KeyJson, SlotTimelines } from './SkeletonJson';
 
@@ -42,7 +42,10 @@ export class SkeletonAnimation {
   /** Writes the numbers that it moves; the others stay. */
   write(time: number, numbers: Float64Array): void {
     const channels = this.#channels;
-    for (let i = 0; i < channels.length; i++) numbers[channels[i]!.index] = channels[i]!.valueAt(time);
+    for (let i = 0; i < channels.length; i++) {
+      const { index, base, factor, line } = channels[i]!;
+      numbers[index] = base + factor * line.valueAt(time);
+    }
   }
 }
 
@@ -59,47 +62,79 @@ function timeOf({ time = 0 }: { readonly time?: number }): number {
 
 function boneChannels(rest: RestPose, bone: string, { rotate, translate, scale }: BoneTimelines): Channel[] {
   const first = rest.ofBone(rest.boneIndex(bone));
+  const added = (index: number, line: Line): Channel => ({
+    index,
+    line,
+    base: rest.numbers[index]!,
+    factor: 1,
+  });
+  const multiplied = (index: number, line: Line): Channel => ({
+    index,
+    line,
+    base: 0,
+    factor: rest.numbers[index]!,
+  });
   return [
-    ...channel(rest, first, translate, ({ x = 0 }, base) => base + x),
-    ...channel(rest, first + 1, translate, ({ y = 0 }, base) => base + y),
-    ...channel(rest, first + 2, rotate && shortWays(rotate), ({ angle }, base) => base + angle),
-    ...channel(rest, first + 3, scale, ({ x = 1 }, base) => base * x),
-    ...channel(rest, first + 4, scale, ({ y = 1 }, base) => base * y),
+    ...linesOf(translate, translations).map((line, i) => added(first + i, line)),
+    ...linesOf(rotate, rotations).map((line) => added(first + 2, line)),
+    ...linesOf(scale, scales).map((line, i) => multiplied(first + 3 + i, line)),
   ];
+}
+
+const translations = (keys: NonNullable<BoneTimelines['translate']>): Line[] => [
+  new Line(
+    keys,
+    keys.map(({ x = 0 }) => x),
+    0,
+  ),
+  new Line(
+    keys,
+    keys.map(({ y = 0 }) => y),
+    0,
+  ),
+];
+const rotations = (keys: NonNullable<BoneTimelines['rotate']>): Line[] => [
+  new Line(keys, shortWays(keys), 0),
+];
+const scales = (keys: NonNullable<BoneTimelines['scale']>): Line[] => [
+  new Line(
+    keys,
+    keys.map(({ x = 1 }) => x),
+    1,
+  ),
+  new Line(
+    keys,
+    keys.map(({ y = 1 }) => y),
+    1,
+  ),
+];
+
+const known = new WeakMap<readonly KeyJson[], readonly Line[]>();
+
+/** Made once for all figures that share these keys. */
+function linesOf<K extends readonly KeyJson[]>(
+  keys: K | undefined,
+  make: (keys: K) => Line[],
+): readonly Line[] {
+  if (!keys?.length) return [];
+  let lines = known.get(keys);
+  if (lines === undefined) known.set(keys, (lines = make(keys)));
+  return lines;
 }
 
 function colorChannels(rest: RestPose, slot: string, { color: keys }: SlotTimelines): Channel[] {
-  const first = rest.ofSlot(rest.slotIndex(slot));
-  return [0, 1, 2, 3].flatMap((part) =>
-    channel(rest, first + part, keys, ({ color }) => colorNumbers(color)[part]!),
-  );
-}
-
-/** None or one. */
-function channel<K extends KeyJson>(
-  rest: RestPose,
-  index: number,
-  keys: readonly K[] | undefined,
-  valueOf: (key: K, rest: number) => number,
-): Channel[] {
   if (!keys?.length) return [];
-  const base = rest.numbers[index]!;
-  return [
-    new Channel(
-      index,
-      base,
-      keys,
-      keys.map((key) => valueOf(key, base)),
-    ),
-  ];
+  const first = rest.ofSlot(rest.slotIndex(slot));
+  const colors = keys.map(({ color }) => colorNumbers(color));
+  return [0, 1, 2, 3].map((part) => {
+    const index = first + part;
+    const values = colors.map((color) => color[part]!);
+    return { index, base: 0, factor: 1, line: new Line(keys, values, rest.numbers[index]!) };
+  });
 }
 
 /** The same angles, none more than half a turn from the one before. */
-function shortWays(keys: NonNullable<BoneTimelines['rotate']>): (KeyJson & { angle: number })[] {
+function shortWays(keys: NonNullable<BoneTimelines['rotate']>): number[] {
   let before = 0;
-  return keys.map((key) => {
-    const { angle = 0 } = key;
-    before = angle - 360 * Math.round((angle - before) / 360);
-    return { ...key, angle: before };
-  });
+  return keys.map(({ angle = 0 }) => (before = angle - 360 * Math.round((angle - before) / 360)));
 }

@@ -12,6 +12,7 @@ beforeEach(async () => {
   sprite = box(await freshScene(), 'icon').addComponent(Sprite);
   arrive = {};
   managers.LoadUser = {
+    ...managers.LoadUser,
     IS_LOADUSER_INTERRUPT: (user) => user?.loadInterruptSign ?? true,
     LOAD_TO_USER: (_, path) => new Promise((resolve) => (arrive[path] = resolve as never)),
   };

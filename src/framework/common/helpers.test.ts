@@ -162,7 +162,7 @@ test('what is kept for a player is there for no other', () => {
 test('a tap on a button is heard once, until the next restart', async () => {
   const log: unknown[] = [];
   managers.AudioMgr = { playSound: () => {}, playEx: (_, path) => log.push(path) };
-  managers.Switch = { isReCharge: true, btnVibrateSw: true };
+  managers.Switch = { ...managers.Switch, isReCharge: true, btnVibrateSw: true };
   managers.Agent = { ...managers.Agent, vibrateShort: () => log.push('vibrate') };
   managers.GuideBtnLog = { log: (node) => log.push(node.name) };
   ButtonEx.setClickDefaultSound();

@@ -12,7 +12,7 @@ import { Strings } from './Strings';
 import { TextLanguage } from './TextLanguage';
 
 const ROOT = 'assets/abdesigns/configs/text/zhCN/';
-managers.Switch = { isReCharge: true, btnVibrateSw: false };
+managers.Switch = { ...managers.Switch, isReCharge: true, btnVibrateSw: false };
 
 /** A loader with just these documents in its cache; others load from the second map. */
 function useTables(cached: Record<string, object>, loadable: Record<string, object> = {}): void {

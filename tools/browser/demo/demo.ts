@@ -239,7 +239,12 @@ scenes.define('demo', () => {
 });
 await scenes.start('demo');
 
-const demo = { wrongWidths, timeIn, drawingsWhile, mix: (seed: number) => mix(seed, Object.values(pictures)) };
+const demo = {
+  wrongWidths,
+  timeIn,
+  drawingsWhile,
+  mix: (seed: number) => mix(seed, Object.values(pictures)),
+};
 export type Demo = typeof demo;
 Object.assign(window, { demo });
 await allDrawn();

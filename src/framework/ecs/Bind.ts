@@ -1,0 +1,66 @@
+import type { EntityClass } from './Entity';
+import type { Message } from './Message';
+
+export type Handler = (message: Message) => unknown;
+
+/** A method that hears a message id. */
+export interface Binding {
+  mId: number;
+  method: Handler;
+  /** The last message that came while the screen was hidden is delivered when it is shown again. */
+  replays: boolean;
+}
+
+export type CheckSys = (type: EntityClass, param: unknown) => boolean;
+
+/** By the class that declares the methods: derived classes bind only their own. */
+const bindings = new Map<Function, Binding[]>();
+const classOfSys = new Map<number, EntityClass>();
+const sysOfClass = new Map<Function, number>();
+/** "parent.child" */
+const sysTree: string[] = [];
+const checks = new Map<Function, CheckSys>();
+
+/** On a method: calls it with each message of the id, a `PSC` or `MsgDefine`. The class carries "IS_IBind". */
+export function BindId(mId: number, replays = true) {
+  return BindIdArray([mId], replays);
+}
+
+export function BindIdArray(mIds: readonly number[], replays = true) {
+  return <M extends Handler>(
+    target: object,
+    _name: string | symbol,
+    { value }: TypedPropertyDescriptor<M>,
+  ): void => {
+    const list = bindings.get(target.constructor) ?? [];
+    bindings.set(target.constructor, [...list, ...mIds.map((mId) => ({ mId, method: value!, replays }))]);
+  };
+}
+
+/** On a screen: opens it by a system id. Tab hosts also name the ids of their tabs. */
+export function BindSys(sysId: number, childSysIds: readonly number[] = []) {
+  return (type: EntityClass): void => {
+    if (classOfSys.has(sysId)) throw new Error(`${sysId} 已被注册过`);
+    classOfSys.set(sysId, type);
+    sysOfClass.set(type, sysId);
+    sysTree.push(...childSysIds.map((child) => `${sysId}.${child}`));
+  };
+}
+
+/** On a screen: decides whether it may open. */
+export function BindCheckSys(check: CheckSys) {
+  return (type: EntityClass): void => void checks.set(type, check);
+}
+
+export const getBindings = (type: Function): readonly Binding[] | undefined => bindings.get(type);
+export const getBindSysCtor = (sysId: number): EntityClass | undefined => classOfSys.get(sysId);
+export const getBindSysId = (type: Function): number | undefined => sysOfClass.get(type);
+export const getBindSysTree = (): readonly string[] => sysTree;
+export const getBindCheckSys = (type: Function): CheckSys | undefined => checks.get(type);
+
+/** True for an id that no screen or no check is bound to. */
+export function getBindCheckSysById(sysId: number, param?: unknown): boolean {
+  const type = getBindSysCtor(sysId);
+  const check = type && getBindCheckSys(type);
+  return check ? check(type, param ?? type.genDefaultParam(sysId)) : true;
+}

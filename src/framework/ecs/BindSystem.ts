@@ -1,0 +1,28 @@
+import { managers } from '../managers';
+import { regClassNameSign } from './classSigns';
+import type { Entity } from './Entity';
+import { isInterface } from './interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
+import { System } from './System';
+
+/** Lets screens tagged "IS_IBind" hear messages from their init to their end. */
+@regClassNameSign('BindSystem')
+export class BindSystem extends System {
+  filter(entity: Entity): boolean {
+    return isInterface(entity, 'IS_IBind');
+  }
+
+  override onEntityInit(entity: Entity): void {
+    managers.GameMgr.inst.bindTarget(entity);
+  }
+
+  /** Before its own `onEnable`. */
+  override onEntityEnable(entity: Entity): void {
+    if (IS_ENTITY_NULL_OR_DESTROY(entity) || !entity.active) return;
+    managers.GameMgr.inst.bindIder?._dispatchUnActive(entity);
+  }
+
+  override onEntityDestroy(entity: Entity): void {
+    managers.GameMgr.inst.bindIder?._clearUnActive(entity);
+  }
+}

@@ -1,0 +1,27 @@
+import { clock, type Timer } from '../../engine';
+import { managers } from '../managers';
+import type { Entity } from './Entity';
+
+/** Gives back what closed entities hold, after the time for which they keep it. */
+export class DelayedReleases {
+  #timers = new Map<Entity, Timer>();
+
+  release(entity: Entity): void {
+    if (entity.unloadDelay === undefined) managers.LoadUser.UNLOADUSER(entity);
+    else
+      this.#timers.set(
+        entity,
+        clock.after(entity.unloadDelay, () => this.#releaseNow(entity)),
+      );
+  }
+
+  releaseAll(): void {
+    for (const entity of this.#timers.keys()) this.#releaseNow(entity);
+  }
+
+  #releaseNow(entity: Entity): void {
+    this.#timers.get(entity)?.stop();
+    this.#timers.delete(entity);
+    managers.LoadUser.UNLOADUSER(entity);
+  }
+}

@@ -1,0 +1,46 @@
+import type { SceneNode } from '../../engine';
+import type { Entity } from './Entity';
+
+/*
+ * The events of the framework and what they hand over. Names are plain texts; these types check their spelling.
+ */
+
+export interface GlobelEvents {
+  [name: string]: unknown[];
+}
+
+export interface SceneEvents {
+  /** The node has no parent: the scene takes it. */
+  AddNodeToScene: [node: SceneNode];
+}
+
+export interface EnvEvents {
+  OnEntityLoadBefore: [entity: Entity];
+  OnEntityShowBefore: [entity: Entity];
+  OnEntityInit: [entity: Entity];
+  OnEntityEnter: [entity: Entity];
+  OnEntityDestroyBefore: [entity: Entity];
+  OnEntityDestroy: [entity: Entity];
+  /** The entity's own wish. */
+  OnEntityAciveChange: [entity: Entity, active: boolean];
+  /** Enables or disables an entity as its state says. */
+  EasyWeakSetEntityActive: [entity: Entity];
+  /** Follows what holds around the entity, and leaves its own wish alone. */
+  WeakSetEntityActive: [entity: Entity, active: boolean];
+  WeakSetEntityAndChildrenActive: [entity: Entity, active: boolean];
+  /** The entity is shown only when the task has ended. */
+  AddEntityWaitTask: [entity: Entity, key: string, task: Promise<unknown>];
+  SetEntityParent: [entity: Entity, parent: Entity, viewParent?: SceneNode | null, keepWorld?: boolean];
+  DisposeEntity: [entity: Entity];
+  DisposeImmediatelyEntity: [entity: Entity];
+}
+
+export interface SysEvents {
+  AddEntityOcclusion: [entity: Entity];
+  RemoveEntityOcclusion: [entity: Entity];
+  SetEntityOcclusionFactor: [entity: Entity, factor: number];
+  Schedule: [entity: Entity, callback: () => void, interval?: number, repeat?: number, delay?: number];
+  ScheduleOnce: [entity: Entity, callback: () => void, delay?: number];
+  UnSchedule: [entity: Entity, callback: () => void];
+  UnScheduleAllCallbacks: [entity: Entity];
+}

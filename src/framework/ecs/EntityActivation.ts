@@ -1,0 +1,84 @@
+import { isValid } from '../../engine';
+import { TweenAnim } from '../common/TweenHelper';
+import type { Entity } from './Entity';
+import { EntityFlags } from './EntityFlags';
+import type { EntityHooks } from './EntityHooks';
+import { WALK_ENTITY } from './entityWalks';
+import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
+
+/** Decides when an entity is shown and hidden: by its own wish, under shown parents, while nothing covers it. */
+export class EntityActivation {
+  constructor(private readonly hooks: EntityHooks) {}
+
+  /** The entity's own wish. */
+  change(entity: Entity, on: boolean): void {
+    const before = entity.active;
+    if (on === before && on === entity.activeSelf) return;
+    entity.activeSelf = on;
+    this.follow(entity, on);
+    if (on === before) return;
+    WALK_ENTITY(entity, (below) => below === entity || this.follow(below, below.parent?.active));
+  }
+
+  /** The wish of something around the entity. False when nothing changed. */
+  follow(entity: Entity, on: boolean | undefined): boolean {
+    if (on === undefined || (entity.flags & EntityFlags.adding) !== 0) return false;
+    if (on ? !this.#shows(entity) : !this.#hides(entity)) return false;
+    entity.active = on;
+    if (on) this.#show(entity);
+    else this.hooks.disable(entity);
+    return true;
+  }
+
+  followWithChildren(entity: Entity, on: boolean): void {
+    WALK_ENTITY(entity, (each) => this.follow(each, on));
+  }
+
+  /** Runs the hook that fits the entity's state. */
+  enableOrDisable(entity: Entity): void {
+    if ((entity.flags & EntityFlags.callInit) === 0) return;
+    if (entity.active) this.hooks.enable(entity);
+    else this.hooks.disable(entity);
+  }
+
+  #shows(entity: Entity): boolean {
+    if (entity.destroyed || !entity.activeSelf || entity.occlusionFactor > 0) return false;
+    const { parent } = entity;
+    if (!IS_ENTITY_NULL_OR_DESTROY(parent) && !parent.active) return false;
+    if (entity.active && hasEntered(entity)) return false;
+    return isInPlace(entity);
+  }
+
+  /** One that has not begun waits for its opening, which looks at what holds then. */
+  #hides(entity: Entity): boolean {
+    return entity.active !== false && (entity.flags & EntityFlags.callInit) !== 0;
+  }
+
+  #show(entity: Entity): void {
+    if ((entity.flags & EntityFlags.callShowBefore) === 0) {
+      entity.screenShotDirty = true;
+      this.hooks.showBefore(entity);
+    }
+    if ((entity.flags & EntityFlags.callInit) === 0) {
+      if (isValid(entity.node)) entity.node.active = true;
+      this.hooks.init(entity);
+    }
+    // Each hook may close or hide the entity.
+    if (isShown(entity)) this.hooks.enable(entity);
+    if (!isShown(entity) || (entity.flags & EntityFlags.callEnter) !== 0) return;
+    this.hooks.enter(entity);
+    void TweenAnim.demoPlayTweenAnim(entity);
+  }
+}
+
+const isShown = (entity: Entity): boolean => !entity.destroyed && entity.active === true;
+
+function hasEntered({ flags }: Entity): boolean {
+  const both = EntityFlags.callInit | EntityFlags.callEnter;
+  return (flags & both) === both;
+}
+
+/** The node of one that still waits for its first showing hangs nowhere; its opening shows it then. */
+function isInPlace({ node }: Entity): boolean {
+  return !isValid(node) || node.parent !== null;
+}

@@ -1,0 +1,82 @@
+import { isValid } from '../../engine';
+import { attempt, ECS_LOG, ECS_WARN, whereOf } from './ecsLog';
+import type { Entity } from './Entity';
+import { EntityFlags } from './EntityFlags';
+import type { SystemMgr } from './SystemMgr';
+
+/** Runs the stages of an entity's life: at each the systems first, then the entity's own hook. */
+export class EntityHooks {
+  /** Those whose `onEnable` ran last, so that each has its `onDisable`. */
+  #enabled = new WeakSet<Entity>();
+
+  constructor(private readonly systems: SystemMgr) {}
+
+  loadBefore(entity: Entity): void {
+    log(entity, 'onLoadBefore');
+    this.systems.onEntityLoadBefore(entity);
+    entity.onLoadBefore();
+  }
+
+  showBefore(entity: Entity): void {
+    if (!once(entity, EntityFlags.callShowBefore, 'onShowBefore')) return;
+    log(entity, 'onShowBefore');
+    this.systems.onEntityShowBefore(entity);
+    entity.onShowBefore();
+  }
+
+  init(entity: Entity): void {
+    if (!once(entity, EntityFlags.callInit, 'init')) return;
+    log(entity, 'onInit');
+    this.systems.onEntityInit(entity);
+    entity.onInit();
+  }
+
+  enter(entity: Entity): void {
+    if (!once(entity, EntityFlags.callEnter, 'enter')) return;
+    log(entity, 'onEnter');
+    this.systems.onEntityEnter(entity);
+    entity.onEnter();
+  }
+
+  enable(entity: Entity): void {
+    if (isValid(entity.node)) entity.node.active = true;
+    if (this.#enabled.has(entity)) return;
+    this.#enabled.add(entity);
+    log(entity, 'onEnable');
+    this.systems.onEntityEnable(entity);
+    attempt(entity, 'onEnable');
+  }
+
+  disable(entity: Entity): void {
+    if (isValid(entity.node)) entity.node.active = false;
+    if (!this.#enabled.delete(entity)) return;
+    log(entity, 'onDisable');
+    this.systems.onEntityDisable(entity);
+    attempt(entity, 'onDisable');
+  }
+
+  destroyBefore(entity: Entity): void {
+    if (!once(entity, EntityFlags.callDestroyBefore, 'onDestroyBefore')) return;
+    log(entity, 'onDestroyBefore');
+    this.systems.onEntityDestroyBefore(entity);
+    attempt(entity, 'onDestroyBefore');
+  }
+
+  destroy(entity: Entity): void {
+    log(entity, 'onDestroy');
+    this.systems.onEntityDestroy(entity);
+    attempt(entity, 'onDestroy');
+  }
+}
+
+function log(entity: Entity, hook: string): void {
+  ECS_LOG(whereOf(entity) + hook);
+}
+
+/** True for the first call of a stage. */
+function once(entity: Entity, flag: EntityFlags, stage: string): boolean {
+  const isFirst = (entity.flags & flag) === 0;
+  entity.flags |= flag;
+  if (!isFirst) ECS_WARN(`${whereOf(entity)}over call ${stage}`);
+  return isFirst;
+}

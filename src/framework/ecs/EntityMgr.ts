@@ -1,0 +1,547 @@
+import { Camera, frames, isValid, Prefab, type SceneNode } from '../../engine';
+import { TweenAnim } from '../common/TweenHelper';
+import { managers } from '../managers';
+import { BaseComponent } from './BaseComponent';
+import { CanvasStageEntity } from './CanvasStageEntity';
+import { getCtorClassNameSign, getObjectClassNameSign, regClassNameSign } from './classSigns';
+import { DelayedReleases } from './DelayedReleases';
+import { EcsEvent } from './EcsEvent';
+import type { EnvEvents, SysEvents } from './EcsEventId';
+import { ECS_ERROR, ECS_LOG, ECS_WARN, logError, whereOf } from './ecsLog';
+import type { Entity, EntityClass } from './Entity';
+import { EntityFlags } from './EntityFlags';
+import {
+  APPLY_SETTING_TO_ENTITY,
+  ENTITY_SETTING_CHANGE,
+  type EntitySettings,
+  settingsFor,
+} from './entitySettings';
+import { EntityView } from './EntityView';
+import { ASYNC_WALK_FROM_DEEP_ENTITY, SINK_ENTITY, WALK_ENTITY, WALK_FROM_DEEP_ENTITY } from './entityWalks';
+import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
+import { LifeCycle } from './LifeCycle';
+import { NormalStageEntity } from './NormalStageEntity';
+import { Placeholders } from './Placeholders';
+import { SceneMgr } from './SceneMgr';
+import { Stages } from './Stages';
+import { StageTypeOrder } from './StageTypeOrder';
+import { UIStageEntity } from './UIStageEntity';
+import { WaitTasks } from './WaitTasks';
+
+/** `undefined`: the entity has none. `null`: the one that was asked for is gone. */
+type MaybeParent = Entity | null | undefined;
+
+/** An opening that may go on. */
+interface Opening<E extends Entity> {
+  entity: E;
+  isOpen: boolean;
+}
+
+/** What a screen waits for between its show-before hooks and its place on the screen. */
+const BEFORE_FIRST_FRAME = 'onShowBefore_after';
+
+const nextFrame = (): Promise<void> => new Promise((resolve) => frames.afterUpdate(resolve));
+
+/**
+ * The tree of entities of one environment: opens, moves and closes them. It decides when; what happens to an entity
+ * at each stage is the environment's, which hears of it through events.
+ */
+@regClassNameSign('EntityMgr')
+export class EntityMgr extends LifeCycle {
+  readonly csSign = getObjectClassNameSign(this);
+  #uiCam: Camera | null = null;
+  #stages = new Stages();
+  #placeholders = new Placeholders();
+  #releases = new DelayedReleases();
+  #waits = new WaitTasks();
+  /** Those whose closing tween plays. */
+  #closing = new Set<Entity>();
+
+  constructor(
+    readonly sceneName: string,
+    readonly envName: string,
+  ) {
+    super();
+  }
+
+  /** The camera through which all screens are drawn. */
+  get uiCam(): Camera | null {
+    return this.#uiCam;
+  }
+
+  // Life
+
+  override onInit(): void {
+    ECS_LOG(`${whereOf(this)}onInit`);
+    for (const name of Object.keys(StageTypeOrder)) this.#buildStage(name);
+    this.#uiCam = this.#stages.stage('ST_Canvas')?.node.find('Camera')?.getComponent(Camera) ?? null;
+  }
+
+  override onEnable(): void {
+    for (const stage of this.#stages.all) stage.setActive(true);
+  }
+
+  override onDisable(): void {
+    for (const stage of this.#stages.all) stage.setActive(false);
+  }
+
+  /** At once: a closing that takes its time would reach into what starts next. */
+  override onDestroy(): void {
+    ECS_LOG(`${whereOf(this)}onDestroy`);
+    for (const stage of this.#stages.all) this.removeImmediately(stage);
+    this.#stages.clear();
+    this.#placeholders.clear();
+    this.#releases.releaseAll();
+  }
+
+  #buildStage(name: string): void {
+    const isCanvas = name === 'ST_Canvas';
+    const stage = this.#addSync(isCanvas ? CanvasStageEntity : NormalStageEntity, name, undefined)!;
+    this.#stages.addStage(name, stage);
+    const layers = Object.entries(StageTypeOrder[name]!).sort(([, a], [, b]) => a - b);
+    for (const [layer] of layers) {
+      const entity = this.#addSync(isCanvas ? UIStageEntity : NormalStageEntity, layer, stage)!;
+      this.#stages.addLayer(name, layer, entity);
+    }
+  }
+
+  // Opening
+
+  async addToStage<E extends Entity>(
+    type: EntityClass<E>,
+    param: E['param'] | null | undefined,
+    stage: string,
+    layer: string,
+    loadingType?: number | null,
+    setting?: EntitySettings | null,
+  ): Promise<E | null> {
+    return this.#add(type, param, this.#layer(stage, layer), null, loadingType, setting);
+  }
+
+  /** Gives nothing when its resources are not loaded yet. */
+  addToStageSync<E extends Entity>(
+    type: EntityClass<E>,
+    param: E['param'] | null | undefined,
+    stage: string,
+    layer: string,
+    setting?: EntitySettings | null,
+  ): E | null {
+    return this.#addSync(type, param, this.#layer(stage, layer), null, setting);
+  }
+
+  async addToParent<E extends Entity>(
+    type: EntityClass<E>,
+    param: E['param'] | null | undefined,
+    parent: Entity | null | undefined,
+    viewParent?: SceneNode | null,
+    loadingType?: number | null,
+    setting?: EntitySettings | null,
+  ): Promise<E | null> {
+    return this.#add(type, param, parent ?? null, viewParent, loadingType, setting);
+  }
+
+  addToParentSync<E extends Entity>(
+    type: EntityClass<E>,
+    param: E['param'] | null | undefined,
+    parent: Entity | null | undefined,
+    viewParent?: SceneNode | null,
+    setting?: EntitySettings | null,
+  ): E | null {
+    return this.#addSync(type, param, parent ?? null, viewParent, setting);
+  }
+
+  /** The entity is shown only when the task has ended. */
+  addWaitTask(entity: Entity, key: string, task: Promise<unknown>): void {
+    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.#waits.add(entity, key, task);
+  }
+
+  #layer(stage: string, layer: string): Entity | undefined {
+    const entity = this.#stages.layer(stage, layer);
+    if (entity === undefined) ECS_WARN(`${stage}|${layer} 舞台获取异常`);
+    return entity;
+  }
+
+  async #add<E extends Entity>(
+    type: EntityClass<E>,
+    param: E['param'] | null | undefined,
+    parent: MaybeParent,
+    viewParent?: SceneNode | null,
+    loadingType?: number | null,
+    setting?: EntitySettings | null,
+  ): Promise<E | null> {
+    const opening = this.#begin(type, param, parent, setting);
+    if (opening === null) return null;
+    const { entity, isOpen } = opening;
+    if (isOpen) return this.#reopen(entity, parent, viewParent);
+    this.#enterTree(entity, parent, viewParent);
+    this.#hang(this.#placeholders.take(entity), entity.viewParent);
+    return (await this.#loadAndShow(entity, loadingType, setting)) ? entity : null;
+  }
+
+  #addSync<E extends Entity>(
+    type: EntityClass<E>,
+    param: E['param'] | null | undefined,
+    parent: MaybeParent,
+    viewParent?: SceneNode | null,
+    setting?: EntitySettings | null,
+  ): E | null {
+    const opening = this.#begin(type, param, parent, setting);
+    if (opening === null) return null;
+    const { entity, isOpen } = opening;
+    if (isOpen) return this.#reopen(entity, parent, viewParent);
+    this.#enterTree(entity, parent, viewParent);
+    try {
+      this.#listResources(entity);
+      if (entity.destroyed || !managers.LoadUser.LOADSYNCUSER(entity)) return this.#giveUp(entity);
+      this.#build(entity, setting);
+      this.#showBefore(entity);
+    } catch (error) {
+      this.#giveUp(entity);
+      throw error;
+    }
+    // The hook may have closed it.
+    if (entity.destroyed) return null;
+    void this.#waits.wait(entity, BEFORE_FIRST_FRAME);
+    this.#hang(entity.node, entity.viewParent);
+    this.#show(entity);
+    return entity;
+  }
+
+  /** Takes the screen that is open or makes one; nothing when it cannot be opened now. */
+  #begin<E extends Entity>(
+    type: EntityClass<E>,
+    param: E['param'] | null | undefined,
+    parent: MaybeParent,
+    setting: EntitySettings | null | undefined,
+  ): Opening<E> | null {
+    if (parent !== undefined && isClosed(parent, getCtorClassNameSign(type))) return null;
+    const open = this.#openOne(type, setting);
+    const entity = open ?? new type();
+    entity.loadInterruptSign = false;
+    entity.sceneName = this.sceneName;
+    entity.envName = this.envName;
+    entity.param = param ?? type.genDefaultParam();
+    // The opening that loads it goes on, with the new parameter.
+    if ((entity.flags & EntityFlags.adding) !== 0) return null;
+    entity.activeSelf = true;
+    return { entity, isOpen: open !== null };
+  }
+
+  /** The open screen of the class. One that other settings made closes. */
+  #openOne<E extends Entity>(type: EntityClass<E>, setting: EntitySettings | null | undefined): E | null {
+    const open = SceneMgr.inst.getUniqueEntity(getCtorClassNameSign(type)) as E | null;
+    if (IS_ENTITY_NULL_OR_DESTROY(open)) return null;
+    if (!ENTITY_SETTING_CHANGE(open, setting)) return open;
+    open.dispose();
+    return null;
+  }
+
+  #reopen<E extends Entity>(entity: E, parent: MaybeParent, viewParent?: SceneNode | null): E {
+    this.setEntityParent(entity, parent, viewParent);
+    return entity;
+  }
+
+  #enterTree(entity: Entity, parent: MaybeParent, viewParent?: SceneNode | null): void {
+    entity.flags |= EntityFlags.adding;
+    this.#postSys('SetEntityOcclusionFactor', [entity, parent?.occlusionFactor ?? 0]);
+    link(entity, parent, viewParent);
+    if (entity.isUnique) SceneMgr.inst.saveUniqueEntity(entity);
+  }
+
+  async #loadAndShow(
+    entity: Entity,
+    loadingType: number | null | undefined,
+    setting: EntitySettings | null | undefined,
+  ): Promise<boolean> {
+    let loading: Entity | null = null;
+    let isShown = false;
+    try {
+      const kind = loadingType ?? entity.loadingEntityType;
+      if (typeof kind === 'number') loading = await this.#showLoading(entity, kind);
+      if (await this.#load(entity, loading, setting)) isShown = await this.#showWhenReady(entity);
+      else this.#giveUp(entity);
+    } catch (error) {
+      if ((entity.flags & EntityFlags.callInit) === 0) this.#giveUp(entity);
+      throw error;
+    } finally {
+      // Whatever went wrong, a loading screen must not stay.
+      if (isShown) frames.afterUpdate(() => close(loading));
+      else close(loading);
+    }
+    return isShown;
+  }
+
+  async #showLoading(entity: Entity, kind: number): Promise<Entity | null> {
+    if (entity instanceof managers.LoadingEntity) return null;
+    return this.addToStage(managers.LoadingEntityBox, kind, 'ST_Canvas', 'ST_Loading');
+  }
+
+  /** From nothing to a node that hangs nowhere yet; false when that failed or the entity was closed. */
+  async #load(
+    entity: Entity,
+    loading: Entity | null,
+    setting: EntitySettings | null | undefined,
+  ): Promise<boolean> {
+    if (entity.destroyed) return false;
+    this.#listResources(entity);
+    if (!(await managers.LoadUser.LOADUSER(entity, loading)) || entity.destroyed) return false;
+    this.#build(entity, setting);
+    await nextFrame();
+    return !entity.destroyed;
+  }
+
+  async #showWhenReady(entity: Entity): Promise<boolean> {
+    this.#showBefore(entity);
+    if (entity.active) await this.#waits.wait(entity, BEFORE_FIRST_FRAME);
+    // Then its closing ends it.
+    if (entity.destroyed) return false;
+    this.#putInPlace(entity);
+    this.#show(entity);
+    return true;
+  }
+
+  #listResources(entity: Entity): void {
+    this.#post('OnEntityLoadBefore', entity);
+    if (entity.prefabPath) managers.LoadUser.ADD_ASSET_TO_USER(entity, entity.prefabPath, Prefab);
+  }
+
+  #build(entity: Entity, setting: EntitySettings | null | undefined): void {
+    const { prefabPath } = entity;
+    const node = prefabPath
+      ? managers.LoadMgr.inst.get(prefabPath, Prefab)?.instantiate()
+      : entity.customNode();
+    if (!isValid(node)) return;
+    entity.node = node;
+    entity.view = node.getComponent(EntityView)!;
+    APPLY_SETTING_TO_ENTITY(entity, settingsFor(node, setting));
+  }
+
+  #showBefore(entity: Entity): void {
+    entity.flags &= ~EntityFlags.adding;
+    entity.active = this.#mayShow(entity);
+    if (entity.active) this.#post('OnEntityShowBefore', entity);
+  }
+
+  /** The first stages of an entity whose node is in its place, or its rest until it can be shown. */
+  #show(entity: Entity): void {
+    if ((entity.flags & EntityFlags.callInit) !== 0) return;
+    // What lies around it may have changed while it waited.
+    entity.active = this.#mayShow(entity);
+    if (!entity.active) return this.#waitHidden(entity);
+    this.#post('OnEntityInit', entity);
+    // Each hook may close or hide it.
+    if (isShown(entity)) this.#post('EasyWeakSetEntityActive', entity);
+    if (!isShown(entity) || (entity.flags & EntityFlags.callEnter) !== 0) return;
+    this.#post('OnEntityEnter', entity);
+    void TweenAnim.demoPlayTweenAnim(entity);
+  }
+
+  /** Its first stages run when it can be shown. */
+  #waitHidden(entity: Entity): void {
+    if (isValid(entity.node)) entity.node.active = false;
+    for (const child of [...(entity.children ?? [])]) this.#showWithChildren(child, false);
+  }
+
+  #mayShow({ parent, activeSelf, occlusionFactor }: Entity): boolean {
+    return Boolean(this.active && parent?.active && activeSelf && occlusionFactor === 0);
+  }
+
+  // Places
+
+  /** Moves an entity on top of the parent's children. */
+  setEntityParent(
+    entity: Entity,
+    parent: MaybeParent,
+    viewParent?: SceneNode | null,
+    keepWorld = false,
+  ): void {
+    if (IS_ENTITY_NULL_OR_DESTROY(entity) || (parent && isClosed(parent, entity.csSign))) return;
+    if (isOnTop(entity, parent, viewParent)) return this.#refresh(entity);
+    entity.screenShotDirty = true;
+    SINK_ENTITY(entity, (above) => (above.screenShotDirty = true));
+    // What its parts hide depends on where they are, too.
+    const covers = entered(entity);
+    for (const each of covers) this.#postSys('RemoveEntityOcclusion', [each]);
+    this.#showWithChildren(entity, false);
+    unlink(entity);
+    link(entity, parent, viewParent);
+    this.#hang(this.#placeholders.of(entity) ?? entity.node, entity.viewParent, keepWorld);
+    this.#postSys('SetEntityOcclusionFactor', [entity, parent?.occlusionFactor ?? 0]);
+    for (const each of covers) this.#postSys('AddEntityOcclusion', [each]);
+    this.#showWithChildren(entity, this.#mayShow(entity));
+  }
+
+  /** Hides and shows it, so that it takes in its new parameter. */
+  #refresh(entity: Entity): void {
+    if (!this.#mayShow(entity)) return;
+    this.#showWithChildren(entity, false);
+    this.#showWithChildren(entity, true);
+  }
+
+  #putInPlace(entity: Entity): void {
+    const placeholder = this.#placeholders.of(entity);
+    const parent = isValid(placeholder) ? placeholder.parent : null;
+    const index = placeholder?.siblingIndex ?? 0;
+    this.#placeholders.free(entity);
+    if (!isValid(entity.node)) return;
+    if (parent === null) this.#hang(entity.node, entity.viewParent);
+    else parent.insertChild(entity.node, index);
+  }
+
+  #hang(node: SceneNode, viewParent: SceneNode | undefined, keepWorld = false): void {
+    if (!isValid(viewParent)) return EcsEvent.inst.emitScene(this.sceneName, 'AddNodeToScene', [node]);
+    try {
+      if (isValid(node)) node.setParent(viewParent, keepWorld);
+    } catch (error) {
+      logError(error);
+    }
+  }
+
+  // Closing
+
+  /** Closes the entity after all below it, each with its tween. */
+  remove(entity: Entity): Promise<void> {
+    return ASYNC_WALK_FROM_DEEP_ENTITY(entity, async (each) => {
+      if (!this.#beginClosing(each)) return;
+      this.#closing.add(each);
+      await TweenAnim.demoCloseTweenAnim(each);
+      this.#finishClosing(each);
+    });
+  }
+
+  removeImmediately(entity: Entity): void {
+    WALK_FROM_DEEP_ENTITY(entity, (each) => {
+      if (this.#beginClosing(each)) this.#finishClosing(each);
+    });
+  }
+
+  /** False for one that still loads: its opening ends it. */
+  #beginClosing(entity: Entity): boolean {
+    entity.flags |= EntityFlags.toDestroy;
+    if ((entity.flags & EntityFlags.adding) !== 0) return false;
+    this.#post('OnEntityDestroyBefore', entity);
+    return true;
+  }
+
+  #finishClosing(entity: Entity): void {
+    this.#closing.delete(entity);
+    if ((entity.flags & EntityFlags.destroyed) !== 0) return;
+    this.#endChildren(entity);
+    entity.setActive(false);
+    this.#post('OnEntityDestroy', entity);
+    this.#dispose(entity);
+  }
+
+  /** Those that came while the others closed, and those whose tween still plays. */
+  #endChildren(entity: Entity): void {
+    for (const child of [...(entity.children ?? [])]) {
+      if (this.#closing.has(child)) this.#finishClosing(child);
+      else this.removeImmediately(child);
+    }
+  }
+
+  /** Ends an opening without any hook. */
+  #giveUp(entity: Entity): null {
+    this.#endChildren(entity);
+    this.#dispose(entity);
+    return null;
+  }
+
+  #dispose(entity: Entity): void {
+    if ((entity.flags & EntityFlags.destroyed) !== 0) return;
+    entity.flags |= EntityFlags.destroyed;
+    this.#placeholders.free(entity);
+    if (entity.isUnique) SceneMgr.inst.deleteUniqueEntity(entity);
+    unlink(entity);
+    endNode(entity);
+    // First, so that loads under way give back what they bring.
+    entity.loadInterruptSign = true;
+    this.#releases.release(entity);
+  }
+
+  // Finding
+
+  getEntityByNodeNameFromStage(stage: string, layer: string, nodeName: string): Entity | null {
+    return childOf(this.#stages.layer(stage, layer), ({ node }) => isValid(node) && node.name === nodeName);
+  }
+
+  getEntityByNameFromStage(stage: string, layer: string, sign: string): Entity | null {
+    return childOf(this.#stages.layer(stage, layer), ({ csSign }) => csSign === sign);
+  }
+
+  getEntityByNameFromParent(parent: Entity | null | undefined, sign: string): Entity | null {
+    return childOf(parent, ({ csSign }) => csSign === sign);
+  }
+
+  #showWithChildren(entity: Entity, on: boolean): void {
+    EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'WeakSetEntityAndChildrenActive', [entity, on]);
+  }
+
+  #post(name: StageEvent, entity: Entity): void {
+    EcsEvent.inst.emitEnv(this.sceneName, this.envName, name, [entity]);
+  }
+
+  #postSys<K extends keyof SysEvents>(name: K, args: SysEvents[K]): void {
+    EcsEvent.inst.emitSys(this.sceneName, this.envName, name, args);
+  }
+}
+
+/** The events that hand over just the entity. */
+type StageEvent = {
+  [K in keyof EnvEvents]: EnvEvents[K] extends [entity: Entity] ? K : never;
+}[keyof EnvEvents];
+
+const isShown = (entity: Entity): boolean => !entity.destroyed && entity.active === true;
+
+function entered(root: Entity): Entity[] {
+  const found: Entity[] = [];
+  WALK_ENTITY(root, (entity) => {
+    if ((entity.flags & EntityFlags.callEnter) !== 0) found.push(entity);
+  });
+  return found;
+}
+
+function isClosed(parent: Entity | null, sign: string): boolean {
+  if (!IS_ENTITY_NULL_OR_DESTROY(parent)) return false;
+  ECS_ERROR(`[EntityMgr] add:${sign} fail, parent:${(parent as Entity | null)?.csSign} has be destroy`);
+  return true;
+}
+
+function isOnTop(entity: Entity, parent: MaybeParent, viewParent: SceneNode | null | undefined): boolean {
+  if (!parent || entity.parent !== parent || parent.children?.at(-1) !== entity) return false;
+  return entity.viewParent === (viewParent ?? parent.node);
+}
+
+function link(entity: Entity, parent: MaybeParent, viewParent: SceneNode | null | undefined): void {
+  entity.parent = parent ?? undefined;
+  entity.viewParent = viewParent ?? parent?.node;
+  if (parent) (parent.children ??= []).push(entity);
+}
+
+function unlink(entity: Entity): void {
+  const siblings = entity.parent?.children ?? [];
+  const at = siblings.indexOf(entity);
+  if (at >= 0) siblings.splice(at, 1);
+  entity.parent = undefined;
+  entity.viewParent = undefined;
+}
+
+function childOf(parent: Entity | null | undefined, is: (child: Entity) => boolean): Entity | null {
+  return IS_ENTITY_NULL_OR_DESTROY(parent) ? null : (parent.children?.find(is) ?? null);
+}
+
+function endNode(entity: Partial<Pick<Entity, 'node' | 'view'>>): void {
+  const { node, view } = entity;
+  view?._unloadSelf();
+  entity.view = undefined;
+  entity.node = undefined;
+  if (!isValid(node)) return;
+  // Components that were never shown hear nothing of their end, but may hold pictures.
+  const loaders = node.findComponents(BaseComponent);
+  node.destroy();
+  for (const loader of loaders) loader._unloadSelf();
+}
+
+function close(entity: Entity | null): void {
+  if (!IS_ENTITY_NULL_OR_DESTROY(entity)) entity.dispose();
+}

@@ -1,0 +1,39 @@
+import type { Handler } from './Bind';
+import { logError } from './ecsLog';
+import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
+import type { Message } from './Message';
+
+/** Whoever hears messages: a screen or a model. */
+export interface Listener {
+  readonly active?: boolean;
+  readonly destroyed?: boolean;
+}
+
+/** One method of one object, bound to a message id. Used again when the object is gone. */
+export class Event {
+  who: Listener | null = null;
+  method: Handler | null = null;
+
+  get isEnable(): boolean {
+    return Boolean(this.who?.active);
+  }
+
+  get isDispose(): boolean {
+    return IS_ENTITY_NULL_OR_DESTROY(this.who);
+  }
+
+  /** Only while its object is active. */
+  invoke(message: Message): void {
+    if (!this.method || !this.isEnable) return;
+    try {
+      this.method.call(this.who, message);
+    } catch (error) {
+      logError(error);
+    }
+  }
+
+  recly(): void {
+    this.who = null;
+    this.method = null;
+  }
+}

@@ -1,0 +1,27 @@
+/**
+ * What models and screens hear: a reply or push of the server, or a message of the client's own. Senders of the
+ * client's own messages fill what the message is documented to carry, or send none at all.
+ */
+// eslint-disable-next-line typescript/no-explicit-any
+export class Message<S = any, C = any> {
+  /** A `PSC` or `MsgDefine` id. */
+  mId!: number;
+  /** The server's body. */
+  sMsg!: S;
+  /** The body of the request, or of the client's own message. */
+  cMsg!: C;
+  /** 0 is success; others are text ids of errors. */
+  code!: number;
+
+  static timeout(id: number): Message {
+    return make(id, -999999);
+  }
+
+  static success(id: number): Message {
+    return make(id, 0);
+  }
+}
+
+function make(id: number, code: number): Message {
+  return Object.assign(new Message(), { mId: id, code });
+}

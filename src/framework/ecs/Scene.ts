@@ -1,0 +1,105 @@
+import { isValid, type Scene as EngineScene, type SceneNode, scenes } from '../../engine';
+import { getObjectClassNameSign } from './classSigns';
+import { EcsEvent } from './EcsEvent';
+import { ECS_ERROR, ECS_LOG, ECS_WARN } from './ecsLog';
+import { EnvMgr } from './EnvMgr';
+import { LifeCycle } from './LifeCycle';
+
+/** A scene of the 2D layer with the environments that run in it. Derive it and give it the scene's name. */
+export abstract class Scene extends LifeCycle {
+  abstract readonly name: string;
+  readonly csSign = getObjectClassNameSign(this);
+  #ccScene: EngineScene | null = null;
+  #loaded = false;
+  #envMgr: EnvMgr | null = null;
+
+  get ccScene(): EngineScene | null {
+    return this.#ccScene;
+  }
+
+  get loaded(): boolean {
+    return this.#loaded;
+  }
+
+  get envMgr(): EnvMgr | null {
+    return this.#envMgr;
+  }
+
+  override onInit(): void {
+    ECS_LOG(`[${this.csSign}] onInit`);
+    EcsEvent.inst.onScene(this.csSign, 'AddNodeToScene', this.#addNode, this);
+    this.#envMgr ??= new EnvMgr(this.csSign);
+    this.#envMgr.onInit();
+  }
+
+  override onEnable(): void {
+    ECS_LOG(`[${this.csSign}] onEnable`);
+    this.#envMgr?.setActive(true);
+  }
+
+  override onDisable(): void {
+    ECS_LOG(`[${this.csSign}] onDisable`);
+    this.#envMgr?.setActive(false);
+  }
+
+  override onDestroy(): void {
+    ECS_LOG(`[${this.csSign}] onDestroy`);
+    this.#envMgr?.onDestroy();
+    EcsEvent.inst.offTargetScene(this.csSign, this);
+  }
+
+  update(dt: number): void {
+    if (this.#envMgr?.active) this.#envMgr.update(dt);
+  }
+
+  lateUpdate(dt: number): void {
+    if (this.#envMgr?.active) this.#envMgr.lateUpdate(dt);
+  }
+
+  /** Takes over a scene that runs already. */
+  setCcScene(scene: EngineScene | null | undefined): void {
+    if (!isValid(scene)) return;
+    this.#ccScene = scene;
+    this.#loaded = true;
+  }
+
+  /** Fetches what the scene needs; entering it still loads it. */
+  async preload(): Promise<true> {
+    await this.#orReport('预加载失败', scenes.preload(this.name));
+    return true;
+  }
+
+  async load(): Promise<true> {
+    this.setCcScene(await this.#orReport('加载失败', scenes.load(this.name)));
+    return true;
+  }
+
+  run(): boolean {
+    if (this.#loaded) scenes.run(this.#ccScene!);
+    else ECS_WARN(`场景未加载 运行失败 ${this.name}`);
+    return this.#loaded;
+  }
+
+  unload(): boolean {
+    if (!this.#loaded) {
+      ECS_WARN(`场景未加载 卸载失败 ${this.name}`);
+      return false;
+    }
+    this.#ccScene!.destroy();
+    this.#loaded = false;
+    return true;
+  }
+
+  async #orReport<T>(failure: string, work: Promise<T>): Promise<T> {
+    try {
+      return await work;
+    } catch (error) {
+      ECS_ERROR(`场景${this.name}${failure} ${String(error)}`);
+      throw error;
+    }
+  }
+
+  #addNode(node: SceneNode): void {
+    if (isValid(node)) this.#ccScene?.addChild(node);
+  }
+}

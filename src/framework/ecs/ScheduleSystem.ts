@@ -1,0 +1,110 @@
+import { LOG } from '../../launcher/LOG';
+import { regClassNameSign } from './classSigns';
+import { EcsEvent } from './EcsEvent';
+import type { Entity } from './Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
+import { SystemOrder } from './SystemOrder';
+import { UpdateSystem } from './UpdateSystem';
+
+interface Cell {
+  callback: () => void;
+  interval: number;
+  /** Runs after the first; -1: for ever. */
+  repeat: number;
+  delay: number;
+  runedTime: number;
+  runedCnt: number;
+  /** Leaves the list at the end of the next pass. */
+  isMarked: boolean;
+}
+
+/** Runs the timers that screens set through `Tick`. */
+@regClassNameSign('ScheduleSystem')
+export class ScheduleSystem extends UpdateSystem {
+  override order = SystemOrder.Schedule;
+  private readonly _cellMap = new Map<Entity, Cell[]>();
+  private _delCells: { entity: Entity; cell: Cell }[] = [];
+
+  /** It serves entities by events alone. */
+  filter(): boolean {
+    return false;
+  }
+
+  override onInit(): void {
+    super.onInit();
+    const { sceneName, envName } = this;
+    EcsEvent.inst.onSys(sceneName, envName, 'Schedule', this.#schedule, this);
+    EcsEvent.inst.onSys(sceneName, envName, 'ScheduleOnce', this.#scheduleOnce, this);
+    EcsEvent.inst.onSys(sceneName, envName, 'UnSchedule', this.#unschedule, this);
+    EcsEvent.inst.onSys(sceneName, envName, 'UnScheduleAllCallbacks', this.#unscheduleAll, this);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    EcsEvent.inst.offTargetSys(this.sceneName, this.envName, this);
+    this._cellMap.clear();
+    this._delCells = [];
+  }
+
+  override update(dt: number): void {
+    for (const [entity, cells] of this._cellMap) {
+      if (IS_ENTITY_NULL_OR_DESTROY(entity)) this._cellMap.delete(entity);
+      else if (entity.active) for (const cell of cells) this.#run(entity, cell, dt);
+    }
+    this.#takeOutMarked();
+  }
+
+  #run(entity: Entity, cell: Cell, dt: number): void {
+    cell.runedTime += dt;
+    const due = cell.runedCnt === 0 ? cell.delay : cell.interval;
+    // Sums of frame times miss a round number by a hair.
+    if (cell.runedTime < due - 1e-6) return;
+    cell.runedTime = 0;
+    cell.runedCnt++;
+    try {
+      cell.callback.call(entity);
+    } catch (error) {
+      LOG.E('[ScheduleSys] call callback error::', error);
+    }
+    if (cell.repeat !== -1 && cell.runedCnt > cell.repeat) this.#mark(entity, cell);
+  }
+
+  #schedule(entity: Entity, callback: () => void, interval = 0, repeat = -1, delay = 0): void {
+    const cells = this._cellMap.get(entity) ?? [];
+    this._cellMap.set(entity, cells);
+    const times = { interval, repeat, delay, runedTime: 0, runedCnt: 0 };
+    const there = cells.find((cell) => cell.callback === callback && !cell.isMarked);
+    if (there) Object.assign(there, times);
+    else cells.push({ callback, ...times, isMarked: false });
+  }
+
+  #scheduleOnce(entity: Entity, callback: () => void, delay?: number): void {
+    this.#schedule(entity, callback, undefined, 0, delay);
+  }
+
+  /** Not one that was cancelled already: the callback may have been scheduled again since. */
+  #unschedule(entity: Entity, callback: () => void): void {
+    const cell = this._cellMap.get(entity)?.find((other) => other.callback === callback && !other.isMarked);
+    if (cell) this.#mark(entity, cell);
+  }
+
+  #unscheduleAll(entity: Entity): void {
+    for (const cell of this._cellMap.get(entity) ?? []) this.#mark(entity, cell);
+  }
+
+  #mark(entity: Entity, cell: Cell): void {
+    cell.isMarked = true;
+    this._delCells.push({ entity, cell });
+  }
+
+  #takeOutMarked(): void {
+    while (this._delCells.length > 0) {
+      const { entity, cell } = this._delCells.pop()!;
+      const cells = this._cellMap.get(entity) ?? [];
+      const at = cells.indexOf(cell);
+      const last = at < 0 ? undefined : cells.pop()!;
+      // The last one takes the place.
+      if (last && last !== cell) cells[at] = last;
+    }
+  }
+}
