@@ -1,5 +1,6 @@
 import type { PSC } from '../src/net/defs/PSC';
 import type { MessageId, NameOf, RespSent } from '../src/net/schema/fields';
+import type { Address } from './documents';
 
 /**
  * What the server keeps of a player. Every feature adds its own part:
@@ -20,6 +21,8 @@ export function playerPart<K extends keyof PlayerData>(
 
 /** The line to a player's client. */
 export interface Line {
+  /** Where the client has found the server; nothing while the line is broken. */
+  readonly address?: Address;
   push(id: PSC, body: object): void;
   close(): void;
 }

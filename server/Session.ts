@@ -2,6 +2,7 @@ import { PSC } from '../src/net/defs/PSC';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
+import type { Address } from './documents';
 import type { GameServer } from './GameServer';
 import { handlerOf, Refusal } from './handlers';
 import type { Line, Player } from './Player';
@@ -11,6 +12,8 @@ import { keepAnswer, savedAnswer } from './savedAnswers';
 export interface Socket {
   send(bytes: Uint8Array): void;
   close(): void;
+  /** Where the client has found the server. */
+  readonly address?: Address;
 }
 
 /** How many answers are kept for requests that come again. */
@@ -47,6 +50,10 @@ export class Session implements Line {
 
   detach(socket: Socket): void {
     if (this.socket === socket) this.socket = null;
+  }
+
+  get address(): Address | undefined {
+    return this.socket?.address;
   }
 
   push(id: PSC, body: object): void {

@@ -6,6 +6,7 @@ export interface Address {
 
 /** The one game server that the list offers. */
 const SERVER_ID = 1;
+export const SERVER_NAME = '青溪镇';
 /** 3 stands for a server that runs well. */
 const RUNNING = 3;
 
@@ -15,7 +16,7 @@ const serverList = ({ host, port }: Address) => ({
   serverList: [
     {
       id: SERVER_ID,
-      name: '青溪镇',
+      name: SERVER_NAME,
       host,
       port,
       status: RUNNING,

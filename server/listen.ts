@@ -33,8 +33,12 @@ const TYPES: Record<string, string> = {
 export async function listen(server: GameServer, options: ListenOptions): Promise<Listening> {
   const web = createServer((request, response) => answer(server, options.pages, request, response));
   const sockets = new WebSocketServer({ server: web, maxPayload: 0xffff });
-  sockets.on('connection', (socket) => {
-    const connection = server.connect({ send: (bytes) => socket.send(bytes), close: () => socket.close() });
+  sockets.on('connection', (socket, request) => {
+    const connection = server.connect({
+      send: (bytes) => socket.send(bytes),
+      close: () => socket.close(),
+      address: addressOf(request),
+    });
     socket.on('message', (data: Buffer, isBinary) => (isBinary ? connection.receive(data) : socket.close()));
     socket.on('close', () => connection.closed());
     // A broken line closes by itself; without a listener the error would end the server.

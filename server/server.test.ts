@@ -129,6 +129,21 @@ describe('game server', () => {
     expect(client.closed).toBe(true);
   });
 
+  test('a login is told what the client needs to enter, and to come back', () => {
+    const { server, clock } = testServer();
+    const client = new TestClient(server).login('ann');
+    const { sign, ...entry } = client.ask(PSC.PlayerCLR).body!;
+    expect(entry).toMatchObject({
+      playerId: client.pid,
+      newplayer: 1,
+      nowTime: clock.now / 1000,
+    });
+    client.ask(PSC.PlayerOnline);
+    client.reconnect();
+    expect(client.ask(PSC.PlayerREC, { sign, psid: 1 }).code).toBe(0);
+    expect(new TestClient(server).login('ann').ask(PSC.PlayerCLR).body!.newplayer).toBe(0);
+  });
+
   test('the game day starts at midnight of the game', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');

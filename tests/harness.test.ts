@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { bundles } from '../src/engine/bundles';
 import { Camera, Label, Prefab, Scene, SceneNode, scenes } from '../src/engine';
+import '../src/launcher/tips/DialogComp';
 import { Socket } from '../src/engine/net/Socket';
 import { PSC } from '../src/net/defs/PSC';
 import { schemaText } from '../src/net/schema/schemaText';

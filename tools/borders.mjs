@@ -6,6 +6,8 @@ import { dirname, join, normalize } from 'node:path';
 const REPLAYED = ['src/net/defs/', 'src/battle/engine/', 'src/match3/board/'];
 const SHARED = [...REPLAYED, 'src/launcher/LOG', 'src/net/RefData'];
 const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/', 'assets/sound/'];
+/** The files that the launch hands to the layer as bundles of their own, loaded later. */
+const BUNDLE_ENTRIES = ['src/feature', 'src/showScreen'];
 /** Parts of the launch folders that travel with the feature bundle. */
 const FEATURE_SIDE = ['src/launcher/enter/', 'src/net/models/', 'src/net/config/'];
 
@@ -86,6 +88,7 @@ for (const file of [...sources('src'), ...sources('server')].filter((path) => !i
       continue;
     }
     const target = normalize(join(dirname(file), name));
+    if (file === 'src/launch.ts' && match[2] && BUNDLE_ENTRIES.includes(target)) continue;
     if (area && (!inAny(target, area.may) || inAny(target, area.not ?? [])))
       found.push(`${where} imports ${target}. ${area.say}`);
   }

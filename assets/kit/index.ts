@@ -4,12 +4,13 @@ export { button, closeButton, entry, labelOf, roundButton } from './pieces/butto
 export { checkBox, menu, pageTab, tab, tabs } from './pieces/choices';
 export { atBottom, atTop } from './pieces/edges';
 export { COMMON, image, SCREENS } from './pieces/image';
+export { field } from './pieces/field';
 export { badge, card, item, stars } from './pieces/item';
 export { list } from './pieces/list';
 export { cost, lock, redDot } from './pieces/marks';
 export { avatar, chip, power } from './pieces/player';
 export { reward } from './pieces/reward';
-export { row } from './pieces/rows';
+export { row, sideBySide } from './pieces/rows';
 export { states } from './pieces/states';
 export { label } from './pieces/text';
 export { touchable } from './pieces/touch';

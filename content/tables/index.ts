@@ -7,6 +7,7 @@ import config from './config';
 import hero from './hero';
 import item from './item';
 import level from './level';
+import look from './look';
 import pet from './pet';
 import skill from './skill';
 import system from './system';
@@ -23,6 +24,7 @@ export const tableFiles: Record<string, Content> = {
   hero,
   item,
   level,
+  look,
   pet,
   skill,
   system,

@@ -1,5 +1,5 @@
 import type { PassId } from '../../src/net/defs/tables';
-import type { Content } from '../content';
+import { type Content, range } from '../content';
 
 /*
  * The systems of the game: the order in which the campaign opens them, the way to them, their music and how their
@@ -115,5 +115,6 @@ export default {
     },
     { id: 6, animType: SCALE, startParams: [1.06, 1.06], endParams: [1, 1], time: 0.1, easing: 'quadOut' },
   ],
-  LoadingJson: [1, 2, 3, 4, 5, 6].map((at) => ({ title: 7105000 + at })),
+  // tips before fights against players have the lower numbers
+  LoadingJson: [...range(80001, 80004), ...range(81001, 81006)].map((title) => ({ title })),
 } satisfies Content;

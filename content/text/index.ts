@@ -6,6 +6,7 @@ import common from './common';
 import growth from './growth';
 import hero from './hero';
 import item from './item';
+import look from './look';
 import pet from './pet';
 import skill from './skill';
 import system from './system';
@@ -19,6 +20,7 @@ export const textFiles: Record<string, Texts> = {
   growth,
   hero,
   item,
+  look,
   pet,
   skill,
   system,

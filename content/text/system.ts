@@ -48,6 +48,7 @@ const systems: Record<number, string> = {
   115: '丹药',
 };
 
+/** Tips that loading screens show before the campaign. */
 const loading = [
   '四名相同的英雄一起合成，会多派出一名援军。',
   '石块旁边有英雄合成，石块就会裂开。',
@@ -57,7 +58,16 @@ const loading = [
   '离开游戏以后，英雄们也会继续收集金币和经验。',
 ];
 
+/** And before fights against other players. */
+const loadingPvp = [
+  '先看清对手的阵容，再决定谁站在前排。',
+  '对手的弓手多，就让坦克多带一点防御。',
+  '速度快的英雄先出手。',
+  '挑战分数更高的对手，赢得的积分也更多。',
+];
+
 const texts: Texts = {};
 for (const [id, name] of Object.entries(systems)) texts[7104000 + Number(id)] = name;
-loading.forEach((text, at) => (texts[7105001 + at] = text));
+loading.forEach((text, at) => (texts[81001 + at] = text));
+loadingPvp.forEach((text, at) => (texts[80001 + at] = text));
 export default texts;

@@ -1,33 +1,50 @@
 import { PSC } from '../../src/net/defs/PSC';
+import { DAY, dayStart, UTC_OFFSET } from '../gameDay';
 import { on } from '../handlers';
 import { playerPart } from '../Player';
 
 declare module '../Player' {
   interface PlayerData {
-    session: { signHash: string };
+    session: {
+      signHash: string;
+      /** The start of the day that the client last heard of. */
+      day: number;
+    };
   }
 }
 
-playerPart('session', () => ({ signHash: '' }));
+playerPart('session', () => ({ signHash: '', day: 0 }));
 
-/** The game day starts at midnight of the game's own time zone. */
-const UTC_OFFSET = 28800;
-const DAY = 86400;
-
-const dayStart = (seconds: number) => Math.floor((seconds + UTC_OFFSET) / DAY) * DAY - UTC_OFFSET;
-const seconds = (milliseconds: number) => Math.floor(milliseconds / 1000);
-
-on(PSC.PlayerSign, (player, _req, server) => ({ sign: server.newSign(player) }));
+/** Clients ask now and then for a new sign, and so hear of a new day. */
+on(PSC.PlayerSign, (player, _req, server) => {
+  const { day } = player.data.session;
+  if (day && day !== dayStart(server.now())) player.push(PSC.NewDay);
+  return { sign: server.newSign(player) };
+});
 
 on(PSC.ServerTime, (player, _req, server) => {
-  const nowTime = seconds(server.now());
-  const openDays = Math.floor((dayStart(nowTime) - dayStart(player.createdAt)) / DAY) + 1;
+  const dailyTime = dayStart(server.now());
+  player.data.session.day = dailyTime;
   return {
-    nowTime,
-    dailyTime: dayStart(nowTime),
-    openDays,
+    nowTime: Math.floor(server.now() / 1000),
+    dailyTime,
+    openDays: (dailyTime - dayStart(player.createdAt * 1000)) / DAY + 1,
     utcOffset: UTC_OFFSET,
     lang: 'zhCN',
     currency: 'CNY',
   };
+});
+
+/** Ends of a session that a developer may ask for. */
+const ENDS = {
+  other: PSC.OtherLoad,
+  kick: PSC.KickPlayer,
+  halt: PSC.PlayerHalt,
+  reload: PSC.PlayerReload,
+} as const;
+
+on(PSC.Cmdline, (player, { text }) => {
+  if (!Object.hasOwn(ENDS, text)) return;
+  player.push(ENDS[text as keyof typeof ENDS]);
+  player.line?.close();
 });

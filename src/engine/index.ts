@@ -28,6 +28,7 @@ export { ProgressBar, ProgressMode } from './controls/ProgressBar';
 export { Slider, SliderDirection } from './controls/Slider';
 export { Toggle } from './controls/Toggle';
 export { ToggleGroup } from './controls/ToggleGroup';
+export { WebView } from './controls/WebView';
 
 export { Camera, Clear } from './drawing/Camera';
 export { cameras } from './drawing/cameras';

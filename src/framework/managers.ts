@@ -4,8 +4,8 @@ import type { Entity, EntityClass } from './ecs/Entity';
 
 /** Whoever loads assets to keep them: a screen, or a component that loads for itself. */
 export interface LoadOwner {
-  /** What it holds or wants. */
-  resInfoArr?: { path: string; type: AssetType }[];
+  /** What it holds or wants; `held` is set once its load has ended. */
+  resInfoArr?: { readonly path: string; readonly type: AssetType; held?: boolean }[];
   /** What is on its way, by load key. */
   resLoadingMap?: Map<string, Promise<unknown>>;
   /** False while it may load. */
@@ -33,7 +33,7 @@ export interface Managers {
   GameCFG: { getRoleNamefilterUrl(): string };
   Http: { post(address: string, body: string): Promise<unknown> };
   MainMgr: {
-    getInstance(): { readonly loginData: { readonly playerId: number; readonly isShenhe: boolean } };
+    getInstance(): { readonly loginData: { readonly playerId: number; isShenhe(): boolean } };
   };
   Switch: {
     isReCharge: boolean;
@@ -80,10 +80,15 @@ export interface Managers {
   LoadingEntity: abstract new () => Entity;
 
   // Features
+  ActivityOpen: { checkActOpen(type: number, aid: number, showTip?: boolean): boolean };
   AudioMgr: {
     playSound(clip: AudioClip, factor?: number, checksRepeat?: boolean): unknown;
     playEx(type: number, path: string): unknown;
   };
+  /** The merged table of all items. */
+  BagRef?: { readonly inst: { reset(): void } };
+  /** Of the battle simulator: where a developer keeps the sources of the configuration. */
+  configRootPath?: string;
   GameModel: {
     readonly inst: {
       readonly MHeroPower: { getPower(eid: number): number };

@@ -48,7 +48,11 @@ export interface GameConfig {
     versign?: string;
     bundleVers?: string;
     fullPackageUrl?: string;
+    /** Of the app's package. */
+    fullPackageMd5?: string;
     increUpdatePrefix?: string;
+    /** Of each archive of a bundle update, by its name: one that is not listed is not unpacked. */
+    increUpdateMd5?: Readonly<Record<string, string>>;
     extendPackageUrl?: string;
   };
 }

@@ -38,7 +38,7 @@ export class ToError {
     window.addEventListener('unhandledrejection', onRejection);
     window.addEventListener('error', onErrorEvent);
     setErrorReport((error) => capture(Kind.Engine, textOf(error)));
-    parts.NativeShell?.onScriptError((message, stack) => capture(Kind.NativeShell, `${message}\n${stack}`));
+    page.nativeShell?.onScriptError((message, stack) => capture(Kind.NativeShell, `${message}\n${stack}`));
   }
 
   /** Reports one error where the page wants that: of a run of one kind the first eleven, then one per 300 ms. */

@@ -1,3 +1,8 @@
+import type { IAgent } from './agent/IAgent';
+import type { NativeBridge } from './agent/NAgent';
+import type { PublisherSDK } from './agent/publicAgent';
+import type { NativeShell } from './native/NativeShell';
+
 /** What the page says in `CFGConfig` about the services of this client. */
 export interface PageConfig {
   configHost?: string;
@@ -8,6 +13,16 @@ export interface PageConfig {
   filterHost?: string;
   defaultDLG?: boolean;
   agent?: number;
+  /** The address of the publisher's script. */
+  publisherSDK?: string;
+  /** The service that knows who is a minor: its addresses, and the key that it wants. */
+  realName?: { lookup?: string; update?: string; holidays?: string; key?: string };
+}
+
+/** What a platform uses of the running game. */
+interface GameHub {
+  sendMsgToCreater(sysId: number, param: object): unknown;
+  sendMsgToServer(msgId: number, body: object): Promise<{ readonly code: number }>;
 }
 
 /** Where the player came from, as the page that started the client tells it. */
@@ -33,6 +48,22 @@ export interface PageGlobals {
   qdsign?: string;
   /** Versions of asset bundles by name, for the bundle loader. */
   bundleConfigVers?: Record<string, string>;
+  /** The platform in use. */
+  agent?: IAgent;
+  /** The platform that a mini-game host brings along. */
+  Agent?: IAgent;
+  pelkaH5SDK?: PublisherSDK;
+  /** What the publisher's page does after a logout. */
+  login?: () => void;
+  /** Both only inside a native app. */
+  nativeBridge?: NativeBridge;
+  nativeShell?: NativeShell;
+  /** The looks that a platform chooses. */
+  AgentDefine?: { loadingBG?: number };
+  /** For scripts of the page: the launch's events. */
+  MainMgr?: unknown;
+  /** The running game, for agents and for developers. */
+  GameMgr?: GameHub;
 }
 
 export const page = globalThis as PageGlobals;

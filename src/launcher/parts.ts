@@ -46,8 +46,6 @@ export interface LaunchParts {
   MainMgr: { getInstance(): { readonly loginData: LoginFacts } };
   /** There once the game runs. */
   GameModel: { readonly inst: RoleModels };
-  /** Only inside a native shell: hears the errors of its scripts. */
-  NativeShell?: { onScriptError(listener: (message: string, stack: string) => void): void };
 }
 
 export const parts = {} as LaunchParts;

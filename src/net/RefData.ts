@@ -1,3 +1,6 @@
+import { Ref } from './defs/Ref';
+import type { BoardMapRow, RefPath, TableData, TableDic } from './defs/tables';
+
 /** A row of a configuration table: its fields by name. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type RefRow = Record<string, any>;
@@ -10,16 +13,18 @@ export interface RefStore {
   getRefDic(table: string, key?: string): any;
 }
 
-const XIAO_MAP = 'configs/chapter/map';
-
 /** Reads configuration tables for battle, board and server code; gives nothing until a store is registered. */
 export class RefData {
   static refDataMgr: RefStore | null = null;
 
+  static getRefData<P extends RefPath>(table: P): TableData<P> | undefined;
+  static getRefData(table: string): any;
   static getRefData(table: string): any {
     return RefData.refDataMgr?.getRefData(table);
   }
 
+  static getRefDic<P extends RefPath>(table: P, key?: string): TableDic<P> | undefined;
+  static getRefDic(table: string, key?: string): any;
   static getRefDic(table: string, key?: string): any {
     return key === undefined
       ? RefData.refDataMgr?.getRefDic(table)
@@ -27,7 +32,7 @@ export class RefData {
   }
 
   /** A board layout by its id. The battle type makes no difference. */
-  static getXiaoMapData(_battleType: number, mapId: number): RefRow | undefined {
-    return RefData.getRefDic(XIAO_MAP, 'id')?.get(mapId);
+  static getXiaoMapData(_battleType: number, mapId: number): BoardMapRow | undefined {
+    return RefData.getRefDic(Ref.map, 'id')?.get(mapId);
   }
 }

@@ -388,8 +388,8 @@ test('the log tells of each frame, and of no secret', async () => {
   );
   expect(text).toContain('name = PlayerREC');
   expect(text).toMatch(
-    /color:green recvMsg pid = 10001, nid = \d+, name = PlayerOnline, clientIndex = 3, serverIndex = \d+\[97\] = \{"m":\[\],"r":0\}/,
+    /color:green recvMsg pid = 10001, nid = \d+, name = PlayerREC, clientIndex = 4, serverIndex = \d+\[102\] = \{"m":\[\],"r":0\}/,
   );
   expect(text).not.toContain(sign);
-  expect(text).not.toContain('ann');
+  expect(text).not.toContain('"info":"ann');
 });

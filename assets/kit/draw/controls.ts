@@ -192,3 +192,12 @@ export const rowPicture = (kind: keyof typeof ROWS | 'selected' = 'plain') => {
         inset(2.5, 17.5, fade(ROWS[kind][0], ROWS[kind][1]));
   return picture([width, height], svg, { slice: 24, air: { bottom: 5 } });
 };
+
+/** The sunken ground of a text that the player writes. */
+export const fieldPicture = () =>
+  picture(
+    [80, 72],
+    box(0, 0, 80, 72, 20, fade('#B08F5C', '#E2CFA6')) +
+      box(2.5, 3.5, 75, 66, 17.5, fade('#F1DFBC', '#FFF9EA')),
+    { slice: 24 },
+  );

@@ -1,8 +1,11 @@
-import type { Sprite } from '../../../src/engine';
-import type { AnyHandle, Handle } from '../../prefab';
+import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import { type AnyHandle, type Handle, node } from '../../prefab';
 import { ROW_HEIGHT } from '../measures';
 import { COMMON, image, type ImageOptions } from './image';
 import { label, type TextStyleName } from './text';
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = readonly [x: number, y: number];
 
@@ -43,4 +46,18 @@ function put(thing: AnyHandle, at: Place, scale = 1): AnyHandle {
   fields.at ??= at;
   if (scale !== 1) fields.scale ??= scale;
   return thing;
+}
+
+interface SideBySideOptions extends Pick<ImageOptions, 'at' | 'name'> {
+  gap?: number;
+}
+
+/** Pieces in one line around its middle. Those that code hides leave no gap. */
+export function sideBySide(
+  { gap = 16, ...place }: SideBySideOptions,
+  pieces: readonly AnyHandle[],
+): Handle<SceneNode> {
+  const line = node({ size: [0, 50], ...place }, pieces);
+  line.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
+  return line;
 }

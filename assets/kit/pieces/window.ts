@@ -1,12 +1,10 @@
-import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import type { SceneNode, Sprite } from '../../../src/engine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { SCREEN } from '../measures';
 import { closeButton } from './button';
 import { COMMON, image, type ImageOptions } from './image';
+import { sideBySide } from './rows';
 import { label, type Title, titled } from './text';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Content = readonly AnyHandle[];
 type Place = Pick<ImageOptions, 'at' | 'name'>;
@@ -49,12 +47,12 @@ export function panel(
 }
 
 /** A title between two ornaments, which give way to longer ones. */
-function titleBar(title: Title, at: readonly [number, number]): Handle<SceneNode> {
-  const parts = [image(`${COMMON}/scroll_left`), titled(title, 'title'), image(`${COMMON}/scroll_right`)];
-  const bar = node({ at, size: [0, 50] }, parts);
-  bar.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 22, alignVertical: true });
-  return bar;
-}
+const titleBar = (title: Title, at: readonly [number, number]): Handle<SceneNode> =>
+  sideBySide({ at, gap: 22 }, [
+    image(`${COMMON}/scroll_left`),
+    titled(title, 'title'),
+    image(`${COMMON}/scroll_right`),
+  ]);
 
 /** A small window of paper; its title stands on a plaque that rides on the upper edge. */
 export function dialog(

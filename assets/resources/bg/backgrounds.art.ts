@@ -1,9 +1,16 @@
 import { box, fade, picture, sheet } from '../../art';
 import { ink } from '../../kit/colours';
-import { backdrop, borderTile, darkPage, OVERHANG, town } from '../../kit/scenery';
+import { festiveLook, lettering } from '../../kit/draw';
+import { backdrop, borderTile, campaignMap, darkPage, lands, OVERHANG, town } from '../../kit/scenery';
+
+/** Darker towards the lower edge, where the words stand. */
+const dusk = box(0, 700, 720, 580 + OVERHANG, 0, fade([0, ink, 0], [1, ink, 0.8]));
+const logo = { ...festiveLook, size: 112, spacing: 10, edgeWidth: 20 };
 
 export default sheet({
-  bg_login: backdrop(town() + box(0, 760, 720, 520 + OVERHANG, 0, fade([0, ink, 0], [1, ink, 0.75]))),
+  img_loading_bg: backdrop(town() + dusk),
+  bg_login: backdrop(campaignMap(lands[0]!) + dusk),
+  logo1: picture([560, 160], lettering(280, 76, '云海群英', logo), { air: 12 }),
   'cm_bg_kt.jpg': backdrop(darkPage()),
   ty_bg_01: picture([120, 120], borderTile()),
 });

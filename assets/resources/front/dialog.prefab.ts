@@ -1,13 +1,23 @@
-import { button, dialog, label, screen } from '../../kit';
+import { button, closeButton, dialog, label, labelOf, screen, sideBySide } from '../../kit';
 
 /** The message box of the launch. */
-const text = label({ name: 'text', at: [0, 40], wrap: 460 });
-text.node.set({ anchor: [0.5, 0.5] });
+const title = label({ style: 'plaque' });
+const content = label({ name: 'text', at: [0, 40], wrap: 460, anchor: [0.5, 0.5] });
+const cancel = button('blue', { name: 'cancel', width: 220 });
+const confirm = button('yellow', { name: 'confirm', width: 220 });
+const close = closeButton();
 
 export default screen(
-  dialog({ title: '提示', size: [560, 400] }, [
-    text,
-    button('blue', { name: 'cancel', text: '取消', width: 220, at: [-125, -120] }),
-    button('yellow', { name: 'confirm', text: '确定', width: 220, at: [125, -120] }),
+  dialog({ title, size: [560, 400], close }, [
+    content,
+    sideBySide({ at: [0, -120], gap: 30 }, [cancel, confirm]),
   ]),
-);
+).with('DialogComp', {
+  contentLb: content,
+  titleLB: title,
+  confirmBtn: confirm,
+  cancelBtn: cancel,
+  closeBtn: close,
+  confirmBtnLb: labelOf(confirm),
+  concelBtnLb: labelOf(cancel),
+});

@@ -68,7 +68,7 @@ export class PageSpeaker implements Speaker {
     source.loop = sound.loop;
     source.connect(voice.gain);
     source.onended = () => {
-      if (this.#voices.get(sound) === voice) this.#voices.delete(sound);
+      if (this.#voices.get(sound) === voice) this.stop(sound);
     };
     source.start(0, from);
     voice.source = source;

@@ -7,7 +7,7 @@ const SIZE = /width="([\d.]+)" height="([\d.]+)"/;
 export class BrowserFiles implements Files {
   constructor(
     /** The address of the folder of all built files. */
-    private readonly base: string = document.baseURI,
+    public base: string = document.baseURI,
     /** How many pixels a unit of a drawing gets. */
     private readonly pixels: () => number = () => Math.min(devicePixelRatio, 2),
   ) {}

@@ -58,9 +58,21 @@ export class Bundle extends Asset {
 
   /** All assets of a type at any depth below a folder, by their paths. What cannot be loaded is left out. */
   async loadFolder<T extends Asset>(folder: string, type: AssetType<T>): Promise<Map<string, T>> {
-    const paths = this.#paths(nameOf(type)).filter((path) => path.startsWith(`${folder}/`));
+    const paths = this.paths(type, folder);
     const assets = await Promise.all(paths.map((path) => this.load(path, type)));
     return new Map(paths.flatMap((path, i) => (assets[i] ? [[path, assets[i]] as const] : [])));
+  }
+
+  /** The paths of all assets of a type, or of those at any depth below a folder. */
+  paths(type: AssetType, folder = ''): string[] {
+    const name = nameOf(type);
+    const ending = `.${ENDINGS[name]}`;
+    const files = this.data.files.filter((file) => file.endsWith(ending));
+    const paths = [
+      ...Object.keys(own(this.data.assets, name) ?? {}),
+      ...files.map((file) => file.slice(0, -ending.length)),
+    ];
+    return folder === '' ? paths : paths.filter((path) => path.startsWith(`${folder}/`));
   }
 
   /** Frees an asset, whoever holds it, and what only it has used. */
@@ -112,15 +124,6 @@ export class Bundle extends Asset {
     this.#entries.delete(key);
     entry.asset.destroy();
     for (const held of entry.held) held.letGo();
-  }
-
-  #paths(type: string): string[] {
-    const ending = `.${ENDINGS[type]}`;
-    const files = this.data.files.filter((file) => file.endsWith(ending));
-    return [
-      ...Object.keys(own(this.data.assets, type) ?? {}),
-      ...files.map((file) => file.slice(0, -ending.length)),
-    ];
   }
 }
 

@@ -3,6 +3,8 @@
  * full, or starts at the folder of all built files. All of these reject when there is no such file.
  */
 export interface Files {
+  /** The address of the folder of all built files, where there is one. */
+  base?: string;
   text(address: string): Promise<string>;
   bytes(address: string): Promise<Uint8Array>;
   /** Any image, as the screen shows it; the size is in pixels of the file, or in units of a drawing. */

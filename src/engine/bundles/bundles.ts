@@ -39,6 +39,11 @@ class Bundles implements Library {
     await this.#need(ALWAYS);
   }
 
+  /** Has everything that is not loaded yet come from another address. */
+  setServer(address: string): void {
+    this.#source.base = address;
+  }
+
   /** Says what a bundle of code consists of. It is loaded like any other. */
   setCode(root: string, files: readonly CodeFile[]): void {
     this.#code.set(root, files);

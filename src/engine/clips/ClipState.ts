@@ -2,7 +2,7 @@ import type { SceneNode } from '../scene/SceneNode';
 import type { AnimationClip } from './AnimationClip';
 import type { ClipData } from './ClipData';
 import { bindTracks, type FieldTrack } from './FieldTrack';
-import { Playhead } from './Playhead';
+import { Playhead, stepAt } from './Playhead';
 
 /** How a player plays one of its clips. Speed and wrap stay until they are set anew. */
 export class ClipState {
@@ -38,7 +38,7 @@ export class ClipState {
 
   /** The layer's own. */
   go(dt: number): void {
-    this.head.time += dt * this.speed * (this.clip.data.speed ?? 1);
+    this.head.time += stepAt(this.speed, dt) * (this.clip.data.speed ?? 1);
     this.#write();
   }
 

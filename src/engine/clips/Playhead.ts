@@ -48,3 +48,8 @@ export class Playhead {
 function tidy(seconds: number): number {
   return Math.round(seconds * 1e5) / 1e5;
 }
+
+/** How far a frame goes at a speed. A broken one, which would never come to an end, counts as 1. */
+export function stepAt(speed: number, dt: number): number {
+  return Number.isFinite(speed) ? speed * dt : dt;
+}

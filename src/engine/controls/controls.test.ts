@@ -218,6 +218,21 @@ test('a slider follows the finger from where it was gripped; a listener may writ
   expect(handle.y).toBe(-90);
 });
 
+test('controls let go of a finger whose end somebody else keeps for himself', () => {
+  const panel = box(scene, 'panel', 0, 0, 600, 200);
+  const pressed = Object.assign(button(panel, 'button', -200), { pressDepth: 6 });
+  const label = box(pressed.node, 'Label');
+  const bar = box(panel, 'bar', 0, 0, 200, 10).addComponent(Slider);
+  for (const x of [-200, 0]) {
+    panel.on('touch-end', (touch) => touch.stopNow(), panel, { capture: true, once: true });
+    tap(x);
+  }
+  expect([label.y, log]).toEqual([0, []]);
+  tap(-200);
+  tap(50);
+  expect([log, bar.progress]).toEqual([['click button'], 0.75]);
+});
+
 test.each([
   [0.25, 50],
   [7, 200],

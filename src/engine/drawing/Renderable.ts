@@ -43,9 +43,14 @@ export abstract class Renderable extends Component {
   /** Call it after every change of what this draws. */
   changed(field?: string): void {
     this.node.mark(field === 'material' ? PICTURE : LOOK);
-    if (field !== 'material') return;
+    if (field === 'material') this.#follow(this.material);
+  }
+
+  /** Hears of the material's changes, but does not live on in a shared one. */
+  #follow(material: Material | null): void {
     this.#shownMaterial?.users.delete(this);
-    this.#shownMaterial = this.material;
-    this.#shownMaterial?.users.add(this);
+    this.#shownMaterial = material;
+    material?.users.add(this);
+    this.life.atEnd = material && (() => material.users.delete(this));
   }
 }

@@ -50,8 +50,9 @@ test('a sprite says what changed and takes the size of its frame when told so', 
   changed();
   material.set('feather', 2);
   expect(changed()).toBe(0);
+  sprite.material = material;
   sprite.destroy();
-  expect([sprite.node.picture, changed()]).toEqual([null, PICTURE]);
+  expect([sprite.node.picture, changed(), material.users.size]).toEqual([null, PICTURE, 0]);
 });
 
 test('the node of a label has the size of its text one 0 ms timer after a change', () => {
@@ -72,6 +73,12 @@ test('the node of a label has the size of its text one 0 ms timer after a change
   label.text = 'a';
   clock.advance(1);
   expect(sizes).toEqual(['60x20', '30x20', '30x40']);
+
+  // Data may lack a text; the next one shows all the same.
+  label.text = undefined!;
+  forgetChanges();
+  label.text = 'b';
+  expect(label.node.changed).toBe(LOOK);
 });
 
 test('colours are read with and without "#", with alpha, and never break a label', () => {

@@ -98,7 +98,7 @@ export class Widget extends Component implements Settling {
   settle(): void {
     if (!this.#dirty || !this.enabledInHierarchy) return;
     this.align();
-    this.#hasSettled = true;
+    this.#hasSettled = this.alignsTo()?.hasSize === true;
   }
 
   /** Aligns now, even when disabled. */

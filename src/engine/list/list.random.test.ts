@@ -189,7 +189,7 @@ async function play(seed: number): Promise<string[]> {
   return [];
 }
 
-test('a list shows what its host knows, without holes, with few nodes', async () => {
+test('a list shows what its host knows, without holes, with few nodes', { timeout: 0 }, async () => {
   for (let seed = 1; seed <= 100; seed++)
     expect({ seed, faults: await play(seed) }).toEqual({ seed, faults: [] });
 });

@@ -20,6 +20,8 @@ export interface Mesh {
   readonly indices: number[];
 }
 
+const NO_SHAPES = new Float32Array(0);
+
 /** A part of a node's picture on one texture: a rectangle, a mesh or parts of a figure. Drawn in one go with others. */
 export class Piece implements BatchableElement {
   readonly batcherName = 'pieces';
@@ -33,7 +35,12 @@ export class Piece implements BatchableElement {
   corners: Corners = [];
   /** Parts of a figure, read anew for each drawing. */
   quads: Quads | null = null;
+  /** The quads' own, when their shapes were read. */
+  quadsVersion = 0;
   firstQuad = 0;
+  quadCount = 0;
+  /** How their frames lie on the texture: see drawQuads.ts. */
+  shapes: Float32Array = NO_SHAPES;
   /** The width in pixels of the screen at which it is sharp; it is then put on whole pixels. 0: never. */
   sharpAt = 0;
 
@@ -83,12 +90,27 @@ export class Piece implements BatchableElement {
     this.#resize(true, 4, 6);
   }
 
-  /** `count` of them, from `first` on. */
+  /**
+   * `count` of them, from `first` on. A few less leave the piece as large as it was: with every new size the renderer
+   * collects the whole scene anew, and the flash of a blow comes and goes all the time.
+   */
   setQuads(quads: Quads, first: number, count: number): void {
     this.quads = quads;
+    this.quadsVersion = quads.version;
     this.firstQuad = first;
+    this.quadCount = count;
+    const before = this.packAsQuad ? 0 : this.attributeSize / 4;
+    const fits = count <= before && count >= before - SPARE;
+    if (fits && this.indices === triangles[before]) return;
     this.indices = trianglesOf(count);
     this.#resize(false, 4 * count, 6 * count);
+    this.view.reshaped = true;
+  }
+
+  /** For the shapes of its quads, to be written. */
+  roomForShapes(size: number): Float32Array {
+    if (this.shapes.length < size) this.shapes = new Float32Array(size);
+    return this.shapes;
   }
 
   setMesh({ positions, uvs, indices }: Mesh): void {
@@ -111,6 +133,8 @@ export class Piece implements BatchableElement {
   }
 }
 
+/** So many quads a piece may have too many. */
+const SPARE = 4;
 const TRIANGLES = [0, 1, 2, 1, 2, 3];
 /** By the number of quads. */
 const triangles: number[][] = [];

@@ -91,7 +91,10 @@ export class ShaderDrawing implements Instruction {
   }
 
   #write(attribute: string, numbers: ArrayLike<number>): void {
-    this.#geometry.getBuffer(attribute).data = Float32Array.from(numbers);
+    const buffer = this.#geometry.getBuffer(attribute);
+    if (buffer.data.length !== numbers.length) buffer.data = new Float32Array(numbers.length);
+    buffer.data.set(numbers);
+    buffer.update();
   }
 
   draw(renderer: WebGLRenderer): void {
@@ -100,8 +103,10 @@ export class ShaderDrawing implements Instruction {
     const { uNodeMatrix, uNodeColor } = this.#node.uniforms;
     uNodeMatrix.copyFrom(this.view.groupTransform);
     const alpha = (this.view.ownOpacity * piece.alpha) / 255;
-    const shares = [piece.color & 255, (piece.color >> 8) & 255, piece.color >> 16].map((part) => part / 255);
-    uNodeColor.set([...shares.map((part) => part * alpha), alpha]);
+    uNodeColor[0] = ((piece.color & 255) / 255) * alpha;
+    uNodeColor[1] = (((piece.color >> 8) & 255) / 255) * alpha;
+    uNodeColor[2] = ((piece.color >> 16) / 255) * alpha;
+    uNodeColor[3] = alpha;
     this.#shader.groups[100] = renderer.globalUniforms.bindGroup;
     renderer.encoder.draw({ geometry: this.#geometry, shader: this.#shader, state: this.#state });
   }

@@ -80,12 +80,22 @@ export class View extends Container {
     this.drawing?.destroy();
     this.canvas?.destroy(true);
     this.node.view = null;
+    if (this.renderGroup === null) return;
+    // The next busy layer takes over its buffers.
+    this.removeFromParent();
+    this.removeChildren();
+    this.disableRenderGroup();
   }
 
   // Drawing anew: `beginPieces`, `nextPiece` for each, `endPieces`.
 
   beginPieces(): void {
     this.#drawn = 0;
+  }
+
+  /** All of them stay as they are, instead of any `nextPiece`. */
+  keepPieces(): void {
+    this.#drawn = this.pieces.length;
   }
 
   /** Takes the piece of the last time where there is one, as most changes keep the number of pieces. */

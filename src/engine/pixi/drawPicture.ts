@@ -34,6 +34,7 @@ export function drawPicture(view: View, pen: Pen): void {
 
 /** Without texts a view takes no room on their pages. */
 export function dropTexts(view: View, pen: Pen): void {
+  if (view.strips.length === 0) return;
   for (const strip of view.strips) pen.texts.letGo(view, strip);
   view.strips = [];
 }

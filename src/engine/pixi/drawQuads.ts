@@ -1,26 +1,68 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import type { Quads } from '../skeleton';
+import type { Piece } from './Piece';
 import { cornersOf } from './spriteShapes';
 import { textureOf } from './textures';
-import type { Corners, Piece } from './Piece';
 import type { View } from './View';
 
 /** Many pictures in one node, such as the parts of a figure. Neighbours on one texture are one piece. */
 export function drawQuads(quads: Quads, view: View): void {
+  const first = view.pieces[0];
+  if (first !== undefined && first.quads === quads && first.quadsVersion === quads.version) {
+    view.keepPieces(); // they read the quads themselves
+    return;
+  }
   const { count, frames } = quads;
   for (let start = 0, end = 0; start < count; start = end) {
     const { texture } = frames[start]!;
     while (end < count && frames[end]!.texture === texture) end++;
-    view.nextPiece(textureOf(texture)).setQuads(quads, start, end - start);
+    const piece = view.nextPiece(textureOf(texture));
+    piece.setQuads(quads, start, end - start);
+    const shapes = piece.roomForShapes(SHAPE * (end - start));
+    for (let i = start; i < end; i++) shapes.set(shapeOf(frames[i]!), SHAPE * (i - start));
   }
 }
 
+/** Numbers a quad: see `shapeOf`. */
+const SHAPE = 12;
+
+interface Shape {
+  /** The corners that it was made for: code may put a frame elsewhere. */
+  readonly uv: readonly number[];
+  readonly numbers: Float32Array;
+}
+
+const known = new WeakMap<SpriteFrame, Shape>();
+
 /**
- * Writes the corners of such a piece, straight from the rows of the figure: it moves all the time, and this is most of
+ * The whole picture with the air around it: its place and size as shares of the frame's, from below left, then its
+ * corners on the texture.
+ */
+function shapeOf(frame: SpriteFrame): Float32Array {
+  let shape = known.get(frame);
+  if (shape?.uv !== frame.uv) {
+    shape = { uv: frame.uv, numbers: Float32Array.from(findShape(frame)) };
+    known.set(frame, shape);
+  }
+  return shape.numbers;
+}
+
+function findShape(frame: SpriteFrame): number[] {
+  const { air, width, height, uv } = frame;
+  if (air === null) return [0, 0, 1, 1, ...uv];
+  const left = -air.left / width;
+  const bottom = -air.bottom / height;
+  const right = 1 + air.right / width;
+  const top = 1 + air.top / height;
+  return [left, bottom, right - left, top - bottom, ...cornersOf(frame, left, 1 - top, right, 1 - bottom)];
+}
+
+/**
+ * Writes the corners of such a piece, straight from the rows of the figure: it moves all the time, and this is much of
  * what it costs. `look` is the last number of each corner.
  */
 export function packQuads(
-  { view, quads, firstQuad, attributeSize }: Piece,
+  { view, quads, firstQuad, quadCount, attributeSize, shapes }: Piece,
   opacity: number,
   look: number,
   floats: Float32Array,
@@ -28,34 +70,31 @@ export function packQuads(
   at: number,
 ): void {
   const { a, b, c, d, tx, ty } = view.groupTransform;
-  const { frames, places, colors } = quads!;
-  const end = firstQuad + attributeSize / 4;
-  for (let i = firstQuad, from = 6 * firstQuad; i < end; i++, from += 6, at += 24) {
-    // The sides and the lower left corner of the picture, y down from here on.
-    let rightX = a * places[from]! - c * places[from + 1]!;
-    let rightY = b * places[from]! - d * places[from + 1]!;
-    let upX = a * places[from + 2]! - c * places[from + 3]!;
-    let upY = b * places[from + 2]! - d * places[from + 3]!;
-    let x = a * places[from + 4]! - c * places[from + 5]! + tx;
-    let y = b * places[from + 4]! - d * places[from + 5]! + ty;
-    const frame = frames[i]!;
-    let corners: Corners = frame.uv;
-    if (frame.air !== null) {
-      const { left, bottom, width, height, corners: wider } = wholeOf(frame);
-      x += left * rightX + bottom * upX;
-      y += left * rightY + bottom * upY;
-      rightX *= width;
-      rightY *= width;
-      upX *= height;
-      upY *= height;
-      corners = wider;
-    }
-    const color = (colors[i]! & 0xffffff) | ((opacity * (colors[i]! >>> 24)) << 24);
-    write(floats, words, at, x, y, corners, 0, color, look);
-    write(floats, words, at + 6, x + rightX, y + rightY, corners, 2, color, look);
-    write(floats, words, at + 12, x + upX, y + upY, corners, 4, color, look);
-    write(floats, words, at + 18, x + rightX + upX, y + rightY + upY, corners, 6, color, look);
+  const { places, colors } = quads!;
+  const end = at + 6 * attributeSize;
+  for (let i = 0, from = 6 * firstQuad, shape = 0; i < quadCount; i++, from += 6, shape += SHAPE, at += 24) {
+    // The sides and the lower left corner of the picture, y down from here on; then the air around it counts too.
+    const sideX = a * places[from]! - c * places[from + 1]!;
+    const sideY = b * places[from]! - d * places[from + 1]!;
+    const upX = a * places[from + 2]! - c * places[from + 3]!;
+    const upY = b * places[from + 2]! - d * places[from + 3]!;
+    const cornerX = a * places[from + 4]! - c * places[from + 5]! + tx;
+    const cornerY = b * places[from + 4]! - d * places[from + 5]! + ty;
+    const x = cornerX + shapes[shape]! * sideX + shapes[shape + 1]! * upX;
+    const y = cornerY + shapes[shape]! * sideY + shapes[shape + 1]! * upY;
+    const rightX = shapes[shape + 2]! * sideX;
+    const rightY = shapes[shape + 2]! * sideY;
+    const topX = shapes[shape + 3]! * upX;
+    const topY = shapes[shape + 3]! * upY;
+    const own = colors[firstQuad + i]!;
+    const color = (own & 0xffffff) | ((opacity * (own >>> 24)) << 24);
+    const corner = shape + 4;
+    write(floats, words, at, x, y, shapes, corner, color, look);
+    write(floats, words, at + 6, x + rightX, y + rightY, shapes, corner + 2, color, look);
+    write(floats, words, at + 12, x + topX, y + topY, shapes, corner + 4, color, look);
+    write(floats, words, at + 18, x + rightX + topX, y + rightY + topY, shapes, corner + 6, color, look);
   }
+  floats.fill(0, at, end); // spare quads show nothing
 }
 
 function write(
@@ -64,44 +103,15 @@ function write(
   at: number,
   x: number,
   y: number,
-  corners: Corners,
+  shapes: Float32Array,
   corner: number,
   color: number,
   look: number,
 ): void {
   floats[at] = x;
   floats[at + 1] = y;
-  floats[at + 2] = corners[corner]!;
-  floats[at + 3] = corners[corner + 1]!;
+  floats[at + 2] = shapes[corner]!;
+  floats[at + 3] = shapes[corner + 1]!;
   words[at + 4] = color;
   words[at + 5] = look;
-}
-
-/** A frame with its air: place and size as shares of the frame's, from below left, and the corners on the texture. */
-interface Whole {
-  /** The corners that it was made for: code may put a frame elsewhere. */
-  readonly uv: Corners;
-  readonly left: number;
-  readonly bottom: number;
-  readonly width: number;
-  readonly height: number;
-  readonly corners: Corners;
-}
-
-const wholes = new WeakMap<SpriteFrame, Whole>();
-
-function wholeOf(frame: SpriteFrame): Whole {
-  let whole = wholes.get(frame);
-  if (whole?.uv !== frame.uv) wholes.set(frame, (whole = findWhole(frame)));
-  return whole;
-}
-
-function findWhole(frame: SpriteFrame): Whole {
-  const air = frame.air!;
-  const left = -air.left / frame.width;
-  const bottom = -air.bottom / frame.height;
-  const right = 1 + air.right / frame.width;
-  const top = 1 + air.top / frame.height;
-  const corners = cornersOf(frame, left, 1 - top, right, 1 - bottom);
-  return { uv: frame.uv, left, bottom, width: right - left, height: top - bottom, corners };
 }

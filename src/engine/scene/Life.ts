@@ -11,6 +11,8 @@ export class Life {
   /** It or its node is being destroyed. */
   ending = false;
   valid = true;
+  /** Called at the very end, also when the component never loaded. */
+  atEnd: (() => void) | null = null;
   /** The fields that its prefab gave: what a copy takes over. */
   given: readonly string[] | null = null;
 }

@@ -25,3 +25,15 @@ export function forgetChanges(): void {
   }
   changes.count = 0;
 }
+
+/** After a drawing that broke off: the nodes that it did not reach wait for the next one. */
+export function keepUndrawn(): void {
+  const { list, count } = changes;
+  let kept = 0;
+  for (let i = 0; i < count; i++) {
+    const node = list[i]!;
+    list[i] = null;
+    if (node !== null) list[kept++] = node;
+  }
+  changes.count = kept;
+}

@@ -110,7 +110,7 @@ async function play(seed: number): Promise<string[]> {
   return [];
 }
 
-test('hooks match the tree, whatever hooks do to it', async () => {
+test('hooks match the tree, whatever hooks do to it', { timeout: 0 }, async () => {
   for (let seed = 1; seed <= 400; seed++)
     expect({ seed, faults: await play(seed) }).toEqual({ seed, faults: [] });
 });

@@ -63,6 +63,7 @@ export function endLife(all: readonly Component[]): void {
   for (const component of components) if (component.life.loaded) call(component, 'onDestroy');
   for (const component of components) {
     component.life.valid = false;
+    component.life.atEnd?.();
     componentTimers.remove(component);
   }
 }

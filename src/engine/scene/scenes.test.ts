@@ -67,6 +67,16 @@ test('a kept node outlives its scene without a pause; a restart begins afresh wi
   expect(frames.count - before).toBe(6);
 });
 
+test('two restarts at once leave one game', async () => {
+  scenes.define('launch', () => {
+    const scene = new Scene('launch');
+    box(scene, 'app').addComponent(Launcher);
+    return scene;
+  });
+  await Promise.all([scenes.restart('launch'), scenes.restart('launch')]);
+  expect(log).toEqual(['load']);
+});
+
 test('a scene that is unknown or fails to load is an error', async () => {
   await expect(scenes.load('nowhere')).rejects.toThrow('there is no scene "nowhere"');
   const offline = (): Promise<never> => Promise.reject(new Error('offline'));

@@ -14,6 +14,7 @@ class Scenes {
   #running: Scene | null = null;
   #kept: Scene | null = null;
   #first = '';
+  #starts = 0;
   #cleaners: (() => void)[] = [];
 
   /** Its nodes live; null before the first scene and when it was destroyed. */
@@ -58,7 +59,11 @@ class Scenes {
   /** Loads and runs the scene that a restart begins with. */
   async start(name: string): Promise<void> {
     this.#first = name;
-    this.run(await this.load(name));
+    const turn = ++this.#starts;
+    const scene = await this.load(name);
+    // Two restarts at once must not leave two games.
+    if (turn === this.#starts) this.run(scene);
+    else scene.destroy();
   }
 
   /** Ends all nodes, timers, tweens and touches, then starts the first scene afresh. Static fields stay. */

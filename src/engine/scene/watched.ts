@@ -22,10 +22,10 @@ export function watched(prototype: Watcher, field: string): void {
       return this[slot];
     },
     set(this: Record<symbol, unknown> & Watcher, value: unknown) {
-      const old = this[slot];
-      if (value === old) return;
+      if (value === this[slot]) return;
+      const isFirst = !(slot in this);
       this[slot] = value;
-      if (old !== undefined) this.changed(field);
+      if (!isFirst) this.changed(field);
     },
     enumerable: true,
     configurable: true,

@@ -59,6 +59,8 @@ export class ScrollView extends Component implements Toucher {
 
   /** Its parent is the view. */
   set content(node: SceneNode) {
+    if (node === this.#content) return;
+    if (this.life.loaded) this.#leaveContent();
     this.#content = node;
     if (this.life.loaded) this.#begin();
   }
@@ -73,6 +75,8 @@ export class ScrollView extends Component implements Toucher {
 
   override onEnable(): void {
     followTouches(this.node, this, { capture: true });
+    // A restart ended all timers, but not what waits in a pool.
+    if (this.#stepping) this.schedule(this.#step);
   }
 
   override onDisable(): void {
@@ -260,6 +264,11 @@ export class ScrollView extends Component implements Toucher {
     this.view.on('size-changed', this.#sizesChanged, this);
     this.#sizesChanged();
     this.changed();
+  }
+
+  #leaveContent(): void {
+    this.#content?.off('size-changed', this.#sizesChanged, this);
+    this.#content?.parent?.off('size-changed', this.#sizesChanged, this);
   }
 
   #sizesChanged(): void {

@@ -15,11 +15,23 @@ export class FigureDrawing {
   readonly #pose: Pose;
   /** The one animation that the pose shows. */
   #posed: SkeletonAnimation | null = null;
-  readonly #shown: (Attachment | null)[] = [];
+  /** The one animation that was drawn last: what it leaves alone is still as it was. */
+  #drawn: SkeletonAnimation | null = null;
+  /** By slot. */
+  readonly #shown: (Attachment | null)[];
+  /** The quads no longer are what is shown. */
+  #stale = true;
 
   constructor(private readonly data: SkeletonData) {
     this.quads = new Quads(data.slots.length);
     this.#pose = new Pose(data.rest);
+    this.#shown = data.slots.map(() => null);
+  }
+
+  /** Anything may have changed, not just the time. */
+  refresh(): void {
+    this.#drawn = null;
+    this.#stale = true;
   }
 
   draw(
@@ -29,40 +41,56 @@ export class FigureDrawing {
     tint: Color,
     cache: PoseCache | null,
   ): void {
-    const { quads, data } = this;
-    const shown = this.#shown;
-    const pose = this.#choosePose(tracks, cache);
-    this.#chooseAttachments(tracks, slots, skin);
-    quads.count = 0;
-    for (let i = 0; i < shown.length; i++) {
-      const attachment = shown[i]!;
-      if (attachment !== null) quads.add(attachment, pose, 6 * data.slotBones[i]!, data.rest.ofSlot(i), tint);
-    }
+    const animation = tracks.length === 1 ? (tracks[0]?.entry?.animation ?? null) : null;
+    const goesOn = animation !== null && animation === this.#drawn;
+    this.#drawn = animation;
+    const pose = this.#choosePose(tracks, animation, cache);
+    if (!goesOn) for (let i = 0; i < slots.length; i++) this.#show(i, slots[i]!.attachment);
+    this.#animateSlots(tracks, slots, skin, goesOn);
+    const { quads } = this;
+    const isOther = this.#stale;
+    if (isOther) this.#fillQuads();
+    quads.place(pose);
+    if (isOther || !goesOn || animation.tints) quads.tint(pose, tint);
   }
 
-  #choosePose(tracks: readonly Track[], cache: PoseCache | null): Pose {
-    const animation = tracks[0]?.entry?.animation;
-    const isAlone = animation !== undefined && tracks.length === 1;
+  #choosePose(tracks: readonly Track[], alone: SkeletonAnimation | null, cache: PoseCache | null): Pose {
     // Several tracks rarely meet in the same way again.
-    if (cache !== null && isAlone) return cache.pose(this.data.rest, animation, tracks[0]!.place);
+    if (cache !== null && alone !== null) return cache.pose(this.data.rest, alone, tracks[0]!.place);
     const pose = this.#pose;
     // An animation writes the same numbers each time.
-    if (!isAlone || animation !== this.#posed) pose.reset();
-    this.#posed = isAlone ? animation : null;
+    if (alone === null || alone !== this.#posed) pose.reset();
+    this.#posed = alone;
     for (const track of tracks) track?.entry?.animation.write(track.place, pose.numbers);
     pose.place();
     return pose;
   }
 
   /** What an animation shows in a slot counts more than what is there otherwise. */
-  #chooseAttachments(tracks: readonly Track[], slots: readonly Slot[], skin: Skin): void {
-    const shown = this.#shown;
-    for (let i = 0; i < slots.length; i++) shown[i] = slots[i]!.attachment;
+  #animateSlots(tracks: readonly Track[], slots: readonly Slot[], skin: Skin, goesOn: boolean): void {
     for (const track of tracks) {
-      for (const show of track?.entry?.animation.shows ?? []) {
+      if (!track?.entry) continue;
+      for (const show of track.entry.animation.shows) {
+        const slot = slots[show.slot]!;
         const name = shownAt(show, track.place);
-        if (name !== undefined) shown[show.slot] = skin.find(slots[show.slot]!.name, name);
+        if (name !== undefined) this.#show(show.slot, skin.find(slot.name, name));
+        else if (goesOn) this.#show(show.slot, slot.attachment);
       }
     }
+  }
+
+  #show(slot: number, attachment: Attachment | null): void {
+    if (attachment === this.#shown[slot]) return;
+    this.#shown[slot] = attachment;
+    this.#stale = true;
+  }
+
+  #fillQuads(): void {
+    const { quads, data } = this;
+    this.#stale = false;
+    quads.clear();
+    this.#shown.forEach((attachment, slot) => {
+      if (attachment !== null) quads.add(attachment, 6 * data.slotBones[slot]!, data.rest.ofSlot(slot));
+    });
   }
 }

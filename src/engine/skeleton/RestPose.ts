@@ -6,6 +6,11 @@ const BONE = 5;
 /** Numbers a slot: red, green, blue, alpha. */
 const SLOT = 4;
 const RADIANS = Math.PI / 180;
+/**
+ * Up to here a turn away from rest takes a few terms of the series, to a millionth: sines and cosines are most of what
+ * bones cost, and most turns are small.
+ */
+const SMALL = 0.8;
 
 /** A figure at rest as one row of numbers: first its bones, then the colours of its slots. */
 export class RestPose {
@@ -68,10 +73,20 @@ export class RestPose {
       const angle = numbers[from + 2]!;
       const scaleX = numbers[from + 3]!;
       const scaleY = numbers[from + 4]!;
-      // Most bones rest while a few move.
-      const rests = angle === this.numbers[from + 2];
-      const cos = rests ? this.#turns[2 * i]! : Math.cos(angle * RADIANS);
-      const sin = rests ? this.#turns[2 * i + 1]! : Math.sin(angle * RADIANS);
+      let cos = this.#turns[2 * i]!;
+      let sin = this.#turns[2 * i + 1]!;
+      const turn = (angle - this.numbers[from + 2]!) * RADIANS;
+      if (Math.abs(turn) > SMALL) {
+        cos = Math.cos(angle * RADIANS);
+        sin = Math.sin(angle * RADIANS);
+      } else if (turn !== 0) {
+        const square = turn * turn;
+        const x = 1 - (square / 2) * (1 - (square / 12) * (1 - (square / 30) * (1 - square / 56)));
+        const y = turn * (1 - (square / 6) * (1 - (square / 20) * (1 - square / 42)));
+        const before = cos;
+        cos = before * x - sin * y;
+        sin = sin * x + before * y;
+      }
       const parent = 6 * parents[i]!;
       const isRoot = parent < 0;
       const a = isRoot ? 1 : places[parent]!;

@@ -1,4 +1,5 @@
 import { type Mover, movers } from '../clips/movers';
+import { stepAt } from '../clips/Playhead';
 import { Renderable } from '../drawing/Renderable';
 import { Emitter } from '../scene/Emitter';
 import { component } from '../scene/registry';
@@ -121,19 +122,22 @@ export class Skeleton extends Renderable implements Mover {
   override changed(field?: string): void {
     super.changed(field);
     this.#drawn = false;
+    this.#drawing?.refresh();
     if (field === 'data') this.#begin();
   }
 
   /** The layer's own. */
   move(dt: number): void {
     if (!this.valid) this.#end();
-    else if (!this.paused) this.#go(dt * this.timeScale);
+    else if (!this.paused) this.#go(stepAt(this.timeScale, dt));
   }
 
   #go(dt: number): void {
     let moves = false;
     for (const track of this.#tracks) if (track?.go(dt)) moves = true;
-    if (moves) this.changed();
+    if (!moves) return;
+    super.changed(); // only the time: most of the drawing can stay
+    this.#drawn = false;
   }
 
   #end(): void {

@@ -1,6 +1,6 @@
-import { type Channel, Line } from './Channel';
+import { Effect, type Line, Lines } from './Lines';
 import { colorNumbers, type RestPose } from './RestPose';
-import type { AnimationJson, BoneTimelines, KeyJson, SlotTimelines } from './SkeletonJson';
+import type { AnimationJson, BoneTimelines, SlotTimelines } from './SkeletonJson';
 
 /** The pictures that a slot shows one after another. */
 interface Show {
@@ -17,19 +17,31 @@ export class SkeletonAnimation {
   readonly eventTimes: readonly number[];
   readonly shows: readonly Show[];
 
-  readonly #channels: readonly Channel[];
+  /** It changes the colours of slots. */
+  readonly tints: boolean;
+
+  readonly #bones: Lines;
+  /** Which number of the pose each line moves. */
+  readonly #boneIndices: Int32Array;
+  readonly #colors: Lines;
+  readonly #colorIndices: Int32Array;
 
   constructor(
     readonly name: string,
     { bones = {}, slots = {}, events = [] }: AnimationJson,
-    rest: RestPose,
+    private readonly rest: RestPose,
   ) {
     this.eventNames = events.map((event) => event.name);
     this.eventTimes = events.map(timeOf);
-    this.#channels = [
-      ...Object.entries(bones).flatMap(([bone, lines]) => boneChannels(rest, bone, lines)),
-      ...Object.entries(slots).flatMap(([slot, lines]) => colorChannels(rest, slot, lines)),
-    ];
+    const motion = motionOf(bones);
+    this.#bones = motion.lines;
+    this.#boneIndices = Int32Array.from(motion.moved, ({ bone, part }) => {
+      return rest.ofBone(rest.boneIndex(bone)) + part;
+    });
+    const colors = colorLines(rest, slots);
+    this.#colors = new Lines(colors);
+    this.#colorIndices = Int32Array.from(colors, ({ index }) => index);
+    this.tints = colors.length > 0;
     this.shows = Object.entries(slots).flatMap(([slot, { attachment }]) => {
       if (attachment === undefined) return [];
       const names = attachment.map(({ name }) => name);
@@ -41,11 +53,9 @@ export class SkeletonAnimation {
 
   /** Writes the numbers that it moves; the others stay. */
   write(time: number, numbers: Float64Array): void {
-    const channels = this.#channels;
-    for (let i = 0; i < channels.length; i++) {
-      const { index, base, factor, line } = channels[i]!;
-      numbers[index] = base + factor * line.valueAt(time);
-    }
+    const rest = this.rest.numbers;
+    this.#bones.write(time, this.#boneIndices, rest, numbers);
+    if (this.tints) this.#colors.write(time, this.#colorIndices, rest, numbers);
   }
 }
 
@@ -60,76 +70,55 @@ function timeOf({ time = 0 }: { readonly time?: number }): number {
   return time;
 }
 
-function boneChannels(rest: RestPose, bone: string, { rotate, translate, scale }: BoneTimelines): Channel[] {
-  const first = rest.ofBone(rest.boneIndex(bone));
-  const added = (index: number, line: Line): Channel => ({
-    index,
-    line,
-    base: rest.numbers[index]!,
-    factor: 1,
-  });
-  const multiplied = (index: number, line: Line): Channel => ({
-    index,
-    line,
-    base: 0,
-    factor: rest.numbers[index]!,
-  });
+/** The lines of all bones of an animation, and which number of which bone each of them moves. */
+interface Motion {
+  readonly lines: Lines;
+  readonly moved: readonly { readonly bone: string; readonly part: number }[];
+}
+
+const motions = new WeakMap<object, Motion>();
+
+/** Made once for all figures that share the animation. */
+function motionOf(bones: Readonly<Record<string, BoneTimelines>>): Motion {
+  let motion = motions.get(bones);
+  if (motion === undefined) {
+    const lines = Object.entries(bones).flatMap(([bone, timelines]) =>
+      linesOf(timelines).map((line) => ({ ...line, bone })),
+    );
+    motions.set(bones, (motion = { lines: new Lines(lines), moved: lines }));
+  }
+  return motion;
+}
+
+/** `part` counts the numbers of a bone as in `RestPose`. */
+function linesOf({ translate = [], rotate = [], scale = [] }: BoneTimelines): (Line & { part: number })[] {
+  const added = { rest: 0, effect: Effect.ADD };
+  const multiplied = { rest: 1, effect: Effect.MULTIPLY };
   return [
-    ...linesOf(translate, translations).map((line, i) => added(first + i, line)),
-    ...linesOf(rotate, rotations).map((line) => added(first + 2, line)),
-    ...linesOf(scale, scales).map((line, i) => multiplied(first + 3 + i, line)),
-  ];
+    { part: 0, ...added, keys: translate, values: translate.map(({ x = 0 }) => x) },
+    { part: 1, ...added, keys: translate, values: translate.map(({ y = 0 }) => y) },
+    { part: 2, ...added, keys: rotate, values: shortWays(rotate) },
+    { part: 3, ...multiplied, keys: scale, values: scale.map(({ x = 1 }) => x) },
+    { part: 4, ...multiplied, keys: scale, values: scale.map(({ y = 1 }) => y) },
+  ].filter(({ keys }) => keys.length > 0);
 }
 
-const translations = (keys: NonNullable<BoneTimelines['translate']>): Line[] => [
-  new Line(
-    keys,
-    keys.map(({ x = 0 }) => x),
-    0,
-  ),
-  new Line(
-    keys,
-    keys.map(({ y = 0 }) => y),
-    0,
-  ),
-];
-const rotations = (keys: NonNullable<BoneTimelines['rotate']>): Line[] => [
-  new Line(keys, shortWays(keys), 0),
-];
-const scales = (keys: NonNullable<BoneTimelines['scale']>): Line[] => [
-  new Line(
-    keys,
-    keys.map(({ x = 1 }) => x),
-    1,
-  ),
-  new Line(
-    keys,
-    keys.map(({ y = 1 }) => y),
-    1,
-  ),
-];
-
-const known = new WeakMap<readonly KeyJson[], readonly Line[]>();
-
-/** Made once for all figures that share these keys. */
-function linesOf<K extends readonly KeyJson[]>(
-  keys: K | undefined,
-  make: (keys: K) => Line[],
-): readonly Line[] {
-  if (!keys?.length) return [];
-  let lines = known.get(keys);
-  if (lines === undefined) known.set(keys, (lines = make(keys)));
-  return lines;
-}
-
-function colorChannels(rest: RestPose, slot: string, { color: keys }: SlotTimelines): Channel[] {
-  if (!keys?.length) return [];
-  const first = rest.ofSlot(rest.slotIndex(slot));
-  const colors = keys.map(({ color }) => colorNumbers(color));
-  return [0, 1, 2, 3].map((part) => {
-    const index = first + part;
-    const values = colors.map((color) => color[part]!);
-    return { index, base: 0, factor: 1, line: new Line(keys, values, rest.numbers[index]!) };
+/** One each for the red, green, blue and alpha of a slot; `index` is that number's in the pose. */
+function colorLines(
+  rest: RestPose,
+  slots: Readonly<Record<string, SlotTimelines>>,
+): (Line & { index: number })[] {
+  return Object.entries(slots).flatMap(([slot, { color: keys = [] }]) => {
+    if (keys.length === 0) return [];
+    const first = rest.ofSlot(rest.slotIndex(slot));
+    const colors = keys.map(({ color }) => colorNumbers(color));
+    return [0, 1, 2, 3].map((part) => ({
+      index: first + part,
+      keys,
+      values: colors.map((color) => color[part]!),
+      rest: rest.numbers[first + part]!,
+      effect: Effect.REPLACE,
+    }));
   });
 }
 

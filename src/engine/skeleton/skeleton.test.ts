@@ -59,6 +59,9 @@ const json: SkeletonJson = {
       },
       events: [{ time: 0.25, name: 'blow' }],
     },
+    fade: {
+      slots: { weapon1: { color: [{ color: 'ffffffff' }, { time: 0.3, color: 'ff800000' }] } },
+    },
     empty: {},
   },
 };
@@ -216,6 +219,38 @@ test('cached poses look as others do, and can be shared and cleared', () => {
     expect(place(cached, 1)).toEqual(place(plain, 1));
     expect(place(other, 1)).toEqual(place(plain, 1));
   }
+});
+
+test('a figure drawn in every frame looks as one drawn anew', () => {
+  const [one, anew] = [figure(), figure()];
+  const steps: Record<number, (one: Skeleton) => unknown> = {
+    0: (it) => it.setAnimation(0, 'hit', true),
+    20: (it) => (it.slot('weapon1')!.attachment = null),
+    33: (it) => (it.color = new Color(255, 0, 255, 128)),
+    45: (it) => it.setSkin('skin01'),
+    70: (it) => (it.slot('weapon1')!.attachment = data.skins.get('default')!.find('weapon1', 'axe')),
+    80: (it) => it.addAnimation(0, 'fade', true),
+    120: (it) => it.setAnimation(1, 'hit', true),
+    150: (it) => it.clearTracks(),
+  };
+  const look = (it: Skeleton): unknown[] => {
+    const { count, colors } = it.quads;
+    return [shown(it), Array.from({ length: count }, (_, i) => place(it, i)), [...colors.subarray(0, count)]];
+  };
+  for (let i = 0; i < 160; i++) {
+    for (const it of [one, anew]) steps[i]?.(it);
+    clock.advance(1000 / 60);
+    anew.changed();
+    expect(look(one), `frame ${i}`).toEqual(look(anew));
+  }
+});
+
+test('a broken speed counts as 1', () => {
+  const one = figure();
+  one.setAnimation(0, 'stand', true);
+  one.timeScale = NaN;
+  clock.advance(1050);
+  expect(log).toEqual(['start stand 0', 'complete stand 1000']);
 });
 
 test('a figure does without data, and a copy of its node has its own', () => {

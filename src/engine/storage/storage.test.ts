@@ -73,6 +73,8 @@ test('text files live in the storage that is in use', () => {
   textFiles.write(`${player}/default`, '{}');
   textFiles.write(`${player}0/default`, 'of another');
   expect([textFiles.has(`${player}/default`), textFiles.has(player)]).toEqual([true, false]);
+  textFiles.write(`${player}/deep/file`, '');
+  expect([textFiles.list(player), textFiles.list(`${player}/deep/`)]).toEqual([['default'], ['file']]);
   textFiles.removeFolder(player);
   expect([textFiles.hasFolder(player), textFiles.has(`${player}/default`)]).toEqual([false, false]);
   expect(storage.keys()).toEqual([`${player}0/default`]);

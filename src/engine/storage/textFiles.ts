@@ -21,6 +21,13 @@ class TextFiles {
     for (const key of storage.keys()) if (key.startsWith(path + FOLDER)) storage.remove(key);
   }
 
+  /** The names of the files in a folder, which may end in a slash. */
+  list(path: string): string[] {
+    const start = path.endsWith(FOLDER) ? path : path + FOLDER;
+    const names = storage.keys().map((key) => (key.startsWith(start) ? key.slice(start.length) : ''));
+    return names.filter((name) => name !== '' && !name.includes(FOLDER));
+  }
+
   has(path: string): boolean {
     return storage.get(path) !== null;
   }

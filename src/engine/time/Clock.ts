@@ -39,7 +39,7 @@ export class Clock {
 
   /** Calls again and again, first after one interval. Calls missed while the page slept are left out. */
   every(ms: number, call: () => void): Timer {
-    return this.#add(ms, Math.max(ms, 1), call);
+    return this.#add(ms, atLeastOne(ms), call);
   }
 
   sleep(ms: number): Promise<void> {
@@ -92,7 +92,7 @@ export class Clock {
   }
 
   #add(ms: number, interval: number, call: () => void): Timer {
-    const timer = new Timer(this.now + Math.max(ms, 1), interval, this.#turn++, call);
+    const timer = new Timer(this.now + atLeastOne(ms), interval, this.#turn++, call);
     this.#queue.add(timer);
     if (this.#queue.first === timer) this.#setWake();
     return timer;
@@ -139,6 +139,11 @@ export class Clock {
     }
     this.#setWake();
   }
+}
+
+/** Also for a broken number, which would hold up all other timers. */
+function atLeastOne(ms: number): number {
+  return Math.max(ms, 1) || 1;
 }
 
 /** Ends after all promises that are ready, and after input that has arrived. */

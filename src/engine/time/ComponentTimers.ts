@@ -34,9 +34,10 @@ class ComponentTimers {
     for (let i = 0; i < this.#end; i++) this.#run(this.#entries[i]!, dt);
   }
 
-  add(component: Component, call: Call, interval: number, repeats: boolean): void {
+  add(component: Component, call: Call, seconds: number, repeats: boolean): void {
     this.remove(component, call);
     if (!component.valid) return;
+    const interval = seconds > 0 ? seconds : 0; // a broken number counts as none
     this.#entries.push({ component, call, interval, repeats, left: interval, passed: 0, ended: false });
   }
 
@@ -47,6 +48,12 @@ class ComponentTimers {
       entry.ended = true;
       this.#gaps = true;
     }
+  }
+
+  /** At a restart: nodes that hang nowhere, as in pools, were not destroyed. */
+  clear(): void {
+    for (const entry of this.#entries) entry.ended = true;
+    this.#gaps = true;
   }
 
   #run(entry: Entry, dt: number): void {

@@ -1,6 +1,6 @@
 import type { Component } from '../scene/Component';
-import { forgetChanges } from '../scene/changes';
-import { attempt } from '../scene/errors';
+import { forgetChanges, keepUndrawn } from '../scene/changes';
+import { attempt, reportError } from '../scene/errors';
 import { clock } from './Clock';
 import { componentTimers } from './ComponentTimers';
 import { forgetSettling, settle } from './settling';
@@ -70,6 +70,7 @@ export class FrameLoop {
     this.#starts = [];
     this.#updated = [];
     this.#drawn = [];
+    componentTimers.clear();
     forgetSettling();
     if (this.#timer !== null) this.start();
   }
@@ -94,7 +95,7 @@ export class FrameLoop {
     this.#updates.tidy();
     this.#updates.run('update', dt);
     componentTimers.step(dt);
-    for (const step of this.#steps) step(dt);
+    for (const step of this.#steps) takeStep(step, dt);
     this.#updates.run('lateUpdate', dt);
     settle();
     if (this.#updated.length > 0) callAll(this.#updated.splice(0));
@@ -128,7 +129,12 @@ export class FrameLoop {
 
   #draw(): void {
     settle();
-    this.draw();
+    try {
+      this.draw();
+    } catch (error) {
+      keepUndrawn();
+      reportError(error);
+    }
     if (this.#drawn.length > 0) callAll(this.#drawn.splice(0));
   }
 
@@ -146,6 +152,14 @@ function startOne(component: Component): void {
   if (life.started || !life.running) return;
   life.started = true;
   attempt(() => component.start());
+}
+
+function takeStep(step: EachFrame, dt: number): void {
+  try {
+    step(dt);
+  } catch (error) {
+    reportError(error);
+  }
 }
 
 function callAll(calls: (() => void)[]): void {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { forgetChanges } from '../scene/changes';
+import { changes, forgetChanges } from '../scene/changes';
 import { Component } from '../scene/Component';
+import { setErrorReport } from '../scene/errors';
 import { component } from '../scene/registry';
 import { box, freshScene } from '../testing';
 import { Clock, clock } from './Clock';
@@ -40,6 +41,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   frames.draw = forgetChanges;
+  setErrorReport();
   vi.useRealTimers();
 });
 
@@ -81,6 +83,28 @@ test('what is added during a frame starts in the next one, and what is destroyed
   log.length = 0;
   clock.advance(FRAME);
   expect(log.slice(0, 3)).toEqual(['start third', 'update first 0.017', 'update third 0.017']);
+});
+
+test('a drawing that breaks off goes on in the next frame', async () => {
+  const errors: unknown[] = [];
+  setErrorReport((error) => errors.push(error));
+  const scene = await freshScene();
+  clock.advance(FRAME);
+  frames.draw = () => {
+    for (let i = 0; i < changes.count; i++) {
+      const node = changes.list[i]!;
+      changes.list[i] = null;
+      node.changed = 0;
+      if (node.name === 'bad') throw new Error('broken');
+      log.push(node.name);
+    }
+    changes.count = 0;
+  };
+  box(scene, 'bad');
+  box(scene, 'good');
+  frames.afterDraw(() => log.push('drawn'));
+  clock.advance(2 * FRAME);
+  expect([log, errors.length]).toEqual([['drawn', scene.name, 'good'], 1]);
 });
 
 test('updates keep their rate on fast, slow and sleeping displays', () => {
@@ -156,6 +180,21 @@ test('clock timers run in order of time, survive long delays and skip what a sle
   vi.advanceTimersByTime(2500);
   expect(calls).toEqual(['second', 'second']);
   vi.restoreAllMocks();
+});
+
+test('a time that is no number counts as none and holds up nobody', async () => {
+  const scene = await freshScene();
+  const owner = box(scene, 'owner').addComponent(Component);
+  clock.after(NaN, () => log.push('after'));
+  clock.every(NaN, () => log.push('every')).stop();
+  owner.scheduleOnce(() => log.push('once'), NaN);
+  tween(owner.node)
+    .to(NaN, { x: 7 })
+    .call(() => log.push('tween'))
+    .repeat()
+    .start();
+  clock.advance(FRAME);
+  expect([log, owner.node.x]).toEqual([['after', 'once', 'tween'], 7]);
 });
 
 test('passing time lets promises go on between timers, as they do in a browser', async () => {

@@ -21,7 +21,11 @@ type Values = Record<string, Value>;
 class Wait implements Step {
   protected passed = 0;
 
-  constructor(protected readonly seconds: number) {}
+  protected readonly seconds: number;
+
+  constructor(seconds: number) {
+    this.seconds = seconds > 0 ? seconds : 0; // a broken number would repeat for ever within a frame
+  }
 
   begin(): void {
     this.passed = 0;

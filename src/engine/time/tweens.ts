@@ -23,7 +23,7 @@ class Tweens {
     this.#entries.push({ tween, frame: frames.count, begun: false, replaced: false });
   }
 
-  /** Ends every tween of a node, a component or another object. */
+  /** Ends every tween of a node, a component or another object; what runs `together` with others ends with the whole. */
   stopAll(target: object): void {
     for (const { tween } of this.#entries) if (tween.target === target) tween.stop();
   }

@@ -1,6 +1,7 @@
 import { type Point, Vec2 } from '../math/Vec2';
 import type { SceneNode } from '../scene/SceneNode';
 import { pathFrom, tell } from './dispatch';
+import type { Toucher } from './followTouches';
 
 declare global {
   interface NodeEvents {
@@ -24,7 +25,10 @@ export class SceneTouch {
   readonly target: SceneNode;
   /** Whose listeners hear of it right now. */
   current: SceneNode;
-  /** While true, the nodes below get the same touch too. Each listener may decide anew. */
+  /**
+   * While true, the nodes below get the same touch too. Each listener may decide anew at each event: of a touch that
+   * began below too, it can keep single moves, and an end, which comes below as a cancel.
+   */
   preventSwallow = false;
 
   /** The layer's own: how far the running event may still go. */
@@ -36,6 +40,8 @@ export class SceneTouch {
    */
   readonly path: readonly SceneNode[];
   readonly left = new Set<SceneNode>();
+  /** The layer's own: the controls that have not heard of its end yet. */
+  readonly followers = new Set<Toucher>();
 
   constructor(
     /** Tells fingers apart. */

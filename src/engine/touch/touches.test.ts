@@ -67,6 +67,29 @@ test('a touch passes through to the nodes below as long as each lets it, and nev
   ]);
 });
 
+test('who let a touch begin below can keep its moves and its end', () => {
+  listen(box(scene, 'ground'));
+  const guide = box(scene, 'guide');
+  const { x } = at(10);
+  for (const type of ['touch-start', 'touch-move', 'touch-end'] as const) {
+    guide.on(type, (touch) => (touch.preventSwallow = touch.position.x <= x));
+  }
+  const drag = (...way: number[]): void => {
+    touches.start(0, at(0));
+    for (const to of way) touches.move(0, at(to));
+    touches.end(0, at(way.at(-1)!));
+  };
+  drag(20, 5);
+  expect(log.splice(0)).toEqual(['ground start', 'ground move', 'ground end']);
+  drag(20);
+  expect(log.splice(0)).toEqual(['ground start', 'ground cancel']);
+  touches.start(0, at(0));
+  touches.move(0, at(20));
+  guide.destroy();
+  touches.end(0, at(20));
+  expect(log).toEqual(['ground start', 'ground end']);
+});
+
 test('a capturing listener can keep a touch from everyone else', () => {
   const row = listen(box(scene, 'row'));
   const button = listen(box(row, 'button'));

@@ -3,6 +3,7 @@ import { Vec2 } from '../math/Vec2';
 import type { SceneNode } from '../scene/SceneNode';
 import { scenes } from '../scene/scenes';
 import { send, type TouchType } from './dispatch';
+import { releaseFollowers } from './followTouches';
 import { InputBlocker } from './InputBlocker';
 import { SceneTouch } from './SceneTouch';
 
@@ -33,20 +34,28 @@ class Touches {
   }
 
   move(finger: number, to: Point): void {
-    for (const touch of this.#moveTo(finger, to)) send(touch, 'touch-move');
+    for (const touch of this.#moveTo(finger, to)) if (!passes(touch, 'touch-move')) return;
   }
 
   end(finger: number, at: Point): void {
     const held = this.#moveTo(finger, at);
     this.#held.delete(finger);
-    for (const touch of held) send(touch, isOn(touch.target, at) ? 'touch-end' : 'touch-cancel');
+    let isKept = false;
+    for (const touch of held) {
+      const isEnd = !isKept && isOn(touch.target, at);
+      if (!passes(touch, isEnd ? 'touch-end' : 'touch-cancel')) isKept = true;
+      releaseFollowers(touch);
+    }
   }
 
   /** The system took the finger away, or the window lost it. */
   cancel(finger: number): void {
     const held = this.#held.get(finger) ?? [];
     this.#held.delete(finger);
-    for (const touch of held) send(touch, 'touch-cancel');
+    for (const touch of held) {
+      send(touch, 'touch-cancel');
+      releaseFollowers(touch);
+    }
   }
 
   cancelAll(): void {
@@ -66,6 +75,13 @@ class Touches {
     }
     return held;
   }
+}
+
+/** Sends the event and gives whether it goes on to the nodes below. Who has gone before keeps nothing. */
+function passes(touch: SceneTouch, type: TouchType): boolean {
+  const isThere = touch.target.activeInHierarchy;
+  send(touch, type);
+  return touch.preventSwallow || !isThere;
 }
 
 function isOn(node: SceneNode, at: Point): boolean {

@@ -19,7 +19,7 @@ export class SensitiveTool {
   /** Whether the text may be used, and the text to use. Rejects when the filter cannot be reached. */
   static async strFilter(text: string, showTip = true): Promise<Verdict> {
     const { Agent, MainMgr } = managers;
-    const asksPlatform = Agent.getSwitch('msgCheck') && MainMgr.getInstance().loginData.isShenhe;
+    const asksPlatform = Agent.getSwitch('msgCheck') && MainMgr.getInstance().loginData.isShenhe();
     return asksPlatform ? askPlatform(text, showTip) : askFilter(text, showTip);
   }
 }

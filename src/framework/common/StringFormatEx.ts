@@ -1,5 +1,6 @@
 import { managers } from '../managers';
-import { ColorSign, genParams } from './neighbours';
+import { ColorSign } from '../hub/GameDefine';
+import { genParams } from './neighbours';
 import { TextLanguage } from './TextLanguage';
 
 /** What slots of texts say beyond the plain value. */

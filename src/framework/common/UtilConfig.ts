@@ -6,7 +6,7 @@ import { UtilLog } from './UtilLog';
 export class UtilConfig {
   /** The row whose key column holds the id. One that is missing is logged. */
   static getCfgItem<P extends RefPath>(id: number | string, table: P, keyName = 'id'): RowOf<P> | undefined {
-    const rows = RefData.getRefDic(table, keyName);
+    const rows: unknown = RefData.getRefDic(table, keyName);
     const row = rows instanceof Map ? rows.get(id) : undefined;
     if (!row) UtilLog.LogError(`配置异常 请检查配置  ${table} id ${id} keyName ${keyName}`);
     return row;

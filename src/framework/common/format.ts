@@ -1,5 +1,7 @@
 import { StringFormatEx } from './StringFormatEx';
 
+export { formats } from '../../launcher/update/formats';
+
 /**
  * Fills the slots of a text, such as {0}, {name} or {0#langId}, with values in their order: what a slot is called
  * does not choose the value. Slots without a value stay as they are.
@@ -11,10 +13,4 @@ export function format(template: string, ...values: unknown[]): string {
     const value = values[next++];
     return StringFormatEx.run(token, option, value) ?? String(value);
   });
-}
-
-/** Fills %d, %s and %f with values in their order. Those without a value stay as they are. */
-export function formats(template: string, ...values: unknown[]): string {
-  let next = 0;
-  return template.replace(/%[dsf]/g, (slot) => (next < values.length ? String(values[next++]) : slot));
 }

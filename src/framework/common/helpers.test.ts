@@ -151,7 +151,7 @@ test('a full-screen node fills its parent at once when asked', () => {
 
 test('what is kept for a player is there for no other', () => {
   let playerId = 10086;
-  managers.MainMgr = { getInstance: () => ({ loginData: { playerId, isShenhe: false } }) };
+  managers.MainMgr = { getInstance: () => ({ loginData: { playerId, isShenhe: () => false } }) };
   expect(LocalSave.getByPid('shareOpen')).toBeNull();
   LocalSave.setByPid('shareOpen', '1');
   expect([LocalSave.getByPid('shareOpen'), LocalSave.get('shareOpen10086')]).toEqual(['1', '1']);

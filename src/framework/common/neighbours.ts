@@ -3,16 +3,6 @@
  * into its definitions.
  */
 
-/** Text ids of the names of the qualities 1 to 6. */
-export const ColorSign: Readonly<Record<number, number>> = {
-  1: 800013,
-  2: 800014,
-  3: 800015,
-  4: 800016,
-  5: 800017,
-  6: 800018,
-};
-
 /** State of a fund's step. */
 export enum RewardType {
   Reward = 0,

@@ -151,7 +151,7 @@ test.each([
     managers.Http = { post };
     managers.GameCFG = { getRoleNamefilterUrl: () => 'http://filter/words' };
     managers.MainMgr = {
-      getInstance: () => ({ loginData: { playerId: 1, isShenhe: platform !== undefined } }),
+      getInstance: () => ({ loginData: { playerId: 1, isShenhe: () => platform !== undefined } }),
     };
     managers.Agent = { getSwitch: () => true, vibrateShort: () => {}, xMsgSecCheck: async () => platform! };
 

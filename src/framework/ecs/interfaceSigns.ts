@@ -1,3 +1,5 @@
+import type { ISyncModel } from '../../net/models/sync/SyncModel';
+
 /** What a class with the tag provides. */
 export interface TaggedInterfaces {
   /** Methods bound to message ids. */
@@ -11,7 +13,7 @@ export interface TaggedInterfaces {
     getDefaultSwitchSysId?(): number;
   };
   /** A model that the server brings up to date in steps. */
-  IS_SyncModel: object;
+  IS_SyncModel: ISyncModel;
 }
 
 export type InterfaceSign = keyof TaggedInterfaces;

@@ -3,6 +3,8 @@ import protobuf from 'protobufjs';
 // Without it 64-bit fields would come as objects, which the game's arithmetic ignores.
 protobuf.util.Long = null as never;
 protobuf.configure();
+// What is kept as JSON must read as the message did, also where a field is 0.
+protobuf.util.toJSONOptions = { defaults: true };
 
 /** The type names of one message id. */
 export interface MessageTypes {

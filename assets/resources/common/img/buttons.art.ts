@@ -1,6 +1,6 @@
 import { type Picture, sheet } from '../../../art';
 import { type ButtonTone, buttonTones } from '../../../kit/colours';
-import { buttonPicture, checkPicture, closePicture, sliderKnob } from '../../../kit/draw';
+import { buttonPicture, checkPicture, closePicture, fieldPicture, sliderKnob } from '../../../kit/draw';
 import { buttonHeights } from '../../../kit/measures';
 
 const buttons: Record<string, Picture> = {};
@@ -16,4 +16,5 @@ export default sheet({
   check_on: checkPicture(true),
   check_off: checkPicture(false),
   knob: sliderKnob(),
+  field: fieldPicture(),
 });

@@ -551,6 +551,21 @@ export class DuelControl {
   getHeroListByProfession(heroAry: DuelHeroData[], atkType: number): DuelHeroData[] {
     return targets.getHeroListByProfession(heroAry, atkType);
   }
+  getMinEnemyObj(unit: DuelHeroData, cell: DuelHeroData[]): DuelHeroData | null {
+    return targets.getMinEnemyObj(unit, cell);
+  }
+  getMaxEnemyObj(unit: DuelHeroData, cell: DuelHeroData[]): DuelHeroData | null {
+    return targets.getMaxEnemyObj(unit, cell);
+  }
+  SetEnemyObjAry(
+    unit: DuelHeroData,
+    cell: DuelHeroData[],
+    found: DuelHeroData[],
+    count: number,
+    isEnemy = true,
+  ): void {
+    targets.SetEnemyObjAry(unit, cell, found, count, isEnemy);
+  }
 
   // ---- death: buffs that act, deaths, assists, start pets, game over ------------------------------
 
@@ -615,6 +630,36 @@ export class DuelControl {
   switchTargetBySkill(report: HitReport): void {
     dispatch.switchTargetBySkill(this, report);
   }
+  pvpAllCountry(caster: DuelHeroData, list: DuelHeroData[], skillId: number, count?: number): boolean {
+    return dispatch.pvpAllCountry(this, caster, list, skillId, count);
+  }
+  pvpAllHurtByCountry(caster: DuelHeroData, country: number, list: DuelHeroData[], skillId: number): boolean {
+    return dispatch.pvpAllHurtByCountry(this, caster, country, list, skillId);
+  }
+  pvpSomeHurtByCountry(
+    caster: DuelHeroData,
+    country: number,
+    count: number,
+    list: DuelHeroData[],
+    skillId: number,
+  ): boolean {
+    return dispatch.pvpSomeHurtByCountry(this, caster, country, count, list, skillId);
+  }
+  pvpRandomAll(caster: DuelHeroData, count: number, list: DuelHeroData[], skillId: number): boolean {
+    return dispatch.pvpRandomAll(this, caster, count, list, skillId);
+  }
+  pvpRandomAllCountry(caster: DuelHeroData, count: number, list: DuelHeroData[], skillId: number): boolean {
+    return dispatch.pvpRandomAllCountry(this, caster, count, list, skillId);
+  }
+  pvpRandomByCountry(
+    caster: DuelHeroData,
+    country: number,
+    count: number,
+    list: DuelHeroData[],
+    skillId: number,
+  ): boolean {
+    return dispatch.pvpRandomByCountry(this, caster, country, count, list, skillId);
+  }
   objSpurtingCallback(unit: DuelHeroData, struck: DuelHeroData): void {
     dispatch.objSpurtingCallback(this, unit, struck);
   }
@@ -677,6 +722,34 @@ export class DuelControl {
   }
   buffCallback(report: HitReport): void {
     hits.buffCallback(this, report);
+  }
+  /** The own side's buff row of a cast: a choice among the candidates gets the buff. */
+  ownBuffCallback(
+    caster: DuelHeroData,
+    row: number[],
+    choice: hits.SideChoice,
+    candidates: DuelHeroData[],
+  ): void {
+    hits.spreadBuff(this, caster, row, choice, candidates, false);
+  }
+  enemyBuffCallback(
+    caster: DuelHeroData,
+    row: number[],
+    choice: hits.SideChoice,
+    candidates: DuelHeroData[],
+  ): void {
+    hits.spreadBuff(this, caster, row, choice, candidates, true);
+  }
+  ownCancelBuffCallback(row: number[], choice: hits.SideChoice, candidates: DuelHeroData[]): void {
+    hits.spreadDispel(this, row, choice, candidates);
+  }
+  enemyCancelBuffCallback(
+    _caster: DuelHeroData,
+    row: number[],
+    choice: hits.SideChoice,
+    candidates: DuelHeroData[],
+  ): void {
+    hits.spreadDispel(this, row, choice, candidates);
   }
   effKindHurt(
     striker: DuelHeroData,

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { setDuelTimeScale } from '../defs/DuelDefine';
 import { BattleResult, BuffEffKind, EffProperty, SkillType, TouchOff } from '../defs/DuelEnums';
 import type { BuffRow } from '../defs/rows';
+import { PKey } from '../../../net/defs/PKey';
 import { testContent } from '../testing/content';
 import { scriptDraws, smallBattle } from '../testing/duel';
 import { LateView } from '../testing/LateView';
@@ -64,6 +65,14 @@ describe('a buff that lasts', () => {
     expect(duel.updateBuffEffect(unit._heroBuffArray[0], unit)).toBe(true);
     expect(unit.getHp()).toBe(hp);
   });
+});
+
+it('a unit whose loss of hp was a buff stays dead when the buff ends', () => {
+  loadContent({ ...testContent, buffs: [buffRow(BUFF, BuffEffKind.property, [PKey.hp, -500, 10000])] });
+  const { duel, atk, def } = smallBattle([{}], [{}, {}]);
+  duel.addBuffById(BUFF, def[0]);
+  duel.effKindHurtBaseFunc(900, atk[0], def[0], -1);
+  expect([def.length, duel._duelDefDieHeroArray.length]).toEqual([1, 1]);
 });
 
 describe('the end', () => {

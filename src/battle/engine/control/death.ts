@@ -13,6 +13,7 @@ import {
   deleteDuelGridsObjPool,
   getIsRevive,
 } from '../defs/DuelDefine';
+import { PKey } from '../../../net/defs/PKey';
 import { FightFormula } from '../formulas/FightFormula';
 import type { BuffData } from '../unit/BuffData';
 import type { DuelHeroData } from '../unit/DuelHeroData';
@@ -173,8 +174,14 @@ function showPveDeath(duel: DuelControl, unit: DuelHeroData): void {
   unit.setSkelDieActionEndCallback(() => duel.pveOver(unit));
 }
 
-export function clearHeroObjOver(duel: DuelControl, unit: DuelHeroData): void {
+/** The buffs of a fallen unit end. Hp that one gives back as it goes revives nobody. */
+export function clearBuffOfFallen(unit: DuelHeroData): void {
   unit.clearBuff();
+  if (unit._isDie && unit.getHp() > 0) unit.setPorperty(PKey.hp, 0);
+}
+
+export function clearHeroObjOver(duel: DuelControl, unit: DuelHeroData): void {
+  clearBuffOfFallen(unit);
   unit.stopTick();
   if (unit.getInterface()) duel._isOverObj = unit;
   duel.manageHeroArray(unit);
@@ -189,8 +196,8 @@ export function manageHeroArray(duel: DuelControl, unit: DuelHeroData): void {
   takeOut(groups[unit._groupIndex]._heroAry, unit);
   if (takeOut(duel.ownList(unit), unit)) {
     (isAttacker ? duel._duelAtkDieHeroArray : duel._duelDefDieHeroArray).push(unit);
-    deleteDuelGridsObjPool(unit._gridX, unit._gridY, unit);
   }
+  deleteDuelGridsObjPool(unit._gridX, unit._gridY, unit);
   if (duel.view) {
     duel.addDuelGuide();
     duel.updatePvpBuffViewByHero(unit);

@@ -147,9 +147,9 @@ function strikePvpTargets(duel: DuelControl, report: HitReport, skill: BattleSki
         caster._duelType === DuelType.atkDuel ? duel._atkMaxPowerObj : duel._defMaxPowerObj,
       );
     case SkillTarget.pvpSelfAllRandom:
-      return pvpRandomAll(duel, caster, skill.targetNum, duel.ownList(caster), skill.id);
+      return duel.pvpRandomAll(caster, skill.targetNum, duel.ownList(caster), skill.id);
     case SkillTarget.pvpEnemyAllRandom:
-      return pvpRandomAll(duel, caster, skill.targetNum, duel.enemyList(caster), skill.id);
+      return duel.pvpRandomAll(caster, skill.targetNum, duel.enemyList(caster), skill.id);
     default:
       return false;
   }
@@ -168,17 +168,17 @@ function strikeCountryTargets(duel: DuelControl, caster: DuelHeroData, skill: Ba
   const count = skill.targetNum;
   if (group < 2) {
     return country === 0
-      ? pvpAllCountry(duel, caster, list, skill.id)
-      : pvpAllHurtByCountry(duel, caster, country, list, skill.id);
+      ? duel.pvpAllCountry(caster, list, skill.id)
+      : duel.pvpAllHurtByCountry(caster, country, list, skill.id);
   }
   if (group < 4) {
     return country === 0
-      ? pvpAllCountry(duel, caster, list, skill.id, count)
-      : pvpSomeHurtByCountry(duel, caster, country, count, list, skill.id);
+      ? duel.pvpAllCountry(caster, list, skill.id, count)
+      : duel.pvpSomeHurtByCountry(caster, country, count, list, skill.id);
   }
   return country === 0
-    ? pvpRandomAllCountry(duel, caster, count, list, skill.id)
-    : pvpRandomByCountry(duel, caster, country, count, list, skill.id);
+    ? duel.pvpRandomAllCountry(caster, count, list, skill.id)
+    : duel.pvpRandomByCountry(caster, country, count, list, skill.id);
 }
 
 /** Every unit, or with a count so many behind the first. */
@@ -253,7 +253,7 @@ export function pvpRandomAllCountry(
   list: DuelHeroData[],
   skillId: number,
 ): boolean {
-  return pvpRandomAll(duel, caster, count, list.slice(1), skillId);
+  return duel.pvpRandomAll(caster, count, list.slice(1), skillId);
 }
 
 export function pvpRandomByCountry(
@@ -265,7 +265,7 @@ export function pvpRandomByCountry(
   skillId: number,
 ): boolean {
   const mates = list.slice(1).filter((unit) => unit.country === country);
-  return pvpRandomAll(duel, caster, count, mates, skillId);
+  return duel.pvpRandomAll(caster, count, mates, skillId);
 }
 
 // ---- skills that fire outside a cast of their own -------------------------------------------------

@@ -184,4 +184,14 @@ describe('a summon', () => {
     duel.objHeroNewCallback(atk[0]);
     expect(atk).toHaveLength(2);
   });
+
+  it('that falls on its entry never joins', () => {
+    const entry = { f: SkillType.passivity, h: [TouchOff.createHero, 10000], i: SkillTarget.selfObj };
+    withRows({ ...entry, m1: [[EffProperty.maxblood, 0, 10000]] });
+    const { duel, atk } = smallBattle([{ skills: [SKILL] }], [{}]);
+    duel.setEid(1, 1);
+    duel.effKindSummonByBlood(atk[0], [EffProperty.maxblood, 0, 5000], SKILL);
+    expect(atk).toHaveLength(1);
+    expect(duel.pools.grids.flat(2)).toHaveLength(2);
+  });
 });

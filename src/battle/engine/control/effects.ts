@@ -297,6 +297,7 @@ export function effKindSummonByBlood(
     caster._skillIdAry,
     caster._fkey,
   );
+  if (unit._isDie) return; // it fell in what its own entry set off
   const groups = isAtk ? duel._atkDuelHeroGroup : duel._defDuelHeroGroup;
   groups[caster._groupIndex].addHero(unit);
   duel.ownList(caster).push(unit);

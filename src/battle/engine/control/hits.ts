@@ -189,6 +189,9 @@ function dispelRow(duel: DuelControl, caster: DuelHeroData, target: DuelHeroData
 
 // ---- side-wide buffs of a finished cast ---------------------------------------------------------
 
+/** Whom of a side a row reaches: units from a grade digit on, and how many of them. */
+export type SideChoice = [lowestUnitId: number, count: number];
+
 export function buffCallback(duel: DuelControl, report: HitReport): void {
   for (const slot of duel.skill(report.skillId).sideSlots) {
     const isBuff = isBuffKind(slot.kind);
@@ -201,21 +204,47 @@ export function buffCallback(duel: DuelControl, report: HitReport): void {
 function spreadRow(duel: DuelControl, caster: DuelHeroData, row: number[], isBuff: boolean): void {
   const isEnemy = row[1] === BuffEffectObj.enemySide;
   if (!isEnemy && row[1] !== BuffEffectObj.ownSide) return;
-  const [lowestUnitId, count] = row[3] as unknown as number[];
-  const side = isEnemy ? duel.enemyList(caster) : duel.ownList(caster);
-  const candidates = side.filter((unit) => unit._unitid >= lowestUnitId);
+  const choice = row[3] as unknown as SideChoice;
+  const units = isEnemy ? duel.enemyList(caster) : duel.ownList(caster);
+  const candidates = units.filter((unit) => unit._unitid >= choice[0]);
+  if (isBuff && isEnemy) duel.enemyBuffCallback(caster, row, choice, candidates);
+  else if (isBuff) duel.ownBuffCallback(caster, row, choice, candidates);
+  else if (isEnemy) duel.enemyCancelBuffCallback(caster, row, choice, candidates);
+  else duel.ownCancelBuffCallback(row, choice, candidates);
+}
+
+/** Gives a row's buff to some of the candidates. Enemies remember who gave it. */
+export function spreadBuff(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  [buffId]: number[],
+  [, count]: SideChoice,
+  candidates: DuelHeroData[],
+  isEnemy: boolean,
+): void {
   for (const unit of chooseCandidates(duel, candidates, count)) {
-    if (isBuff) serveBuff(duel, caster, unit, row[0], isEnemy);
-    else serveDispel(duel, unit, row[0]);
+    if (!unit.isAddBuff(buffId)) continue;
+    if (isEnemy) unit.setHurtBuffObj(caster);
+    grantBuff(duel, unit, buffId, caster, caster, isBenched(duel, unit));
+    raiseBuffEvents(duel, unit, buffId);
+  }
+}
+
+/** Takes the buffs of a row's type from some of the candidates. */
+export function spreadDispel(
+  duel: DuelControl,
+  [buffType]: number[],
+  [, count]: SideChoice,
+  candidates: DuelHeroData[],
+): void {
+  for (const unit of chooseCandidates(duel, candidates, count)) {
+    unit.updateCancelBuff(buffType);
+    duel.updatePvpBuffViewByHero(unit);
   }
 }
 
 /** Chooses `count` neighbours in the list from a drawn place on; past the end it wraps to the second entry. */
-export function chooseCandidates(
-  duel: DuelControl,
-  candidates: DuelHeroData[],
-  count: number,
-): DuelHeroData[] {
+function chooseCandidates(duel: DuelControl, candidates: DuelHeroData[], count: number): DuelHeroData[] {
   if (count === 999) return candidates;
   const draw = duel.getRandom('sideChoice');
   const size = candidates.length;
@@ -224,24 +253,6 @@ export function chooseCandidates(
   const chosen = new Set<number>();
   for (let i = first; i < first + count; i++) chosen.add(i > size - 1 ? i - (size - 1) : i);
   return candidates.filter((_, index) => chosen.has(index));
-}
-
-function serveBuff(
-  duel: DuelControl,
-  caster: DuelHeroData,
-  unit: DuelHeroData,
-  buffId: number,
-  isEnemy: boolean,
-): void {
-  if (!unit.isAddBuff(buffId)) return;
-  if (isEnemy) unit.setHurtBuffObj(caster);
-  grantBuff(duel, unit, buffId, caster, caster, isBenched(duel, unit));
-  raiseBuffEvents(duel, unit, buffId);
-}
-
-function serveDispel(duel: DuelControl, unit: DuelHeroData, buffType: number): void {
-  unit.updateCancelBuff(buffType);
-  duel.updatePvpBuffViewByHero(unit);
 }
 
 // ---- applying a skill to one unit ---------------------------------------------------------------

@@ -68,7 +68,7 @@ export function getHeroObject(duel: DuelControl, record: HeroRecord): DuelHeroDa
   const unit = new DuelHeroData(duel.pools);
   unit.initData(record, duel._battleMode);
   duel.objHeroNewCallback(unit);
-  duel.view?.addHeroView(record, unit, duel._battleMode, null, true, true);
+  if (!unit._isDie) duel.view?.addHeroView(record, unit, duel._battleMode, null, true, true);
   return unit;
 }
 

@@ -15,6 +15,7 @@ import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
 import type { SkillAnimData } from '../unit/SkillAnimData';
 import type { DuelControl } from './DuelControl';
+import { clearBuffOfFallen } from './death';
 import { attack, playStand, showBuffOfKind } from './pveTick';
 import type { DoneCallback } from './types';
 
@@ -349,8 +350,7 @@ function whenDeathIsShown(
 }
 
 export function clearHeroObjRoundOver(duel: DuelControl, unit: DuelHeroData): void {
-  unit.clearBuff();
-  if (unit._isDie && unit.getHp() > 0) unit.setHp(0); // hp that a buff gives back as it goes revives nobody
+  clearBuffOfFallen(unit);
   unit.stopTick();
   duel.manageHeroArray(unit);
   duel._pvpRoundNotOverAry.length = 0;

@@ -7,7 +7,6 @@ import type { DuelHeroData } from '../unit/DuelHeroData';
 import { DuelHeroGroup } from '../unit/DuelHeroGroup';
 import { fieldPools, makeUnit, properties } from '../unit/testing';
 import { DuelControl } from './DuelControl';
-import { getMaxEnemyObj, getMinEnemyObj } from './targets';
 
 const { atkDuel, defDuel } = DuelType;
 /** Skills by their range. */
@@ -60,7 +59,9 @@ describe('normal attack', () => {
       }
     }
     const [nearest, farthest] = [cells.find(Boolean), cells.at(-1)];
-    return nearest && farthest ? [getMinEnemyObj(unit, nearest)!, getMaxEnemyObj(unit, farthest)!] : [];
+    return nearest && farthest
+      ? [duel.getMinEnemyObj(unit, nearest)!, duel.getMaxEnemyObj(unit, farthest)!]
+      : [];
   }
 
   it('finds what a walk over the cells finds', () => {

@@ -57,8 +57,8 @@ export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: 
   if (!nearest || !farthest) return NOBODY;
   return targetPair(
     unit,
-    getMinEnemyObj(unit, cellOf(duel, nearest)) ?? nearest,
-    getMaxEnemyObj(unit, cellOf(duel, farthest)) ?? farthest,
+    duel.getMinEnemyObj(unit, cellOf(duel, nearest)) ?? nearest,
+    duel.getMaxEnemyObj(unit, cellOf(duel, farthest)) ?? farthest,
   );
 }
 
@@ -193,7 +193,7 @@ function searchCell(
 ): boolean {
   const cell = duel.pools.grids[y]?.[x];
   if (!cell || cell.length === 0) return false;
-  SetEnemyObjAry(unit, cell, found, count, isEnemy);
+  duel.SetEnemyObjAry(unit, cell, found, count, isEnemy);
   return found.length >= enough;
 }
 

@@ -127,7 +127,7 @@ describe('hp and properties', () => {
 
   it('puts back only ignored values above 0', () => {
     const unit = makeUnit(undefined, { heroProperty: properties({ maxHp: 1, dodge: 30, block: -5 }) });
-    for (const key of [PKey.dodge, PKey.block, PKey.critical]) unit.ignoreProperty(key);
+    for (const key of [PKey.dodge, PKey.dodge, PKey.block, PKey.critical]) unit.ignoreProperty(key);
     expect(unit.property(PKey.dodge)).toBe(0);
     unit.revertProperty();
     expect([PKey.dodge, PKey.block, PKey.critical].map((key) => unit.property(key))).toEqual([30, 0, 0]);

@@ -25,7 +25,7 @@ import {
 import type { BuffRow, DisplayRow, HeroRow, Point } from '../defs/rows';
 import { HeroUtil } from '../formulas/HeroUtil';
 import { PowerFormula } from '../formulas/PowerFormula';
-import { applyBuff, isFullControl, isHarmful, isHelpful, undoBuff } from './buffEffects';
+import { applyBuff, isFullControl, isHarmful, isHelpful, isSummed, undoBuff } from './buffEffects';
 import { BuffData } from './BuffData';
 import type { IDuelHeroView } from './IDuelHeroView';
 import type { SkillAnimData } from './SkillAnimData';
@@ -359,7 +359,8 @@ export class DuelHeroData {
     this.bookChange(key, addend, rate, isAdding);
     const value = this.property(key);
     if (!isAdding) {
-      this.setPorperty(key, value / (rate / 10000) - addend);
+      // a rate of 0 left nothing to divide
+      this.setPorperty(key, rate === 0 ? this.baseProperty(key) : value / (rate / 10000) - addend);
       return;
     }
     this.setPorperty(key, (value * rate) / 10000 + addend);
@@ -382,9 +383,9 @@ export class DuelHeroData {
     sum[2] += (sign * (rate - 10000)) / 10000;
   }
 
-  /** Sets a property to 0 until `revertProperty`. */
+  /** Sets a property to 0 until `revertProperty`; done again, it sets aside what has come since as well. */
   ignoreProperty(key: number): void {
-    this._ignoreProperty.set(key, this.property(key));
+    this._ignoreProperty.set(key, (this._ignoreProperty.get(key) ?? 0) + this.property(key));
     this.setPorperty(key, 0);
   }
 
@@ -667,15 +668,25 @@ export class DuelHeroData {
 
   /** Takes the effect from a buff, which stays and ages. */
   ignoreBuffData(buffId: number): void {
-    if (this._ignoreBuffAry.includes(buffId)) return;
-    if (!this._heroBuffArray.some((buff) => buff._buffId === buffId)) return;
+    if (this._ignoreBuffAry.includes(buffId) || !this.hasBuff(buffId)) return;
     this._ignoreBuffAry.push(buffId);
     this.cancelBuffData(buffId);
   }
 
+  /**
+   * Gives the suspended buffs their effects back. The effect of one that ended meanwhile was taken off twice, so
+   * its sums come back as well, but no state that nothing would ever end.
+   */
   revertIgnoreBuffData(): void {
-    for (const buffId of this._ignoreBuffAry) this.addBuffData(buffId);
+    for (const buffId of this._ignoreBuffAry) {
+      const row = DuelDataMgr.HeroBuffRef?.get(buffId);
+      if (row && (this.hasBuff(buffId) || isSummed(row.effKind1))) applyBuff(this, row, null);
+    }
     this._ignoreBuffAry = [];
+  }
+
+  private hasBuff(buffId: number): boolean {
+    return this._heroBuffArray.some((buff) => buff._buffId === buffId);
   }
 
   /** How many different buffs harm the unit. */

@@ -193,10 +193,12 @@ export class SkillAnimData {
       this.attackTargetSucce(this._trajectoryAllNum, this._trajectoryNum);
       break;
     }
+    this._isAtkAccess = true;
     this.reportEnd();
   }
 
   private endWithoutHit(): void {
+    if (this._isAtkAccess) return;
     LOG.W('SkillAnimData.playSkill', { skillId: this._skillId });
     this._isAtkAccess = true;
     this.reportEnd();

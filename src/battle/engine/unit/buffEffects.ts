@@ -2,6 +2,7 @@ import { PKey } from '../../../net/defs/PKey';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { ActionName, BuffEffKind, BuffType, EffProperty } from '../defs/DuelEnums';
 import type { BuffRow } from '../defs/rows';
+import type { BuffData } from './BuffData';
 import type { DuelHeroData } from './DuelHeroData';
 
 /*
@@ -15,9 +16,23 @@ const NORMAL_ATTACK_ONLY = 101;
 /** A skill slot that a buff blocks. */
 const BLOCKED = -2;
 
+const SUMMED_KINDS: ReadonlySet<BuffEffKind> = new Set([
+  BuffEffKind.property,
+  BuffEffKind.pvpProperty,
+  BuffEffKind.pvpSoulNumber,
+  BuffEffKind.pvpResistCritDamage,
+  BuffEffKind.pvpBlood,
+  BuffEffKind.pvpFire,
+  BuffEffKind.pvpSuckBloodNumber,
+]);
+
 export function isFullControl(row: BuffRow): boolean {
   const values = row.effValue1;
   return values[0] === FULL_CONTROL && values[1] === FULL_CONTROL_2;
+}
+
+function isNormalAttackOnly(row: BuffRow): boolean {
+  return row.effValue1[0] === NORMAL_ATTACK_ONLY;
 }
 
 export function isHelpful(type: BuffType): boolean {
@@ -33,6 +48,11 @@ export function isHarmful(type: BuffType): boolean {
   return type !== BuffType.neutral && !isHelpful(type);
 }
 
+/** Whether a kind changes a sum of the unit; the others switch a state on and off. */
+export function isSummed(kind: BuffEffKind): boolean {
+  return SUMMED_KINDS.has(kind);
+}
+
 /** Lets a buff's effect begin; false when the unit refuses it. */
 export function applyBuff(unit: DuelHeroData, row: BuffRow, giver: DuelHeroData | null): boolean {
   const values = row.effValue1;
@@ -44,7 +64,7 @@ export function applyBuff(unit: DuelHeroData, row: BuffRow, giver: DuelHeroData 
     case BuffEffKind.control:
       if (isFullControl(row)) {
         if (!unit._controlLimmunity) seize(unit);
-      } else if (values[0] === NORMAL_ATTACK_ONLY) unit._NormalAtk = true;
+      } else if (isNormalAttackOnly(row)) unit._NormalAtk = true;
       break;
     case BuffEffKind.pvpControl:
       if (!unit.isInPvPcontrolLimmunity(BuffEffKind.pvpControl)) seize(unit);
@@ -239,9 +259,9 @@ function setFlag(unit: DuelHeroData, kind: BuffEffKind, isOn: boolean): void {
 function afflict(unit: DuelHeroData, row: BuffRow): void {
   switch (row.effKind1) {
     case BuffEffKind.pvpBlood:
-      unit._isStopCure = true;
       unit._pvpBloodObj = unit.getHurtBuffObj();
       unit._pvpBloodNum++;
+      if (unit._pvpBloodNum > 0) unit._isStopCure = true;
       return;
     case BuffEffKind.pvpFire:
       unit._pvpFireObj = unit.getHurtBuffObj();
@@ -261,22 +281,26 @@ function seize(unit: DuelHeroData): void {
 
 /** Frees the unit unless another buff holds it. Only the plain control kind counts as another. */
 function release(unit: DuelHeroData, row: BuffRow): void {
-  if (isFullControl(row)) {
+  if (isFullControl(row) || row.effKind1 === BuffEffKind.pvpControl) {
     if (hasControlBuff(unit, isFullControl)) return;
     unit._isControl = false;
     unit._isPlayStand = true;
     unit.playSkelAnim(0, ActionName.run, true);
-  } else if (row.effValue1[0] === NORMAL_ATTACK_ONLY) {
+    // the lesser control may have ended under the full one, which kept it up
+    if (!hasControlBuff(unit, isNormalAttackOnly)) unit._NormalAtk = false;
+  } else if (isNormalAttackOnly(row)) {
     if (!hasControlBuff(unit, (other) => other.effValue1[0] === FULL_CONTROL)) unit._NormalAtk = false;
   }
 }
 
 function hasControlBuff(unit: DuelHeroData, test: (row: BuffRow) => boolean): boolean {
-  return unit._heroBuffArray.some(
-    (buff) =>
-      buff._heroBuffData.effKind1 === BuffEffKind.control &&
-      !unit._ignoreBuffAry.includes(buff._buffId) &&
-      test(buff._heroBuffData),
+  return activeBuffs(unit, BuffEffKind.control).some((buff) => test(buff._heroBuffData));
+}
+
+/** The unit's buffs of a kind that are not suspended. */
+function activeBuffs(unit: DuelHeroData, kind: BuffEffKind): BuffData[] {
+  return unit._heroBuffArray.filter(
+    (buff) => buff._heroBuffData.effKind1 === kind && !unit._ignoreBuffAry.includes(buff._buffId),
   );
 }
 
@@ -293,12 +317,16 @@ function critResistance(unit: DuelHeroData, values: number[]): number {
 }
 
 function blockSkills(unit: DuelHeroData, sk: number): void {
-  unit._pvpForceSkill = unit._skillIdAry;
+  if (unit._pvpForceSkill.length === 0) unit._pvpForceSkill = unit._skillIdAry;
   unit._skillIdAry = unit._skillIdAry.map((id) => (DuelDataMgr.SkillRef?.get(id)?.sk === sk ? BLOCKED : id));
 }
 
+/** Gives the skills back but for those that another buff blocks. */
 function freeSkills(unit: DuelHeroData): void {
   if (unit._pvpForceSkill.length === 0) return;
   unit._skillIdAry = unit._pvpForceSkill;
   unit._pvpForceSkill = [];
+  for (const { _heroBuffData: row } of activeBuffs(unit, BuffEffKind.pvpForceSkill)) {
+    blockSkills(unit, row.effValue1[0]);
+  }
 }

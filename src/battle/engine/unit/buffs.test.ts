@@ -105,6 +105,15 @@ describe('property buffs', () => {
     expect(unit.property(PKey.speed)).toBeCloseTo(170 / 1.2 - 50);
   });
 
+  it('with a rate of 0 give the value back that the unit began with', () => {
+    const unit = makeUnit();
+    const id = buff(Kind.property, [PKey.damage, 0, 0]);
+    give(unit, id);
+    expect(unit.getAtkNum()).toBe(0);
+    unit.revertBuffData(id, 0);
+    expect(unit.getAtkNum()).toBe(100);
+  });
+
   it('lose their effect twice when they end while suspended', () => {
     const unit = makeUnit();
     const id = buff(Kind.property, [PKey.damage, 10, 10000]);
@@ -116,6 +125,28 @@ describe('property buffs', () => {
     expect(unit.getAtkNum()).toBe(90);
     unit.revertIgnoreBuffData();
     expect(unit.getAtkNum()).toBe(100);
+  });
+});
+
+describe('a state does not outlast its buff', () => {
+  it('that was dispelled while suspended', () => {
+    const unit = makeUnit();
+    const kinds = [Kind.wudi, Kind.pvpControl, Kind.pvpBlood];
+    const buffs = kinds.map((kind) => buff(kind, [100, 102]));
+    for (const id of buffs) give(unit, id);
+    for (const id of buffs) unit.ignoreBuffData(id);
+    unit.clearBuff();
+    unit.revertIgnoreBuffData();
+    const { _isWuDi, _isControl, _isStopCure, _pvpBloodNum } = unit;
+    expect([_isWuDi, _isControl, _isStopCure, _pvpBloodNum]).toEqual([false, false, false, 0]);
+  });
+
+  it('that holds the unit by other values', () => {
+    const unit = makeUnit();
+    give(unit, buff(Kind.pvpControl, [101]));
+    expect(unit._isControl).toBe(true);
+    unit.clearBuff();
+    expect(unit._isControl).toBe(false);
   });
 });
 
@@ -141,6 +172,8 @@ describe('control', () => {
     give(unit, buff(Kind.control, full));
     unit.revertBuffData(attacksOnly, 0);
     expect(unit._NormalAtk).toBe(true);
+    unit.clearBuff();
+    expect(unit._NormalAtk).toBe(false);
   });
 
   it('frees a unit whose control buff is suspended', () => {
@@ -182,12 +215,17 @@ it('keeps an equal immunity right behind a removed one', () => {
   expect(unit._pvpcontrolLimmunity).toEqual([Kind.pvpCure, Kind.pvpCure]);
 });
 
-it('blocks the skills of a kind and gives them back', () => {
+it('blocks the skills of a kind until no buff does any more', () => {
   const unit = makeUnit(undefined, { skillIdAry: [11, 12, -1] });
-  const id = buff(Kind.pvpForceSkill, [2]);
-  give(unit, id);
+  const second = buff(Kind.pvpForceSkill, [2]);
+  const first = buff(Kind.pvpForceSkill, [1]);
+  give(unit, second);
   expect(unit._skillIdAry).toEqual([11, -2, -1]);
-  unit.revertBuffData(id, 0);
+  give(unit, first);
+  expect(unit._skillIdAry).toEqual([-2, -2, -1]);
+  unit.revertBuffData(second, 0);
+  expect(unit._skillIdAry).toEqual([-2, 12, -1]);
+  unit.revertBuffData(first, 0);
   expect(unit._skillIdAry).toEqual([11, 12, -1]);
 });
 

@@ -1,11 +1,8 @@
-import { cameras } from '../../drawing/cameras';
-import { display } from '../../drawing/display';
 import { HorizontalAlign } from '../../drawing/Label';
-import { Rect } from '../../math/Rect';
-import type { SceneNode } from '../../scene/SceneNode';
 import { familyOf, lineHeightOf } from '../../text/TextLook';
 import type { EditBox } from '../EditBox';
 import { type TextField, typing } from '../typing';
+import { placeOnPage, screenBox } from './placeOnPage';
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
@@ -76,15 +73,9 @@ export class PageTextField implements TextField {
 
 /** Where the box is on the page, and how its letters look. */
 function styleOf({ node, textLabel, multiline }: EditBox, canvas: HTMLCanvasElement): string {
-  const page = canvas.getBoundingClientRect();
-  const pixels = (page.width / display.windowWidth) * display.scale;
-  const area = screenBox(node);
+  const { pixels, area, css } = placeOnPage(node, canvas);
   const style = [
-    'position:fixed;box-sizing:border-box;margin:0;padding:0;border:0;outline:0;background:none;resize:none',
-    `left:${page.left + area.x * pixels}px`,
-    `top:${page.bottom - area.top * pixels}px`,
-    `width:${area.width * pixels}px`,
-    `height:${area.height * pixels}px`,
+    `${css};box-sizing:border-box;margin:0;padding:0;border:0;outline:0;background:none;resize:none`,
   ];
   if (textLabel === null) return style.join(';');
   const text = screenBox(textLabel.node);
@@ -101,13 +92,4 @@ function styleOf({ node, textLabel, multiline }: EditBox, canvas: HTMLCanvasElem
     style.push(`padding-left:${(text.x - area.x) * pixels}px`);
   if (multiline) style.push(`padding-top:${(area.top - text.top) * pixels}px`);
   return style.join(';');
-}
-
-/** The node's box in screen points. */
-function screenBox({ worldBounds, layer }: SceneNode): Rect {
-  const camera = cameras.find((one) => one.sees(layer));
-  if (camera === undefined) return worldBounds;
-  const low = camera.worldToScreen(worldBounds);
-  const high = camera.worldToScreen({ x: worldBounds.right, y: worldBounds.top });
-  return new Rect(low.x, low.y, high.x - low.x, high.y - low.y);
 }

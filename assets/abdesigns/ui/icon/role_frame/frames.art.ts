@@ -1,0 +1,4 @@
+import { sheet } from '../../../../art';
+import { avatarRing } from '../../../../kit/draw';
+
+export default sheet({ frame_1: avatarRing() });

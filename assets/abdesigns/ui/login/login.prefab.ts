@@ -1,0 +1,90 @@
+import {
+  atBottom,
+  atTop,
+  button,
+  checkBox,
+  image,
+  label,
+  labelOf,
+  notice,
+  screen,
+  sideBySide,
+  touchable,
+} from '../../../kit';
+import { type AnyHandle, node } from '../../../prefab';
+
+/** Account, server and the way into the game. */
+const bgSp = image('resources/bg/img_loading_bg');
+const logoSp = image('resources/bg/logo1', { at: [0, 440] });
+
+const caption = (x: number) => label({ style: 'light', align: 'left', fontSize: 22, at: [x, 0] });
+/** A dark line with a caption, what is chosen, and the hint that a tap changes it. */
+const choice = (y: number, content: readonly AnyHandle[]) =>
+  touchable({ at: [0, y], size: [480, 64] }, notice([480, 60]), ...content);
+
+const [accountLb, switchLb, placeLb, chooseLb] = [caption(-214), caption(86), caption(-214), caption(86)];
+const lbLoginST = label({ style: 'name', fontSize: 24, align: 'left', at: [-110, 0] });
+const serverLb = label({ style: 'name', fontSize: 24, align: 'left', at: [-80, 0], size: [160, 34] });
+const statusSp = image('resources/common/img3/dl_icon_green', { at: [-98, 0] });
+const btnAccount = choice(136, [accountLb, lbLoginST, switchLb]);
+const btnServer = choice(46, [placeLb, statusSp, serverLb, chooseLb]);
+
+const btnStart = button('yellow', { size: 'large', width: 320, at: [0, -56] });
+const toAgree = checkBox('', { at: [-230, -136] });
+const rtAgree = node({ at: [20, -136] }).with('RichText', {
+  text: '<color=#FFF6DC>我已经阅读并同意</color><color=#FFDB6B><on click="openAgree">用户协议</on></color><color=#FFF6DC>和</color><color=#FFDB6B><on click="openSecret">隐私政策</on></color>',
+  fontSize: 22,
+});
+rtAgree.with('AgreeListener');
+const lbHealth = label({ style: 'light', fontSize: 20, at: [0, -186], size: [690, 28] });
+const lbBanhao = label({ style: 'light', fontSize: 20, at: [0, -214], size: [690, 28] });
+const verLb = label({ style: 'light', fontSize: 20, align: 'right', at: [344, -240] });
+const foot = node({ size: [720, 520] }, [
+  btnAccount,
+  btnServer,
+  btnStart,
+  toAgree,
+  rtAgree,
+  lbHealth,
+  lbBanhao,
+  verLb,
+]);
+
+const small = (text = '') => button('blue', { text, size: 'small', width: 150 });
+const btnNotice = small('公告');
+const btnAgeTips = small('适龄提示');
+const btnClear = small('清除缓存');
+const btnSDK = small();
+const btnGm = small('关闭gm');
+const btnGuide = small();
+const services = sideBySide({ at: [0, 0] }, [btnNotice, btnAgeTips, btnClear]);
+const tools = sideBySide({ at: [0, -88] }, [btnSDK, btnGm, btnGuide]);
+const head = node({ size: [720, 88] }, [services, tools]);
+
+export default screen(bgSp, atTop(logoSp, 250), atTop(head, 24), atBottom(foot, 24)).with('LoginUI', {
+  btnStart,
+  btnServer,
+  btnAccount,
+  btnNotice,
+  btnClear,
+  btnAgeTips,
+  btnSDK,
+  btnGm,
+  btnGuide,
+  startLb: labelOf(btnStart),
+  serverLb,
+  verLb,
+  lbHealth,
+  lbBanhao,
+  lbLoginST,
+  txSDK: labelOf(btnSDK),
+  gmLb: labelOf(btnGm),
+  guideBtnLb: labelOf(btnGuide),
+  lbs: [accountLb, switchLb, placeLb, chooseLb],
+  statusSp,
+  bgSp,
+  logoSp,
+  toAgree,
+  rtAgree,
+  DebugBtns: [btnSDK, btnGm, btnGuide],
+});

@@ -1,0 +1,54 @@
+import {
+  button,
+  closeButton,
+  COMMON,
+  image,
+  label,
+  labelOf,
+  list,
+  panel,
+  redDot,
+  screen,
+} from '../../../kit';
+import { node } from '../../../prefab';
+
+/** Groups of servers on the left, the servers of one group on the right. */
+const [GROUP, SERVER] = [180, 416];
+const group = node({ size: [GROUP, 80] }, [
+  image(`${COMMON}/tab`, { size: [GROUP, 72] }),
+  image(`${COMMON}/tab_on`, { name: 'img_selected', size: [GROUP, 72] }),
+  label({ name: 'nameLb1', style: 'tab', size: [GROUP - 20, 36] }),
+  label({ name: 'nameLb2', style: 'tabOn', size: [GROUP - 20, 36] }),
+]);
+group.with('Button');
+group.with('MainListItem');
+
+const chosen = image(`${COMMON}/row_on`, { size: [SERVER, 88] });
+const server = image(`${COMMON}/row`, { size: [SERVER, 88] }).add(
+  chosen,
+  image('resources/common/img3/dl_icon_green', { name: 'statusSp', at: [-172, 0] }),
+  node({ name: 'Layout' }, [
+    label({ name: 'label_name', style: 'heading', align: 'left', at: [-146, 0], size: [210, 40] }),
+    label({ name: 'weihuLb', text: '维护中', style: 'caption', align: 'right', at: [186, 0] }),
+  ]),
+  redDot({ text: '新', at: [-196, 32] }).node.set({ name: 'cm_btn_new' }),
+);
+server.with('Button');
+server.with('MainListItem', { selectedMode: 1, selectedFlag: chosen.node });
+
+const titleLb = label({ style: 'title' });
+const btnClose = closeButton();
+const btnConfirm = button('yellow', { width: 260, at: [0, -310] });
+const arenList = list({ size: [GROUP, 560], at: [-214, 20], row: group, selects: true });
+const serverList = list({ size: [SERVER, 560], at: [96, 20], row: server, selects: true });
+
+export default screen(
+  panel({ title: titleLb, size: [672, 780], close: btnClose }, [arenList, serverList, btnConfirm]),
+).with('ServerListDialog', {
+  btnConfirm,
+  btnClose,
+  arenList,
+  serverList,
+  btnLb: labelOf(btnConfirm),
+  titleLb,
+});

@@ -1,0 +1,29 @@
+import type { EditBox } from '../../../src/engine';
+import type { Handle } from '../../prefab';
+import { paper } from '../colours';
+import { COMMON, image, type ImageOptions } from './image';
+import { label } from './text';
+
+interface FieldOptions extends Pick<ImageOptions, 'at' | 'name'> {
+  width?: number;
+  /** Shown while nothing is written. */
+  placeholder?: string;
+  password?: boolean;
+  /** In characters. */
+  maxLength?: number;
+}
+
+/** A line that the player writes. */
+export function field({
+  width = 360,
+  placeholder = '',
+  password = false,
+  maxLength = 0,
+  ...place
+}: FieldOptions = {}): Handle<EditBox> {
+  const words = { align: 'left', at: [24 - width / 2, 0], size: [width - 48, 40] } as const;
+  const textLabel = label({ ...words, name: 'text' });
+  const placeholderLabel = label({ ...words, name: 'placeholder', colour: paper.deep, text: placeholder });
+  const ground = image(`${COMMON}/field`, { ...place, size: [width, 72] }).add(placeholderLabel, textLabel);
+  return ground.with('EditBox', { textLabel, placeholderLabel, placeholder, password, maxLength });
+}

@@ -1,0 +1,31 @@
+import { button, closeButton, label, labelOf, list, panel, screen, sideBySide } from '../../kit';
+import { node } from '../../prefab';
+
+/** An agreement to read, a line of it a row. */
+const WIDTH = 608;
+const line = node({ size: [WIDTH, 30], anchor: [0.5, 1] }, [
+  label({ wrap: WIDTH, fontSize: 22, at: [0, 0] }),
+]);
+const lines = list({ size: [WIDTH, 830], at: [0, -36], gap: 8, row: line });
+const view = lines.child('view');
+const lbTitle = label({ style: 'title' });
+const btClose = closeButton();
+const unBtAgree = button('blue', { width: 220 });
+const btAgree = button('yellow', { width: 220 });
+const choices = sideBySide({ at: [0, -420], gap: 40 }, [unBtAgree, btAgree]);
+
+export default screen(panel({ title: lbTitle, size: [672, 1000], close: btClose }, [lines, choices])).with(
+  'AgreeUI',
+  {
+    list: lines,
+    btAgree,
+    unBtAgree,
+    btClose,
+    tranList: lines.node,
+    tranMask: view,
+    lbConfirm: labelOf(btAgree),
+    lbCancle: labelOf(unBtAgree),
+    lbTitle,
+    listContent: view.child('content'),
+  },
+);

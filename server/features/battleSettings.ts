@@ -1,0 +1,47 @@
+import { PSC } from '../../src/net/defs/PSC';
+import type { RespSent } from '../../src/net/schema/fields';
+import { on } from '../handlers';
+import { type Player, playerPart } from '../Player';
+
+const RATES = ['pveRate', 'lastPveRate', 'pvpRate', 'lastPvpRate'] as const;
+
+declare module '../Player' {
+  interface PlayerData {
+    battleSettings: Record<(typeof RATES)[number], number> & {
+      /** 1 while short battles are skipped. */
+      quickPve: number;
+      /** The board's auto-play by kind of battle. */
+      autoComp: Record<string, number>;
+    };
+  }
+}
+
+playerPart('battleSettings', () => ({
+  ...{ pveRate: 0, lastPveRate: 0, pvpRate: 0, lastPvpRate: 0 },
+  quickPve: 1,
+  autoComp: {},
+}));
+
+/** Where clients in tests find the server. */
+const HOME = { host: 'localhost', port: 8080 };
+
+/** All of them, as a field that is left out would read as 0. */
+export function battleSettings({ data, line }: Player): RespSent<'PlayerDuel'> {
+  const { autoComp, ...settings } = data.battleSettings;
+  const { host, port } = line?.address ?? HOME;
+  return {
+    ...settings,
+    autoCompKeys: Object.keys(autoComp).map(Number),
+    autoCompValues: Object.values(autoComp),
+    duelHost: `http://${host}:${port}`,
+  };
+}
+
+on(PSC.PlayerDuel, (player, request) => {
+  const settings = player.data.battleSettings;
+  // Requests count from 1: 0 is a field that was left out.
+  for (const rate of RATES) if (request[rate] > 0) settings[rate] = request[rate] - 1;
+  if (request.quickPve > 0) settings.quickPve = request.quickPve - 1;
+  Object.assign(settings.autoComp, request.autoComp);
+  return battleSettings(player);
+});

@@ -1,0 +1,116 @@
+import { createHash } from 'node:crypto';
+import { SwitchName } from '../../src/net/defs/Define';
+import { PSC } from '../../src/net/defs/PSC';
+import type { RespSent } from '../../src/net/schema/fields';
+import { SERVER_NAME } from '../documents';
+import { on } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { battleSettings } from './battleSettings';
+import { frameGetNum } from './looks';
+
+declare module '../Player' {
+  interface PlayerData {
+    role: {
+      name: string;
+      level: number;
+      exp: number;
+      power: number;
+      renameCnt: number;
+      /** The pieces of the board whose introduction the player has read. */
+      gears: number[];
+      /** The items carried onto the board, 0 for an empty slot. */
+      compItemIds: number[];
+      /** The last pass of the campaign that the player has won. */
+      mlineId: number;
+      /** What the player has done on the platform, by name. */
+      pTaskMap: Record<string, boolean>;
+      /** Seconds; 0 until the player has been in the game. */
+      lastLogin: number;
+    };
+  }
+}
+
+export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
+
+const EMPTY_SLOTS = [0, 0, 0];
+
+playerPart('role', ({ name }) => ({
+  name,
+  level: 1,
+  exp: 0,
+  power: 0,
+  renameCnt: 0,
+  gears: [],
+  compItemIds: EMPTY_SLOTS,
+  mlineId: 0,
+  pTaskMap: {},
+  lastLogin: 0,
+}));
+
+/** What others may know of a player. */
+export function introOf(player: Player): Intro {
+  const { lastLogin, gears: _gears, compItemIds: _items, pTaskMap: _tasks, ...role } = player.data.role;
+  return withVersion({
+    ...role,
+    ...player.data.looks,
+    playerId: player.id,
+    sn: SERVER_NAME,
+    frameGetNum: frameGetNum(player),
+    birthTime: player.createdAt,
+    lastloginTime: lastLogin,
+  });
+}
+
+/** Whatever changes in a record gives it another version. */
+export function withVersion(intro: Intro): Intro {
+  return { ...intro, v: createHash('md5').update(JSON.stringify(intro)).digest().readUInt32BE() >>> 1 };
+}
+
+/** All that the client can do without a platform. */
+const SWITCHES = Object.values(SwitchName).map((name) => ({ name, isOpen: 1 }));
+
+on(PSC.PlayerCLR, (player, _req, server) => {
+  const { lastLogin, mlineId, pTaskMap } = player.data.role;
+  return {
+    playerId: player.id,
+    newplayer: lastLogin === 0 ? 1 : 0,
+    sign: server.newSign(player),
+    mlineId,
+    switchs: SWITCHES,
+    pTaskMap,
+    nowTime: Math.floor(server.now() / 1000),
+  };
+});
+
+on(PSC.PlayerOnline, (player, _req, server) => {
+  const { role } = player.data;
+  role.lastLogin = Math.floor(server.now() / 1000);
+  player.push(PSC.PlayerDuel, battleSettings(player));
+  return { intro: { ...introOf(player), gears: role.gears, compItemIds: role.compItemIds } };
+});
+
+on(PSC.ReName, ({ data: { role } }, { name }) => {
+  role.name = name.trim() || role.name;
+  role.renameCnt++;
+  return { name: role.name };
+});
+
+on(PSC.SaveGear, ({ data: { role } }, { jiguan }) => {
+  if (!role.gears.includes(jiguan)) role.gears.push(jiguan);
+  return { jiguan };
+});
+
+on(PSC.CompItem, ({ data: { role } }, { compItemIds }) => {
+  role.compItemIds = EMPTY_SLOTS.map((empty, slot) => compItemIds[slot] ?? empty);
+  return { compItemIds: role.compItemIds };
+});
+
+on(PSC.UseCompItem, ({ data: { role } }, { compItemId, pos }) => {
+  role.compItemIds = role.compItemIds.map((id, slot) => (slot === pos && id === compItemId ? 0 : id));
+  return { pos, compItemId, compItemIds: role.compItemIds };
+});
+
+on(PSC.CompletePTask, ({ data: { role } }, { pTaskName }) => {
+  role.pTaskMap[pTaskName] = true;
+  return { pTaskMap: role.pTaskMap };
+});

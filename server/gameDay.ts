@@ -1,0 +1,8 @@
+/** The game day starts at midnight of the game's own time zone. */
+export const UTC_OFFSET = 28800;
+export const DAY = 86400;
+
+/** In seconds, of a moment in milliseconds. */
+export function dayStart(milliseconds: number): number {
+  return Math.floor((milliseconds / 1000 + UTC_OFFSET) / DAY) * DAY - UTC_OFFSET;
+}

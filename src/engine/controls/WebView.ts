@@ -1,0 +1,34 @@
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import { watched } from '../scene/watched';
+
+declare global {
+  interface Components {
+    WebView: WebView;
+  }
+}
+
+/** Shows a page by its address, in the box of its node. */
+@component('WebView')
+export class WebView extends Component {
+  /** Shows a view until the function that it gives is called. Null where the platform has no such thing. */
+  static open: ((view: WebView) => () => void) | null = null;
+
+  @watched url = '';
+  #close: (() => void) | null = null;
+
+  override onEnable(): void {
+    this.changed();
+  }
+
+  override onDisable(): void {
+    this.#close?.();
+    this.#close = null;
+  }
+
+  changed(): void {
+    if (!this.enabledInHierarchy) return;
+    this.#close?.();
+    this.#close = this.url && WebView.open ? WebView.open(this) : null;
+  }
+}

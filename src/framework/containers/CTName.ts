@@ -1,0 +1,13 @@
+/** The names of alarms: `CTName[CTName.MLineHandUp]`. One with a slot is a family, filled with an id. */
+export enum CTName {
+  Finger = 0,
+  'CampTest{0}' = 1,
+  MLineHandUp = 2,
+  'ScrollNotic{0}' = 3,
+  'OpenSerRankGift{0}' = 4,
+  'witBattle{0}' = 5,
+  godsWorship = 6,
+  arenaPeakEnd = 7,
+  'yearGoods{0}' = 8,
+  arenaPeakStart = 9,
+}

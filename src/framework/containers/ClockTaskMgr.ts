@@ -1,0 +1,68 @@
+import { clock, type Timer } from '../../engine';
+import { LOG } from '../../launcher/LOG';
+import { Singleton } from '../ecs/Singleton';
+import type { ClockTask } from './ClockTask';
+
+type Alarm = Pick<ClockTask, 'timeup' | 'getName' | 'do'>;
+
+const POLL_EVERY = 1000;
+
+/** Runs alarms when the server's time has come to them. There is one alarm a name. */
+export class ClockTaskMgr extends Singleton<ClockTaskMgr>() {
+  /** The next one first; those of one moment in the order in which they were added. */
+  private readonly tasks: Alarm[] = [];
+  private serverTime = 0;
+  private startedAt = clock.wallTime;
+  private isPaused = false;
+  private timer: Timer | null = null;
+
+  /** Takes the server's time in whole seconds; each time that the server tells it. */
+  start(serverTime: number): void {
+    this.serverTime = serverTime;
+    this.startedAt = clock.wallTime;
+  }
+
+  /** Replaces the alarm of the same name. One whose time has passed is left out. */
+  addTask(task: Alarm | null | undefined): void {
+    if (!task || task.timeup < this.now) return;
+    this.delTask(task.getName());
+    const before = this.tasks.findLastIndex(({ timeup }) => timeup <= task.timeup);
+    this.tasks.splice(before + 1, 0, task);
+    this.timer ??= clock.every(POLL_EVERY, () => this.poll());
+  }
+
+  delTask(name: string): void {
+    const at = this.tasks.findIndex((task) => task.getName() === name);
+    if (at >= 0) this.tasks.splice(at, 1);
+  }
+
+  pause(): void {
+    this.isPaused = true;
+  }
+
+  resume(): void {
+    this.isPaused = false;
+  }
+
+  override onDestroyInstance(): void {
+    this.stopTimer();
+  }
+
+  private get now(): number {
+    return this.serverTime + Math.floor((clock.wallTime - this.startedAt) / 1000);
+  }
+
+  private poll(): void {
+    if (this.isPaused) return;
+    if (this.serverTime === 0) return LOG.L('请设置服务器时间再启动任务');
+    if (this.tasks.length === 0) return this.stopTimer();
+    const { now } = this;
+    // Alarms may add and remove others.
+    while (this.tasks.length > 0 && this.tasks[0]!.timeup <= now) this.tasks.shift()!.do();
+  }
+
+  private stopTimer(): void {
+    this.timer?.stop();
+    this.timer = null;
+  }
+}

@@ -1,0 +1,51 @@
+import { DataQueue } from './DataQueue';
+
+export enum ePoolType {
+  cmdQueueToGrids = 0,
+  cmdDirectMatch = 1,
+  CmdSheepBack = 2,
+  cmdShuffle = 3,
+  CmdCheckQueue = 4,
+  CmdSheepPushQueue = 5,
+  DataSheepCell = 6,
+  CompLoader = 7,
+}
+
+export interface PoolObject {
+  /** Clears it for its next use. */
+  reset(): void;
+  /** The pool that keeps it; -1 for none. */
+  getPoolId(): number;
+}
+
+/** Keeps objects that are made and dropped all the time. */
+export class PoolManager {
+  static readonly ins = new PoolManager();
+
+  private readonly pools = new Map<number, DataQueue<PoolObject>>();
+
+  /** The object that rests the longest, or a new one. */
+  fromPool<T extends PoolObject>(type: new () => T, poolId: ePoolType): T {
+    return (this.poolOf(poolId).pop() as T | undefined) ?? new type();
+  }
+
+  toPool(object: PoolObject): void {
+    object.reset();
+    const poolId = object.getPoolId();
+    if (poolId > -1) this.poolOf(poolId).push(object);
+  }
+
+  clear(): void {
+    this.pools.clear();
+  }
+
+  toString(): string {
+    return [...this.pools].map(([id, pool]) => ` type:${id} count:${pool.count}`).join('');
+  }
+
+  private poolOf(id: number): DataQueue<PoolObject> {
+    const pool = this.pools.get(id) ?? new DataQueue<PoolObject>();
+    this.pools.set(id, pool);
+    return pool;
+  }
+}

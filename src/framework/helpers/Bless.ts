@@ -1,0 +1,28 @@
+import { RefDataMgr } from '../../net/config/RefDataMgr';
+import { Ref } from '../../net/defs/Ref';
+import type { Asset, CountryRecruitRow } from '../../net/defs/tables';
+import { GameModel } from '../../net/models/GameModel';
+import { Strings } from '../common/Strings';
+import { isEnough } from './Expend';
+
+/** How many draws at once. */
+export const Bless_One = 1;
+export const Bless_Ten = 10;
+
+export const getBlessRaw = (): CountryRecruitRow[] | undefined =>
+  RefDataMgr.inst.getRefData(Ref.CountryRecruit);
+export const getBlessRawById = (id: number): CountryRecruitRow | undefined =>
+  RefDataMgr.inst.getRefDic(Ref.CountryRecruit)?.get(id);
+export const getBlessTimeMax = (id: number): number | undefined => getBlessRawById(id)?.max_time;
+
+export function getBlessCost(id: number, isOne: boolean): Asset | undefined {
+  const row = getBlessRawById(id);
+  return isOne ? row?.cost : row?.ten_cost;
+}
+
+/** The text that says why a draw is not possible; nothing when it is. */
+export function onBlessTip(id: number, isOne: boolean): number | undefined {
+  const cost = getBlessCost(id, isOne);
+  if (!cost || !isEnough(cost)) return Strings.s3080038;
+  return GameModel.inst.MRecruit.getBlessUseTime() > getBlessTimeMax(id)! ? Strings.s3080039 : undefined;
+}

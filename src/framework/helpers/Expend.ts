@@ -1,0 +1,9 @@
+import type { Asset } from '../../net/defs/tables';
+import { amountOf, getAssetHas } from './neighbours';
+
+/** Whether the player owns that much of something. */
+export function isEnough(asset: Asset): boolean {
+  return getAssetHas(...asset) >= amountOf(asset);
+}
+
+export const isEnoughArray = (assets: readonly Asset[]): boolean => assets.every(isEnough);

@@ -1,0 +1,18 @@
+import { RefDataMgr } from '../../net/config/RefDataMgr';
+import { Ref } from '../../net/defs/Ref';
+
+/** Rewards are told for this many seconds. */
+const PER_SECONDS = 10;
+
+/** The coins that the campaign brings a player of that level in so many seconds. */
+export function getMlineCoinReward(level: number, seconds: number): number {
+  const passes = RefDataMgr.inst.getRefData(Ref.MLineMission) ?? [];
+  // The last pass of a level decides.
+  const rewards = new Map(passes.map((row) => [row.Role_level_limit, row.hang_reward[0]]));
+  let perStep = 0;
+  for (const [limit, reward] of rewards) {
+    if (limit > level) break;
+    perStep = reward?.[1] ?? 0;
+  }
+  return (perStep * seconds) / PER_SECONDS;
+}

@@ -1,0 +1,2 @@
+/** What many screens share, in groups: `HelperManager.Time.secondToHMS(s)`. */
+export * as HelperManager from './groups';

@@ -1,0 +1,1 @@
+export * as Bless from './Bless';

@@ -1,0 +1,2 @@
+/** Rich texts need no preparation. */
+export function make(): void {}

@@ -1,0 +1,10 @@
+import { RefDataMgr } from '../../net/config/RefDataMgr';
+import { Ref } from '../../net/defs/Ref';
+import { formats } from '../common/format';
+import { PathDefine } from '../loader/PathDefine';
+
+/** The picture that stands for a hero on the board. */
+export function getHeroUrl(picId: number): string | undefined {
+  const row = RefDataMgr.inst.getRefDic(Ref.HERO_SKELETON, 'picId')?.get(picId);
+  return row && formats(PathDefine.heroUrl, row.sxSkeletonName);
+}

@@ -1,0 +1,14 @@
+export * as Arena from './Arena';
+export * as Attribute from './Attribute';
+export * as CZ from './CZ';
+export * as Expend from './Expend';
+export * as Finger from './Finger';
+export * as HeroStone from './HeroStone';
+export * as Rank from './Rank';
+export * as Recruit from './Recruit';
+export * as RichUtil from './RichUtil';
+export * as Skeleton from './Skeleton';
+export * as SysIcon from './SysIcon';
+export * as Time from './Time';
+export * as UIPropDes from './UIPropDes';
+export * as XiaoXiao from './XiaoXiao';

@@ -1,0 +1,6 @@
+/** Of a row whose reward comes with a purchase. */
+export enum eBuyState {
+  Locked = 0,
+  CanGet = 1,
+  Geted = 2,
+}

@@ -1,0 +1,57 @@
+import { Strings } from '../common/Strings';
+
+/** Of items, heroes and all else that is more or less precious. */
+export enum ItemQuality {
+  White = 1,
+  Green,
+  Blue,
+  Purple,
+  Orange,
+  Red,
+  Pink,
+  NavyBlue,
+  Ching,
+}
+
+/** For light backgrounds. */
+export const QualityColor: Readonly<Record<number, string>> = {
+  [ItemQuality.White]: '808080',
+  [ItemQuality.Green]: '069529',
+  [ItemQuality.Blue]: '00789f',
+  [ItemQuality.Purple]: '8640ba',
+  [ItemQuality.Orange]: 'f47300',
+  [ItemQuality.Red]: 'ff0000',
+  [ItemQuality.Pink]: 'f001c6',
+  [ItemQuality.NavyBlue]: '3d2cbf',
+  [ItemQuality.Ching]: '06918f',
+};
+
+/** For dark backgrounds. */
+export const LQualityColor: Readonly<Record<number, string>> = {
+  [ItemQuality.White]: 'ffffff',
+  [ItemQuality.Green]: '4ffa3f',
+  [ItemQuality.Blue]: '45d1ff',
+  [ItemQuality.Purple]: 'dc65ff',
+  [ItemQuality.Orange]: 'ffcf4d',
+  [ItemQuality.Red]: 'ff5f54',
+  [ItemQuality.Pink]: 'ff74d0',
+  [ItemQuality.NavyBlue]: '9488f1',
+  [ItemQuality.Ching]: '5ad3d2',
+};
+
+export const C$0f526d = '0f526d';
+export const c$069529 = '069529';
+/** Of the labels on blue buttons. */
+export const btnBule = '154688';
+/** Of the labels on yellow buttons. */
+export const btnYellew = '6D3516';
+
+/** Text ids of the names of the qualities. */
+export const ColorSign: Readonly<Record<number, number>> = {
+  [ItemQuality.White]: Strings.s800013,
+  [ItemQuality.Green]: Strings.s800014,
+  [ItemQuality.Blue]: Strings.s800015,
+  [ItemQuality.Purple]: Strings.s800016,
+  [ItemQuality.Orange]: Strings.s800017,
+  [ItemQuality.Red]: Strings.s800018,
+};

@@ -1,0 +1,189 @@
+import { type ComponentName, isValid, type SceneNode, Sprite } from '../../engine';
+import { Agent } from '../../launcher/agent/Agent';
+import { LOG } from '../../launcher/LOG';
+import { SysDefine } from '../../net/defs/SysDefine';
+import type { Asset } from '../../net/defs/tables';
+import { GameModel } from '../../net/models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import { format } from '../common/format';
+import { recoverUseNode } from '../common/reuse';
+import { HalfStarPathConfig, StarPathConfig, StarType } from '../common/StarDefine';
+import { StarHelper } from '../common/StarHelper';
+import { Strings } from '../common/Strings';
+import { TextLanguage } from '../common/TextLanguage';
+import type { Entity } from '../ecs/Entity';
+import type { EntitySettings } from '../ecs/entitySettings';
+import { Message } from '../ecs/Message';
+import { MsgDefine } from '../ecs/MsgDefine';
+import type { LoadOwner } from '../managers';
+import { CurrencySymbol } from './ConfigDefine';
+import type { Dialog } from './DefineType';
+import { GameMgr } from './GameMgr';
+import {
+  ADHelper,
+  type AssetInfo,
+  ChargeHelper,
+  genAssetInfoAry,
+  genAssetInfoAryByAssetItem,
+  HeroHelper,
+  RewardViewCloseType,
+  RewardViewType,
+} from './neighbours';
+
+type Callback = (() => void) | null;
+
+/** The server says so often that something is not there any more that nobody wants to read it. */
+const ONLY_LOGGED = 4040028;
+/** Charge ids that cost nothing. */
+const FREE = [-1, 0];
+
+/** The ways to the common screens, and small things that every screen needs. */
+export class Global {
+  /** In whole seconds. */
+  static getServerTime(): number {
+    return GameModel.inst.MGlobal.getSecondsTime();
+  }
+
+  // Tips and dialogs
+
+  static showTip(text: string): void {
+    const message = Object.assign(Message.success(MsgDefine.ShowTip), { cMsg: text });
+    GameMgr.inst.sendMsgToMainThread(MsgDefine.ShowTip, message);
+  }
+
+  static showTipId(id: number): void {
+    Global.showTip(TextLanguage.getText(id));
+  }
+
+  static showDialogView(param: Dialog, setting?: EntitySettings): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.Dialog, param, 'ST_Canvas', 'ST_Default', setting);
+  }
+
+  /** Asks before something is paid with diamonds. */
+  static showCZDialogView(param: unknown, setting?: EntitySettings): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.CZDialog, param, 'ST_Canvas', 'ST_Default', setting);
+  }
+
+  /** The server refused something. */
+  static showSocketErrorCode(code: number, _msgId?: number): void {
+    // The texts may not be there yet, or be older than the server.
+    const text = TextLanguage.errors?.[code] ?? `操作失败（${code}）`;
+    LOG.L(text);
+    if (code !== ONLY_LOGGED) Global.showTip(text);
+  }
+
+  // Rewards
+
+  static async showRewardView(
+    rewards: readonly AssetInfo[],
+    callback: Callback = null,
+    closeType = RewardViewCloseType.clickClose,
+    viewType = RewardViewType.Normal,
+    isBigReward: boolean | null = null,
+    info = '',
+  ): Promise<Entity | null> {
+    if (rewards.length === 0) return null;
+    const param = { rewards, closeType, viewType, callback, isBigReward, info };
+    return GameMgr.inst.sendMsgToCreater(SysDefine.RewardView, param);
+  }
+
+  /** As `showRewardView`, for items as the server sends them. */
+  static showRewardServeView(
+    items: readonly Rec<'AssetItem'>[] | null | undefined,
+    callback?: Callback,
+    closeType?: RewardViewCloseType,
+    viewType?: RewardViewType,
+  ): void {
+    void Global.showRewardView(genAssetInfoAryByAssetItem(items), callback, closeType, viewType);
+  }
+
+  /** As `showRewardView`, for assets as tables hold them. */
+  static showRewardRawView(
+    assets: readonly Asset[] | null | undefined,
+    callback?: Callback,
+    closeType?: RewardViewCloseType,
+    viewType?: RewardViewType,
+  ): void {
+    void Global.showRewardView(genAssetInfoAry(assets), callback, closeType, viewType);
+  }
+
+  /** Opens without rewards, too. */
+  static showRewardByTitle(rewards: readonly AssetInfo[], callback: Callback = null, title = ''): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.RewardView, { rewards, callback, title });
+  }
+
+  static showFlyIcon(param: unknown): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.FlyIcon, param, 'ST_Canvas', 'ST_Default');
+  }
+
+  /** Tells where to get what the player lacks. */
+  static showLackResView(param: unknown): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.AccessTip, param);
+  }
+
+  // Advertisements, sharing and purchases
+
+  /** Gives whether the player has earned the reward. */
+  static showADView(id: number, showTip = true, confirmTicket = true, ticketFirst = false): Promise<boolean> {
+    const show = ticketFirst ? ADHelper.openByTicket : ADHelper.open;
+    return show(id, showTip, confirmTicket);
+  }
+
+  static openShare(query = ''): Promise<unknown> | undefined {
+    return Agent.share(`${query}&sharer=${GameModel.inst.MRole.playerId}`);
+  }
+
+  /** There is no place for another hero. */
+  static showBugHeroGrid(): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.WarehouseTipsEntity);
+  }
+
+  /** Offers more places for heroes. */
+  static buyHeroGrid(): void {
+    const helper = HeroHelper.inst;
+    if (!helper.checkMaxHeroCeil()) return Global.showTipId(Strings.s200358);
+    Global.showDialogView({
+      isDoubleBtn: true,
+      content: format(TextLanguage.getText(Strings.s200359), helper.getMaxHeroCost(), helper.getMaxHeroNum()),
+      confirmBtnCb: () => void GameModel.inst.MHero.sendBuyHeroGrid(),
+    });
+  }
+
+  static getPriceText(chargeId: number): string {
+    if (FREE.includes(chargeId)) return TextLanguage.getText(Strings.s2220017);
+    const row = ChargeHelper.getChargeInfoById(chargeId);
+    if (row) return `${CurrencySymbol}${row.amount / row.exchange}`;
+    LOG.E(`there is no charge ${chargeId}`);
+    return '';
+  }
+
+  // Looks
+
+  /** Greys all pictures in the subtree, or gives them their colours back. */
+  static setGrey(node: SceneNode, on: boolean): void {
+    if (!isValid(node)) return;
+    const sprite = node.getComponent(Sprite);
+    if (sprite) sprite.grey = on;
+    const loader = node.getComponent('SpriteLoader' as ComponentName) as { grayscale?: boolean } | null;
+    if (loader) loader.grayscale = on;
+    for (const child of node.children) Global.setGrey(child, on);
+  }
+
+  /** Draws a hero's stars, given in tenths of a star, with copies of the parent's first child. */
+  static genStars(value: number, parent: SceneNode, owner: LoadOwner): void {
+    const [tier, count] = StarHelper.inst.getStarInfo(StarType.Hero, value);
+    const pattern = StarPathConfig[StarType.Hero];
+    const whole = tier < 0 ? pattern : format(pattern, tier);
+    const showStar = (star: SceneNode, i: number): void => {
+      const path = i + 1 > count ? HalfStarPathConfig[StarType.Hero] : whole;
+      void star.getComponent(Sprite)?.url(owner, path);
+    };
+    recoverUseNode(parent, Math.ceil(count), showStar, () => copyFirst(parent));
+  }
+}
+
+function copyFirst(parent: SceneNode): SceneNode | null {
+  const star = parent.children[0]?.copy() ?? null;
+  if (star) parent.addChild(star);
+  return star;
+}

@@ -1,0 +1,39 @@
+import { AudioSource, Component, component } from '../../engine';
+import { LOG } from '../../launcher/LOG';
+import { Switch } from '../../launcher/Switch';
+import { GameModel } from '../../net/models/GameModel';
+import { SceneMgr } from '../ecs/SceneMgr';
+import { Launch } from './Launch';
+import { AudioMgr } from './neighbours';
+
+declare global {
+  interface Components {
+    Persist: Persist;
+  }
+}
+
+/** From one piece of music with pauses to the next. */
+const MUSIC_PERIOD = 80_000;
+
+/** Starts the game and gives it its frames. The login adds it to the node that is kept. */
+@component('Persist')
+export class Persist extends Component {
+  override start(): void {
+    LOG.init(Switch.LOG);
+    const [music, sound, environment] = this.node.getComponents(AudioSource);
+    AudioMgr.init(music!, sound!, environment!);
+    void Launch.start();
+  }
+
+  override update(dt: number): void {
+    const since = AudioMgr._isMusicDelay;
+    if (since !== 0 && GameModel.inst.MGlobal.getServerTime() - since > MUSIC_PERIOD)
+      AudioMgr.playMusicByDelay();
+    AudioMgr.update(dt);
+    SceneMgr.inst.activeScene?.update(dt);
+  }
+
+  override lateUpdate(dt: number): void {
+    SceneMgr.inst.activeScene?.lateUpdate(dt);
+  }
+}

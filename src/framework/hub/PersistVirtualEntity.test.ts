@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { IsSkipAllDuel, setIsSkipAllDuel } from '../../battle/engine/defs/DuelDefine';
+import { page } from '../../launcher/page';
+import { PSC } from '../../net/defs/PSC';
+import { SysDefine } from '../../net/defs/SysDefine';
+import { GameModel } from '../../net/models/GameModel';
+import { Message } from '../ecs/Message';
+import { MsgDefine } from '../ecs/MsgDefine';
+import { SingletonMgr } from '../ecs/SingletonMgr';
+import { GameMgr } from './GameMgr';
+import { Global } from './Global';
+import { DuelHelper, reports } from './neighbours';
+import { PersistVirtualEntity } from './PersistVirtualEntity';
+
+let log: unknown[][];
+
+beforeEach(() => {
+  page.agent = {} as never;
+  SingletonMgr.destoryAllSingle();
+  GameMgr.inst.bindTarget(PersistVirtualEntity.inst);
+  log = [];
+  const note = (name: string) => (...args: unknown[]) => void log.push([name, ...args]); // prettier-ignore
+  vi.spyOn(Global, 'showTip').mockImplementation(note('tip'));
+  vi.spyOn(Global, 'showTipId').mockImplementation(note('tip'));
+  vi.spyOn(GameMgr.inst, 'sendMsgToCreater').mockImplementation(async (sysId) => (log.push([sysId]), null));
+  vi.spyOn(reports, 'PlayDuelUrl').mockImplementation(note('play'));
+  vi.spyOn(reports, 'PlayDuelResult').mockImplementation(note('result'));
+  vi.spyOn(reports, 'playDuelUrls').mockImplementation(note('series'));
+});
+
+const hear = (id: number, fields: Partial<Message> = {}): void =>
+  GameMgr.inst.sendMsgToMainThread(id, Object.assign(Message.success(id), fields));
+
+const urls = ['a', 'b'];
+test.each([
+  [PSC.Inform, { sMsg: { msg: '维护' }, code: 5 }, [['tip', '维护']]],
+  [PSC.Inform, { sMsg: { msg: 'my preview' } }, []],
+  [PSC.PlayerExp, { code: 5 }, [['tip', 4040014]]],
+  [PSC.BatUrl, { sMsg: { skip: false, baturl: 'a' } }, [['play', 'a']]],
+  [PSC.BatUrl, { sMsg: { skip: true, baturl: 'a' } }, [['result', 'a']]],
+  [PSC.BatUrl, { code: 5 }, []],
+  [PSC.BatUrls, { sMsg: { skip: false, baturls: urls } }, [['series', urls, false, undefined]]],
+  [PSC.BatUrls, { sMsg: { skip: true, baturls: urls } }, []],
+  [PSC.BatUrls, { code: 5 }, []],
+  [MsgDefine.DuelReplayAllUrls, { cMsg: { urls, customData: 7 } }, [['series', urls, true, 7]]],
+  [PSC.VipPopWin, {}, [[SysDefine.vipService]]],
+  [PSC.VipPopWin, { code: 5 }, []],
+])('message %i with %j', (id, fields, seen) => {
+  hear(id, fields);
+  expect(log).toEqual(seen);
+});
+
+test('a series of battles lasts until all of it is skipped; in a battle none begins', () => {
+  const number = () => DuelHelper.inst.batUrlNum;
+  hear(MsgDefine.DuelReplayAllUrls, { cMsg: { urls } });
+  hear(PSC.BatUrls, { sMsg: { skip: true, baturls: ['c'] } });
+  GameModel.inst.MRole.inBattle = true;
+  hear(PSC.BatUrls, { sMsg: { skip: false, baturls: ['c'] } });
+  hear(MsgDefine.DuelResultOver);
+  expect([number(), log.length]).toEqual([2, 1]);
+
+  setIsSkipAllDuel(true);
+  hear(MsgDefine.DuelResultOver);
+  expect([number(), IsSkipAllDuel]).toEqual([0, false]);
+  hear(MsgDefine.DuelReplayAllUrls, { cMsg: { urls } });
+  hear(MsgDefine.SkipAllDuel);
+  expect(number()).toBe(0);
+
+  setIsSkipAllDuel(true);
+  SingletonMgr.destoryAllSingle();
+  expect(IsSkipAllDuel).toBe(false);
+});

@@ -1,0 +1,64 @@
+import { clock } from '../../engine';
+import { SysDefine } from '../../net/defs/SysDefine';
+import { Strings } from '../common/Strings';
+import { TextLanguage } from '../common/TextLanguage';
+import { SceneMgr } from '../ecs/SceneMgr';
+import type { NetError } from './DefineType';
+import { GameMgr } from './GameMgr';
+import { Global } from './Global';
+import { Launch } from './Launch';
+
+const DELAY = 10;
+const NO_PLAYER_YET = 1003;
+
+/** What the player reads when the connection has ended for good, by its state. */
+const FINAL_TEXTS: Readonly<Record<number, number>> = {
+  1: Strings.s3130001,
+  2: Strings.s2260016,
+  3: Strings.s2260045,
+  1000: Strings.s3170030,
+  1002: Strings.s3170030,
+  1006: Strings.s3170030,
+};
+const SERVER_IS_SILENT = 1006;
+const RETRY_TEXT = Strings.s2260017;
+/** The connection is there, but some step of the new login failed. */
+const RETRY_STATES = [NO_PLAYER_YET, 1004, 1005];
+
+const textOf = (id: number, state?: number): string =>
+  TextLanguage.getText(id) + (state === undefined ? '' : `ret:${state}`);
+
+const restart = (): void => void Launch.restart();
+const tryAgain = (): void => GameMgr.inst.wsClient?.autoReConnectAction();
+
+function open(param: NetError): void {
+  void GameMgr.inst.sendMsgToCreater(SysDefine.NetError, param, 'ST_Canvas', 'ST_Top');
+}
+
+const openSoon = (param: NetError): void => void clock.after(DELAY, () => open(param));
+
+/** Tells the player how the connection stands. */
+export const netErrors = {
+  showTrying(): void {
+    open({ state: 2, dec: textOf(Strings.s3130002) });
+  },
+
+  showGivenUp(): void {
+    open({ state: 1, dec: textOf(RETRY_TEXT), confirmCB: tryAgain, cancelCB: restart });
+  },
+
+  /** Most states need no word: the client connects again by itself, or the player has closed the connection. */
+  showClosed(state: number, isReconnect: boolean): void {
+    const final = FINAL_TEXTS[state];
+    if (final !== undefined) {
+      const dec = textOf(final, state === SERVER_IS_SILENT ? state : undefined);
+      openSoon({ state: 0, dec, confirmCB: restart });
+    } else if (RETRY_STATES.includes(state) && isReconnect) {
+      openSoon({ state: 1, dec: textOf(RETRY_TEXT, state), confirmCB: tryAgain, cancelCB: restart });
+    } else if (state === NO_PLAYER_YET) Global.showTipId(Strings.s3130007);
+  },
+
+  close(): void {
+    SceneMgr.inst.activeEnv?.removeEntityByNameFromStage('ST_Canvas', 'ST_Top', 'NetEntity');
+  },
+};

@@ -1,0 +1,107 @@
+import { type Asset, type AssetType, isValid, Prefab } from '../../engine';
+import { Bundle, bundles } from '../../engine/bundles';
+import { LOG } from '../../launcher/LOG';
+import { regClassNameSign } from '../ecs/classSigns';
+import { LoadUtils } from './LoadUtils';
+
+/** Fetches assets from their bundles and gives them back. Counts no users: that is up to `LoadMgr`. */
+@regClassNameSign('BundleLoad')
+export class BundleLoad {
+  readonly resourcesPath = 'assets/resources';
+  private readonly _bundles = new Map<string, Bundle>();
+  private readonly _loading = new Map<string, Promise<Bundle | null>>();
+  private readonly _idle = new Set<string>();
+
+  constructor() {
+    this.keepOnlyResources();
+  }
+
+  hasBundle(root: string): boolean {
+    return this._bundles.has(root);
+  }
+
+  /** Gives nothing when the asset, or its bundle, cannot be had. */
+  async load<T extends Asset>(path: string, type: AssetType<T>): Promise<T | null> {
+    const root = LoadUtils.parseBundleUrl(path);
+    if (root === '') {
+      LOG.E(`${path}解析Bundle路径异常，加载失败`);
+      return null;
+    }
+    const bundle = await this.loadBundle(root);
+    if (bundle === null || isBundle(type)) return bundle as Asset | null as T | null;
+    const name = path.slice(root.length + 1);
+    return bundle.find(name, type) ?? bundle.load(name, type, () => LOG.E(`${path} | 资源加载失败`));
+  }
+
+  /** Frees an asset that nobody holds; a bundle only becomes idle. */
+  unLoad(path: string, type: AssetType): void {
+    const root = LoadUtils.parseBundleUrl(path);
+    if (root === '') return LOG.E(`${path}解析Bundle路径异常，卸载失败`);
+    const loading = this._loading.get(root);
+    if (loading) void loading.then(() => this.release(root, path, type));
+    else this.release(root, path, type);
+  }
+
+  /** For a restart. */
+  unLoadAll(): void {
+    const loading = [...this._loading.values()];
+    if (loading.length === 0) this.removeAll();
+    else void Promise.all(loading).then(() => this.removeAll());
+  }
+
+  /** Frees what nobody holds in the idle bundles. The bundles stay. */
+  unLoadAllUnUseBundle(): void {
+    for (const root of this._idle) this._bundles.get(root)?.releaseUnused();
+    this._idle.clear();
+  }
+
+  private loadBundle(root: string): Promise<Bundle | null> {
+    this._idle.delete(root);
+    const loaded = this._bundles.get(root);
+    if (isValid(loaded)) return Promise.resolve(loaded);
+    const loading = this._loading.get(root) ?? this.fetchBundle(root);
+    this._loading.set(root, loading);
+    return loading;
+  }
+
+  private async fetchBundle(root: string): Promise<Bundle | null> {
+    const failed = ({ stack, message }: Error) => LOG.E(`${root} | Bundle加载失败`, stack ?? message);
+    const bundle = await bundles.load(root, { failed });
+    this._loading.delete(root);
+    if (bundle) this._bundles.set(root, bundle);
+    return bundle;
+  }
+
+  private release(root: string, path: string, type: AssetType): void {
+    const bundle = this._bundles.get(root);
+    if (isBundle(type)) {
+      if (bundle) this._idle.add(root);
+      return;
+    }
+    if (bundle === undefined) return LOG.E(`${root}bundle获取异常，卸载失败`);
+    const name = path.slice(root.length + 1);
+    const asset = bundle.find(name, type);
+    if (asset === null) return;
+    if (asset.holds === 0) {
+      LOG.L(`unload single ${path}`);
+      bundle.release(name, type);
+    } else if (asset instanceof Prefab) LOG.E(`unload single fail ${path} ref::${asset.holds}`);
+  }
+
+  private removeAll(): void {
+    for (const [root, bundle] of this._bundles) {
+      if (root === this.resourcesPath) bundle.releaseUnused();
+      else bundles.remove(bundle);
+    }
+    this.keepOnlyResources();
+  }
+
+  private keepOnlyResources(): void {
+    this._idle.clear();
+    this._bundles.clear();
+    const resources = bundles.get(this.resourcesPath);
+    if (resources) this._bundles.set(this.resourcesPath, resources);
+  }
+}
+
+const isBundle = (type: AssetType): boolean => type === Bundle;

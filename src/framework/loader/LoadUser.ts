@@ -1,0 +1,147 @@
+import type { Asset, AssetType } from '../../engine';
+import { Bundle } from '../../engine/bundles';
+import { LOG } from '../../launcher/LOG';
+import { getObjectClassNameSign } from '../ecs/classSigns';
+import { getCtorCCClassName } from '../ecs/engineClassNames';
+import { logError } from '../ecs/ecsLog';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../ecs/isGone';
+import type { LoadOwner } from '../managers';
+import { LoadMgr } from './LoadMgr';
+import { LoadUtils } from './LoadUtils';
+
+/*
+ * What screens and components load, they hold until they end: the list on each owner says what that is. An owner
+ * holds each of them once, however often it asks.
+ */
+
+type OwnedAsset = NonNullable<LoadOwner['resInfoArr']>[number];
+
+/** A screen that shows how far loading has come. */
+export interface LoadingProgress {
+  readonly destroyed: boolean;
+  onLoading(progress: number, total: number, path: string, type: AssetType): void;
+}
+
+/** True once the owner was released, and for what never was one: it may load nothing. */
+export function IS_LOADUSER_INTERRUPT(owner: LoadOwner | null | undefined): boolean {
+  return owner?.loadInterruptSign ?? true;
+}
+
+export function IS_ASSET_IN_USER(owner: LoadOwner, path: string, type: AssetType): boolean {
+  return find(owner, path, type) !== undefined;
+}
+
+/** Notes what the owner's next `LOADUSER` loads. */
+export function ADD_ASSET_TO_USER(owner: LoadOwner, path: string, type: AssetType, warn = true): void {
+  const list = (owner.resInfoArr ??= []);
+  if (IS_ASSET_IN_USER(owner, path, type)) {
+    const name = getCtorCCClassName(type);
+    if (warn) LOG.W('LoadUser', `${getObjectClassNameSign(owner)}已存在${path}::${name}`);
+    return;
+  }
+  // Bundles stand first.
+  const rest = type === Bundle ? list.findIndex((info) => info.type !== Bundle) : -1;
+  list.splice(rest < 0 ? list.length : rest, 0, { path, type });
+}
+
+/** Loads the owner's list; false when anything failed or the owner ended meanwhile. */
+export async function LOADUSER(owner: LoadOwner, loading?: LoadingProgress | null): Promise<boolean> {
+  const infos = [...(owner.resInfoArr ?? [])];
+  if (infos.length === 0) return true;
+  if (IS_LOADUSER_INTERRUPT(owner)) return false;
+  const loads = (owner.resLoadingMap ??= new Map());
+  const underWay = infos.flatMap((info) => loads.get(keyOf(info)) ?? []);
+  const missing = infos.filter((info) => !info.held && !loads.has(keyOf(info)));
+  const total = infos.length;
+  let progress = total - missing.length;
+
+  const load = LoadMgr.inst.loadAry(missing, (path, type, loaded) => {
+    if (loaded) take(owner, path, type);
+    showProgress(loading, ++progress, total, path, type);
+  });
+  for (const info of missing) loads.set(keyOf(info), load);
+  await Promise.all([load, ...underWay]);
+  for (const info of missing) {
+    loads.delete(keyOf(info));
+    info.held ??= false;
+  }
+  return infos.every(({ held }) => held);
+}
+
+/** Takes the owner's list from what is loaded already; false when anything is not. */
+export function LOADSYNCUSER(owner: LoadOwner): boolean {
+  const infos = owner.resInfoArr ?? [];
+  if (infos.length > 0 && IS_LOADUSER_INTERRUPT(owner)) return false;
+  return infos.every((info) => {
+    info.held ||= LoadMgr.inst.loadSync(info.path, info.type) !== null;
+    return info.held;
+  });
+}
+
+/** Loads one asset that the owner then holds; nothing when that fails or the owner ended meanwhile. */
+export async function LOAD_TO_USER<T extends Asset>(
+  owner: LoadOwner | null | undefined,
+  path: string,
+  type: AssetType<T>,
+): Promise<T | null> {
+  if (!owner || IS_LOADUSER_INTERRUPT(owner)) return null;
+  // One whose load has failed is tried again.
+  const info = find(owner, path, type);
+  if (info && info.held !== false) return LoadMgr.inst.get(path, type);
+  const loads = (owner.resLoadingMap ??= new Map());
+  const key = LoadUtils.genKey(path, type);
+  const load = loads.get(key) ?? loadOne(owner, path, type).finally(() => loads.delete(key));
+  loads.set(key, load);
+  await load;
+  return IS_LOADUSER_INTERRUPT(owner) ? null : LoadMgr.inst.get(path, type);
+}
+
+/** Ends an owner: gives back all that it holds, the last first, and what is still on its way when it comes. */
+export function UNLOADUSER(owner: LoadOwner): void {
+  owner.loadInterruptSign = true;
+  for (const info of [...(owner.resInfoArr ?? [])].reverse()) giveBack(info);
+}
+
+/** Gives back one asset. */
+export function UNLOAD_TO_USER(owner: LoadOwner, path: string, type: AssetType): void {
+  const info = IS_LOADUSER_INTERRUPT(owner) ? undefined : find(owner, path, type);
+  if (info === undefined) return;
+  owner.resInfoArr!.splice(owner.resInfoArr!.indexOf(info), 1);
+  giveBack(info);
+}
+
+/** Whatever goes wrong there, the load goes on. */
+function showProgress(
+  screen: LoadingProgress | null | undefined,
+  ...what: Parameters<LoadingProgress['onLoading']>
+): void {
+  try {
+    if (!IS_ENTITY_NULL_OR_DESTROY(screen)) screen.onLoading(...what);
+  } catch (error) {
+    logError(error);
+  }
+}
+
+const keyOf = ({ path, type }: OwnedAsset): string => LoadUtils.genKey(path, type);
+
+function find(owner: LoadOwner, path: string, type: AssetType): OwnedAsset | undefined {
+  return owner.resInfoArr?.find((info) => info.path === path && info.type === type);
+}
+
+async function loadOne(owner: LoadOwner, path: string, type: AssetType): Promise<void> {
+  if ((await LoadMgr.inst.load(path, type)) === null) return;
+  if (!IS_LOADUSER_INTERRUPT(owner)) ADD_ASSET_TO_USER(owner, path, type, false);
+  take(owner, path, type);
+}
+
+/** A reference has come for the owner: it goes back when the owner ended, or no longer wants it. */
+function take(owner: LoadOwner, path: string, type: AssetType): void {
+  const info = find(owner, path, type);
+  if (info && !info.held && !IS_LOADUSER_INTERRUPT(owner)) info.held = true;
+  else LoadMgr.inst.unLoad(path, type);
+}
+
+function giveBack(info: OwnedAsset): void {
+  if (info.held) LoadMgr.inst.unLoad(info.path, info.type);
+  info.held = false;
+}

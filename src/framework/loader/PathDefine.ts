@@ -1,0 +1,295 @@
+import { PathAutoGen } from '../PathAutoGen';
+import { asset, folder, later } from './assetPaths';
+
+/**
+ * The names under which screens know their assets. Slots of a path are filled with `format` ({0}) or `formats` (%d, %s).
+ * Beyond these, folders lead to all that lies in them: `PathDefine.uiHead.bag.img.chest_png.spriteFrame`.
+ */
+export class PathDefine {
+  // Folders
+  static readonly resourcesHead = PathAutoGen.assets.resources;
+  static readonly uiHead = folder('ui');
+  static readonly fontHead = folder('font');
+  static readonly txHead = folder('tx');
+  static readonly spineHead = folder('spine');
+  static readonly ICONHead = folder('ui/icon');
+  static readonly BGHead = folder('ui/bigBG');
+  static readonly effectHead = folder('effect');
+  static readonly AudioHead = folder('audio');
+  static readonly animCell = folder('animcell');
+  static readonly uiCommon = folder('ui/common');
+  static readonly commonHead = folder('ui/common');
+  static readonly heroHead = folder('ui/hero');
+  static readonly heroInfoTabsHead = folder('ui/hero/heroInfoTabs');
+  static readonly heroImgHead = folder('ui/icon/hero_image');
+  static readonly PvpHeroImgHead = folder('ui/icon/pvp_hero_image');
+  static readonly heroCountryHead = folder('ui/icon/hero_country');
+  static readonly xiaoPath = folder('ui/sanxiao');
+  static readonly animPath = folder('ui/sanxiaoAnim');
+  static readonly XiaoHeroUrlPath = folder('ui/static_sx');
+  static readonly duelPath = folder('ui/duel');
+  static readonly duelImg = folder('ui/duel/img');
+  static readonly duelPveImg = folder('ui/duel/pveImg');
+  static readonly duelUIKZ1 = folder('ui/duel/UI_KZ_1');
+  static readonly duelPvpImg = folder('ui/duel/pvpimg');
+  static readonly duelSkillDec = folder('ui/duel/skillDec');
+  static readonly duelTxPrefabPath = folder('tx/duel_tx');
+  static readonly LingLongPagodaUI = folder('ui/lingLongPagoda');
+  static readonly stoneHead = folder('ui/stone');
+
+  // Prefabs: common
+  static readonly dialog = later('ui/common/dialog.prefab');
+  static readonly dialogToggle = later('ui/common/dialogToggle.prefab');
+  static readonly sysItem = later('ui/common/sysItem.prefab');
+  static readonly headItem = later('ui/common/headItem.prefab');
+  static readonly rewardView = later('ui/reward/rewardView.prefab');
+  static readonly rewardPreview = later('ui/common/rewardPreview.prefab');
+  static readonly helpMain = later('ui/help/helpMain.prefab');
+  static readonly cmdline = later('ui/cmdline/cmdline.prefab');
+  static readonly rankMainView = later('ui/rank/rankMainView.prefab');
+  static readonly cloundUI = later('ui/common/cloundUI.prefab');
+
+  // Prefabs: items
+  static readonly assetItem = later('ui/commonDuel/assets/assetItem.prefab');
+  static readonly assetItem0 = later('ui/commonDuel/assets/assetItem0.prefab');
+  static readonly assetItem1 = later('ui/commonDuel/assets/assetItem1.prefab');
+  static readonly assetItem2 = later('ui/commonDuel/assets/assetItem2.prefab');
+  static readonly assetItem3 = later('ui/commonDuel/assets/assetItem3.prefab');
+  static readonly assetItem4 = later('ui/commonDuel/assets/assetItem4.prefab');
+  static readonly assetItem5 = later('ui/commonDuel/assets/assetItem5.prefab');
+  static readonly assetItem6 = later('ui/commonDuel/assets/assetItem6.prefab');
+  static readonly assetItem7 = later('ui/commonDuel/assets/assetItem7.prefab');
+  static readonly assetItem8 = later('ui/commonDuel/assets/assetItem8.prefab');
+  static readonly assetItem9 = later('ui/commonDuel/assets/assetItem9.prefab');
+  static readonly assetItem10 = later('ui/commonDuel/assets/assetItem10.prefab');
+  static readonly assetItem11 = later('ui/commonDuel/assets/assetItem11.prefab');
+  static readonly assetItem12 = later('ui/commonDuel/assets/assetItem12.prefab');
+  static readonly assetItem13 = later('ui/commonDuel/assets/assetItem13.prefab');
+  static readonly assetItem14 = later('ui/commonDuel/assets/assetItem14.prefab');
+  static readonly assetItem15 = later('ui/commonDuel/assets/assetItem15.prefab');
+  static readonly assetItem16 = later('ui/commonDuel/assets/assetItem16.prefab');
+  static readonly assetItem17 = later('ui/commonDuel/assets/assetItem17.prefab');
+  static readonly assetItem18 = later('ui/commonDuel/assets/assetItem18.prefab');
+  static readonly assetItem19 = later('ui/commonDuel/assets/assetItem19.prefab');
+  static readonly assetItem20 = later('ui/commonDuel/assets/assetItem20.prefab');
+  static readonly assetItem22 = later('ui/commonDuel/assets/assetItem22.prefab');
+  static readonly assetItem23 = later('ui/commonDuel/assets/assetItem23.prefab');
+  static readonly assetItem24 = later('ui/commonDuel/assets/assetItem24.prefab');
+  static readonly assetItem25 = later('ui/commonDuel/assets/assetItem25.prefab');
+  static readonly assetItem26 = later('ui/commonDuel/assets/assetItem26.prefab');
+  static readonly assetItem27 = later('ui/commonDuel/assets/assetItem27.prefab');
+  static readonly assetItem28 = later('ui/commonDuel/assets/assetItem28.prefab');
+  static readonly assetItemAnim = later('ui/commonDuel/assets/assetItemAnim.prefab');
+  static readonly assetItemBg = later('ui/commonDuel/assets/assetItemBg.prefab');
+  static readonly assetItemFrame = later('ui/commonDuel/assets/assetItemFrame.prefab');
+  static readonly assetItemTip = later('ui/commonDuel/assets/assetTips.prefab');
+  static readonly assetFrame116 = later('ui/commonDuel/assets/assetFrame116.prefab');
+  static readonly bagMain = later('ui/bag/bag.prefab');
+  static readonly bagAssetOpt = later('ui/bag/assetUseOpts.prefab');
+  static readonly bagAssetUse = later('ui/bag/assetUse.prefab');
+  static readonly bagAssetAction = later('ui/bag/assetAction.prefab');
+
+  // Prefabs: heroes and what they wear
+  static readonly heroMain = later('ui/hero/heroMain.prefab');
+  static readonly heroInfo = later('ui/hero/heroInfo.prefab');
+  static readonly heroInfoHeroTab = later('ui/hero/heroInfoTabs/heroInfoHeroTab.prefab');
+  static readonly heroInfoEquipTab = later('ui/hero/heroInfoTabs/heroInfoEquipTab.prefab');
+  static readonly forgeHall = later('ui/equip/forgeHall.prefab');
+  static readonly equipList = later('ui/equip/equipList.prefab');
+  static readonly equipInfo = later('ui/equip/equipInfo.prefab');
+  static readonly stoneMain = later('ui/stone/stoneMain.prefab');
+  static readonly heroStoneItem = later('ui/tysys/sysstone/heroStoneItem.prefab');
+  static readonly heroStoneInfo = later('ui/stone/heroStoneInfo.prefab');
+  static readonly heroStonePanel = later('ui/stone/heroStonePanel.prefab');
+  static readonly heroStoneSwitch = later('ui/stone/heroStoneSwitch.prefab');
+  static readonly heroStoneAttrItem = later('ui/stone/heroStoneAttrItem.prefab');
+  static readonly heroStoneAttrItem2 = later('ui/stone/heroStoneAttrItem2.prefab');
+  static readonly heroStonePosPanel = later('ui/stone/heroStonePosPanel.prefab');
+  static readonly showStoneInfo = later('ui/stone/showStoneInfo.prefab');
+  static readonly heroStoneUpLevel = later('ui/stone/heroStoneUpLevel.prefab');
+  static readonly stoneUpLvInfo = later('ui/stone/stoneUpLvInfo.prefab');
+  static readonly recruitMain = later('ui/recruit/recruitMain.prefab');
+  static readonly recruitResultMain = later('ui/recruit/recruitResultMain.prefab');
+  static readonly recruitRewardBar = later('ui/recruit/recruitRewardBar.prefab');
+  static readonly recruitRewardInfo = later('ui/recruit/recruitRewardInfo.prefab');
+  static readonly recruitHeroItem = later('ui/recruit/recruitHeroItem.prefab');
+
+  // Prefabs: board
+  static readonly xmainView = later('ui/sanxiao/xmainView.prefab');
+  static readonly gridView = later('ui/sanxiao/gridView.prefab');
+  static readonly heroFront = later('ui/sanxiao/heroFront.prefab');
+  static readonly heroView = later('ui/sanxiao/heroView.prefab');
+  static readonly heroImageView = later('ui/sanxiao/heroImageView.prefab');
+  static readonly flyHeroView = later('ui/sanxiao/flyHeroView.prefab');
+  static readonly heroBgView = later('ui/tysys/sxtx/heroBgView.prefab');
+  static readonly fingerTip = later('ui/sanxiao/jiantou.prefab');
+  static readonly xiaoCombo = later('ui/sanxiao/xiaoCombo.prefab');
+  static readonly killCombo = later('ui/sanxiao/killCombo.prefab');
+  static readonly drawArea = later('ui/sanxiao/drawLineArea.prefab');
+  static readonly lookToolTips = later('ui/sanxiao/lookToolTips.prefab');
+  static readonly animBlast = later('ui/sanxiaoAnim/animBlast/animBlast.prefab');
+  static readonly animUplv = later('ui/sanxiaoAnim/animUplv/animUplv.prefab');
+  static readonly heroMergaAnim1 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_1.prefab');
+  static readonly heroMergaAnim2 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_2.prefab');
+  static readonly heroMergaAnim3 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_3.prefab');
+  static readonly heroMergaAnim4 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_4.prefab');
+  static readonly dieAnim = later('tx/sanxiaoEffectAnim/anim_effect_ym/UI_swtx/anim_ui_siwang.prefab');
+  static readonly kickFlyAnim = later('tx/sanxiaoEffectAnim/anim_effect_ym/UI_DUNJI/anim_ui_dunji.prefab');
+
+  // Prefabs: battle
+  static readonly duelBackground = later('ui/duel/duelBackground.prefab');
+  static readonly duelPvpBackground = later('ui/duel/duelPvpBackground.prefab');
+  static readonly duelSimulator = later('ui/duel/duelSimulator.prefab');
+  static readonly duelPvpPrefab = later('ui/duel/duelPvp.prefab');
+  static readonly duelPvePrefab = later('ui/duel/duelPve.prefab');
+  static readonly duelShareWin = later('ui/duel/result/share_win.prefab');
+  static readonly duelShareLost = later('ui/duel/result/share_lost.prefab');
+  static readonly duelStartTxPrefab = later('ui/duel/duelStartTx.prefab');
+  static readonly duelPveBlood = later('ui/duel/pveblood%d.prefab');
+  static readonly duelOtherSkillPic = later('ui/duel/skillOtherPic_%d.prefab');
+
+  // Prefabs: ways to play
+  static readonly LingLongPagodaMain = later('ui/lingLongPagoda/llPagodaMain.prefab');
+  static readonly llPagodaRecordMain = later('ui/lingLongPagoda/llPagodaRecordMain.prefab');
+  static readonly llPagodaItem = later('ui/lingLongPagoda/llPagodaItem.prefab');
+  static readonly llPagodaActionItem = later('ui/lingLongPagoda/llPagodaAction.prefab');
+  static readonly dailyCopy = later('ui/dailyCopy/dailyCopy.prefab');
+  static readonly dailyCopyInfo = later('ui/dailyCopy/copyInfo.prefab');
+  static readonly dailyCopyIItem = later('ui/dailyCopy/copyItem.prefab');
+  static readonly mazeUI = later('ui/maze/mazeUI.prefab');
+  static readonly mazeGridItem = later('ui/maze/mazeGrid.prefab');
+  static readonly campEventUI = later('ui/maze/campEventUI.prefab');
+  static readonly equipEventUI = later('ui/maze/equipEventUI.prefab');
+  static readonly shopEventUI = later('ui/maze/shopEventUI.prefab');
+  static readonly sentryEventUI = later('ui/maze/sentryEventUI.prefab');
+  static readonly mazePartnerUI = later('ui/maze/mazePartnerUI.prefab');
+  static readonly mazePartnerItem = later('ui/maze/mazePartnerItem.prefab');
+  static readonly mazeEquipUI = later('ui/maze/mazeEquipUI.prefab');
+  static readonly mazeEquipItem = later('ui/maze/mazeEquipItem.prefab');
+
+  // Pictures: backgrounds
+  static readonly resourceBg = `${PathAutoGen.assets.resources.bg.head}/{0}/spriteFrame`;
+  static readonly bigBg = asset('ui/bigBG/{0}.png');
+  static readonly heroInfoQualityBg = asset('ui/bigBG/ms_bg{0}.png');
+  static readonly stoneHeroBg = asset('ui/bigBG/ms_bg{0}.png');
+  static readonly heroInfoCountryBg = asset('ui/bigBG/yx_img_bg{0}.png');
+  static readonly getHeroShowBg = later('ui/getHeroShow/img/{0}.png');
+  static readonly recruitBg = later('ui/recruit/img/{0}.png');
+  static readonly campBg = later('ui/camp/img/{0}.png');
+
+  // Pictures: icons of items
+  static readonly itemIconUrl = later('ui/icon/item/{0}.png');
+  static readonly iconItem = later('ui/icon/item/{0}.png');
+  static readonly iconQuality = asset('ui/icon/quality/cm_di_{0}.png');
+  static readonly newIconQuality = asset('ui/icon/quality/cm_bag_{0}.png');
+  static readonly itemKuangUrl = asset('ui/icon/quality/cm_di_{0}.png');
+  static readonly equipIcon = later('ui/icon/equip_icon/{0}.png');
+  static readonly weaponIcon = later('ui/icon/weapon_icon/{0}.png');
+  static readonly weaponQuality = asset('ui/icon/quality/cm_dj_bg{0}.png');
+  static readonly weaponSqQuality = asset('ui/icon/quality/cm_dj_bg{0}.png');
+  static readonly weaponSqOQuality = later('ui/icon/equip_icon/yx_di_sq_{0}.png');
+  static readonly heroIconStone = later('ui/icon/hero_stone/{0}.png');
+  static readonly heroStoneSuitIcon = later('ui/icon/hero_stone/{0}.png');
+  static readonly heroKuangStone = later('ui/icon/hero_stone_kuang/stone_kuang_{0}.png');
+  static readonly heroStonePos = later('ui/icon/hero_stone_kuang/stone_pos_{0}.png');
+  static readonly heroStonePos2 = later('ui/icon/hero_stone_kuang/stone_pos2_{0}.png');
+  static readonly stonePosTag = later('ui/icon/hero_stone_kuang/stone_tag_{0}.png');
+  static readonly stoneStar = asset('ui/common/img3/cm_icon_star4.png');
+  static readonly beastEqIcon = later('ui/icon/pet_equip/{0}.png');
+  static readonly beastHeadIcon = asset('ui/icon/pet_head/{0}.png');
+  static readonly beastEqQualBg = later('ui/beastsLoft/img/wsg_di_{0}.png');
+  static readonly mazeEquipIcon = later('ui/icon/mazeEquip/{0}.png');
+  static readonly mazeEquipBg = later('ui/maze/img/skillbg{0}.png');
+  static readonly bookIcon = later('ui/icon/college_icon/{0}.png');
+  static readonly shopIcon = later('ui/icon/shop_icon/{0}.png');
+
+  // Pictures: heroes
+  static readonly heroIcon = asset('ui/icon/hero_head/{0}.png');
+  static readonly heroCardIcon = asset('ui/icon/hero_body/{0}.png');
+  static readonly pvpHeroIcon = asset('ui/icon/pvp_hero_image/{0}.png');
+  static readonly heroStaticPic = asset('ui/icon/hero_image/{0}.png');
+  static readonly defaultHeroIcon = asset('ui/common/img3/cm_di_yxdi_8.png');
+  static readonly heroQualityKuang = asset('ui/icon/quality/cm_yxpzdi_{0}.png');
+  static readonly heroQuaTag = later('ui/icon/hero_quality/yx_{0}.png');
+  static readonly heroCountry = asset('ui/icon/hero_country/icon_zhenying_{0}.png');
+  static readonly heroStar = asset('ui/common/img3/cm_icon_star{0}.png');
+  static readonly heroAtkImg = asset('ui/common/hero/cm_attack_tapy_0{0}.png');
+  static readonly propIconFormat = later('ui/common/img3/cm_prop{0}.png');
+  static readonly skillIcon = later('ui/icon/skill/skill_{0}.png');
+  static readonly skillSign = later('ui/hero/img/yx_font_{0}.png');
+  static readonly buffIcon = later('ui/icon/buff_icon/buff_{0}.png');
+  static readonly pillGrIcon = later('ui/pills/icon/lt_img_0{0}.png');
+  static readonly pillProgGrIcon = later('ui/pills/icon/lt_icon_0{0}.png');
+
+  // Pictures: players
+  static readonly roleHeadUrl = later('ui/icon/role_head/{0}.png');
+  static readonly roleHeadAniUrl = later('animcell/role_head_effect/{0}.prefab');
+  static readonly roleFrameUrl = asset('ui/icon/role_frame/{0}.png');
+  static readonly masterIcon = later('ui/icon/master/{0}.png');
+  static readonly armyFlagIcon = later('ui/common/img3/jt_flag_0{0}.png');
+  static readonly vipLevelSpUrl = later('ui/icon/vip_icon/vip_level_{0}.png');
+  static readonly vipPackageIcon = later('ui/icon/vip_icon/{0}.png');
+
+  // Pictures: board
+  static readonly heroUrl = asset('ui/static_sx/%s.png');
+  static readonly heroBgQuality = later('ui/sanxiao/img3/zhandou_type%d_0%d.png');
+  static readonly showDuelheroBgQuality = later('ui/sanxiao/img3/hc_type%d_0%d.png');
+  static readonly toolBgQuality = later('ui/sanxiao/img3/zhandou_daojukuang_0%d.png');
+  static readonly toolFrontIcon = later('ui/sanxiao/img3/zhandou_daojukuang_b_0%d.png');
+  static readonly toolSkeleton = asset('ui/sanxiaoSkeleton/%s.skel');
+  static readonly sxkillIcon = later('ui/icon/sxkill_icon/%s.png');
+  static readonly combo1 = later('ui/sanxiao/img/combo1_%d.png');
+  static readonly combo2 = later('ui/sanxiao/img/combo2_%d.png');
+  static readonly lastAnimBg = later('ui/sanxiao/img/hc_word_%d.png');
+  static readonly tipSpUrl = later('ui/sanxiao/img/zhandou_tips_ui_%d.png');
+
+  // Pictures: battle
+  static readonly duelSkelImg = asset('ui/static_spine/%s.png');
+  static readonly duelResultImg = later('ui/duel/result/img/%s.png');
+  static readonly duelPvpfloorImg = later('ui/duel/pvpimg/floor/%s.png');
+
+  // Pictures: systems and ways to play
+  static readonly sysIconUrl = later('ui/icon/sys_icon/{0}.png');
+  static readonly daliyRechargeIconUrl = later('ui/icon/sys_icon/{0}.png');
+  static readonly arenaEntryItemBg = later('ui/arenaEntry/img/{0}.png');
+  static readonly dailyCopyBgUrl = later('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
+  static readonly dailyCopyIconUrl = later('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
+  static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
+  static readonly mazeGridItemBg = later('ui/maze/img/xcld_gezi_{0}.png');
+  static readonly mazeGridItemEvent = later('ui/maze/img/event_{0}.png');
+  static readonly warCityLevelIcon = later('ui/warGame/img/ljgf_build_{0}.png');
+  static readonly warCityEmptyIcon = later('ui/warGame/img/ljgf_build_8.png');
+  static readonly warBuffIcon = later('ui/warGame/img/ljgf_buff_{0}.png');
+  static readonly taoTerritoryIcon = later('ui/s_taoFight/img/{0}.png');
+  static readonly blessIcon = later('ui/bless/img/bless_{0}.png');
+  static readonly blessgIcon = later('ui/bless/img/blessg_{0}.png');
+  static readonly blesstIcon = later('ui/bless/img/blesst_{0}.png');
+  static readonly levelItemUIBgUrl = later('ui/mlineAbyss/img/{0}.png');
+  static readonly abyssCityItemBg = later('ui/mlineAbyss/img/zy_hard_level_{0}bg.png');
+  static readonly abyssCityVagueBg = later('ui/mlineAbyss/img/zy_hard_bg_mask{0}.png');
+  static readonly abyssNDcircleBg = later('ui/mlineAbyss/img/zy_hard_circle_{0}.png');
+  static readonly abyssLightBg = later('ui/mlineAbyss/img/zy_hard_light_{0}.png');
+  static readonly triangleUp = later('ui/mlineAbyss/img/triangle_up.png');
+  static readonly triangleDown = later('ui/mlineAbyss/img/triangle_down.png');
+  static readonly eggBgSpUrl = later('ui/mlineAbyss/zd_img/zd_bg{0}.png');
+  static readonly eggNameSpUrl = later('ui/mlineAbyss/zd_img/zd_word_{0}.png');
+  static readonly eggSpUrl = later('ui/icon/egg_icon/zd_egg_{0}.png');
+  static readonly sl = later('ui/common/img/sl.png');
+
+  // Pictures: activities
+  static readonly actHeroRoadTab = later('ui/activity/limitActs/img/{0}.png');
+  static readonly limitActNameSpUrl = later('ui/activity/limitActs/img/{0}.png');
+  static readonly limitActBigBgUrl = later('ui/activity/limitActs/bigBg/{0}.png');
+  static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');
+  static readonly tehuiIcon = later('ui/activity/tehui/img/{0}.png');
+  static readonly tehuiGoodIcon = later('ui/activity/tehui/img/{0}.png');
+  static readonly tehuiTextSp1Url = later('ui/activity/tehui/img/fldt_th_word_day0{0}.png');
+  static readonly tehuiTextSp2Url = later('ui/activity/tehui/img/fldt_th_word_day{0}.png');
+  static readonly sheepCellIcon = later('ui/sheep/img/{0}.png');
+
+  // Sounds
+  static readonly sound = asset('audio/sound/{0}.mp3');
+  static readonly skilleffectSound = asset('audio/skilleffecet/{0}.mp3');
+  static readonly music = asset('audio/music/{0}.mp3');
+  static readonly ambientSound = later('audio/ambientSound/{0}.mp3');
+}

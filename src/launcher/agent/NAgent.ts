@@ -1,0 +1,145 @@
+import { page } from '../page';
+import { type ADListener, type AgentHandler, answerOf, type IAgent, type PayRecord } from './IAgent';
+import { loadFeature } from './loadFeature';
+
+/** The line between the game and the native shell around it: JSON texts both ways. */
+export interface NativeBridge {
+  send(channel: string, text: string): void;
+  listen(channel: string, listener: (text: string) => void): void;
+}
+
+const TO_SHELL = 'game';
+const TO_GAME = 'shell';
+enum ADStage {
+  Loaded = 1,
+  Opened,
+  Failed,
+}
+
+type Answer = { eventId: number; code: number; type?: ADStage };
+
+/** The native shells on Android and iOS: every operation is an event, answered under its id. */
+export class NAgent implements IAgent {
+  private _eventId = 0;
+  /** Never emptied: an advertisement answers several times. */
+  private readonly _promiseMap = new Map<number, [AgentHandler | null]>();
+
+  constructor(private readonly bridge = page.nativeBridge) {
+    this.bridge?.listen(TO_GAME, (text) => this.receive(text));
+  }
+
+  init(): Promise<string> {
+    return this.ask('init');
+  }
+
+  login(done: AgentHandler): void {
+    this.send('login', {}, done);
+  }
+
+  openAccount(done: AgentHandler): void {
+    done(0, answerOf(0));
+  }
+
+  recharge(done: AgentHandler, record: PayRecord): void {
+    this.send('recharge', { payInfo: payInfoOf(record) }, done);
+  }
+
+  submit(record: object): void {
+    this.send('submit', record, null);
+  }
+
+  initAD(ids: object): void {
+    this.send('initAD', ids, null);
+  }
+
+  openAD(request: object, opened: ADListener, loaded: ADListener, failed: ADListener): Promise<string> {
+    const stages = { [ADStage.Loaded]: loaded, [ADStage.Opened]: opened, [ADStage.Failed]: failed };
+    return new Promise((resolve) => {
+      this.send('openAD', request, (_code, text) => {
+        const answer = JSON.parse(text) as Answer;
+        const stage = stages[answer.type!];
+        if (stage) stage(answer);
+        else resolve(text);
+      });
+    });
+  }
+
+  initSwitch(): Promise<string> {
+    return this.ask('initSwitch');
+  }
+
+  xCopy(copyText: string): void {
+    this.send('xCopy', { copyText });
+  }
+
+  install(url: string): void {
+    this.send('install', { url });
+  }
+
+  clearup(): void {
+    this.send('clearup');
+  }
+
+  setFrameRate(frameRate: string): void {
+    this.send('setFrameRate', { frameRate });
+  }
+
+  expansionInterface(key: string, arg: unknown): Promise<string> {
+    return this.ask('expansionInterface', { key, arg });
+  }
+
+  checkPermissions(data: string): Promise<string> {
+    return this.ask('checkPermission', { data });
+  }
+
+  async share(): Promise<string> {
+    return answerOf(0);
+  }
+
+  vibrateShort(): void {}
+
+  gc(): void {}
+
+  onBeShareListener(): void {}
+
+  loadSubPackage(_request: object, progress: () => void): Promise<boolean> {
+    return loadFeature(progress);
+  }
+
+  private ask(eventName: string, members: object = {}): Promise<string> {
+    return new Promise((resolve) => this.send(eventName, members, (_code, text) => resolve(text)));
+  }
+
+  /** Without a handler nobody waits for an answer. */
+  private send(eventName: string, members: object = {}, handler?: AgentHandler | null): void {
+    const eventId = this._eventId++;
+    if (handler !== undefined) this._promiseMap.set(eventId, [handler]);
+    this.bridge?.send(TO_SHELL, JSON.stringify({ eventId, eventName, ...members }));
+  }
+
+  private receive(text: string): void {
+    const { eventId, code } = JSON.parse(text) as Answer;
+    this._promiseMap.get(eventId)?.[0]?.(code, text);
+  }
+}
+
+function payInfoOf(record: PayRecord): object {
+  const { sid, sname, nickName, level, Amount, time, orderId, playerId } = record;
+  return {
+    serverId: sid,
+    serverName: sname,
+    playerId,
+    openId: record.openId,
+    playerName: nickName,
+    playerLevel: level,
+    postAmount: Amount,
+    productId: record.productId,
+    productName: record.productName,
+    productDesc: record.productDesc ?? '',
+    cpChannel: record.cpChannel,
+    orderId,
+    custom: `${orderId}#${playerId}`,
+    exchange: 10,
+    timestamp: time,
+  };
+}

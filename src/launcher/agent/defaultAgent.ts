@@ -1,0 +1,56 @@
+import { PSC } from '../../net/defs/PSC';
+import { SysDefine } from '../../net/defs/SysDefine';
+import { MainMgr } from '../login/MainMgr';
+import { Mid } from '../login/Mid';
+import { page } from '../page';
+import { answerOf, type IAgent } from './IAgent';
+import { loadFeature } from './loadFeature';
+
+const CANCELLED = -1000;
+const SWITCHES = { msgCheck: false, vibrateShow: false, vibrateOpen: false, defaultFrame: 60 };
+
+let onBeShared: (() => void) | null = null;
+
+const askForAccount: IAgent['login'] = (done) => MainMgr.getInstance().emit(Mid.OpenDefaultAccout, done);
+
+/** Without a platform: accounts by name, and payments that the game server decides about. */
+export const defaultAgent: IAgent = {
+  init: async () => answerOf(0),
+  login: askForAccount,
+  openAccount: askForAccount,
+  recharge(done, { orderId, Amount }) {
+    const game = page.GameMgr!;
+    let isPaying = false;
+    game.sendMsgToCreater(SysDefine.Dialog, {
+      content: '是否继续充值',
+      isDoubleBtn: true,
+      confirmBtnCb: () => {
+        isPaying = true;
+        void game
+          .sendMsgToServer(PSC.Recharge, { orderId, rmb: Amount })
+          .then(({ code }) => done(code, answerOf(code)));
+      },
+      // Also after a tap beside the window: the order must not stay open.
+      onCloseCb: () => {
+        if (!isPaying) done(CANCELLED, answerOf(CANCELLED));
+      },
+    });
+  },
+  submit() {},
+  loadSubPackage: (_request, progress) => loadFeature(progress),
+  openAD: async () => answerOf(0),
+  async share() {
+    onBeShared?.();
+  },
+  onBeShareListener(listener) {
+    onBeShared = listener;
+  },
+  xCopy(text) {
+    void navigator.clipboard?.writeText(text).catch(() => {});
+  },
+  reStartGameProcess() {
+    location.reload();
+  },
+  setFrameRate() {},
+  initSwitch: async () => JSON.stringify(SWITCHES),
+};

@@ -1,0 +1,196 @@
+import { storage } from '../../engine';
+import type { Resp } from '../../net/schema/fields';
+import { Agent } from '../agent/Agent';
+import { GameCFG } from '../GameCFG';
+import { localKey } from '../localKey';
+import { MainTextDic } from '../tips/MainTextDic';
+import { defaultAccount } from './defaultAccount';
+import type { AccountRecord, PlayerServer, ServerEntry } from './ServerEntry';
+
+type ServerId = number | string;
+type PlayerCLR = Partial<Resp<'PlayerCLR'>>;
+
+/** What `PlayerDLG` carries after a platform login. */
+export type LoginAuth = [
+  userType: number | string,
+  openId: string,
+  serverSign: string,
+  timestamp: number | string,
+  creativeId: string,
+  unused: '',
+  version: string,
+  serverId: ServerId | null,
+];
+
+const HISTORY = MainTextDic.s24;
+/** Lower case ends at x: names with y and z are no abbreviations. */
+const ABBREVIATION = /[A-Za-x]\d+/;
+
+/** The servers, the account and the player of this run. */
+export class LoginData {
+  playerId = 0;
+  newPlayer = 0;
+  sign = '';
+  mlineId = 0;
+  sysSwitchs: PlayerCLR['switchs'];
+  pTaskMap: PlayerCLR['pTaskMap'];
+
+  #account: AccountRecord | null = null;
+  #servers: ServerEntry[] = [];
+  #shown: ServerEntry[] = [];
+  #channels: string[] = [];
+  #byChannel = new Map<string, ServerEntry[]>();
+  #byId = new Map<string, ServerEntry>();
+  /** Not for the bundles of this client; kept for the run. */
+  #hidden = new Set<string>();
+  #recommended: ServerId | null = null;
+  #selected: ServerId | null = null;
+
+  // Servers
+
+  setServerListInfo(list: object[]): void {
+    this.#byId.clear();
+    this.#byChannel.clear();
+    this.#recommended = null;
+    this.#channels = [];
+    this.#servers = (list as ServerEntry[]).toSorted((a, b) => a.priority - b.priority);
+    this.#shown = this.#servers.filter((server) => this.#mayShow(server));
+    for (const server of this.#shown) {
+      this.#byId.set(String(server.id), server);
+      const channel = this.#byChannel.get(server.serverTypeName);
+      if (channel) channel.push(server);
+      else this.#addChannel(server);
+      if (server.recommend) this.#recommended ??= server.id;
+    }
+    const order = (channel: string) => this.#byChannel.get(channel)![0]!.serverType;
+    this.#channels.sort((a, b) => order(a) - order(b));
+  }
+
+  /** The player's own roles: their servers come first, and the one used last is selected. */
+  setPlayerServers(list: readonly PlayerServer[]): void {
+    if (this.#channels[0] === HISTORY) this.#channels.shift();
+    const history: ServerEntry[] = [];
+    for (const { sid, tsp } of list) {
+      const server = this.getServerBySID(sid);
+      if (Number(sid) === -1 || !server || this.#hidden.has(String(sid))) continue;
+      server.tsp = tsp;
+      history.push(server);
+    }
+    if (history.length === 0) return;
+    history.sort((a, b) => b.tsp! - a.tsp!);
+    this.#channels.unshift(HISTORY);
+    this.#byChannel.set(HISTORY, history);
+    this.#selected = history[0]!.id;
+  }
+
+  isVailServerList(): boolean {
+    return this.#servers.length > 0;
+  }
+
+  getServerBySID(id: ServerId | null | undefined): ServerEntry | undefined {
+    return this.#byId.get(String(id));
+  }
+
+  getServersByChannel(name: string): readonly ServerEntry[] {
+    return this.#byChannel.get(name) ?? [];
+  }
+
+  getChannels(): readonly string[] {
+    return this.#channels;
+  }
+
+  set selectSID(id: ServerId) {
+    this.#selected = id;
+  }
+
+  /** The player's choice; else where the account was last, the recommended server, or the first. */
+  getSelectSID(): ServerId | null {
+    if (this.#selected !== null || this.#shown.length === 0) return this.#selected;
+    const last = this.getServerBySID(storage.get(localKey.localCServer + this.getOpenId()));
+    this.#selected = last?.id ?? this.#recommended ?? this.#shown[0]!.id;
+    return this.#selected;
+  }
+
+  getNowServerName(): string {
+    return this.#server?.name ?? '';
+  }
+
+  getAbbrServerName(): string {
+    return this.getAbrName(this.getNowServerName());
+  }
+
+  /** "S12" of a name that holds it. */
+  getAbrName(name: string): string {
+    return ABBREVIATION.exec(name)?.[0] ?? name;
+  }
+
+  isOpenGM(): boolean {
+    return this.#server?.hideGM === '0';
+  }
+
+  isShenhe(): boolean {
+    return this.#server?.shenhe === '0';
+  }
+
+  getMiniGameType(): number {
+    return Number(this.#server?.isMiniGame ?? 0);
+  }
+
+  // Account
+
+  setAccountInfo(record: AccountRecord): void {
+    this.#account = record;
+    if (record.openId) storage.set(localKey.openId, record.openId);
+  }
+
+  getOpenId(): string | undefined {
+    return this.#account?.openId;
+  }
+
+  getUserType(): number | string | undefined {
+    return this.#account?.userType;
+  }
+
+  loginAuth(serverId: ServerId | null = this.getSelectSID()): LoginAuth | null {
+    if (this.#account === null) return null;
+    const { userType, openId, serverSign, timestamp } = this.#account;
+    const version = GameCFG.versoin.getClientVersion();
+    return [userType, openId, serverSign, timestamp, GameCFG.creativeId, '', version, serverId];
+  }
+
+  isVailAccount(): boolean {
+    return Agent.useDefault() ? Boolean(storage.get(localKey.userInfo)) : this.#account !== null;
+  }
+
+  /** Whom `PlayerCLR` names. */
+  getCLRUse(): string {
+    return Agent.useDefault() ? defaultAccount() : String(this.getOpenId());
+  }
+
+  // Player
+
+  setPlayerCLR({ playerId, newplayer, sign, mlineId, switchs, pTaskMap }: PlayerCLR): void {
+    this.playerId = playerId ?? 0;
+    this.newPlayer = newplayer ?? 0;
+    this.sign = sign ?? '';
+    this.mlineId = mlineId ?? 0;
+    this.sysSwitchs = switchs;
+    this.pTaskMap = pTaskMap;
+  }
+
+  get #server(): ServerEntry | undefined {
+    return this.getServerBySID(this.getSelectSID());
+  }
+
+  #addChannel(server: ServerEntry): void {
+    this.#channels.push(server.serverTypeName);
+    this.#byChannel.set(server.serverTypeName, [server]);
+  }
+
+  #mayShow({ id, showVerCode, entryVercode }: ServerEntry): boolean {
+    const [from, to, version] = [Number(showVerCode), Number(entryVercode), GameCFG.versoin.localABVersion()];
+    const mayShow = (from === 0 && to === 0) || (from <= version && version <= to);
+    if (!mayShow) this.#hidden.add(String(id));
+    return mayShow;
+  }
+}

@@ -1,0 +1,170 @@
+import { clock, isValid, type Label, type Sprite, SpriteFrame, storage, type Timer } from '../../engine';
+import { AgentType, GameCFG } from '../GameCFG';
+import { showNotices } from '../notice/notices';
+import { page } from '../page';
+import { AgeAppTips } from '../protect/AgeAppTips';
+import { ProtectMgr } from '../protect/ProtectMgr';
+import { Switch } from '../Switch';
+import { TaEvent } from '../TaEvent';
+import { baseData, TriggerLogic } from '../TgPoint';
+import { MainTextDic } from '../tips/MainTextDic';
+import { TipMgr } from '../tips/TipMgr';
+import { clearDownloads } from '../update/clearDownloads';
+import { LayerLevel } from '../view/LayerLevel';
+import { LoadMgr } from '../view/LoadMgr';
+import { MainSceneMgr } from '../view/MainSceneMgr';
+import { showImage } from '../view/showImage';
+import { type ViewClass, ViewImpl } from '../view/ViewImpl';
+import { AccountImpl } from './AccountImpl';
+import { LoginTool } from './LoginTool';
+import { LoginUI } from './LoginUI';
+import { MainMgr } from './MainMgr';
+import { Mid } from './Mid';
+import { type AccountRecord, type ServerEntry, ServerState } from './ServerEntry';
+import { ServerListImpl } from './ServerListImpl';
+import { showServerState } from './showServerState';
+
+const REFRESH_PERIOD = 300_000;
+
+const tip = (text: string): void => void TipMgr.getInstance().showMsgTip(text);
+const data = () => MainMgr.getInstance().loginData;
+
+/** Account, server and start. Its parameter: whether the platform is asked to log in at once. */
+export class LoginImpl extends ViewImpl<boolean> {
+  static readonly NAME = 'loginImpl';
+  readonly prefab = 'assets/abdesigns/ui/login/login';
+  private ui!: LoginUI;
+  private server: ServerEntry | null = null;
+  /** While the server is in maintenance. */
+  private _refresh: Timer | null = null;
+  private _useDefLogin = false;
+
+  override onInit(): void {
+    TriggerLogic(TaEvent.et_loginview, baseData());
+    this.ui = this.node!.getComponent(LoginUI)!;
+    const { ui } = this;
+    void showOwnImage(ui.logoSp, 'logo/logo.png', 'assets/resources/bg/logo1');
+    void showOwnImage(ui.bgSp, 'logo/logo_bg.png', 'assets/resources/bg/img_loading_bg');
+    this.listen();
+    ui.startLb.text = MainTextDic.s2;
+    ui.btnClear.node.active = Switch.isMINIGame();
+    ui.verLb.text = GameCFG.versoin.getClientVersion();
+    this.enter();
+    for (const button of ui.DebugBtns) button.node.active = Switch.DEBUG;
+    const hub = MainMgr.getInstance();
+    hub.addEvent(Mid.CheckSelServer, () => this.showServer());
+    hub.addEvent(Mid.OpenDefaultAccout, (done) => open(AccountImpl, done));
+    hub.emit(Mid.LoadingDestroy);
+  }
+
+  override onDestory(): void {
+    this.stopRefresh();
+    super.onDestory();
+  }
+
+  private listen(): void {
+    const { ui } = this;
+    ui.btnStart.node.on('click', () => void this.start());
+    ui.btnServer.node.on('click', () => (data().isVailAccount() ? open(ServerListImpl) : this.logIn()));
+    ui.btnAccount.node.on('click', () => this.logIn());
+    ui.btnNotice.node.on('click', () => void showNotices());
+    ui.btnClear.node.on('click', () => void clearDownloads());
+    ui.btnAgeTips.node.on('click', () => open(AgeAppTips, { context: MainTextDic.s29, title: '' }));
+    ui.btnSDK.node.on('click', () => {
+      this._useDefLogin = !this._useDefLogin;
+      this.showLoginKind();
+      storage.set('SDKLOGIN', this._useDefLogin ? '1' : '0');
+    });
+  }
+
+  private enter(): void {
+    const { ui } = this;
+    const { agreeUrl, secretUrl } = GameCFG.gameConfig?.gameConfig ?? {};
+    this._useDefLogin = GameCFG.useAgent === AgentType.default;
+    this.showLoginKind();
+    showIfAny(ui.lbBanhao, GameCFG.getVersign());
+    showIfAny(ui.lbHealth, GameCFG.getHealth());
+    ui.toAgree.node.active = Boolean(agreeUrl);
+    ui.rtAgree.node.active = Boolean(secretUrl);
+    this.showServer();
+    this.showLoginState();
+    if (this.param) this.logIn();
+  }
+
+  private showLoginKind(): void {
+    this.ui.txSDK.text = this._useDefLogin ? '默认登入' : 'SDK登入';
+  }
+
+  private showLoginState(): void {
+    this.ui.lbLoginST.text = data().isVailAccount() ? MainTextDic.s55 : MainTextDic.s56;
+  }
+
+  private showServer(): void {
+    const id = data().getSelectSID();
+    if (id === null || !isValid(this.node)) return;
+    this.server = data().getServerBySID(id) ?? null;
+    if (this.server === null) return;
+    const { name, status } = this.server;
+    this.ui.serverLb.text = name;
+    showServerState(this.ui.statusSp, status);
+    if (status === ServerState.WeiHu)
+      this._refresh ??= clock.every(REFRESH_PERIOD, () => void this.refresh());
+  }
+
+  private async refresh(): Promise<void> {
+    await GameCFG.requestServerList();
+    if (data().isVailServerList()) this.showServer();
+  }
+
+  private stopRefresh(): void {
+    this._refresh?.stop();
+    this._refresh = null;
+  }
+
+  private async start(): Promise<void> {
+    TriggerLogic(TaEvent.click_game);
+    if (GameCFG.gameConfig?.gameConfig?.agreeUrl && !LoginTool.isAgree()) return tip(MainTextDic.s12);
+    if (!(await ProtectMgr.getInstance().checkRealName())) return;
+    if (!data().isVailAccount()) return this.logIn();
+    if (this.server === null) return tip(MainTextDic.s11);
+    this.stopRefresh();
+    // The loading that follows is to be seen.
+    Switch.isJumpChooseSever = false;
+    await LoginTool.connectServer(this.server);
+  }
+
+  private logIn(): void {
+    LoginTool.login((code, account) => void this.onLogin(code, account));
+  }
+
+  private async onLogin(code: number, account: string): Promise<void> {
+    if (code === 0 && account) data().setAccountInfo(JSON.parse(account) as AccountRecord);
+    if (isValid(this.node)) this.showLoginState();
+    if (code !== 0 || !data().isVailAccount()) {
+      tip(MainTextDic.s14);
+      return TriggerLogic(TaEvent.login_account_fail, { extData: account });
+    }
+    TriggerLogic(TaEvent.login_account);
+    const reply = await LoginTool.requestPlayerServers();
+    if (reply === null) return;
+    data().setPlayerServers(reply.servers ?? []);
+    this.showServer();
+  }
+}
+
+function open<V extends ViewImpl>(type: ViewClass<V>, param?: V['param']): void {
+  void MainSceneMgr.getInstance().addNode(type, type.NAME, LayerLevel.default, param);
+}
+
+function showIfAny(label: Label, text: string | undefined): void {
+  label.node.active = Boolean(text);
+  label.text = text ?? '';
+}
+
+/** A native app may bring its own picture along. */
+async function showOwnImage(sprite: Sprite, own: string, packaged: string): Promise<void> {
+  const file = page.nativeShell?.find(own);
+  const frame = file ? await LoadMgr.getInstance().onLoadAssetToRemote(file, SpriteFrame) : null;
+  if (frame === null) return showImage(sprite, packaged);
+  if (isValid(sprite)) sprite.frame = frame;
+}

@@ -1,0 +1,171 @@
+import { clock, storage } from '../../engine';
+import { PSC } from '../../net/defs/PSC';
+import type { Message } from '../../net/wire/Message';
+import { ProtoHelper } from '../../net/wire/ProtoHelper';
+import { Agent } from '../agent/Agent';
+import { GameCFG } from '../GameCFG';
+import { Http } from '../Http';
+import { localKey } from '../localKey';
+import { Switch } from '../Switch';
+import { TaEvent } from '../TaEvent';
+import { TaReport } from '../TaReport';
+import { baseData, TriggerLogic } from '../TgPoint';
+import { MainTextDic } from '../tips/MainTextDic';
+import { TipMgr } from '../tips/TipMgr';
+import { defaultAccount } from './defaultAccount';
+import { MainMgr } from './MainMgr';
+import { Mid } from './Mid';
+import { type Outcome, PromiseTimeout } from './PromiseTimeout';
+import type { AccountRecord, PlayerServer, ServerEntry } from './ServerEntry';
+
+const LOGIN_LIMIT = 3000;
+const ACCOUNT_PAUSE = 3000;
+/** Between tries of what can fail at once: the screen and the network need time, too. */
+const PAUSE = 1000;
+const ON = '1';
+const OFF = '0';
+
+interface PlayerServers {
+  code: number;
+  servers?: PlayerServer[];
+}
+
+const isOff = (value: unknown): boolean => String(value) === OFF;
+const data = () => MainMgr.getInstance().loginData;
+const say = (text: string) => MainMgr.getInstance().emit(Mid.Load_Msg, text);
+
+/** The steps of a login. Those that others cannot do without repeat until they succeed. */
+export class LoginTool {
+  /** Sends `PlayerDLG`. Rejects without an account. */
+  static async requestLogin(serverId: number | string): Promise<Message> {
+    const isDefault = Agent.useDefault();
+    const info = isDefault ? defaultAccount() : JSON.stringify(data().loginAuth(serverId) ?? '');
+    if (isDefault && !info) throw new Error('');
+    if (!isDefault) {
+      if (!data().loginAuth(serverId)) {
+        void TipMgr.getInstance().showMsgTip(MainTextDic.s14);
+        throw new Error('');
+      }
+      TriggerLogic(TaEvent.login);
+    }
+    const body = { info, psid: Number(serverId), inside: isDefault };
+    return MainMgr.getInstance().sendMsgToServer(PSC.PlayerDLG, body);
+  }
+
+  /** The servers on which the player has a role; nothing when the login is by name alone. */
+  static async requestPlayerServers(): Promise<PlayerServers | null> {
+    if (Agent.useDefault()) return null;
+    for (;;) {
+      TriggerLogic(TaEvent.request_player_serverlist);
+      const auth = data().loginAuth();
+      if (auth === null) return null;
+      const [userType, openId, token, timestamp] = auth;
+      const address = GameCFG.getPlayerServersUrl(openId, userType, timestamp, token);
+      const reply = (await Http.get(address).catch(() => null)) as PlayerServers | null;
+      if (reply?.code === 0) {
+        TriggerLogic(TaEvent.request_player_serverlist_success);
+        return reply;
+      }
+      TriggerLogic(TaEvent.request_player_serverlist_fail);
+      say(MainTextDic.s41);
+      await clock.sleep(ACCOUNT_PAUSE);
+    }
+  }
+
+  static isAgree(): boolean {
+    return Boolean(storage.get(localKey.Agree));
+  }
+
+  static setAgree(isAgreed: boolean): void {
+    storage.set(localKey.Agree, isAgreed ? ON : '');
+  }
+
+  static isAgreeEx(): boolean {
+    return Boolean(storage.get(localKey.AgreeEx));
+  }
+
+  static setAgreeEx(): true {
+    storage.set(localKey.AgreeEx, ON);
+    return true;
+  }
+
+  static async autoLoginAction(): Promise<void> {
+    await Promise.all([LoginTool.autoLogin(), LoginTool.loginAction()]);
+  }
+
+  static async loginAction(): Promise<void> {
+    await Promise.all([loadServerList(), loadSchema()]);
+  }
+
+  static timeout(ms: number): Promise<void> {
+    return clock.sleep(ms);
+  }
+
+  /** The platform's login, without a tap of the player. */
+  static async autoLogin(): Promise<void> {
+    if (Agent.useDefault()) return;
+    for (;;) {
+      const [end, answer] = await askAgent();
+      if (end === 0 && answer) {
+        TriggerLogic(TaEvent.login_account);
+        const record = JSON.parse(answer) as AccountRecord;
+        data().setAccountInfo(record);
+        TaReport.loginAccount(record.openId);
+        return;
+      }
+      TriggerLogic(TaEvent.login_account_fail, { extData: answer });
+      say(MainTextDic.s39);
+      await clock.sleep(PAUSE);
+    }
+  }
+
+  /** The callback gets 0 and the account's record as text, or the failure. */
+  static login(done: (code: number, account: string) => void): void {
+    TriggerLogic(TaEvent.request_login);
+    void Agent.Login(done);
+  }
+
+  static async connectServer(server: ServerEntry): Promise<boolean> {
+    storage.set(localKey.localCServer + data().getOpenId(), String(server.id));
+    TriggerLogic(TaEvent.connect_server, baseData());
+    const answer = await MainMgr.getInstance().connect(server.host, server.port, server.id);
+    TriggerLogic(answer === 0 ? TaEvent.connect_success : TaEvent.connect_fail, { sid: server.id });
+    if (answer !== 0) return false;
+    Switch.isIOSReCharge = !isOff(server.iospay);
+    if (Switch.isWechatIOSPlatform()) Switch.isReCharge = Switch.isIOSReCharge;
+    Switch.exchangeCodeSw = !isOff(server.isOpenEx);
+    return true;
+  }
+}
+
+function askAgent(): Promise<Outcome<string>> {
+  const login = new Promise<string>((resolve, reject) => {
+    LoginTool.login((code, account) => (code === 0 ? resolve(account) : reject(account)));
+  });
+  return PromiseTimeout(login, LOGIN_LIMIT);
+}
+
+async function loadServerList(): Promise<void> {
+  for (;;) {
+    TriggerLogic(TaEvent.request_serverlist);
+    await GameCFG.requestServerList();
+    if (data().isVailServerList()) break;
+    TriggerLogic(TaEvent.request_serverlist_fail);
+    say(MainTextDic.s40);
+    await clock.sleep(PAUSE);
+  }
+  TriggerLogic(TaEvent.request_serverlist_success);
+}
+
+/** Without it no message can be written. */
+async function loadSchema(): Promise<void> {
+  while (
+    !(await ProtoHelper.loadProto().then(
+      () => true,
+      () => false,
+    ))
+  ) {
+    say(MainTextDic.s30);
+    await clock.sleep(PAUSE);
+  }
+}

@@ -1,0 +1,191 @@
+import { PSC } from '../../net/defs/PSC';
+import type { IWsClientAgent } from '../../net/IWsClientAgent';
+import type { Resp } from '../../net/schema/fields';
+import type { Message } from '../../net/wire/Message';
+import { ProtoHelper } from '../../net/wire/ProtoHelper';
+import { WsClient } from '../../net/WsClient';
+import { LoadImpl } from '../update/LoadImpl';
+import { GameCFG } from '../GameCFG';
+import { LogLevel } from '../LOG';
+import { page } from '../page';
+import { ProtectMgr } from '../protect/ProtectMgr';
+import { Switch } from '../Switch';
+import { TaEvent } from '../TaEvent';
+import { TaReport } from '../TaReport';
+import { baseData, TriggerLogic } from '../TgPoint';
+import { MainTextDic } from '../tips/MainTextDic';
+import { TipMgr } from '../tips/TipMgr';
+import { LayerLevel } from '../view/LayerLevel';
+import { LoadMgr } from '../view/LoadMgr';
+import { MainSceneMgr } from '../view/MainSceneMgr';
+import { LoginData } from './LoginData';
+import { LoginImpl } from './LoginImpl';
+import { LoginTool } from './LoginTool';
+import { Mid, type MidEvents } from './Mid';
+import { ServerState } from './ServerEntry';
+
+type ServerId = number | string;
+type Handler = (...args: any[]) => void;
+
+const CLOSED_BY_USER = 1001;
+/** The client does not connect again by itself: the player starts anew from the login view. */
+const NO_RECONNECT = 2;
+const BANNED = 5;
+
+const tip = (text: string): void => void TipMgr.getInstance().showMsgTip(text);
+
+/** The hub of the login: owns the connection until the game takes it over, the login's data and the launch's events. */
+export class MainMgr implements IWsClientAgent {
+  static #instance: MainMgr | null = null;
+
+  static getInstance(): MainMgr {
+    return (MainMgr.#instance ??= new MainMgr());
+  }
+
+  readonly wsClient = new WsClient();
+  readonly loginData: LoginData;
+  readonly #handlers = new Map<Mid, Handler[]>();
+
+  private constructor() {
+    this.wsClient.setWsAgent(this);
+    this.wsClient.setPSC(PSC, PSC.KeepAlive, PSC.Inform, PSC.PlayerOnline);
+    this.wsClient.setShowErrProxy((code, msgId) => {
+      if (msgId === PSC.PlayerDLG && code === BANNED) tip(MainTextDic.s43);
+    });
+    this.loginData = new LoginData();
+  }
+
+  // Connection
+
+  /** 0 when connected. */
+  async connect(host: string, port: number | string, serverId: ServerId): Promise<number | undefined> {
+    try {
+      return await this.wsClient.startConnect(host, port, Number(serverId));
+    } catch (error) {
+      console.error(error);
+      return undefined;
+    }
+  }
+
+  disconnect(): Promise<void> {
+    return this.wsClient.sysDisconnect();
+  }
+
+  sendMsgToServer(msgId: PSC, body?: object, specialData?: string): Promise<Message> {
+    return this.wsClient.send(msgId, body, specialData);
+  }
+
+  onSocket_connect_success(serverId: number, isReconnect: boolean): void {
+    if (Switch.logs(LogLevel.Log)) console.log(`链接成功${isReconnect}| sid:${serverId}`);
+    if (isReconnect) return;
+    // The reply comes back through `onSocket_recive`.
+    LoginTool.requestLogin(serverId).catch(() => this.#openLogin());
+  }
+
+  onSocket_connect_error(serverId: number, state: number, isReconnect: boolean): void {
+    if (!isReconnect) this.#showFailure(serverId, state);
+  }
+
+  onSocket_connect_close(serverId: number, state: number, isReconnect: boolean): void {
+    if (isReconnect) return;
+    this.#showFailure(serverId, state);
+    this.#openLogin();
+  }
+
+  onSocket_recive(message: Message): void {
+    if (message.mId === PSC.PlayerDLG) this.#onPlayerDLG(message);
+    else if (message.mId === PSC.PlayerCLR) void this.#onPlayerCLR(message);
+  }
+
+  onReconnect_state(): number {
+    return NO_RECONNECT;
+  }
+
+  onReconnect_Start(): void {}
+
+  onReconnect_Timeout(): void {}
+
+  #showFailure(serverId: number, state: number): void {
+    if (state === CLOSED_BY_USER) return;
+    const server = this.loginData.getServerBySID(serverId || this.loginData.getSelectSID());
+    tip(server?.status === ServerState.WeiHu ? MainTextDic.s44 : MainTextDic.s25);
+  }
+
+  /** Whatever failed on the way, the player can go on from there. */
+  #openLogin(): void {
+    this.emit(Mid.LoadingDestroy);
+    void MainSceneMgr.getInstance().addNode(LoginImpl, LoginImpl.NAME, LayerLevel.default, false);
+  }
+
+  // Login
+
+  #onPlayerDLG({ code }: Message): void {
+    const { pid } = this.wsClient;
+    if (code !== 0) {
+      TriggerLogic(TaEvent.login_fail, { sid: Number(this.loginData.getSelectSID()) });
+      return this.#refuse(String(code));
+    }
+    if (!pid) return this.#refuse(MainTextDic.s59);
+    TaReport.Login(pid, String(this.loginData.getOpenId() ?? ''));
+    TriggerLogic(TaEvent.login_success, baseData({ playerId: pid }));
+    void this.sendMsgToServer(PSC.PlayerCLR, {
+      distinctId: TaReport.getDisinctID(),
+      channel: GameCFG.channel,
+      cpChannel: GameCFG.creativeId,
+      sharer: Math.trunc(Number(page.launchData?.sharer)) || 0,
+      deviceId: TaReport.getDeviceId(),
+      openId: this.loginData.getCLRUse(),
+    });
+  }
+
+  async #onPlayerCLR({ code, sMsg }: Message): Promise<void> {
+    if (code !== 0) return this.#refuse(MainTextDic.s48);
+    const reply = (sMsg ?? {}) as Partial<Resp<'PlayerCLR'>>;
+    if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.#openLogin();
+    this.loginData.setPlayerCLR(reply);
+    await MainSceneMgr.getInstance().addNode(LoadImpl, LoadImpl.NAME, LayerLevel.default, true);
+  }
+
+  #refuse(text: string): void {
+    tip(text);
+    this.#openLogin();
+  }
+
+  // Events
+
+  addEvent<M extends Mid>(id: M, handler: (...args: MidEvents[M]) => void): void {
+    const handlers = this.#handlers.get(id);
+    if (handlers) handlers.push(handler);
+    else this.#handlers.set(id, [handler]);
+  }
+
+  /** Forgets one handler of the event, or all of them. */
+  removeEvent<M extends Mid>(id: M, handler?: (...args: MidEvents[M]) => void): void {
+    const left = handler ? (this.#handlers.get(id) ?? []).filter((one) => one !== handler) : [];
+    this.#handlers.set(id, left);
+  }
+
+  /** Calls the handlers now, in the order in which they came. */
+  emit<M extends Mid>(id: M, ...args: MidEvents[M]): void {
+    if (Switch.logs(LogLevel.Log)) console.log(`mid: ${id} params: ${JSON.stringify(args)}`);
+    for (const handler of [...(this.#handlers.get(id) ?? [])]) handler(...args);
+  }
+
+  // End
+
+  destroy(): void {
+    MainMgr.#instance = null;
+    this.#handlers.clear();
+    this.wsClient.destoryIt();
+  }
+
+  /** The launch's part of a restart. */
+  clear(): void {
+    ProtoHelper.destory();
+    MainSceneMgr.getInstance().destroy();
+    LoadMgr.getInstance().destroy();
+    TipMgr.getInstance().destroy();
+    this.destroy();
+    ProtectMgr.getInstance().destroy();
+  }
+}

@@ -1,0 +1,44 @@
+import { clock } from '../../engine';
+import { GameCFG } from '../GameCFG';
+import { MainMgr } from '../login/MainMgr';
+import { MainTextDic } from '../tips/MainTextDic';
+import { TipMgr } from '../tips/TipMgr';
+import { LayerLevel } from '../view/LayerLevel';
+import { MainSceneMgr } from '../view/MainSceneMgr';
+import { NotifitionMainEntity } from './NotifitionMainEntity';
+
+export interface Notice {
+  title: string;
+  /** The first and the last second in which it is shown. */
+  startTime: number | string;
+  endTime: number | string;
+  /** For platforms that show pages. */
+  url?: string;
+  /** For all others. */
+  bbCode?: string;
+}
+
+let isAsking = false;
+
+/** Opens the notice board of the selected server, or says that it is empty. */
+export async function showNotices(): Promise<void> {
+  if (isAsking) return;
+  isAsking = true;
+  const notices = await currentNotices().finally(() => (isAsking = false));
+  if (notices.length === 0) return TipMgr.getInstance().showMsgTip(MainTextDic.s28);
+  await MainSceneMgr.getInstance().addNode(
+    NotifitionMainEntity,
+    NotifitionMainEntity.NAME,
+    LayerLevel.default,
+    notices,
+  );
+}
+
+async function currentNotices(): Promise<Notice[]> {
+  const server = MainMgr.getInstance().loginData.getSelectSID() ?? '';
+  const reply = (await GameCFG.requestNotify(server).catch(() => null)) as { noticeList?: Notice[] } | null;
+  const now = Math.floor(clock.wallTime / 1000);
+  return (reply?.noticeList ?? []).filter(
+    ({ startTime, endTime }) => Number(startTime) <= now && now <= Number(endTime),
+  );
+}

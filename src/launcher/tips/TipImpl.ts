@@ -1,0 +1,36 @@
+import { ClipPlayer, Label } from '../../engine';
+import { ViewImpl } from '../view/ViewImpl';
+
+/** One short message. A new one takes the place of the one that shows. */
+export class TipImpl extends ViewImpl<undefined> {
+  static readonly NAME = 'tipImpl';
+  readonly prefab = 'assets/resources/front/tipItem';
+  #player!: ClipPlayer;
+  #label!: Label;
+  #finish: (() => void) | null = null;
+
+  override onInit(): void {
+    const ground = this.node!.find('img_bg')!;
+    ground.active = true;
+    this.#label = ground.find('label_desc')!.getComponent(Label)!;
+    this.#player = this.node!.getComponent(ClipPlayer)!;
+    // Also raised when the layer ends with the tip on it.
+    this.#player.events.on('stop', this.#end, this);
+  }
+
+  addMsgTip(text: string, finish: () => void): void {
+    this.#finish?.();
+    this.#finish = finish;
+    this.#label.text = text;
+    this.#player.play();
+  }
+
+  #end(): void {
+    const finish = this.#finish;
+    this.#finish = null;
+    finish?.();
+    this.node?.destroy();
+    // The next tip makes a new view.
+    this.onDestory();
+  }
+}

@@ -1,0 +1,31 @@
+import { isValid } from '../../engine';
+import { LayerLevel } from '../view/LayerLevel';
+import { MainSceneMgr } from '../view/MainSceneMgr';
+import { TipImpl } from './TipImpl';
+
+/** Beyond so many tips under way new ones are dropped. */
+const LIMIT = 5;
+
+/** Shows short messages that float up and fade away. */
+export class TipMgr {
+  static #instance: TipMgr | null = null;
+
+  static getInstance(): TipMgr {
+    return (TipMgr.#instance ??= new TipMgr());
+  }
+
+  #underWay = 0;
+
+  async showMsgTip(text: string): Promise<void> {
+    if (this.#underWay > LIMIT) return;
+    this.#underWay++;
+    const finish = () => this.#underWay--;
+    const view = await MainSceneMgr.getInstance().addNode(TipImpl, TipImpl.NAME, LayerLevel.top);
+    if (isValid(view?.node)) view.addMsgTip(text, finish);
+    else finish();
+  }
+
+  destroy(): void {
+    TipMgr.#instance = null;
+  }
+}

@@ -1,0 +1,23 @@
+import { type Button, Component, component, type Label, type ProgressBar, type Sprite } from '../../engine';
+
+declare global {
+  interface Components {
+    UpdateUI: UpdateUI;
+  }
+}
+
+/** What the prefab of the start's progress binds. */
+@component('UpdateUI')
+export class UpdateUI extends Component {
+  tipLb!: Label;
+  /** Advice for the game. */
+  gameTipLb!: Label;
+  bar!: ProgressBar;
+  percentLb!: Label;
+  bgSp!: Sprite;
+  btnClear!: Button;
+  clearLb!: Label;
+  clearTipLb!: Label;
+  healthLb!: Label;
+  versignLb!: Label;
+}

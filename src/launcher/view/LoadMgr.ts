@@ -1,0 +1,133 @@
+import { type Asset, type AssetType, frames, nameOf } from '../../engine';
+import { type Bundle, bundles } from '../../engine/bundles';
+
+const RESOURCES = 'assets/resources';
+const ROOTS = [
+  RESOURCES,
+  'assets/abdesigns/ui/login',
+  'assets/abdesigns/ui/announcement',
+  'assets/abdesigns/protofiles',
+];
+
+interface Loaded {
+  readonly type: AssetType<Asset>;
+  readonly root: string;
+  /** Loads that were not given back yet. */
+  users: number;
+  asset: Asset | null;
+  loading: Promise<Asset | null> | null;
+}
+
+/** The launch's own loader: it knows just the bundles that the launch needs, and counts the users of each asset. */
+export class LoadMgr {
+  static #instance: LoadMgr | null = null;
+
+  static getInstance(): LoadMgr {
+    return (LoadMgr.#instance ??= new LoadMgr());
+  }
+
+  readonly #loaded = new Map<string, Loaded>();
+  /** Files outside of the bundles, by their address. */
+  readonly #files = new Map<string, Asset>();
+
+  /** Completes with nothing when the bundle or the asset cannot be had. Give each load back with `unLoad`. */
+  async onLoadAsset<T extends Asset>(path: string, type: AssetType<T>): Promise<T | null> {
+    const root = rootOf(path);
+    if (root === null) return null;
+    let entry = this.#loaded.get(path);
+    if (entry === undefined) {
+      entry = { type, root, users: 0, asset: null, loading: null };
+      this.#loaded.set(path, entry);
+    }
+    entry.users++;
+    if (entry.asset?.valid) return entry.asset as T;
+    entry.loading ??= this.#load(path, entry);
+    return entry.loading as Promise<T | null>;
+  }
+
+  /** All at once; false when one of them cannot be had. */
+  async onLoadAssets(
+    list: readonly (readonly [path: string, type: AssetType<Asset>])[],
+    onLoaded?: (path: string, type: AssetType<Asset>) => void,
+  ): Promise<boolean> {
+    const load = async ([path, type]: readonly [string, AssetType<Asset>]) => {
+      const asset = await this.onLoadAsset(path, type);
+      onLoaded?.(path, type);
+      return asset !== null;
+    };
+    return (await Promise.all(list.map(load))).every(Boolean);
+  }
+
+  /** A file outside of the bundles. */
+  async onLoadAssetToRemote<T extends Asset>(address: string, type: AssetType<T>): Promise<T | null> {
+    const known = this.#files.get(address) as T | undefined;
+    if (known?.valid) return known;
+    const asset = await bundles.loadFile(address, type);
+    if (asset !== null && LoadMgr.#instance === this) this.#files.set(address, asset);
+    return asset;
+  }
+
+  /** What is loaded of a path or address. */
+  get(path: string): Asset | null {
+    return this.#loaded.get(path)?.asset ?? this.#files.get(path) ?? null;
+  }
+
+  /** Gives one load back. The asset goes with the last one, unless somebody else holds it. */
+  unLoad(path: string): void {
+    const entry = this.#loaded.get(path);
+    if (entry === undefined) return;
+    entry.users--;
+    if (entry.users > 0) return;
+    // One under way is dropped when it arrives.
+    if (entry.loading === null) this.#drop(path, entry);
+  }
+
+  /** Gives one load of everything back. */
+  unLoadAll(): void {
+    for (const path of [...this.#loaded.keys()]) this.unLoad(path);
+    frames.afterUpdate(() => {
+      for (const bundle of openBundles()) bundle.releaseUnused();
+    });
+  }
+
+  destroy(): void {
+    if (LoadMgr.#instance === this) LoadMgr.#instance = null;
+    for (const { asset } of this.#loaded.values()) asset?.letGo();
+    this.#loaded.clear();
+    this.#files.clear();
+    for (const bundle of openBundles()) {
+      if (bundle.root === RESOURCES) bundle.releaseUnused();
+      else bundles.remove(bundle);
+    }
+  }
+
+  async #load(path: string, entry: Loaded): Promise<Asset | null> {
+    const { root, type } = entry;
+    const bundle = await bundles.load(root);
+    const asset = (await bundle?.load(path.slice(root.length + 1), type)) ?? null;
+    entry.loading = null;
+    // After a restart nobody keeps it.
+    if (this.#loaded.get(path) !== entry) return asset;
+    if (asset !== null) {
+      asset.hold();
+      entry.asset = asset;
+    }
+    if (entry.users <= 0) this.#drop(path, entry);
+    return asset;
+  }
+
+  #drop(path: string, { root, type, asset }: Loaded): void {
+    this.#loaded.delete(path);
+    asset?.letGo();
+    bundles.get(root)?.freeUnused(nameOf(type), path.slice(root.length + 1));
+  }
+}
+
+/** The bundle that a path lies in; null for those that the launch does not know. */
+function rootOf(path: string): string | null {
+  return ROOTS.find((root) => path === root || path.startsWith(`${root}/`)) ?? null;
+}
+
+function openBundles(): Bundle[] {
+  return ROOTS.map((root) => bundles.get(root)).filter((bundle) => bundle !== null);
+}

@@ -1,0 +1,142 @@
+import {
+  AlignMode,
+  Camera,
+  Canvas,
+  Clear,
+  Color,
+  isValid,
+  Layer,
+  Prefab,
+  SceneNode,
+  scenes,
+  Widget,
+} from '../../engine';
+import { Switch } from '../Switch';
+import { LogLevel } from '../LOG';
+import { LayerLevel } from './LayerLevel';
+import { LoadMgr } from './LoadMgr';
+import type { ViewClass, ViewImpl } from './ViewImpl';
+import { WindowMgr } from './WindowMgr';
+
+const CAMERA_HEIGHT = 1000;
+
+/** Shows the views of the launch, each at most once, until the game's own screens take over. */
+export class MainSceneMgr {
+  static #instance: MainSceneMgr | null = null;
+
+  static getInstance(): MainSceneMgr {
+    return (MainSceneMgr.#instance ??= new MainSceneMgr());
+  }
+
+  /** Lives on when scenes change; carries first the start-up, then the game. */
+  persistNode: SceneNode | null = null;
+  #root: SceneNode | null = null;
+  readonly #layers = new Map<number, SceneNode>();
+  readonly #views = new Map<string, ViewImpl>();
+  readonly #coming = new Map<string, Promise<ViewImpl>>();
+
+  /** Builds the canvas with its layers in the running scene. */
+  runScene(persistNode: SceneNode): void {
+    this.persistNode = persistNode;
+    WindowMgr.calculate();
+    const root = new SceneNode('Canvas');
+    root.setSize(WindowMgr.canvasWidth, WindowMgr.canvasHeight);
+    const eye = new SceneNode('Camera');
+    eye.setPosition(0, 0, CAMERA_HEIGHT);
+    const camera = eye.addComponent(Camera);
+    camera.clear = Clear.DEPTH;
+    camera.clearColor = Color.BLACK;
+    camera.visibility = Layer.UI_2D | Layer.UI_3D | Layer.FIRST_USER;
+    root.addComponent(Canvas).camera = camera;
+    fill(root);
+    root.addChild(eye);
+    this.#root = root;
+    scenes.running!.addChild(root);
+    for (let level = 0; level < LayerLevel.none_end; level++) {
+      const layer = new SceneNode(LayerLevel[level]);
+      layer.setSize(WindowMgr.canvasWidth, WindowMgr.canvasHeight);
+      fill(layer);
+      this.#layers.set(level, layer);
+      root.addChild(layer);
+    }
+  }
+
+  /**
+   * Opens a view on top of a layer. One that is open already, or on its way, comes to the top as it is, without the new
+   * parameter. When something cannot be loaded the view comes without a node.
+   */
+  async addNode<V extends ViewImpl>(
+    type: ViewClass<V>,
+    name: string,
+    layer: LayerLevel,
+    param?: V['param'],
+  ): Promise<V | null> {
+    const parent = this.#layers.get(layer);
+    if (parent === undefined) {
+      if (Switch.logs(LogLevel.Error)) console.error(`not found layer:${layer}`);
+      return null;
+    }
+    const open = this.#views.get(name) as V | undefined;
+    if (open && isValid(open.node)) {
+      parent.addChild(open.node);
+      return open;
+    }
+    const coming = this.#coming.get(name) ?? this.#make(type, param);
+    this.#coming.set(name, coming);
+    const view = (await coming) as V;
+    // Who comes first after the wait hangs it up; the layers go meanwhile when the player enters the game.
+    if (this.#coming.get(name) === coming) this.#coming.delete(name);
+    if (!isValid(view.node)) return view;
+    if (!isValid(parent)) view.node.destroy();
+    else parent.addChild(view.node);
+    this.#views.set(name, view);
+    return view;
+  }
+
+  /** The view, with its node unless something cannot be loaded. */
+  async #make<V extends ViewImpl>(type: ViewClass<V>, param: V['param']): Promise<V> {
+    const view = new type();
+    view.onLoadBefore();
+    const loader = LoadMgr.getInstance();
+    if (!(await loader.onLoadAssets([...view.loads, [view.prefab, Prefab]]))) return view;
+    view.param = param;
+    view.node = (loader.get(view.prefab) as Prefab).instantiate();
+    view.onInit();
+    return view;
+  }
+
+  removeNode(view: ViewImpl): void {
+    for (const [name, one] of this.#views) if (one === view) this.#views.delete(name);
+    view.onDestory();
+    if (isValid(view.node)) view.node.destroy();
+  }
+
+  removeNodeByName(name: string): void {
+    const view = this.#views.get(name);
+    this.#views.delete(name);
+    if (view) this.removeNode(view);
+  }
+
+  /** Ends the launch: all its views, its assets and its start-up component. */
+  destroyRoot(): void {
+    if (isValid(this.#root)) this.#root.destroy();
+    this.#root = null;
+    this.#layers.clear();
+    this.#views.clear();
+    this.persistNode?.getComponent('App')?.destroy();
+    LoadMgr.getInstance().unLoadAll();
+  }
+
+  /** Before a restart: also ends the game's own frame drive. */
+  destroy(): void {
+    if (isValid(this.persistNode)) this.persistNode.getComponent('Persist')?.destroy();
+    if (MainSceneMgr.#instance === this) MainSceneMgr.#instance = null;
+    this.#views.clear();
+  }
+}
+
+function fill(node: SceneNode): void {
+  const widget = node.addComponent(Widget);
+  widget.isAlignTop = widget.isAlignBottom = widget.isAlignLeft = widget.isAlignRight = true;
+  widget.alignMode = AlignMode.ALWAYS;
+}

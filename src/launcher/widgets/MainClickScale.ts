@@ -1,0 +1,20 @@
+import { Component, component, hits } from '../../engine';
+
+declare global {
+  interface Components {
+    MainClickScale: MainClickScale;
+  }
+}
+
+/** Makes a small node easier to hit. */
+@component('MainClickScale')
+export class MainClickScale extends Component {
+  /** How much wider and higher than the node the touched area is. */
+  rectW = 0;
+  rectH = 0;
+
+  override onLoad(): void {
+    const { node } = this;
+    node.hitTest = (screen) => hits(node, screen, this.rectW, this.rectH);
+  }
+}

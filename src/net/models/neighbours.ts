@@ -1,0 +1,32 @@
+import type { ASSET } from '../defs/ASSET';
+import { VipRightType } from '../defs/Define';
+import { Ref } from '../defs/Ref';
+import type { Asset } from '../defs/tables';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { GameModel } from './GameModel';
+
+/*
+ * What the models need of features that are still to come, besides their models. A feature deletes its lines here and
+ * is imported in their place.
+ */
+
+/** Runs what waits for systems to open. */
+export class CheckOpenTool {
+  static async OnPlayerLvChange(): Promise<void> {
+    await GameModel.inst.checkAllOpen();
+  }
+}
+
+export class MLineHelper {
+  /** What the last pass that was won brings of one kind in so many seconds; empty when it brings none. */
+  static getHandUpRewards(kind: ASSET, seconds: number): Asset | [] {
+    const passId = GameModel.inst.MMLine.getLowPassedId();
+    const rewards = RefDataMgr.inst.getRefDic(Ref.MLineMission)?.get(passId)?.hang_reward;
+    const reward = rewards?.find(([proId]) => proId === kind);
+    return reward ? (reward.with(-1, reward.at(-1)! * Math.floor(seconds / 10)) as Asset) : [];
+  }
+}
+
+/** How many percent more a player of that VIP level gets for idle time. */
+export const getMissionRewardUp = (vip: number): number =>
+  RefDataMgr.inst.getRefDic(Ref.VIP)?.get(vip)?.vipRight[VipRightType.MlineHook] ?? 0;
