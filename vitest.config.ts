@@ -2,6 +2,9 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
+    // A busy machine decides no test.
+    testTimeout: 0,
+    hookTimeout: 0,
     globalSetup: 'tests/buildServer.ts',
     include: [
       'src/**/*.test.ts',

@@ -144,6 +144,14 @@ describe('game server', () => {
     expect(new TestClient(server).login('ann').ask(PSC.PlayerCLR).body!.newplayer).toBe(0);
   });
 
+  test('a developer types commands and reads what became of them', () => {
+    const client = new TestClient(testServer().server).login('ann');
+    for (const text of [' level 30 ', 'level', 'fly 3']) client.ask(PSC.Cmdline, { text });
+    const answers = client.pushed(PSC.Inform).map(({ msg }) => msg.split(/[，：]/)[0]);
+    expect(answers).toEqual(['level = 30', 'level 需要一个数字', '没有指令 fly']);
+    expect(client.ask(PSC.PlayerOnline).body!.intro!.level).toBe(30);
+  });
+
   test('the game day starts at midnight of the game', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');

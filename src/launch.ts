@@ -24,6 +24,7 @@ if (screen) {
 } else {
   scenes.define('launch', launchScene);
   await scenes.start('launch');
+  console.log(`Success to load scene: ${scenes.running!.name}`);
 }
 await addFonts('fonts/all.css');
 await allDrawn();

@@ -1,12 +1,18 @@
 import { bundles } from './engine/bundles';
-import { Camera, Canvas, Prefab, Scene, SceneNode, scenes } from './engine';
+import { AudioSource, Camera, Canvas, display, Fit, Prefab, Scene, SceneNode, scenes } from './engine';
 import './launcher/launchScene';
+import { ButtonEx } from './framework/common/ButtonEx';
+import { TextLanguage } from './framework/common/TextLanguage';
+import { fillManagers } from './framework/hub/fillManagers';
 import { FEATURE_BUNDLE } from './launcher/agent/loadFeature';
+import { AudioMgr } from './ui/sound/AudioMgr';
 
 /** For those who draw screens: shows one by the path of its prefab, without a game behind it. */
 export async function showScreen(path: string): Promise<void> {
   // Its components may be the game's.
   await bundles.load(FEATURE_BUNDLE);
+  fillManagers();
+  await TextLanguage.load();
   const [bundle, name] = await bundles.locate(
     `assets/${path.startsWith('resources/') ? '' : 'abdesigns/'}${path}`,
   );
@@ -19,7 +25,13 @@ export async function showScreen(path: string): Promise<void> {
     camera.addComponent(Camera);
     canvas.addComponent(Canvas);
     canvas.addChild(camera);
-    canvas.addChild(prefab.instantiate());
+    const [music, sound, environment] = [1, 2, 3].map(() => canvas.addComponent(AudioSource));
+    AudioMgr.init(music!, sound!, environment!);
+    ButtonEx.setClickDefaultSound();
+    const screen = prefab.instantiate();
+    // Samples can be wider than a phone.
+    if (screen.width > display.width) display.setDesign(screen.width, screen.height, Fit.WIDTH);
+    canvas.addChild(screen);
     scene.addChild(canvas);
     return scene;
   });

@@ -1,82 +1,91 @@
-import type * as ServerModule from '../server/game';
-import type { GameServer } from '../server/GameServer';
+import { clock, EditBox, frames, type SceneNode, scenes, touches } from '../src/engine';
 import { bundles } from '../src/engine/bundles';
 import { NodeFiles } from '../src/engine/bundles/NodeFiles';
-import { clock, display, frames, Label, type Point, type SceneNode, scenes, touches } from '../src/engine';
-import { carriers } from '../src/engine/net/carriers';
-import { inMemory } from '../src/engine/net/inMemory';
-import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
+import { MemoryStore } from '../src/engine/storage/MemoryStore';
+import { keepTextsIn } from '../src/engine/storage/storage';
+import { SingletonMgr } from '../src/framework/ecs/SingletonMgr';
+import type { GameMgr } from '../src/framework/hub/GameMgr';
+import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
+import { launchScene } from '../src/launcher/launchScene';
+import { LogLevel } from '../src/launcher/LOG';
+import { MainMgr } from '../src/launcher/login/MainMgr';
+import { page } from '../src/launcher/page';
+import { shown, tap } from './screen';
+import { TestNet } from './TestNet';
 
-const SERVER = '../build/server/game.js';
-const FINGER = 1;
-const HOST = { host: 'localhost', port: 8080 };
+export { isShown, shown, texts } from './screen';
 
-/** The shown node of that name or path: the one drawn last. */
-export function shown(name: string): SceneNode {
-  const [first, ...rest] = name.split('/');
-  const found: SceneNode[] = [];
-  const visit = (node: SceneNode): void => {
-    if (!node.active) return;
-    const match = node.name === first ? (rest.length > 0 ? node.find(rest.join('/')) : node) : null;
-    if (match) found.push(match);
-    node.children.forEach(visit);
-  };
-  if (scenes.running) visit(scenes.running);
-  const node = found.at(-1);
-  if (!node) throw new Error(`"${name}" is not shown. There are:\n${texts().join('\n')}`);
-  return node;
-}
-
-/** All that can be read on the screen, from back to front. */
-export function texts(): string[] {
-  const labels = scenes.running?.findComponents(Label) ?? [];
-  return labels.filter((label) => label.node.activeInHierarchy && label.text).map((label) => label.text);
-}
+/** Longer than any loading takes. */
+const LOADING = 10_000;
 
 /**
- * The client without a screen against the server, in one process. Time moves only with `pass`, and a step ends when
- * nothing is under way.
+ * The whole client without a screen against the whole server, in one process. Time moves only with `pass`, and a step
+ * ends when nothing is under way.
  */
 export class Game {
-  constructor(readonly server: GameServer) {}
+  constructor(
+    readonly net: TestNet,
+    private readonly Hub: typeof GameMgr,
+  ) {}
 
-  async pass(ms: number): Promise<void> {
-    await clock.pass(ms);
+  /** The running game's way to the server and to all screens. */
+  get hub(): GameMgr {
+    return this.Hub.inst;
   }
 
-  /** Presses and lets go as a finger does: what lies above gets the touch. */
-  async tap(target: string | SceneNode): Promise<void> {
-    const node = typeof target === 'string' ? shown(target) : target;
-    const at = screenPoint(node);
-    touches.start(FINGER, at);
-    await this.pass(50);
-    touches.end(FINGER, at);
-    await this.pass(50);
+  pass(ms: number): Promise<void> {
+    return clock.pass(ms);
+  }
+
+  tap(target: string | SceneNode): Promise<void> {
+    return tap(target);
+  }
+
+  /** Loads the page, also once more on the same device. What ran before ends as in a restart. */
+  async load(): Promise<void> {
+    MainMgr.getInstance().clear();
+    SingletonMgr.destoryAllSingle();
+    clock.clear();
+    touches.cancelAll();
+    page.G_LOG = LogLevel.Error;
+    bundles.setCode(`assets/${FEATURE_BUNDLE}`, [async () => {}]);
+    await bundles.start(new NodeFiles());
+    scenes.define('launch', launchScene);
+    frames.rate = 60;
+    frames.start();
+    await scenes.restart('launch');
+    await this.pass(200);
+  }
+
+  /** From the login screen into the game, by the account's name. */
+  async login(account: string): Promise<void> {
+    await this.tap('btnAccount');
+    for (const field of shown('accountDialog').findComponents(EditBox)) field.text = account;
+    await this.tap('m_btnRegister');
+    await this.enter();
+  }
+
+  /** The same with the account that was there last. */
+  async enter(): Promise<void> {
+    await this.tap('btnStart');
+    for (let ms = 0; this.top() === '' && ms < LOADING; ms += 100) await this.pass(100);
+  }
+
+  /** The class of the screen that lies above all others, "" before the first one. */
+  top(): string {
+    // The layers are beside the one that shows how requests stand.
+    const layers = this.hub.netLoad?.parent?.parent?.children ?? [];
+    const screens = layers[0]?.children ?? [];
+    return screens.findLast(({ active, csSign }) => active && csSign !== 'LoadEntity')?.csSign ?? '';
   }
 }
 
-/** The middle of a node on the screen. */
-function screenPoint(node: SceneNode): Point {
-  const { x, y, width, height } = node.worldBounds;
-  return { x: x + (width + display.width) / 2, y: y + (height + display.height) / 2 };
-}
-
-/** Starts a server and, by `boot`, a client that finds it at "localhost:8080". */
-export async function play(boot: () => Promise<void>, { seed = 1 } = {}): Promise<Game> {
-  const { createGame } = (await import(/* @vite-ignore */ SERVER)) as typeof ServerModule;
-  const chance = new PseudoRandom(seed, 0, 1e6);
-  const server = createGame({ now: () => clock.wallTime, random: () => chance.next() / 1e6 });
-  carriers.socket = inMemory((_address, line) => server.connect(line));
-  carriers.http = async ({ address }) => {
-    const text = server.get(new URL(address).pathname, HOST);
-    return text === null ? { status: 404, text: '' } : { status: 200, text };
-  };
-  clock.clear();
-  frames.rate = 60;
-  frames.start();
-  await bundles.start(new NodeFiles());
-  const game = new Game(server);
-  await boot();
-  await game.pass(100);
+/** Starts a server and a client that has never run here. The same seed gives the same boards. */
+export async function play({ seed = 1 } = {}): Promise<Game> {
+  const { GameMgr } = await import('../src/framework/hub/GameMgr');
+  await import('../src/feature');
+  keepTextsIn(new MemoryStore());
+  const game = new Game(await TestNet.start(seed), GameMgr);
+  await game.load();
   return game;
 }

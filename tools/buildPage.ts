@@ -27,5 +27,6 @@ stopOnProblems((await buildAssets()).problems);
 await build({ logLevel: 'warn', build: { outDir: PAGE, assetsDir: 'code', target: 'es2022' } });
 await build({ configFile: 'server/vite.config.ts', logLevel: 'warn' });
 await writeFonts(join(PAGE, 'fonts'), launchTexts());
-cpSync('build/assets/bundles', join(PAGE, 'assets/bundles'), { recursive: true });
+// Bundles, and the documents of the content that belong to them.
+cpSync('build/assets', join(PAGE, 'assets'), { recursive: true });
 console.log(`the page is in ${PAGE}/`);

@@ -1,5 +1,5 @@
 /** What prefab sources are written with. */
 export type { Fields, Given, Value } from './fields';
-export type { AnyHandle, Handle } from './Handle';
+export { type AnyHandle, Handle } from './Handle';
 export { node } from './node';
 export { asset, call, clip, color, font, frame, material, point, prefab, sound } from './values';

@@ -88,8 +88,8 @@ export default {
     { wayId: 3, gotoUi: 2, parm: 0, icon: 'sys_2', name: SYSTEM_TEXTS + 2 },
   ],
   music: [
-    { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: '' },
-    { id: 2, loopBgm: 'city', delayBgm: [], environmentBgm: '' },
+    { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' },
+    { id: 2, loopBgm: 'city', delayBgm: [], environmentBgm: 'stop' },
     { id: 3, loopBgm: 'campaign', delayBgm: [], environmentBgm: '' },
   ],
   EntityAnim: [

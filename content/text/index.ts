@@ -4,6 +4,7 @@ import board from './board';
 import campaign from './campaign';
 import common from './common';
 import growth from './growth';
+import help from './help';
 import hero from './hero';
 import item from './item';
 import look from './look';
@@ -18,6 +19,7 @@ export const textFiles: Record<string, Texts> = {
   campaign,
   common,
   growth,
+  help,
   hero,
   item,
   look,

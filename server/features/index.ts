@@ -1,8 +1,11 @@
 // Every feature registers its handlers and its part of the player as it loads.
 import './session';
+import './commands';
 import './sync';
 import './looks';
+import './bag';
 import './battleSettings';
 import './role';
 import './boardAds';
 import './others';
+import './campaign';

@@ -2,7 +2,9 @@ import { heroes } from '../../content/cast';
 import { PSC } from '../../src/net/defs/PSC';
 import type { GameServer } from '../GameServer';
 import { SERVER_NAME } from '../documents';
+import type { RespSent } from '../../src/net/schema/fields';
 import { on } from '../handlers';
+import type { Player } from '../Player';
 import { type Intro, introOf, withVersion } from './role';
 
 const TEAM = 5;
@@ -52,5 +54,15 @@ on(PSC.PlayerLook, (_player, { pid }, server) => {
 
 on(PSC.GetRivalTeam, (_player, { tpid }) => teamOf(tpid));
 
-/** Nobody has a place in a ranking yet. */
-on(PSC.RankPly, ({ id, data }) => ({ player: { playerId: id, rank: 0, v1: data.role.power } }));
+/** Every ranking is one of power, among the invented players and the one who asks. */
+function ranking(player: Player): RespSent<'RankInfo'>['players'] & object {
+  const all = [...intros.values(), introOf(player)].sort((a, b) => b.power! - a.power!);
+  return all.map(({ playerId, power }, at) => ({ playerId, rank: at + 1, v1: power }));
+}
+
+on(PSC.RankInfo, (player, { rankTid, offset, limit }) => ({
+  rankTid,
+  players: ranking(player).slice(offset, offset + limit),
+}));
+
+on(PSC.RankPly, (player) => ({ player: ranking(player).find(({ playerId }) => playerId === player.id) }));

@@ -34,17 +34,3 @@ on(PSC.ServerTime, (player, _req, server) => {
     currency: 'CNY',
   };
 });
-
-/** Ends of a session that a developer may ask for. */
-const ENDS = {
-  other: PSC.OtherLoad,
-  kick: PSC.KickPlayer,
-  halt: PSC.PlayerHalt,
-  reload: PSC.PlayerReload,
-} as const;
-
-on(PSC.Cmdline, (player, { text }) => {
-  if (!Object.hasOwn(ENDS, text)) return;
-  player.push(ENDS[text as keyof typeof ENDS]);
-  player.line?.close();
-});

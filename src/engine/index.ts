@@ -2,11 +2,14 @@
 export { Asset } from './assets/Asset';
 export { AudioClip } from './assets/AudioClip';
 export { BytesAsset } from './assets/BytesAsset';
+export { Collage } from './assets/Collage';
 export { Font } from './assets/Font';
 export { JsonAsset } from './assets/JsonAsset';
-export { Material, type Uniform } from './assets/Material';
+export { type Blend, BlendFactor, Material, type Uniform } from './assets/Material';
+export { packing } from './assets/packing';
 export { type FindAsset, Prefab } from './assets/Prefab';
 export type { ComponentFields, Mark, NodeData, NodeFields, PrefabData } from './assets/PrefabData';
+export { RenderTexture } from './assets/RenderTexture';
 export { ShaderEffect } from './assets/ShaderEffect';
 export { type FrameOptions, type Insets, SpriteFrame } from './assets/SpriteFrame';
 export { TextAsset } from './assets/TextAsset';
@@ -39,6 +42,7 @@ export { HorizontalAlign, Label, Overflow, VerticalAlign } from './drawing/Label
 export { LabelOutline } from './drawing/LabelOutline';
 export { LabelShadow } from './drawing/LabelShadow';
 export { Mask } from './drawing/Mask';
+export { redraw } from './drawing/redraw';
 export { Renderable } from './drawing/Renderable';
 export { FillType, SizeMode, Sprite, SpriteType } from './drawing/Sprite';
 
@@ -58,6 +62,7 @@ export { ListAnimType, type ListRow, type RowEntry } from './list/ListRow';
 export { SelectMode } from './list/Selection';
 
 export { Color } from './math/Color';
+export { ColorMatrix } from './math/ColorMatrix';
 export { Matrix } from './math/Matrix';
 export { random, randomInt } from './math/random';
 export { Rect } from './math/Rect';
@@ -110,7 +115,7 @@ export { keepTextsIn, storage } from './storage/storage';
 export { textFiles } from './storage/textFiles';
 export type { TextStore } from './storage/TextStore';
 
-export { escapeMarkup, RichText } from './text';
+export { escapeMarkup, RichText, type Span } from './text';
 
 export { Clock, clock } from './time/Clock';
 export { type Easing, type EasingName, easingNamed } from './time/easings';

@@ -1,6 +1,7 @@
 import type { Asset, AssetType, AudioClip, ComponentClass, SceneNode } from '../engine';
 import type { BindIder } from './ecs/BindIder';
 import type { Entity, EntityClass } from './ecs/Entity';
+import type { CompLoader } from '../ui/composite/CompLoader';
 
 /** Whoever loads assets to keep them: a screen, or a component that loads for itself. */
 export interface LoadOwner {
@@ -82,7 +83,7 @@ export interface Managers {
   // Features
   ActivityOpen: { checkActOpen(type: number, aid: number, showTip?: boolean): boolean };
   AudioMgr: {
-    playSound(clip: AudioClip, factor?: number, checksRepeat?: boolean): unknown;
+    playSound(clip: AudioClip | null, factor?: number, checksRepeat?: boolean): unknown;
     playEx(type: number, path: string): unknown;
   };
   /** The merged table of all items. */
@@ -96,6 +97,7 @@ export interface Managers {
     };
   };
   GuideBtnLog: { log(node: SceneNode): void };
+  CompLoader: new () => CompLoader;
   /** Fits the canvas to the display. */
   ScreenAdapter?: ComponentClass;
   SystemOpen: { checkSysOpen(sysId: number, showTip?: boolean, baseOnly?: boolean): boolean };

@@ -29,7 +29,7 @@ declare global {
 const RESTART_MARK = 'TEST_PATH';
 const COUNT_KEY = 'CODE';
 const AGENT_LIMIT = 3000;
-/** After an agent that failed at once. */
+/** From one try to the next, at the least: an agent may fail at once. */
 const AGENT_PAUSE = 500;
 const CONNECT_TRIES = 3;
 
@@ -63,19 +63,19 @@ export class App extends Component {
     TriggerLogic(TaEvent.js_main_start);
     MainSceneMgr.getInstance().runScene(kept);
     Agent.create();
-    void this.onCreate(Agent.initSwitch());
+    void this.onCreate(PromiseTimeout(Agent.initSwitch(), -1));
     ToError.init();
   }
 
   /** Every step repeats until it succeeds, or leads to the login screen. */
-  async onCreate(agentSwitches: Promise<void>): Promise<void> {
+  async onCreate(agentSwitches: Promise<unknown>): Promise<void> {
     this.#update = UpdateMgr.create();
     step(MainTextDic.s32);
     await this.#update.requestGameConfig();
     await runPlatformActions();
     await initAgent();
     Agent.initAD(GameCFG.getADParam());
-    await PromiseTimeout(agentSwitches, -1);
+    await agentSwitches;
     Switch.initAgentSwitch();
     await this.#update.checkUpdate();
     ProtectMgr.getInstance().setLimits(GameCFG.configSwitch(GameConfigSwitchEnum.limits, null));
@@ -149,12 +149,13 @@ async function quit(): Promise<never> {
 
 async function initAgent(): Promise<void> {
   for (;;) {
+    const pause = clock.sleep(AGENT_PAUSE);
     TriggerLogic(TaEvent.request_SDK);
     await PromiseTimeout(Agent.init(), AGENT_LIMIT);
     if (Agent.initSuccess) break;
     TriggerLogic(TaEvent.request_SDK_fail);
     MainMgr.getInstance().emit(Mid.Load_Msg, MainTextDic.s42);
-    await clock.sleep(AGENT_PAUSE);
+    await pause;
   }
   TriggerLogic(TaEvent.request_SDK_success);
 }

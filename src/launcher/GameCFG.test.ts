@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { carriers } from '../engine/net/carriers';
 import { MemoryStore } from '../engine/storage/MemoryStore';
 import { keepTextsIn, storage } from '../engine/storage/storage';
-import { textFiles } from '../engine/storage/textFiles';
 import { clock } from '../engine/time/Clock';
 import { AgentType, CreativeSwitchEnum, type GameConfig, GameCFG, GameConfigSwitchEnum } from './GameCFG';
+import type { NativeShell } from './native/NativeShell';
 import { page } from './page';
 import { parts } from './parts';
 import { Switch } from './Switch';
@@ -40,7 +40,8 @@ afterEach(() => {
   carriers.http = realHttp;
   documents = {};
   for (const name of Object.keys(page))
-    if (/^(G_|CFG|APP|AB|show|bundleC|USEBIN|UCGame|OSPl)/.test(name)) delete page[name as keyof typeof page];
+    if (/^(G_|CFG|APP|AB|show|bundleC|USEBIN|native|UCGame|OSPl)/.test(name))
+      delete page[name as keyof typeof page];
   vi.unstubAllGlobals();
   Switch.WSS = false;
   GameCFG.init();
@@ -127,7 +128,13 @@ test.each([
   ['{', false, '1.1.19'],
 ])('the manifest %s', (manifest, isRead, version) => {
   GameCFG.init();
-  textFiles.write(`${textFiles.root}/qe/project.manifest`, manifest);
+  const files: Record<string, string> = { 'w/qe/project.manifest': manifest };
+  const shell = {
+    writablePath: 'w/',
+    hasFile: (path: string) => path in files,
+    readText: (path: string) => files[path],
+  };
+  page.nativeShell = shell as unknown as NativeShell;
   expect([GameCFG.versoin.reloadNativeLocalVer(), GameCFG.versoin.getLocalAppABVerStr()]).toEqual([
     isRead,
     version,

@@ -1,4 +1,3 @@
-import { textFiles } from '../engine/storage/textFiles';
 import { LogLevel } from './LOG';
 import { page } from './page';
 import { Switch } from './Switch';
@@ -28,9 +27,11 @@ export class VersionRecord {
 
   /** Takes the versions that the last bundle update left; false when there are none to be read. */
   reloadNativeLocalVer(): boolean {
-    const text = textFiles.read(`${textFiles.root}/${MANIFEST}`);
-    if (!text) return false;
+    const shell = page.nativeShell;
+    const path = shell ? shell.writablePath + MANIFEST : '';
+    if (!shell?.hasFile(path)) return false;
     try {
+      const text = shell.readText(path);
       return this.takeManifest((JSON.parse(text) as { version?: string } | null)?.version);
     } catch (error) {
       return fail(`json wirteStr:${String(error)}`);

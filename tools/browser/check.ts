@@ -22,7 +22,12 @@ const EXPECTED: readonly [what: string, x: number, y: number, color: Pixel][] = 
   ['hand of the figure', -200, -440, [0x80, 0xc6, 0x17]],
   ['own shader, right below', 20, -500, [0, 0, 255]],
   ['own shader on a sliced sprite, left below', -80, -610, [255, 0, 255]],
+  ['light added to the ground', -140, -600, [83, 96, 182]],
+  ['text that was written later', 300, 560, [0xff, 0xf6, 0xdc]],
   ['sprite in a busy layer', 220, -485, [0xff, 0xc6, 0x2e]],
+  ['star that a second camera drew', 312, -524, [0xff, 0xc6, 0x2e]],
+  ['what its mask hides', 317, -524, [0x13, 0x60, 0x76]],
+  ['star copied to another page', 110, -480, [0xff, 0xc6, 0x2e]],
   ['button', 60, 0, [0xff, 0xc9, 0x3c]],
 ];
 
@@ -35,8 +40,9 @@ try {
   await checkPicture('at first');
   await checkTextSizes();
   await checkLostContext();
-  await checkTouch();
+  await page.mouse.click(1, 1); // lets the page sound
   await checkHiddenTab();
+  await checkTouch();
   await checkHiddenNode();
   await checkChanges();
 } catch (error) {
@@ -88,11 +94,15 @@ async function checkTouch(): Promise<void> {
   if (isLike(color!, [0xff, 0xc9, 0x3c])) problems.push('the button did not hear the touch');
 }
 
+/** Time, sound and picture stand and go on together. */
 async function checkHiddenTab(): Promise<void> {
   const hidden = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.timeIn('hidden'));
   const shown = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.timeIn('shown'));
-  if (hidden !== 0) problems.push(`${hidden} ms passed in a hidden tab`);
-  if (!(shown > 100)) problems.push(`only ${shown} ms passed after the tab came back`);
+  for (const what of ['clock', 'sound'] as const) {
+    if (hidden[what] !== 0) problems.push(`${what}: ${hidden[what]} ms passed in a hidden tab`);
+    if (!(shown[what] > 250)) problems.push(`${what}: only ${shown[what]} ms passed after the tab came back`);
+  }
+  await checkPicture('after the tab came back');
 }
 
 /** What moves where nobody sees it must not cost a drawing of all else. */

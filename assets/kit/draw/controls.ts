@@ -74,17 +74,34 @@ export const closePicture = () =>
     { air: { left: 8, right: 8, bottom: 14 } },
   );
 
+const roundPlate = () =>
+  disc(44, 47, 40, ink, shadow(0.35, 3)) +
+  goldRing(44, 44, 40) +
+  disc(44, 44, 31, fade(teal.light, teal.middle, teal.deep)) +
+  oval(44, 30, 21, 11, '#fff', faint(0.28));
+
 /** A round button on a picture: 88 wide. Its sign, a glyph, stands higher when a word follows below it. */
 export const roundPicture = (sign: string, hasWord = false) =>
+  picture([88, 88], roundPlate() + glyph(44, hasWord ? 38 : 44, hasWord ? 34 : 42, sign, '#FFF6DC'), {
+    air: { bottom: 8 },
+  });
+
+/** A round button to the previous or to the next entry. */
+export const arrowPicture = (isNext: boolean) =>
   picture(
     [88, 88],
-    disc(44, 47, 40, ink, shadow(0.35, 3)) +
-      goldRing(44, 44, 40) +
-      disc(44, 44, 31, fade(teal.light, teal.middle, teal.deep)) +
-      oval(44, 30, 21, 11, '#fff', faint(0.28)) +
-      glyph(44, hasWord ? 38 : 44, hasWord ? 34 : 42, sign, '#FFF6DC'),
+    roundPlate() +
+      engraved(
+        `M${isNext ? 38 : 50} 29L${isNext ? 53 : 35} 44L${isNext ? 38 : 50} 59`,
+        '#FFF6DC',
+        teal.deep,
+        9,
+      ),
     { air: { bottom: 8 } },
   );
+
+/** Says that a choice drops down. */
+export const dropPicture = () => picture([40, 40], engraved('M9 15L20 26L31 15', '#FFF6DC', teal.dark, 5));
 
 const activityGlow = glow({ at: [0.5, 0.3], radius: 0.75 }, '#8FE3DA', teal.middle, '#0F4F68');
 
@@ -92,14 +109,16 @@ const activityGlow = glow({ at: [0.5, 0.3], radius: 0.75 }, '#8FE3DA', teal.midd
 export const roundGround = (x: number, y: number) =>
   disc(x, y + 2, 36, ink, faint(0.45)) + disc(x, y, 34, activityGlow, outline(gold.light, 3));
 
-export const checkPicture = (on: boolean) =>
+const MARKS = { on: 'M13 24L21 33L36 15', half: 'M14 24H34' } as const;
+
+export const checkPicture = (mark: keyof typeof MARKS | 'off') =>
   picture(
     [48, 48],
     box(0, 0, 48, 48, 14, ink) +
-      box(3.5, 3.5, 41, 41, 11, on ? leafEnamel : fade('#E2CFA6', '#FFF9EA')) +
-      (on
-        ? engraved('M13 24L21 33L36 15', '#fff', leaf.deep, 7)
-        : box(5, 5, 38, 10, 8, '#B99A68', faint(0.35))),
+      box(3.5, 3.5, 41, 41, 11, mark === 'off' ? fade('#E2CFA6', '#FFF9EA') : leafEnamel) +
+      (mark === 'off'
+        ? box(5, 5, 38, 10, 8, '#B99A68', faint(0.35))
+        : engraved(MARKS[mark], '#fff', leaf.deep, 7)),
   );
 
 export const sliderKnob = () =>

@@ -132,7 +132,9 @@ export const signPicture = () =>
 /** The ground of a short message, clear at both ends. */
 export const tipPicture = () => {
   const thread = (y: number) => box(0, y, 400, 2.5, 0, goldThread);
-  return picture([400, 76], box(0, 0, 400, 76, 0, tipGround) + thread(0) + thread(73.5));
+  return picture([400, 76], box(0, 0, 400, 76, 0, tipGround) + thread(0) + thread(73.5), {
+    slice: { top: 6, bottom: 6 },
+  });
 };
 const tipGround = fadeAcross(
   [0, night.ground, 0],

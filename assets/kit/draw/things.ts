@@ -80,6 +80,10 @@ export const lockedItemPicture = () =>
       lock(58, 54, 56),
   );
 
+/** Lies over an item that the player has received; a tick comes on top. */
+export const gotItemPicture = () =>
+  picture([ITEM_SIZE, ITEM_SIZE], box(3, 3, ITEM_SIZE - 6, ITEM_SIZE - 6, 21, ink, faint(0.6)));
+
 /** The ground of a hero's card; the portrait and then `cardVeil` lie on it. */
 export function cardGround(quality: number): string {
   const { wire, enamel, line: edge } = qualityColours(quality);

@@ -1,5 +1,6 @@
 import type { Button, Label } from '../../../src/engine';
-import { type AnyHandle, frame, type Handle } from '../../prefab';
+import type { HelpDescId } from '../../../src/net/defs/HelpIdDefine';
+import { type AnyHandle, color, frame, type Handle } from '../../prefab';
 import { type ButtonTone, buttonTones } from '../colours';
 import { buttonHeights, type ButtonSize, lipOf, PRESS_DEPTH } from '../measures';
 import { COMMON, image, type ImageOptions, SCREENS } from './image';
@@ -9,7 +10,8 @@ import { PRESS_SCALE, touchable } from './touch';
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale' | 'hidden'>;
 
 interface ButtonOptions extends Place {
-  text?: string;
+  /** A text, or the id of one in the text tables. */
+  text?: string | number;
   width?: number;
   size?: ButtonSize;
   /** Before the text: the path of a picture, which is shown 44 high. */
@@ -32,8 +34,11 @@ export function button(
   const style = { size: Math.round(height * 0.38), colour, font: 'number', twin: [rim, 2] } as const;
   if (icon) face.add(image(icon, { name: 'icon', at: [44 - width / 2, middle], size: [44, 44] }));
   const room = [width - (icon ? 84 : 40), height / 2] as const;
-  face.add(label({ name: 'Label', text, style, at: [icon ? 22 : 0, middle], size: room }));
+  const words = label({ name: 'Label', text, style, at: [icon ? 22 : 0, middle], size: room });
+  face.add(words);
   return face.with('Button', {
+    label: words,
+    disabledColor: color(buttonTones.disabled.label),
     pressScale: PRESS_SCALE,
     pressDepth: PRESS_DEPTH,
     pressed: frame(`${picture}_down`),
@@ -47,6 +52,13 @@ export const labelOf = (piece: AnyHandle): Handle<Label> => piece.child('Label')
 /** Closes a window. */
 export const closeButton = (place: Place = {}) =>
   touchable({ name: 'close', ...place }, image(`${COMMON}/close`));
+
+/** Opens a help text, such as 3140001. On a window it stands in the title bar, on the left. */
+export function helpButton(help: HelpDescId, place: Place = {}): Handle<Button> {
+  const button = touchable({ name: 'help', ...place }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
+  button.with('HelpComonent', { sysId: help });
+  return button;
+}
 
 /** A round button on a picture: its sign is `round_` and that name in the screens' common pictures. */
 export const roundButton = (

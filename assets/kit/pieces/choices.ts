@@ -1,8 +1,19 @@
-import type { SceneNode, Toggle } from '../../../src/engine';
-import { type AnyHandle, type Handle, node } from '../../prefab';
-import { TAB_HEIGHT, TOUCH } from '../measures';
-import { COMMON, image, type ImageOptions, SCREENS } from './image';
-import { label } from './text';
+import type { LayoutType, ResizeMode, SceneNode, Toggle } from '../../../src/engine';
+import type { PageMenusComp } from '../../../src/ui/composite/PageMenusComp';
+import type { CBMode, CheckBox } from '../../../src/ui/controls/CheckBox';
+import type { UIBtnScaleType } from '../../../src/ui/controls/UIBtnScaleType';
+import type { UIBtnSelected } from '../../../src/ui/controls/UIBtnSelected';
+import type { UIPageTab1 } from '../../../src/ui/controls/UIPageTab1';
+import type { UIPageTabItem1 } from '../../../src/ui/controls/UIPageTabItem1';
+import { type AnyHandle, Handle, node, prefab } from '../../prefab';
+import { gaps, TAB_HEIGHT, TOUCH } from '../measures';
+import { COMMON, image, type ImageOptions, SCREENS, slot } from './image';
+import { redDot } from './marks';
+import { states } from './states';
+import { label, textStyles } from './text';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
@@ -41,21 +52,40 @@ function oneOf(place: Place, size: Size, children: readonly AnyHandle[]): Handle
 /** A tab within a window; it can have an icon above its text. Both looks have a "Label". */
 export function tab(
   text: string,
-  { width = 146, height = TAB_HEIGHT, icon, ...place }: TabOptions & { icon?: string } = {},
-): Handle<Toggle> {
+  { width = 146, height = TAB_HEIGHT, icon, selected = false, ...place }: TabOptions & { icon?: string } = {},
+): Handle<UIBtnScaleType> {
   const size = [width, height] as const;
   const room = icon ? ({ at: [0, -23], fontSize: 21 } as const) : ({ size: [width - 24, 40] } as const);
-  const look = (picture: string, style: 'tab' | 'tabOn') => [
+  const [tx1, tx2] = [
+    label({ name: 'Label', text, style: 'tab', ...room }),
+    label({ name: 'Label', text, style: 'tabOn', ...room }),
+  ];
+  const look = (picture: string, words: AnyHandle) => [
     image(`${COMMON}/${picture}`, { size }),
     ...(icon ? [image(icon, { at: [0, 14], size: [44, 44] })] : []),
-    label({ name: 'Label', text, style, ...room }),
+    words,
   ];
-  return toggle(place, size, look('tab', 'tab'), look('tab_on', 'tabOn'));
+  const chosen = node({ name: 'selected' }, look('tab_on', tx2));
+  const face = node({ ...place, size }, [...look('tab', tx1), chosen]);
+  return face.with('Button/UIBtnScaleType', {
+    btn: face.with('Button'),
+    showBtnText: true,
+    tx1,
+    tx2,
+    enableStateView: true,
+    stateView: face.with('StateView', {
+      ...states({ of: chosen, shown: [false, true] }),
+      _curstate: selected ? 1 : 0,
+    }),
+  });
 }
 
 const GAP = 7;
 
-/** Tabs side by side that share a width; the first one is selected. */
+/**
+ * Tabs side by side that share a width; the first one is selected. Your component takes the group,
+ * `kinds.get('Button/UIBtnTab')`, and its buttons, `tabsOf(kinds)`.
+ */
 export function tabs(
   names: readonly string[],
   { width = 608, ...place }: Place & { width?: number } = {},
@@ -64,26 +94,146 @@ export function tabs(
   const all = names.map((name, i) =>
     tab(name, { width: pitch - GAP, at: [(i - (names.length - 1) / 2) * pitch, 0], selected: i === 0 }),
   );
-  return oneOf(place, [width, TAB_HEIGHT], all);
+  const group = node({ ...place, size: [width, TAB_HEIGHT] }, all);
+  group.with('Button/UIBtnTab', { lastView: all[0] });
+  return group;
 }
 
-/** A tab between pages, with its icon; the selected one stands out by 12 at the top. */
-export function pageTab(
+export const tabsOf = (group: Handle<SceneNode>): Handle<UIBtnScaleType>[] =>
+  group.source.children.map((one) => new Handle<SceneNode>(one).get('Button/UIBtnScaleType'));
+
+const PAGE_TAB = [156, 100] as const;
+/** How far the selected one stands out at the top. */
+const TALLER = 12;
+
+/** A tab between pages, with its icon. */
+export function pageTab(icon: string, text: string, options: TabOptions = {}): Handle<UIPageTabItem1> {
+  const { button, stateView, loader, name, dot } = iconFace(icon, text, options);
+  return button.with('UIPageTabItem1', {
+    rootState: stateView,
+    icon: loader,
+    nameLb: name,
+    redPoint: dot('redPoint'),
+    redPoint2: dot('redPoint2'),
+  });
+}
+
+/** Looks as a page tab and stands alone. */
+export function iconChoice(
   icon: string,
   text: string,
-  { width = 156, height = 100, ...place }: TabOptions = {},
-): Handle<Toggle> {
-  const rest = [
+  options: Omit<TabOptions, 'selected'> = {},
+): Handle<UIBtnSelected> {
+  const { button, stateView, loader, name, dot } = iconFace(icon, text, options);
+  return button.with('UIBtnSelected', {
+    iconLoader: loader,
+    txt: name,
+    stateView,
+    redPoint: dot('redPoint'),
+    greyComp: button.with('GreyComponent', { _enableGrey: false }),
+  });
+}
+
+function iconFace(
+  icon: string,
+  text: string,
+  { width = PAGE_TAB[0], height = PAGE_TAB[1], selected = false, ...place }: TabOptions,
+) {
+  const chosen = image(`${SCREENS}/page_tab_on`, {
+    name: 'selected',
+    at: [0, TALLER / 2],
+    size: [width, height + TALLER],
+  });
+  const loader = slot({ name: 'icon', picture: icon, at: [0, 14], size: [46, 46] });
+  const name = label({ name: 'Label', text, style: 'pageTab', at: [0, -27] });
+  const { pageTab: rest, pageTabOn: on } = textStyles;
+  const stateView = {
+    ...states(
+      { of: chosen, shown: [false, true] },
+      {
+        of: loader,
+        at: [
+          [0, 14],
+          [0, 20],
+        ],
+        size: [
+          [46, 46],
+          [58, 58],
+        ],
+      },
+      {
+        of: name,
+        at: [
+          [0, -27],
+          [0, -22],
+        ],
+        scale: [1, on.size / rest.size],
+        colour: [rest.colour, on.colour],
+        outline: [rest.outline[0], on.outline[0]],
+      },
+    ),
+    _curstate: selected ? 1 : 0,
+  };
+  const face = node({ ...place, size: [width, height] }, [
     image(`${SCREENS}/page_tab`, { size: [width, height] }),
-    image(icon, { name: 'icon', at: [0, 14], size: [46, 46] }),
-    label({ name: 'Label', text, style: 'pageTab', at: [0, -27] }),
-  ];
-  const chosen = [
-    image(`${SCREENS}/page_tab_on`, { at: [0, 6], size: [width, height + 12] }),
-    image(icon, { name: 'icon', at: [0, 20], size: [58, 58] }),
-    label({ name: 'Label', text, style: 'pageTabOn', at: [0, -22] }),
-  ];
-  return toggle(place, [width, height], rest, chosen);
+    chosen,
+    loader,
+    name,
+  ]);
+  const dot = (called: string) => {
+    const spot = redDot({ name: called, at: [width / 2 - 8, height / 2 - 8] });
+    face.add(spot);
+    return spot.with('RedNodeComp');
+  };
+  return { button: face.with('Button'), stateView: face.with('StateView', stateView), loader, name, dot };
+}
+
+/** A bar of page tabs that scrolls sideways. Your component fills it. */
+export function pageTabs({ width = 688, ...place }: Place & { width?: number } = {}): Handle<UIPageTab1> {
+  const height = PAGE_TAB[1] + 2 * TALLER;
+  const { view, content } = sideways([width, height], gaps.buttons);
+  view.with('Widget', { isAlignLeft: true, isAlignRight: true });
+  const scroll = node({ name: 'scroll', size: [width, height] }, [view]);
+  // The bar makes room on the left when it has many tabs.
+  scroll.with('Widget', { isAlignLeft: true, isAlignRight: true });
+  return node({ ...place, size: [width, height] }, [scroll]).with('UIPageTab1', {
+    itemPfb: prefab('ui/common/pageTab'),
+    scroll: scroll.with('ScrollView', { content, horizontal: true, vertical: false }),
+  });
+}
+
+interface MenuStripOptions extends Place {
+  width?: number;
+  height?: number;
+  /** The path of the prefab that buttons are made from. */
+  button: string;
+}
+
+/** Buttons side by side with lines between them, which scroll when there are many. Your component fills it. */
+export function menuStrip({
+  width = 688,
+  height = PAGE_TAB[1],
+  button,
+  ...place
+}: MenuStripOptions): Handle<PageMenusComp> {
+  const { view, content } = sideways([width, height], gaps.rows);
+  const strip = node({ ...place, size: [width, height] }, [view]);
+  strip.with('ScrollView', { content, horizontal: true, vertical: false });
+  return strip.with('PageMenusComp', {
+    content,
+    splitPfb: prefab('ui/common/comp3/menuSplit'),
+    btnPfb: prefab(button),
+  });
+}
+
+/** The window of a line of pieces, which begins on the left. */
+function sideways(size: Size, spacingX: number) {
+  const fromLeft = { anchor: [0, 0.5], size } as const;
+  const content = node({ name: 'content', ...fromLeft });
+  content.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX });
+  const view = node({ name: 'view', at: [-size[0] / 2, 0], ...fromLeft }, [content]);
+  view.with('Mask');
+  return { view, content };
 }
 
 interface MenuPlace {
@@ -116,12 +266,26 @@ export function menu(places: readonly MenuPlace[], selected = 0): Handle<SceneNo
 
 /** A box to tick, with its text on the right: both are one touch zone. */
 export function checkBox(text: string, place: ChoiceOptions = {}): Handle<Toggle> {
+  const { size, rest, mark } = box(text);
+  return toggle(place, size, rest, [mark('check_on')]);
+}
+
+/** As `checkBox`, for what can also be chosen in part. */
+export function partBox(
+  text: string,
+  { select = 0, ...place }: Place & { select?: CBMode } = {},
+): Handle<CheckBox> {
+  const { size, rest, mark } = box(text);
+  const [halfSprite, allSprite] = [mark('check_half', SCREENS), mark('check_on')];
+  const face = node({ ...place, size }, [...rest, halfSprite, allSprite]);
+  face.with('Button');
+  return face.with('CheckBox', { halfSprite, allSprite, select });
+}
+
+function box(text: string) {
   const width = TOUCH + text.length * 25;
-  const start = -width / 2;
-  const rest = [
-    image(`${COMMON}/check_off`, { at: [start + TOUCH / 2, 0] }),
-    label({ name: 'Label', text, align: 'left', at: [start + 80, 0] }),
-  ];
-  const chosen = [image(`${COMMON}/check_on`, { at: [start + TOUCH / 2, 0] })];
-  return toggle(place, [width, TOUCH], rest, chosen);
+  const mark = (picture: string, folder = COMMON) =>
+    image(`${folder}/${picture}`, { at: [(TOUCH - width) / 2, 0] });
+  const rest = [mark('check_off'), label({ name: 'Label', text, align: 'left', at: [80 - width / 2, 0] })];
+  return { size: [width, TOUCH] as const, rest, mark };
 }

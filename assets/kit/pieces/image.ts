@@ -1,4 +1,5 @@
 import type { NodeFields, SizeMode, Sprite, SpriteType } from '../../../src/engine';
+import type { SpriteLoader } from '../../../src/ui/display/SpriteLoader';
 import { color, frame, type Handle, node } from '../../prefab';
 
 const SLICED: SpriteType.SLICED = 1;
@@ -20,4 +21,9 @@ export function image(path: string, { tint, ...place }: ImageOptions = {}): Hand
     ...(place.size ? { type: SLICED } : { sizeMode: OWN_SIZE }),
     ...(tint && { color: color(tint) }),
   });
+}
+
+/** A room for a picture that code chooses by its path: it is shown whole, in the middle. Give `picture` for the first one. */
+export function slot({ picture, ...place }: NodeFields & { picture?: string } = {}): Handle<SpriteLoader> {
+  return node(place).with('SpriteLoader', picture ? { targetSpFrame: frame(picture) } : {});
 }

@@ -1,19 +1,34 @@
-import type { Sprite } from '../../../src/engine';
-import { type AnyHandle, type Handle, node } from '../../prefab';
+import type { LayoutType, ResizeMode, Sprite } from '../../../src/engine';
+import type { UISkillComp } from '../../../src/ui/composite/UISkillComp';
+import type { UIStar } from '../../../src/ui/composite/UIStar';
+import { type AnyHandle, frame, type Handle, node, point } from '../../prefab';
 import { CARD_SIZE, ITEM_SIZE } from '../measures';
-import { COMMON, image, type ImageOptions } from './image';
+import { COMMON, image, type ImageOptions, SCREENS } from './image';
 import { label } from './text';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+/** From one star to the next, as a share of their size. */
+const PITCH = 0.87;
+
 /** Stars side by side. */
-export const stars = (count: number, { size = 24, ...place }: Place & { size?: number } = {}) =>
-  node(
-    place,
-    Array.from({ length: count }, (_, i) =>
-      image(`${COMMON}/star`, { at: [(i - (count - 1) / 2) * size * 0.87, 0], size: [size, size] }),
-    ),
+export function stars(
+  count: number,
+  { size = 24, ...place }: Place & { size?: number } = {},
+): Handle<UIStar> {
+  const all = Array.from({ length: count }, (_, i) =>
+    image(`${COMMON}/star`, {
+      name: 'star',
+      at: [(i - (count - 1) / 2) * size * PITCH, 0],
+      size: [size, size],
+    }),
   );
+  const line = node({ ...place, size: [(count - 1) * size * PITCH + size, size] }, all);
+  const lay = line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: size * (PITCH - 1) });
+  return line.with('Star/UIStar', { lay, size: point(size, size), sp: frame(`${COMMON}/star`) });
+}
 
 interface ItemOptions extends Place {
   /** 1 white to 9 cyan; 0 is an empty place. */
@@ -29,16 +44,25 @@ interface ItemOptions extends Place {
 /** An item in the frame of its quality, 116 x 116, with the children "icon" and "num". */
 export function item(options: ItemOptions = {}): Handle<Sprite> {
   const { quality = 1, icon, count, stars: starCount = 0, locked = false, ...place } = options;
-  const frame = image(`ui/icon/quality/cm_bag_0${quality}`, { ...place, size: [ITEM_SIZE, ITEM_SIZE] });
+  const ground = image(`ui/icon/quality/cm_bag_0${quality}`, { ...place, size: [ITEM_SIZE, ITEM_SIZE] });
   if (icon)
-    frame.add(typeof icon === 'string' ? image(icon, { name: 'icon', at: [0, 4], size: [72, 72] }) : icon);
-  if (starCount > 0) frame.add(stars(starCount, { at: [0, -52], size: 22 }));
+    ground.add(typeof icon === 'string' ? image(icon, { name: 'icon', at: [0, 4], size: [72, 72] }) : icon);
+  if (starCount > 0) ground.add(stars(starCount, { at: [0, -52], size: 22 }));
   if (count !== undefined) {
     const at = [ITEM_SIZE / 2 - 9, starCount > 0 ? -25 : -37] as const;
-    frame.add(label({ name: 'num', text: count, style: 'number', align: 'right', at }));
+    ground.add(label({ name: 'num', text: count, style: 'number', align: 'right', at }));
   }
-  if (locked) frame.add(image(`${COMMON}/item_locked`, { size: [ITEM_SIZE, ITEM_SIZE] }));
-  return frame;
+  if (locked) ground.add(image(`${COMMON}/item_locked`, { size: [ITEM_SIZE, ITEM_SIZE] }));
+  return ground;
+}
+
+/** A skill with its level, 88 wide. */
+export function skill({ icon, ...place }: Place & { icon?: string } = {}): Handle<UISkillComp> {
+  const room = { name: 'icon', at: [0, 4], size: [60, 60] } as const;
+  const picture = icon ? image(icon, room) : node(room).with('Sprite');
+  const levelLb = label({ name: 'num', text: 'Lv.1', style: 'level', fontSize: 20, at: [0, -28] });
+  const bg = image(`${SCREENS}/tool`, place).add(picture, levelLb);
+  return bg.with('UISkillComp', { bg, icon: picture, levelLb });
 }
 
 interface CardOptions extends Place {
@@ -57,14 +81,14 @@ interface CardOptions extends Place {
 /** A hero's card, 162 x 206. */
 export function card(options: CardOptions = {}): Handle<Sprite> {
   const { quality = 3, people, level, stars: starCount = 0, portrait, flag, ...place } = options;
-  const frame = image(`ui/icon/quality/cm_yxpzdi_${quality - 2}`, { ...place, size: CARD_SIZE });
-  if (portrait) frame.add(portrait);
-  frame.add(image(`ui/icon/quality/card_veil_${quality}`, { at: [0, -65] }));
-  if (level) frame.add(label({ text: level, style: 'level', at: [0, -60] }));
-  if (starCount > 0) frame.add(stars(starCount, { at: [0, -86] }));
-  if (people !== undefined) frame.add(badge(people, { at: [-59, 81], size: [46, 46] }));
-  if (flag) frame.add(cornerFlag(flag, [50, 92]));
-  return frame;
+  const ground = image(`ui/icon/quality/cm_yxpzdi_${quality - 2}`, { ...place, size: CARD_SIZE });
+  if (portrait) ground.add(portrait);
+  ground.add(image(`ui/icon/quality/card_veil_${quality}`, { at: [0, -65] }));
+  if (level) ground.add(label({ text: level, style: 'level', at: [0, -60] }));
+  if (starCount > 0) ground.add(stars(starCount, { at: [0, -86] }));
+  if (people !== undefined) ground.add(badge(people, { at: [-59, 81], size: [46, 46] }));
+  if (flag) ground.add(cornerFlag(flag, [50, 92]));
+  return ground;
 }
 
 /** The badge of a people, by its number; 0 stands for all. */

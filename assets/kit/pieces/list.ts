@@ -1,4 +1,4 @@
-import type { LayoutType, List, SelectMode, StartAxis } from '../../../src/engine';
+import type { LayoutType, List, ScrollView, SelectMode, StartAxis } from '../../../src/engine';
 import { type AnyHandle, type Handle, node, prefab } from '../../prefab';
 import { gaps } from '../measures';
 import type { ImageOptions } from './image';
@@ -8,34 +8,45 @@ const GRID: LayoutType.GRID = 3;
 const ACROSS: StartAxis.HORIZONTAL = 0;
 const ONE: SelectMode.SINGLE = 1;
 
-interface ListOptions extends Pick<ImageOptions, 'at' | 'name'> {
+interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
   size: readonly [width: number, height: number];
-  /** What rows are made from: a node, or the path of a prefab. */
-  row: AnyHandle | string;
-  /** Between two rows, and between two that stand side by side. */
+  /** Between two pieces, and between two that stand side by side. */
   gap?: number;
   /** As many side by side as fit. */
   grid?: boolean;
-  /** A tap selects a row. */
-  selects?: boolean;
+  /** Lies behind it. */
+  ground?: AnyHandle;
 }
 
-/** Rows that scroll up and down behind a window of that size. Your component sets `renderEvent` and `numItems`. */
-export function list({
+/** Scrolls up and down behind a window of that size what code puts below its child "view/content". */
+export function scroller({
   size,
-  row,
   gap = gaps.rows,
   grid = false,
-  selects = false,
+  ground,
   ...place
-}: ListOptions): Handle<List> {
+}: ScrollerOptions): Handle<ScrollView> {
   const atTop = { anchor: [0.5, 1], size } as const;
   const content = node({ name: 'content', ...atTop });
   content.with('Layout', { type: grid ? GRID : COLUMN, startAxis: ACROSS, spacingX: gap, spacingY: gap });
   const view = node({ name: 'view', at: [0, size[1] / 2], ...atTop }, [content]);
   view.with('Mask');
-  const frame = node({ ...place, size }, [view]);
-  frame.with('ScrollView', { content });
+  return node({ ...place, size }, ground ? [ground, view] : [view]).with('ScrollView', { content });
+}
+
+interface ListOptions extends ScrollerOptions {
+  /** What rows are made from: a node, or the path of a prefab. */
+  row: AnyHandle | string;
+  /** A tap selects a row. */
+  selects?: boolean;
+  /** For long lists of rows that all look alike: draws equal pictures of all rows at once. Rows must not use masks. */
+  byLevel?: boolean;
+}
+
+/** Rows that scroll up and down behind a window of that size. Your component sets `renderEvent` and `numItems`. */
+export function list({ row, selects = false, byLevel = false, ...place }: ListOptions): Handle<List> {
+  const frame = scroller(place);
+  if (byLevel) frame.child('view/content').with('ListContentRender');
   return frame.with('List', {
     ...(typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node }),
     ...(selects && { selectedMode: ONE }),

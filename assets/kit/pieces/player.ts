@@ -1,29 +1,83 @@
-import type { AnyHandle } from '../../prefab';
-import { COMMON, image, type ImageOptions, SCREENS } from './image';
+import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import type { UIAvatarComp } from '../../../src/ui/composite/UIAvatarComp';
+import type { UIHeadItem } from '../../../src/ui/composite/UIHeadItem';
+import type { UIPowerComp } from '../../../src/ui/composite/UIPowerComp';
+import type { UIResourceBarComp } from '../../../src/ui/composite/UIResourceBarComp';
+import { type Handle, node } from '../../prefab';
+import { gaps, TOUCH } from '../measures';
+import { COMMON, image, type ImageOptions, SCREENS, slot } from './image';
+import { lock, redDot } from './marks';
+import { states } from './states';
 import { label } from './text';
-import { touchable } from './touch';
+import { PRESS_SCALE, touchable } from './touch';
 
-interface AvatarOptions extends Pick<ImageOptions, 'at' | 'name' | 'scale'> {
-  /** Drawn into the window, which is 82 wide. */
-  head?: AnyHandle;
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
+
+const AVATAR = [112, 112] as const;
+/** The window of the ring is 82 wide. */
+const HEAD = { name: 'icon', at: [0, 8], size: [78, 78] } as const;
+
+interface AvatarOptions extends Place {
+  /** The path of a picture, until the game gives a player. */
+  head?: string;
+  /** Shows the player's level: "Lv.58". */
   level?: string;
+  /** A tap shows the player's card. */
+  card?: boolean;
 }
 
-/** A player's head in its golden ring, 112 wide. */
-export function avatar({ head, level, ...place }: AvatarOptions = {}) {
-  const ring = image(`${SCREENS}/avatar`, { ...place, size: [112, 112] });
-  if (head) ring.add(head);
-  ring.add(image(`${SCREENS}/avatar_ring`));
-  if (level) {
-    const number = label({ name: 'num', text: level, style: 'number', fontSize: 24 });
-    ring.add(image(`${SCREENS}/level`, { at: [0, -42] }).add(number));
-  }
-  return ring;
+/** A player in a golden ring, 112 wide. */
+export function avatar({ head, level, card = false, ...place }: AvatarOptions = {}): Handle<UIAvatarComp> {
+  const avatarIcon = head ? image(head, HEAD) : node(HEAD).with('Sprite');
+  const frameIcon = image(`${SCREENS}/avatar_ring`, { name: 'frame' });
+  const empty = lock({ scale: 0.9 });
+  const chosen = image(`${COMMON}/check_on`, { at: [40, -40] });
+  const redPoint = redDot({ at: [42, 44] });
+  const moving = node({ at: HEAD.at }).with('AssetCompAnim');
+  const ring = image(`${SCREENS}/avatar`, { ...place, size: AVATAR });
+  ring.add(avatarIcon, moving, empty, frameIcon);
+  const lv =
+    level === undefined ? undefined : label({ name: 'num', text: level, style: 'number', fontSize: 21 });
+  const lvBg = lv && image(`${SCREENS}/level`, { at: [0, -44], size: [76, 30] }).add(lv);
+  if (lvBg) ring.add(lvBg);
+  ring.add(chosen, redPoint);
+  ring.with('Button', { pressScale: PRESS_SCALE });
+  ring.with(
+    'StateView',
+    states(
+      { of: avatarIcon, shown: [true, true, false] },
+      { of: chosen, shown: [false, true, false] },
+      { of: empty, shown: [false, false, true] },
+    ),
+  );
+  return ring.with('UIAvatarComp', {
+    avatarIcon,
+    avatarIconAni: moving,
+    frameIcon: frameIcon.with('AssetCompFrame', { iconSp: frameIcon }),
+    redPoint: redPoint.with('RedNodeComp'),
+    defClick: card,
+    showLv: lv !== undefined,
+    ...(lv && lvBg && { lv, lvBg: lvBg.node }),
+  });
+}
+
+/** A player among others to choose from. */
+export function headItem({ card = false, ...place }: Place & { card?: boolean } = {}): Handle<UIHeadItem> {
+  const bg = image(`${SCREENS}/avatar`, { ...place, size: AVATAR });
+  const icon = node(HEAD).with('Sprite');
+  const kuang = image(`${SCREENS}/avatar_ring`, { name: 'frame' });
+  const select = image(`${COMMON}/check_on`, { name: 'selected', at: [40, -40] });
+  bg.add(icon, kuang, select);
+  const btnSelf = bg.with('Button', { pressScale: PRESS_SCALE });
+  return bg.with('Player/UIHeadItem', { bg, icon, kuang, select, btnSelf, isShowPinfo: card });
 }
 
 interface ChipOptions extends Pick<ImageOptions, 'at' | 'name'> {
   width?: number;
-  /** The path of a picture. */
+  /** The path of a picture, until the game gives a currency. */
   icon?: string;
   text?: string;
   /** With a plus that leads to more of it. */
@@ -37,29 +91,41 @@ export function chip({
   text = '0',
   plus = true,
   ...place
-}: ChipOptions = {}) {
+}: ChipOptions = {}): Handle<UIResourceBarComp> {
   const edge = width / 2;
-  const number = label({
-    name: 'num',
-    text,
-    style: 'amount',
-    align: 'right',
-    at: [edge - (plus ? 42 : 16), 0],
+  const at = [edge - (plus ? 42 : 16), 0] as const;
+  const numLb = label({ name: 'num', text, style: 'amount', align: 'right', at });
+  const picture = slot({ name: 'icon', picture: icon, at: [22 - edge, 0], size: [48, 48] });
+  const btnAdd = image(`${COMMON}/plus`, { name: 'plus', at: [edge - 19, 0], hidden: !plus });
+  const redPoint = redDot({ at: [edge - 8, 20] });
+  // Only some things explain themselves; a tap on others counts for the whole.
+  picture.with('Button', { enabled: false, pressScale: PRESS_SCALE });
+  const ground = image(`${SCREENS}/chip`, { at: [8, 0], size: [width - 16, 44] });
+  const whole = touchable({ ...place, size: [width, 44] }, ground, picture, numLb, btnAdd, redPoint);
+  return whole.with('UIResourceBarComp', {
+    numLb,
+    icon: picture,
+    btnAdd: btnAdd.node,
+    redPoint: redPoint.with('RedNodeComp'),
   });
-  return touchable(
-    { ...place, size: [width, 44] },
-    image(`${SCREENS}/chip`, { at: [8, 0], size: [width - 16, 44] }),
-    image(icon, { name: 'icon', at: [22 - edge, 0], size: [48, 48] }),
-    number,
-    ...(plus ? [image(`${COMMON}/plus`, { at: [edge - 19, 0] })] : []),
-  );
 }
 
-/** The player's power on its wine-red ground, 46 high. */
-export function power({ width = 208, text = '0', ...place }: Omit<ChipOptions, 'icon' | 'plus'> = {}) {
+/** Where a screen shows what the player has, from the right: the `parentNode` of its `ResourceBarsComp`. */
+export function chips(place: Place = {}): Handle<SceneNode> {
+  const line = node({ anchor: [1, 0.5], size: [0, TOUCH], ...place });
+  line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gaps.cards });
+  return line;
+}
+
+/** A power on its wine-red ground, 46 high. */
+export function power({
+  width = 208,
+  text = '0',
+  ...place
+}: Omit<ChipOptions, 'icon' | 'plus'> = {}): Handle<UIPowerComp> {
   const left = -width / 2;
-  return image(`${SCREENS}/power`, { ...place, size: [width, 46] }).add(
-    image(`${SCREENS}/swords`, { at: [left + 32, 0], size: [32, 32] }),
-    label({ name: 'num', text, style: 'power', align: 'left', at: [left + 54, 0] }),
-  );
+  const powerLb = label({ name: 'num', text, style: 'power', align: 'left', at: [left + 54, 0] });
+  const ground: Handle<Sprite> = image(`${SCREENS}/power`, { ...place, size: [width, 46] });
+  ground.add(image(`${SCREENS}/swords`, { at: [left + 32, 0], size: [32, 32] }), powerLb);
+  return ground.with('UIPowerComp', { powerLb });
 }

@@ -8,27 +8,38 @@ interface RewardOptions {
   word?: 'reward' | 'won' | 'lost';
   /** Of the band that the rewards lie on, from the ribbon down. */
   height?: number;
-  /** What shines above the ribbon, its foot at its own place; the chest of coins unless you give something. */
+  /** What shines above the ribbon; the chest of coins unless you give something. Its place counts from the band. */
   prize?: AnyHandle;
 }
 
+/** Where the band begins, above the middle of the screen. */
+const TOP = 216;
+
 /**
  * What the player has won, without a window: light, prize, ribbon and a band for four items a row. Its content is placed
- * from the middle of the screen; the band begins 216 above it.
+ * from the middle of the screen; the band begins 216 above it. "head" with the prize, "band" and "banner" can be moved
+ * together: each has its place on the upper edge of the band.
  */
 export function reward(
   { word = 'reward', height = 480, prize = image(`${SCREENS}/chest`, { scale: 1.55 }) }: RewardOptions = {},
   content: readonly AnyHandle[] = [],
 ): Handle<SceneNode> {
-  prize.source.fields.at ??= [0, 428];
+  const { fields } = prize.source;
+  fields.name ??= 'prize';
+  fields.at ??= [0, 212];
+  const place = { at: [0, TOP] } as const;
   return node({ name: 'ui', size: SCREEN }, [
-    image(`${SCREENS}/prize_light`, { at: [0, 340] }),
-    image(`${SCREENS}/prize_rays`, { name: 'rays', at: [0, 340], angle: -11, size: [1120, 1120] }),
-    image(`${SCREENS}/confetti`, { at: [0, 430] }),
-    prize,
-    image(`${SCREENS}/band`, { at: [0, 216 - height / 2], size: [720, height] }),
-    image(`${SCREENS}/ribbon`, { at: [0, 254] }),
-    image(`${SCREENS}/word_${word}`, { name: 'title', at: [0, 264] }),
+    node({ name: 'head', ...place }, [
+      image(`${SCREENS}/prize_light`, { at: [0, 124] }),
+      image(`${SCREENS}/prize_rays`, { name: 'rays', at: [0, 124], angle: -11, size: [1120, 1120] }),
+      image(`${SCREENS}/confetti`, { at: [0, 214] }),
+      prize,
+    ]),
+    image(`${SCREENS}/band`, { name: 'band', ...place, anchor: [0.5, 1], size: [720, height] }),
+    node({ name: 'banner', ...place }, [
+      image(`${SCREENS}/ribbon`, { at: [0, 38] }),
+      image(`${SCREENS}/word_${word}`, { name: 'title', at: [0, 48] }),
+    ]),
     ...content,
   ]);
 }

@@ -1,10 +1,14 @@
 import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import type { SelectedType } from '../../../src/launcher/widgets/RowOf';
+import type { ListItem } from '../../../src/ui/controls/ListItem';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { ROW_HEIGHT } from '../measures';
 import { COMMON, image, type ImageOptions } from './image';
 import { label, type TextStyleName } from './text';
+import { PRESS_SCALE } from './touch';
 
 const ROW: LayoutType.HORIZONTAL = 1;
+const BY_FLAG: SelectedType.TOGGLE = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = readonly [x: number, y: number];
@@ -19,19 +23,31 @@ interface RowOptions extends Pick<ImageOptions, 'at' | 'name'> {
   /** On the right: a button. */
   action?: AnyHandle;
   selected?: boolean;
+  /** Right on its ground, below all else. */
+  mark?: AnyHandle;
 }
 
 /** A row of a list: picture, heading with one line below it, one button. */
 export function row(options: RowOptions = {}): Handle<Sprite> {
-  const { width = 608, item, heading, line, action, selected = false, ...place } = options;
+  const { width = 608, item, heading, line, action, mark, selected = false, ...place } = options;
   const [left, right] = [-width / 2, width / 2];
   const ground = image(`${COMMON}/${selected ? 'row_on' : 'row'}`, { ...place, size: [width, ROW_HEIGHT] });
   const start = left + (item ? 142 : 32);
+  if (mark) ground.add(mark);
   if (item) ground.add(put(item, [left + 66, 0], 0.96));
   if (heading) ground.add(text(heading, 'heading', [start, line ? 26 : 0]));
   if (line) ground.add(text(line, 'body', [start, -18]));
   if (action) ground.add(put(action, [right - 86, 0]));
   return ground;
+}
+
+/** A row that a tap selects, for a `list` that `selects`. */
+export function choiceRow(options: RowOptions = {}): Handle<ListItem> {
+  const { width = 608 } = options;
+  const mark = image(`${COMMON}/row_on`, { name: 'selected', size: [width, ROW_HEIGHT], hidden: true });
+  const ground = row({ ...options, mark });
+  ground.with('Button', { pressScale: PRESS_SCALE });
+  return ground.with('ListItem', { selectedMode: BY_FLAG, selectedFlag: mark.node });
 }
 
 const text = (words: string | AnyHandle, style: TextStyleName, [x, y]: Place) => {

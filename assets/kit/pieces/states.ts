@@ -1,5 +1,12 @@
-import type { Component, Label, SceneNode, Sprite } from '../../../src/engine';
-import type { Handle } from '../../prefab';
+import type { Button, Component, Label, SceneNode, Sprite } from '../../../src/engine';
+import type { GreyComponent } from '../../../src/ui/display/GreyComponent';
+import type { LabelEx } from '../../../src/ui/display/LabelEx';
+import type { LookValues } from '../../../src/ui/display/lookValues';
+import type { SpriteLoader } from '../../../src/ui/display/SpriteLoader';
+import type { StateItem } from '../../../src/ui/display/StateItem';
+import type { StateView } from '../../../src/ui/display/StateView';
+import type { HelpComonent } from '../../../src/ui/help/HelpComonent';
+import type { Handle, Value } from '../../prefab';
 
 /** One value a state; null leaves the thing as it is in that state. */
 type EachState<V> = readonly (V | null)[];
@@ -28,21 +35,56 @@ interface LabelLooks extends NodeLooks {
   outline?: EachState<string>;
 }
 
-export type Looks = NodeLooks | SpriteLooks | LabelLooks;
-
-/** What a target may change in all states; which flags stand for what depends on the type. */
-interface StateItem {
-  readonly target: Handle<SceneNode>;
-  readonly type: number;
-  readonly bP1: boolean;
-  readonly bP2: boolean;
-  readonly bP3: boolean;
-  readonly bP4: boolean;
+interface LoaderLooks extends NodeLooks {
+  of: Handle<SpriteLoader>;
+  /** Paths of pictures, which it fits into its node. */
+  picture?: EachState<string>;
 }
+
+interface TableTextLooks extends NodeLooks {
+  of: Handle<LabelEx>;
+  textId?: EachState<number>;
+}
+
+interface ButtonLooks extends NodeLooks {
+  of: Handle<Button>;
+  usable?: EachState<boolean>;
+}
+
+interface HelpLooks extends NodeLooks {
+  of: Handle<HelpComonent>;
+  /** Ids of help texts. */
+  help?: EachState<number>;
+}
+
+interface GreyLooks extends NodeLooks {
+  of: Handle<GreyComponent>;
+  /** All below it, too. */
+  allGrey?: EachState<boolean>;
+}
+
+interface ViewLooks extends NodeLooks {
+  of: Handle<StateView>;
+  state?: EachState<number>;
+}
+
+export type Looks =
+  | NodeLooks
+  | SpriteLooks
+  | LabelLooks
+  | LoaderLooks
+  | TableTextLooks
+  | ButtonLooks
+  | HelpLooks
+  | GreyLooks
+  | ViewLooks;
+
+/** An item as prefab sources write it. */
+type ItemSource = Value<StateItem> & { readonly target: Handle<SceneNode> };
 type Flag = 'bP1' | 'bP2' | 'bP3' | 'bP4';
 
 /** Each way to change a look: the kind of item that stores it, its flag, and the record of a value. */
-const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): object }> = {
+const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): LookValues }> = {
   shown: { type: 0, write: (active: boolean) => ({ active }) },
   at: { type: 1, flag: 'bP1', write: ([x, y]: Pair) => ({ node: { position: { x, y, z: 0 } } }) },
   scale: { type: 1, flag: 'bP3', write: (by: number) => ({ node: { scale: { x: by, y: by, z: 1 } } }) },
@@ -57,6 +99,16 @@ const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): ob
     flag: 'bP1',
     write: (colour: string) => ({ labelOutLine: { color: channels(colour) } }),
   },
+  picture: {
+    type: 10,
+    flag: 'bP1',
+    write: (path: string) => ({ spLoader: { sf: { path: framePath(path) } } }),
+  },
+  textId: { type: 6, write: (lbEx: number) => ({ lbEx }) },
+  usable: { type: 9, flag: 'bP1', write: (interactable: boolean) => ({ button: { interactable } }) },
+  help: { type: 12, flag: 'bP1', write: (sysId: number) => ({ helpComp: { sysId } }) },
+  allGrey: { type: 15, flag: 'bP1', write: (enableGrey: boolean) => ({ greyComp: { enableGrey } }) },
+  state: { type: 7, write: (svState: number) => ({ svState }) },
 };
 
 function channels(colour: string) {
@@ -71,7 +123,7 @@ const framePath = (path: string) =>
  * The fields of a `StateView` that switches between looks, numbered from 0:
  * `states({ of: face, image: ['ui/x/off', 'ui/x/on'] }, { of: star, shown: [false, true] })`
  */
-export function states(...looks: readonly Looks[]): { StateList: readonly StateItem[]; Data: string } {
+export function states(...looks: readonly Looks[]): { StateList: readonly ItemSource[]; Data: string } {
   const changes = looks.flatMap(({ of, ...ways }) =>
     Object.entries(ways).map(([way, values]) => ({
       of,

@@ -70,7 +70,8 @@ const SHRINK: Overflow.SHRINK = 2;
 const WRAP: Overflow.WRAP = 3;
 
 export interface LabelOptions extends NodeFields {
-  text?: string;
+  /** A text, or the id of one in the text tables. */
+  text?: string | number;
   style?: TextStyleName | TextStyle;
   /** Other than the style's. */
   colour?: string;
@@ -97,7 +98,7 @@ export function label({
   const size = wrap ? ([wrap, 0] as const) : place.size;
   const room = wrap ? { overflow: WRAP } : size && { overflow: SHRINK };
   const words = node({ anchor, ...place, ...(size && { size }) }).with('Label', {
-    text,
+    text: typeof text === 'string' ? text : '',
     fontSize: fontSize ?? look.size,
     color: color(colour ?? look.colour),
     ...(look.font && { font: font(`resources/font/${look.font}`) }),
@@ -105,12 +106,13 @@ export function label({
     ...(SIDES[align] !== CENTER && { horizontalAlign: SIDES[align] }),
     ...room,
   });
+  if (typeof text === 'number') words.with('LabelEx', { languageID: text });
   if (outline) words.with('LabelOutline', { color: color(outline[0]), width: outline[1] });
   if (twin) words.with('LabelShadow', { color: color(twin[0]), offset: point(0, -twin[1]), blur: 0 });
   return words;
 }
 
-/** A text, or a label of your own when a component fills it. */
-export type Title = string | Handle<Label>;
+/** A text, the id of one, or a label of your own when a component fills it. */
+export type Title = string | number | Handle<Label>;
 export const titled = (title: Title, style: TextStyleName) =>
-  typeof title === 'string' ? label({ text: title, style }) : title;
+  typeof title === 'object' ? title : label({ text: title, style });

@@ -1,5 +1,6 @@
 import type { SceneNode, Sprite } from '../../../src/engine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
+import { night } from '../colours';
 import { SCREEN } from '../measures';
 import { closeButton } from './button';
 import { COMMON, image, type ImageOptions } from './image';
@@ -19,6 +20,23 @@ export function screen(...content: Content): Handle<SceneNode> {
   return root;
 }
 
+/** As large as any window of a desktop. */
+const EVERYWHERE = [4000, 2400] as const;
+
+/**
+ * Dims what lies behind a window and keeps touches from it: the first child of a `screen` that stands before the game
+ * runs. Later screens get theirs from their settings.
+ */
+export function veil(): Handle<Sprite> {
+  const shade = image('resources/common/img3/cm_di_white', {
+    name: 'veil',
+    size: EVERYWHERE,
+    tint: `${night.veil}A6`,
+  });
+  shade.with('InputBlocker');
+  return shade;
+}
+
 interface WindowOptions extends Place {
   /** A text, or a label of your own when a component fills it. */
   title?: Title;
@@ -36,14 +54,20 @@ export function panel(
   content: Content = [],
 ): Handle<Sprite> {
   const [right, top] = [size[0] / 2, size[1] / 2];
-  const window = image(`${COMMON}/panel`, { name: 'ui', ...place, size }).add(
-    titleBar(title, [0, top - 50]),
-    ...content,
-  );
+  const window = image(`${COMMON}/panel`, { name: 'ui', ...place, size });
+  window.add(holdAtTop(titleBar(title, [0, top - 50]), window), ...content);
   if (close === false) return window;
   const closer = close === true ? closeButton() : close;
   closer.source.fields.at ??= [right - 42, top - 44];
-  return window.add(closer);
+  return window.add(holdAtTop(closer, window));
+}
+
+/** Keeps its distance from the upper edge when the window becomes higher; layouts of the window leave it out. */
+function holdAtTop(piece: AnyHandle, window: Handle<Sprite>): AnyHandle {
+  const { at = [0, 0], size = [0, 0] } = piece.source.fields;
+  const top = window.source.fields.size![1] / 2 - at[1] - size[1] / 2;
+  piece.with('Widget', { isAlignTop: true, top, target: window.node });
+  return piece;
 }
 
 /** A title between two ornaments, which give way to longer ones. */
@@ -61,11 +85,12 @@ export function dialog(
 ): Handle<Sprite> {
   const [right, top] = [size[0] / 2, size[1] / 2];
   const sign = plaque(title, { at: [0, top - 6] });
-  const window = image(`${COMMON}/dialog`, { name: 'ui', ...place, size }).add(...content, sign);
+  const window = image(`${COMMON}/dialog`, { name: 'ui', ...place, size });
+  window.add(...content, holdAtTop(sign, window));
   if (close === false) return window;
   const closer = close === true ? closeButton() : close;
   closer.source.fields.at ??= [right - 12, top - 12];
-  return window.add(closer);
+  return window.add(holdAtTop(closer, window));
 }
 
 interface PlaqueOptions extends Place {

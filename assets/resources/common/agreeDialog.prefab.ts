@@ -1,4 +1,4 @@
-import { button, closeButton, dialog, label, labelOf, screen, sideBySide } from '../../kit';
+import { button, closeButton, dialog, label, labelOf, screen, sideBySide, veil } from '../../kit';
 import { node } from '../../prefab';
 
 /** Before the very first login. */
@@ -15,6 +15,7 @@ const unBtAgree = button('blue', { width: 220 });
 const btAgree = button('yellow', { width: 220 });
 
 export default screen(
+  veil(),
   dialog({ title: lbTitle, size: [560, 440], close: btClose }, [
     rtContent,
     sideBySide({ at: [0, -140], gap: 30 }, [unBtAgree, btAgree]),

@@ -1,4 +1,4 @@
-import { button, closeButton, dialog, label, labelOf, screen, sideBySide } from '../../kit';
+import { button, closeButton, dialog, label, labelOf, screen, sideBySide, veil } from '../../kit';
 
 /** The message box of the launch. */
 const title = label({ style: 'plaque' });
@@ -8,6 +8,7 @@ const confirm = button('yellow', { name: 'confirm', width: 220 });
 const close = closeButton();
 
 export default screen(
+  veil(),
   dialog({ title, size: [560, 400], close }, [
     content,
     sideBySide({ at: [0, -120], gap: 30 }, [cancel, confirm]),

@@ -7,17 +7,17 @@ const progress = bar('experience', { width: 560, at: [0, -10] });
 const percentLb = progress.child('num').get('Label');
 const tipLb = label({ style: 'name', at: [0, 34], size: [660, 40] });
 const gameTipLb = label({ style: 'light', at: [0, -58], size: [660, 40] });
-const healthLb = label({ style: 'light', fontSize: 20, at: [0, -104], size: [690, 30] });
-const versignLb = label({ style: 'light', fontSize: 20, at: [0, -132], size: [690, 30] });
-const btnClear = button('blue', { size: 'small', width: 170 });
-const clearTipLb = label({ style: 'light', fontSize: 20, at: [-80, 0], size: [500, 30] });
-const clearing = node({ size: [720, 88] }, [clearTipLb, btnClear.node.set({ at: [260, 0] })]);
-const foot = node({ size: [720, 300] }, [tipLb, progress, gameTipLb, healthLb, versignLb]);
+const healthLb = label({ style: 'light', fontSize: 20, at: [0, -98], size: [690, 54] });
+const versignLb = label({ style: 'light', fontSize: 20, at: [0, -138], size: [690, 28] });
+const btnClear = button('blue', { size: 'small', width: 150, at: [269, 0] });
+const clearTipLb = label({ style: 'name', fontSize: 20, at: [0, 84], size: [660, 30] });
+const corner = node({ size: [720, 72] }, [btnClear]);
+const foot = node({ size: [720, 300] }, [clearTipLb, tipLb, progress, gameTipLb, healthLb, versignLb]);
 
 export default screen(
   bgSp,
-  atTop(image('resources/bg/logo1', { at: [0, 440] }), 140),
-  atTop(clearing, 40),
+  atTop(image('resources/bg/logo1'), 20),
+  atTop(corner, 196),
   atBottom(foot, 20),
 ).with('UpdateUI', {
   tipLb,

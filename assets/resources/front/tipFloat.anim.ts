@@ -1,19 +1,22 @@
 import { animation } from '../../animation';
 
-/** A message comes up, can be read, and floats away. */
-export default animation(1.8, {
+/** A message pops up, can be read, and floats away. */
+export default animation(1.62, {
   '': {
     y: [
-      [0, 40],
-      [0.15, 100, 'quadOut'],
-      [1.4, 110],
-      [1.8, 190, 'quadIn'],
+      [0, 100],
+      [1.38, 100],
+      [1.62, 140],
+    ],
+    scale: [
+      [0, 0.7],
+      [0.18, 1, 'backOut'],
     ],
     opacity: [
       [0, 0],
-      [0.15, 255],
-      [1.4, 255],
-      [1.8, 0],
+      [0.1, 255],
+      [1.38, 255],
+      [1.62, 0],
     ],
   },
 });

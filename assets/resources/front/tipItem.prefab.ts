@@ -1,7 +1,21 @@
-import { tip } from '../../kit';
+import type { LayoutType, ResizeMode } from '../../../src/engine';
+import { COMMON, image, label } from '../../kit';
 import { clip, node } from '../../prefab';
 
-/** A short message of the launch. */
-export default node({ size: [600, 76] }, [tip('', { name: 'img_bg', width: 600 })]).with('ClipPlayer', {
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+/** A short message, as high as its text needs. Code shows it when its clip begins. */
+const words = label({ name: 'label_desc', style: 'tip', wrap: 500 });
+const ground = image(`${COMMON}/tip`, { name: 'img_bg', size: [660, 76], hidden: true }).add(words);
+ground.with('Layout', {
+  type: COLUMN,
+  resizeMode: AS_NEEDED,
+  alignHorizontal: true,
+  paddingTop: 18,
+  paddingBottom: 20,
+});
+
+export default node({ size: [660, 76] }, [ground]).with('ClipPlayer', {
   clips: [clip('resources/front/tipFloat')],
 });

@@ -11,6 +11,21 @@ declare global {
 
 export type Uniform = number | Point | readonly number[];
 
+/** What colours are multiplied with before what is drawn and what was there are added. */
+export enum BlendFactor {
+  ZERO,
+  ONE,
+  SRC_ALPHA,
+  DST_ALPHA,
+  DST_COLOR,
+  ONE_MINUS_SRC_ALPHA,
+  ONE_MINUS_SRC_COLOR,
+  ONE_MINUS_DST_ALPHA,
+}
+
+/** Of what is drawn, and of what was there. */
+export type Blend = readonly [source: BlendFactor, destination: BlendFactor];
+
 /** An effect with its values. Set it on a sprite; the values can be written every frame. */
 @asset('Material')
 export class Material extends Asset {
@@ -19,12 +34,37 @@ export class Material extends Asset {
   /** Told of each change: the pictures that show it. */
   readonly users = new Set<{ changed(): void }>();
 
+  #blend: Blend | null = null;
+
   constructor(readonly effect: ShaderEffect) {
     super();
   }
 
+  /** Writing what is there already draws nothing anew: give a changed list as a new one. */
   set(name: string, value: Uniform): void {
+    if (this.values.get(name) === value) return;
     this.values.set(name, value);
+    this.#tell();
+  }
+
+  /** Null: lies over what was there. With factors, the effect writes colours that are not multiplied with their alpha. */
+  get blend(): Blend | null {
+    return this.#blend;
+  }
+
+  set blend(factors: Blend | null) {
+    this.#blend = factors;
+    this.#tell();
+  }
+
+  copy(): Material {
+    const copy = new Material(this.effect);
+    for (const [name, value] of this.values) copy.values.set(name, value);
+    copy.#blend = this.#blend;
+    return copy;
+  }
+
+  #tell(): void {
     for (const user of this.users) user.changed();
   }
 }

@@ -2,6 +2,7 @@ import { Rect } from '../math/Rect';
 import { Vec2 } from '../math/Vec2';
 import { asset } from '../scene/registry';
 import { Asset } from './Asset';
+import { packing } from './packing';
 import type { Texture } from './Texture';
 
 declare global {
@@ -45,17 +46,41 @@ export class SpriteFrame extends Asset {
   /** May be copied into a page that is put together at run time. */
   packable = true;
 
+  #texture: Texture;
+
   constructor(
-    readonly texture: Texture,
+    /** What it was cut from. */
+    readonly source: Texture,
     { rect, fullSize, offset = Vec2.ZERO, insets = NO_INSETS, air }: FrameOptions = {},
   ) {
     super();
-    this.rect = rect ?? new Rect(0, 0, texture.width, texture.height);
+    this.#texture = source;
+    this.rect = rect ?? new Rect(0, 0, source.width, source.height);
     this.fullSize = fullSize ?? new Vec2(this.rect.width, this.rect.height);
     this.offset = offset;
     this.insets = insets;
     this.air = air ?? null;
-    this.uv = corners(this.rect, texture);
+    this.uv = corners(this.rect, source);
+  }
+
+  /** What it is drawn from. */
+  get texture(): Texture {
+    return this.#texture;
+  }
+
+  /** From now on it is drawn from a copy, whose upper left corner is at (x, y). */
+  moveTo(page: Texture, x: number, y: number): void {
+    this.#texture = page;
+    this.uv = corners(new Rect(x, y, this.width, this.height), page);
+  }
+
+  moveBack(): void {
+    this.moveTo(this.source, this.rect.x, this.rect.y);
+  }
+
+  override destroy(): void {
+    if (this.valid && this.#texture !== this.source) packing.forget(this);
+    super.destroy();
   }
 
   get width(): number {

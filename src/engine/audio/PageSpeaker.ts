@@ -20,10 +20,10 @@ export class PageSpeaker implements Speaker {
   #output: AudioNode | null = null;
   readonly #buffers = new Map<string, Promise<AudioBuffer | null>>();
   readonly #voices = new Map<Sound, Voice>();
+  #isPaused = false;
 
   constructor(private readonly fetchSamples: FetchSamples) {
     for (const type of TOUCHES) addEventListener(type, () => this.#wake(), { capture: true, passive: true });
-    document.addEventListener('visibilitychange', () => this.#followPage());
   }
 
   start(sound: Sound): void {
@@ -62,6 +62,16 @@ export class PageSpeaker implements Speaker {
     void this.#buffer(address);
   }
 
+  pause(): void {
+    this.#isPaused = true;
+    this.#context?.suspend().catch(() => {});
+  }
+
+  resume(): void {
+    this.#isPaused = false;
+    this.#context?.resume().catch(() => {}); // the next touch tries again
+  }
+
   #sing(sound: Sound, voice: Voice, buffer: AudioBuffer, from: number): void {
     const source = this.#context!.createBufferSource();
     source.buffer = buffer;
@@ -95,18 +105,13 @@ export class PageSpeaker implements Speaker {
   #wake(): void {
     if (this.#context === null) this.#open();
     // Also after a call on the phone.
-    if (this.#context!.state !== 'running') this.#followPage();
+    if (!this.#isPaused && this.#context!.state !== 'running') this.resume();
   }
 
   #open(): void {
     this.#context = new AudioContext();
     this.#output = makeLimiter(this.#context);
     for (const sound of [...sounds.playing]) sound.play();
-  }
-
-  #followPage(): void {
-    const change = document.hidden ? this.#context?.suspend() : this.#context?.resume();
-    change?.catch(() => {}); // the next touch tries again
   }
 }
 

@@ -9,6 +9,9 @@ export interface Speaker {
   stop(sound: Sound): void;
   /** Gets a clip ready, so that it sounds at once when it is started. */
   prepare(address: string): void;
+  /** Nobody listens: all stands still, until `resume`. */
+  pause(): void;
+  resume(): void;
 }
 
 /** A recording, each channel from -1 to 1. */

@@ -21,6 +21,8 @@ beforeEach(async () => {
     change: ({ clip, volume, loop }) => heard.push(`change ${clip.address} ${volume} ${loop}`),
     stop: ({ clip }) => heard.push(`stop ${clip.address}`),
     prepare: (address) => heard.push(`prepare ${address}`),
+    pause: () => {},
+    resume: () => {},
   };
 });
 afterEach(() => {

@@ -1,4 +1,6 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
+import type { Label } from '../drawing/Label';
+import type { Color } from '../math/Color';
 import { Component } from '../scene/Component';
 import { attempt } from '../scene/errors';
 import { EventHandler } from '../scene/EventHandler';
@@ -19,7 +21,19 @@ declare global {
 }
 
 /** Turns a tap on its node into a click. Of nested buttons only the innermost hears the finger. */
-@component('Button', { copies: ['clickEvents', 'pressScale', 'pressDepth', 'normal', 'pressed', 'disabled'] })
+@component('Button', {
+  copies: [
+    'clickEvents',
+    'pressScale',
+    'pressDepth',
+    'normal',
+    'pressed',
+    'disabled',
+    'label',
+    'normalColor',
+    'disabledColor',
+  ],
+})
 export class Button extends Component implements Toucher {
   /** What every button does when it is tapped, before the click: sound and the like. Code may replace it. */
   static beforeTap: (button: Button) => void = () => {};
@@ -37,12 +51,16 @@ export class Button extends Component implements Toucher {
   pressed: SpriteFrame | null = null;
   /** While not interactable. */
   disabled: SpriteFrame | null = null;
+  /** Its words, and their colours; the usual one is remembered by itself. */
+  label: Label | null = null;
+  normalColor: Color | null = null;
+  disabledColor: Color | null = null;
 
   #look = new PressLook(this);
   #finger: number | null = null;
 
   override onLoad(): void {
-    this.#look.showPicture();
+    this.#look.showSwitch();
   }
 
   override onEnable(): void {
@@ -56,7 +74,7 @@ export class Button extends Component implements Toucher {
   }
 
   changed(): void {
-    if (this.life.loaded) this.#look.showPicture();
+    if (this.life.loaded) this.#look.showSwitch();
   }
 
   /** Clicks as a tap does, also while not interactable, but without what comes before a tap. */

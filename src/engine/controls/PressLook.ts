@@ -39,6 +39,19 @@ export class PressLook {
     this.zoom = 1;
   }
 
+  /** Whether the button can be used. */
+  showSwitch(): void {
+    this.showPicture();
+    const { button } = this;
+    const { label, disabledColor } = button;
+    if (label === null || disabledColor === null) return;
+    const isFaded = label.color === disabledColor;
+    if (button.interactable && isFaded && button.normalColor) label.color = button.normalColor;
+    if (button.interactable || isFaded) return;
+    button.normalColor = label.color;
+    label.color = disabledColor;
+  }
+
   showPicture(): void {
     const { button } = this;
     const wanted = button.interactable ? (this.#pressed ? button.pressed : null) : button.disabled;

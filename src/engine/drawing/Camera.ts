@@ -1,3 +1,4 @@
+import type { RenderTexture } from '../assets/RenderTexture';
 import { Color } from '../math/Color';
 import { type Point, Vec2 } from '../math/Vec2';
 import { PLACE } from '../scene/changes';
@@ -5,7 +6,7 @@ import { Component } from '../scene/Component';
 import { Layer } from '../scene/Layer';
 import { component } from '../scene/registry';
 import { watched } from '../scene/watched';
-import { cameras } from './cameras';
+import { cameras, textureCameras } from './cameras';
 import { display } from './display';
 
 declare global {
@@ -32,19 +33,28 @@ export class Camera extends Component {
   @watched clearColor = Color.BLACK;
   /** Half the height of what it shows; 0 follows the screen. */
   @watched orthoHeight = 0;
+  /** Draws into this texture instead of onto the screen, before the screen is drawn. Touches do not pass it. */
+  @watched target: RenderTexture | null = null;
+
+  /** The list in which it stands while it draws. */
+  #list: Camera[] | null = null;
 
   override onEnable(): void {
-    cameras.push(this);
+    this.#join();
     this.changed();
   }
 
   override onDisable(): void {
-    cameras.splice(cameras.indexOf(this), 1);
+    this.#leave();
     this.changed();
   }
 
-  changed(): void {
-    cameras.sort((a, b) => a.priority - b.priority);
+  changed(field?: string): void {
+    if (field === 'target' && this.#list !== null) {
+      this.#leave();
+      this.#join();
+    }
+    this.#list?.sort((a, b) => a.priority - b.priority);
     this.node.mark(PLACE); // the scene looks different
   }
 
@@ -69,6 +79,16 @@ export class Camera extends Component {
       (world.x - middle.x) / zoom + display.width / 2,
       (world.y - middle.y) / zoom + display.height / 2,
     );
+  }
+
+  #join(): void {
+    this.#list = this.target === null ? cameras : textureCameras;
+    this.#list.push(this);
+  }
+
+  #leave(): void {
+    this.#list?.splice(this.#list.indexOf(this), 1);
+    this.#list = null;
   }
 
   /** World units for one unit of the screen. */

@@ -19,13 +19,29 @@ export abstract class Renderable extends Component {
   /** Draws this picture its own way. */
   @watched material: Material | null = null;
 
+  /** True: it is drawn when the `order` of a picture further up names it, not in its place in the tree. */
+  waits = false;
+
   #shownMaterial: Material | null = null;
+  #ownMaterial: Material | null = null;
 
   constructor() {
     super();
     this.node.picture = this;
     if (!this.node.hasSize) this.node.setSize(0, 0);
     this.node.mark(PICTURE);
+  }
+
+  /** Its material as one that no other picture shows, so that its values can be changed for this picture alone. */
+  get ownMaterial(): Material | null {
+    if (this.material !== this.#ownMaterial)
+      this.material = this.#ownMaterial = this.material?.copy() ?? null;
+    return this.material;
+  }
+
+  /** The pictures that wait below, as they are drawn once the tree below is done. Call `changed` when it is another one. */
+  get order(): readonly Renderable[] | null {
+    return null;
   }
 
   override get enabled(): boolean {

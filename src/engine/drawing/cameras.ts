@@ -1,4 +1,7 @@
 import type { Camera } from './Camera';
 
-/** Those that draw now, in the order in which they draw. */
+/** Those that draw on the screen now, in the order in which they draw. */
 export const cameras: Camera[] = [];
+
+/** Those that draw into textures now. */
+export const textureCameras: Camera[] = [];

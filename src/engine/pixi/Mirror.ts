@@ -1,6 +1,7 @@
 import { Container, type RenderGroup, Ticker, type WebGLRenderer } from 'pixi.js';
-import { Clear } from '../drawing/Camera';
-import { cameras } from '../drawing/cameras';
+import type { RenderTexture } from '../assets/RenderTexture';
+import { type Camera, Clear } from '../drawing/Camera';
+import { cameras, textureCameras } from '../drawing/cameras';
 import { display } from '../drawing/display';
 import { Color } from '../math/Color';
 import { CHILDREN, changes, GONE, LAYER, LOOK, OPACITY, PICTURE, PLACE, SIZE } from '../scene/changes';
@@ -11,6 +12,7 @@ import { drawPicture, dropTexts } from './drawPicture';
 import { sharpen } from './drawText';
 import { Pen } from './Pen';
 import type { PiecePipe } from './PiecePipe';
+import { freeEnded, tellLost, textureOf, uploadCollages } from './textures';
 import { View } from './View';
 
 const EVERYTHING = PLACE | SIZE | OPACITY | LOOK | PICTURE | CHILDREN | LAYER;
@@ -50,15 +52,23 @@ export class Mirror {
     this.#stale = true;
   }
 
+  /** After the graphics card lost its memory. */
+  restore(): void {
+    tellLost();
+    this.refresh();
+  }
+
   draw(): void {
     if (scenes.running !== this.#scene) this.#takeScene();
     if (changes.count > 0 && this.#takeChanges()) this.#stale = true;
     if (!this.#stale) return;
     this.#stale = this.renderer.context.isLost;
     if (this.#stale) return;
-    this.#followCamera();
+    uploadCollages();
     for (const page of this.pen.texts.pages) page.upload(this.renderer);
-    this.renderer.render({ container: this.#stage, clearColor: background() });
+    for (const camera of textureCameras) this.#drawInto(camera.target!, camera);
+    this.#drawScreen();
+    freeEnded();
     sharpen(View.blurred, this.pen);
     View.blurred.clear();
     this.#clean();
@@ -149,17 +159,38 @@ export class Mirror {
     view.missed |= LOOK;
   }
 
-  /** All cameras show the same part of the scene; the last one says which. */
-  #followCamera(): void {
+  #drawInto(texture: RenderTexture, camera: Camera): void {
+    if (!texture.valid) return;
+    const { width, height } = texture;
+    this.#look(camera, width / display.width, height / display.height, height);
+    this.#setLayers(camera.visibility);
+    this.renderer.render({
+      container: this.#stage,
+      target: textureOf(texture),
+      clear: camera.clear === Clear.ALL,
+      clearColor: numbersOf(camera.clearColor),
+    });
+  }
+
+  /** All cameras of the screen show the same part of the scene; the last one says which. */
+  #drawScreen(): void {
     const camera = cameras.at(-1);
-    this.#world.visible = camera !== undefined;
-    if (camera === undefined) return;
     const { density } = this.pen;
+    if (camera === undefined) this.#world.visible = false;
+    else {
+      this.#look(camera, density, density, this.renderer.height);
+      this.#setLayers(cameras.reduce((layers, { visibility }) => layers | visibility, 0));
+    }
+    this.renderer.render({ container: this.#stage, clearColor: background() });
+  }
+
+  /** Places the world as the camera sees it, on a picture of that height with so many pixels for a design unit. */
+  #look(camera: Camera, across: number, up: number, height: number): void {
     const middle = camera.worldToScreen({ x: 0, y: 0 });
-    const right = camera.worldToScreen({ x: 1, y: 0 });
-    this.#world.scale.set((right.x - middle.x) * density);
-    this.#world.position.set(middle.x * density, this.renderer.height - middle.y * density);
-    this.#setLayers(cameras.reduce((layers, { visibility }) => layers | visibility, 0));
+    const zoom = camera.worldToScreen({ x: 1, y: 0 }).x - middle.x;
+    this.#world.visible = true;
+    this.#world.scale.set(zoom * across, zoom * up);
+    this.#world.position.set(middle.x * across, height - middle.y * up);
   }
 
   #setLayers(layers: number): void {
@@ -185,5 +216,8 @@ function collectAgain(group: RenderGroup): void {
 /** Something must wipe the screen each time; most cameras do not. */
 function background(): number[] {
   const { r, g, b } = cameras.find((camera) => camera.clear === Clear.ALL)?.clearColor ?? Color.BLACK;
-  return [r / 255, g / 255, b / 255, 1];
+  return numbersOf(new Color(r, g, b));
 }
+
+/** As PixiJS wipes with it. */
+const numbersOf = ({ r, g, b, a }: Color): number[] => [r / 255, g / 255, b / 255, a / 255];

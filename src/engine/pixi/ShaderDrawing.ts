@@ -1,4 +1,5 @@
 import {
+  type BLEND_MODES,
   Geometry,
   GlProgram,
   type Instruction,
@@ -9,7 +10,7 @@ import {
   UniformGroup,
   type WebGLRenderer,
 } from 'pixi.js';
-import type { Material, Uniform } from '../assets/Material';
+import { type Blend, BlendFactor, type Material, type Uniform } from '../assets/Material';
 import type { SceneNode } from '../scene/SceneNode';
 import type { Mesh, Piece } from './Piece';
 import type { View } from './View';
@@ -108,6 +109,7 @@ export class ShaderDrawing implements Instruction {
     uNodeColor[2] = ((piece.color >> 16) / 255) * alpha;
     uNodeColor[3] = alpha;
     this.#shader.groups[100] = renderer.globalUniforms.bindGroup;
+    this.#state.blendMode = blendModeOf(this.material.blend, renderer);
     renderer.encoder.draw({ geometry: this.#geometry, shader: this.#shader, state: this.#state });
   }
 
@@ -128,6 +130,17 @@ function meshOf({ left, top, right, bottom, corners }: Piece): Mesh {
 /** Places in the space of a node, y down, as shares of its size from the upper left corner. */
 function placesOn({ width, height, anchorX, anchorY }: SceneNode, positions: readonly number[]): number[] {
   return positions.map((at, i) => (i % 2 === 0 ? at / width + anchorX : at / height + 1 - anchorY));
+}
+
+/** PixiJS has names for blend modes; factors get one of their own. */
+function blendModeOf(blend: Blend | null, { gl, state }: WebGLRenderer): BLEND_MODES {
+  if (blend === null) return 'normal';
+  const mode = `factors ${blend.join(' ')}` as BLEND_MODES;
+  const { blendModesMap } = state as unknown as { blendModesMap: Record<string, number[]> };
+  const [source, destination] = blend.map((factor) => gl[BlendFactor[factor] as 'ONE']);
+  // The screen itself stays opaque, or the page would show through.
+  blendModesMap[mode] ??= [source!, destination!, gl.ONE, gl.ONE_MINUS_SRC_ALPHA];
+  return mode;
 }
 
 const TYPES: Readonly<Record<number, UniformData['type']>> = {

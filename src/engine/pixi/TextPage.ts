@@ -41,6 +41,8 @@ export class TextPage {
     this.#fresh = null;
     const { source } = this.texture;
     const isNew = !source._gpuData[renderer.uid];
+    // Only a texture that was not bound makes its unit the active one, which the upload goes to.
+    if (!isNew) renderer.texture.unbind(this.texture);
     renderer.texture.bind(this.texture, 0); // a new one is uploaded whole by this
     if (isNew) return;
     const { gl } = renderer;

@@ -51,10 +51,14 @@ export class View extends Container {
   }
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
-    (renderer.renderPipes as unknown as { pieces: PiecePipe }).pieces.addRenderable(this, set);
+    const { pieces } = renderer.renderPipes as unknown as { pieces: PiecePipe };
+    const { picture } = this.node;
+    if (!picture?.waits) pieces.addRenderable(this, set);
     this.didViewUpdate = false;
     const { children } = this;
     for (let i = 0; i < children.length; i++) children[i]!.collectRenderables(set, renderer, layer);
+    const order = picture?.order;
+    if (order) for (const { node } of order) if (node.view) pieces.addRenderable(node.view as View, set);
   }
 
   /** What fades its pieces, 0 to 1. A layer drawn apart has its own opacity applied to all of it. */

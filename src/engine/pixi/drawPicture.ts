@@ -27,6 +27,7 @@ export function drawPicture(view: View, pen: Pen): void {
   if (picture === null && view.pieces.length === 0) return;
   view.beginPieces();
   if (picture?.enabled) draw(picture, view, pen);
+  if (picture?.order) view.reshaped = true;
   view.endPieces();
   if (!(picture instanceof Label || picture instanceof RichText)) dropTexts(view, pen);
   setMaterial(view, picture);

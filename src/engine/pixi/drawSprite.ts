@@ -1,3 +1,4 @@
+import { packing } from '../assets/packing';
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { type Sprite, SpriteType } from '../drawing/Sprite';
 import type { Color } from '../math/Color';
@@ -9,6 +10,7 @@ import type { View } from './View';
 export function drawSprite(sprite: Sprite, view: View): void {
   const { frame, node, type } = sprite;
   if (frame === null || node.width === 0 || node.height === 0) return;
+  packing.pack(sprite, frame);
   const piece = view.nextPiece(textureOf(frame.texture));
   const box = boxOf(sprite, frame);
   setColor(piece, sprite.color);

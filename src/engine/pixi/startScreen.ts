@@ -1,3 +1,4 @@
+import { sounds } from '../audio/sounds';
 import { clock } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
 import { touches } from '../touch/touches';
@@ -9,15 +10,15 @@ import type { Mirror } from './Mirror';
 let mirror: Mirror | null = null;
 
 /**
- * Shows the running scene on a canvas, from now on, and brings it the player's fingers. Time stands while nobody sees
- * the page. Call it once, before the first scene; it rejects where there is no WebGL.
+ * Shows the running scene on a canvas, from now on, and brings it the player's fingers. Time and sound stand while nobody
+ * sees the page. Call it once, before the first scene; it rejects where there is no WebGL.
  */
 export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
   mirror = await makeMirror(canvas);
   const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
   window.follow();
   followFingers(window);
-  canvas.addEventListener('webglcontextrestored', () => mirror!.refresh());
+  canvas.addEventListener('webglcontextrestored', () => mirror!.restore());
   document.addEventListener('visibilitychange', followVisibility);
   followVisibility();
   showFrames();
@@ -47,12 +48,15 @@ export async function allDrawn(): Promise<void> {
   await nextDrawing();
 }
 
+/** While nobody sees the page all stands still together: touches, time and sound. They go on together, with a new picture. */
 function followVisibility(): void {
   if (document.hidden) {
     touches.cancelAll();
     clock.pause();
+    sounds.speaker?.pause();
   } else {
     clock.run();
+    sounds.speaker?.resume();
     mirror?.refresh();
   }
 }

@@ -11,7 +11,7 @@ import { type Settling, settleLater } from '../time/settling';
 import { hits } from '../touch/hitTest';
 import type { SceneTouch } from '../touch/SceneTouch';
 import { layOutRichText, type RichLayout } from './layOutRichText';
-import type { Link } from './parseMarkup';
+import { type Link, parseMarkup, type Span } from './parseMarkup';
 
 declare global {
   interface Components {
@@ -60,6 +60,11 @@ export class RichText extends Renderable implements Settling {
   /** The layer's own: its lines as they are drawn. */
   get layout(): RichLayout {
     return (this.#layout ??= layOutRichText(this));
+  }
+
+  /** The text cut at its tags; a line break in a part begins a new line. */
+  parse(): readonly Span[] {
+    return parseMarkup(this.text);
   }
 
   imageNamed(name: string): SpriteFrame | undefined {

@@ -1,7 +1,7 @@
 import { Label } from '../drawing/Label';
 import { measureLabel } from './layOutLabel';
 
-export { escapeMarkup } from './parseMarkup';
+export { escapeMarkup, type Span } from './parseMarkup';
 export { RichText } from './RichText';
 
 Label.measure = measureLabel;

@@ -3,7 +3,7 @@ import { HorizontalAlign } from '../drawing/Label';
 import { Rect } from '../math/Rect';
 import { Vec2 } from '../math/Vec2';
 import { lineStarts } from './lineStarts';
-import { type Link, parseMarkup, type Span } from './parseMarkup';
+import type { Link, Span } from './parseMarkup';
 import type { RichText } from './RichText';
 import { BASELINE, familyOf, lineHeightOf, type PlacedText, type TextLook, widthsOf } from './TextLook';
 
@@ -35,7 +35,7 @@ interface Part {
 }
 
 export function layOutRichText(rich: RichText): RichLayout {
-  const letters = parseMarkup(rich.text).flatMap((span) => lettersOf(span, rich));
+  const letters = rich.parse().flatMap((span) => lettersOf(span, rich));
   const chars = letters.map(({ char }) => char);
   const room = rich.maxWidth > 0 ? rich.maxWidth : Infinity;
   const starts = lineStarts(chars, (i) => letters[i]!.width, room + 0.01);

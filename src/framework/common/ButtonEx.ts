@@ -1,7 +1,7 @@
-import { type AudioClip, Button, type ComponentName, scenes } from '../../engine';
+import { Button, scenes } from '../../engine';
+import { AudioType } from '../../ui/sound/AudioDefine';
 import { managers } from '../managers';
 import { PathAutoGen } from '../PathAutoGen';
-import { SOUND } from './neighbours';
 
 const { ty_btn_mp3: CLICK } = PathAutoGen.assets.abdesigns.audio.sound;
 
@@ -16,9 +16,9 @@ const silent = Button.beforeTap;
 scenes.onRestart(() => (Button.beforeTap = silent));
 
 function answerTap({ node }: Button): void {
-  const own = node.getComponent('AudioComp' as ComponentName) as { clip: AudioClip } | null;
+  const own = node.getComponent('AudioComp');
   if (own) managers.AudioMgr.playSound(own.clip, undefined, false);
-  else managers.AudioMgr.playEx(SOUND, CLICK);
+  else managers.AudioMgr.playEx(AudioType.sound, CLICK);
   if (managers.Switch.btnVibrateSw) managers.Agent.vibrateShort();
   managers.GuideBtnLog.log(node);
 }

@@ -26,9 +26,6 @@ export interface HeroError {
 export const NO_ERROR = 0;
 export const FULL_SELECT = 16;
 
-/** The sound kind of audio requests. */
-export const SOUND = 3;
-
 /** The number of a task target that a token of its description names; -1 for other tokens. */
 export function genParams(token: string, target: readonly number[]): number | undefined {
   if (token === 'P') return target[1];

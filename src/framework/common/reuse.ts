@@ -20,6 +20,13 @@ export function recoverUseNode(
   }
 }
 
+/** For `recoverUseNode`: makes copies of the first child. */
+export const copyFirst = (parent: SceneNode) => (): SceneNode | null => {
+  const copy = parent.children[0]?.copy() ?? null;
+  if (copy) parent.addChild(copy);
+  return copy;
+};
+
 /** As `recoverUseNode`, with the children of a screen. Stops where a change of scenes begins. */
 export async function recoverUseEntity<E extends EntityLike>(
   parent: EntityLike & { readonly children?: readonly E[] },

@@ -96,6 +96,11 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
     return (this.flags & (EntityFlags.toDestroy | EntityFlags.destroyed)) !== 0;
   }
 
+  /** Gets the parameter of every opening, also of those that come while it still loads. Override it to miss none. */
+  takeParam(param: P): void {
+    this.param = param;
+  }
+
   customNode(): SceneNode | null | undefined {
     return undefined;
   }

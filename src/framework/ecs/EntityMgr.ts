@@ -220,7 +220,7 @@ export class EntityMgr extends LifeCycle {
     entity.loadInterruptSign = false;
     entity.sceneName = this.sceneName;
     entity.envName = this.envName;
-    entity.param = param ?? type.genDefaultParam();
+    entity.takeParam(param ?? type.genDefaultParam());
     // The opening that loads it goes on, with the new parameter.
     if ((entity.flags & EntityFlags.adding) !== 0) return null;
     entity.activeSelf = true;

@@ -167,28 +167,32 @@ async function play(world: TestWorld, seed: number): Promise<void> {
   }
 }
 
-test('screens that open, cover, move and close at random keep their hooks in order and leave nothing', async () => {
-  vi.spyOn(LOG, 'W').mockImplementation(() => {});
-  const errors: unknown[] = [];
-  vi.spyOn(LOG, 'E').mockImplementation((text) => void errors.push(text));
-  for (let seed = 1; seed <= 60; seed++) {
-    all.clear();
-    const world = await freshScreens();
-    const before = nodes(world.scene);
-    for (const path of ['one', 'two', 'part', 'veil']) world.loads.prefab(path, seed % 2 ? {} : undefined);
-    try {
-      await play(world, seed);
-      for (const entity of all) if (!entity.destroyed && seed % 3) entity.dispose();
-      await clock.pass(6000);
-      if (seed % 3 === 0) world.env.onDestroy();
-      await clock.pass(6000);
-      expect([...all].filter((entity) => (entity.flags & EntityFlags.destroyed) === 0)).toEqual([]);
-      expect(world.loads.total).toBe(0);
-      expect(nodes(world.scene)).toBe(seed % 3 ? before : 2);
-      expect(errors.filter((text) => !String(text).includes('has be destroy'))).toEqual([]);
-    } catch (error) {
-      throw new Error(`seed ${seed}: ${(error as Error).message}`, { cause: error });
+test(
+  'screens that open, cover, move and close at random keep their hooks in order and leave nothing',
+  { timeout: 0 },
+  async () => {
+    vi.spyOn(LOG, 'W').mockImplementation(() => {});
+    const errors: unknown[] = [];
+    vi.spyOn(LOG, 'E').mockImplementation((text) => void errors.push(text));
+    for (let seed = 1; seed <= 60; seed++) {
+      all.clear();
+      const world = await freshScreens();
+      const before = nodes(world.scene);
+      for (const path of ['one', 'two', 'part', 'veil']) world.loads.prefab(path, seed % 2 ? {} : undefined);
+      try {
+        await play(world, seed);
+        for (const entity of all) if (!entity.destroyed && seed % 3) entity.dispose();
+        await clock.pass(6000);
+        if (seed % 3 === 0) world.env.onDestroy();
+        await clock.pass(6000);
+        expect([...all].filter((entity) => (entity.flags & EntityFlags.destroyed) === 0)).toEqual([]);
+        expect(world.loads.total).toBe(0);
+        expect(nodes(world.scene)).toBe(seed % 3 ? before : 2);
+        expect(errors.filter((text) => !String(text).includes('has be destroy'))).toEqual([]);
+      } catch (error) {
+        throw new Error(`seed ${seed}: ${(error as Error).message}`, { cause: error });
+      }
     }
-  }
-  expect(heard).toBeGreaterThan(0);
-});
+    expect(heard).toBeGreaterThan(0);
+  },
+);

@@ -177,6 +177,7 @@ test('a hook that fails before the screen stands ends its opening, with the load
   @regClassNameSign('Loading')
   class Loading extends Entity {
     override prefabPath = 'row';
+    override isOcclusion = false;
   }
   Object.assign(managers, { LoadingEntity: Loading, LoadingEntityBox: Loading });
   @regClassNameSign('Broken')

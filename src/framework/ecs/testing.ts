@@ -1,21 +1,15 @@
 import { clock, Component, component, Prefab, type Scene as EngineScene } from '../../engine';
 import { freshScene } from '../../engine/testing';
+import '../../ui/systems/OcclusionSystem';
 import { type LoadOwner, managers } from '../managers';
 import { BindIder } from './BindIder';
 import { regClassNameSign } from './classSigns';
 import { DefaultEnv } from './DefaultEnv';
-import type { Entity } from './Entity';
 import type { Env } from './Env';
 import type { EntitySettings } from './entitySettings';
-import { BUBBLE_ENTITY } from './entityWalks';
-import { EcsEvent } from './EcsEvent';
-import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 import { Scene } from './Scene';
 import { SceneMgr } from './SceneMgr';
 import { SingletonMgr } from './SingletonMgr';
-import { System } from './System';
-import { regSystem } from './systemClasses';
-import { SystemOrder } from './SystemOrder';
 
 declare global {
   interface Components {
@@ -43,70 +37,6 @@ class TestScene extends Scene {
     super.onInit();
     this.envMgr!.setDefaultEnv(DefaultEnv);
   }
-}
-
-/** Hides what lies below an occluding screen. */
-@regSystem('OcclusionSystem')
-export class TestOcclusion extends System {
-  override order = SystemOrder.Occlusion;
-  #applied = new Set<Entity>();
-
-  filter(entity: Entity): boolean {
-    return entity.isOcclusion;
-  }
-
-  override onEnable(): void {
-    const { sceneName, envName } = this;
-    EcsEvent.inst.onSys(sceneName, envName, 'AddEntityOcclusion', this.#add, this);
-    EcsEvent.inst.onSys(sceneName, envName, 'RemoveEntityOcclusion', this.#remove, this);
-    EcsEvent.inst.onSys(sceneName, envName, 'SetEntityOcclusionFactor', this.#setFactor, this);
-  }
-
-  override onDisable(): void {
-    EcsEvent.inst.offTargetSys(this.sceneName, this.envName, this);
-  }
-
-  override async onEntityEnter(entity: Entity): Promise<void> {
-    await clock.sleep(17);
-    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.#add(entity);
-  }
-
-  override onEntityDestroyBefore(entity: Entity): void {
-    this.#remove(entity);
-  }
-
-  #add(entity: Entity): void {
-    if (entity.isOcclusion && !this.#applied.has(entity)) this.#cover(entity, 1);
-    if (entity.isOcclusion) this.#applied.add(entity);
-  }
-
-  #remove(entity: Entity): void {
-    if (this.#applied.delete(entity)) this.#cover(entity, -1);
-  }
-
-  #cover(entity: Entity, by: number): void {
-    const below: Entity[] = [];
-    BUBBLE_ENTITY(entity, (other) => below.push(other));
-    for (const other of below) shift(other, by);
-    for (const other of below) apply(other);
-  }
-
-  #setFactor(entity: Entity, factor: number): void {
-    if (factor === entity.occlusionFactor) return;
-    shift(entity, factor - entity.occlusionFactor);
-    apply(entity);
-  }
-}
-
-function shift(entity: Entity, by: number): void {
-  entity.occlusionFactor += by;
-  for (const child of entity.children ?? []) shift(child, by);
-}
-
-function apply(entity: Entity): void {
-  const { sceneName, envName, occlusionFactor: factor } = entity;
-  if (factor < 2) EcsEvent.inst.emitEnv(sceneName, envName, 'WeakSetEntityActive', [entity, factor === 0]);
-  for (const child of entity.children ?? []) apply(child);
 }
 
 /** Loads that end when and how the test says, and the references that are held. */
@@ -185,9 +115,9 @@ export async function freshScreens(): Promise<TestWorld> {
       return true;
     },
     LOAD_TO_USER: async (owner, path) => {
-      await loads.load(owner, path);
+      const isLoaded = await loads.load(owner, path);
       if (owner.loadInterruptSign) loads.release(owner);
-      return null;
+      return isLoaded && !owner.loadInterruptSign ? ((loads.prefabs.get(path) ?? null) as never) : null;
     },
     UNLOADUSER: (owner) => loads.release(owner),
   };

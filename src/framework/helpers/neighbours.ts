@@ -20,15 +20,25 @@ export const amountOf = (asset: Asset): number => (asset.length > 2 ? asset[2]! 
 export function getAssetHas(...asset: Asset): number {
   const { MMBag } = GameModel.inst;
   const proId = asset[0] as ASSET;
+  if (proId === ASSET.coin) return MMBag.coin;
   if (proId === ASSET.diamond) return MMBag.diamond;
+  if (proId === ASSET.jjjf) return MMBag.jjjf;
+  if (proId === ASSET.hexp) return MMBag.hexp;
   return MMBag.getProData(proId).find(({ subId }) => subId === subIdOf(asset))?.num ?? 0;
 }
 
 /** A hero's head, as he looks with so many stars. */
-export function getHeroIconUrl(heroId: number, star: number): string {
+export const getHeroIconUrl = (heroId: number, star: number): string =>
+  heroPicture(PathDefine.heroIcon, heroId, star);
+
+/** A hero's portrait. */
+export const getPVPIconUrl = (heroId: number, star: number): string =>
+  heroPicture(PathDefine.heroCardIcon, heroId, star);
+
+function heroPicture(pattern: string, heroId: number, star: number): string {
   const hero = RefDataMgr.inst.getRefDic(Ref.Hero)?.get(heroId);
   const awakened = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HeroClassByStar)?.[0] ?? Infinity;
-  return hero ? format(PathDefine.heroIcon, star >= awakened ? hero.familyImage1 : hero.familyImage) : '';
+  return hero ? format(pattern, star >= awakened ? hero.familyImage1 : hero.familyImage) : '';
 }
 
 /** A hero's card with a level and stars that are not those of an own one. */

@@ -1,5 +1,5 @@
 import type { Asset } from '../../net/defs/tables';
-import type { AssetInfo } from './neighbours';
+import type { AssetInfo } from '../../ui/common/neighbours';
 
 /** What the `Dialog` screen is opened with. */
 export interface Dialog {

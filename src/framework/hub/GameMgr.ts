@@ -1,5 +1,6 @@
 import { clock, type SceneNode, type Timer } from '../../engine';
 import { Agent } from '../../launcher/agent/Agent';
+import { NetLoadingEntity } from '../../launcher/enter/NetLoadingEntity';
 import { GameCFG } from '../../launcher/GameCFG';
 import { MainMgr } from '../../launcher/login/MainMgr';
 import { LOG } from '../../launcher/LOG';
@@ -23,7 +24,7 @@ import { Singleton } from '../ecs/Singleton';
 import type { Dialog } from './DefineType';
 import { Global } from './Global';
 import { Launch } from './Launch';
-import { GameRedModel, NetLoadingEntity, SystemOpen } from './neighbours';
+import { GameRedModel, SystemOpen } from './neighbours';
 import { netErrors } from './netErrors';
 
 /** A reply: test the code first. A body comes only with code 0, and only when some field of it is set. */

@@ -5,8 +5,11 @@ import { SysDefine } from '../../net/defs/SysDefine';
 import type { Asset } from '../../net/defs/tables';
 import { GameModel } from '../../net/models/GameModel';
 import type { Rec } from '../../net/schema/fields';
+import type { FlyIcon } from '../../ui/common/FlyIconEntity';
+import { type AssetInfo, genAssetInfoAry, genAssetInfoAryByAssetItem } from '../../ui/common/neighbours';
+import { type RewardParam, RewardViewCloseType, RewardViewType } from '../../ui/common/RewardDefine';
 import { format } from '../common/format';
-import { recoverUseNode } from '../common/reuse';
+import { copyFirst, recoverUseNode } from '../common/reuse';
 import { HalfStarPathConfig, StarPathConfig, StarType } from '../common/StarDefine';
 import { StarHelper } from '../common/StarHelper';
 import { Strings } from '../common/Strings';
@@ -19,16 +22,7 @@ import type { LoadOwner } from '../managers';
 import { CurrencySymbol } from './ConfigDefine';
 import type { Dialog } from './DefineType';
 import { GameMgr } from './GameMgr';
-import {
-  ADHelper,
-  type AssetInfo,
-  ChargeHelper,
-  genAssetInfoAry,
-  genAssetInfoAryByAssetItem,
-  HeroHelper,
-  RewardViewCloseType,
-  RewardViewType,
-} from './neighbours';
+import { ADHelper, ChargeHelper, HeroHelper } from './neighbours';
 
 type Callback = (() => void) | null;
 
@@ -83,7 +77,7 @@ export class Global {
     info = '',
   ): Promise<Entity | null> {
     if (rewards.length === 0) return null;
-    const param = { rewards, closeType, viewType, callback, isBigReward, info };
+    const param: RewardParam = { rewards, closeType, viewType, callback, isBigReward, info };
     return GameMgr.inst.sendMsgToCreater(SysDefine.RewardView, param);
   }
 
@@ -109,10 +103,11 @@ export class Global {
 
   /** Opens without rewards, too. */
   static showRewardByTitle(rewards: readonly AssetInfo[], callback: Callback = null, title = ''): void {
-    void GameMgr.inst.sendMsgToCreater(SysDefine.RewardView, { rewards, callback, title });
+    const param: RewardParam = { rewards, callback, title };
+    void GameMgr.inst.sendMsgToCreater(SysDefine.RewardView, param);
   }
 
-  static showFlyIcon(param: unknown): void {
+  static showFlyIcon(param: FlyIcon): void {
     void GameMgr.inst.sendMsgToCreater(SysDefine.FlyIcon, param, 'ST_Canvas', 'ST_Default');
   }
 
@@ -178,12 +173,6 @@ export class Global {
       const path = i + 1 > count ? HalfStarPathConfig[StarType.Hero] : whole;
       void star.getComponent(Sprite)?.url(owner, path);
     };
-    recoverUseNode(parent, Math.ceil(count), showStar, () => copyFirst(parent));
+    recoverUseNode(parent, Math.ceil(count), showStar, copyFirst(parent));
   }
-}
-
-function copyFirst(parent: SceneNode): SceneNode | null {
-  const star = parent.children[0]?.copy() ?? null;
-  if (star) parent.addChild(star);
-  return star;
 }

@@ -11,6 +11,8 @@ import {
   scenes,
   sounds,
 } from '../../engine';
+import { bundles } from '../../engine/bundles';
+import { NodeFiles } from '../../engine/bundles/NodeFiles';
 import '../../feature';
 import { MainMgr } from '../../launcher/login/MainMgr';
 import { page } from '../../launcher/page';
@@ -18,6 +20,7 @@ import { Switch } from '../../launcher/Switch';
 import { MainSceneMgr } from '../../launcher/view/MainSceneMgr';
 import { PSC } from '../../net/defs/PSC';
 import { GameModel } from '../../net/models/GameModel';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { LocalSave } from '../common/LocalSave';
 import { BindId } from '../ecs/Bind';
 import type { Message } from '../ecs/Message';
@@ -26,7 +29,6 @@ import { SceneMgr } from '../ecs/SceneMgr';
 import { SingletonMgr } from '../ecs/SingletonMgr';
 import { GameMgr } from './GameMgr';
 import { Launch } from './Launch';
-import { AudioMgr } from './neighbours';
 import { login, TestNetwork } from './testing';
 
 let net: TestNetwork;
@@ -84,6 +86,7 @@ beforeEach(async () => {
     scene.addChild(camera);
     return scene;
   });
+  await bundles.start(new NodeFiles());
   await scenes.restart('launch');
   await scenes.start('launch');
   boots = 0;

@@ -7,6 +7,7 @@ import { PSC } from '../../net/defs/PSC';
 import { SysDefine } from '../../net/defs/SysDefine';
 import { GameModel } from '../../net/models/GameModel';
 import { ProtoHelper } from '../../net/wire/ProtoHelper';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { ButtonEx } from '../common/ButtonEx';
 import '../common/Extends';
 import { SceneMgr } from '../ecs/SceneMgr';
@@ -15,7 +16,7 @@ import { LoadMgr } from '../loader/LoadMgr';
 import { fillManagers } from './fillManagers';
 import { GameMgr } from './GameMgr';
 import { LaunchScene } from './LaunchScene';
-import { AudioMgr, ViewTreeMgr } from './neighbours';
+import { ViewTreeMgr } from './neighbours';
 import { PersistVirtualEntity } from './PersistVirtualEntity';
 import { RegWindow } from './RegWindow';
 

@@ -2,9 +2,9 @@ import { AudioSource, Component, component } from '../../engine';
 import { LOG } from '../../launcher/LOG';
 import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../net/models/GameModel';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { Launch } from './Launch';
-import { AudioMgr } from './neighbours';
 
 declare global {
   interface Components {

@@ -1,4 +1,5 @@
 import { GameModel } from '../../net/models/GameModel';
+import { DynamicSnapshot } from '../../ui/systems/DynamicSnapshot';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
@@ -14,6 +15,7 @@ export class RegWindow {
       Global,
       GameMgr: GameMgr.inst,
       GameModel: GameModel.inst,
+      Pack: DynamicSnapshot,
       SceneMgr: SceneMgr.inst,
       ViewTreeMgr: ViewTreeMgr.inst,
       NativeRestartGame: Launch.restartByUser,

@@ -1,4 +1,6 @@
 import { Agent } from '../../launcher/agent/Agent';
+import { LoadingEntity } from '../../launcher/enter/LoadingEntity';
+import { LoadingEntityBox } from '../../launcher/enter/LoadingEntityBox';
 import { GameCFG } from '../../launcher/GameCFG';
 import { Http } from '../../launcher/Http';
 import { MainMgr } from '../../launcher/login/MainMgr';
@@ -8,6 +10,9 @@ import { TaEvent } from '../../launcher/TaEvent';
 import { TOTA } from '../../launcher/TaUtil';
 import { WindowMgr } from '../../launcher/view/WindowMgr';
 import { GameModel } from '../../net/models/GameModel';
+import { CompLoader } from '../../ui/composite/CompLoader';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
+import { ScreenAdapter } from '../../ui/systems/ScreenAdapter';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { Tick } from '../ecs/Tick';
 import { LoadMgr } from '../loader/LoadMgr';
@@ -15,15 +20,7 @@ import * as LoadUser from '../loader/LoadUser';
 import { type Managers, managers } from '../managers';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
-import {
-  ActivityOpen,
-  AudioMgr,
-  GuideBtnLog,
-  LoadingEntity,
-  LoadingEntityBox,
-  SystemOpen,
-  ViewTreeMgr,
-} from './neighbours';
+import { ActivityOpen, GuideBtnLog, SystemOpen, ViewTreeMgr } from './neighbours';
 
 /** Gives base classes and helpers, and the launch's reports, the real managers. */
 export function fillManagers(): void {
@@ -31,6 +28,7 @@ export function fillManagers(): void {
     ActivityOpen,
     Agent,
     AudioMgr,
+    CompLoader,
     GameCFG,
     GameMgr,
     GameModel,
@@ -43,6 +41,7 @@ export function fillManagers(): void {
     LoadUser,
     MainMgr,
     SceneMgr,
+    ScreenAdapter,
     Switch,
     SystemOpen,
     TaEvent,

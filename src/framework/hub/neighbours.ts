@@ -1,24 +1,22 @@
-import { AudioClip, type AudioSource, type SceneNode } from '../../engine';
+import type { SceneNode } from '../../engine';
 import { LOG } from '../../launcher/LOG';
-import { ASSET } from '../../net/defs/ASSET';
 import { ConfigEnum } from '../../net/defs/ConfigEnum';
 import { Ref } from '../../net/defs/Ref';
-import type { Asset, ChargeRow, SystemOpenRow } from '../../net/defs/tables';
-import type { Rec } from '../../net/schema/fields';
+import type { ChargeRow, SystemOpenRow } from '../../net/defs/tables';
 import { PiecemealCfgMgr } from '../../net/config/PiecemealCfgMgr';
 import { RefDataMgr } from '../../net/config/RefDataMgr';
 import { GameModel } from '../../net/models/GameModel';
 import { formats } from '../common/format';
 import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';
-import { getUINode } from '../common/uiNodes';
 import { getBindSysTree } from '../ecs/Bind';
 import { BindIder } from '../ecs/BindIder';
 import { regClassNameSign } from '../ecs/classSigns';
-import { Entity } from '../ecs/Entity';
+import type { Entity } from '../ecs/Entity';
 import type { Message } from '../ecs/Message';
 import { Singleton } from '../ecs/Singleton';
-import { managers } from '../managers';
+import { System } from '../ecs/System';
+import type { LoadInfo } from '../loader/LoadMgr';
 import { Global } from './Global';
 
 /*
@@ -27,42 +25,6 @@ import { Global } from './Global';
  */
 
 const missing = (what: string): void => LOG.W(`${what} is not part of the game yet`);
-
-// ---------------------------------------------------------------- Items
-
-/** An item or a reward, ready to be shown. */
-export interface AssetInfo {
-  proId: number;
-  subId: number;
-  num: number;
-  param?: number;
-}
-
-/** Of assets as tables hold them: [kind, amount] or [kind, id, amount, parameter]. */
-export const genAssetInfoAry = (assets?: readonly Asset[] | null): AssetInfo[] =>
-  (assets ?? []).map((asset) => {
-    const [proId, subId, num, param] = asset.length === 2 ? [asset[0], 0, asset[1]] : asset;
-    return { proId: proId!, subId: subId!, num: num!, param };
-  });
-
-/** Of items as the server sends them. Weapons differ from each other: each gets a record of its own. */
-export const genAssetInfoAryByAssetItem = (items?: readonly Rec<'AssetItem'>[] | null): AssetInfo[] =>
-  (items ?? []).flatMap(({ proId, subId, num, param }) =>
-    proId === ASSET.weapon
-      ? Array.from({ length: num }, () => ({ proId, subId, num: 1, param }))
-      : [{ proId, subId, num, param }],
-  );
-
-// ---------------------------------------------------------------- Common screens
-
-export enum RewardViewCloseType {
-  autoClose = 0,
-  clickClose = 1,
-}
-
-export enum RewardViewType {
-  Normal = 0,
-}
 
 // ---------------------------------------------------------------- Navigation
 
@@ -95,6 +57,8 @@ export class ActivityOpen {
 /** Which screen is a tab of which. */
 export class ViewTreeMgr extends Singleton<ViewTreeMgr>() {
   readonly redTree = {
+    /** Counts what is new under a key of `Red`; nothing shows it so far. */
+    updateNodeCount(_key: number, _field: string, _count: number | boolean): void {},
     /** Switches the dot of one thing; nothing shows it so far. */
     updateFormatNodeCount(
       _key: number,
@@ -137,73 +101,11 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   }
 
   reCheckAllOpen(): void {}
-}
 
-// ---------------------------------------------------------------- Sound
+  async checkAllOpen(): Promise<void> {}
 
-/** Plays the sounds of taps; music comes later. */
-export class AudioMgr {
-  /** The server time at which music with pauses was last started, 0 without any. */
-  static _isMusicDelay = 0;
-  private static sources: readonly AudioSource[] = [];
-  private static readonly clips = new Map<string, AudioClip>();
-
-  static init(...sources: readonly [music: AudioSource, sound: AudioSource, environment: AudioSource]): void {
-    AudioMgr.sources = sources;
-  }
-
-  static update(_dt: number): void {}
-
-  static playMusicByDelay(): void {}
-
-  static playSound(clip: AudioClip, factor = 1, _checksRepeat = true): void {
-    AudioMgr.sources[1]?.playOneShot(clip, factor);
-  }
-
-  static async playEx(_type: number, path: string): Promise<void> {
-    const clip = AudioMgr.clips.get(path) ?? (await managers.LoadMgr.inst.load(path, AudioClip));
-    if (!clip) return;
-    AudioMgr.clips.set(path, clip);
-    AudioMgr.playSound(clip);
-  }
-
-  static onDestroy(): void {
-    for (const source of AudioMgr.sources) source.stop();
-    AudioMgr.sources = [];
-    AudioMgr.clips.clear();
-  }
-}
-
-// ---------------------------------------------------------------- Loading
-
-/** Shows that the client waits for the server; without a look so far. */
-@regClassNameSign('NetLoadingEntity')
-export class NetLoadingEntity extends Entity {
-  override isOcclusion = false;
-
-  override customNode(): SceneNode {
-    return getUINode('NetLoadingEntity');
-  }
-
-  /** The id stops counting by itself after so many milliseconds. */
-  addAwaitPsc(_msgId: number, _ms = 2000): void {}
-
-  delAwaitPsc(_msgId: number): void {}
-}
-
-/** The base of loading screens, which never get one themselves. */
-export abstract class LoadingEntity extends Entity {}
-
-/** Stands in while a screen loads; without a look so far. */
-@regClassNameSign('LoadingEntityBox')
-export class LoadingEntityBox extends LoadingEntity {
-  override isOcclusion = false;
-
-  override customNode(): SceneNode {
-    return getUINode('LoadingEntityBox');
-  }
-
-  onLoading(_done: number, _total: number, _path: string, _type: unknown): void {}
+  /** Looks again at every dot. */
+  checkAllRed(): void {}
 }
 
 // ---------------------------------------------------------------- Heroes, purchases and advertisements
@@ -263,6 +165,20 @@ export class DuelHelper extends Singleton<DuelHelper>() {
   batUrlNum = 0;
 }
 
+/** Opens a fight of the campaign on the board of these seeds. Nothing when it cannot be opened. */
+export async function openPassFight(
+  _passId: number,
+  _seeds: readonly number[],
+  _loadingType?: number,
+): Promise<Entity | null> {
+  missing('the battle screen');
+  Global.showTip('战斗即将开放，敬请期待！');
+  return null;
+}
+
+/** What `openPassFight` will need. */
+export const passFightResources = (_passId: number, _seeds: readonly number[]): LoadInfo[] => [];
+
 /** Each takes addresses of battle reports. */
 export const reports = {
   PlayDuelUrl: (_address: string): void => missing('the battle screen'),
@@ -272,6 +188,19 @@ export const reports = {
 };
 
 // ---------------------------------------------------------------- Tutorial
+
+/** Leads a new player through the first screens. */
+export class GuideMgr extends Singleton<GuideMgr>() {
+  start(): void {}
+}
+
+/** Watches, while the tutorial runs, what it points at. */
+@regClassNameSign('GuideListenerSystem')
+export class GuideListenerSystem extends System {
+  filter(): boolean {
+    return false;
+  }
+}
 
 export class GuideBtnLog {
   /** Hears of each tap on a button. */

@@ -38,19 +38,19 @@ export class PathDefine {
   static readonly stoneHead = folder('ui/stone');
 
   // Prefabs: common
-  static readonly dialog = later('ui/common/dialog.prefab');
-  static readonly dialogToggle = later('ui/common/dialogToggle.prefab');
+  static readonly dialog = asset('ui/common/dialog.prefab');
+  static readonly dialogToggle = asset('ui/common/dialogToggle.prefab');
   static readonly sysItem = later('ui/common/sysItem.prefab');
   static readonly headItem = later('ui/common/headItem.prefab');
-  static readonly rewardView = later('ui/reward/rewardView.prefab');
-  static readonly rewardPreview = later('ui/common/rewardPreview.prefab');
-  static readonly helpMain = later('ui/help/helpMain.prefab');
-  static readonly cmdline = later('ui/cmdline/cmdline.prefab');
+  static readonly rewardView = asset('ui/reward/rewardView.prefab');
+  static readonly rewardPreview = asset('ui/common/rewardPreview.prefab');
+  static readonly helpMain = asset('ui/help/helpMain.prefab');
+  static readonly cmdline = asset('ui/cmdline/cmdline.prefab');
   static readonly rankMainView = later('ui/rank/rankMainView.prefab');
-  static readonly cloundUI = later('ui/common/cloundUI.prefab');
+  static readonly cloundUI = asset('ui/common/clound/cloud.prefab');
 
   // Prefabs: items
-  static readonly assetItem = later('ui/commonDuel/assets/assetItem.prefab');
+  static readonly assetItem = asset('ui/commonDuel/assets/assetItem.prefab');
   static readonly assetItem0 = later('ui/commonDuel/assets/assetItem0.prefab');
   static readonly assetItem1 = later('ui/commonDuel/assets/assetItem1.prefab');
   static readonly assetItem2 = later('ui/commonDuel/assets/assetItem2.prefab');
@@ -76,7 +76,7 @@ export class PathDefine {
   static readonly assetItem23 = later('ui/commonDuel/assets/assetItem23.prefab');
   static readonly assetItem24 = later('ui/commonDuel/assets/assetItem24.prefab');
   static readonly assetItem25 = later('ui/commonDuel/assets/assetItem25.prefab');
-  static readonly assetItem26 = later('ui/commonDuel/assets/assetItem26.prefab');
+  static readonly assetItem26 = asset('ui/commonDuel/assets/assetItem26.prefab');
   static readonly assetItem27 = later('ui/commonDuel/assets/assetItem27.prefab');
   static readonly assetItem28 = later('ui/commonDuel/assets/assetItem28.prefab');
   static readonly assetItemAnim = later('ui/commonDuel/assets/assetItemAnim.prefab');
@@ -178,8 +178,8 @@ export class PathDefine {
   static readonly campBg = later('ui/camp/img/{0}.png');
 
   // Pictures: icons of items
-  static readonly itemIconUrl = later('ui/icon/item/{0}.png');
-  static readonly iconItem = later('ui/icon/item/{0}.png');
+  static readonly itemIconUrl = asset('ui/icon/item/{0}.png');
+  static readonly iconItem = asset('ui/icon/item/{0}.png');
   static readonly iconQuality = asset('ui/icon/quality/cm_di_{0}.png');
   static readonly newIconQuality = asset('ui/icon/quality/cm_bag_{0}.png');
   static readonly itemKuangUrl = asset('ui/icon/quality/cm_di_{0}.png');
@@ -214,8 +214,8 @@ export class PathDefine {
   static readonly heroCountry = asset('ui/icon/hero_country/icon_zhenying_{0}.png');
   static readonly heroStar = asset('ui/common/img3/cm_icon_star{0}.png');
   static readonly heroAtkImg = asset('ui/common/hero/cm_attack_tapy_0{0}.png');
-  static readonly propIconFormat = later('ui/common/img3/cm_prop{0}.png');
-  static readonly skillIcon = later('ui/icon/skill/skill_{0}.png');
+  static readonly propIconFormat = asset('ui/common/img3/cm_prop{0}.png');
+  static readonly skillIcon = asset('ui/icon/skill/skill_{0}.png');
   static readonly skillSign = later('ui/hero/img/yx_font_{0}.png');
   static readonly buffIcon = later('ui/icon/buff_icon/buff_{0}.png');
   static readonly pillGrIcon = later('ui/pills/icon/lt_img_0{0}.png');
@@ -226,7 +226,7 @@ export class PathDefine {
   static readonly roleHeadAniUrl = later('animcell/role_head_effect/{0}.prefab');
   static readonly roleFrameUrl = asset('ui/icon/role_frame/{0}.png');
   static readonly masterIcon = later('ui/icon/master/{0}.png');
-  static readonly armyFlagIcon = later('ui/common/img3/jt_flag_0{0}.png');
+  static readonly armyFlagIcon = asset('ui/common/img3/jt_flag_0{0}.png');
   static readonly vipLevelSpUrl = later('ui/icon/vip_icon/vip_level_{0}.png');
   static readonly vipPackageIcon = later('ui/icon/vip_icon/{0}.png');
 
@@ -291,5 +291,5 @@ export class PathDefine {
   static readonly sound = asset('audio/sound/{0}.mp3');
   static readonly skilleffectSound = asset('audio/skilleffecet/{0}.mp3');
   static readonly music = asset('audio/music/{0}.mp3');
-  static readonly ambientSound = later('audio/ambientSound/{0}.mp3');
+  static readonly ambientSound = asset('audio/ambientSound/{0}.mp3');
 }

@@ -53,3 +53,12 @@ export function later(file: string): string {
   const path = `${abdesigns.head}/${file.replace(/\.\w+$/, '')}`;
   return /\.(png|jpg)$/.test(file) ? `${path}/spriteFrame` : path;
 }
+
+/** Whether there is a prefab at that path: those that `later` names may be still to come. */
+export function hasPrefab(path: string): boolean {
+  const names = path.split('/');
+  const prefab = `${names.pop()}_prefab`;
+  let node: unknown = PathAutoGen;
+  for (const name of names) node = (node as Record<string, unknown> | undefined)?.[name];
+  return typeof (node as Record<string, unknown> | undefined)?.[prefab] === 'string';
+}

@@ -2,8 +2,10 @@ import { frames } from '../../engine';
 import { AgentType, GameCFG } from '../GameCFG';
 import { page } from '../page';
 import type { SubmitRoleType } from '../SubmitRoleType';
+import { ProtectMgr } from '../protect/ProtectMgr';
 import { TaEvent } from '../TaEvent';
-import { type PointData, TriggerLogic } from '../TgPoint';
+import { TaReport } from '../TaReport';
+import type { PointData } from '../TgPoint';
 import { TipMgr } from '../tips/TipMgr';
 import { defaultAgent } from './defaultAgent';
 import { type ADRequest, type AgentHandler, answerOf, type IAgent, type PayRecord } from './IAgent';
@@ -61,7 +63,10 @@ export class Agent {
   }
 
   static openPay(done: AgentHandler, record: PayRecord): void {
-    accounts().recharge(done, record);
+    accounts().recharge((code, answer) => {
+      if (code === 0) void ProtectMgr.getInstance().uploadAmount(record.Amount);
+      done(code, answer);
+    }, record);
   }
 
   static submit(type: SubmitRoleType, record: PointData = {}): void {
@@ -80,23 +85,28 @@ export class Agent {
       void current()
         .openAD(
           request,
-          () => TriggerLogic(TaEvent.open_ad, { adType }),
+          () => TaReport.upload(TaEvent.open_ad, { adType }),
           ({ code, msg }) => {
-            TriggerLogic(TaEvent.ad_load, { ret: code, adType, msg });
+            TaReport.upload(TaEvent.ad_load, { ret: code, adType, msg });
             if (code !== 0) resolve('-2');
           },
-          ({ msg }) => TriggerLogic(TaEvent.ad_ret, { ret: -2, adType, msg }),
+          ({ msg }) => TaReport.upload(TaEvent.ad_ret, { ret: -2, adType, msg }),
         )
-        .then((text) => {
-          const { code } = JSON.parse(text) as { code: number };
-          if (code !== NOT_ASKED) TriggerLogic(TaEvent.ad_ret, { ret: code === 0 ? 0 : -1, adType });
+        .then((text) => (JSON.parse(text) as { code: number }).code)
+        .catch(() => -1)
+        .then((code) => {
+          if (code !== NOT_ASKED) TaReport.upload(TaEvent.ad_ret, { ret: code === 0 ? 0 : -1, adType });
           resolve(code === 0 ? '0' : '-1');
         });
     });
   }
 
-  static loadSubPackage(request: { subscripts: readonly string[] }, progress: () => void): Promise<boolean> {
-    return current().loadSubPackage(request, progress);
+  static async loadSubPackage(
+    request: { subscripts: readonly string[] },
+    progress: () => void,
+  ): Promise<boolean> {
+    // Hosts have nothing to say when all went well.
+    return (await current().loadSubPackage(request, progress)) !== false;
   }
 
   static vibrateShort(): void {

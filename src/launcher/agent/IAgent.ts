@@ -45,7 +45,7 @@ export interface IAgent {
   recharge(done: AgentHandler, record: PayRecord): void;
   submit(record: PointData): void;
   /** False when the code could not be loaded. */
-  loadSubPackage(request: { subscripts: readonly string[] }, progress: () => void): Promise<boolean>;
+  loadSubPackage(request: { subscripts: readonly string[] }, progress: () => void): Promise<unknown>;
   openAD(request: ADRequest, opened: ADListener, loaded: ADListener, failed: ADListener): Promise<string>;
   initAD?(ids: object): void;
   /** The platform's own switches, as JSON text. */

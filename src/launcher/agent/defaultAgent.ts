@@ -3,6 +3,7 @@ import { SysDefine } from '../../net/defs/SysDefine';
 import { MainMgr } from '../login/MainMgr';
 import { Mid } from '../login/Mid';
 import { page } from '../page';
+import { copyText } from './copyText';
 import { answerOf, type IAgent } from './IAgent';
 import { loadFeature } from './loadFeature';
 
@@ -45,9 +46,7 @@ export const defaultAgent: IAgent = {
   onBeShareListener(listener) {
     onBeShared = listener;
   },
-  xCopy(text) {
-    void navigator.clipboard?.writeText(text).catch(() => {});
-  },
+  xCopy: (text) => (copyText(text) ? '' : answerOf(-1)),
   reStartGameProcess() {
     location.reload();
   },

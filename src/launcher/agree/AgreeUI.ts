@@ -56,8 +56,6 @@ export class AgreeUI extends Component {
   }
 
   #draw(row: SceneNode, index: number): void {
-    const label = row.findComponents(Label)[0]!;
-    label.text = this.#lines[index]!;
-    row.height = label.node.height;
+    row.getComponent(Label)!.text = this.#lines[index]!;
   }
 }

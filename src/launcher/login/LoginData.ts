@@ -106,9 +106,14 @@ export class LoginData {
   /** The player's choice; else where the account was last, the recommended server, or the first. */
   getSelectSID(): ServerId | null {
     if (this.#selected !== null || this.#shown.length === 0) return this.#selected;
-    const last = this.getServerBySID(storage.get(localKey.localCServer + this.getOpenId()));
+    const last = this.getServerBySID(storage.get(this.lastServerKey));
     this.#selected = last?.id ?? this.#recommended ?? this.#shown[0]!.id;
     return this.#selected;
+  }
+
+  /** Where the server that this account was on last is kept. */
+  get lastServerKey(): string {
+    return localKey.localCServer + (this.getOpenId() ?? '');
   }
 
   getNowServerName(): string {
@@ -164,7 +169,7 @@ export class LoginData {
 
   /** Whom `PlayerCLR` names. */
   getCLRUse(): string {
-    return Agent.useDefault() ? defaultAccount() : String(this.getOpenId());
+    return Agent.useDefault() ? defaultAccount() : (this.getOpenId() ?? '');
   }
 
   // Player

@@ -16,11 +16,11 @@ import { MainSceneMgr } from '../view/MainSceneMgr';
 import { showImage } from '../view/showImage';
 import { type ViewClass, ViewImpl } from '../view/ViewImpl';
 import { AccountImpl } from './AccountImpl';
-import { LoginTool } from './LoginTool';
+import { accountOf, LoginTool } from './LoginTool';
 import { LoginUI } from './LoginUI';
 import { MainMgr } from './MainMgr';
 import { Mid } from './Mid';
-import { type AccountRecord, type ServerEntry, ServerState } from './ServerEntry';
+import { type ServerEntry, ServerState } from './ServerEntry';
 import { ServerListImpl } from './ServerListImpl';
 import { showServerState } from './showServerState';
 
@@ -38,6 +38,7 @@ export class LoginImpl extends ViewImpl<boolean> {
   /** While the server is in maintenance. */
   private _refresh: Timer | null = null;
   private _useDefLogin = false;
+  private isStarting = false;
 
   override onInit(): void {
     TriggerLogic(TaEvent.et_loginview, baseData());
@@ -121,7 +122,14 @@ export class LoginImpl extends ViewImpl<boolean> {
     this._refresh = null;
   }
 
+  /** Once at a time: a second login would end the first. */
   private async start(): Promise<void> {
+    if (this.isStarting || MainMgr.getInstance().wsClient.isConnected) return;
+    this.isStarting = true;
+    await this.connect().finally(() => (this.isStarting = false));
+  }
+
+  private async connect(): Promise<void> {
     TriggerLogic(TaEvent.click_game);
     if (GameCFG.gameConfig?.gameConfig?.agreeUrl && !LoginTool.isAgree()) return tip(MainTextDic.s12);
     if (!(await ProtectMgr.getInstance().checkRealName())) return;
@@ -138,7 +146,8 @@ export class LoginImpl extends ViewImpl<boolean> {
   }
 
   private async onLogin(code: number, account: string): Promise<void> {
-    if (code === 0 && account) data().setAccountInfo(JSON.parse(account) as AccountRecord);
+    const record = code === 0 ? accountOf(account) : null;
+    if (record !== null) data().setAccountInfo(record);
     if (isValid(this.node)) this.showLoginState();
     if (code !== 0 || !data().isVailAccount()) {
       tip(MainTextDic.s14);

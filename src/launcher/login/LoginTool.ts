@@ -20,7 +20,7 @@ import type { AccountRecord, PlayerServer, ServerEntry } from './ServerEntry';
 
 const LOGIN_LIMIT = 3000;
 const ACCOUNT_PAUSE = 3000;
-/** Between tries of what can fail at once: the screen and the network need time, too. */
+/** From one try to the next, at the least: the screen and the network need time, too. */
 const PAUSE = 1000;
 const ON = '1';
 const OFF = '0';
@@ -105,17 +105,18 @@ export class LoginTool {
   static async autoLogin(): Promise<void> {
     if (Agent.useDefault()) return;
     for (;;) {
+      const pause = clock.sleep(PAUSE);
       const [end, answer] = await askAgent();
-      if (end === 0 && answer) {
+      const record = end === 0 ? accountOf(answer) : null;
+      if (record !== null) {
         TriggerLogic(TaEvent.login_account);
-        const record = JSON.parse(answer) as AccountRecord;
         data().setAccountInfo(record);
         TaReport.loginAccount(record.openId);
         return;
       }
       TriggerLogic(TaEvent.login_account_fail, { extData: answer });
       say(MainTextDic.s39);
-      await clock.sleep(PAUSE);
+      await pause;
     }
   }
 
@@ -126,7 +127,7 @@ export class LoginTool {
   }
 
   static async connectServer(server: ServerEntry): Promise<boolean> {
-    storage.set(localKey.localCServer + data().getOpenId(), String(server.id));
+    storage.set(data().lastServerKey, String(server.id));
     TriggerLogic(TaEvent.connect_server, baseData());
     const answer = await MainMgr.getInstance().connect(server.host, server.port, server.id);
     TriggerLogic(answer === 0 ? TaEvent.connect_success : TaEvent.connect_fail, { sid: server.id });
@@ -135,6 +136,15 @@ export class LoginTool {
     if (Switch.isWechatIOSPlatform()) Switch.isReCharge = Switch.isIOSReCharge;
     Switch.exchangeCodeSw = !isOff(server.isOpenEx);
     return true;
+  }
+}
+
+/** The record in a platform's answer; null when it holds none. */
+export function accountOf(answer: string): AccountRecord | null {
+  try {
+    return JSON.parse(answer) as AccountRecord | null;
+  } catch {
+    return null;
   }
 }
 
@@ -147,12 +157,13 @@ function askAgent(): Promise<Outcome<string>> {
 
 async function loadServerList(): Promise<void> {
   for (;;) {
+    const pause = clock.sleep(PAUSE);
     TriggerLogic(TaEvent.request_serverlist);
     await GameCFG.requestServerList();
     if (data().isVailServerList()) break;
     TriggerLogic(TaEvent.request_serverlist_fail);
     say(MainTextDic.s40);
-    await clock.sleep(PAUSE);
+    await pause;
   }
   TriggerLogic(TaEvent.request_serverlist_success);
 }

@@ -111,6 +111,13 @@ export class MainMgr implements IWsClientAgent {
     tip(server?.status === ServerState.WeiHu ? MainTextDic.s44 : MainTextDic.s25);
   }
 
+  /** Ends a login that has failed, so that the next one finds no connection in its way. */
+  #refuse(text?: string): void {
+    if (text) tip(text);
+    void this.wsClient.disconnect();
+    this.#openLogin();
+  }
+
   /** Whatever failed on the way, the player can go on from there. */
   #openLogin(): void {
     this.emit(Mid.LoadingDestroy);
@@ -141,14 +148,9 @@ export class MainMgr implements IWsClientAgent {
   async #onPlayerCLR({ code, sMsg }: Message): Promise<void> {
     if (code !== 0) return this.#refuse(MainTextDic.s48);
     const reply = (sMsg ?? {}) as Partial<Resp<'PlayerCLR'>>;
-    if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.#openLogin();
+    if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.#refuse();
     this.loginData.setPlayerCLR(reply);
     await MainSceneMgr.getInstance().addNode(LoadImpl, LoadImpl.NAME, LayerLevel.default, true);
-  }
-
-  #refuse(text: string): void {
-    tip(text);
-    this.#openLogin();
   }
 
   // Events
@@ -165,10 +167,11 @@ export class MainMgr implements IWsClientAgent {
     this.#handlers.set(id, left);
   }
 
-  /** Calls the handlers now, in the order in which they came. */
-  emit<M extends Mid>(id: M, ...args: MidEvents[M]): void {
+  /** Calls the handlers now, in the order in which they came. Scripts of the page may hand over one list of values. */
+  emit<M extends Mid>(id: M, ...args: MidEvents[M] | [MidEvents[M]]): void {
     if (Switch.logs(LogLevel.Log)) console.log(`mid: ${id} params: ${JSON.stringify(args)}`);
-    for (const handler of [...(this.#handlers.get(id) ?? [])]) handler(...args);
+    const values = args.length === 1 && Array.isArray(args[0]) ? args[0] : args;
+    for (const handler of [...(this.#handlers.get(id) ?? [])]) handler(...values);
   }
 
   // End

@@ -31,5 +31,5 @@ export interface MidEvents {
   [Mid.Load_Full]: [];
   [Mid.Load_Msg]: [text: string];
   [Mid.LoadingDestroy]: [];
-  [Mid.ShowErrDialog]: [text: string, retry: () => void];
+  [Mid.ShowErrDialog]: [text: string, retry: () => void, mayCancel?: boolean, cancel?: () => void];
 }

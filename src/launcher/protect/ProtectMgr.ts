@@ -1,4 +1,4 @@
-import { clock, scenes, storage, type Timer } from '../../engine';
+import { clock, isValid, scenes, storage, type Timer } from '../../engine';
 import { LogLevel } from '../LOG';
 import { MainMgr } from '../login/MainMgr';
 import { AnnounceAlertImpl } from '../notice/AnnounceAlertImpl';
@@ -46,6 +46,8 @@ const FROM_HOUR = 20;
 const END = FROM_HOUR * 60 + 60;
 const WARNING = END - 10;
 const WEEKEND = [5, 6, 0];
+/** Above the login screen, which comes to the front when a connection ends. */
+const MESSAGES = LayerLevel.middle;
 const ADULT_BIRTH = '19900101000';
 
 const texts = {
@@ -92,7 +94,14 @@ export class ProtectMgr {
     this._entityAnnounCall = announcement;
   }
 
+  /** Before a restart: the game that showed the messages ends with it. */
   destroy(): void {
+    this.stopSchedule();
+    this._entityAlertCall = null;
+    this._entityAnnounCall = null;
+  }
+
+  private stopSchedule(): void {
     for (const timer of this._time_schedule) timer.stop();
     this._time_schedule = [];
   }
@@ -171,7 +180,9 @@ export class ProtectMgr {
           resolve(RealNameStep.complete);
         },
       };
-      void scene.addNode(RealNameImpl, RealNameImpl.NAME, LayerLevel.default, param);
+      void scene.addNode(RealNameImpl, RealNameImpl.NAME, MESSAGES, param).then((view) => {
+        if (!isValid(view?.node)) resolve(RealNameStep.break);
+      });
     });
   }
 
@@ -186,7 +197,7 @@ export class ProtectMgr {
       void this.alert(texts.closed, true);
       return false;
     }
-    this.destroy();
+    this.stopSchedule();
     const minute = now.getHours() * 60 + now.getMinutes();
     const at = (time: number, call: () => void) => clock.after(Math.max((time - minute) * 60_000, 0), call);
     this._time_schedule = [
@@ -265,7 +276,9 @@ export class ProtectMgr {
     scene.removeNodeByName(AnnounceAlertImpl.NAME);
     return new Promise((resolve) => {
       const param = { dec: text, force, ...(restarts ? { confrim: restart } : { closed: resolve }) };
-      void scene.addNode(AnnounceAlertImpl, AnnounceAlertImpl.NAME, LayerLevel.default, param);
+      void scene.addNode(AnnounceAlertImpl, AnnounceAlertImpl.NAME, MESSAGES, param).then((view) => {
+        if (!isValid(view?.node)) resolve();
+      });
     });
   }
 }

@@ -5,34 +5,34 @@ import { LayerLevel } from '../view/LayerLevel';
 import { MainSceneMgr } from '../view/MainSceneMgr';
 import { UpdateImpl } from './UpdateImpl';
 
-/** Shows the start's progress until somebody logs in, and keeps for the view what is said before it stands. */
+/** Shows the start's progress until somebody logs in. What is to be said before the view stands waits for it. */
 export class UpdateEvent {
-  #view: UpdateImpl | null = null;
   #isEnded = false;
-  #showsHealth = false;
+  readonly #view = this.#open();
 
   constructor() {
     MainMgr.getInstance().addEvent(Mid.LoadingDestroy, () => this.#end());
-    void this.#open();
   }
 
-  setHealth(): void {
-    this.#showsHealth = true;
-    this.#view?.setHealth();
+  async setHealth(): Promise<void> {
+    (await this.#view)?.setHealth();
   }
 
-  async #open(): Promise<void> {
+  /** Ends when the player has read it. */
+  async showErrDialog(text: string): Promise<void> {
+    await this.#view;
+    return new Promise((resolve) => MainMgr.getInstance().emit(Mid.ShowErrDialog, text, resolve));
+  }
+
+  async #open(): Promise<UpdateImpl | null> {
     const scene = MainSceneMgr.getInstance();
     const view = await scene.addNode(UpdateImpl, UpdateImpl.NAME, LayerLevel.default);
-    if (!isValid(view?.node)) return;
-    this.#view = view;
     if (this.#isEnded) this.#end();
-    else if (this.#showsHealth) view.setHealth();
+    return isValid(view?.node) ? view : null;
   }
 
   #end(): void {
     this.#isEnded = true;
-    if (this.#view !== null) MainSceneMgr.getInstance().removeNodeByName(UpdateImpl.NAME);
-    this.#view = null;
+    MainSceneMgr.getInstance().removeNodeByName(UpdateImpl.NAME);
   }
 }

@@ -41,8 +41,8 @@ export class UpdateImpl extends ViewImpl<boolean | undefined> {
     this.#listen(Mid.Load_MsgAndProVal, (text) => this.#step(text));
     this.#listen(Mid.Load_Full, () => this.#showProgress(1));
     this.#listen(Mid.Load_Msg, (text) => this.say(text));
-    this.#listen(Mid.ShowErrDialog, (content, confirmBtnCb) => {
-      const param = { content, confirmBtnCb, isDoubleBtn: false, isShowClose: false };
+    this.#listen(Mid.ShowErrDialog, (content, confirmBtnCb, isDoubleBtn = false, cancelBtnCb) => {
+      const param = { content, confirmBtnCb, isDoubleBtn, cancelBtnCb, isShowClose: false };
       void MainSceneMgr.getInstance().addNode(DialogImpl, DialogImpl.NAME, LayerLevel.middle, param);
     });
     const background = this.#background;

@@ -28,11 +28,6 @@ const PACKAGE_VERSION = '__apkver__';
 /** The version for which the scripts were started anew. */
 const RESTARTED_FOR = '__abrestart__';
 
-enum Next {
-  GoOn,
-  Retry,
-}
-
 /** For whoever has to wait for the player's device rather than for us. */
 const never = (): Promise<never> => new Promise(() => {});
 
@@ -59,7 +54,7 @@ export class UpdateMgr {
 
   /** Ends when the start may go on: not while an app is installed or the scripts start anew. */
   async checkUpdate(): Promise<void> {
-    do {
+    for (;;) {
       GameCFG.initVer();
       GameCFG.setABVersion();
       GameCFG.versoin.log();
@@ -70,33 +65,45 @@ export class UpdateMgr {
         return;
       }
       if (!page.nativeShell) return;
-    } while ((await updateNative(page.nativeShell)) === Next.Retry);
+      const fault = await updateNative(page.nativeShell);
+      if (fault === null) return;
+      await this.#event.showErrDialog(fault);
+    }
   }
 
   setHealth(): void {
-    this.#event.setHealth();
+    void this.#event.setHealth();
   }
 }
 
-async function updateNative(shell: NativeShell): Promise<Next> {
-  // Of the bytes: the same file read as text may lose what makes it a damaged one.
-  const { md5 } = await import('js-md5');
-  const digest = (path: string) => md5(shell.readBytes(path));
+/** Null when the start may go on; else what to tell the player before the next try. */
+async function updateNative(shell: NativeShell): Promise<string | null> {
   if (GameCFG.isNeedUpdateAPP()) {
     const system = Switch.getPlatform();
-    if (system === sysPlatform.Android) return updateApp(shell, digest);
-    return system === sysPlatform.Ios ? never() : Next.GoOn;
+    if (system === sysPlatform.Android) return updateApp(shell, await digests(shell));
+    return system === sysPlatform.Ios ? never() : null;
   }
-  return GameCFG.isNeedUpdateAB() ? updateBundles(shell, digest) : Next.GoOn;
+  return GameCFG.isNeedUpdateAB() ? updateBundles(shell, await digests(shell)) : null;
 }
 
-async function updateApp(shell: NativeShell, digest: (path: string) => string): Promise<Next> {
+/** Of the content of a file, as hexadecimal MD5. */
+type Digest = (path: string) => string;
+
+/** They are taken of the bytes: the same file read as text may lose what makes it a damaged one. */
+async function digests(shell: NativeShell): Promise<Digest> {
+  const { md5 } = await import('js-md5');
+  return (path) => md5(shell.readBytes(path));
+}
+
+async function updateApp(shell: NativeShell, digest: Digest): Promise<string> {
   const { fullPackageUrl = '', fullPackageMd5 } = GameCFG.gameConfig?.gameConfig ?? {};
+  const isPublished = (found: string) => !fullPackageMd5 || fullPackageMd5.toLowerCase() === found;
   const file = shell.writablePath + FOLDER + PACKAGE;
   const version = GameCFG.versoin.serverAppVerStr();
   if (shell.hasFile(file)) {
-    const isWanted = storage.get(PACKAGE_VERSION) === version && storage.get(PACKAGE_MD5) === digest(file);
-    if (isWanted) return install(file);
+    const found = digest(file);
+    const isWhole = storage.get(PACKAGE_MD5) === found && isPublished(found);
+    if (isWhole && storage.get(PACKAGE_VERSION) === version) return install(file);
     shell.removeFile(file);
   }
   const channel = page.qdsign ? `${page.qdsign}_` : '';
@@ -105,8 +112,7 @@ async function updateApp(shell: NativeShell, digest: (path: string) => string): 
     MainMgr.getInstance().emit(Mid.UpdateDownload, MainTextDic.s45, '', received, expected),
   );
   const found = code === DownloadAPPCode.success ? digest(file) : '';
-  const isSound = found !== '' && (!fullPackageMd5 || fullPackageMd5.toLowerCase() === found);
-  if (!isSound) return fail(shell, MainTextDic.s50);
+  if (found === '' || !isPublished(found)) return fail(shell, MainTextDic.s50);
   storage.set(PACKAGE_MD5, found);
   storage.set(PACKAGE_VERSION, version);
   return install(file);
@@ -117,13 +123,13 @@ function install(file: string): Promise<never> {
   return never();
 }
 
-async function updateBundles(shell: NativeShell, digest: (path: string) => string): Promise<Next> {
+async function updateBundles(shell: NativeShell, digest: Digest): Promise<string | null> {
   const { versoin } = GameCFG;
   const wanted = versoin.getServerAppABVerStr();
   // The shell did not tell the new scripts their version: another round would end in the same way.
   if (storage.get(RESTARTED_FOR) === wanted) {
     storage.remove(RESTARTED_FOR);
-    return ask(MainTextDic.s49);
+    return MainTextDic.s49;
   }
   const folder = shell.writablePath + FOLDER;
   const code = await NativeDownloadAB.create(shell, digest, folder, (done, total, step, steps) => {
@@ -138,17 +144,10 @@ async function updateBundles(shell: NativeShell, digest: (path: string) => strin
     return never();
   }
   shell.searchPaths = [folder, ...shell.searchPaths];
-  return versoin.reloadNativeLocalVer() ? Next.GoOn : ask(MainTextDic.s49);
+  return versoin.reloadNativeLocalVer() ? null : MainTextDic.s49;
 }
 
-function fail(shell: NativeShell, text: string): Promise<Next> {
+function fail(shell: NativeShell, text: string): string {
   shell.removeFolder(shell.writablePath + TEMPORARY);
-  return ask(text);
-}
-
-/** Tries again when the player has read it. */
-function ask(text: string): Promise<Next> {
-  return new Promise((resolve) =>
-    MainMgr.getInstance().emit(Mid.ShowErrDialog, text, () => resolve(Next.Retry)),
-  );
+  return text;
 }

@@ -81,27 +81,28 @@ export class MainSceneMgr {
       parent.addChild(open.node);
       return open;
     }
-    const coming = this.#coming.get(name) ?? this.#make(type, param);
-    this.#coming.set(name, coming);
+    let coming = this.#coming.get(name);
+    if (coming === undefined) {
+      coming = this.#make(type, name, param).finally(() => this.#coming.delete(name));
+      this.#coming.set(name, coming);
+    }
     const view = (await coming) as V;
-    // Who comes first after the wait hangs it up; the layers go meanwhile when the player enters the game.
-    if (this.#coming.get(name) === coming) this.#coming.delete(name);
-    if (!isValid(view.node)) return view;
-    if (!isValid(parent)) view.node.destroy();
-    else parent.addChild(view.node);
-    this.#views.set(name, view);
+    if (isValid(view.node)) parent.addChild(view.node);
     return view;
   }
 
-  /** The view, with its node unless something cannot be loaded. */
-  async #make<V extends ViewImpl>(type: ViewClass<V>, param: V['param']): Promise<V> {
+  /** The view, with its node unless something cannot be loaded or the layers have ended meanwhile. */
+  async #make<V extends ViewImpl>(type: ViewClass<V>, name: string, param: V['param']): Promise<V> {
+    const root = this.#root;
     const view = new type();
     view.onLoadBefore();
     const loader = LoadMgr.getInstance();
-    if (!(await loader.onLoadAssets([...view.loads, [view.prefab, Prefab]]))) return view;
+    const isLoaded = await loader.onLoadAssets([...view.loads, [view.prefab, Prefab]]);
+    if (!isLoaded || !isValid(root)) return view;
     view.param = param;
     view.node = (loader.get(view.prefab) as Prefab).instantiate();
     view.onInit();
+    this.#views.set(name, view);
     return view;
   }
 

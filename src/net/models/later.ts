@@ -5,7 +5,7 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { SystemOpen } from '../../framework/hub/neighbours';
 import { LOG } from '../../launcher/LOG';
 import { MainMgr } from '../../launcher/login/MainMgr';
-import type { ASSET } from '../defs/ASSET';
+import { ASSET } from '../defs/ASSET';
 import type { ATYPE } from '../defs/ATYPE';
 import { IncreSync } from '../defs/IncreSync';
 import { PSC } from '../defs/PSC';
@@ -63,8 +63,20 @@ const isOpen = (sysId: number): boolean => SystemOpen.checkSysOpen(sysId);
 export class ModelBag extends LaterSyncModel<Rec<'AssetItem'>> {
   private wallet: Rec<'Wallet'> | null = null;
 
+  get coin(): number {
+    return this.wallet?.coin ?? 0;
+  }
+
   get diamond(): number {
     return this.wallet?.diamond ?? 0;
+  }
+
+  get jjjf(): number {
+    return this.wallet?.jjjf ?? 0;
+  }
+
+  get hexp(): number {
+    return this.wallet?.hexp ?? 0;
   }
 
   sendWallet() {
@@ -76,6 +88,12 @@ export class ModelBag extends LaterSyncModel<Rec<'AssetItem'>> {
     if (code === 0) this.wallet = sMsg?.wallet ?? null;
   }
 
+  @BindId(PSC.pushAsset)
+  protected _recvAssets({ code, sMsg }: Message<Resp<'pushAsset'> | null>): void {
+    const items = (code === 0 && sMsg?.data) || [];
+    for (const item of items) this.store(genAssetKeyByDBItem([item.proId, item.subId]), item);
+  }
+
   /** The items of one kind, on request without those that are used up. */
   getProData(proId: ASSET, skipsEmpty = false): Rec<'AssetItem'>[] {
     return Object.values(this.records).filter(
@@ -85,6 +103,12 @@ export class ModelBag extends LaterSyncModel<Rec<'AssetItem'>> {
 
   /** Shows the dots of boxes that the player's level has opened. */
   firstTriggerLvBox(): void {}
+
+  /** Leads to where the player gets more of something; away from these two there is no such place yet. */
+  showBugRes(proId: ASSET, _subId: number): void {
+    const sysId = { [ASSET.coin]: SysDefine.S33, [ASSET.diamond]: SysDefine.S34 }[proId as number];
+    if (sysId !== undefined) void GameMgr.inst.sendMsgToCreater(sysId);
+  }
 }
 
 // ---------------------------------------------------------------- Line-up
@@ -209,7 +233,12 @@ export class ModelHeroStone extends LaterSyncModel {}
 
 @regClassNameSign('ModelWeapon')
 @syncs(IncreSync.Weapon, PSC.IncrWeapon, 'weapons', (weapon) => weapon.wpId)
-export class ModelWeapon extends LaterSyncModel {}
+export class ModelWeapon extends LaterSyncModel {
+  /** The weapon that a hero wears; 0 or less for none. */
+  getWeaponOpen(_eid: number): number {
+    return 0;
+  }
+}
 
 // ---------------------------------------------------------------- Pets
 
@@ -396,12 +425,41 @@ export class ModelCamp extends BaseModel {}
 export class ModelWar extends BaseModel {}
 
 @regClassNameSign('ModelBeastIsland')
-export class ModelBeastIsland extends BaseModel {}
+export class ModelBeastIsland extends BaseModel {
+  /** In seconds, since when the next point of energy grows; 0 while it is full. */
+  enetsp = 0;
+
+  sendPushEnergy() {
+    return ask(PSC.PushBeastIslandEnergy);
+  }
+
+  @BindId(PSC.PushBeastIslandEnergy)
+  protected _recvEnergy({ code, sMsg }: Reply<PSC.PushBeastIslandEnergy>): void {
+    if (code === 0) this.enetsp = sMsg?.enetsp ?? this.enetsp;
+  }
+}
 
 // ---------------------------------------------------------------- Guild
 
 @regClassNameSign('ModelArmy')
-export class ModelArmy extends BaseModel {}
+export class ModelArmy extends BaseModel {
+  private readonly intros = new Map<number, Rec<'ArmyIntro'>>();
+
+  getIntro(armyId: number): Rec<'ArmyIntro'> | undefined {
+    return this.intros.get(armyId);
+  }
+
+  /** Asks what is new of some guilds. */
+  async sendBrief(ids: readonly number[]): Promise<Reply<PSC.ArmyBrief> | undefined> {
+    const vs = ids.map((id) => this.getIntro(id)?.v ?? 0);
+    return ids.length > 0 ? GameMgr.inst.sendMsgToServer(PSC.ArmyBrief, { ids: [...ids], vs }) : undefined;
+  }
+
+  @BindId(PSC.ArmyBrief)
+  protected _recvBrief({ code, sMsg }: Reply<PSC.ArmyBrief>): void {
+    if (code === 0) for (const intro of sMsg?.armys ?? []) this.intros.set(intro.armyId, intro);
+  }
+}
 
 @regClassNameSign('ModelTaoFight')
 export class ModelTaoFight extends BaseModel {}
@@ -437,7 +495,19 @@ export class ModelFirstPassReward extends LaterSyncModel {}
 export class ModelMail extends LaterSyncModel {}
 
 @regClassNameSign('ModelRank')
-export class ModelRank extends BaseModel {}
+export class ModelRank extends BaseModel {
+  /** So many entries of a ranking, from that one on; empty when the server refuses. */
+  async getRankInfo(rankTid: number, offset: number, limit: number, args = 0): Promise<Rec<'RankRecord'>[]> {
+    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankInfo, { rankTid, offset, limit, args });
+    return code === 0 ? (sMsg?.players ?? []) : [];
+  }
+
+  /** The player's own entry. */
+  async getRankPly(rankTid: number, args = 0): Promise<Rec<'RankRecord'> | undefined> {
+    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPly, { rankTid, args });
+    return code === 0 ? (sMsg?.player ?? undefined) : undefined;
+  }
+}
 
 @regClassNameSign('ModelFriend')
 export class ModelFriend extends BaseModel {}

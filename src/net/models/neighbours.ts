@@ -1,3 +1,4 @@
+import { GameRedModel } from '../../framework/hub/neighbours';
 import type { ASSET } from '../defs/ASSET';
 import { VipRightType } from '../defs/Define';
 import { Ref } from '../defs/Ref';
@@ -12,6 +13,11 @@ import { GameModel } from './GameModel';
 
 /** Runs what waits for systems to open. */
 export class CheckOpenTool {
+  /** For all systems. */
+  static async checkSysOpen(): Promise<void> {
+    await Promise.all([GameModel.inst.checkAllOpen(), GameRedModel.inst.checkAllOpen()]);
+  }
+
   static async OnPlayerLvChange(): Promise<void> {
     await GameModel.inst.checkAllOpen();
   }

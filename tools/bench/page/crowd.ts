@@ -7,6 +7,8 @@ export interface FrameResults {
   idle: number;
   /** Milliseconds until a new screen shows. */
   opening: number;
+  /** Nodes drawn with ten screens on top of each other, against one. */
+  stack: number;
 }
 
 export const SPRITES = 3000;

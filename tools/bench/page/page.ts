@@ -17,6 +17,7 @@ import { makeMirror } from '../../../src/engine/pixi/makeMirror';
 import { loadCast } from './cast';
 import { type Crowd, type FrameResults, LABELS, PICTURE, placeOf, SPRITES, textOf } from './crowd';
 import { plainCrowd } from './plainCrowd';
+import { measureStack } from './screens';
 
 declare global {
   interface Window {
@@ -200,4 +201,7 @@ window.results = {
   figures: await measureFigures(),
   idle: await measureIdle(),
   opening: await measureOpening(),
+  stack: await measureStack((screen) => {
+    for (let i = 0; i < 100; i++) addSprite(screen);
+  }),
 };

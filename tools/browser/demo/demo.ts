@@ -1,18 +1,24 @@
 // A page with everything that the screen draws, to look at and to check.
 import {
+  BlendFactor,
   Camera,
+  Clear,
   clock,
+  Collage,
   Color,
   FillType,
   Font,
+  frames,
   Graphics,
   HorizontalAlign,
   Label,
   LabelOutline,
   LabelShadow,
+  Layer,
   Mask,
   Material,
   Overflow,
+  RenderTexture,
   RichText,
   Scene,
   SceneNode,
@@ -22,7 +28,7 @@ import {
   SkeletonData,
   type SkeletonJson,
   Sprite,
-  type SpriteFrame,
+  SpriteFrame,
   SpriteType,
   tween,
   Vec2,
@@ -32,6 +38,7 @@ import { allDrawn, startScreen } from '../../../src/engine/pixi/startScreen';
 import { familyOf, widthsOf } from '../../../src/engine/text/TextLook';
 import { mix } from './mix';
 import { loadPictures } from './pictures';
+import { playTone, soundTime } from './tone';
 
 type Pictures = Awaited<ReturnType<typeof loadPictures>>;
 
@@ -152,6 +159,9 @@ function addMaterial(parent: SceneNode, { disc, button }: Pictures): void {
   material.set('corner', [1, 1, 1]);
   sprite(add(parent, 0, -480, 120, 120), disc, { material });
   sprite(add(parent, 0, -590, 200, 64), button, { material, type: SpriteType.SLICED });
+  const light = material.copy();
+  light.blend = [BlendFactor.SRC_ALPHA, BlendFactor.ONE];
+  sprite(add(parent, -130, -590, 40, 40), button, { material: light, color: new Color(255, 255, 255, 128) });
 }
 
 /** A layer that is drawn apart, because much comes and goes on it. */
@@ -161,6 +171,34 @@ function addEffects(parent: SceneNode, { star }: Pictures): void {
   layer.scale = 1.5;
   sprite(add(layer, 0, 0, 60, 60), star);
   label(add(layer, 0, -45), '暴击 x8', { font: NUMBER });
+}
+
+/** A star behind a mask that a second camera sees, and its picture of it: the whole screen in small. */
+function addCamera(parent: SceneNode, { star }: Pictures): void {
+  const view = add(parent, 300, 330, 40, 60);
+  view.addComponent(Mask);
+  sprite(add(view, 20, 0, 60, 60), star).layer = Layer.UI_3D;
+  const target = new RenderTexture(288, 512);
+  const fields = { target, visibility: Layer.UI_3D, clear: Clear.ALL, clearColor: Color.CLEAR };
+  Object.assign(add(parent, 0, 0).addComponent(Camera), fields);
+  sprite(add(parent, 250, -590, 144, 256), new SpriteFrame(target));
+}
+
+/** A star that was copied to another page. */
+function addCopy(parent: SceneNode, { star }: Pictures): void {
+  const page = new Collage(200, 200);
+  page.copy(star.source, 30, 40);
+  const frame = new SpriteFrame(star.source, { rect: star.rect });
+  frame.moveTo(page, 30 + star.rect.x, 40 + star.rect.y);
+  sprite(add(parent, 110, -480, 60, 60), frame);
+}
+
+/** A text that is written anew when the first one has been drawn, between pictures of other textures. */
+function addLateText(parent: SceneNode, { disc, star }: Pictures): void {
+  sprite(add(parent, 340, 600, 10, 10), disc, { material: new Material(new ShaderEffect(HALVES)) });
+  const text = label(add(parent, 300, 560), '八', { fontSize: 80 });
+  sprite(add(parent, 340, 560, 10, 10), star);
+  frames.afterDraw(() => (text.text = '十'));
 }
 
 /** Texts that the browser draws wider or narrower than the layer expects. */
@@ -194,13 +232,14 @@ async function wrongWidths(): Promise<string[]> {
   return wrong;
 }
 
-/** Milliseconds of the game's clock while the tab is hidden or shown for 200. */
-async function timeIn(tab: 'hidden' | 'shown'): Promise<number> {
+/** Milliseconds of the game's clock and of its sound while the tab is hidden or shown for half a second. */
+async function timeIn(tab: 'hidden' | 'shown'): Promise<{ clock: number; sound: number }> {
   Object.defineProperty(document, 'hidden', { configurable: true, value: tab === 'hidden' });
   document.dispatchEvent(new Event('visibilitychange'));
-  const start = clock.now;
-  await new Promise((resolve) => setTimeout(resolve, 200));
-  return clock.now - start;
+  await new Promise((resolve) => setTimeout(resolve, 100)); // the sound card takes a moment
+  const start = { clock: clock.now, sound: soundTime() };
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  return { clock: clock.now - start.clock, sound: soundTime() - start.sound };
 }
 
 /** How often the graphics card is asked to draw in 200 ms, while one node moves. */
@@ -235,6 +274,10 @@ scenes.define('demo', () => {
   addFigure(scene, pictures);
   addMaterial(scene, pictures);
   addEffects(scene, pictures);
+  playTone(add(scene, 0, 0));
+  addCamera(scene, pictures);
+  addCopy(scene, pictures);
+  addLateText(scene, pictures);
   return scene;
 });
 await scenes.start('demo');

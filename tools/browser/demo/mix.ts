@@ -7,9 +7,11 @@ import {
   LabelOutline,
   Layer,
   Mask,
+  Material,
   Scene,
   SceneNode,
   scenes,
+  ShaderEffect,
   Sprite,
   type SpriteFrame,
   SpriteType,
@@ -17,6 +19,18 @@ import {
 
 const STEPS = 3000;
 const STEPS_A_FRAME = 7;
+
+/** Draws a picture as usual, but apart from all others. */
+const PLAIN = new Material(
+  new ShaderEffect(`
+in vec2 vUV;
+in vec4 vColor;
+out vec4 finalColor;
+uniform sampler2D uTexture;
+void main(void) {
+  finalColor = texture(uTexture, vUV) * vColor;
+}`),
+);
 
 /** The same numbers for the same seed. */
 function chances(seed: number): (below: number) => number {
@@ -86,6 +100,7 @@ function change(
     () => sprite && (sprite.type = chance(4)),
     () => sprite && (sprite.frame = pictures[chance(pictures.length)]!),
     () => sprite && (sprite.enabled = !sprite.enabled),
+    () => sprite && (sprite.material = chance(3) === 0 ? PLAIN : null),
     () => label && (label.text = `第${chance(40)}关`),
     () => label && (label.color = new Color(chance(256), 200, 100)),
     () => mask && (mask.enabled = !mask.enabled),

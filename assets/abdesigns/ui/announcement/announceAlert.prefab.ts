@@ -1,4 +1,4 @@
-import { button, closeButton, dialog, label, screen } from '../../../kit';
+import { button, closeButton, dialog, label, screen, veil } from '../../../kit';
 import { node } from '../../../prefab';
 
 /** A message of the rules for minors. Its own text tells that an identity is still being verified. */
@@ -9,6 +9,7 @@ const ground = dialog({ title: '提示', size, close: closeButton({ name: 'btnCl
 ground.node.set({ name: 'dialog' });
 
 export default screen(
+  veil(),
   node({ name: 'UI', size }, [
     ground,
     label({ name: 'lb_dec', text: TEXT, at: [0, 40], wrap: 480, anchor: [0.5, 0.5] }),

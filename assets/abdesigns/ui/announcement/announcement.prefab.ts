@@ -1,4 +1,4 @@
-import { button, closeButton, dialog, label, screen } from '../../../kit';
+import { button, closeButton, dialog, label, screen, veil } from '../../../kit';
 import { node } from '../../../prefab';
 
 /** The rules for minors, with a line for this player. */
@@ -21,6 +21,7 @@ const rules = node({ at: [0, 10] }).with('RichText', {
 });
 
 export default screen(
+  veil(),
   node({ name: 'UI', size }, [
     ground,
     label({

@@ -1,4 +1,4 @@
-import { button, closeButton, dialog, field, label, screen } from '../../../kit';
+import { button, closeButton, dialog, field, label, screen, veil } from '../../../kit';
 import { node } from '../../../prefab';
 
 /** Asks for the player's identity. */
@@ -7,6 +7,7 @@ const ground = dialog({ title: '实名认证', size, close: closeButton({ name: 
 ground.node.set({ name: 'dialog' });
 
 export default screen(
+  veil(),
   node({ name: 'UI', size }, [
     ground,
     label({ name: 'bl_tip', text: '根据相关法律要求，请填写本人真实信息', at: [0, 150], size: [530, 40] }),

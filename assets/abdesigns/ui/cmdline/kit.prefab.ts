@@ -10,6 +10,7 @@ import {
   COMMON,
   cost,
   dialog,
+  helpButton,
   image,
   item,
   label,
@@ -20,11 +21,12 @@ import {
   roundButton,
   row,
   slider,
+  slot,
   tabs,
   tip,
 } from '../../../kit';
 import { qualityColours } from '../../../kit/colours';
-import { type AnyHandle, frame, node } from '../../../prefab';
+import { type AnyHandle, frame, material, node } from '../../../prefab';
 
 /*
  * All of the kit on one page, 1440 x 1280. Places count from its upper left corner.
@@ -108,6 +110,15 @@ const items = ITEMS.map(([icon, count, stars], i) =>
 
 const portrait = (family: number) => ({ portrait: image(`ui/icon/hero_body/${family}`) });
 
+/** The same head as it is, grey, in other colours, and as light. */
+const head = 'ui/icon/hero_head/1';
+const room = { size: [60, 60] } as const;
+const [grey, coloured, bright] = [slot({ ...room, picture: head }), image(head, room), image(head, room)];
+grey.with('GreyComponent');
+coloured.set({ material: material('resources/shader/colour') }).with('HSVComp', { _hue: 0.5 });
+bright.set({ material: material('resources/shader/blend') }).with('BlendComp', { _blend: 2 });
+const looks = [slot({ ...room, picture: head }), grey, coloured, bright];
+
 const question = dialog({ title: '提示', size: [420, 340] }, [
   label({ text: '确定重置该英雄吗?', fontSize: 26, at: [0, 88] }),
   label({ text: '返还全部升级材料', style: 'caption', at: [0, 44] }),
@@ -146,7 +157,7 @@ export default node({ size: [1440, 1280] }, [
   ...[2, 3, 1, 4, 5].map((people, i) => put(410 + i * 60, 1239, badge(people, { size: [44, 44] }))),
 
   caption(748, 799, 'avatar 112'),
-  put(808, 878, avatar({ head: image('ui/icon/hero_head/1', { at: [0, 8], size: [78, 78] }), level: '58' })),
+  put(808, 878, avatar({ head: 'ui/icon/hero_head/1', level: 'Lv.58' })),
   caption(898, 799, 'currency chips'),
   put(998, 846, chip({ width: 200, text: '98.6万' })),
   put(998, 908, chip({ width: 200, text: '2680', icon: `${COMMON}/diamond` })),
@@ -156,9 +167,10 @@ export default node({ size: [1440, 1280] }, [
   put(1245, 844, lock()),
   put(1155, 906, image(`${COMMON}/check_on`)),
   put(1215, 906, image(`${COMMON}/check_off`)),
-  caption(1278, 799, 'close, round'),
+  caption(1278, 799, 'round buttons'),
   put(1308, 854, closeButton()),
   put(1387, 854, roundButton('speed', { text: 'x2' })),
+  put(1387, 934, helpButton(3140001)),
 
   caption(748, 967, 'hero card 162 x 206'),
   put(
@@ -167,6 +179,8 @@ export default node({ size: [1440, 1280] }, [
     card({ ...portrait(14), quality: 6, people: 4, level: 'Lv.60', stars: 5 }).add(redDot({ at: [73, 95] })),
   ),
   put(1007, 1094, card({ ...portrait(5), quality: 4, people: 3, level: 'Lv.45', stars: 3, flag: '驻守' })),
+  caption(748, 1239, 'slot, grey, colours, light'),
+  ...looks.map((look, i) => put(1040 + i * 72, 1239, look)),
   caption(1114, 967, 'colours'),
   put(1301, 1096, image(`${ART}/palette`)),
 ]);

@@ -12,7 +12,6 @@ export function put(x: number, y: number, piece: AnyHandle): AnyHandle {
 
 /** The player, his power and his currencies, at the upper edge. */
 export function playerBar(): AnyHandle {
-  const head = image('ui/icon/hero_head/1', { at: [0, 8], size: [78, 78] });
   const place = (x: number, y: number, piece: AnyHandle) => {
     piece.source.fields.at = [x - 360, 75 - y];
     return piece;
@@ -21,7 +20,7 @@ export function playerBar(): AnyHandle {
     image(`${SCREENS}/shade`),
     place(212, 79, power({ text: '128.6万' })),
     place(128, 33, label({ text: '云海旅人', style: 'name', align: 'left' })),
-    place(66, 66, avatar({ head, level: '58', scale: 1.035 })),
+    place(66, 66, avatar({ head: 'ui/icon/hero_head/1', level: 'Lv.58', scale: 1.035 })),
     place(433, 40, chip({ width: 174, text: '98.6万' })),
     place(622, 40, chip({ width: 176, text: '2680', icon: `${COMMON}/diamond` })),
   ]);

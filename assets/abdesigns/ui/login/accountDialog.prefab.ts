@@ -1,4 +1,4 @@
-import { button, closeButton, dialog, field, label, labelOf, screen } from '../../../kit';
+import { button, closeButton, dialog, field, label, labelOf, screen, veil } from '../../../kit';
 
 /** The login by name. */
 const titleLb = label({ style: 'plaque' });
@@ -8,6 +8,7 @@ const m_password = field({ width: 360, placeholder: '请输入密码', password:
 const m_btnRegister = button('yellow', { width: 240, at: [0, -122] });
 
 export default screen(
+  veil(),
   dialog({ title: titleLb, size: [560, 400], close: btnClose }, [
     label({ text: '账号', style: 'heading', at: [-190, 78] }),
     label({ text: '密码', style: 'heading', at: [-190, -14] }),

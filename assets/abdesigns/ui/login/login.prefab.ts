@@ -15,7 +15,7 @@ import { type AnyHandle, node } from '../../../prefab';
 
 /** Account, server and the way into the game. */
 const bgSp = image('resources/bg/img_loading_bg');
-const logoSp = image('resources/bg/logo1', { at: [0, 440] });
+const logoSp = image('resources/bg/logo1');
 
 const caption = (x: number) => label({ style: 'light', align: 'left', fontSize: 22, at: [x, 0] });
 /** A dark line with a caption, what is chosen, and the hint that a tap changes it. */
@@ -26,19 +26,19 @@ const [accountLb, switchLb, placeLb, chooseLb] = [caption(-214), caption(86), ca
 const lbLoginST = label({ style: 'name', fontSize: 24, align: 'left', at: [-110, 0] });
 const serverLb = label({ style: 'name', fontSize: 24, align: 'left', at: [-80, 0], size: [160, 34] });
 const statusSp = image('resources/common/img3/dl_icon_green', { at: [-98, 0] });
-const btnAccount = choice(136, [accountLb, lbLoginST, switchLb]);
-const btnServer = choice(46, [placeLb, statusSp, serverLb, chooseLb]);
+const btnAccount = choice(164, [accountLb, lbLoginST, switchLb]);
+const btnServer = choice(74, [placeLb, statusSp, serverLb, chooseLb]);
 
-const btnStart = button('yellow', { size: 'large', width: 320, at: [0, -56] });
-const toAgree = checkBox('', { at: [-230, -136] });
-const rtAgree = node({ at: [20, -136] }).with('RichText', {
+const btnStart = button('yellow', { size: 'large', width: 320, at: [0, -28] });
+const toAgree = checkBox('', { at: [-230, -108] });
+const rtAgree = node({ at: [20, -108] }).with('RichText', {
   text: '<color=#FFF6DC>我已经阅读并同意</color><color=#FFDB6B><on click="openAgree">用户协议</on></color><color=#FFF6DC>和</color><color=#FFDB6B><on click="openSecret">隐私政策</on></color>',
   fontSize: 22,
 });
 rtAgree.with('AgreeListener');
-const lbHealth = label({ style: 'light', fontSize: 20, at: [0, -186], size: [690, 28] });
-const lbBanhao = label({ style: 'light', fontSize: 20, at: [0, -214], size: [690, 28] });
-const verLb = label({ style: 'light', fontSize: 20, align: 'right', at: [344, -240] });
+const lbHealth = label({ style: 'light', fontSize: 20, at: [0, -164], size: [690, 54] });
+const lbBanhao = label({ style: 'light', fontSize: 20, at: [0, -206], size: [690, 28] });
+const verLb = label({ style: 'light', fontSize: 20, align: 'right', at: [344, -238] });
 const foot = node({ size: [720, 520] }, [
   btnAccount,
   btnServer,
@@ -50,18 +50,29 @@ const foot = node({ size: [720, 520] }, [
   verLb,
 ]);
 
-const small = (text = '') => button('blue', { text, size: 'small', width: 150 });
-const btnNotice = small('公告');
-const btnAgeTips = small('适龄提示');
-const btnClear = small('清除缓存');
+const small = (text = '', at?: readonly [number, number]) =>
+  button('blue', { text, size: 'small', width: 150, at });
+// In the sky on both sides of the palace.
+const btnNotice = small('公告', [-269, 0]);
+const btnAgeTips = small('适龄提示', [269, 0]);
+const btnClear = small('清除缓存', [269, -84]);
+const services = node({ size: [720, 72] }, [btnNotice, btnAgeTips, btnClear]);
+
+// For developers: small, in the corner.
 const btnSDK = small();
 const btnGm = small('关闭gm');
 const btnGuide = small();
-const services = sideBySide({ at: [0, 0] }, [btnNotice, btnAgeTips, btnClear]);
-const tools = sideBySide({ at: [0, -88] }, [btnSDK, btnGm, btnGuide]);
-const head = node({ size: [720, 88] }, [services, tools]);
+const tools = node({ at: [-204, 0], scale: 0.6, size: [482, 72] }, [
+  sideBySide({}, [btnSDK, btnGm, btnGuide]),
+]);
 
-export default screen(bgSp, atTop(logoSp, 250), atTop(head, 24), atBottom(foot, 24)).with('LoginUI', {
+export default screen(
+  bgSp,
+  atTop(logoSp, 20),
+  atTop(services, 196),
+  atBottom(foot, 24),
+  atBottom(tools, 8),
+).with('LoginUI', {
   btnStart,
   btnServer,
   btnAccount,

@@ -1,4 +1,4 @@
-import { closeButton, COMMON, image, label, panel, screen } from '../../../kit';
+import { closeButton, COMMON, image, label, panel, screen, veil } from '../../../kit';
 import { node } from '../../../prefab';
 import { scroller } from './scroller';
 
@@ -17,10 +17,11 @@ const tab = (i: number) => {
 const btn = [0, 1, 2, 3].map(tab);
 const title = label({ style: 'title' });
 const btnClose = closeButton();
-const richTx = label({ wrap: 600 });
+const richTx = label({ wrap: 600, align: 'left', anchor: [0.5, 1] });
 const { view, contentNode } = scroller([608, 620], richTx);
 const wb = node({ at: [0, -54], size: [608, 620] }).with('WebView');
 
 export default screen(
+  veil(),
   panel({ title, size: [672, 880], close: btnClose }, [...btn, view.set({ at: [0, -54] }), wb]),
 ).with('login/UINotifitionMain', { wb, richTx, contentNode, scrollNode: view, btn, btnClose, title });

@@ -9,6 +9,7 @@ import {
   panel,
   redDot,
   screen,
+  veil,
 } from '../../../kit';
 import { node } from '../../../prefab';
 
@@ -31,18 +32,19 @@ const server = image(`${COMMON}/row`, { size: [SERVER, 88] }).add(
     label({ name: 'label_name', style: 'heading', align: 'left', at: [-146, 0], size: [210, 40] }),
     label({ name: 'weihuLb', text: '维护中', style: 'caption', align: 'right', at: [186, 0] }),
   ]),
-  redDot({ text: '新', at: [-196, 32] }).node.set({ name: 'cm_btn_new' }),
+  redDot({ text: '新', at: [186, 26] }).node.set({ name: 'cm_btn_new' }),
 );
 server.with('Button');
 server.with('MainListItem', { selectedMode: 1, selectedFlag: chosen.node });
 
 const titleLb = label({ style: 'title' });
 const btnClose = closeButton();
-const btnConfirm = button('yellow', { width: 260, at: [0, -310] });
-const arenList = list({ size: [GROUP, 560], at: [-214, 20], row: group, selects: true });
-const serverList = list({ size: [SERVER, 560], at: [96, 20], row: server, selects: true });
+const btnConfirm = button('yellow', { width: 260, at: [0, -312] });
+const arenList = list({ size: [GROUP, 530], at: [-214, 12], row: group, selects: true });
+const serverList = list({ size: [SERVER, 530], at: [96, 12], row: server, selects: true });
 
 export default screen(
+  veil(),
   panel({ title: titleLb, size: [672, 780], close: btnClose }, [arenList, serverList, btnConfirm]),
 ).with('ServerListDialog', {
   btnConfirm,

@@ -13,8 +13,8 @@ for (const [size, height] of Object.entries(buttonHeights))
 export default sheet({
   ...buttons,
   close: closePicture(),
-  check_on: checkPicture(true),
-  check_off: checkPicture(false),
+  check_on: checkPicture('on'),
+  check_off: checkPicture('off'),
   knob: sliderKnob(),
   field: fieldPicture(),
 });

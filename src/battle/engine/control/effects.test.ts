@@ -195,3 +195,12 @@ describe('a summon', () => {
     expect(duel.pools.grids.flat(2)).toHaveLength(2);
   });
 });
+
+it('a unit that falls at its own start keeps nobody else from starting', () => {
+  const entry = { f: SkillType.passivity, h: [TouchOff.createHero, 10000], i: SkillTarget.selfObj };
+  withRows({ ...entry, m1: [[EffProperty.maxblood, 0, 10000]] });
+  const { duel, atk } = smallBattle([{ skills: [SKILL] }, {}, {}], [{}]);
+  duel.setEid(1, 1);
+  duel.heroStart(duel._atkDuelHeroGroup);
+  expect(atk.map((unit) => unit._isStart)).toEqual([true, true]);
+});

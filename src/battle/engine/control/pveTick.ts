@@ -56,7 +56,11 @@ export function initControl(
 export function heroStart(duel: DuelControl, groups: DuelHeroGroup[], startBuffs: number[] = []): void {
   if (!duel._isStartDuel) return;
   for (const group of groups) {
-    for (const unit of group._heroAry) {
+    const started = new Set<DuelHeroData>();
+    const next = (): DuelHeroData | undefined => group._heroAry.find((unit) => !started.has(unit));
+    // A unit's own start may take it, or others, out of the list, and bring new ones.
+    for (let unit = next(); unit !== undefined; unit = next()) {
+      started.add(unit);
       duel.objHeroNewCallback(unit);
       for (const buffId of startBuffs) duel.addBuffById(buffId, unit);
       unit.startTick();

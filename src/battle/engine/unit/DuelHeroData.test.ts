@@ -125,6 +125,13 @@ describe('hp and properties', () => {
     expect([unit.getMaxHp(), unit.getHp()]).toEqual([1210, 610]);
   });
 
+  it('leaves a unit alive that loses all max hp it had', () => {
+    const unit = makeUnit();
+    unit.setHp(500);
+    unit.setProperty([PKey.maxHp, -600, 10000]);
+    expect(unit.getHp()).toBe(1);
+  });
+
   it('puts back only ignored values above 0', () => {
     const unit = makeUnit(undefined, { heroProperty: properties({ maxHp: 1, dodge: 30, block: -5 }) });
     for (const key of [PKey.dodge, PKey.dodge, PKey.block, PKey.critical]) unit.ignoreProperty(key);

@@ -367,8 +367,9 @@ export class DuelHeroData {
     if (key === PKey.maxHp) this.scaleHp((this.getHp() * rate) / 10000 + addend);
   }
 
-  /** Hp follows a change of max hp. */
-  private scaleHp(hp: number): void {
+  /** Hp follows a change of max hp. That alone kills nobody: only hits see to the dead. */
+  private scaleHp(changed: number): void {
+    const hp = this.getHp() > 0 ? Math.max(changed, 1) : changed;
     this.setPorperty(PKey.hp, hp);
     this._IDuelHeroView?.getHeroBloodView()?.setMaxHp(hp);
   }

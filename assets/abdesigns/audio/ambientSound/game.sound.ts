@@ -1,0 +1,3 @@
+import type { SoundsSource } from '../../../sources';
+
+export default { chimes: 'chimes' } satisfies SoundsSource;

@@ -1,0 +1,69 @@
+import {
+  attribute,
+  attributes,
+  avatar,
+  ball,
+  chip,
+  chips,
+  headItem,
+  image,
+  item,
+  label,
+  panel,
+  power,
+  rankNum,
+  rankRow,
+  skill,
+  stars,
+} from '../../../kit';
+import { type AnyHandle, node } from '../../../prefab';
+import { ART, put } from './screenParts';
+
+/*
+ * What shows players, heroes and their numbers, on one page.
+ */
+
+const HEAD = 'ui/icon/hero_head/1';
+
+const caption = (x: number, y: number, text: string) =>
+  put(x, y, label({ text, colour: '#CFF3EA', fontSize: 20, align: 'left' }));
+
+/** Writes into labels by their names, as the game does. */
+function write<T extends AnyHandle>(piece: T, texts: Record<string, string>): T {
+  for (const [name, text] of Object.entries(texts))
+    piece.child(name).set({ hidden: false }).get('Label').set({ text });
+  return piece;
+}
+
+const water = ball();
+water.get('ProgressBar').set({ progress: 0.6 });
+water.child('inside/line').set({ at: [0, 10] });
+
+const got = image('ui/common/img/item_got').add(image('ui/common/img/got'));
+
+const growth = panel({ title: '属性', size: [672, 420] }, [
+  write(attribute({ at: [0, 60] }), { name: '攻击', value: '1250', next: '1380↑' }),
+  write(attribute({ at: [0, 8], middle: true }), { name: '暴击', value: '12.5%' }),
+  rankRow({ at: [0, -100] }),
+]);
+
+export default node({ size: [720, 1280] }, [
+  image(`${ART}/page`, { at: [360, 0] }),
+  caption(24, 30, 'resource bars'),
+  put(704, 80, chips().add(chip({ icon: 'ui/icon/item/item_1', text: '12/60' }), chip({ text: '98.6k' }))),
+  caption(24, 150, 'players'),
+  put(90, 230, avatar({ head: HEAD, level: 'Lv.58' })),
+  put(220, 230, avatar()),
+  put(350, 230, headItem()),
+  put(550, 230, power({ text: '1.286m' })),
+  caption(24, 330, 'heroes'),
+  put(80, 400, skill({ icon: 'ui/icon/skill/skill_12' })),
+  put(190, 400, skill({ icon: 'ui/icon/skill/skill_3' })),
+  put(330, 400, stars(5, { size: 36 })),
+  put(470, 400, item({ quality: 5, icon: 'ui/icon/item/item_2', count: '3' }).add(got)),
+  put(620, 400, water),
+  put(360, 720, growth),
+  caption(24, 980, 'on pictures'),
+  put(280, 1080, attributes(3)),
+  put(620, 1080, write(rankNum(), { lb: '4-10' })),
+]);

@@ -1,0 +1,3 @@
+import { chip } from '../../../../kit';
+
+export default chip();

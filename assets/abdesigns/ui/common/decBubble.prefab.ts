@@ -1,0 +1,41 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import { image, label, notice, screen, SCREENS, states } from '../../../kit';
+import { node } from '../../../prefab';
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const WIDTH = 340;
+/** How far the arrow stands from the end of the bubble. */
+const INSET = 44;
+
+/** A few words below the thing that they explain, as high as they need. */
+const words = label({ name: 'words', style: 'light', wrap: WIDTH - 48, align: 'left' });
+const ground = notice([WIDTH, 100]);
+ground.node.set({ name: 'ground', anchor: [0.5, 1] });
+ground.add(words);
+ground.with('Layout', {
+  type: COLUMN,
+  resizeMode: AS_NEEDED,
+  alignHorizontal: true,
+  paddingTop: 22,
+  paddingBottom: 24,
+});
+const bg = node({ name: 'bg' }, [ground, image(`${SCREENS}/bubble_arrow`, { at: [0, -14] })]);
+const aside = WIDTH / 2 - INSET;
+const state = bg.with(
+  'StateView',
+  states({
+    of: ground.node,
+    at: [
+      [aside, -26],
+      [-aside, -26],
+    ],
+  }),
+);
+
+const root = screen(bg);
+root.with('EntitySettingComp', { isOcclusion: false });
+// Any tap closes it.
+root.with('EmptyCloseComp');
+
+export default root.with('DecBubbleView', { bg, decLb: words, state });

@@ -1,0 +1,4 @@
+import { dropRow } from '../../../kit';
+
+/** A choice of the boxes that drop down. */
+export default dropRow();

@@ -1,0 +1,48 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import type { DialogView } from '../../../../src/ui/common/DialogView';
+import { button, closeButton, dialog, label, labelOf, popup, sideBySide, states } from '../../../kit';
+import { type AnyHandle, call, type Handle } from '../../../prefab';
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+/** The window of the dialogs, as high as its text needs, and what their view binds. */
+export function question(...extras: AnyHandle[]) {
+  const title = label({ style: 'plaque' });
+  const content = label({ name: 'text', wrap: 460, anchor: [0.5, 0.5] });
+  const cancel = button('blue', { name: 'cancel', width: 216 });
+  const confirm = button('yellow', { name: 'confirm', width: 216 });
+  const buttons = sideBySide({ gap: 28 }, [cancel, confirm]);
+  buttons.set({ size: [0, 88] });
+  const closeBtn = closeButton();
+  const window = dialog({ title, size: [560, 320], close: closeBtn }, [content, ...extras, buttons]);
+  window.with('LayoutEx', {
+    type: COLUMN,
+    resizeMode: AS_NEEDED,
+    alignHorizontal: true,
+    paddingTop: 76,
+    paddingBottom: 44,
+    // A check box brings air of its own.
+    spacingY: extras.length > 0 ? 16 : 34,
+  });
+  const root = popup(window);
+  // Several may stand over each other: what lies below is shown as one blurred picture.
+  root.get('EntitySettingComp').set({ isOcclusion: true, screenShot: true, screenShotBlur: true });
+  const fields = {
+    contentLb: content,
+    titleLB: title,
+    confirmBtn: confirm.node,
+    confirmBtnLb: labelOf(confirm),
+    cancelBtn: cancel.node,
+    concelBtnLb: labelOf(cancel),
+    stateView: buttons.with('StateView', states({ of: cancel.node, shown: [false, true] })),
+    ecc: root.get('EmptyCloseComp'),
+    closeBtn: closeBtn.node,
+  };
+  const bind = (view: Handle<DialogView>) => {
+    confirm.set({ clickEvents: [call(view, 'clickConfirm')] });
+    cancel.set({ clickEvents: [call(view, 'clickCancecl')] });
+    return view;
+  };
+  return { root, fields, bind };
+}

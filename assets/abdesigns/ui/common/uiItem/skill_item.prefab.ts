@@ -1,0 +1,3 @@
+import { skill } from '../../../../kit';
+
+export default skill();

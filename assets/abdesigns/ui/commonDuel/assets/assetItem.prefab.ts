@@ -1,0 +1,3 @@
+import { assetItem } from '../../../../kit';
+
+export default assetItem();

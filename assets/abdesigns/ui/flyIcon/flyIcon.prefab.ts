@@ -1,0 +1,13 @@
+import { assetItem, screen } from '../../../kit';
+import { clip, node } from '../../../prefab';
+
+const item = assetItem({ name: 'assetItem' });
+for (const words of ['num', 'name']) item.child(words).set({ hidden: true });
+const targetNode = node({ name: 'icon' }, [item]);
+targetNode.with('ClipPlayer', { clips: [clip('ui/flyIcon/landed')] });
+
+const root = screen(targetNode);
+// The game goes on below.
+root.with('EntitySettingComp', { isOcclusion: false, blockInputEvt: false });
+
+export default root.with('FlyIconView', { targetNode, mulIconInterval: 0.12, duration: 0.55, endScl: 0.4 });

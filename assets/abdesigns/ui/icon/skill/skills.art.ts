@@ -1,0 +1,37 @@
+import { type Timeline, timelineId } from '../../../../../content/tables/skilleffect';
+import type { Sheet } from '../../../../art';
+import type { IconTone } from '../../../../kit/colours';
+import { iconPicture } from '../../../../kit/draw';
+
+/** Skills look as what they do in the fight. */
+const LOOKS: Record<Timeline, readonly [glyph: string, tone: IconTone]> = {
+  swing: ['saber-slash', 'steel'],
+  thrust: ['piercing-sword', 'steel'],
+  arrow: ['high-shot', 'leather'],
+  twoArrows: ['double-shot', 'leather'],
+  bolt: ['bolt-spell-cast', 'violet'],
+  smash: ['quake-stomp', 'copper'],
+  whirl: ['spinning-blades', 'silver'],
+  shadow: ['hooded-assassin', 'violet'],
+  arrowRain: ['arrow-cluster', 'parchment'],
+  wave: ['big-wave', 'sky'],
+  ice: ['ice-bolt', 'paper'],
+  fire: ['fireball', 'ember'],
+  thunder: ['lightning-storm', 'gold'],
+  poison: ['poison-bottle', 'leaf'],
+  candy: ['wrapped-sweet', 'rose'],
+  holy: ['sun-radiations', 'gold'],
+  cure: ['healing', 'leaf'],
+  guard: ['surrounded-shield', 'mint'],
+  aura: ['beams-aura', 'shell'],
+  petFire: ['dragon-breath', 'coral'],
+  petGale: ['tornado', 'mint'],
+};
+
+const sheet: Sheet = Object.fromEntries(
+  Object.entries(LOOKS).map(([name, [glyph, tone]]) => [
+    `skill_${timelineId(name as Timeline)}`,
+    iconPicture(glyph, tone),
+  ]),
+);
+export default sheet;

@@ -1,0 +1,39 @@
+import type { Constraint } from '../../../../src/engine';
+import { list } from '../../../kit';
+import { ITEM_SIZE } from '../../../kit/measures';
+import { type Handle, point } from '../../../prefab';
+
+const COLUMNS: Constraint.FIXED_COL = 2;
+const PER_ROW = 4;
+const gap = { x: 40, y: 44 };
+/** Below an item stands its name. */
+const NAME = 38;
+
+/** What so many rows of a grid need. */
+export const heightOf = (rows: number) => 12 + rows * ITEM_SIZE + (rows - 1) * gap.y + NAME;
+
+/** A list of rewards, four in a row, which follows the size of its node. */
+export function rewardGrid(
+  size: readonly [width: number, height: number],
+  { centred = false, ...place }: { at?: readonly [number, number]; name?: string; centred?: boolean } = {},
+): Handle<Components['AssetShowList']> {
+  const items = list({ size, row: 'ui/commonDuel/assets/assetItem', grid: true, ...place });
+  const isAlign = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };
+  items.child('view').with('Widget', isAlign);
+  const room = PER_ROW * ITEM_SIZE + (PER_ROW - 1) * gap.x;
+  items
+    .child('view/content')
+    .get('Layout')
+    .set({
+      spacingX: gap.x,
+      spacingY: gap.y,
+      paddingTop: 12,
+      paddingBottom: NAME,
+      paddingLeft: (size[0] - room) / 2,
+      constraint: COLUMNS,
+      constraintNum: PER_ROW,
+      cellSize: point(ITEM_SIZE, ITEM_SIZE),
+      alignVertical: centred,
+    });
+  return items.with('AssetShowList');
+}

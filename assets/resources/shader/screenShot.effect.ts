@@ -1,0 +1,10 @@
+/** The picture as it is. */
+export default `
+in vec2 vUV;
+in vec4 vColor;
+out vec4 finalColor;
+uniform sampler2D uTexture;
+
+void main(void) {
+  finalColor = texture(uTexture, vUV) * vColor;
+}`;

@@ -1,0 +1,3 @@
+import type { MaterialSource } from '../../sources';
+
+export default { effect: 'resources/shader/screenShot' } satisfies MaterialSource;

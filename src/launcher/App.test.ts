@@ -1,0 +1,112 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { storage } from '../engine';
+import { PSC } from '../net/defs/PSC';
+import { App } from './App';
+import { answerOf, type IAgent } from './agent/IAgent';
+import { AgentType } from './GameCFG';
+import { LoginTool } from './login/LoginTool';
+import type { NativeShell } from './native/NativeShell';
+import { server, TestLaunch, texts } from './testing';
+
+const KNOWN = { openId: 'x' };
+const record = JSON.stringify({ openId: 'x', userType: 1, serverSign: 's', timestamp: 5 });
+
+/** A host that logs its only account in. */
+const host = (more: Partial<IAgent> = {}) =>
+  ({
+    init: async () => answerOf(0),
+    login: (done) => done(0, record),
+    submit() {},
+    loadSubPackage: () => new Promise(() => {}),
+    ...more,
+  }) as IAgent;
+
+const onHost = (more: Partial<IAgent> = {}) => ({
+  CFGConfig: { agent: AgentType.wechat },
+  Agent: host(more),
+});
+
+const roles = { 'login-servers': { code: 0, servers: [{ sid: 2, tsp: 9 }] } };
+const places = (more: object = {}) => ({ 'server/7': { serverList: [server(1), server(2, more)] } });
+
+afterEach(() => void vi.restoreAllMocks());
+
+const isAtLogin = () => texts().includes('开始游戏');
+
+test('a known player stands on the last server without a tap; the device counts its starts', async () => {
+  const launch = await TestLaunch.start({
+    kept: KNOWN,
+    page: onHost(),
+    documents: { ...places(), ...roles },
+  });
+  expect([launch.net.asked.slice(0, 2), isAtLogin()]).toEqual([[PSC.PlayerDLG, PSC.PlayerCLR], false]);
+  expect([App.CODE, storage.get('CODE'), storage.get('localCServerx')]).toEqual([1, '1', '2']);
+  await launch.boot();
+  expect([App.CODE, storage.get('CODE'), launch.net.connects]).toEqual([2, '2', 1]);
+});
+
+test.each([
+  ['retries are switched off', { 'config/7': { gameConfig: { retryLogin: '{"vemo":false}' } } }],
+  ['the server wants to be chosen', places({ isJumpChooseSever: 0 })],
+  ['the last server is gone', { 'login-servers': { code: 0 }, 'server/7': { serverList: [server(1, { showVerCode: 1, entryVercode: 2 })] } }], // prettier-ignore
+])('when %s, the login screen opens', async (_why, documents) => {
+  const launch = await TestLaunch.start({ kept: KNOWN, page: onHost(), documents: { ...places(), ...roles, ...documents } }); // prettier-ignore
+  expect([launch.net.connects, isAtLogin()]).toEqual([0, true]);
+});
+
+test('three failed connections lead to the login screen', async () => {
+  const connect = vi.spyOn(LoginTool, 'connectServer').mockResolvedValue(false);
+  const launch = await TestLaunch.start({
+    kept: KNOWN,
+    page: onHost(),
+    documents: { ...places(), ...roles },
+  });
+  expect([connect.mock.calls.length, isAtLogin(), launch.net.connects]).toEqual([3, true, 0]);
+});
+
+test('after a restart inside a native app the server is not chosen again', async () => {
+  const nativeShell = {
+    searchPaths: ['here'],
+    find: () => null,
+    onScriptError() {},
+  } as unknown as NativeShell;
+  const launch = await TestLaunch.start({
+    kept: KNOWN,
+    page: { ...onHost(), nativeShell },
+    documents: { ...places({ isJumpChooseSever: 0 }), ...roles },
+  });
+  expect([nativeShell.searchPaths, launch.net.connects]).toEqual([['here', 'TEST_PATH'], 0]);
+  await launch.boot();
+  expect([nativeShell.searchPaths, launch.net.connects]).toEqual([['here', 'TEST_PATH'], 1]);
+});
+
+test('permissions come first when the configuration says so; who refuses the agreement leaves', async () => {
+  const order: string[] = [];
+  const quit = vi.fn();
+  const nativeShell = { searchPaths: [], find: () => null, quit } as unknown as NativeShell;
+  const checkPermissions = async () => {
+    order.push(texts().join());
+    return answerOf(0);
+  };
+  const launch = await TestLaunch.start({
+    page: { ...onHost({ checkPermissions }), nativeShell },
+    documents: { 'config/7': { gameConfig: { platformEx: [2, 1] } } },
+  });
+  expect([order.length, order[0]!.includes('同意'), texts().includes('同意')]).toEqual([1, false, true]);
+  await launch.tap('unBtAgree');
+  expect([quit.mock.calls.length, storage.get('AgreeEx'), isAtLogin()]).toEqual([1, null, false]);
+  await launch.boot();
+  await launch.tap('btAgree');
+  expect([storage.get('AgreeEx'), isAtLogin()]).toEqual(['1', true]);
+});
+
+test('an agent that fails is asked again, but never without a pause', async () => {
+  let asked = 0;
+  const init = async () => answerOf(++asked < 4 ? -1 : 0);
+  const launch = await TestLaunch.start({ page: onHost({ init }) });
+  expect(asked).toBe(1);
+  await launch.pass(500);
+  expect([asked, texts().some((text) => text.startsWith('sdk初始化失败'))]).toEqual([2, true]);
+  await launch.pass(2000);
+  expect([asked, isAtLogin()]).toEqual([4, true]);
+});

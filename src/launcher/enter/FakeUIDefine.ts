@@ -1,0 +1,5 @@
+/** The tabs of the simplified main screen. */
+export enum MainTab {
+  MCity,
+  MLine,
+}

@@ -1,0 +1,86 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../../engine';
+import { MemoryStore } from '../../engine/storage/MemoryStore';
+import { keepTextsIn, storage } from '../../engine/storage/storage';
+import { server } from '../testing';
+import { LoginData } from './LoginData';
+import { MainTool } from './MainTool';
+import { PromiseTimeout } from './PromiseTimeout';
+
+const HISTORY = '已有角色';
+let data: LoginData;
+
+beforeEach(() => {
+  keepTextsIn(new MemoryStore());
+  data = new LoginData();
+  data.setAccountInfo({ openId: 'x', userType: 1, serverSign: 's', timestamp: 5 });
+});
+
+const idsOf = (channel: string) => data.getServersByChannel(channel).map(({ id }) => id);
+
+test('servers stand by priority in their groups, groups by their type; other versions see none of theirs', () => {
+  data.setServerListInfo([
+    server(1, { priority: 3 }),
+    server(2, { priority: 1, serverTypeName: 'B', serverType: 2 }),
+    server(3, { priority: 2 }),
+    server(4, { showVerCode: '5', entryVercode: '10' }),
+    server(5, { priority: 9, showVerCode: '19', entryVercode: '19' }),
+  ]);
+  expect([data.getChannels(), idsOf('A'), idsOf('B'), idsOf('C')]).toEqual([['A', 'B'], [3, 1, 5], [2], []]);
+  data.setPlayerServers([{ sid: 4, tsp: 1 }]);
+  expect(data.getChannels()).toEqual(['A', 'B']);
+});
+
+test('servers with roles come first, the latest selected; a second history replaces the first', () => {
+  data.setServerListInfo([server(1), server(2), server(3)]);
+  data.setPlayerServers([{ sid: 1, tsp: 100 }, { sid: '2', tsp: 200 }, { sid: -1, tsp: 900 }, { sid: 77, tsp: 900 }]); // prettier-ignore
+  expect([data.getChannels(), idsOf(HISTORY), data.getSelectSID()]).toEqual([[HISTORY, 'A'], [2, 1], 2]);
+  data.setPlayerServers([{ sid: 3, tsp: 5 }]);
+  expect([data.getChannels(), idsOf(HISTORY), data.getSelectSID()]).toEqual([[HISTORY, 'A'], [3], 3]);
+});
+
+test.each([
+  ['the last one', { localCServerx: '3' }, 3],
+  ['a recommended one when the last one is gone', { localCServerx: '9' }, 2],
+  ['a recommended one', {}, 2],
+])('without a choice or roles, %s is selected', (_what, kept, id) => {
+  for (const [key, text] of Object.entries(kept)) storage.set(key, text);
+  expect(data.getSelectSID()).toBe(null);
+  data.setServerListInfo([server(1), server(2, { recommend: 1 }), server(3)]);
+  expect(data.getSelectSID()).toBe(id);
+});
+
+test.each([
+  ['青溪S12服', 'S12'],
+  ['Z9', 'Z9'],
+  ['z9服', 'z9服'],
+])('server %s is short %s', (name, short) => {
+  expect(data.getAbrName(name)).toBe(short);
+});
+
+test('a platform login hands over its record', () => {
+  data.setServerListInfo([server(1)]);
+  expect(data.loginAuth()).toEqual([1, 'x', 's', 5, 'vemo', '', 'v1.1.19.41438', 1]);
+  expect([data.loginAuth(8)?.at(-1), storage.get('openId')]).toEqual([8, 'x']);
+});
+
+test.each([
+  [1023, '1023.00b'],
+  [1536, '1.50kb'],
+  [1024 ** 2, '1.00m'],
+  [3 * 1024 ** 3, '3.00G'],
+  ['12', '0'],
+])('%s bytes read %s', (bytes, text) => {
+  expect(MainTool.byteConvertStr(bytes)).toBe(text);
+});
+
+test('a wait with a limit tells how it ended and never rejects', async () => {
+  clock.clear();
+  const ends = [
+    PromiseTimeout(Promise.resolve(7), 50),
+    PromiseTimeout(Promise.reject('no'), 50),
+    PromiseTimeout(new Promise(() => {}), 50),
+  ];
+  await clock.pass(50);
+  expect(await Promise.all(ends)).toEqual([[0, 7], [-2, 'no'], [-1, 'timeout']]); // prettier-ignore
+});

@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import { Label, storage } from '../../engine';
+import { PSC } from '../../net/defs/PSC';
+import { server, shown, TestLaunch, texts } from '../testing';
+
+const ANN = { tarnwick: '_ann' };
+const { PlayerDLG, PlayerCLR } = PSC;
+
+test('a new player gives a name, starts, and the server hears both login messages', async () => {
+  const launch = await TestLaunch.start();
+  await launch.tap('btnStart');
+  for (const [name, password] of [
+    ['', 'secret'],
+    ['ann', ''],
+    ['a_b', 'secret'],
+  ] as const)
+    // prettier-ignore
+    await launch.enterAccount(name, password);
+  const unfilled = 'username or password is undefined';
+  expect(launch.tips).toEqual([unfilled, unfilled, '账号不能包含下划线']);
+  await launch.enterAccount('ann');
+  expect([storage.get('tarnwick'), texts().includes('已登录')]).toEqual(['_ann', true]);
+  await launch.tap('btnStart');
+  await launch.tap('btnStart');
+  expect(launch.net.asked.slice(0, 2)).toEqual([PlayerDLG, PlayerCLR]);
+  expect([launch.net.connects, launch.net.game.server.players.get(10001)?.name]).toEqual([1, 'ann']);
+  expect(texts()).toContain('正在加载...');
+});
+
+test.each([
+  [PlayerDLG, 5, ['您被封号，请联系客服', '5']],
+  [PlayerDLG, 12, ['12']],
+  [PlayerCLR, 7, ['登录协议失败']],
+])('message %i refused with code %i: the player reads why and can start again', async (id, code, tips) => {
+  const launch = await TestLaunch.start({ kept: ANN });
+  launch.net.refused.set(id, code);
+  await launch.tap('btnStart');
+  expect([launch.tips, launch.net.count(id)]).toEqual([tips, 1]);
+  launch.net.refused.clear();
+  await launch.tap('btnStart');
+  expect([launch.net.count(id), launch.net.open]).toEqual([2, 1]);
+});
+
+test.each([
+  [3, '网络连接失败'],
+  [2, '服务器维护中'],
+])(
+  'a connection lost during the login to a server of state %i leads back with a word',
+  async (status, tip) => {
+    const launch = await TestLaunch.start({
+      kept: ANN,
+      documents: { 'server/7': { serverList: [server(1, { status })] } },
+    });
+    launch.net.isMute = true;
+    await launch.tap('btnStart');
+    launch.net.cut();
+    await launch.pass(100);
+    expect(launch.tips).toEqual([tip]);
+    launch.net.isMute = false;
+    await launch.tap('btnStart');
+    expect(launch.net.count(PlayerCLR)).toBe(1);
+  },
+);
+
+test('with an agreement to accept, nobody starts before that', async () => {
+  const launch = await TestLaunch.start({
+    kept: ANN,
+    documents: { 'config/7': { gameConfig: { agreeUrl: 'http://home/ua', secretUrl: 'http://home/sec' } } },
+  });
+  await launch.tap('btnStart');
+  expect([launch.tips, launch.net.connects]).toEqual([['请先同意用户协议'], 0]);
+  await launch.tap('toAgree');
+  await launch.tap('btnStart');
+  expect([storage.get('Agree'), launch.net.connects]).toEqual(['1', 1]);
+});
+
+test('the list opens at the selected server; another group leads to its first one', async () => {
+  const list = [server(1), server(2), server(3, { serverTypeName: 'B', serverType: 2 })];
+  const launch = await TestLaunch.start({ kept: { ...ANN, localCServer: '2' }, documents: { 'server/7': { serverList: list } } }); // prettier-ignore
+  const chosen = () => shown('serverLb').getComponent(Label)!.text;
+  expect(chosen()).toBe('S2');
+  await launch.tap('btnServer');
+  await launch.tap('btnConfirm');
+  expect(chosen()).toBe('S2');
+  await launch.tap('btnServer');
+  await launch.tap('nameLb1');
+  await launch.tap('btnConfirm');
+  expect(chosen()).toBe('S3');
+});
+
+test('while the selected server is in maintenance, its state is asked for every five minutes until the start', async () => {
+  const launch = await TestLaunch.start({
+    kept: ANN,
+    documents: { 'server/7': { serverList: [server(1, { status: 2 })] } },
+  });
+  const asked = () => launch.asked.filter((address) => address.includes('server/7')).length;
+  await launch.pass(600_000);
+  expect(asked()).toBe(3);
+  await launch.tap('btnStart');
+  await launch.pass(600_000);
+  expect(asked()).toBe(3);
+});
+
+test('a minor outside the hours reads why, above the login screen', async () => {
+  const launch = await TestLaunch.start({
+    kept: ANN,
+    documents: { 'config/7': { gameConfig: { limits: [0, 1, 0] } } },
+  });
+  await launch.tap('btnStart');
+  const message = () => texts().some((text) => text.startsWith('未成年玩家'));
+  expect([message(), launch.net.open]).toEqual([true, 0]);
+  await launch.tap('bt_click');
+  expect(message()).toBe(false);
+});

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { clock } from '../../engine';
+import { TestLaunch, texts } from '../testing';
+
+const now = Math.floor(clock.wallTime / 1000);
+const notice = (title: string, from = -10, to = 100) => ({
+  title,
+  startTime: String(now + from),
+  endTime: now + to,
+  bbCode: `text of ${title}`,
+});
+const DOCUMENT = 'notice/7/config/1-vemo';
+const titles = () => texts().filter((text) => /^[a-f]$/.test(text));
+
+test('the board shows the first four notices of now, a tab each', async () => {
+  const noticeList = [
+    notice('a', -10, -1),
+    ...['b', 'c', 'd', 'e', 'f'].map((title) => notice(title)),
+    notice('g', 60),
+  ];
+  const launch = await TestLaunch.start({ documents: { [DOCUMENT]: { noticeList } } });
+  await Promise.all([launch.tap('btnNotice'), launch.tap('btnNotice')]);
+  expect(launch.asked.filter((address) => address.includes('notice')).length).toBe(1);
+  expect([titles(), texts().includes('text of b')]).toEqual([['b', 'c', 'd', 'e'], true]);
+  await launch.tap('defTx');
+  expect(texts()).toContain('text of e');
+});
+
+test('a server without notices says so', async () => {
+  const launch = await TestLaunch.start({ documents: { [DOCUMENT]: {} } });
+  await launch.tap('btnNotice');
+  expect(launch.tips).toEqual(['当前服务器尚未配置公告']);
+});

@@ -1,0 +1,139 @@
+import {
+  Button,
+  type Component,
+  EventHandler,
+  isValid,
+  type List,
+  ListAnimType,
+  type ListRow,
+  type Point,
+  type RowEntry,
+  SelectMode,
+  Sprite,
+  type SpriteFrame,
+  type SceneNode,
+  tween,
+} from '../../engine';
+
+/** How a row shows that it is selected. */
+export enum SelectedType {
+  NONE,
+  /** The flag appears. */
+  TOGGLE,
+  /** The flag takes another picture. */
+  SWITCH,
+}
+
+const ENTER = 0.5;
+/** By kind: up, right, down, left; in sizes of the row. */
+const WAYS: readonly Point[] = [
+  { x: 0, y: 2 },
+  { x: 2, y: 0 },
+  { x: 0, y: -2 },
+  { x: -2, y: 0 },
+];
+
+type Base = new (...args: any[]) => Component;
+
+/** What all components on the rows of lists have, whatever their base: selection by tap, and small animations. */
+export function RowOf<B extends Base>(base: B) {
+  return class extends base implements ListRow {
+    icon: Sprite | null = null;
+    title: SceneNode | null = null;
+    selectedMode = SelectedType.NONE;
+    selectedFlag: SceneNode | null = null;
+    selectedSpriteFrame: SpriteFrame | null = null;
+    /** The size of rows may change after they are drawn: lists always follow it. */
+    adaptiveSize = false;
+
+    list: List | null = null;
+    listId = 0;
+    #selected = false;
+    #unselected: SpriteFrame | null = null;
+    #button: Button | null = null;
+    #isRegistered = false;
+
+    override onLoad(): void {
+      super.onLoad();
+      if (this.selectedMode === SelectedType.SWITCH)
+        this.#unselected = this.selectedFlag?.getComponent(Sprite)?.frame ?? null;
+    }
+
+    get selected(): boolean {
+      return this.#selected;
+    }
+
+    set selected(on: boolean) {
+      this.#selected = on;
+      const flag = this.selectedFlag;
+      if (!isValid(flag) || this.selectedMode === SelectedType.NONE) return;
+      const picture = this.selectedMode === SelectedType.SWITCH ? flag.getComponent(Sprite) : null;
+      if (picture === null) flag.active = on;
+      else picture.frame = on ? this.selectedSpriteFrame : this.#unselected;
+    }
+
+    /** The button on the row. */
+    get btnCom(): Button | null {
+      return (this.#button ??= this.node.getComponent(Button));
+    }
+
+    _registerEvent(): void {
+      if (this.#isRegistered) return;
+      this.#isRegistered = true;
+      if (this.btnCom === null || (this.list?.selectedMode ?? SelectMode.NONE) === SelectMode.NONE) return;
+      // Before what the prefab wants done.
+      this.btnCom.clickEvents.unshift(this.createEvt(this, 'onClickThis')!);
+    }
+
+    onClickThis(): void {
+      if (this.list) this.list.selectedId = this.listId;
+    }
+
+    /** A call of a component's method; nothing for a component that is gone. */
+    createEvt(target: Component, method: string, node?: SceneNode | null): EventHandler | null {
+      if (!isValid(target)) return null;
+      const { name } = target;
+      return new EventHandler(
+        node ?? target.node,
+        name.slice(name.lastIndexOf('<') + 1, name.lastIndexOf('>')),
+        method,
+      );
+    }
+
+    renderAnimEvent(entry?: RowEntry): void {
+      if (entry?.launchDefItemAnim === ListAnimType.Default) {
+        this.node.setScale(0.5);
+        tween(this.node).to(ENTER, { scale: 1 }, 'backInOut').start();
+      } else if (entry?.launchDefItemAnim === ListAnimType.VerBottomToTop) {
+        tween(this.node).to(ENTER, { position: entry.pos }, 'quadOut').start();
+      }
+    }
+
+    /** Pops the row in; the callback runs at its largest. */
+    startAnim(callback?: () => void): void {
+      this.node.setScale(0);
+      tween(this.node)
+        .to(0.1, { scale: 1.2 })
+        .call(() => callback?.())
+        .to(0.1, { scale: 1 })
+        .start();
+    }
+
+    /** Takes the row away: 0 up, 1 right, 2 down, 3 left, any other kind where it stands. */
+    showAni(kind: number, callback?: (() => void) | null, remove = false): void {
+      const { node } = this;
+      const way = WAYS[kind];
+      const leaving = way
+        ? tween(node)
+            .to(0.2, { scale: 0.7 })
+            .by(0.3, { position: { x: way.x * node.width, y: way.y * node.height } })
+        : tween(node).to(0.3, { scale: 0.1 });
+      leaving
+        .call(() => {
+          if (remove) this.list?.removeRow(node);
+          callback?.();
+        })
+        .start();
+    }
+  };
+}

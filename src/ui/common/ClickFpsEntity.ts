@@ -1,0 +1,91 @@
+import { frames, type SceneNode } from '../../engine';
+import { LocalDefine } from '../../framework/common/LocalDefine';
+import { LocalSave } from '../../framework/common/LocalSave';
+import { getFullScreenUINode } from '../../framework/common/uiNodes';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { Tick } from '../../framework/ecs/Tick';
+import { Agent } from '../../launcher/agent/Agent';
+import { HIGH_FRAME_RATE, LONG_LOW_FRAME_RATE, LOW_FRAME_RATE } from '../../launcher/frameRates';
+import { LOG } from '../../launcher/LOG';
+import { SysDefine } from '../../net/defs/SysDefine';
+import { letTouchesThrough } from './letTouchesThrough';
+
+const isLow = (): boolean => frames.rate <= Number(LONG_LOW_FRAME_RATE);
+
+/** Saves power while nobody touches the screen. It stands from the start to the restart. */
+@BindSys(SysDefine.ClickFps)
+@regInterfaceSign('IS_IBind')
+@regClassNameSign('ClickFpsEntity')
+export class ClickFpsEntity extends Entity {
+  /** Seconds without a touch until the rate falls: usually, and during a battle. */
+  private static readonly _wait_touch_time = 10;
+  private static readonly _wait_touch_time_duel = 300;
+
+  override isOcclusion = false;
+  #isInBattle = false;
+
+  override customNode(): SceneNode {
+    return getFullScreenUINode('clickFps');
+  }
+
+  override onInit(): void {
+    letTouchesThrough(this.node, this);
+    this.node.on('touch-start', this.#disarm, this);
+    this.node.on('touch-end', this.#arm, this);
+  }
+
+  override onDestroy(): void {
+    this.#disarm();
+  }
+
+  @BindId(MsgDefine.playInGame)
+  onPlayInGame(): void {
+    this.#arm();
+  }
+
+  @BindId(MsgDefine.DuelOpen)
+  onDuelOpen(): void {
+    this.#setInBattle(true);
+  }
+
+  @BindId(MsgDefine.DuelClose)
+  onDuelClose(): void {
+    this.#setInBattle(false);
+  }
+
+  #setInBattle(on: boolean): void {
+    this.#isInBattle = on;
+    this.#disarm();
+    this.#arm();
+  }
+
+  #arm(): void {
+    const { _wait_touch_time, _wait_touch_time_duel } = ClickFpsEntity;
+    Tick.scheduleOnce(this, this.#slowDown, this.#isInBattle ? _wait_touch_time_duel : _wait_touch_time);
+  }
+
+  #disarm(): void {
+    if (isLow()) {
+      LOG.L('[ClickFps] exit long low frame');
+      Agent.setFrameRate(chosenRate());
+    }
+    Tick.unschedule(this, this.#slowDown);
+  }
+
+  #slowDown(): void {
+    if (isLow()) return;
+    LOG.L('[ClickFps] enter long low frame');
+    Agent.setFrameRate(LONG_LOW_FRAME_RATE);
+  }
+}
+
+/** The player's choice, else the platform's. */
+function chosenRate(): string {
+  const choice = LocalSave.get(LocalDefine.highFrame);
+  if (choice === '0') return LOW_FRAME_RATE;
+  return choice === '1' ? HIGH_FRAME_RATE : String(Agent.getSwitch('defaultFrame', () => HIGH_FRAME_RATE));
+}

@@ -1,0 +1,46 @@
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { SysDefine } from '../../net/defs/SysDefine';
+import './CloundUI';
+import type { CloundUI } from './CloundUI';
+
+/**
+ * Clouds that hide how a screen changes. Add it to the stage, then send `cloudShowAni` with the change as the callback:
+ * it runs once the clouds have closed.
+ */
+@BindSys(SysDefine.Clound)
+@regInterfaceSign('IS_IBind')
+@regClassNameSign('CloundEntity')
+export class CloundEntity extends Entity<CloundUI> {
+  override prefabPath = PathDefine.cloundUI;
+  #change: (() => void) | null = null;
+  #isParting = false;
+
+  override onInit(): void {
+    this.view.ani.events.on('finished', this.#finished, this);
+  }
+
+  @BindId(MsgDefine.cloudShowAni)
+  onShowAni({ code, sMsg }: Message<(() => void) | null>): void {
+    if (code !== 0) return;
+    this.#change = sMsg;
+    this.#isParting = false;
+    this.view.ani.play();
+  }
+
+  #finished(): void {
+    if (this.#isParting) return this.dispose();
+    this.#isParting = true;
+    try {
+      this.#change?.();
+    } finally {
+      // Unless the change asked for the clouds again.
+      if (this.#isParting) this.view.ani.play('cloudPart');
+    }
+  }
+}

@@ -1,0 +1,86 @@
+import { ClipPlayer, isValid, type Point, type SceneNode, tween } from '../../engine';
+import { recoverUseNode } from '../../framework/common/reuse';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { Tick } from '../../framework/ecs/Tick';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { SysDefine } from '../../net/defs/SysDefine';
+import './FlyIconView';
+import type { FlyIconView } from './FlyIconView';
+import { AssetDefaultComp, type AssetInfo, renderAsset } from './neighbours';
+
+export interface FlyIcon {
+  flys: readonly {
+    info: AssetInfo;
+    /** In the world; without it the icon starts where the prefab has it. */
+    startWorldPos?: Point;
+    endWorldPos: Point;
+  }[];
+}
+
+/**
+ * Flies the icons of items, one after another, to where they are kept. Several such flights may overlap: each is a
+ * screen of its own.
+ */
+@BindSys(SysDefine.FlyIcon)
+@regClassNameSign('FlyIconEntity')
+export class FlyIconEntity extends Entity<FlyIconView, FlyIcon> {
+  override prefabPath = PathDefine.uiHead.flyIcon.flyIcon_prefab;
+  override isUnique = false;
+  #next = 0;
+  #underWay = 0;
+  #isOver = false;
+
+  override onInit(): void {
+    const { node, view, param } = this;
+    recoverUseNode(node, param.flys.length, null, () => {
+      const icon = view.targetNode.copy();
+      node.addChild(icon);
+      return icon;
+    });
+  }
+
+  override onEnter(): void {
+    Tick.schedule(this, this.#takeOff, this.view.mulIconInterval);
+  }
+
+  #takeOff(): void {
+    const at = this.#next++;
+    const icon = this.node.children[at];
+    if (at < this.param.flys.length && isValid(icon)) return void this.#fly(at, icon);
+    Tick.unschedule(this, this.#takeOff);
+    this.#isOver = true;
+    this.#closeAfter(at);
+  }
+
+  async #fly(at: number, icon: SceneNode): Promise<void> {
+    const { info, startWorldPos, endWorldPos } = this.param.flys[at]!;
+    const { duration, startScl, endScl } = this.view;
+    this.#underWay++;
+    renderAsset(icon.find('assetItem')!.getComponent(AssetDefaultComp)!, info);
+    if (startWorldPos) icon.worldPosition = startWorldPos;
+    const { x, y } = icon.scale;
+    icon.setScale(x * startScl, y * startScl);
+    icon.active = true;
+    const scale = { x: x * startScl * endScl, y: y * startScl * endScl };
+    await tween(icon).to(duration, { worldPosition: endWorldPos, scale }, 'quadInOut').start().done;
+    await this.#arrive(icon);
+    this.#underWay--;
+    this.#closeAfter(at);
+  }
+
+  /** With the last icon; and when the flights end before it, because there is none or its node is gone. */
+  #closeAfter(at: number): void {
+    const isLast = at === this.param.flys.length - 1;
+    if (!this.destroyed && (isLast || (this.#isOver && this.#underWay === 0))) this.dispose();
+  }
+
+  async #arrive(icon: SceneNode): Promise<void> {
+    if (!isValid(icon)) return;
+    const player = icon.getComponent(ClipPlayer);
+    player?.play();
+    await player?.done;
+    if (isValid(icon)) icon.active = false;
+  }
+}

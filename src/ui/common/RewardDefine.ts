@@ -1,0 +1,24 @@
+import type { AssetInfo } from './neighbours';
+
+export enum RewardViewCloseType {
+  autoClose = 0,
+  clickClose = 1,
+}
+
+export enum RewardViewType {
+  Normal = 0,
+}
+
+/** What the `RewardView` screen is opened with. */
+export interface RewardParam {
+  rewards: readonly AssetInfo[];
+  /** The player has seen them. */
+  callback?: (() => void) | null;
+  closeType?: RewardViewCloseType;
+  viewType?: RewardViewType;
+  /** For big prizes: plays an animation. */
+  isBigReward?: boolean | 1 | null;
+  /** One more line. */
+  info?: string;
+  title?: string;
+}

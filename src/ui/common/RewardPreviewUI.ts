@@ -1,0 +1,32 @@
+import { type Button, component, type Label, type Layout, type SceneNode } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import type { AssetShowList } from './neighbours';
+
+declare global {
+  interface Components {
+    RewardPreviewUI: RewardPreviewUI;
+  }
+}
+
+@component('RewardPreviewUI')
+export class RewardPreviewUI extends BaseComponent {
+  listRewards!: AssetShowList;
+  btnConfirm!: Button;
+  labelTitle!: Label;
+  /** The panel, which grows with the list. */
+  nodeTransform!: SceneNode;
+  /** Says how high a row is. */
+  contentLayout!: Layout;
+
+  #height = 0;
+
+  override onLoad(): void {
+    this.#height = this.nodeTransform.height;
+  }
+
+  /** Makes the panel one row higher than it usually is. */
+  setIsHigh(on: boolean): void {
+    const { cellSize, spacingY } = this.contentLayout;
+    this.nodeTransform.height = this.#height + (on ? cellSize.y + spacingY : 0);
+  }
+}

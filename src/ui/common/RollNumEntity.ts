@@ -1,0 +1,39 @@
+import { rollNum } from '../../framework/common/rollNum';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { Tick } from '../../framework/ecs/Tick';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { SysDefine } from '../../net/defs/SysDefine';
+import './RollNumView';
+import type { RollNumView } from './RollNumView';
+
+interface RollNum {
+  startNum?: number;
+  targetNum: number;
+  /** Seconds. */
+  time: number;
+}
+
+/** Seconds for which the target stays. */
+const REST = 2;
+
+/** Counts up or down to a number on the screen, and goes. Opened again it starts anew. */
+@BindSys(SysDefine.RollNum)
+@regClassNameSign('RollNumEntity')
+export class RollNumEntity extends Entity<RollNumView, RollNum> {
+  override prefabPath = PathDefine.effectHead.rollNum.rollNum_prefab;
+  override isOcclusion = false;
+
+  override onEnable(): void {
+    const { startNum = 0, targetNum, time } = this.param;
+    const show = (value: number): void => {
+      this.view.lb.text = String(Math.ceil(value));
+    };
+    Tick.unscheduleAllCallbacks(this);
+    rollNum(this, Math.ceil(startNum), Math.ceil(targetNum), time, show, (value) => {
+      show(value);
+      Tick.scheduleOnce(this, this.dispose, REST);
+    });
+  }
+}

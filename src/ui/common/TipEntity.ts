@@ -1,0 +1,39 @@
+import type { SceneNode } from '../../engine';
+import { getFullScreenUINode } from '../../framework/common/uiNodes';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { LOG } from '../../launcher/LOG';
+import { SysDefine } from '../../net/defs/SysDefine';
+import { TipItemEntity } from './TipItemEntity';
+
+/** While more tips than this play, new ones are dropped. */
+const MOST = 4;
+
+/** Shows the tips that anybody raises with `Global.showTip`. It stands from the start to the restart. */
+@BindSys(SysDefine.Tip)
+@regInterfaceSign('IS_IBind')
+@regClassNameSign('TipEntity')
+export class TipEntity extends Entity {
+  override isOcclusion = false;
+  #playing = 0;
+
+  override customNode(): SceneNode {
+    return getFullScreenUINode('TipEntity');
+  }
+
+  @BindId(MsgDefine.ShowTip)
+  async onShowTip({ cMsg }: Message): Promise<void> {
+    if (this.#playing > MOST) return;
+    LOG.L('Tips', cMsg);
+    const tip = await SceneMgr.inst.activeEnv?.addEntityToParent(TipItemEntity, cMsg, this, this.node);
+    if (IS_ENTITY_NULL_OR_DESTROY(tip)) return;
+    this.#playing++;
+    tip.showAni(() => this.#playing--);
+  }
+}

@@ -1,0 +1,53 @@
+import { ClipPlayer, Label, type SceneNode } from '../../engine';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import type { EntityView } from '../../framework/ecs/EntityView';
+import { Tick } from '../../framework/ecs/Tick';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { SysDefine } from '../../net/defs/SysDefine';
+
+/** Seconds until a new tip is seen. */
+const DELAY = 0.1;
+
+/** One tip: it shows its text for as long as its clip plays. */
+@BindSys(SysDefine.TipItem)
+@regClassNameSign('TipItemEntity')
+export class TipItemEntity extends Entity<EntityView, string | number> {
+  override prefabPath = PathDefine.resourcesHead.front.tipItem_prefab;
+  override isUnique = false;
+  override isOcclusion = false;
+
+  #ground!: SceneNode;
+  #label!: Label;
+  #player!: ClipPlayer;
+  #finished: (() => void) | null = null;
+
+  override onInit(): void {
+    this.#ground = this.node.find('img_bg')!;
+    this.#label = this.#ground.find('label_desc')!.getComponent(Label)!;
+    this.#player = this.node.getComponent(ClipPlayer)!;
+    this.#player.events.on('finished', this.#end, this);
+    this.#write();
+  }
+
+  showAni(finished: () => void): void {
+    this.#write();
+    this.#finished = finished;
+    Tick.scheduleOnce(this, this.#play, DELAY);
+  }
+
+  #write(): void {
+    this.#label.text = String(this.param);
+  }
+
+  #play(): void {
+    this.#ground.active = true;
+    this.#player.play();
+  }
+
+  #end(): void {
+    this.#finished?.();
+    this.dispose();
+  }
+}

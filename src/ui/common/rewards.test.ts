@@ -1,0 +1,94 @@
+import { beforeEach, expect, test } from 'vitest';
+import rewardPreview from '../../../assets/abdesigns/ui/common/rewardPreview.prefab';
+import rewardView from '../../../assets/abdesigns/ui/reward/rewardView.prefab';
+import { ClipPlayer, clock, ScrollView } from '../../engine';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { ASSET } from '../../net/defs/ASSET';
+import { SysDefine } from '../../net/defs/SysDefine';
+import type { Asset } from '../../net/defs/tables';
+import { type AssetShowList, genAssetInfoAry } from './neighbours';
+import type { RewardPreviewEntity } from './RewardPreviewEntity';
+import { RewardPreviewUI } from './RewardPreviewUI';
+import type { RewardViewEntity } from './RewardViewEntity';
+import { freshGame, open, tap } from './testing';
+
+const BESIDE = { x: 0, y: 600 };
+const coins = (count: number): Asset[] => Array.from({ length: count }, (_, i) => [ASSET.coin, i + 1]);
+const rewards = (count: number) => genAssetInfoAry(coins(count));
+/** The amounts that can be read. */
+const amounts = (list: AssetShowList) =>
+  list.node
+    .getComponent(ScrollView)!
+    .content.children.filter(({ active }) => active)
+    .map((item) => item.getComponent('AssetDefaultComp')!.numLb.text);
+
+beforeEach(() =>
+  freshGame({ [PathDefine.rewardView]: rewardView, [PathDefine.rewardPreview]: rewardPreview }),
+);
+
+test('the panel of rewards grows with their rows', async () => {
+  const states: number[] = [];
+  for (const count of [0, 1, 8, 9, 12, 13, 17, 20, 21, 50]) {
+    const entity = await open<RewardViewEntity>(SysDefine.RewardView, { rewards: rewards(count) });
+    const { rootState, m_listLess } = entity.view;
+    states.push(rootState.CurState);
+    expect(amounts(m_listLess)[0]).toBe(count > 0 ? '1' : undefined);
+    entity.disposeImmediately();
+  }
+  expect(states).toEqual([0, 0, 0, 1, 1, 2, 3, 3, 4, 4]);
+});
+
+test.each([
+  [{ isBigReward: 1, info: 'twice', title: 'T' }, [true, true, 'twice', 'T']],
+  [{ isBigReward: true }, [true, false, '', '']],
+  [{ isBigReward: false, info: '' }, [false, false, '', '']],
+])('rewards with %j', async (more, shown) => {
+  const { view } = await open<RewardViewEntity>(SysDefine.RewardView, { rewards: rewards(1), ...more });
+  const { bigReward, tipsNode, tipsText, title } = view;
+  expect([bigReward.active, tipsNode.active, tipsText.text, title.text]).toEqual(shown);
+  expect(bigReward.getComponent(ClipPlayer)!.playing).toBe(shown[0]);
+});
+
+test('rewards that come together are seen one after another, and each caller hears once of his', async () => {
+  const log: string[] = [];
+  const show = (name: string, count: number) => Global.showRewardView(rewards(count), () => log.push(name));
+  const first = show('a', 1);
+  void show('b', 2);
+  await clock.pass(500);
+  const entity = (await first) as RewardViewEntity;
+  expect(await show('c', 3)).toBe(entity);
+  await clock.pass(500);
+
+  const seen = async () => {
+    await clock.pass(500);
+    return [amounts(entity.view.m_listLess).length, entity.destroyed, log.join('')];
+  };
+  expect(await seen()).toEqual([1, false, '']);
+  await tap(BESIDE);
+  expect(await seen()).toEqual([2, false, 'a']);
+  await tap(BESIDE);
+  expect(await seen()).toEqual([3, false, 'ab']);
+  void show('d', 1);
+  // The game ends: nobody waits for ever.
+  entity.disposeImmediately();
+  expect(log.join('')).toBe('abcd');
+});
+
+test('a preview is one row higher from three rows on, and shows what was asked for last', async () => {
+  const heights: number[] = [];
+  for (const count of [8, 9, 30, 4]) {
+    const param = { rewards: coins(count), title: `${count}` };
+    const { node } = await open<RewardPreviewEntity>(SysDefine.RewardPreview, param);
+    const { nodeTransform, labelTitle, listRewards } = node.getComponent(RewardPreviewUI)!;
+    heights.push(nodeTransform.height);
+    expect([labelTitle.text, amounts(listRewards)[3]]).toEqual([`${count}`, '4']);
+  }
+  expect(heights.map((height) => height - heights[0]!)).toEqual([0, 160, 160, 0]);
+  const record = { proId: ASSET.coin, subId: 0, num: 7 };
+  const entity = await open<RewardPreviewEntity>(SysDefine.RewardPreview, { rewards: [record] });
+  const { btnConfirm, listRewards } = entity.node.getComponent(RewardPreviewUI)!;
+  expect(amounts(listRewards)).toEqual(['7']);
+  await tap(btnConfirm.node);
+  expect(entity.destroyed).toBe(true);
+});

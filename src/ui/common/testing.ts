@@ -1,0 +1,54 @@
+import type { AnyHandle } from '../../../assets/prefab';
+import { writePrefab } from '../../../assets/prefab/writePrefab';
+import assetItem from '../../../assets/abdesigns/ui/commonDuel/assets/assetItem.prefab';
+import { AnimationClip, clock, type FindAsset, Prefab, type SceneNode, touches } from '../../engine';
+import type { ClipData } from '../../engine/clips/ClipData';
+import '../../feature';
+import type { Entity } from '../../framework/ecs/Entity';
+import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
+import { Tick } from '../../framework/ecs/Tick';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { SystemOpen, ViewTreeMgr } from '../../framework/hub/neighbours';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { managers } from '../../framework/managers';
+
+const ASSETS = '../../../assets/';
+const clips = import.meta.glob<ClipData>('../../../assets/**/*.anim.ts', { import: 'default', eager: true });
+
+let world: TestWorld;
+
+/** The prefabs' own clips play; pictures are missing. */
+const find: FindAsset = (type, path) => {
+  if (type === 'Prefab') return world.loads.prefabs.get(path) ?? null;
+  const data = type === 'AnimationClip' ? clips[`${ASSETS}${path.slice('assets/'.length)}.anim.ts`] : null;
+  return data ? Object.assign(new AnimationClip(data), { name: path }) : null;
+};
+
+/** The game's screens without a server, with these prefabs by their paths. */
+export async function freshGame(prefabs: Record<string, AnyHandle>): Promise<TestWorld> {
+  world = await freshScreens();
+  Object.assign(managers, { GameMgr, SystemOpen, Tick, ViewTreeMgr });
+  for (const [path, source] of Object.entries({ [PathDefine.assetItem]: assetItem, ...prefabs }))
+    world.loads.prefabs.set(path, new Prefab(writePrefab(source, path.split('/').at(-1)!), find));
+  return world;
+}
+
+/** Opens the screen of a system id, and waits until it stands. */
+export async function open<E extends Entity>(
+  sysId: number,
+  param?: unknown,
+  layer = 'ST_Default',
+): Promise<E> {
+  const opening = GameMgr.inst.sendMsgToCreater(sysId, param, 'ST_Canvas', layer);
+  await clock.pass(100);
+  return (await opening) as E;
+}
+
+/** A finger on the middle of a node, or on a place of the screen. */
+export async function tap(target: SceneNode | { x: number; y: number }): Promise<void> {
+  const place = 'worldPosition' in target ? target.worldPosition : target;
+  const at = { x: 360 + place.x, y: 640 + place.y };
+  touches.start(1, at);
+  touches.end(1, at);
+  await clock.pass(50);
+}

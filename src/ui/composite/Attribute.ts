@@ -1,0 +1,40 @@
+import { getAttrDesc, getAttrDescNum, getPropIcon } from '../../framework/helpers/Attribute';
+import type { PKey } from '../../net/defs/PKey';
+
+/*
+ * Properties as texts, ready for a row: `import * as Attribute from './Attribute'`.
+ */
+
+/** A property of a hero or of an item, with its value after a change. */
+export interface AttrRecord {
+  id: PKey;
+  value: number;
+  nextValue?: number;
+}
+
+/** What an `AttrComp` shows; "" shows nothing. */
+export interface AttrInfo {
+  iconUrl: string;
+  name: string;
+  value: string;
+  nextValue: string;
+  bgUrl: string;
+  /** By how much the value changes. */
+  dValue: string;
+}
+
+export const base = (key: PKey, value: number, nextValue = 0, sysId = -1): AttrInfo => ({
+  iconUrl: getPropIcon(key),
+  name: getAttrDesc(key, sysId),
+  value: getAttrDescNum(key, value),
+  nextValue: nextValue ? getAttrDescNum(key, nextValue) : '',
+  bgUrl: '',
+  dValue: '',
+});
+
+/** As `base`, with the difference, and the next value even if it is 0. */
+export const baseDValue = (key: PKey, value: number, nextValue = 0, sysId = -1): AttrInfo => ({
+  ...base(key, value, nextValue, sysId),
+  nextValue: getAttrDescNum(key, nextValue),
+  dValue: getAttrDescNum(key, nextValue - value),
+});

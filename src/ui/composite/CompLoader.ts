@@ -1,0 +1,301 @@
+import {
+  Button,
+  type Color,
+  type Component,
+  type ComponentType,
+  isValid,
+  Label,
+  ProgressBar,
+  RichText,
+  type SceneNode,
+  Sprite,
+} from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import type { Entity } from '../../framework/ecs/Entity';
+import { ePoolType, type PoolObject } from '../../framework/containers/PoolManager';
+import type { style as timeStyle } from '../../framework/helpers/timeTexts';
+import { Global } from '../../framework/hub/Global';
+import type { LoadOwner } from '../../framework/managers';
+import type { Asset } from '../../net/defs/tables';
+import {
+  AssetDefaultComp,
+  type AssetInfo,
+  CostItemComp,
+  genAssetInfo,
+  renderAsset,
+} from '../common/neighbours';
+import { CountDownComp } from '../controls/CountDownComp';
+import { RedNodeComp } from '../controls/neighbours';
+import { StateView } from '../display/StateView';
+import { SkeletonComponent } from '../skeleton/SkeletonComponent';
+import { SkeletonHelper } from '../skeleton/SkeletonHelper';
+import { UtilUI } from './UtilUI';
+
+type Found<T> = Map<string, T>;
+
+/** Looks of a place in a ranking: three medals, a number, and none. */
+const NUMBER = 3;
+const NO_PLACE = 4;
+
+/**
+ * Fills what lies below a node by the names of the nodes, such as a copied row. A name with a "/" is a path.
+ *
+ * ```ts
+ * const row = this.getCompLoader(node);
+ * row.setLabel('name', hero.name);
+ * row.setSprite('head/icon', hero.iconUrl, this);
+ * ```
+ *
+ * What is not there is left out.
+ */
+export class CompLoader implements PoolObject {
+  root!: SceneNode;
+
+  private readonly _nameToNode: Found<SceneNode> = new Map();
+  private readonly _nameToLabel: Found<Label> = new Map();
+  private readonly _nameToRichText: Found<RichText> = new Map();
+  private readonly _nameToSprite: Found<Sprite> = new Map();
+  private readonly _nameToStateView: Found<StateView> = new Map();
+  private readonly _nameToCostItemComp: Found<CostItemComp> = new Map();
+  private readonly _nameToCountDownComp: Found<CountDownComp> = new Map();
+  private readonly _nameToProgress: Found<ProgressBar> = new Map();
+  private readonly _nameToSkeletonComponent: Found<SkeletonComponent> = new Map();
+
+  // Its use
+
+  setNode(root: SceneNode): void {
+    this.root = root;
+  }
+
+  /** Forgets what it has found. */
+  reset(): void {
+    this._nameToNode.clear();
+    this._nameToLabel.clear();
+    this._nameToRichText.clear();
+    this._nameToSprite.clear();
+    this._nameToStateView.clear();
+    this._nameToCostItemComp.clear();
+    this._nameToCountDownComp.clear();
+    this._nameToProgress.clear();
+    this._nameToSkeletonComponent.clear();
+  }
+
+  getPoolId(): number {
+    return ePoolType.CompLoader;
+  }
+
+  // Finding
+
+  getNode(name: string): SceneNode | null {
+    const isPath = name.indexOf('/') > 0;
+    return remembered(this._nameToNode, name, () =>
+      isPath ? this.root.find(name) : this.root.children.find((child) => child.name === name),
+    );
+  }
+
+  getLabel(name: string): Label | null {
+    return this.#comp(this._nameToLabel, name, Label);
+  }
+
+  getSkeleton(name: string): SkeletonComponent | null {
+    return this.#comp(this._nameToSkeletonComponent, name, SkeletonComponent);
+  }
+
+  #comp<T extends Component>(found: Found<T>, name: string, type: ComponentType<T>): T | null {
+    return remembered(found, name, () => this.getNode(name)?.getComponent(type));
+  }
+
+  #stateView(name: string): StateView | null {
+    return this.#comp(this._nameToStateView, name, StateView);
+  }
+
+  // Texts
+
+  setLabel(name: string, text: string | number): void {
+    const label = this.getLabel(name);
+    if (label) label.text = String(text);
+  }
+
+  setLangText(name: string, textId: number): void {
+    this.setLabel(name, TextLanguage.getText(textId));
+  }
+
+  setLabelColor(name: string, color: Color): void {
+    const label = this.getLabel(name);
+    if (label) label.color = color;
+  }
+
+  /** How long ago that was, in seconds of the server's time. */
+  setShowOffLineStr(name: string, time: number): void {
+    this.setLabel(name, UtilUI.getShowOffLineStr(time));
+  }
+
+  /** The date of a time. */
+  setTimeStr(name: string, time: number): void {
+    this.setLabel(name, UtilUI.getTimeStr(time));
+  }
+
+  setRichText(name: string, text: string): void {
+    const richText = this.#comp(this._nameToRichText, name, RichText);
+    if (richText) richText.text = text;
+  }
+
+  updatePower(name: string, power: number): void {
+    const label = this.getLabel(name);
+    if (label) UtilUI.updatePower(label, power);
+  }
+
+  setCostItem(name: string, text: string): void {
+    const cost = this.#comp(this._nameToCostItemComp, name, CostItemComp);
+    if (cost) cost.lbNum.text = text;
+  }
+
+  /** Without a style as `UtilUI.setCountDownComp` does. */
+  setCountDownComp(
+    name: string,
+    style: timeStyle | null | undefined,
+    seconds: number,
+    onEnd?: (() => void) | null,
+  ): void {
+    const comp = this.#comp(this._nameToCountDownComp, name, CountDownComp);
+    if (comp) UtilUI.setCountDownComp(comp, seconds, onEnd, style ?? undefined);
+  }
+
+  // Looks
+
+  setSprite(name: string, path: string | null | undefined, owner: LoadOwner): void {
+    void this.#comp(this._nameToSprite, name, Sprite)?.url(owner, path);
+  }
+
+  setVisible(name: string, on: boolean): void {
+    const node = this.getNode(name);
+    if (node) node.active = on;
+  }
+
+  setPos(name: string, x: number, y: number): void {
+    this.getNode(name)?.setPosition(x, y, 0);
+  }
+
+  setStateView(name: string, state: number): void {
+    const view = this.#stateView(name);
+    if (view) view.CurState = state;
+  }
+
+  /** From 0 to 1. */
+  setProgress(name: string, value: number): void {
+    const bar = this.#comp(this._nameToProgress, name, ProgressBar);
+    if (bar) bar.progress = value;
+  }
+
+  updateRedName(name: string, key: string, ...values: (number | string)[]): void {
+    this.getNode(name)
+      ?.getComponent(RedNodeComp)
+      ?.setRedFormatName(key, ...values);
+  }
+
+  // Buttons
+
+  setButtonIsCanUse(name: string, usable: boolean): void {
+    const button = this.getNode(name)?.getComponent(Button);
+    if (button) UtilUI.setButtonIsCanUse(button, usable);
+  }
+
+  /** From now on a click on the node does just that. */
+  bindNodeClick(name: string, callback: () => void): void {
+    const node = this.getNode(name);
+    if (node) UtilUI.bindNodeClick(node, callback);
+  }
+
+  bindClick(callback: () => void): void {
+    UtilUI.bindNodeClick(this.root, callback);
+  }
+
+  // Players and heroes
+
+  async setPlayerHead(name: string, playerId: number, labelName: string, owner: Entity): Promise<void> {
+    const head = this.getNode(name);
+    if (head) await UtilUI.setPlayerHead(head, playerId, this.getLabel(labelName), owner);
+  }
+
+  async setSkeleton(name: string, heroId: number, star: number, action?: string): Promise<void> {
+    const skeleton = this.getSkeleton(name);
+    if (action) skeleton?.setDefaultAnimationName(action);
+    await skeleton?.createSkel(SkeletonHelper.inst.getHeroSkel(heroId, star));
+  }
+
+  /** Draws a hero's stars with copies of the node's first child. */
+  setHeroStar(name: string, hero: Asset, owner: LoadOwner): void {
+    const node = this.getNode(name);
+    if (node) Global.genStars(genAssetInfo(...hero).star ?? 0, node, owner);
+  }
+
+  // Items: a tap on them tells more
+
+  setSingleAsset(asset: Asset, item: SceneNode): AssetInfo {
+    return UtilUI.setSingleAsset(asset, item, true);
+  }
+
+  setSingleAssetByNodeName(asset: Asset, name: string): AssetInfo {
+    return this.setSingleAssetByNodeNameAndItemInfo(genAssetInfo(...asset), name);
+  }
+
+  setSingleAssetByNodeNameAndItemInfo(info: AssetInfo, name: string): AssetInfo {
+    const item = this.getNode(name);
+    return item ? UtilUI.setSingleAssetByItemInfo(info, item, true) : info;
+  }
+
+  /** Into the child "assetItem", which a tap does nothing to. */
+  setHero(info: AssetInfo): void {
+    const item = this.getNode('assetItem')?.getComponent(AssetDefaultComp);
+    if (item) renderAsset(item, info);
+  }
+
+  /** Shows items with copies of the node's first child. */
+  setReward(name: string, rewards: readonly Asset[]): void {
+    const parent = this.getNode(name);
+    if (parent) UtilUI.setNodeRewardsArr(parent, rewards, false, true);
+  }
+
+  // Rankings
+
+  /** A place in a ranking; 0 is none. The children "my" and "di" are the grounds of one's own row and of the others. */
+  setRank(name: string, rank: number, isSelf: boolean): void {
+    this.setStateView(name, rank === 0 ? NO_PLACE : lookOf(rank));
+    const node = this.getNode(name);
+    const label = node?.find('lb')?.getComponent(Label);
+    if (label && lookOf(rank) === NUMBER && rank !== 0) label.text = String(rank);
+    for (const [ground, on] of [
+      ['my', isSelf],
+      ['di', !isSelf],
+    ] as const) {
+      const child = node?.find(ground);
+      if (child) child.active = on;
+    }
+  }
+
+  /** The places to which a row of rewards belongs. */
+  setRankRange([from, to]: readonly [from: number, to: number]): void {
+    const view = this.root.getComponent(StateView);
+    const look = from === to ? lookOf(from) : NUMBER;
+    if (view) view.CurState = look;
+    if (look !== NUMBER) return;
+    const place = from === 0 ? TextLanguage.getText(Strings.s3020014) : String(from);
+    this.setLabel('lb', from === to ? place : `${from}-${to}`);
+  }
+}
+
+const lookOf = (rank: number): number => (rank >= 1 && rank <= NUMBER ? rank - 1 : NUMBER);
+
+/** Looks for what was not there before, or is gone. */
+function remembered<T extends { readonly valid: boolean }>(
+  found: Found<T>,
+  name: string,
+  find: () => T | null | undefined,
+): T | null {
+  const known = found.get(name);
+  if (isValid(known)) return known;
+  const thing = find() ?? null;
+  if (thing) found.set(name, thing);
+  return thing;
+}

@@ -1,0 +1,71 @@
+import { Button, type SceneNode } from '../../engine';
+import { ePoolType, PoolManager } from '../../framework/containers/PoolManager';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import type { EntityView } from '../../framework/ecs/EntityView';
+import { ADD_TO_SYSNODE } from '../../framework/ecs/sysNode';
+import { Tick } from '../../framework/ecs/Tick';
+import { managers } from '../../framework/managers';
+import type { CompLoader } from './CompLoader';
+
+/**
+ * A screen that fills what it shows by the names of its nodes. A tap beside its child "ui" closes it.
+ *
+ * ```ts
+ * override initView(): void {
+ *   this.getCompLoader(this.view.row).setLabel('name', hero.name);
+ * }
+ * ```
+ */
+@regClassNameSign('EntityLoader')
+// eslint-disable-next-line typescript/no-explicit-any
+export abstract class EntityLoader<V extends EntityView = EntityView, P = any> extends Entity<V, P> {
+  private readonly _nodeToLoader = new Map<SceneNode, CompLoader>();
+
+  /** Fills the screen, once, as it opens. */
+  abstract initView(): void;
+
+  override onEnter(): void {
+    this.initView();
+    const panel = this.node?.find('ui');
+    const ground = panel && ADD_TO_SYSNODE(this, 'BG_Click');
+    if (!ground) return;
+    buttonOn(ground);
+    ground.on('click', this.dispose, this);
+    // Takes the taps on the panel, which would close the screen too.
+    buttonOn(panel);
+  }
+
+  /** Those that override it call it too. */
+  override onDestroy(): void {
+    this.clearLoaders();
+  }
+
+  /** Reaches what lies below a node, which it shows. It serves that node until the screen closes. */
+  getCompLoader(node: SceneNode): CompLoader {
+    const known = this._nodeToLoader.get(node);
+    if (known) return known;
+    node.active = true;
+    const loader = PoolManager.ins.fromPool(managers.CompLoader, ePoolType.CompLoader);
+    loader.setNode(node);
+    this._nodeToLoader.set(node, loader);
+    return loader;
+  }
+
+  clearLoaders(): void {
+    for (const loader of this._nodeToLoader.values()) PoolManager.ins.toPool(loader);
+    this._nodeToLoader.clear();
+  }
+
+  /** Calls once, after so many seconds in which the screen was shown. */
+  runTime(delay: number, callback: () => void): void {
+    Tick.scheduleOnce(this, callback, delay);
+  }
+
+  /** Calls in the next frame, then again and again. */
+  everyTime(interval: number, callback: () => void): void {
+    Tick.schedule(this, callback, interval, -1, 0);
+  }
+}
+
+const buttonOn = (node: SceneNode): Button => node.getComponent(Button) ?? node.addComponent(Button);

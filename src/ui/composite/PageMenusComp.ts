@@ -1,0 +1,74 @@
+import { Button, component, Layout, type Prefab, ResizeMode, type SceneNode, ScrollView } from '../../engine';
+import { recoverUseNode } from '../../framework/common/reuse';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+
+declare global {
+  interface Components {
+    PageMenusComp: PageMenusComp;
+  }
+}
+
+type OnButton = ((button: SceneNode, index: number) => void) | null;
+
+/** A strip of buttons with a separator between each two. It stands beside a `ScrollView` and scrolls when it must. */
+@component('PageMenusComp')
+export class PageMenusComp extends BaseComponent {
+  /** Holds the strip, with a `Layout`. */
+  content!: SceneNode;
+  splitPfb!: Prefab;
+  btnPfb!: Prefab;
+
+  /** Each gets a button and its number from 0: to draw it, when it is tapped, and once when it is new. */
+  listRenderer: OnButton = null;
+  listSelector: OnButton = null;
+  onBtnCreate: OnButton = null;
+
+  setPageNum(count: number): void {
+    // A button, a separator, a button, and so on.
+    const places = Math.max(2 * count - 1, 0);
+    const draw = (node: SceneNode, place: number): void => {
+      if (place % 2 === 0) this.listRenderer?.(node, place / 2);
+    };
+    recoverUseNode(this.content, places, draw, (place) => this.#make(place));
+    this.#fit(places === 0);
+  }
+
+  /** As a tap on the button, which then comes into view. */
+  clickPage(index: number): void {
+    const button = this.content.children[2 * index];
+    if (!button) return;
+    button.getComponent(Button)?.click();
+    const scroll = this.#scroll;
+    if (scroll.horizontal) scroll.scrollToShare({ x: button.x / this.content.width, y: 0 });
+  }
+
+  get #scroll(): ScrollView {
+    return this.node.getComponent(ScrollView)!;
+  }
+
+  #make(place: number): SceneNode {
+    const isButton = place % 2 === 0;
+    const node = (isButton ? this.btnPfb : this.splitPfb).instantiate();
+    this.content.addChild(node);
+    if (!isButton) return node;
+    this.onBtnCreate?.(node, place / 2);
+    node.on('click', () => this.listSelector?.(node, place / 2));
+    return node;
+  }
+
+  #fit(isEmpty: boolean): void {
+    const scroll = this.#scroll;
+    const layout = this.content.getComponent(Layout)!;
+    if (isEmpty) {
+      this.content.width = 0;
+      return;
+    }
+    layout.resizeMode = ResizeMode.CONTAINER;
+    layout.layOut();
+    const room = scroll.view.width;
+    scroll.horizontal = this.content.width > room;
+    if (scroll.horizontal) return;
+    layout.resizeMode = ResizeMode.NONE;
+    this.content.width = room;
+  }
+}

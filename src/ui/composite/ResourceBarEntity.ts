@@ -1,0 +1,109 @@
+import { BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { getAssetHas } from '../../framework/helpers/neighbours';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { managers } from '../../framework/managers';
+import { ASSET } from '../../net/defs/ASSET';
+import { PSC } from '../../net/defs/PSC';
+import { SysDefine } from '../../net/defs/SysDefine';
+import { GameModel } from '../../net/models/GameModel';
+import type { DecBubble } from '../common/DecBubbleEntity';
+import type { AssetInfo } from '../common/neighbours';
+import { Red } from '../controls/neighbours';
+import { BeastIslandHelper, isIslandEnergy } from './neighbours';
+import './UIResourceBarComp';
+import type { UIResourceBarComp } from './UIResourceBarComp';
+
+type Shows = (info: AssetInfo) => boolean;
+const kinds =
+  (...proIds: ASSET[]): Shows =>
+  ({ proId }) =>
+    proIds.includes(proId);
+
+/** After which messages the player may have more or less of what a bar shows. */
+const CHANGES = new Map<number, Shows>([
+  ...[PSC.TaskInfo, PSC.PushTaskInfo, PSC.pushMoney].map((id) => [id, kinds(ASSET.point)] as const),
+  ...[PSC.BraveTowerBat, PSC.BraveTowerInfo, PSC.BraveTowerComp].map(
+    (id) => [id, kinds(ASSET.BTowerTicket)] as const,
+  ),
+  [PSC.getWallet, kinds(ASSET.coin, ASSET.diamond, ASSET.jjjf)],
+  [PSC.pushAsset, () => true],
+  [PSC.PushBeastIslandEnergy, isIslandEnergy],
+  ...[PSC.HegemonyPushInfo, PSC.HegemonyInfo, PSC.HegemonyAtk, PSC.HegemonyHpBuy].map(
+    (id) => [id, kinds(ASSET.tili)] as const,
+  ),
+]);
+
+/** How much the player has of one currency or item. */
+@regInterfaceSign('IS_IBind')
+@regClassNameSign('ResourceBarEntity')
+export class ResourceBarEntity extends Entity<UIResourceBarComp> {
+  override prefabPath = PathDefine.uiCommon.comp3.resourceBar_prefab;
+  override isUnique = false;
+  override isOcclusion = false;
+
+  asset: AssetInfo | null = null;
+  #leadsToMore = false;
+
+  override onInit(): void {
+    this.view.onClickIconCb = () => this.#explain();
+    // One that was filled while its screen was hidden keeps what it was told.
+    this.setIsClick(this.#leadsToMore);
+  }
+
+  updateInfo(asset: AssetInfo): this {
+    this.asset = asset;
+    return this.refresh();
+  }
+
+  /** Whether a tap leads to more of it. Diamonds are for sale only while buying is switched on. */
+  setIsClick(on: boolean): this {
+    this.#leadsToMore = on;
+    const kind = this.asset?.proId;
+    this.view.redKey = kind === ASSET.coin ? Red.getRedName(Red.keys.finger) : '';
+    this.view.isClick = on && (kind !== ASSET.diamond || managers.Switch.isReCharge);
+    return this;
+  }
+
+  /** Whether it also shows how much there can be. */
+  setIsMax(on: boolean): this {
+    this.view.updateShowMax(on);
+    return this;
+  }
+
+  refresh(): this {
+    const { asset } = this;
+    if (asset === null) return this;
+    asset.num = getAssetHas(asset.proId, asset.subId, 0);
+    this.view.updateData(asset);
+    return this;
+  }
+
+  @BindIdArray([...CHANGES.keys()])
+  protected onChange({ mId, code }: Message): void {
+    if (code === 0 && this.asset && CHANGES.get(mId)!(this.asset)) this.refresh();
+  }
+
+  /** Tells how energy grows. Other things explain themselves elsewhere. */
+  #explain(): void {
+    if (!this.asset || !isIslandEnergy(this.asset)) return;
+    const bubble: DecBubble = {
+      arrowDir: 0,
+      worldPos: this.view.icon.node.worldPosition,
+      dec: BeastIslandHelper.getEnergyDec(),
+    };
+    if (BeastIslandHelper.energyRecovering()) bubble.intervalGetDecCb = describeGrowing;
+    const screen = this.parent?.parent;
+    if (screen) void GameMgr.inst.sendMsgToCreater(SysDefine.DecBubble, bubble, screen);
+  }
+}
+
+function describeGrowing(): string {
+  const text = BeastIslandHelper.getEnergyDec();
+  if (BeastIslandHelper.getEnergyDiffTime() <= 0) void GameModel.inst.MBeastIsland.sendPushEnergy();
+  return text;
+}

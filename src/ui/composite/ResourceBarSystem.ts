@@ -1,0 +1,43 @@
+import { isValid } from '../../engine';
+import { EmptyParentEntity } from '../../framework/ecs/EmptyParentEntity';
+import type { Entity } from '../../framework/ecs/Entity';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { System } from '../../framework/ecs/System';
+import { regSystem } from '../../framework/ecs/systemClasses';
+import { genAssetInfo } from '../common/neighbours';
+import { ResourceBarEntity } from './ResourceBarEntity';
+import { type ResourceBarItem, ResourceBarsComp } from './ResourceBarsComp';
+
+/** Gives screens with a `ResourceBarsComp` their bars. */
+@regSystem('ResourceBarSystem')
+export class ResourceBarSystem extends System {
+  filter({ node }: Entity): boolean {
+    return isValid(node) && node.getComponent(ResourceBarsComp) !== null;
+  }
+
+  override onEntityEnter(entity: Entity): void {
+    const comp = entity.node.getComponent(ResourceBarsComp)!;
+    const holder = SceneMgr.inst.activeEnv?.addEntityToParentSync(EmptyParentEntity, null, entity);
+    if (!holder) return;
+    holder.node = comp.parentNode;
+    comp.updateBars = (list) => showBars(holder, list ?? []);
+    comp.updateBars(comp.compList);
+  }
+}
+
+/** Bars that are not needed stay, hidden, for a longer list. */
+function showBars(holder: Entity, list: readonly ResourceBarItem[]): void {
+  for (const spare of holder.children?.slice(list.length) ?? []) spare.setActive(false);
+  list.forEach(({ proId, subId = 0, isShowAddBtn = false, isShowMaxBtn = false }, i) => {
+    const bar = (holder.children?.[i] as ResourceBarEntity | undefined) ?? addBar(holder);
+    bar?.setActive(true);
+    bar
+      ?.updateInfo(genAssetInfo(proId, subId, 1))
+      .setIsClick(isShowAddBtn)
+      .setIsMax(isShowMaxBtn);
+  });
+}
+
+/** Nothing while the bars' prefab is not loaded. */
+const addBar = (holder: Entity): ResourceBarEntity | null =>
+  SceneMgr.inst.activeEnv?.addEntityToParentSync(ResourceBarEntity, null, holder) ?? null;

@@ -1,0 +1,185 @@
+import type { SceneNode } from '../../engine';
+import { getCtorClassNameSign, regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity, type EntityClass } from '../../framework/ecs/Entity';
+import type { EntityView } from '../../framework/ecs/EntityView';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { LOG } from '../../launcher/LOG';
+
+/** What a tab may offer besides the hooks of every screen. */
+interface TabHooks {
+  /** It has become the current tab, or was chosen again. */
+  onTabSwitchEnter?(): void;
+  /** Another tab has taken its place. */
+  onTabSwitchExit?(): void;
+}
+
+type Tab = Entity & TabHooks;
+type TabClass<T extends Entity> = EntityClass<T> | null | undefined;
+
+/** What a switch asks for. */
+interface Wish<T extends Entity> {
+  type: TabClass<T>;
+  sign: string;
+  param: T['param'];
+  place: SceneNode | null;
+}
+
+/**
+ * A screen with tabs, each a screen of its own: made when it is first shown, hidden while another one is, closed with
+ * the host. Tabs must not be occluding. `await this.switchTab(HeroListTab, param, this.view.tabs)`
+ */
+@regClassNameSign('TabBoxEntity')
+// eslint-disable-next-line typescript/no-explicit-any
+export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends Entity<V, P> {
+  /** By class sign; null for one that could not be made. */
+  private readonly _tabMap = new Map<string, Tab | null>();
+  /** Those that are being made. */
+  private readonly _tabPromiseMap = new Map<string, Promise<Tab | null>>();
+  /** The tab that was asked for last, and the one that was made current last. */
+  private _curTabName = '';
+  private _preTabName = '';
+  private _curTab: Tab | null = null;
+  /** Switches that wait until the host is shown. */
+  private _enableResolves: (() => void)[] = [];
+
+  get curTab(): Entity | null {
+    return this._curTab;
+  }
+
+  /** Those that override it call it too. */
+  override onEnable(): void {
+    const waiting = this._enableResolves;
+    this._enableResolves = [];
+    for (const resolve of waiting) resolve();
+  }
+
+  /** Those that override it call it too. */
+  override onDestroy(): void {
+    this._enableResolves = [];
+  }
+
+  /** Visits all tabs that have been made, the oldest first. */
+  walkTab(callback: (tab: Entity) => void): void {
+    for (const tab of this._tabMap.values()) if (!IS_ENTITY_NULL_OR_DESTROY(tab)) callback(tab);
+  }
+
+  /**
+   * Shows a tab below a node of the host; without a class, none. Of several calls the last one counts. While the host
+   * is hidden it waits; when the host closes meanwhile, it never ends.
+   */
+  async switchTab<T extends Entity>(
+    type: TabClass<T>,
+    param?: T['param'],
+    viewParent?: SceneNode | null,
+  ): Promise<T | null> {
+    const wish = this.#wish(type, param, viewParent);
+    const { sign } = wish;
+    if (this.#isSettled(sign)) return this.#chooseAgain(wish);
+    this._curTabName = sign;
+    const tab = await this.#load(wish);
+    if (!this.active) await new Promise<void>((resolve) => this._enableResolves.push(resolve));
+    if (this._curTabName === sign) this.#makeCurrent(tab, sign);
+    else if (!IS_ENTITY_NULL_OR_DESTROY(tab)) tab.setActive(false);
+    return tab;
+  }
+
+  /** As `switchTab`, at once: gives nothing when something that the tab needs is not loaded yet. */
+  switchTabSync<T extends Entity>(
+    type: TabClass<T>,
+    param?: T['param'],
+    viewParent?: SceneNode | null,
+  ): T | null {
+    const wish = this.#wish(type, param, viewParent);
+    const { sign } = wish;
+    if (this.#isSettled(sign)) return this.#chooseAgain(wish);
+    if (this._tabPromiseMap.has(sign)) {
+      void this.switchTab(type, param, viewParent);
+      return null;
+    }
+    this._curTabName = sign;
+    const tab = this.#known(wish) ?? this.#makeSync(wish);
+    this.#makeCurrent(tab, sign);
+    return tab;
+  }
+
+  #wish<T extends Entity>(type: TabClass<T>, param: T['param'], place?: SceneNode | null): Wish<T> {
+    const sign = getCtorClassNameSign(type);
+    return { type, sign, param: param ?? type?.genDefaultParam(), place: place ?? this.node };
+  }
+
+  /** Nothing else has been asked for since that tab, or none, was made current; and it is still there. */
+  #isSettled(sign: string): boolean {
+    if (sign !== this._curTabName || sign !== this._preTabName) return false;
+    return sign === '' || !IS_ENTITY_NULL_OR_DESTROY(this._curTab);
+  }
+
+  #chooseAgain<T extends Entity>(wish: Wish<T>): T | null {
+    const tab = this.#known(wish);
+    if (tab !== null) greet(tab);
+    return tab;
+  }
+
+  /** The tab as it is wished for now, if it has been made. */
+  #known<T extends Entity>(wish: Wish<T>): T | null {
+    const tab = this._tabMap.get(wish.sign) as T | null | undefined;
+    if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
+    this.#renew(tab, wish);
+    return tab;
+  }
+
+  async #load<T extends Entity>(wish: Wish<T>): Promise<T | null> {
+    const making = this._tabPromiseMap.get(wish.sign);
+    if (!making) return this.#known(wish) ?? this.#make(wish);
+    await making;
+    return this.#known(wish);
+  }
+
+  async #make<T extends Entity>({ type, sign, param, place }: Wish<T>): Promise<T | null> {
+    const making = type && SceneMgr.inst.activeEnv?.addEntityToParent(type, param, this, place);
+    if (!making) return null;
+    this._tabPromiseMap.set(sign, making);
+    try {
+      return this.#keep(sign, await making);
+    } finally {
+      this._tabPromiseMap.delete(sign);
+    }
+  }
+
+  #makeSync<T extends Entity>({ type, sign, param, place }: Wish<T>): T | null {
+    const tab = type && SceneMgr.inst.activeEnv?.addEntityToParentSync(type, param, this, place);
+    return tab ? this.#keep(sign, tab) : null;
+  }
+
+  #keep<T extends Entity>(sign: string, tab: T | null): T | null {
+    // One that is made again becomes the youngest.
+    this._tabMap.delete(sign);
+    this._tabMap.set(sign, tab);
+    return tab;
+  }
+
+  /** Shows a tab. For another parameter or place its hooks run again. */
+  #renew(tab: Entity, { param, place }: Wish<Entity>): void {
+    const isNew = tab.param !== param;
+    if (isNew) tab.takeParam(param);
+    if (tab.viewParent !== place) tab.setParent(this, place);
+    else if (isNew) tab.setActive(false);
+    tab.setActive(true);
+  }
+
+  #makeCurrent(tab: Tab | null, sign: string): void {
+    const previous = this._curTab;
+    if (this._preTabName !== sign && !IS_ENTITY_NULL_OR_DESTROY(previous)) {
+      previous.setActive(false);
+      previous.onTabSwitchExit?.();
+    }
+    this._curTab = tab;
+    this._preTabName = sign;
+    if (!IS_ENTITY_NULL_OR_DESTROY(tab)) greet(tab);
+  }
+}
+
+function greet(tab: Tab): void {
+  tab.onTabSwitchEnter?.();
+  if (tab.isOcclusion) LOG.E(`[TabBoxEntity] ${tab.csSign} 不应该是遮罩实体!`);
+}

@@ -1,0 +1,59 @@
+import { Color, component } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { getAttrDesc, getAttrDescNum, getPropIcon } from '../../framework/helpers/Attribute';
+import type { AttrRecord } from './Attribute';
+import type { UIAttrItem } from './UIAttrItem';
+
+declare global {
+  interface Components {
+    UIAttr: UIAttr;
+  }
+}
+
+/** A list of properties with a fixed number of rows. */
+@component('UIAttr')
+export class UIAttr extends BaseComponent {
+  attrItem: UIAttrItem[] = [];
+
+  /** Rows without a property are hidden, and properties without a row left out. */
+  updateData(records: readonly AttrRecord[], sysId = -1): void {
+    this.attrItem.forEach((row, i) => {
+      const record = records[i];
+      for (const part of [row.attrIcon, row.attrName, row.attrValue, row.attrNextValue])
+        if (part) part.node.active = record !== undefined;
+      if (record) this.#fill(row, record, sysId);
+    });
+  }
+
+  /** For derived lists: what stands behind the name. */
+  lastName(_record: AttrRecord): string {
+    return '';
+  }
+
+  getNameColor(_record: AttrRecord): Color {
+    return Color.WHITE;
+  }
+
+  getAttrColor(_record: AttrRecord): Color {
+    return Color.WHITE;
+  }
+
+  getNextAttrColor(_record: AttrRecord): Color {
+    return Color.WHITE;
+  }
+
+  #fill(row: UIAttrItem, record: AttrRecord, sysId: number): void {
+    const { id, value, nextValue = 0 } = record;
+    const { attrName, attrValue, attrNextValue: next } = row;
+    if (row.showIcon) void row.attrIcon?.url(this, getPropIcon(id));
+    attrName.text = getAttrDesc(id, sysId) + this.lastName(record);
+    attrName.color = this.getNameColor(record);
+    attrValue.text = getAttrDescNum(id, row.showAttrExchange ? nextValue : value);
+    attrValue.color = this.getAttrColor(record);
+    if (!next) return;
+    const shown = row.showAttrDis ? nextValue - value : nextValue;
+    next.node.active = shown !== 0;
+    next.text = getAttrDescNum(id, shown) + (row.showAttrDis ? (shown > 0 ? '↑' : '↓') : '');
+    next.color = this.getNextAttrColor(record);
+  }
+}

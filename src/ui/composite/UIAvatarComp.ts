@@ -1,0 +1,130 @@
+import { component, type Label, type SceneNode, type Sprite } from '../../engine';
+import { format } from '../../framework/common/format';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { HeadHelper } from '../../framework/helpers/HeadHelper';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../net/models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import type { AssetCompAnim, AssetCompFrame } from '../common/neighbours';
+import type { RedNodeComp } from '../controls/neighbours';
+import { StateView } from '../display/StateView';
+
+declare global {
+  interface Components {
+    UIAvatarComp: UIAvatarComp;
+  }
+}
+
+export enum UIAvatarStatus {
+  Normal = 0,
+  Select = 1,
+  /** A place that nobody holds: its head does not move. */
+  Lock = 2,
+}
+
+/** How players see each other. */
+export type PlayerSummary = Pick<
+  Rec<'PlayerIntro'>,
+  'playerId' | 'headId' | 'frameId' | 'frameGetNum' | 'level'
+>;
+
+/** A player's head in its frame, with the level and a red dot. */
+@component('UIAvatarComp')
+export class UIAvatarComp extends BaseComponent {
+  avatarIcon!: Sprite;
+  /** In place of the still head when it has a moving picture. */
+  avatarIconAni!: AssetCompAnim;
+  frameIcon!: AssetCompFrame;
+  redPoint!: RedNodeComp;
+  /** A tap shows the player's card, as `parm` says (`PlayerLookParm`). */
+  defClick = false;
+  parm = 0;
+  showLv = false;
+  lv: Label | null = null;
+  /** What the level stands on, hidden without one. */
+  lvBg: SceneNode | null = null;
+
+  #player: PlayerSummary | null = null;
+  #onClick: (() => void) | null = null;
+  #look: StateView | null = null;
+
+  override onLoad(): void {
+    this.node.on('click', this.#click, this);
+  }
+
+  updateData(player?: PlayerSummary | null): void {
+    this.#player = player ?? null;
+    this.updateFrame(player?.frameId, player?.frameGetNum);
+    this.updateLv(player?.level);
+    this.updateAvatar(player?.headId);
+  }
+
+  /** Shows a guild's flag instead of a player. */
+  updateArmyData({ flag }: Pick<Rec<'ArmyIntro'>, 'flag'>): void {
+    this.#player = null;
+    this.avatarIconAni.stop();
+    void this.avatarIcon.url(this, format(PathDefine.armyFlagIcon, flag));
+    this.setFrameShow(false);
+    this.updateLv();
+  }
+
+  updateAvatar(headId?: number | null): void {
+    const helper = HeadHelper.inst;
+    const id = headId || helper.defaultHid;
+    void this.avatarIcon.url(this, helper.getHeadIconUrl(id));
+    this.avatarIconAni.stop();
+    const moving = this.#state.CurState === UIAvatarStatus.Lock ? '' : helper.getHeadAniUrl(id);
+    if (moving) this.avatarIconAni.setAnimation(moving);
+  }
+
+  updateFrame(frameId?: number | null, count = 0): void {
+    const helper = HeadHelper.inst;
+    const id = frameId || helper.defaultFid;
+    this.setFrameShow(true);
+    this.frameIcon.setFrame(id, helper.getFrameIconUrl(id), count);
+  }
+
+  updateLv(level?: number | null): void {
+    const isShown = this.showLv && level != null && level >= 0;
+    if (this.lv) this.lv.text = isShown ? `Lv.${level}` : '';
+    if (this.lvBg) this.lvBg.active = isShown;
+  }
+
+  setAvatarShow(on: boolean): void {
+    this.avatarIcon.node.active = on;
+  }
+
+  setFrameShow(on: boolean): void {
+    this.frameIcon.node.active = on;
+  }
+
+  set curStatus(status: UIAvatarStatus) {
+    this.#state.CurState = status;
+  }
+
+  set redKey(key: string) {
+    this.redPoint.setRedName(key);
+  }
+
+  setHeadItemClick(on: boolean): void {
+    this.defClick = on;
+  }
+
+  setClickCB(callback: (() => void) | null): void {
+    this.#onClick = callback;
+  }
+
+  get #state(): StateView {
+    if (this.#look === null) {
+      this.#look = this.node.getComponent(StateView)!;
+      this.#look.CurState = UIAvatarStatus.Normal;
+    }
+    return this.#look;
+  }
+
+  #click(): void {
+    if (this.defClick && this.#player)
+      void GameModel.inst.MPInfo.reqPlayerLook(this.#player.playerId, this.parm);
+    this.#onClick?.();
+  }
+}

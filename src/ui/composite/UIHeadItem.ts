@@ -1,0 +1,49 @@
+import { type Button, component, type Sprite } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { HeadHelper } from '../../framework/helpers/HeadHelper';
+import { GameModel } from '../../net/models/GameModel';
+import type { PlayerSummary } from './UIAvatarComp';
+
+declare global {
+  interface Components {
+    'Player/UIHeadItem': UIHeadItem;
+  }
+}
+
+/** A player's head and frame, to be chosen. */
+@component('Player/UIHeadItem')
+export class UIHeadItem extends BaseComponent {
+  bg!: Sprite;
+  icon!: Sprite;
+  /** The frame. */
+  kuang!: Sprite;
+  select!: Sprite;
+  /** A tap shows the player's card. */
+  isShowPinfo = false;
+  btnSelf!: Button;
+
+  #player: PlayerSummary | null = null;
+
+  override onLoad(): void {
+    this.selected = false;
+    this.btnSelf.node.on('click', this.#click, this);
+  }
+
+  set selected(on: boolean) {
+    this.select.node.active = on;
+  }
+
+  updateData(player: PlayerSummary): void {
+    this.#player = player;
+    void this.kuang.url(this, HeadHelper.inst.getFrameIconUrl(player.frameId));
+    void this.icon.url(this, HeadHelper.inst.getHeadIconUrl(player.headId));
+  }
+
+  setHeadItemClick(on: boolean): void {
+    this.isShowPinfo = on;
+  }
+
+  #click(): void {
+    if (this.isShowPinfo && this.#player) void GameModel.inst.MPInfo.reqPlayerLook(this.#player.playerId);
+  }
+}

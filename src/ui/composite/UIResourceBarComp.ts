@@ -1,0 +1,66 @@
+import { Button, component, type Label, type SceneNode } from '../../engine';
+import { convertCount } from '../../framework/common/shortNumbers';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { GameModel } from '../../net/models/GameModel';
+import type { AssetInfo } from '../common/neighbours';
+import type { RedNodeComp } from '../controls/neighbours';
+import type { SpriteLoader } from '../display/SpriteLoader';
+import { BeastIslandHelper, isIslandEnergy } from './neighbours';
+
+declare global {
+  interface Components {
+    UIResourceBarComp: UIResourceBarComp;
+  }
+}
+
+@component('UIResourceBarComp')
+export class UIResourceBarComp extends EntityView {
+  numLb!: Label;
+  icon!: SpriteLoader;
+  btnAdd!: SceneNode;
+  redPoint!: RedNodeComp;
+
+  info: AssetInfo | null = null;
+  onClickIconCb: (() => void) | null = null;
+  #isMaxShown = false;
+  #isClick = false;
+
+  override onLoad(): void {
+    this.node.on('click', this.#getMore, this);
+    this.icon.node.on('click', () => this.onClickIconCb?.(), this);
+  }
+
+  updateData(info: AssetInfo): void {
+    this.info = info;
+    void this.icon.url(this, info.iconUrl);
+    // One that has nothing to tell leaves the tap to the bar.
+    const button = this.icon.node.getComponent(Button);
+    if (button) button.enabled = isIslandEnergy(info);
+    this.#showAmount();
+  }
+
+  set isClick(on: boolean) {
+    this.#isClick = on;
+    this.btnAdd.active = on;
+  }
+
+  set redKey(key: string) {
+    this.redPoint.setRedName(key);
+  }
+
+  updateShowMax(on: boolean): void {
+    this.#isMaxShown = on;
+    this.#showAmount();
+  }
+
+  #showAmount(): void {
+    if (this.info === null) return;
+    const amount = convertCount(this.info.num);
+    const most = isIslandEnergy(this.info) ? BeastIslandHelper.getMaxEnergy() : 0;
+    this.numLb.text = this.#isMaxShown ? `${amount}/${most}` : amount;
+  }
+
+  #getMore(): void {
+    if (this.#isClick && this.info) GameModel.inst.MMBag.showBugRes(this.info.proId, this.info.subId);
+  }
+}

@@ -1,0 +1,61 @@
+import { ClipPlayer, isValid, type Point, Prefab, type SceneNode } from '../../engine';
+import { DataQueue } from '../../framework/containers/DataQueue';
+import { Singleton } from '../../framework/ecs/Singleton';
+import { managers } from '../../framework/managers';
+
+/** Plays small effects, each a prefab with a clip, and keeps their nodes for the next time. */
+export class UtilEffect extends Singleton<UtilEffect>() {
+  /** Nodes that rest, by the path of their prefab. */
+  private readonly _effectCache = new Map<string, DataQueue<SceneNode>>();
+
+  /** At a place of the world, below a node. The prefab must be loaded. */
+  playEffect(path: string, at: Point, parent?: SceneNode | null): void {
+    const node = this.#takeIdle(path) ?? this.#make(path);
+    if (node === null) return;
+    node.active = true;
+    if (parent) {
+      parent.addChild(node);
+      node.worldPosition = at;
+    }
+    node.getComponent(ClipPlayer)?.play();
+  }
+
+  getEffectQueue(path: string): DataQueue<SceneNode> {
+    const queue = this._effectCache.get(path) ?? new DataQueue<SceneNode>();
+    this._effectCache.set(path, queue);
+    return queue;
+  }
+
+  /** Ends the nodes that rest; the others end when their clip does. */
+  clear(): void {
+    for (const queue of this._effectCache.values()) for (const node of queue.getData()) node.destroy();
+    this._effectCache.clear();
+  }
+
+  override onDestroyInstance(): void {
+    this.clear();
+  }
+
+  #takeIdle(path: string): SceneNode | null {
+    const queue = this.getEffectQueue(path);
+    let node = queue.pop();
+    while (node && !isValid(node)) node = queue.pop();
+    return node ?? null;
+  }
+
+  #make(path: string): SceneNode | null {
+    const node = managers.LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
+    node?.getComponent(ClipPlayer)?.events.on('stop', () => this.#rest(path, node));
+    return node;
+  }
+
+  #rest(path: string, node: SceneNode): void {
+    // With its screen.
+    if (!isValid(node) || node.destroying) return;
+    const queue = this._effectCache.get(path);
+    if (!queue) return node.destroy();
+    node.active = false;
+    node.detach();
+    queue.push(node);
+  }
+}

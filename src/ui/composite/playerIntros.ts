@@ -1,0 +1,52 @@
+import { UtilLog } from '../../framework/common/UtilLog';
+import type { Entity } from '../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import { GameModel } from '../../net/models/GameModel';
+import type { PlayerIntro } from '../../net/models/ModelPlayerInfo';
+import type { Rec } from '../../net/schema/fields';
+
+type Owner = Entity | null | undefined;
+
+/** In seconds: what is known of a player for longer is asked for again. */
+const FRESH = 30;
+
+/** When each player was last asked for, or first found among those that are known. */
+const playerIdToRequestTime = new Map<number, number>();
+
+/** Gives nothing when there is no such player, or when the owner closed meanwhile. */
+export async function getServerUserData(playerId: number, owner: Owner): Promise<PlayerIntro | null> {
+  const intro = playerId > 0 ? (known(playerId) ?? (await request(playerId))) : undefined;
+  if (intro && intro.armyId > 0 && !IS_ENTITY_NULL_OR_DESTROY(owner)) await getArmyIntro(intro.armyId, owner);
+  if (IS_ENTITY_NULL_OR_DESTROY(owner)) return null;
+  if (!intro) UtilLog.LogError(`获取不到用户数据 userid ${playerId}`);
+  return intro ?? null;
+}
+
+function known(playerId: number): PlayerIntro | undefined {
+  const { MGlobal, MPInfo } = GameModel.inst;
+  const intro = MPInfo.getPlayerInfo(playerId);
+  if (!intro) return undefined;
+  const now = MGlobal.getSecondsTime();
+  const askedAt = playerIdToRequestTime.get(playerId) ?? now;
+  if (now - askedAt > FRESH) return undefined;
+  playerIdToRequestTime.set(playerId, askedAt);
+  return intro;
+}
+
+async function request(playerId: number): Promise<PlayerIntro | undefined> {
+  const { MGlobal, MPInfo } = GameModel.inst;
+  playerIdToRequestTime.set(playerId, MGlobal.getSecondsTime());
+  return (await MPInfo.loadPlayerIntros([playerId])).get(playerId);
+}
+
+/** As `getServerUserData`, for a guild. */
+export async function getArmyIntro(armyId: number, owner: Owner): Promise<Rec<'ArmyIntro'> | null> {
+  const { MArmy } = GameModel.inst;
+  if (armyId > 0 && !MArmy.getIntro(armyId)) {
+    await MArmy.sendBrief([armyId]);
+    if (IS_ENTITY_NULL_OR_DESTROY(owner)) return null;
+  }
+  const intro = armyId > 0 ? MArmy.getIntro(armyId) : undefined;
+  if (!intro) UtilLog.LogError(`getArmyIntro 错误的军团id ${armyId}`);
+  return intro ?? null;
+}

@@ -1,0 +1,50 @@
+import { component, type Sprite } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+
+declare global {
+  interface Components {
+    CheckBox: CheckBox;
+  }
+}
+
+export enum CBMode {
+  none,
+  half_select,
+  all_select,
+}
+
+/** A box that a tap fills or empties; code can half fill it. */
+@component('CheckBox', { copies: ['select'] })
+export class CheckBox extends BaseComponent {
+  halfSprite!: Sprite;
+  allSprite!: Sprite;
+  /** Told the new state after each tap. */
+  onCheckBoxClick: ((state: CBMode) => void) | null = null;
+
+  #state = CBMode.none;
+
+  override onLoad(): void {
+    this.node.on('click', this.#toggle, this);
+    this.#show();
+  }
+
+  get select(): CBMode {
+    return this.#state;
+  }
+
+  set select(state: CBMode) {
+    if (state === this.#state) return;
+    this.#state = state;
+    if (this.life.loaded) this.#show();
+  }
+
+  #toggle(): void {
+    this.select = this.#state === CBMode.all_select ? CBMode.none : CBMode.all_select;
+    this.onCheckBoxClick?.(this.#state);
+  }
+
+  #show(): void {
+    this.halfSprite.node.active = this.#state === CBMode.half_select;
+    this.allSprite.node.active = this.#state === CBMode.all_select;
+  }
+}

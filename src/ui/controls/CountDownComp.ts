@@ -1,0 +1,51 @@
+import { component, type Label } from '../../engine';
+import { CountDownTool } from '../../framework/containers/CountDownTool';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import type { style } from '../../framework/helpers/timeTexts';
+
+declare global {
+  interface Components {
+    CountDownComp: CountDownComp;
+  }
+}
+
+/** Counts the time of a label down. */
+@component('CountDownComp')
+export class CountDownComp extends BaseComponent {
+  lbTime!: Label;
+  /** Told the seconds that are left about once a second, at last 0. */
+  _onTick: ((seconds: number) => void) | null = null;
+
+  #tool: CountDownTool | null = null;
+
+  override update(): void {
+    this.#tool?.tick();
+  }
+
+  /** In whole seconds, from now on. */
+  setCountDown(seconds: number): this {
+    this.#counter.setCountDownTime(seconds);
+    return this;
+  }
+
+  setStyle(value: style): this {
+    this.#counter.setStyle(value);
+    return this;
+  }
+
+  startTime(): this {
+    this.#counter.start();
+    return this;
+  }
+
+  stop(): this {
+    this.#counter.stop();
+    return this;
+  }
+
+  get #counter(): CountDownTool {
+    return (this.#tool ??= new CountDownTool()
+      .setLabel(this.lbTime)
+      .setOnTick((seconds) => this._onTick?.(seconds)));
+  }
+}

@@ -1,0 +1,61 @@
+import { component, type SceneTouch } from '../../engine';
+import { Utils } from '../../framework/common/Utils';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { RowOf } from '../../launcher/widgets/RowOf';
+
+declare global {
+  interface Components {
+    ListItem: ListItem;
+  }
+}
+
+/** Seconds until a press is a long one. */
+const LONG = 0.25;
+
+/** On the rows of lists: shows the selection, selects by a tap, and tells the list of a finger that rests. */
+@component('ListItem', { single: true, order: -5001 })
+export class ListItem extends RowOf(BaseComponent) {
+  /** The finger that rested on the row lets go without a tap. */
+  #keepsEnd = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { node } = this;
+    node.on('touch-start', this.#press, this);
+    node.on('touch-move', this.#move, this);
+    node.on('touch-end', this.#release, this);
+    node.on('touch-cancel', this.#release, this);
+    node.on('touch-end', this.#keepEnd, this, { capture: true });
+  }
+
+  override onDisable(): void {
+    this.#release();
+  }
+
+  #press(): void {
+    this.#keepsEnd = false;
+    if (!Utils.isGuideing(this.node)) this.scheduleOnce(this.#rest, LONG);
+  }
+
+  #move(touch: SceneTouch): void {
+    // A finger that only presses harder counts as resting.
+    if (touch.delta.x !== 0 || touch.delta.y !== 0) this.#release();
+  }
+
+  #release(): void {
+    this.unschedule(this.#rest);
+  }
+
+  readonly #rest = (): void => {
+    const { list } = this;
+    if (!list?.valid || list.scrolling) return;
+    this.#keepsEnd = true;
+    list.longSelect(this.listId);
+  };
+
+  #keepEnd(touch: SceneTouch): void {
+    if (!this.#keepsEnd) return;
+    this.#keepsEnd = false;
+    touch.stopNow();
+  }
+}

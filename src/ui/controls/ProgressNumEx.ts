@@ -1,0 +1,31 @@
+import { component, type Label, type ProgressBar } from '../../engine';
+import { Utils } from '../../framework/common/Utils';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { ProgressEx } from './ProgressEx';
+
+declare global {
+  interface Components {
+    ProgressNumEx: ProgressNumEx;
+  }
+}
+
+/** A progress bar that tells how much there is of how much: "12.3k/50k". */
+@component('ProgressNumEx')
+export class ProgressNumEx extends BaseComponent {
+  numLabel!: Label;
+  /** Beside a `ProgressEx`. */
+  progress!: ProgressBar;
+
+  #max = 1;
+
+  /** Goes first. */
+  setMaxLabel(max: number): this {
+    this.#max = max;
+    return this;
+  }
+
+  setProgressWithLabel(value: number): void {
+    this.progress.node.getComponent(ProgressEx)?.setProgress(value / this.#max);
+    this.numLabel.text = `${Utils.convertCount(value)}/${Utils.convertCount(this.#max)}`;
+  }
+}

@@ -1,0 +1,56 @@
+import { component, type Label } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+
+declare global {
+  interface Components {
+    SelectNumComp: SelectNumComp;
+  }
+}
+
+/** A number between two borders. Prefabs have its buttons call the methods `onClick...`. */
+@component('SelectNumComp')
+export class SelectNumComp extends BaseComponent {
+  numLb!: Label;
+  onNumChange: (() => void) | null = null;
+
+  #num: number | null = null;
+  #min = 0;
+  #max = 0;
+
+  override onLoad(): void {
+    if (this.#num === null) this.num = 0;
+  }
+
+  get num(): number {
+    return this.#num ?? 0;
+  }
+
+  set num(to: number) {
+    if (to === this.#num) return;
+    this.#num = to;
+    this.numLb.text = String(to);
+    this.onNumChange?.();
+  }
+
+  /** Leaves the number as it is: set it afterwards. */
+  setBorder(min: number, max: number): void {
+    this.#min = min;
+    this.#max = max;
+  }
+
+  onClickSub(): void {
+    this.num = Math.max(this.num - 1, this.#min);
+  }
+
+  onClickAdd(): void {
+    this.num = Math.min(this.num + 1, this.#max);
+  }
+
+  onClickMaxSub(): void {
+    this.num = this.#min;
+  }
+
+  onClickMaxAdd(): void {
+    this.num = this.#max;
+  }
+}

@@ -1,0 +1,72 @@
+import { beforeEach, expect, test } from 'vitest';
+import { pageTabs } from '../../../assets/kit';
+import { clock } from '../../engine';
+import { freshStage, shown, tap } from './testing';
+import type { UIPageTab1 } from './UIPageTab1';
+import { UIPageTabItem1 } from './UIPageTabItem1';
+
+let bar: UIPageTab1;
+let asked: number[];
+let answer: unknown;
+beforeEach(async () => {
+  await freshStage();
+  bar = shown(pageTabs(), 'UIPageTab1');
+  asked = [];
+  answer = undefined;
+  bar.itemBtnRender = (tab, i) => tab.setName(`tab ${i}`);
+  bar.itemBtnSelector = (_tab, i) => {
+    asked.push(i);
+    return answer;
+  };
+});
+
+const tabs = () => bar.scroll.content.children.filter(({ active }) => active);
+const selected = () => tabs().flatMap((node, i) => (node.getComponent(UIPageTabItem1)!.selected ? [i] : []));
+/** Between the left edges of the bar and of a tab. */
+const gapBefore = (i: number) => {
+  const tab = tabs()[i]!;
+  return tab.worldPosition.x - tab.width / 2 + bar.node.width / 2;
+};
+
+test('the bar makes room on its left for more than four tabs, and reuses its tabs', () => {
+  const made: number[] = [];
+  bar.onItemCreator = (_node, i) => made.push(i);
+  const gaps = [3, 6, 8, 4].map((count) => {
+    bar.updateBtnNum(count);
+    clock.advance(20);
+    expect(tabs()).toHaveLength(count);
+    return gapBefore(0);
+  });
+  expect(gaps).toEqual([0, 30, 30, 0]);
+  expect(made).toEqual([0, 1, 2, 3, 4, 5, 6, 7]);
+});
+
+test('a tap selects a tab unless the screen refuses; another tap on it does nothing', () => {
+  bar.updateBtnNum(3);
+  clock.advance(20);
+  tap(tabs()[1]!);
+  tap(tabs()[1]!);
+  expect([asked, selected()]).toEqual([[1], [1]]);
+  answer = false;
+  tap(tabs()[2]!);
+  expect([asked, selected()]).toEqual([[1, 2], [1]]);
+  // Drawn anew, the bar has forgotten what it had selected.
+  bar.itemBtnRender = (tab, i) => (tab.selected = i === 1);
+  bar.updateBtnNum(3);
+  tap(tabs()[1]!);
+  expect([asked, selected()]).toEqual([[1, 2, 1], [1]]);
+});
+
+test('code brings a tab to the left edge, as far as there are tabs, and can tap it', () => {
+  bar.updateBtnNum(8);
+  bar.moveToIdx(2);
+  clock.advance(20);
+  expect([gapBefore(2), asked]).toEqual([30, []]);
+  bar.clickIdxBtn(7);
+  clock.advance(20);
+  const last = tabs()[7]!;
+  expect(gapBefore(7) + last.width).toBeCloseTo(bar.node.width);
+  expect([asked, selected()]).toEqual([[7], [7]]);
+  bar.clickIdxBtn(8);
+  expect(asked).toEqual([7]);
+});

@@ -1,0 +1,100 @@
+import {
+  Button,
+  component,
+  isValid,
+  Layout,
+  type Prefab,
+  type SceneNode,
+  type ScrollView,
+  Widget,
+} from '../../engine';
+import { recoverUseNode } from '../../framework/common/reuse';
+import { IS_NULL } from '../../framework/common/values';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { UIPageTabItem1 } from './UIPageTabItem1';
+
+declare global {
+  interface Components {
+    UIPageTab1: UIPageTab1;
+  }
+}
+
+/** So many tabs have room without scrolling. */
+const FEW = 4;
+/** How far the bar begins further right with more of them. */
+const SHIFT = 30;
+
+/** A bar of tabs between pages that scrolls sideways. */
+@component('UIPageTab1')
+export class UIPageTab1 extends BaseComponent {
+  /** A tab: a button with a `UIPageTabItem1`. */
+  itemPfb!: Prefab;
+  scroll!: ScrollView;
+
+  /** Once for each new node. */
+  onItemCreator: ((node: SceneNode, i: number) => void) | null = null;
+  /** Draws a tab; it may mark it as selected. */
+  itemBtnRender: ((tab: UIPageTabItem1, i: number) => void) | null = null;
+  /** What a tap does; false leaves the selection to the screen. */
+  itemBtnSelector: ((tab: UIPageTabItem1, i: number) => unknown) | null = null;
+
+  #selected: UIPageTabItem1 | null = null;
+  #isShifted = false;
+
+  /** Draws so many tabs anew; none is selected then. */
+  updateBtnNum(count: number): void {
+    this.#select(null);
+    this.#shift(count > FEW);
+    recoverUseNode(
+      this.scroll.content,
+      count,
+      (node, i) => this.itemBtnRender?.(tabOn(node), i),
+      (i) => this.#makeTab(i),
+    );
+  }
+
+  /** Brings a tab into the view and taps it. */
+  clickIdxBtn(i: number): void {
+    this.moveToIdx(i);
+    this.scroll.content.children[i]?.getComponent(Button)?.click();
+  }
+
+  /** Brings a tab to the left edge, as far as the bar scrolls. */
+  moveToIdx(i: number): void {
+    const { content } = this.scroll;
+    const tab = content.children[i];
+    if (!tab) return;
+    // New tabs have no place yet.
+    content.getComponent(Layout)?.layOut();
+    this.scroll.scrollToOffset({ x: tab.x - tab.width / 2, y: tab.y });
+  }
+
+  #makeTab(i: number): SceneNode {
+    const node = this.itemPfb.instantiate();
+    this.scroll.content.addChild(node);
+    node.on('click', () => this.#tap(tabOn(node), i), this);
+    this.onItemCreator?.(node, i);
+    return node;
+  }
+
+  #tap(tab: UIPageTabItem1, i: number): void {
+    if (tab === this.#selected) return;
+    const answer = this.itemBtnSelector?.(tab, i);
+    if (IS_NULL(answer) || answer) this.#select(tab);
+  }
+
+  #select(tab: UIPageTabItem1 | null): void {
+    if (isValid(this.#selected)) this.#selected.selected = false;
+    this.#selected = tab;
+    if (tab) tab.selected = true;
+  }
+
+  #shift(on: boolean): void {
+    if (on === this.#isShifted) return;
+    this.#isShifted = on;
+    const widget = this.scroll.node.getComponent(Widget);
+    if (widget) widget.left += on ? SHIFT : -SHIFT;
+  }
+}
+
+const tabOn = (node: SceneNode): UIPageTabItem1 => node.getComponent(UIPageTabItem1)!;

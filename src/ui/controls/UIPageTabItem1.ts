@@ -1,0 +1,56 @@
+import { component, type Label } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { Global } from '../../framework/hub/Global';
+import type { SpriteLoader } from '../display/SpriteLoader';
+import type { StateView } from '../display/StateView';
+import type { RedNodeComp } from './neighbours';
+
+declare global {
+  interface Components {
+    UIPageTabItem1: UIPageTabItem1;
+  }
+}
+
+/** A tab of a `UIPageTab1`. */
+@component('UIPageTabItem1')
+export class UIPageTabItem1 extends BaseComponent {
+  /** 1 while selected, else 0. */
+  rootState!: StateView;
+  icon!: SpriteLoader;
+  nameLb!: Label;
+  redPoint: RedNodeComp | null = null;
+  redPoint2: RedNodeComp | null = null;
+
+  #selected = false;
+  #gray: boolean | null = null;
+
+  setIcon(path: string): this {
+    void this.icon.url(this, path);
+    return this;
+  }
+
+  setName(text: string): this {
+    this.nameLb.text = text;
+    return this;
+  }
+
+  get selected(): boolean {
+    return this.#selected;
+  }
+
+  set selected(on: boolean) {
+    if (on === this.#selected) return;
+    this.#selected = on;
+    this.rootState.CurState = on ? 1 : 0;
+  }
+
+  get gray(): boolean {
+    return this.#gray ?? false;
+  }
+
+  set gray(on: boolean) {
+    if (on === this.#gray) return;
+    this.#gray = on;
+    Global.setGrey(this.node, on);
+  }
+}

@@ -1,0 +1,28 @@
+import { component } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { HelpDescId } from '../../net/defs/HelpIdDefine';
+import { SysDefine } from '../../net/defs/SysDefine';
+
+declare global {
+  interface Components {
+    HelpComonent: HelpComonent;
+  }
+}
+
+/** Makes the button on its node open a help page. */
+@component('HelpComonent')
+export class HelpComonent extends BaseComponent {
+  /** The text of the page. */
+  sysId = HelpDescId.H3140001;
+  titleId = Strings.s70020;
+
+  override start(): void {
+    this.node.on('click', this.#open, this);
+  }
+
+  #open(): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.Help, [this.titleId, this.sysId]);
+  }
+}

@@ -1,0 +1,72 @@
+import { ClipPlayer, component, isValid, Prefab } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { LOG } from '../../launcher/LOG';
+
+declare global {
+  interface Components {
+    ControlAnim: ControlAnim;
+  }
+}
+
+/** `animPath` is the loader's path with this much around it. */
+const SCHEME = 'db://';
+const ENDING = '.prefab';
+
+/** Shows an animation that is a prefab of its own, loaded when it is first played. */
+@component('ControlAnim')
+export class ControlAnim extends BaseComponent {
+  autoPlay = false;
+  animPath = '';
+
+  #complete: (() => void) | null = null;
+  #player: ClipPlayer | null = null;
+  #isLoading = false;
+  #isLoaded = false;
+  /** What was last asked for. */
+  #mayPlay = false;
+
+  /** Called each time that the animation comes to its end, at once when there is none. */
+  set animComplete(call: (() => void) | null) {
+    this.#complete = call;
+  }
+
+  override onLoad(): void {
+    if (this.autoPlay) this.play();
+  }
+
+  play(): void {
+    this.#mayPlay = true;
+    if (this.#isLoaded || !this.animPath) this.#begin();
+    else if (!this.#isLoading) void this.#load();
+  }
+
+  stop(): void {
+    this.#mayPlay = false;
+    this.unschedule(this.#finish);
+    this.#player?.stop();
+  }
+
+  async #load(): Promise<void> {
+    this.#isLoading = true;
+    if (this.animPath.startsWith('db:')) {
+      const prefab = await this._load(this.animPath.slice(SCHEME.length, -ENDING.length), Prefab);
+      if (!isValid(this)) return;
+      const instance = prefab?.instantiate();
+      if (instance) this.node.addChild(instance);
+      this.#player = instance?.getComponent(ClipPlayer) ?? null;
+    } else LOG.E('the url is not xxx');
+    this.#isLoaded = true;
+    if (this.#mayPlay) this.#begin();
+    else this.#player?.stop();
+  }
+
+  #begin(): void {
+    // Whoever waits for the end must not wait for ever.
+    if (this.#player === null) return this.scheduleOnce(this.#finish);
+    this.#player.events.offReceiver(this);
+    this.#player.events.on('finished', this.#finish, this);
+    this.#player.play();
+  }
+
+  readonly #finish = (): void => this.#complete?.();
+}

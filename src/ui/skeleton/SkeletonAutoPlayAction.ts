@@ -1,0 +1,31 @@
+import { component, Skeleton } from '../../engine';
+import { ActionType } from '../../battle/engine/defs/DuelEnums';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+
+declare global {
+  interface Components {
+    SkeletonAutoPlayAction: SkeletonAutoPlayAction;
+  }
+}
+
+/** Lets the figure on its node play a list of actions, again and again. */
+@component('SkeletonAutoPlayAction')
+export class SkeletonAutoPlayAction extends BaseComponent {
+  actionList: ActionType[] = [];
+
+  /** How many of the list are still to begin. */
+  #left = 0;
+
+  override start(): void {
+    const skeleton = this.node.getComponent(Skeleton);
+    if (skeleton === null) return;
+    skeleton.events.on('start', () => --this.#left === 0 && this.#queue(skeleton), this);
+    this.#queue(skeleton);
+  }
+
+  /** Actions that the figure lacks are left out. */
+  #queue(skeleton: Skeleton): void {
+    const queued = this.actionList.filter((action) => skeleton.addAnimation(0, ActionType[action], false));
+    this.#left = queued.length;
+  }
+}

@@ -1,0 +1,33 @@
+import type { SceneNode } from '../../engine';
+import type { Entity } from '../../framework/ecs/Entity';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { Singleton } from '../../framework/ecs/Singleton';
+import { PiecemealCfgMgr } from '../../net/config/PiecemealCfgMgr';
+import { RefDataMgr } from '../../net/config/RefDataMgr';
+import { ConfigEnum } from '../../net/defs/ConfigEnum';
+import { Ref } from '../../net/defs/Ref';
+import { GameModel } from '../../net/models/GameModel';
+import { SkeletonView } from './SkeletonView';
+
+export class SkeletonHelper extends Singleton<SkeletonHelper>() {
+  /** The `heroId` under which a `SkeletonView` shows a hero with so many stars; 0 for one that does not exist. */
+  getHeroSkel(heroId: number, star: number): number {
+    const hero = RefDataMgr.inst.getRefDic(Ref.Hero)?.get(heroId);
+    const awakened = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HeroClassByStar)?.[0] ?? Infinity;
+    return (star >= awakened ? hero?.starModel2 : hero?.starModel) ?? 0;
+  }
+
+  /** Gives nothing when the parent closed meanwhile. */
+  async _updateSkeleton(
+    heroId: number,
+    parent: Entity,
+    viewParent?: SceneNode | null,
+  ): Promise<SkeletonView | null> {
+    return SceneMgr.inst.activeEnv?.addEntityToParent(SkeletonView, { heroId }, parent, viewParent) ?? null;
+  }
+}
+
+/** Shows on a hero's figure whether he wears a weapon. */
+export function updateSkelSlot(view: SkeletonView, eid: number): void {
+  view.updateHeroWeapon(GameModel.inst.MWeapon.getWeaponOpen(eid) > 0);
+}

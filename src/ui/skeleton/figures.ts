@@ -1,0 +1,72 @@
+import { DuelDataMgr } from '../../battle/engine/defs/DuelDataMgr';
+import { formats } from '../../framework/common/format';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { RefDataMgr } from '../../net/config/RefDataMgr';
+import { Ref } from '../../net/defs/Ref';
+
+/** The table that tells what a figure looks like. */
+export enum SkeletonType {
+  Hero = 0,
+  /** A tool of the board. */
+  Tool = 1,
+  pet = 2,
+}
+
+/** What a row of the display tables says. */
+export interface Figure {
+  /** Of its skeleton. */
+  readonly name: string;
+  readonly path: string;
+  /** The path of its still picture; heroes have one. */
+  readonly picture: string;
+  readonly scale: number;
+  readonly size?: [width: number, height: number];
+  /** From the middle of the lower edge of its picture to the place on which it stands. */
+  readonly offsetX: number;
+  readonly offsetY: number;
+  /** Prefixes of the slots with the signs of a worn weapon. */
+  readonly weapons: readonly string[];
+}
+
+const PLAIN = { picture: '', offsetX: 0, offsetY: 0, weapons: [] };
+
+export const spinePath = (name: string): string => `${PathDefine.spineHead.head}/${name}`;
+
+/** Nothing without an id, a row or a skeleton in it. */
+export function findFigure(id: number, type: SkeletonType): Figure | null {
+  const figure = id > 0 ? READERS[type](id) : null;
+  return figure?.name ? figure : null;
+}
+
+const READERS: Readonly<Record<SkeletonType, (id: number) => Figure | null>> = {
+  [SkeletonType.Hero](id) {
+    const row = DuelDataMgr.getHeroSkeletonRef(id);
+    if (!row) return null;
+    const name = row.skeletonName[0] ?? '';
+    return {
+      name,
+      path: spinePath(name),
+      picture: formats(PathDefine.duelSkelImg, name),
+      scale: percent(row.unitScale),
+      offsetX: row.imageOffsetX,
+      offsetY: row.imageOffsetY,
+      weapons: row.shenqitx,
+    };
+  },
+  [SkeletonType.Tool](id) {
+    const row = RefDataMgr.inst.getRefDic(Ref.TOOL_SKELETON, 'picId')?.get(id);
+    if (!row) return null;
+    const name = row.sxSkeletonName;
+    const path = formats(PathDefine.toolSkeleton, name);
+    return { ...PLAIN, name, path, scale: percent(row.unitScale), size: [row.width, row.height] };
+  },
+  [SkeletonType.pet](id) {
+    const row = RefDataMgr.inst.getRefDic(Ref.Pet_Skeleton, 'picId')?.get(id);
+    if (!row) return null;
+    const name = row.skeletonName;
+    return { ...PLAIN, name, path: spinePath(name), scale: percent(row.unitScale) };
+  },
+};
+
+/** The first of the percentages; the others are for other screens. */
+const percent = ([first = 100]: readonly number[]): number => first / 100;

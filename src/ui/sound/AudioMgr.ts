@@ -1,0 +1,334 @@
+import { AudioClip, type AudioSource, clock, randomInt, Sound, type Timer } from '../../engine';
+import { format } from '../../framework/common/format';
+import { LocalDefine } from '../../framework/common/LocalDefine';
+import { LocalSave } from '../../framework/common/LocalSave';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { LOG } from '../../launcher/LOG';
+import { Switch } from '../../launcher/Switch';
+import { GameModel } from '../../net/models/GameModel';
+import { AudioChannelQueue } from './AudioChannelQueue';
+import { AudioChannel, AudioKey, AudioType } from './AudioDefine';
+import { AudioSourceEntity } from './AudioSourceEntity';
+
+export { AudioKey, AudioType } from './AudioDefine';
+
+type Clip = AudioClip | null | undefined;
+/** The name of a file, or a number that stands for one. */
+type SoundName = string | AudioKey;
+
+const FOLDERS: Readonly<Record<AudioType, string>> = {
+  [AudioType.loopBgm]: PathDefine.music,
+  [AudioType.delayBgm]: PathDefine.music,
+  [AudioType.environmentBgm]: PathDefine.ambientSound,
+  [AudioType.sound]: PathDefine.sound,
+  [AudioType.skilleffect]: PathDefine.skilleffectSound,
+};
+
+/** What plays one piece at a time, and so can be late. */
+const CHANNELS: Partial<Record<AudioType, AudioChannel>> = {
+  [AudioType.loopBgm]: AudioChannel.MUSIC_BG,
+  [AudioType.delayBgm]: AudioChannel.MUSIC_BG,
+  [AudioType.environmentBgm]: AudioChannel.MUSIC_EV,
+};
+
+/** Milliseconds from one piece of delayed music to the next. */
+const MUSIC_PERIOD = 80_000;
+/** Milliseconds after which delayed music asks again whether all is silent. */
+const RETRY = 100;
+/** Seconds between two looks at the player's volumes. */
+const VOLUME_PERIOD = 0.5;
+
+/**
+ * All that the game sounds: `AudioMgr.play(AudioType.sound, 'coin')`. One piece of music and one ambient sound at a time,
+ * any number of short sounds over them.
+ */
+export class AudioMgr {
+  /** The server time at which the current delayed track started; 0 without one. */
+  static _isMusicDelay = 0;
+
+  private static _musicSource: AudioSourceEntity | null = null;
+  private static _soundSource: AudioSourceEntity | null = null;
+  private static _environmentSource: AudioSourceEntity | null = null;
+  /** By path. They stay loaded while the game runs. */
+  private static readonly _cachedAudioClipMap = new Map<string, AudioClip>();
+
+  private static _musicVolume = 1;
+  private static _soundVolume = 1;
+  // What the sources were last given.
+  private static _lastMusicVolume = -1;
+  private static _lastSoundVolume1 = -1;
+  private static _lastSoundVolume2 = -1;
+  private static _time = 0;
+  private static _timeIndex = 0;
+
+  /** By address: the server time at which a clip last passed the repeat check. */
+  private static readonly _waitSoundPlayTime = new Map<string, number>();
+  private static _lastDelayClip: AudioClip | null = null;
+  /** What `play` was last asked for: the pieces of delayed music follow each other until something else is. */
+  private static _audioClipName: SoundName | readonly string[] = '';
+  private static _audioType = AudioType.sound;
+  private static delayRetry: Timer | null = null;
+  /** How often each channel was asked for something: a clip that comes after a newer request is not played. */
+  private static readonly wishes = { [AudioChannel.MUSIC_BG]: 0, [AudioChannel.MUSIC_EV]: 0 };
+
+  static init(music: AudioSource, sound: AudioSource, environment: AudioSource): void {
+    AudioMgr._isMusicDelay = 0;
+    AudioMgr._musicVolume = storedVolume(LocalDefine.musicSet);
+    AudioMgr._soundVolume = storedVolume(LocalDefine.soundSet);
+    AudioMgr._musicSource = new AudioSourceEntity(music);
+    AudioMgr._soundSource = new AudioSourceEntity(sound);
+    AudioMgr._environmentSource = new AudioSourceEntity(environment);
+    music.volume = AudioMgr._musicVolume;
+    sound.volume = environment.volume = AudioMgr._soundVolume;
+    AudioChannelQueue.inst.addSource(AudioChannel.MUSIC_BG, music);
+    AudioChannelQueue.inst.addSource(AudioChannel.MUSIC_EV, environment);
+  }
+
+  /** Every frame. */
+  static update(dt: number): void {
+    AudioMgr._time += dt;
+    if (AudioMgr._time <= VOLUME_PERIOD * AudioMgr._timeIndex) return;
+    AudioMgr._timeIndex++;
+    AudioMgr.udpateSoundVolume();
+  }
+
+  /** Ends the sounds of this run. */
+  static onDestroy(): void {
+    AudioMgr.stopAll();
+    AudioMgr._cachedAudioClipMap.clear();
+    AudioMgr._waitSoundPlayTime.clear();
+    AudioMgr.delayRetry?.stop();
+    AudioMgr._musicSource = AudioMgr._soundSource = AudioMgr._environmentSource = null;
+  }
+
+  // ---------------------------------------------------------------- the player's volumes, 0 to 1
+
+  static getMusicVolume(): number {
+    return AudioMgr._musicVolume;
+  }
+
+  static getSoundVolume(): number {
+    return AudioMgr._soundVolume;
+  }
+
+  /** Heard within half a second, as is `setSoundVolume`. */
+  static setMusicVolume(value: number): void {
+    AudioMgr._musicVolume = toTenths(value);
+    LocalSave.set(LocalDefine.musicSet, String(AudioMgr._musicVolume));
+  }
+
+  static setSoundVolume(value: number): void {
+    AudioMgr._soundVolume = toTenths(value);
+    LocalSave.set(LocalDefine.soundSet, String(AudioMgr._soundVolume));
+  }
+
+  /** Gives the sources the player's volumes where those have changed. */
+  static udpateSoundVolume(): void {
+    const { _musicVolume: music, _soundVolume: sound } = AudioMgr;
+    if (AudioMgr._musicSource && AudioMgr._lastMusicVolume !== music)
+      AudioMgr._musicSource.audioSource.volume = AudioMgr._lastMusicVolume = music;
+    if (AudioMgr._environmentSource && AudioMgr._lastSoundVolume1 !== sound)
+      AudioMgr._environmentSource.audioSource.volume = AudioMgr._lastSoundVolume1 = sound;
+    if (AudioMgr._soundSource && AudioMgr._lastSoundVolume2 !== sound)
+      AudioMgr._soundSource.audioSource.volume = AudioMgr._lastSoundVolume2 = sound;
+  }
+
+  // ---------------------------------------------------------------- by name
+
+  /**
+   * Plays a file of the type's folder, one of several by chance. Gives the clip; nothing when it could not be loaded or
+   * the player has turned such sounds off.
+   */
+  static play(
+    type: AudioType,
+    name: SoundName | readonly string[],
+    volume?: number | null,
+    loop = false,
+    checksRepeat = false,
+  ): Promise<AudioClip | null> {
+    AudioMgr._audioClipName = name;
+    AudioMgr._audioType = type;
+    const file = typeof name === 'object' ? name[randomInt(0, name.length)]! : fileOf(name);
+    return AudioMgr.playEx(type, format(FOLDERS[type], file), volume, loop, checksRepeat);
+  }
+
+  /** As `play`, by the whole path. */
+  static async playEx(
+    type: AudioType,
+    path: string,
+    volume?: number | null,
+    loop = false,
+    checksRepeat = false,
+  ): Promise<AudioClip | null> {
+    const channel = CHANNELS[type];
+    const wish = channel !== undefined && ++AudioMgr.wishes[channel];
+    const clip = await AudioMgr.getAudioClip(path);
+    if (!clip) return null;
+    AudioMgr._cachedAudioClipMap.set(path, clip);
+    const isMusic = channel === AudioChannel.MUSIC_BG;
+    const scale = volume ?? (isMusic ? AudioMgr._musicVolume : AudioMgr._soundVolume);
+    if (scale === 0 || (channel !== undefined && wish !== AudioMgr.wishes[channel])) return null;
+    if (type === AudioType.loopBgm) AudioMgr.playMusic(clip, scale, loop);
+    else if (type === AudioType.delayBgm) AudioMgr.playMusicByDelay(clip, scale);
+    else if (type === AudioType.environmentBgm) AudioMgr.playEnvironmentMusic(clip, scale, loop);
+    else AudioMgr.playSound(clip, scale, checksRepeat);
+    return clip;
+  }
+
+  static async getAudioClip(path: string): Promise<AudioClip | null> {
+    return AudioMgr._cachedAudioClipMap.get(path) ?? (await LoadMgr.inst.load(path, AudioClip));
+  }
+
+  // ---------------------------------------------------------------- music
+
+  /** Does nothing when the clip is the one that was last played, even if it has ended. */
+  static playMusic(clip: AudioClip, volume: number, loop: boolean): void {
+    AudioMgr.playOn(AudioChannel.MUSIC_BG, AudioMgr._musicSource, clip, volume, loop);
+  }
+
+  static playEnvironmentMusic(clip: AudioClip, volume: number, loop: boolean): void {
+    AudioMgr.playOn(AudioChannel.MUSIC_EV, AudioMgr._environmentSource, clip, volume, loop);
+  }
+
+  private static playOn(
+    channel: AudioChannel,
+    source: AudioSourceEntity | null,
+    clip: AudioClip,
+    volume: number,
+    loop: boolean,
+  ): void {
+    if (source === null) return;
+    AudioMgr.wishes[channel]++;
+    // The last request counts, also when it is for what still plays.
+    if (source.audioSource.clip === clip) AudioChannelQueue.inst.keep(channel);
+    else AudioChannelQueue.inst.play(clip, channel, volume, loop);
+  }
+
+  static stopEnvironmentMusic(): void {
+    AudioMgr.wishes[AudioChannel.MUSIC_EV]++;
+    AudioChannelQueue.inst.stop(AudioChannel.MUSIC_EV);
+  }
+
+  /**
+   * Plays a clip once, as soon as no other music does. 80 s after its start another one of the list that `play` was given
+   * follows. Without a clip: sees to that.
+   */
+  static playMusicByDelay(clip?: Clip, volume = AudioMgr._musicVolume): void {
+    const music = AudioMgr._musicSource?.audioSource;
+    const next = clip ?? AudioMgr._lastDelayClip;
+    if (!next || !music) return;
+    AudioMgr._lastDelayClip = next;
+    if (music.playing && music.clip === clip) return;
+    if (AudioMgr._isMusicDelay !== 0) AudioMgr.playNextOfList();
+    else if (!AudioChannelQueue.inst.isSilent(AudioChannel.MUSIC_BG)) {
+      AudioMgr.delayRetry?.stop();
+      AudioMgr.delayRetry = clock.after(RETRY, () => AudioMgr.playMusicByDelay(clip, volume));
+    } else {
+      AudioMgr._isMusicDelay = serverTime();
+      AudioChannelQueue.inst.play(next, AudioChannel.MUSIC_BG, volume, false);
+    }
+  }
+
+  private static playNextOfList(): void {
+    const { _audioClipName: names, _audioType: type } = AudioMgr;
+    if (serverTime() - AudioMgr._isMusicDelay <= MUSIC_PERIOD) return;
+    if (type !== AudioType.delayBgm || typeof names !== 'object' || names.length === 0) return;
+    AudioMgr._isMusicDelay = 0;
+    void AudioMgr.play(AudioType.delayBgm, names);
+  }
+
+  static pauseMusic(): void {
+    sourceOf(AudioMgr._musicSource)?.pause();
+  }
+
+  /** Goes on from where it was paused. */
+  static resumeMusic(): void {
+    const source = sourceOf(AudioMgr._musicSource);
+    if (source && !source.playing) source.play();
+  }
+
+  /** For when something else, such as an advertisement, has silenced the game. */
+  static replayMusic(): void {
+    AudioMgr._musicSource?.audioSource.play();
+    AudioMgr._environmentSource?.audioSource.play();
+  }
+
+  // ---------------------------------------------------------------- sounds
+
+  /** Over all else, as loud as the player's volume times the factor. */
+  static playSound(clip: Clip, factor?: number | null, checksRepeat = true): void {
+    const source = sourceOf(AudioMgr._soundSource);
+    if (!source || !clip || (checksRepeat && !AudioMgr.isEnablePlay(clip))) return;
+    source.playOneShot(clip, AudioMgr.scaled(factor));
+  }
+
+  /** False while the clip still plays from the last time that this was asked. */
+  static isEnablePlay({ address, duration }: AudioClip): boolean {
+    if (!address) return true;
+    const now = serverTime();
+    const before = AudioMgr._waitSoundPlayTime.get(address);
+    if (before !== undefined && (now - before) / 1000 < duration) return false;
+    AudioMgr._waitSoundPlayTime.set(address, now);
+    return true;
+  }
+
+  /** For the sounds of the board, which keep their volume to the end. */
+  static async playSXSound(
+    _type: AudioType,
+    name: SoundName,
+    factor?: number | null,
+  ): Promise<AudioClip | null> {
+    const clip = await AudioMgr.getAudioClip(format(PathDefine.sound, fileOf(name)));
+    AudioMgr._soundSource?.playSoundPool(clip, AudioMgr.scaled(factor));
+    return clip;
+  }
+
+  /** Plays a sound that `stopAll` can end, each clip once at a time. */
+  static async playNotplayOneShot(
+    name: SoundName,
+    factor?: number | null,
+    loop = false,
+  ): Promise<AudioClip | null> {
+    const path = format(PathDefine.sound, fileOf(name));
+    const clip = await LoadMgr.inst.load(path, AudioClip);
+    if (!clip) return null;
+    AudioMgr._cachedAudioClipMap.set(path, clip);
+    const player = Sound.of(clip);
+    player.volume = AudioMgr.scaled(factor);
+    player.loop = loop;
+    player.play();
+    return clip;
+  }
+
+  /** Ends what `playNotplayOneShot` started, a moment later. */
+  static stopAll(): void {
+    const clips = [...AudioMgr._cachedAudioClipMap.values()];
+    clock.after(100, () => {
+      for (const player of clips.filter(({ valid }) => valid).map(Sound.of)) {
+        if (!player.playing) continue;
+        player.loop = false;
+        player.stop();
+      }
+    });
+  }
+
+  private static scaled(factor: number | null | undefined): number {
+    return AudioMgr._soundVolume * (factor || 1);
+  }
+}
+
+function storedVolume(key: string): number {
+  const volume = parseFloat(LocalSave.get(key) ?? '');
+  if (!Number.isNaN(volume)) return toTenths(volume);
+  return Switch.isMINIGame() ? 0.3 : 0.8;
+}
+
+const toTenths = (value: number): number => Math.round(value * 10) / 10;
+const fileOf = (name: SoundName): string => (typeof name === 'number' ? AudioKey[name]! : name);
+const serverTime = (): number => GameModel.inst.MGlobal.getServerTime();
+
+function sourceOf(entity: AudioSourceEntity | null): AudioSource | undefined {
+  if (entity === null) LOG.E('AudioManager not inited!');
+  return entity?.audioSource;
+}

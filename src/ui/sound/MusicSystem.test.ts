@@ -1,0 +1,117 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { clock, type SceneNode } from '../../engine';
+import { getUINode } from '../../framework/common/uiNodes';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity, type EntityClass } from '../../framework/ecs/Entity';
+import type { Env } from '../../framework/ecs/Env';
+import { freshScreens } from '../../framework/ecs/testing';
+import { RefDataMgr } from '../../net/config/RefDataMgr';
+import { SysDefine } from '../../net/defs/SysDefine';
+import type { MusicRow } from '../../net/defs/tables';
+import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
+import './MusicSystem';
+
+class Screen extends Entity {
+  override customNode(): SceneNode {
+    return getUINode('screen');
+  }
+}
+
+@BindSys(SysDefine.S1)
+@regClassNameSign('City')
+class City extends Screen {}
+
+@BindSys(SysDefine.S3)
+@regClassNameSign('Campaign')
+class Campaign extends Screen {}
+
+@regClassNameSign('DuelView')
+class Battle extends Screen {}
+
+const row = (row: Partial<MusicRow>): MusicRow => ({
+  id: 1,
+  loopBgm: '',
+  delayBgm: [],
+  environmentBgm: '',
+  ...row,
+});
+
+let env: Env;
+let asked: unknown[][];
+beforeEach(async () => {
+  ({ env } = await freshScreens());
+  asked = [];
+  vi.spyOn(AudioMgr, 'play').mockImplementation(async (type, name) => {
+    asked.push([AudioType[type], name]);
+    return null;
+  });
+  vi.spyOn(AudioMgr, 'stopEnvironmentMusic').mockImplementation(() => void asked.push(['silence']));
+});
+afterEach(() => void vi.restoreAllMocks());
+
+async function open(type: EntityClass, param?: unknown): Promise<Entity | null> {
+  const opening = env.addEntityToStage(type, param);
+  await clock.pass(500);
+  return opening;
+}
+
+const useRow = (one: MusicRow) =>
+  vi.spyOn(RefDataMgr.inst, 'getRefDic').mockReturnValue(new Map([[one.id, one]]));
+
+test.each([
+  ['a loop', City, row({ loopBgm: 'city' }), [['loopBgm', 'city']]],
+  [
+    'a list, which comes before a loop',
+    City,
+    row({ loopBgm: 'city', delayBgm: ['a', 'b'] }),
+    [['delayBgm', ['a', 'b']]],
+  ],
+  ['silence around', City, row({ environmentBgm: 'stop' }), [['silence']]],
+  [
+    'sounds around',
+    City,
+    row({ environmentBgm: 'rain', loopBgm: 'city' }),
+    [
+      ['environmentBgm', 'rain'],
+      ['loopBgm', 'city'],
+    ],
+  ],
+  [
+    'a loop in the campaign',
+    Campaign,
+    row({ id: 3, environmentBgm: 'stop', loopBgm: 'map' }),
+    [['loopBgm', 'map']],
+  ],
+  ['no row', City, row({ id: 3, loopBgm: 'map' }), []],
+])('a screen with %s', async (_, type, one, expected) => {
+  useRow(one);
+  await open(type);
+  expect(asked).toEqual(expected);
+});
+
+test('a screen gets its music again when it is shown again', async () => {
+  useRow(row({ loopBgm: 'city' }));
+  const city = await open(City);
+  city!.setActive(false);
+  expect(asked).toHaveLength(1);
+  city!.setActive(true);
+  expect(asked).toHaveLength(2);
+});
+
+test.each([
+  [BattleStyle.defalut, 1007, AudioKey.BGM_005],
+  [BattleStyle.abyss, '2013', AudioKey.BGM_005],
+  [BattleStyle.defalut, 1005, AudioKey.BGM_004],
+  [BattleStyle.defalut, 'x3', AudioKey.BGM_004],
+  [BattleStyle.witBattle, 1007, AudioKey.BGM_004],
+  [BattleStyle.arenaMerge, undefined, AudioKey.BGM_005],
+])('a battle of type %i, pass %s', async (battleType, customData, key) => {
+  const series = battleType === BattleStyle.abyss;
+  const battles = series
+    ? { duelParamsAry: [{ battleType }, { battleType: 0 }] }
+    : { duelParams: { battleType } };
+  await open(Battle, { ...battles, customData });
+  expect(asked).toEqual([['silence'], ['loopBgm', key]]);
+});

@@ -1,0 +1,65 @@
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { getBindSysId } from '../../framework/ecs/Bind';
+import type { Entity } from '../../framework/ecs/Entity';
+import { System } from '../../framework/ecs/System';
+import { regSystem } from '../../framework/ecs/systemClasses';
+import { RefDataMgr } from '../../net/config/RefDataMgr';
+import { Ref } from '../../net/defs/Ref';
+import { SysDefine } from '../../net/defs/SysDefine';
+import type { MusicRow } from '../../net/defs/tables';
+import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
+
+/** What the battle screen is opened with, as far as its music depends on it. */
+interface BattleParam {
+  readonly duelParams?: Battle | null;
+  readonly duelParamsAry?: readonly Battle[];
+  /** In campaign and abyss the id of the pass. */
+  readonly customData?: unknown;
+}
+interface Battle {
+  readonly battleType: BattleStyle;
+}
+
+const BATTLE_SCREEN = 'DuelView';
+/** Silences what sounds around. */
+const STOP = 'stop';
+
+/** Gives each screen its music when it is shown; it plays on until another screen's takes over. */
+@regSystem('MusicSystem')
+export class MusicSystem extends System {
+  filter(entity: Entity): boolean {
+    return entity.csSign === BATTLE_SCREEN || rowOf(entity) !== undefined;
+  }
+
+  override onEntityEnable(entity: Entity): void {
+    if (entity.csSign === BATTLE_SCREEN) {
+      AudioMgr.stopEnvironmentMusic();
+      void AudioMgr.play(AudioType.loopBgm, battleMusic(entity.param ?? {}), null, true);
+      return;
+    }
+    const row = rowOf(entity);
+    if (row) playMusicOf(row);
+  }
+}
+
+function rowOf(entity: Entity): MusicRow | undefined {
+  const sysId = getBindSysId(entity.constructor);
+  return sysId === undefined ? undefined : RefDataMgr.inst.getRefDic(Ref.music, 'id')?.get(sysId);
+}
+
+function playMusicOf({ id, loopBgm, delayBgm, environmentBgm }: MusicRow): void {
+  // The campaign sees to the sounds around it by itself.
+  if (id !== SysDefine.S3) {
+    if (environmentBgm === STOP) AudioMgr.stopEnvironmentMusic();
+    else if (environmentBgm) void AudioMgr.play(AudioType.environmentBgm, environmentBgm, null, true);
+  }
+  if (delayBgm?.length > 0) void AudioMgr.play(AudioType.delayBgm, delayBgm);
+  else if (loopBgm) void AudioMgr.play(AudioType.loopBgm, loopBgm, null, true);
+}
+
+function battleMusic({ duelParams, duelParamsAry, customData }: BattleParam): AudioKey {
+  const type = (duelParams ?? duelParamsAry?.[0])?.battleType;
+  if (type === BattleStyle.witBattle) return AudioKey.BGM_004;
+  if (type !== BattleStyle.defalut && type !== BattleStyle.abyss) return AudioKey.BGM_005;
+  return [3, 7].includes(Number(customData) % 10) ? AudioKey.BGM_005 : AudioKey.BGM_004;
+}

@@ -1,0 +1,264 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setIsInBattleByPve } from '../../battle/engine/defs/DuelDefine';
+import {
+  AudioClip,
+  AudioSource,
+  clock,
+  keepTextsIn,
+  type SceneNode,
+  Sound,
+  sounds,
+  storage,
+} from '../../engine';
+import { MemoryStore } from '../../engine/storage/MemoryStore';
+import { box, freshScene } from '../../engine/testing';
+import { SingletonMgr } from '../../framework/ecs/SingletonMgr';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import * as LoadUser from '../../framework/loader/LoadUser';
+import { managers } from '../../framework/managers';
+import { Switch } from '../../launcher/Switch';
+import { GameModel } from '../../net/models/GameModel';
+import { AudioComp, AudioCompType, AudioTrigger } from './AudioComp';
+import { AudioDuelComp } from './AudioDuelComp';
+import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
+
+const LENGTHS = {
+  city: 90,
+  forest: 60,
+  long: 100,
+  rain: 30,
+  coin: 0.5,
+  ty_btn: 0.2,
+  bgm_win: 5,
+  BGM_004: 50,
+  clash: 3,
+};
+type Name = keyof typeof LENGTHS | 'lost';
+const clips = new Map<string, AudioClip>();
+/** Milliseconds that each file takes. */
+const slow: Partial<Record<Name, number>> = {};
+
+/** What began to sound, with the volume, since the last call. */
+let started: string[] = [];
+const heard = (): string[] => started.splice(0);
+
+let root: SceneNode;
+let sources: [AudioSource, AudioSource, AudioSource];
+
+function clipOf(path: string): AudioClip | null {
+  const name = path.split('/').at(-1) as keyof typeof LENGTHS;
+  if (!(name in LENGTHS)) return null;
+  if (!clips.has(name)) clips.set(name, new AudioClip(name, LENGTHS[name]));
+  return clips.get(name)!;
+}
+const clip = (name: keyof typeof LENGTHS): AudioClip => clipOf(name)!;
+
+beforeEach(async () => {
+  managers.LoadUser = LoadUser;
+  SingletonMgr.destoryAllSingle();
+  AudioMgr.onDestroy();
+  const scene = await freshScene();
+  root = box(scene, 'kept');
+  sources = [root.addComponent(AudioSource), root.addComponent(AudioSource), root.addComponent(AudioSource)];
+  keepTextsIn(new MemoryStore());
+  Object.assign(slow, { city: 0 });
+  vi.spyOn(LoadMgr.inst, 'load').mockImplementation(async (path) => {
+    await clock.sleep(slow[path!.split('/').at(-1) as Name] ?? 0);
+    return clipOf(path!) as never;
+  });
+  sounds.speaker = {
+    start: (sound) => started.push(`${sound.clip.address} ${Math.round(sound.volume * 100)}`),
+    change: () => {},
+    stop: () => {},
+    prepare: () => {},
+    pause: () => {},
+    resume: () => {},
+  };
+  started = [];
+  AudioMgr.init(...sources);
+});
+afterEach(() => {
+  sounds.speaker = null;
+  vi.restoreAllMocks();
+});
+
+/** As the game's frames do. */
+async function pass(seconds: number): Promise<void> {
+  for (let i = 0; i < seconds * 2; i++) {
+    await clock.pass(500);
+    const since = AudioMgr._isMusicDelay;
+    if (since && GameModel.inst.MGlobal.getServerTime() - since > 80_000) AudioMgr.playMusicByDelay();
+    AudioMgr.update(0.5);
+  }
+}
+
+test.each([
+  ['nothing', null, false, 0.8],
+  ['nothing, in a host for small games', null, true, 0.3],
+  ['an empty text', '', false, 0.8],
+  ['a volume', '0.84', true, 0.8],
+  ['silence', '0', false, 0],
+])('the volume of a device that has stored %s', (_, stored, isMiniGame, volume) => {
+  vi.spyOn(Switch, 'isMINIGame').mockReturnValue(isMiniGame);
+  if (stored !== null) storage.set('musicSet', stored);
+  AudioMgr.init(...sources);
+  expect([AudioMgr.getMusicVolume(), sources[0].volume]).toEqual([volume, volume]);
+});
+
+test('a new volume is kept, and heard within half a second', async () => {
+  AudioMgr.setMusicVolume(0.46);
+  AudioMgr.setSoundVolume(0);
+  await pass(1);
+  expect(sources.map(({ volume }) => volume)).toEqual([0.5, 0, 0]);
+  AudioMgr.init(...sources);
+  expect([AudioMgr.getMusicVolume(), AudioMgr.getSoundVolume()]).toEqual([0.5, 0]);
+  void AudioMgr.play(AudioType.sound, 'coin');
+  await pass(1);
+  expect(heard()).toEqual([]);
+});
+
+test('sounds are as loud as asked, and a missing one is passed over', async () => {
+  const all = Promise.all([
+    AudioMgr.play(AudioType.sound, AudioKey.ty_btn),
+    AudioMgr.play(AudioType.skilleffect, ['coin'], 0.5),
+    AudioMgr.play(AudioType.sound, 'lost'),
+    AudioMgr.playSXSound(AudioType.sound, 'coin', 0.5),
+    AudioMgr.playNotplayOneShot('clash', 0.25),
+  ]);
+  await clock.pass(10);
+  expect((await all).map((one) => one?.address)).toEqual(['ty_btn', 'coin', undefined, 'coin', 'clash']);
+  // One-shots are softer than their source, which has the player's volume.
+  expect(heard().sort()).toEqual(['clash 20', 'coin 32', 'coin 40', 'ty_btn 51']);
+});
+
+test('the repeat check lets a sound end first; sounds of the board overlap', async () => {
+  for (const ms of [0, 300, 300]) {
+    await clock.pass(ms);
+    AudioMgr.playSound(clip('coin'));
+  }
+  expect(heard()).toHaveLength(2);
+  for (let i = 0; i < 3; i++) {
+    void AudioMgr.playSXSound(AudioType.sound, 'coin');
+    await clock.pass(100);
+  }
+  expect(heard()).toHaveLength(3);
+  const before = root.getComponents(AudioSource).length;
+  await clock.pass(1000);
+  void AudioMgr.playSXSound(AudioType.sound, 'coin');
+  await clock.pass(1);
+  expect(root.getComponents(AudioSource)).toHaveLength(before);
+});
+
+test('of several pieces of music the last one counts, however late the others load', async () => {
+  slow.city = 2000;
+  void AudioMgr.play(AudioType.loopBgm, 'city', null, true);
+  void AudioMgr.play(AudioType.loopBgm, 'forest', null, true);
+  await clock.pass(50);
+  void AudioMgr.play(AudioType.loopBgm, 'BGM_004', null, true);
+  await clock.pass(3000);
+  expect(heard()).toEqual(['BGM_004 80']);
+
+  // Another screen opens and closes at once: what plays goes on.
+  AudioMgr.playMusic(clip('forest'), 1, true);
+  AudioMgr.playMusic(clip('BGM_004'), 1, true);
+  await clock.pass(1000);
+  expect([heard(), sources[0].playing]).toEqual([[], true]);
+
+  // What has ended by itself is not played again.
+  AudioMgr.playMusic(clip('bgm_win'), 1, false);
+  await clock.pass(8000);
+  AudioMgr.playMusic(clip('bgm_win'), 1, false);
+  await clock.pass(1000);
+  expect(heard()).toEqual(['bgm_win 100']);
+});
+
+test('what sounds around comes back after it was silenced', async () => {
+  AudioMgr.playEnvironmentMusic(clip('rain'), 0.5, true);
+  await clock.pass(300);
+  AudioMgr.stopEnvironmentMusic();
+  await clock.pass(300);
+  expect(sources[2].playing).toBe(false);
+  AudioMgr.replayMusic();
+  expect(sources[2].playing).toBe(false);
+  AudioMgr.playEnvironmentMusic(clip('rain'), 0.5, true);
+  await clock.pass(300);
+  expect(heard()).toEqual(['rain 50', 'rain 50']);
+});
+
+test('paused music goes on where it was', async () => {
+  AudioMgr.playMusic(clip('city'), 1, true);
+  await clock.pass(10_000);
+  AudioMgr.pauseMusic();
+  await clock.pass(10_000);
+  AudioMgr.resumeMusic();
+  AudioMgr.resumeMusic();
+  heard();
+  expect([...sounds.playing].map(({ time }) => Math.round(time))).toEqual([10]);
+});
+
+test.each([
+  ['short pieces come every 80 s', ['forest'], ['forest', 'forest', 'forest']],
+  ['a long one is waited for', ['long', 'forest'], ['long', 'forest', 'long']],
+  ['a long one that is drawn again ends it', ['long'], ['long']],
+])('delayed music: %s', async (_, names, pieces) => {
+  let draw = 0;
+  vi.spyOn(Math, 'random').mockImplementation(() => (draw++ % names.length) / names.length);
+  void AudioMgr.play(AudioType.delayBgm, names);
+  await pass(200);
+  expect(heard()).toEqual(pieces.map((name) => `${name} 80`));
+});
+
+test('delayed music waits for a loop to end, and lets the next piece of the game come first', async () => {
+  AudioMgr.playMusic(clip('city'), 1, true);
+  await clock.pass(300);
+  for (const name of ['long', 'rain', 'forest'] as const) AudioMgr.playMusicByDelay(clip(name), 0.5);
+  await pass(100);
+  AudioMgr.playMusic(clip('bgm_win'), 1, false);
+  await pass(4);
+  expect(heard()).toEqual(['city 100', 'bgm_win 100']);
+  await pass(4);
+  expect(heard()).toEqual(['forest 50']);
+});
+
+test('the end of a battle silences its own sounds only', async () => {
+  void AudioMgr.playNotplayOneShot('clash', 1, true);
+  AudioMgr.playMusic(clip('city'), 1, true);
+  await clock.pass(5000);
+  AudioMgr.stopAll();
+  await clock.pass(90);
+  expect(Sound.of(clip('clash')).playing).toBe(true);
+  await clock.pass(20);
+  expect([Sound.of(clip('clash')).playing, sources[0].playing]).toEqual([false, true]);
+});
+
+const { Bg, Sound: Short } = AudioCompType;
+const { Auto, Click } = AudioTrigger;
+test.each([
+  ['sounds when it is first shown', AudioComp, Short, Auto, false, ['coin 64']],
+  ['sounds each time', AudioComp, Short, Auto, true, ['coin 64', 'coin 64', 'coin 64']],
+  ['waits for a click', AudioComp, Short, Click, true, []],
+  ['has no music', AudioComp, Bg, Auto, true, []],
+  ['has music in a battle', AudioDuelComp, Bg, Auto, true, ['coin 100']],
+] as const)('a node that %s', async (_, type, kind, triggered, isLoop, sounding) => {
+  const node = box(root, 'node');
+  node.active = false;
+  Object.assign(node.addComponent<AudioComp>(type), { clip: clip('coin'), type: kind, triggered, isLoop });
+  for (let i = 0; i < 6; i++) {
+    node.active = !node.active;
+    await clock.pass(600);
+  }
+  expect(heard()).toEqual(sounding);
+});
+
+test.each([
+  [true, 1],
+  [false, 3],
+])('many units with the same sound, in a replayed battle: %s', (isReplay, times) => {
+  setIsInBattleByPve(isReplay);
+  const units = [1, 2, 3].map(() =>
+    Object.assign(box(root, 'unit').addComponent(AudioDuelComp), { clip: clip('coin') }),
+  );
+  for (const unit of units) unit.playAgain();
+  expect(heard()).toHaveLength(times);
+  setIsInBattleByPve(false);
+});

@@ -1,0 +1,103 @@
+import { redraw, scenes, type SpriteFrame, type Texture } from '../../engine';
+import { DynamicAtlasPageTexture } from './DynamicAtlasPageTexture';
+
+/** Between two pictures, and at the edges. */
+const GAP = 2;
+/** Pictures at most this wide or high also get their corners repeated. */
+const SMALL = 8;
+
+interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** One page of pictures of a screen, filled row by row. */
+export class DynamicAtlasPage {
+  readonly #texture: DynamicAtlasPageTexture;
+  #x = GAP;
+  #y = GAP;
+  #nextY = GAP;
+  /** Where the textures were copied to. */
+  readonly #places = new Map<Texture, Place>();
+  /** Those that are drawn from here. */
+  readonly #frames = new Set<SpriteFrame>();
+
+  constructor(readonly side: number) {
+    this.#texture = new DynamicAtlasPageTexture(side, side);
+  }
+
+  /** Whether a page of that side can take a picture at all. */
+  static fits({ width, height }: Texture, side: number): boolean {
+    return Math.max(width, height) + 2 * GAP <= side;
+  }
+
+  /** Gives the frame's place on the page, or nothing when the page is full. */
+  insertSpriteFrame(frame: SpriteFrame): (Place & { texture: Texture }) | null {
+    const { source, rect } = frame;
+    const place = this.#places.get(source) ?? this.#add(source);
+    if (place === null) return null;
+    this.#frames.add(frame);
+    return { x: place.x + rect.x, y: place.y + rect.y, texture: this.#texture };
+  }
+
+  fastRemoveSpriteFrame(frame: SpriteFrame): void {
+    this.#frames.delete(frame);
+  }
+
+  deleteInnerTexture(texture: Texture): void {
+    this.#places.delete(texture);
+  }
+
+  isEmpty(): boolean {
+    return this.#places.size === 0;
+  }
+
+  /** Sends all frames back to their own textures. */
+  reset(): void {
+    this.#x = this.#y = this.#nextY = GAP;
+    for (const frame of this.#frames) if (frame.valid) frame.moveBack();
+    this.#frames.clear();
+    this.#places.clear();
+    if (scenes.running !== null) redraw(scenes.running);
+  }
+
+  destroy(): void {
+    this.reset();
+    this.#texture.destroy();
+  }
+
+  #add(texture: Texture): Place | null {
+    const { width, height } = texture;
+    if (!DynamicAtlasPage.fits(texture, this.side)) return null;
+    if (this.#x + width + GAP > this.side) {
+      this.#x = GAP;
+      this.#y = this.#nextY;
+    }
+    this.#nextY = Math.max(this.#nextY, this.#y + height + GAP);
+    if (this.#nextY > this.side) return null;
+    const place = { x: this.#x, y: this.#y };
+    this.#copy(texture, place);
+    this.#places.set(texture, place);
+    this.#x += width + GAP;
+    return place;
+  }
+
+  /** Repeats the outermost pixels, since a stretched picture mixes in what lies beside it. */
+  #copy(texture: Texture, { x, y }: Place): void {
+    const around = [
+      [-1, 0],
+      [1, 0],
+      [0, -1],
+      [0, 1],
+    ];
+    const corners = [
+      [-1, -1],
+      [-1, 1],
+      [1, -1],
+      [1, 1],
+    ];
+    const isSmall = Math.min(texture.width, texture.height) <= SMALL;
+    for (const [dx, dy] of [...(isSmall ? corners : []), ...around, [0, 0]])
+      this.#texture.drawTextureAt(texture, x + dx!, y + dy!);
+  }
+}

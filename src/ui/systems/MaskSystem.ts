@@ -1,0 +1,29 @@
+import { SpriteFrame } from '../../engine';
+import type { Entity } from '../../framework/ecs/Entity';
+import { System } from '../../framework/ecs/System';
+import { regSystem } from '../../framework/ecs/systemClasses';
+import { SystemOrder } from '../../framework/ecs/SystemOrder';
+import { managers } from '../../framework/managers';
+import { backdropOf } from './backdrop';
+import { WHITE } from './materials';
+
+/** Dims what lies below the screens that ask for it. */
+@regSystem('MaskSystem')
+export class MaskSystem extends System {
+  override order = SystemOrder.Mask;
+
+  override showBeforeFilter(entity: Entity): boolean {
+    return entity.maskColor !== undefined;
+  }
+
+  filter(): boolean {
+    return false;
+  }
+
+  override onEntityShowBefore(entity: Entity): void {
+    const sprite = backdropOf(entity, 'MASK');
+    if (sprite === null) return;
+    sprite.frame = managers.LoadMgr.inst.get(WHITE, SpriteFrame) ?? null;
+    sprite.color = entity.maskColor!;
+  }
+}

@@ -1,0 +1,12 @@
+import { SizeMode, Sprite } from '../../engine';
+import type { Entity } from '../../framework/ecs/Entity';
+import { ADD_TO_SYSNODE } from '../../framework/ecs/sysNode';
+
+/** A sprite as large as the canvas, behind the screen's own content. None for a screen that closes. */
+export function backdropOf(entity: Entity, name: string): Sprite | null {
+  const node = ADD_TO_SYSNODE(entity, name);
+  if (node === null) return null;
+  const sprite = node.getComponent(Sprite) ?? node.addComponent(Sprite);
+  sprite.sizeMode = SizeMode.CUSTOM;
+  return sprite;
+}

@@ -1,0 +1,177 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clock, Color, isValid, type RenderTexture, Sprite } from '../../engine';
+import { textureCameras } from '../../engine/drawing/cameras';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import type { EntitySettings } from '../../framework/ecs/entitySettings';
+import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
+import { managers } from '../../framework/managers';
+import { LOG } from '../../launcher/LOG';
+import './MaskSystem';
+import './ScreenShotSystem';
+
+let world: TestWorld;
+const log: string[] = [];
+
+class Screen extends Entity {
+  override prefabPath = 'screen';
+  override onInit = (): void => void log.push(`${this.csSign} init`);
+  override onEnable = (): void => void log.push(`${this.csSign} shown`);
+  override onDisable = (): void => void log.push(`${this.csSign} hidden`);
+}
+@regClassNameSign('A')
+class A extends Screen {}
+@regClassNameSign('B')
+class B extends Screen {}
+@regClassNameSign('C')
+class C extends Screen {}
+@regClassNameSign('Battle')
+class Battle extends Screen {
+  override rejectOcclusion = true;
+}
+
+/** Opens a screen and lets it cover what lies below. */
+async function open<E extends Entity>(
+  type: new () => E,
+  setting: EntitySettings = {},
+  layer = 'ST_Default',
+  stage = 'ST_Canvas',
+): Promise<E> {
+  const opening = world.env.addEntityToStage(type as never, null, stage, layer, null, setting);
+  await clock.pass(100);
+  return (await opening) as E;
+}
+
+const factors = (...entities: Entity[]) => entities.map(({ occlusionFactor }) => occlusionFactor);
+const backdrops = ({ node }: Entity) => node.find('SYS')?.children.map(({ name }) => name) ?? [];
+const snapshot = ({ node }: Entity) => node.find('SYS/SSBG')?.getComponent(Sprite)?.frame?.texture ?? null;
+
+beforeEach(async () => {
+  world = await freshScreens();
+  world.loads.prefab('screen', { blockInputEvt: false });
+  log.length = 0;
+});
+
+test('screens hide those below while they stand, each for itself', async () => {
+  const [a, b] = [await open(A, { isOcclusion: false }), await open(B)];
+  const c = await open(C);
+  expect([factors(a, b, c), a.active, b.active]).toEqual([[2, 1, 0], false, false]);
+  log.length = 0;
+  c.dispose();
+  // At once: its closing tween plays over them.
+  expect([log, factors(a, b)]).toEqual([['B shown'], [1, 0]]);
+  b.dispose();
+  expect(a.active).toBe(true);
+});
+
+test('a higher layer hides the lower ones of its stage, and nothing else', async () => {
+  const [below, above] = [await open(A), await open(B, {}, 'ST_Top')];
+  const far = await open(Battle, {}, 'ST_Default', 'ST_World');
+  await open(C, {}, 'ST_Tips');
+  expect([below.active, above.active, far.active]).toEqual([false, true, true]);
+});
+
+test('a screen over one that must stay visible hides nothing at all', async () => {
+  const [battle, between] = [await open(Battle), await open(A, { isOcclusion: false })];
+  await open(B);
+  await open(C, {}, 'ST_Tips');
+  expect([factors(battle, between), battle.active, between.active]).toEqual([[0, 0], true, true]);
+});
+
+test('what opens in a hidden screen begins when that is shown, and its error leaves the others alone', async () => {
+  const errors = vi.spyOn(LOG, 'E').mockImplementation(() => {});
+  @regClassNameSign('Broken')
+  class Broken extends Screen {
+    override onInit = (): void => {
+      throw new Error('no data');
+    };
+  }
+  const [a, b] = [await open(A, { isOcclusion: false }), await open(B, { isOcclusion: false })];
+  const cover = await open(C);
+  log.length = 0;
+  void world.env.addEntityToParent(Broken, null, b);
+  const opening = world.env.addEntityToParent(Battle, null, a);
+  await clock.pass(100);
+  const part = (await opening)!;
+  expect([log, factors(part)]).toEqual([[], [1]]);
+  cover.dispose();
+  expect(log).toEqual(['B shown', 'A shown', 'Battle init', 'Battle shown']);
+  expect(errors).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [{ maskOpen: true }, ['MASK'], new Color(0, 0, 0, 178.5)],
+  [{ maskOpen: true, maskColor: Color.WHITE }, ['MASK'], Color.WHITE],
+  [{ maskOpen: false, maskColor: Color.WHITE }, [], undefined],
+  // The mask dims the picture of what lies below.
+  [{ maskOpen: true, screenShot: true }, ['SSBG', 'MASK'], new Color(0, 0, 0, 178.5)],
+])('the setting %j gives the backdrops %j', async (setting, names, color) => {
+  const screen = await open(A, setting);
+  const mask = screen.node.find('SYS/MASK');
+  expect([backdrops(screen), mask?.getComponent(Sprite)?.color]).toEqual([names, color]);
+  if (mask) expect([mask.width, mask.height, screen.node.find('SYS')!.siblingIndex]).toEqual([720, 1280, 0]);
+});
+
+test.each([
+  [{ screenShot: true, screenShotBlur: true }, 288, 512],
+  [{ screenShot: true }, 360, 640],
+])(
+  'the setting %j gives a picture of %d x %d pixels, taken before the screen stands',
+  async (setting, ...size) => {
+    const below = await open(A);
+    const opening = world.env.addEntityToStage(B, null, null, null, null, setting);
+    await clock.pass(20);
+    expect([textureCameras.length, below.active, log.includes('B init')]).toEqual([1, true, false]);
+    await clock.pass(100);
+    const screen = (await opening)!;
+    const texture = snapshot(screen)!;
+    expect([texture.width, texture.height, textureCameras.length, below.active]).toEqual([...size, 0, false]);
+    screen.dispose();
+    await clock.pass(100);
+    expect([texture.valid, isValid(screen.node)]).toEqual([false, false]);
+  },
+);
+
+test('a picture is taken anew when the screen was placed again, once, with what lies below in it', async () => {
+  const below = await open(A);
+  const screen = await open(B, { screenShot: true });
+  await open(C, { isOcclusion: false });
+  const first = snapshot(screen) as RenderTexture;
+  void world.env.addEntityToStage(B);
+  await clock.pass(0);
+  expect([below.active, first.valid, textureCameras.length]).toEqual([true, false, 1]);
+  await clock.pass(100);
+  const second = snapshot(screen);
+  expect([below.active, second?.valid]).toEqual([false, true]);
+  screen.setActive(false);
+  screen.setActive(true);
+  await clock.pass(100);
+  expect(snapshot(screen)).toBe(second);
+
+  (second as RenderTexture).lost!();
+  await clock.pass(100);
+  expect([second!.valid, snapshot(screen)!.valid, below.active]).toEqual([false, true, false]);
+});
+
+test('a covered screen gets its picture when it is shown, one that closes before gets none', async () => {
+  const cover = await open(A, {}, 'ST_Tips');
+  const screen = await open(B, { screenShot: true });
+  expect(snapshot(screen)).toBeNull();
+  cover.dispose();
+  await clock.pass(100);
+  expect(snapshot(screen)?.valid).toBe(true);
+
+  void world.env.addEntityToStage(C, null, null, null, null, { screenShot: true });
+  await clock.pass(20);
+  const { target } = textureCameras[0]!;
+  world.env.removeEntityByNameFromStage('ST_Canvas', 'ST_Default', 'C');
+  await clock.pass(100);
+  expect([target!.valid, textureCameras.length]).toEqual([false, 0]);
+});
+
+test('without snapshots a screen that wants one leaves those below visible', async () => {
+  managers.Switch.screenShot = false;
+  const below = await open(A);
+  const screen = await open(B, { screenShot: true });
+  expect([below.active, backdrops(screen)]).toEqual([true, []]);
+});

@@ -1,0 +1,94 @@
+import type * as ServerModule from '../server/game';
+import type { GameServer } from '../server/GameServer';
+import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
+import { clock } from '../src/engine';
+import { carriers } from '../src/engine/net/carriers';
+import { inMemory, type ServerLine } from '../src/engine/net/inMemory';
+import type { SocketLine } from '../src/engine/net/openLine';
+import { MsgPackHelper } from '../src/net/wire/MsgPackHelper';
+
+const BUILT_SERVER = '../build/server/game.js';
+const HOST = { host: 'localhost', port: 8080 };
+
+/** When a frame arrives, in milliseconds from now: once for each number, so never for none. */
+type Fate = (messageId: number) => readonly number[];
+const arrives: Fate = () => [0];
+
+/** The real server in this process, at "localhost:8080", and the line to it, which may have faults. */
+export class TestNet {
+  server!: GameServer;
+  toServer = arrives;
+  toClient = arrives;
+  /** Nobody answers: new connections fail. */
+  isDown = false;
+  readonly #files;
+  readonly #chance: PseudoRandom;
+  readonly #lines = new Set<SocketLine>();
+
+  static async start(seed: number): Promise<TestNet> {
+    return new TestNet((await import(/* @vite-ignore */ BUILT_SERVER)) as typeof ServerModule, seed);
+  }
+
+  private constructor(
+    private readonly built: typeof ServerModule,
+    seed: number,
+  ) {
+    this.#files = new built.MemoryFiles();
+    this.#chance = new PseudoRandom(seed, 0, 1e6);
+    this.#startServer();
+    const connect = inMemory((_address, line) => this.#connect(line));
+    carriers.socket = (address, listener) => {
+      if (!this.isDown) return connect(address, listener);
+      clock.after(0, () => {
+        listener.failed();
+        listener.closed();
+      });
+      return { send: () => {}, close: () => {} };
+    };
+    carriers.http = async ({ address }) => {
+      const text = this.isDown ? null : this.server.get(new URL(address).pathname, HOST);
+      return text === null ? { status: 404, text: '' } : { status: 200, text };
+    };
+  }
+
+  /** All connections break. */
+  cut(): void {
+    for (const line of this.#lines) line.close();
+  }
+
+  /** The server ends and starts again: it knows only what it has saved. */
+  restart(): void {
+    this.#startServer();
+    this.cut();
+  }
+
+  #startServer(): void {
+    this.server = this.built.createGame({
+      files: this.#files,
+      now: () => clock.wallTime,
+      random: () => this.#chance.next() / 1e6,
+    });
+  }
+
+  #connect(line: SocketLine): ServerLine {
+    this.#lines.add(line);
+    const deliver = (frame: Uint8Array, fate: Fate, to: (bytes: Uint8Array) => void): void => {
+      for (const ms of fate(MsgPackHelper.decode_head_pack(frame)._msgId)) {
+        if (ms === 0) to(frame);
+        else clock.after(ms, () => this.#lines.has(line) && to(frame));
+      }
+    };
+    const server = this.server.connect({
+      address: HOST,
+      send: (frame) => deliver(frame, this.toClient, (bytes) => line.send(bytes)),
+      close: () => line.close(),
+    });
+    return {
+      receive: (frame) => deliver(frame, this.toServer, (bytes) => server.receive(bytes)),
+      closed: () => {
+        this.#lines.delete(line);
+        server.closed();
+      },
+    };
+  }
+}

@@ -1,0 +1,46 @@
+import { clock, display, Label, type Point, type SceneNode, scenes, touches } from '../src/engine';
+
+const FINGER = 1;
+
+/** The shown node of that name or path: the one drawn last. */
+export function shown(name: string): SceneNode {
+  const node = find(name);
+  if (!node) throw new Error(`"${name}" is not shown. There are:\n${texts().join('\n')}`);
+  return node;
+}
+
+export const isShown = (name: string): boolean => find(name) !== undefined;
+
+function find(name: string): SceneNode | undefined {
+  const [first, ...rest] = name.split('/');
+  const found: SceneNode[] = [];
+  const visit = (node: SceneNode): void => {
+    if (!node.active) return;
+    const match = node.name === first ? (rest.length > 0 ? node.find(rest.join('/')) : node) : null;
+    if (match) found.push(match);
+    node.children.forEach(visit);
+  };
+  if (scenes.running) visit(scenes.running);
+  return found.at(-1);
+}
+
+/** All that can be read on the screen, from back to front. */
+export function texts(): string[] {
+  const labels = scenes.running?.findComponents(Label) ?? [];
+  return labels.filter((label) => label.node.activeInHierarchy && label.text).map((label) => label.text);
+}
+
+/** Presses and lets go as a finger does: what lies above gets the touch. */
+export async function tap(target: string | SceneNode): Promise<void> {
+  const at = pointOf(target);
+  touches.start(FINGER, at);
+  await clock.pass(50);
+  touches.end(FINGER, at);
+  await clock.pass(50);
+}
+
+/** Where a finger finds it, in design units from the lower left corner. */
+export function pointOf(target: string | SceneNode): Point {
+  const { x, y, width, height } = (typeof target === 'string' ? shown(target) : target).worldBounds;
+  return { x: x + (width + display.width) / 2, y: y + (height + display.height) / 2 };
+}
