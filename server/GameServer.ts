@@ -14,6 +14,7 @@ import type { Player } from './Player';
 import { Players } from './Players';
 import { Reports } from './Reports';
 import { Session, type Socket } from './Session';
+import { filterWords } from './wordFilter';
 
 export interface GameServerSetup {
   files: Files;
@@ -32,9 +33,14 @@ export interface Connection {
 }
 
 /** Tells the client at `PlayerREC` that its session has ended. */
-const NO_SESSION = 3130002;
+const NO_SESSION = 4049002;
 
 const hash = (sign: string) => createHash('sha256').update(sign).digest('hex');
+
+function isSignOf({ data }: Player, sign: string): boolean {
+  const { signHash, formerHash } = data.session;
+  return [signHash, formerHash].includes(hash(sign));
+}
 
 /** The game server without a network: sockets and web requests are handed in. */
 export class GameServer {
@@ -66,9 +72,11 @@ export class GameServer {
         if (!head) return socket.close();
         if (head._msgId === PSC.KeepAlive || session?.repeat(head)) return;
         if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
+        // A second one is late, from a connection before this.
+        else if (head._msgId === PSC.PlayerREC && session) session.reply(head);
         else if (head._msgId === PSC.PlayerREC) session = this.resume(head, bytes, socket);
-        else if (session) session.handle(head, bytes);
-        else socket.close();
+        // Without a session it comes too early: the client sends it again once it has one.
+        else session?.handle(head, bytes);
       },
       closed: () => session?.detach(socket),
     };
@@ -80,10 +88,18 @@ export class GameServer {
     return document ? JSON.stringify(document) : this.reports.read(path.slice(1));
   }
 
-  /** A new proof that a later connection is the same player's. The one before it ends. */
+  /** The answer to a form that was posted to a path, or nothing where none is taken. */
+  post(path: string, form: string): string | null {
+    if (path !== '/words/sensitive/filter') return null;
+    return JSON.stringify(filterWords(new URLSearchParams(form).get('msg') ?? ''));
+  }
+
+  /** A new proof that a later connection is the same player's. It may get lost: the one before still counts. */
   newSign(player: Player): string {
     const sign = randomBytes(16).toString('hex');
-    player.data.session.signHash = hash(sign);
+    const { session } = player.data;
+    session.formerHash = session.signHash;
+    session.signHash = hash(sign);
     return sign;
   }
 
@@ -100,7 +116,7 @@ export class GameServer {
     other?.end();
     // The new client counts its requests from the start, and the old one has no way back.
     player.data.answers = [];
-    player.data.session.signHash = '';
+    Object.assign(player.data.session, { signHash: '', formerHash: '' });
     this.players.save(player);
     const session = this.open(player, socket);
     session.reply(head);
@@ -110,7 +126,7 @@ export class GameServer {
   private resume(head: MsgPackHead, bytes: Uint8Array, socket: Socket): Session | null {
     const player = this.players.get(head._pid);
     const sign = this.read<'PlayerREC'>(PSC.PlayerREC, bytes)?.sign;
-    if (!player || !sign || player.data.session.signHash !== hash(sign)) {
+    if (!player || !sign || !isSignOf(player, sign)) {
       socket.send(refusal(head, NO_SESSION));
       return null;
     }

@@ -29,9 +29,15 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** Players post a name or a sentence. */
+const LONGEST_FORM = 10_000;
+
 /** One port for the page, the configuration documents, the battle reports and the game's socket. */
 export async function listen(server: GameServer, options: ListenOptions): Promise<Listening> {
-  const web = createServer((request, response) => answer(server, options.pages, request, response));
+  const web = createServer((request, response) => {
+    if (request.method === 'POST') answerForm(server, request, response);
+    else answer(server, options.pages, request, response);
+  });
   const sockets = new WebSocketServer({ server: web, maxPayload: 0xffff });
   sockets.on('connection', (socket, request) => {
     const connection = server.connect({
@@ -71,10 +77,7 @@ function answer(
     return;
   }
   const document = server.get(path, addressOf(request));
-  if (document !== null) {
-    response.writeHead(200, { 'content-type': TYPES['.json'], 'cache-control': 'no-store' }).end(document);
-    return;
-  }
+  if (document !== null) return sendDocument(response, document);
   const file = fileAt(pages, path.endsWith('/') ? `${path}index.html` : path);
   if (file === null) {
     response.writeHead(404).end();
@@ -83,6 +86,24 @@ function answer(
   const type = TYPES[extname(file)] ?? 'application/octet-stream';
   response.writeHead(200, { 'content-type': type, 'cache-control': 'no-cache' });
   createReadStream(file).pipe(response);
+}
+
+function answerForm(server: GameServer, request: IncomingMessage, response: ServerResponse): void {
+  let form = '';
+  request.setEncoding('utf8');
+  request.on('data', (part: string) => {
+    form += part;
+    if (form.length > LONGEST_FORM) request.destroy();
+  });
+  request.on('end', () => {
+    const reply = server.post(pathOf(request) ?? '', form);
+    if (reply === null) response.writeHead(404).end();
+    else sendDocument(response, reply);
+  });
+}
+
+function sendDocument(response: ServerResponse, text: string): void {
+  response.writeHead(200, { 'content-type': TYPES['.json'], 'cache-control': 'no-store' }).end(text);
 }
 
 function pathOf({ url }: IncomingMessage): string | null {

@@ -88,16 +88,22 @@ describe('game server', () => {
     expect(game.errors).toEqual([`ShopBuy of player ${client.pid} failed: Error: broken`]);
   });
 
-  test('only the latest sign opens a session again', () => {
+  test('a session opens again with its last sign, or the one before: the last may not have arrived', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
-    const old = client.ask(PSC.PlayerSign).body!.sign;
-    client.ask(PSC.PlayerSign);
+    const [first, second] = [1, 2, 3].map(() => client.ask(PSC.PlayerSign).body!.sign);
     client.reconnect();
-    expect(client.ask(PSC.PlayerREC, { sign: old, psid: 1 }).code).not.toBe(0);
-    client.ask(PSC.buyFast);
-    expect(client.closed).toBe(true);
-    expect(coins(game, client)).toBe(0);
+    expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).not.toBe(0);
+    // What comes before the session waits for it: the client sends it again.
+    const early = client.frame(PSC.buyFast);
+    expect(client.send(early)).toBeNull();
+    expect([client.closed, coins(game, client)]).toEqual([false, 0]);
+    expect(client.ask(PSC.PlayerREC, { sign: second, psid: 1 }).code).toBe(0);
+    expect(client.send(early)!.code).toBe(0);
+    // One of an earlier connection comes late.
+    expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).toBe(0);
+    expect(client.send(client.frame(PSC.buyFast))!.code).toBe(0);
+    expect(coins(game, client)).toBe(2);
   });
 
   test('what nobody handles yet succeeds without a body', () => {
@@ -150,6 +156,11 @@ describe('game server', () => {
     const answers = client.pushed(PSC.Inform).map(({ msg }) => msg.split(/[，：]/)[0]);
     expect(answers).toEqual(['level = 30', 'level 需要一个数字', '没有指令 fly']);
     expect(client.ask(PSC.PlayerOnline).body!.intro!.level).toBe(30);
+    client.ask(PSC.Cmdline, { text: 'switch share 0' });
+    expect(client.pushed(PSC.SystemSwitch)[0]!.switchs).toMatchObject([{ name: 'share', isOpen: 0 }]);
+    for (const text of ['give 1 5 3', 'give 1 5 4', 'give 22 7', 'give']) client.ask(PSC.Cmdline, { text });
+    expect(client.pushed(PSC.pushAsset).map(({ data }) => data?.[0]?.num)).toEqual([3, 7, undefined]);
+    expect(client.ask(PSC.getWallet).body!.wallet!.coin).toBe(10_007);
   });
 
   test('the game day starts at midnight of the game', () => {
@@ -170,6 +181,8 @@ describe('game server', () => {
     expect(JSON.parse(server.get(`/${path}`, address)!)).toEqual({ randomSeed: [5] });
     expect(JSON.parse(server.get('/server/7/vemo.json', address)!).serverList[0]).toMatchObject(address);
     expect(testServer(files).server.reports.publish({})).not.toBe(path);
+    const filtered = server.post('/words/sensitive/filter', 'msg=%E5%A4%96%E6%8C%82+%26');
+    expect(JSON.parse(filtered!).data).toEqual({ is: true, msg: '** &' });
     files.write('secret.json', '{}');
     for (const other of ['/secret.json', '/reports/../secret.json', '/reports/9.json', '/']) {
       expect(server.get(other, address)).toBeNull();

@@ -13,12 +13,15 @@ const HOST = { host: 'localhost', port: 8080 };
 /** When a frame arrives, in milliseconds from now: once for each number, so never for none. */
 type Fate = (messageId: number) => readonly number[];
 const arrives: Fate = () => [0];
+const idOf = (frame: Uint8Array): number => MsgPackHelper.decode_head_pack(frame)._msgId;
 
 /** The real server in this process, at "localhost:8080", and the line to it, which may have faults. */
 export class TestNet {
   server!: GameServer;
   toServer = arrives;
   toClient = arrives;
+  /** The ids of all requests that the client has sent. */
+  readonly asked: number[] = [];
   /** Nobody answers: new connections fail. */
   isDown = false;
   readonly #files;
@@ -45,8 +48,10 @@ export class TestNet {
       });
       return { send: () => {}, close: () => {} };
     };
-    carriers.http = async ({ address }) => {
-      const text = this.isDown ? null : this.server.get(new URL(address).pathname, HOST);
+    carriers.http = async ({ method, address, body = '' }) => {
+      if (this.isDown) throw new Error('nobody answers');
+      const { pathname } = new URL(address);
+      const text = method === 'POST' ? this.server.post(pathname, body) : this.server.get(pathname, HOST);
       return text === null ? { status: 404, text: '' } : { status: 200, text };
     };
   }
@@ -73,7 +78,7 @@ export class TestNet {
   #connect(line: SocketLine): ServerLine {
     this.#lines.add(line);
     const deliver = (frame: Uint8Array, fate: Fate, to: (bytes: Uint8Array) => void): void => {
-      for (const ms of fate(MsgPackHelper.decode_head_pack(frame)._msgId)) {
+      for (const ms of fate(idOf(frame))) {
         if (ms === 0) to(frame);
         else clock.after(ms, () => this.#lines.has(line) && to(frame));
       }
@@ -84,7 +89,10 @@ export class TestNet {
       close: () => line.close(),
     });
     return {
-      receive: (frame) => deliver(frame, this.toServer, (bytes) => server.receive(bytes)),
+      receive: (frame) => {
+        this.asked.push(idOf(frame));
+        deliver(frame, this.toServer, (bytes) => server.receive(bytes));
+      },
       closed: () => {
         this.#lines.delete(line);
         server.closed();

@@ -1,14 +1,32 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { play, texts } from './play';
+import { type Game, isShown, play, texts } from './play';
 
+let game: Game;
 const error = vi.spyOn(console, 'error');
-beforeEach(() => error.mockClear());
+
+beforeEach(async () => {
+  error.mockClear();
+  game = await play();
+});
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('a new player logs in and stands on the first screen', async () => {
-  const game = await play();
+test('a new player gets from the login to the first screen, which leads on', async () => {
   expect(texts()).toContain('开始游戏');
   await game.login('ann');
   expect(game.top()).toBe('FakeMainEntity');
-  expect(texts()).toContain('开始战斗');
+  expect([isShown('town'), isShown('map')]).toEqual([true, false]);
+  await game.tap('btnMap');
+  expect([isShown('town'), isShown('map')]).toEqual([false, true]);
+  await game.tap('btnFight');
+  await game.pass(200);
+  expect(texts()).toContain('战斗即将开放，敬请期待！');
+});
+
+test.each([0, 105])('the second start, with pass %i won, takes one tap', async (mlineId) => {
+  await game.login('ann');
+  game.net.server.players.get(10001)!.data.role.mlineId = mlineId;
+  await game.load();
+  await game.enter();
+  expect(game.top()).toBe('FakeMainEntity');
+  expect(game.hub.isConnect()).toBe(true);
 });

@@ -1,95 +1,123 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock, Label } from '../src/engine';
+import { bundles } from '../src/engine/bundles';
+import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { PSC } from '../src/net/defs/PSC';
-import { type Game, isShown, play, texts } from './play';
+import { type Game, isShown, play, shown } from './play';
+import type { TestNet } from './TestNet';
 
 let game: Game;
-/** What the player reads while something is wrong. */
-let seen: Set<string>;
-
 const error = vi.spyOn(console, 'error');
 
 beforeEach(async () => {
   game = await play();
-  await game.login('ann');
   error.mockClear();
-  seen = new Set();
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-/** Lets time pass, with a look at the connection screen now and then. */
-async function watch(seconds: number): Promise<void> {
-  for (let i = 0; i < seconds * 4; i++) {
-    await game.pass(250);
-    if (isShown('retry_net/Layout')) for (const text of texts().slice(-3)) seen.add(text);
-  }
+const account = () => game.net.server.players.get(10001)!;
+/** What the connection screen says, "" while there is none. */
+const notice = (): string =>
+  isShown('retry_net') ? shown('retry_net/Layout/dec').getComponent(Label)!.text : '';
+
+/** Does something to the first frame of a renaming, and lets all others pass. */
+function toFirst(does: () => readonly number[]): TestNet['toServer'] {
+  let count = 0;
+  return (id) => (id === PSC.ReName && count++ === 0 ? does() : [0]);
 }
 
-const role = () => game.net.server.players.get(10001)!.data.role;
-
-/** Each loses, repeats or delays something of the one request. */
-const faults: Record<string, (net: Game['net']) => void> = {
-  none: () => {},
-  'the request is lost once': (net) => {
-    let count = 0;
-    net.toServer = (id) => (id === PSC.ReName && count++ === 0 ? [] : [0]);
-  },
-  'the reply is lost once': (net) => {
-    let count = 0;
-    net.toClient = (id) => (id === PSC.ReName && count++ === 0 ? [] : [0]);
-  },
-  'all frames come twice': (net) => {
-    net.toServer = net.toClient = () => [0, 0];
-  },
-  'the reply comes after its deadline': (net) => {
-    net.toClient = (id) => (id === PSC.ReName ? [7000] : [0]);
-  },
-  'the line breaks before the reply': (net) => {
-    let count = 0;
-    net.toClient = (id) => {
-      if (id !== PSC.ReName || count++ > 0) return [0];
-      net.cut();
-      return [];
-    };
-  },
-  'the server starts again before the reply': (net) => {
-    let count = 0;
-    net.toClient = (id) => {
-      if (id !== PSC.ReName || count++ > 0) return [0];
-      net.restart();
-      return [];
-    };
-  },
-};
-
-test.each(Object.keys(faults))('a request is applied once: %s', async (fault) => {
-  faults[fault]!(game.net);
+test.each<[fault: string, cause: (net: TestNet) => void]>([
+  ['the request is lost once', (net) => (net.toServer = toFirst(() => []))],
+  ['the reply is lost once', (net) => (net.toClient = toFirst(() => []))],
+  ['all frames come twice', (net) => (net.toServer = net.toClient = () => [0, 0])],
+  ['the reply comes after its deadline', (net) => (net.toClient = toFirst(() => [7000]))],
+  ['the line breaks before the reply', (net) => (net.toClient = toFirst(() => (net.cut(), [])))],
+  ['the server starts again before the reply', (net) => (net.toClient = toFirst(() => (net.restart(), [])))],
+])('a request is applied and answered once: %s', async (_, cause) => {
+  await game.login('ann');
+  cause(game.net);
   const heard = vi.fn();
   void game.hub
     .sendMsgToServer(PSC.ReName, { name: 'Ann' })
     .then(({ code, sMsg }) => heard(code, sMsg?.name));
-  await watch(20);
+  await game.pass(20_000);
   expect(heard.mock.calls).toEqual([[0, 'Ann']]);
-  expect(role()).toMatchObject({ name: 'Ann', renameCnt: 1 });
-  expect([game.top(), isShown('retry_net')]).toEqual(['FakeMainEntity', false]);
+  expect(account().data.role).toMatchObject({ name: 'Ann', renameCnt: 1 });
+  expect([game.top(), notice()]).toEqual(['FakeMainEntity', '']);
 });
 
-test('down', async () => {
+test('while the server is down the player reads how it stands, and goes on when it is back', async () => {
+  await game.login('ann');
   game.net.isDown = true;
   game.net.cut();
-  await watch(60);
-  console.log([...seen], texts());
+  await game.pass(3000);
+  expect(notice()).toBe('正在重新连接……');
+  await game.pass(60_000);
+  expect(notice()).toBe('网络连接不稳定，是否重新连接？');
   game.net.isDown = false;
   await game.tap('btn_retry');
-  await watch(10);
-  console.log([...seen], texts(), isShown('retry_net'));
+  await game.pass(3000);
+  expect([game.top(), notice()]).toEqual(['FakeMainEntity', '']);
+  expect((await game.hub.sendMsgToServer(PSC.ServerTime)).code).toBe(0);
 });
-test('kick', async () => {
-  game.net.server.players.get(10001)!.push(PSC.KickPlayer);
-  await watch(3);
-  console.log([...seen], texts());
+
+test.each([
+  ['another login', PSC.OtherLoad, '您的账号已在其他地方登录，请重新登录。'],
+  ['a kick', PSC.KickPlayer, '您已被服务器断开，请重新登录。'],
+] as const)('after %s the player can only log in again', async (_, push, text) => {
+  await game.login('ann');
+  account().push(push);
+  await game.pass(20_000);
+  expect([notice(), isShown('btn_exit')]).toEqual([text, false]);
   await game.tap('btn_retry');
-  await watch(10);
-  console.log(texts());
+  await game.pass(500);
   await game.enter();
-  console.log(texts());
+  expect(game.top()).toBe('FakeMainEntity');
+});
+
+/** Right after the first reply to that request the server is gone. */
+function breakAfter(id: PSC): void {
+  game.net.toClient = (replyId) => {
+    if (replyId !== id) return [0];
+    game.net.toClient = () => [0];
+    queueMicrotask(() => {
+      game.net.isDown = true;
+      game.net.cut();
+    });
+    return [0];
+  };
+}
+/** Sent when the first screen opens. */
+const entries = (): number => game.net.asked.filter((id) => id === PSC.VipInfo).length;
+
+test.each(['IncrSync', 'PlayerOnline', 'MLineComp', 'ServerPush'] as const)(
+  'a line that breaks after %s, while the game loads, delays the first screen, no more',
+  async (name) => {
+    breakAfter(PSC[name]);
+    clock.after(5000, () => (game.net.isDown = false));
+    await game.login('ann');
+    await game.pass(20_000);
+    expect([game.top(), notice(), entries()]).toEqual(['FakeMainEntity', '', 1]);
+  },
+);
+
+test('a line that breaks before the game has its code leads back to the login', async () => {
+  bundles.setCode(`assets/${FEATURE_BUNDLE}`, [() => clock.sleep(3000)]);
+  clock.after(500, () => game.net.cut());
+  await game.login('ann');
+  expect([game.top(), isShown('btnStart')]).toEqual(['', true]);
+  await game.login('ben');
+  expect([game.top(), entries(), game.hub.wsClient!.pid]).toEqual(['FakeMainEntity', 1, 10002]);
+});
+
+test('who leaves a loading that has no connection can start anew', async () => {
+  breakAfter(PSC.PlayerOnline);
+  await game.login('ann');
+  expect([game.top(), notice()]).toEqual(['', '网络连接不稳定，是否重新连接？']);
+  game.net.isDown = false;
+  await game.tap('btn_exit');
+  await game.pass(500);
+  await game.enter();
+  await game.pass(5000);
+  expect([game.top(), notice(), entries()]).toEqual(['FakeMainEntity', '', 1]);
 });

@@ -1,10 +1,11 @@
+import '../src/feature';
 import { clock, EditBox, frames, type SceneNode, scenes, touches } from '../src/engine';
 import { bundles } from '../src/engine/bundles';
 import { NodeFiles } from '../src/engine/bundles/NodeFiles';
 import { MemoryStore } from '../src/engine/storage/MemoryStore';
 import { keepTextsIn } from '../src/engine/storage/storage';
 import { SingletonMgr } from '../src/framework/ecs/SingletonMgr';
-import type { GameMgr } from '../src/framework/hub/GameMgr';
+import { GameMgr } from '../src/framework/hub/GameMgr';
 import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { launchScene } from '../src/launcher/launchScene';
 import { LogLevel } from '../src/launcher/LOG';
@@ -23,14 +24,11 @@ const LOADING = 10_000;
  * ends when nothing is under way.
  */
 export class Game {
-  constructor(
-    readonly net: TestNet,
-    private readonly Hub: typeof GameMgr,
-  ) {}
+  constructor(readonly net: TestNet) {}
 
   /** The running game's way to the server and to all screens. */
   get hub(): GameMgr {
-    return this.Hub.inst;
+    return GameMgr.inst;
   }
 
   pass(ms: number): Promise<void> {
@@ -82,10 +80,8 @@ export class Game {
 
 /** Starts a server and a client that has never run here. The same seed gives the same boards. */
 export async function play({ seed = 1 } = {}): Promise<Game> {
-  const { GameMgr } = await import('../src/framework/hub/GameMgr');
-  await import('../src/feature');
   keepTextsIn(new MemoryStore());
-  const game = new Game(await TestNet.start(seed), GameMgr);
+  const game = new Game(await TestNet.start(seed));
   await game.load();
   return game;
 }

@@ -1,6 +1,6 @@
 import { cpSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { build } from 'vite';
+import { build, type Rolldown } from 'vite';
 import { buildAssets } from './assets/build';
 import { buildContent } from './content/build';
 import { writeFonts } from './fonts/writeFonts';
@@ -13,20 +13,32 @@ function stopOnProblems(problems: readonly string[]): void {
   process.exit(1);
 }
 
-/** All characters of the launch: of its code and of the bundle that is always loaded. */
-function launchTexts(): string {
-  const code = readdirSync(join(PAGE, 'code')).map((file) => join(PAGE, 'code', file));
-  const bundle = readdirSync('build/assets/bundles')
-    .filter((file) => /^resources\.\w+\.json$/.test(file))
-    .map((file) => join('build/assets/bundles', file));
-  return [...code, ...bundle].map((file) => readFileSync(file, 'utf8')).join('');
+const LAUNCH_BUNDLES = /^(resources|ui\.login|ui\.announcement)\.\w+\.json$/;
+
+/** The code that runs before the login has succeeded: the entry, and what it cannot start without. */
+function launchCode({ output }: Rolldown.RolldownOutput): string[] {
+  const chunks = new Map(output.flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])));
+  const wanted = new Set([...chunks.values()].filter((chunk) => chunk.isEntry));
+  for (const chunk of wanted) for (const name of chunk.imports) wanted.add(chunks.get(name)!);
+  return [...wanted].map((chunk) => chunk.code);
+}
+
+/** All characters of the first screens: of their code, of their bundles, and of the names of servers. */
+function launchTexts(built: Rolldown.RolldownOutput): string {
+  const folder = 'build/assets/bundles';
+  const bundles = readdirSync(folder).filter((file) => LAUNCH_BUNDLES.test(file));
+  const files = [...bundles.map((file) => join(folder, file)), 'server/documents.ts'];
+  return [...launchCode(built), ...files.map((file) => readFileSync(file, 'utf8'))].join('');
 }
 
 buildContent();
 stopOnProblems((await buildAssets()).problems);
-await build({ logLevel: 'warn', build: { outDir: PAGE, assetsDir: 'code', target: 'es2022' } });
+const built = await build({
+  logLevel: 'warn',
+  build: { outDir: PAGE, assetsDir: 'code', target: 'es2022' },
+});
 await build({ configFile: 'server/vite.config.ts', logLevel: 'warn' });
-await writeFonts(join(PAGE, 'fonts'), launchTexts());
+await writeFonts(join(PAGE, 'fonts'), launchTexts(built as Rolldown.RolldownOutput));
 // Bundles, and the documents of the content that belong to them.
 cpSync('build/assets', join(PAGE, 'assets'), { recursive: true });
 console.log(`the page is in ${PAGE}/`);

@@ -16,6 +16,8 @@ const steps = {
   boards: ['tsx', 'tools/fuzz/boards.ts', '--count', '3000'],
   replays: ['tsx', 'tools/browser/checkReplays.ts'],
   browser: ['tsx', 'tools/browser/check.ts'],
+  page: ['tsx', 'tools/buildPage.ts'],
+  game: ['tsx', 'tools/browser/checkGame.ts'],
 };
 for (const [name, command] of Object.entries(steps)) {
   const start = Date.now();

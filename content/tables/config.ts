@@ -3,11 +3,12 @@ import { ASSET } from '../../src/net/defs/ASSET';
 import { ConfigEnum } from '../../src/net/defs/ConfigEnum';
 import type { ConfigParms } from '../../src/net/defs/tables';
 import { heroes } from '../cast';
-import type { Content } from '../content';
+import { type Content, range } from '../content';
 import { diamonds, ITEM } from './item';
 import { LEVEL_OF_STAR } from './level';
 
 const HOUR = 3600;
+const CHAT_TEXTS = 7108000;
 
 /** Single numbers of the game, by their row. A feature adds its own when it is built. */
 const parameters: Partial<ConfigParms> = {
@@ -60,6 +61,16 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.DuelLostWays]: [3, 2],
   [ConfigEnum.duelLostTips]: 5,
   [ConfigEnum.PreciousTx]: [[ASSET.hero], [ASSET.item, ITEM.legendTicket]],
+
+  // steps on the board for advertisements: after which pass, how many at once, how often on one board and a day
+  [ConfigEnum.XiaoADOpen]: 109,
+  [ConfigEnum.XiaoADAddStep]: 3,
+  [ConfigEnum.XiaoADAddMaxStep]: 2,
+  [ConfigEnum.XiaoADDayMaxStep]: 10,
+  [ConfigEnum.ADNum]: 20,
+
+  // what a task has the player say to all
+  [ConfigEnum.chatArrs]: range(CHAT_TEXTS + 1, CHAT_TEXTS + 4),
 };
 
 export default {

@@ -3,6 +3,7 @@ import battle from './battle';
 import board from './board';
 import campaign from './campaign';
 import common from './common';
+import errors from './errors';
 import growth from './growth';
 import help from './help';
 import hero from './hero';
@@ -18,6 +19,7 @@ export const textFiles: Record<string, Texts> = {
   board,
   campaign,
   common,
+  errors,
   growth,
   help,
   hero,

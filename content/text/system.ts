@@ -66,8 +66,17 @@ const loadingPvp = [
   '挑战分数更高的对手，赢得的积分也更多。',
 ];
 
+/** What a task has the player say to all. */
+const chat = [
+  '大家好，很高兴认识你们！',
+  '今天的挂机奖励真不错。',
+  '有没有公会收人？我每天都在。',
+  '祝大家招募都出传说！',
+];
+
 const texts: Texts = {};
 for (const [id, name] of Object.entries(systems)) texts[7104000 + Number(id)] = name;
 loading.forEach((text, at) => (texts[81001 + at] = text));
 loadingPvp.forEach((text, at) => (texts[80001 + at] = text));
+chat.forEach((text, at) => (texts[7108001 + at] = text));
 export default texts;

@@ -35,6 +35,9 @@ export const items = syncedRecords(
 
 on(PSC.getWallet, ({ data: { wallet } }) => ({ wallet: wallet }));
 
+export const amountOf = (player: Player, proId: ASSET, subId: number): number =>
+  items.get(player, keyOf(proId, subId))?.num ?? 0;
+
 /** Gives assets as tables hold them; takes those with a negative amount. The client hears of it at once. */
 export function gain(player: Player, assets: readonly Asset[]): void {
   const { wallet } = player.data;

@@ -1,6 +1,8 @@
 import { PSC } from '../../src/net/defs/PSC';
+import type { Asset } from '../../src/net/defs/tables';
 import { on } from '../handlers';
 import type { Player } from '../Player';
+import { gain } from './bag';
 
 /** Ends of a session that a developer may ask for. */
 const ENDS = {
@@ -10,6 +12,18 @@ const ENDS = {
   reload: PSC.PlayerReload,
 } as const;
 
+/** What the server may say at any time, as in "battle reports/1.json" or "switch share 0". */
+const PUSHES: Record<string, (player: Player, values: string[]) => void> = {
+  say: (player, words) => player.push(PSC.Inform, { msg: words.join(' ') }),
+  exp: (player) => player.push(PSC.PlayerExp),
+  service: (player) => player.push(PSC.VipPopWin),
+  battle: (player, [baturl]) => player.push(PSC.BatUrl, { baturl }),
+  result: (player, [baturl]) => player.push(PSC.BatUrl, { baturl, skip: true }),
+  battles: (player, baturls) => player.push(PSC.BatUrls, { baturls }),
+  switch: (player, [name, isOpen]) =>
+    player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),
+};
+
 /** What can be set, as in "level 30": the client sees it after the next login. */
 const SETTERS: Record<string, (player: Player, value: number) => void> = {
   level: ({ data }, value) => void (data.role.level = value),
@@ -18,23 +32,35 @@ const SETTERS: Record<string, (player: Player, value: number) => void> = {
   pass: ({ data }, value) => void (data.role.mlineId = value),
 };
 
+const NAMES = ['give', ...[SETTERS, PUSHES, ENDS].flatMap(Object.keys)];
+
 /** Everybody here plays to test. */
 on(PSC.Cmdline, (player, { text }) => {
-  const [name = '', value = ''] = text.trim().split(/\s+/);
+  const [name = '', ...values] = text.trim().split(/\s+/);
   if (Object.hasOwn(ENDS, name)) {
     player.push(ENDS[name as keyof typeof ENDS]);
     player.line?.close();
     return;
   }
-  player.push(PSC.Inform, { msg: answer(player, name, value) });
+  if (Object.hasOwn(PUSHES, name)) PUSHES[name]!(player, values);
+  else player.push(PSC.Inform, { msg: answer(player, name, values) });
 });
 
-function answer(player: Player, name: string, value: string): string {
+function answer(player: Player, name: string, values: string[]): string {
   // Clients ask by themselves, and only log the answer.
   if (name === 'ver') return 'rev local';
-  if (!Object.hasOwn(SETTERS, name))
-    return `没有指令 ${name}：${[...Object.keys(SETTERS), ...Object.keys(ENDS)].join(' ')}`;
+  if (name === 'give') return give(player, values.map(Number));
+  if (!Object.hasOwn(SETTERS, name)) return `没有指令 ${name}：${NAMES.join(' ')}`;
+  const [value = ''] = values;
   if (!/^\d{1,9}$/.test(value)) return `${name} 需要一个数字`;
   SETTERS[name]!(player, Number(value));
   return `${name} = ${value}，重新登录后生效`;
+}
+
+/** An asset as tables hold it: "give 22 500" are coins, "give 1 5 10" ten of the fifth item. */
+function give(player: Player, asset: number[]): string {
+  const isAsset = (asset.length === 2 || asset.length === 3) && asset.every(Number.isInteger);
+  if (!isAsset) return 'give 种类 [编号] 数量';
+  gain(player, [asset as Asset]);
+  return `+${asset.at(-1)}`;
 }

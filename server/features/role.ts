@@ -1,10 +1,12 @@
 import { createHash } from 'node:crypto';
+import { ASSET } from '../../src/net/defs/ASSET';
 import { SwitchName } from '../../src/net/defs/Define';
 import { PSC } from '../../src/net/defs/PSC';
 import type { RespSent } from '../../src/net/schema/fields';
 import { SERVER_NAME } from '../documents';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
+import { amountOf, gain } from './bag';
 import { battleSettings } from './battleSettings';
 import { frameGetNum } from './looks';
 
@@ -100,13 +102,23 @@ on(PSC.SaveGear, ({ data: { role } }, { jiguan }) => {
   return { jiguan };
 });
 
-on(PSC.CompItem, ({ data: { role } }, { compItemIds }) => {
-  role.compItemIds = EMPTY_SLOTS.map((empty, slot) => compItemIds[slot] ?? empty);
+/** No player carries more of an item than there is in the bag. */
+on(PSC.CompItem, (player, { compItemIds }) => {
+  const { role } = player.data;
+  role.compItemIds = EMPTY_SLOTS.map((empty, slot) => {
+    const id = compItemIds[slot] ?? empty;
+    const taken = compItemIds.slice(0, slot).filter((other) => other === id).length;
+    return amountOf(player, ASSET.xWeapon, id) > taken ? id : empty;
+  });
   return { compItemIds: role.compItemIds };
 });
 
-on(PSC.UseCompItem, ({ data: { role } }, { compItemId, pos }) => {
-  role.compItemIds = role.compItemIds.map((id, slot) => (slot === pos && id === compItemId ? 0 : id));
+on(PSC.UseCompItem, (player, { compItemId, pos }) => {
+  const { role } = player.data;
+  if (compItemId && role.compItemIds[pos] === compItemId) {
+    role.compItemIds = role.compItemIds.with(pos, 0);
+    gain(player, [[ASSET.xWeapon, compItemId, -1]]);
+  }
   return { pos, compItemId, compItemIds: role.compItemIds };
 });
 

@@ -7,6 +7,8 @@ declare module '../Player' {
   interface PlayerData {
     session: {
       signHash: string;
+      /** Of the sign before that. */
+      formerHash?: string;
       /** The start of the day that the client last heard of. */
       day: number;
     };

@@ -2,8 +2,14 @@ import { battles } from './battles';
 import type { BenchRow } from './BenchRow';
 import { boards } from './boards';
 import { frames } from './frames';
+import { start } from './start';
 
-const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = { boards, battles, frames };
+const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
+  boards,
+  battles,
+  frames,
+  start,
+};
 
 const wanted = process.argv.slice(2);
 const unknown = wanted.filter((name) => !(name in benchmarks));

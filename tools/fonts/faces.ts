@@ -33,11 +33,28 @@ export function facesOf(family: Family): Face[] {
   }));
 }
 
-/** Whether the face is there for a character. */
-export function covers({ range }: Face): (code: number) => boolean {
-  const spans = range.split(',').map((span) => {
+type Span = readonly [from: number, to: number];
+
+const spansOf = ({ range }: Face): Span[] =>
+  range.split(',').map((span) => {
     const [from, to = from] = span.trim().slice(2).split('-');
-    return [parseInt(from!, 16), parseInt(to!, 16)] as const;
+    return [parseInt(from!, 16), parseInt(to!, 16)];
   });
+
+/** Whether the face is there for a character. */
+export function covers(face: Face): (code: number) => boolean {
+  const spans = spansOf(face);
   return (code) => spans.some(([from, to]) => code >= from && code <= to);
+}
+
+/** The range of a face but for some characters, in ascending order; "" when nothing is left. */
+export function rangeWithout(face: Face, codes: readonly number[]): string {
+  const hex = (code: number) => code.toString(16).toUpperCase();
+  const rest = spansOf(face).flatMap(([from, to]) => {
+    const holes = codes.filter((code) => code >= from && code <= to);
+    const starts = [from, ...holes.map((code) => code + 1)];
+    const ends = [...holes.map((code) => code - 1), to];
+    return starts.map((start, i): Span => [start, ends[i]!]).filter(([start, end]) => start <= end);
+  });
+  return rest.map(([from, to]) => (from === to ? `U+${hex(from)}` : `U+${hex(from)}-${hex(to)}`)).join(',');
 }

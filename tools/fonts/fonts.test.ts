@@ -23,6 +23,7 @@ test('the launch gets its own letters in one file, all others are there by range
       'ZCOOL KuaiLe U+5F55,U+767B',
     ]);
     const all = readFileSync(join(folder, 'all.css'), 'utf8');
+    expect(all).not.toMatch(/U\+767B\b/);
     const files = [...all.matchAll(/url\(([^)]+)\)/g)].map(([, file]) => file!);
     expect(files.length).toBeGreaterThan(100);
     expect(files.filter((file) => !existsSync(join(folder, file)))).toEqual([]);

@@ -67,7 +67,7 @@ export function attributes(
   const attrItem = Array.from({ length: count }, (_, i) => {
     const { icon, name, now, next } = parts(width, false);
     const at = [0, ((count - 1) / 2 - i) * (HEIGHT + GAP)] as const;
-    list.add(node({ at, size: [width, HEIGHT] }, [icon, name, now, next]));
+    list.add(node({ name: `row${i}`, at, size: [width, HEIGHT] }, [icon, name, now, next]));
     return {
       showIcon: true,
       attrIcon: icon,

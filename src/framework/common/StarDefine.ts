@@ -1,4 +1,4 @@
-import { PathAutoGen } from '../PathAutoGen';
+import { PathDefine } from '../loader/PathDefine';
 
 export enum StarType {
   Hero = 0,
@@ -17,19 +17,16 @@ export const StarQualityConfig: Readonly<Record<StarType, readonly (readonly [nu
   [StarType.Stone]: [[1, 6]],
 };
 
-const images = PathAutoGen.assets.abdesigns.ui.common.img3;
-const starOfTier = `${images.head}/cm_icon_star{0}/spriteFrame`;
-
 /** The picture of a star; {0} is its tier. */
 export const StarPathConfig: Readonly<Record<StarType, string>> = {
-  [StarType.Hero]: starOfTier,
-  [StarType.Equip]: starOfTier,
-  [StarType.Stone]: images.cm_icon_star4_png.spriteFrame,
+  [StarType.Hero]: PathDefine.heroStar,
+  [StarType.Equip]: PathDefine.heroStar,
+  [StarType.Stone]: PathDefine.stoneStar,
 };
 
 /** The picture of half a star; "" where there are none. */
 export const HalfStarPathConfig: Readonly<Record<StarType, string>> = {
-  [StarType.Hero]: images.cm_icon_star1_half_png.spriteFrame,
+  [StarType.Hero]: PathDefine.commonHead.img3.cm_icon_star1_half_png.spriteFrame,
   [StarType.Equip]: '',
   [StarType.Stone]: '',
 };

@@ -1,9 +1,10 @@
 import { Singleton } from '../ecs/Singleton';
 import { StarQualityConfig, StarType } from './StarDefine';
+import { Strings } from './Strings';
 import { TextLanguage } from './TextLanguage';
 
 /** The texts of 1 to 15 stars follow each other. */
-const ONE_STAR = 3184001;
+const ONE_STAR = Strings.s3184001;
 const MOST_STARS = 15;
 
 export class StarHelper extends Singleton<StarHelper>() {

@@ -1,4 +1,5 @@
 import { JsonAsset } from '../../engine';
+import { untilLoaded } from '../loader/untilLoaded';
 import { managers } from '../managers';
 import { PathAutoGen } from '../PathAutoGen';
 
@@ -7,18 +8,19 @@ type TextTable = Readonly<Record<string, string | null>>;
 
 const folder = PathAutoGen.assets.abdesigns.configs.text.zhCN;
 
-/** By the field that holds the table. */
+/** By the field that holds the table, in the order in which they are loaded. */
 const PATHS = {
   errors: folder.errorDesc_json,
-  heros: folder.heroDesc_json,
-  items: folder.itemDesc_json,
   langs: folder.langDesc_json,
   helps: folder.helpDesc_json,
-  skills: folder.skillDesc_json,
   equips: folder.equipDesc_json,
+  heros: folder.heroDesc_json,
+  items: folder.itemDesc_json,
+  skills: folder.skillDesc_json,
   email: folder.emailDesc_json,
 };
 type TableName = keyof typeof PATHS;
+const NAMES = Object.keys(PATHS) as TableName[];
 
 /** All other ids belong to `langs`. */
 const RANGES: readonly (readonly [first: number, last: number, table: TableName])[] = [
@@ -43,18 +45,14 @@ export class TextLanguage {
   static helps?: TextTable;
   static langs?: TextTable;
 
-  /** Loads all tables afresh. One that fails keeps the texts that it had. */
+  /** Loads all tables afresh. One that fails keeps the texts that it had; without any it is asked for again. */
   static async load(): Promise<void> {
-    await Promise.all([
-      TextLanguage.loadLanguageErrorDesc(),
-      TextLanguage.loadLanguageLangDesc(),
-      TextLanguage.loadLanguageHelpDesc(),
-      TextLanguage.loadLanguageEquipDesc(),
-      TextLanguage.loadLanguageHeroDesc(),
-      TextLanguage.loadLanguageItemDesc(),
-      TextLanguage.loadLanguageSkillDesc(),
-      TextLanguage.loadLanguageEmailDesc(),
-    ]);
+    let names = NAMES;
+    await untilLoaded(async () => {
+      await Promise.all(names.map(loadTable));
+      names = names.filter((name) => !TextLanguage[name]);
+      if (names.length > 0) throw new Error(`there are no texts: ${names.join(', ')}`);
+    });
   }
 
   static loadLanguageErrorDesc = () => loadTable('errors');
@@ -68,7 +66,7 @@ export class TextLanguage {
 
   /** Takes the tables that the first document of a new player has brought. */
   static setFirstLoad(): void {
-    for (const name of Object.keys(PATHS) as TableName[]) takeTable(name);
+    NAMES.forEach(takeTable);
   }
 
   /** "" when there is no such text. Without recharging, texts do not speak of VIP. */

@@ -1,4 +1,5 @@
 import { PKey } from '../../net/defs/PKey';
+import { Strings } from './Strings';
 
 /** What growth screens show beside the properties of `PKey`. */
 export enum CustomPKey {
@@ -9,9 +10,9 @@ export enum CustomPKey {
 
 /** Text ids of their names. */
 export const CustomDes: Readonly<Record<CustomPKey, number>> = {
-  [CustomPKey.lv]: 200010,
-  [CustomPKey.lvTop]: 200022,
-  [CustomPKey.score]: 10050,
+  [CustomPKey.lv]: Strings.s200010,
+  [CustomPKey.lvTop]: Strings.s200022,
+  [CustomPKey.score]: Strings.s10050,
 };
 
 /** Both, from names to numbers and back. */

@@ -2,7 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { texts } from '../../../content/text';
 import { contentDocuments } from '../../../tools/content/documents';
-import { JsonAsset } from '../../engine';
+import { clock, JsonAsset } from '../../engine';
+import { LOG } from '../../launcher/LOG';
+import { getAttrDesc } from '../helpers/Attribute';
 import { managers } from '../managers';
 import { format, formats } from './format';
 import { SensitiveTool } from './SensitiveTool';
@@ -10,6 +12,7 @@ import { StarType } from './StarDefine';
 import { StarHelper } from './StarHelper';
 import { Strings } from './Strings';
 import { TextLanguage } from './TextLanguage';
+import { UIPKey } from './UIPropDefine';
 
 const ROOT = 'assets/abdesigns/configs/text/zhCN/';
 managers.Switch = { ...managers.Switch, isReCharge: true, btnVibrateSw: false };
@@ -59,6 +62,29 @@ test('the built tables give every text of the content', () => {
   TextLanguage.setFirstLoad();
   const lost = Object.keys(texts).filter((id) => TextLanguage.getText(id) !== texts[Number(id)]);
   expect(lost).toEqual([]);
+
+  // Code counts from the first of these.
+  const keys = Object.values(UIPKey).filter((key) => typeof key === 'number');
+  expect(keys.filter((key) => getAttrDesc(key) === '')).toEqual([]);
+  const stars = Array.from({ length: 15 }, (_, i) => i + 1);
+  expect(stars.filter((count) => StarHelper.inst.getStarText(count) === '')).toEqual([]);
+});
+
+test('a table is asked for until there are texts', async () => {
+  const error = vi.spyOn(LOG, 'E').mockImplementation(() => {});
+  const showTip = vi.fn();
+  managers.Global = { showTip };
+  const names = ['error', 'lang', 'help', 'equip', 'hero', 'item', 'skill'].map((name) => `${name}Desc`);
+  const loadable = Object.fromEntries(names.map((name) => [name, {}]));
+  useTables({}, loadable);
+  const end = vi.fn();
+  void TextLanguage.load().then(end);
+  await clock.pass(4000);
+  expect([end.mock.calls.length, showTip.mock.calls]).toEqual([0, [['网络连接失败'], ['网络连接失败']]]);
+  loadable.emailDesc = { 4440001: '信' };
+  await clock.pass(3000);
+  expect([end.mock.calls.length, TextLanguage.getText(4440001)]).toEqual([1, '信']);
+  error.mockRestore();
 });
 
 test('every text id that code names has a text', () => {

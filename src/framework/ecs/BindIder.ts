@@ -10,28 +10,23 @@ interface Missed {
 
 /** Delivers messages to the methods that live objects bound with `BindId`. */
 export class BindIder {
-  #bound = new Map<number, Event[]>();
-  #owned = new WeakMap<Listener, Event[]>();
-  #spare: Event[] = [];
+  /** Each change makes a new list: who comes while a message is delivered hears the next one. */
+  #bound = new Map<number, readonly Event[]>();
   /** The last message of each id for those who were inactive. */
   #missed = new WeakMap<Listener, Map<number, Missed>>();
 
   /** Binds what the object's own class declares; once for each object. */
   activeBind(who: Listener): void {
-    for (const { mId, method } of getBindings(who.constructor) ?? []) {
-      const event = this.getEvent(who, method);
-      this.#bound.set(mId, [...(this.#bound.get(mId) ?? []), event]);
-      this.#owned.set(who, [...(this.#owned.get(who) ?? []), event]);
-    }
+    for (const { mId, method } of getBindings(who.constructor) ?? [])
+      this.#bound.set(mId, [...this.#eventsOf(mId), this.getEvent(who, method)]);
   }
 
   getEvent(who: Listener, method: Handler): Event {
-    return Object.assign(this.#spare.pop() ?? new Event(), { who, method });
+    return Object.assign(new Event(), { who, method });
   }
 
   dispatch(mId: number, message: Message): void {
-    // Binding makes new lists: who comes meanwhile hears the next message.
-    for (const event of this.#bound.get(mId) ?? []) {
+    for (const event of this.#eventsOf(mId)) {
       if (event.isDispose) this.#drop(mId, event);
       else if (event.isEnable) event.invoke(message);
       else this.#keep(mId, { event, message });
@@ -45,20 +40,18 @@ export class BindIder {
     if (!missed || IS_ENTITY_NULL_OR_DESTROY(who)) return;
     const bindings = getBindings((who as object).constructor) ?? [];
     for (const [mId, { event, message }] of missed)
-      if (event.who === who && bindings.find((binding) => binding.mId === mId)?.replays)
-        event.invoke(message);
+      if (bindings.find((binding) => binding.mId === mId)?.replays) event.invoke(message);
   }
 
+  /** The object has ended. */
   _clearUnActive(who: Listener): void {
     this.#missed.delete(who);
     this._unBind(who);
   }
 
-  /** The records leave their lists at the next message of their id. */
   _unBind(who: Listener): void {
-    // One that a message found without an object may serve another by now.
-    for (const event of this.#owned.get(who) ?? []) if (event.who === who) event.recly();
-    this.#owned.delete(who);
+    for (const { mId } of getBindings(who.constructor) ?? [])
+      for (const event of this.#eventsOf(mId)) if (event.who === who) this.#drop(mId, event);
   }
 
   unAllBind(): void {
@@ -66,16 +59,16 @@ export class BindIder {
     this.#bound.clear();
   }
 
+  #eventsOf(mId: number): readonly Event[] {
+    return this.#bound.get(mId) ?? [];
+  }
+
+  /** Cleared too, since the message that is being delivered may still come to it. */
   #drop(mId: number, event: Event): void {
-    const events = this.#bound.get(mId) ?? [];
-    // A message that was sent within this one may have dropped it already.
-    if (!events.includes(event)) return;
-    this.#bound.set(
-      mId,
-      events.filter((other) => other !== event),
-    );
     event.recly();
-    this.#spare.push(event);
+    const rest = this.#eventsOf(mId).filter((other) => other !== event);
+    if (rest.length > 0) this.#bound.set(mId, rest);
+    else this.#bound.delete(mId);
   }
 
   #keep(mId: number, missed: Missed): void {

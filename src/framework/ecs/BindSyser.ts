@@ -64,11 +64,12 @@ export class BindSyser {
 }
 
 async function openChain(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
-  let current = from;
+  let current: Entity | null = null;
   for (const [at, sysId] of chain.entries()) {
     if (!managers.SystemOpen.checkSysOpen(sysId, true)) break;
     const isLast = at === chain.length - 1;
-    if (at > 0 || from === null) current = await openNext(current, sysId, isLast, request);
+    const isThere = at === 0 && from !== null;
+    current = isThere ? from : await openNext(current, sysId, isLast, request);
     if (IS_ENTITY_NULL_OR_DESTROY(current)) break;
     if (!isTabHost(current)) continue;
     if (isLast) return openDefaultTabs(current, sysId, request.param);

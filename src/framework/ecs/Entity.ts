@@ -18,6 +18,7 @@ export interface EntityClass<E extends Entity = Entity> {
  *
  * ```ts
  * @regClassNameSign('ShopEntity')
+ * @BindSys(SysDefine.S13)
  * export class ShopEntity extends Entity<ShopUI, { shopId: number }> {
  *   override prefabPath = PathAutoGen.assets.abdesigns.ui.shop.shop_prefab;
  *   override onInit(): void {
@@ -26,7 +27,8 @@ export interface EntityClass<E extends Entity = Entity> {
  * }
  * ```
  *
- * Made by the environment's `addEntityToStage` and its like, never by `new`.
+ * Once `feature.ts` imports it, `GameMgr.inst.sendMsgToCreater(SysDefine.S13, { shopId })` opens it. Made by the
+ * environment, never by `new`.
  */
 // eslint-disable-next-line typescript/no-explicit-any
 export class Entity<V extends EntityView = EntityView, P = any> implements LoadOwner {

@@ -55,19 +55,21 @@ export class EntityActivation {
   }
 
   #show(entity: Entity): void {
-    if ((entity.flags & EntityFlags.callShowBefore) === 0) {
-      entity.screenShotDirty = true;
-      this.hooks.showBefore(entity);
-    }
-    if ((entity.flags & EntityFlags.callInit) === 0) {
-      if (isValid(entity.node)) entity.node.active = true;
-      this.hooks.init(entity);
-    }
     // Each hook may close or hide the entity.
+    if ((entity.flags & EntityFlags.callInit) === 0) this.#begin(entity);
     if (isShown(entity)) this.hooks.enable(entity);
     if (!isShown(entity) || (entity.flags & EntityFlags.callEnter) !== 0) return;
     this.hooks.enter(entity);
     void TweenAnim.demoPlayTweenAnim(entity);
+  }
+
+  #begin(entity: Entity): void {
+    entity.screenShotDirty = true;
+    if ((entity.flags & EntityFlags.callShowBefore) === 0) this.hooks.showBefore(entity);
+    entity.active = this.#shows(entity);
+    if (!entity.active) return;
+    if (isValid(entity.node)) entity.node.active = true;
+    this.hooks.init(entity);
   }
 }
 

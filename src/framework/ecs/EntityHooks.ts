@@ -1,10 +1,14 @@
 import { isValid } from '../../engine';
+import { LOG } from '../../launcher/LOG';
 import { attempt, ECS_LOG, ECS_WARN, whereOf } from './ecsLog';
 import type { Entity } from './Entity';
 import { EntityFlags } from './EntityFlags';
 import type { SystemMgr } from './SystemMgr';
 
-/** Runs the stages of an entity's life: at each the systems first, then the entity's own hook. */
+/**
+ * Runs the stages of an entity's life: at each the systems first, then the entity's own hook. Errors end its opening,
+ * but never keep it from being shown again, hidden or closed.
+ */
 export class EntityHooks {
   /** Those whose `onEnable` ran last, so that each has its `onDisable`. */
   #enabled = new WeakSet<Entity>();
@@ -29,6 +33,7 @@ export class EntityHooks {
     log(entity, 'onInit');
     this.systems.onEntityInit(entity);
     entity.onInit();
+    LOG.L(`${whereOf(entity)}prefab: ${entity.prefabPath ?? ''}`);
   }
 
   enter(entity: Entity): void {
@@ -43,7 +48,7 @@ export class EntityHooks {
     if (this.#enabled.has(entity)) return;
     this.#enabled.add(entity);
     log(entity, 'onEnable');
-    this.systems.onEntityEnable(entity);
+    attempt(this.systems, 'onEntityEnable', entity);
     attempt(entity, 'onEnable');
   }
 
@@ -51,20 +56,20 @@ export class EntityHooks {
     if (isValid(entity.node)) entity.node.active = false;
     if (!this.#enabled.delete(entity)) return;
     log(entity, 'onDisable');
-    this.systems.onEntityDisable(entity);
+    attempt(this.systems, 'onEntityDisable', entity);
     attempt(entity, 'onDisable');
   }
 
   destroyBefore(entity: Entity): void {
     if (!once(entity, EntityFlags.callDestroyBefore, 'onDestroyBefore')) return;
     log(entity, 'onDestroyBefore');
-    this.systems.onEntityDestroyBefore(entity);
+    attempt(this.systems, 'onEntityDestroyBefore', entity);
     attempt(entity, 'onDestroyBefore');
   }
 
   destroy(entity: Entity): void {
     log(entity, 'onDestroy');
-    this.systems.onEntityDestroy(entity);
+    attempt(this.systems, 'onEntityDestroy', entity);
     attempt(entity, 'onDestroy');
   }
 }

@@ -404,7 +404,7 @@ export class EntityMgr extends LifeCycle {
     return ASYNC_WALK_FROM_DEEP_ENTITY(entity, async (each) => {
       if (!this.#beginClosing(each)) return;
       this.#closing.add(each);
-      await TweenAnim.demoCloseTweenAnim(each);
+      await TweenAnim.demoCloseTweenAnim(each).catch(logError);
       this.#finishClosing(each);
     });
   }

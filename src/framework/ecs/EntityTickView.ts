@@ -41,12 +41,17 @@ export class EntityTickView extends EntityView {
   }
 
   override update(dt: number): void {
-    for (const event of this.#events) if (event.state) this.#run(event, dt);
+    for (const event of this.#events) if (this.#isOn(event)) this.#run(event, dt);
   }
 
   override onDestroy(): void {
     this.#events = [];
     super.onDestroy();
+  }
+
+  /** Any call may stop or clear it, and others. */
+  #isOn(event: TickEvent): boolean {
+    return event.state && this.#events.includes(event);
   }
 
   /** A long frame makes up for every call that it missed. */
@@ -58,8 +63,7 @@ export class EntityTickView extends EntityView {
       event.func.call(event.object);
       return;
     }
-    // Until a call stops or clears it.
-    while (event.runTime >= interval - 1e-6 && event.state && this.#events.includes(event)) {
+    while (event.runTime >= interval - 1e-6 && this.#isOn(event)) {
       event.runTime -= interval;
       event.func.call(event.object);
     }

@@ -9,7 +9,7 @@ export interface Listener {
   readonly destroyed?: boolean;
 }
 
-/** One method of one object, bound to a message id. Used again when the object is gone. */
+/** One method of one object, bound to a message id. */
 export class Event {
   who: Listener | null = null;
   method: Handler | null = null;
@@ -32,6 +32,7 @@ export class Event {
     }
   }
 
+  /** It hears nothing from now on. */
   recly(): void {
     this.who = null;
     this.method = null;

@@ -49,7 +49,8 @@ export class ScheduleSystem extends UpdateSystem {
   override update(dt: number): void {
     for (const [entity, cells] of this._cellMap) {
       if (IS_ENTITY_NULL_OR_DESTROY(entity)) this._cellMap.delete(entity);
-      else if (entity.active) for (const cell of cells) this.#run(entity, cell, dt);
+      // Any of them may hide or close the entity.
+      else for (const cell of cells) if (entity.active && !entity.destroyed) this.#run(entity, cell, dt);
     }
     this.#takeOutMarked();
   }

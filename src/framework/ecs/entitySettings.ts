@@ -98,7 +98,7 @@ const isAsSet: {
 } = {
   blockInputEvt: ({ node }, on) =>
     !isValid(node) || (node.getComponent(InputBlocker) !== null) === Boolean(on),
-  dynamicAtlas: (entity, on) => entity.dynamicAtlas === on,
+  dynamicAtlas: (entity, on) => entity.dynamicAtlas === (on ?? true),
   rejectParentDynamic: (entity, on) => Boolean(entity.rejectParentDynamic) === Boolean(on),
   dynamicSize: (entity, _, settings) => entity.dynamicAtlasSize === atlasSize(settings),
   maskOpen: (entity, on) => Boolean(entity.maskColor) === Boolean(on),

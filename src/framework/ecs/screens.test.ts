@@ -211,6 +211,16 @@ test('a hook may close or hide its own screen', async () => {
   expect([since(), shy.active, shy.node.active]).toEqual([['Shy load', 'Shy show'], false, false]);
   shy.setActive(true);
   expect(since()).toEqual(['Shy enable', 'Shy enter']);
+
+  // Also when it is shown long after it was opened.
+  shy.setActive(false);
+  const late = (await world.env.addEntityToParentSync(Row, null, shy)) ?? (await openIn(shy));
+  late.onShowBefore = () => late.setActive(false);
+  since();
+  shy.setActive(true);
+  expect([since(), late.active, late.node.active]).toEqual([['Shy enable'], false, false]);
+  late.setActive(true);
+  expect(since()).toEqual(['Row init', 'Row enable', 'Row enter']);
 });
 
 test('resources stay for the unload delay, and no longer than the environment', async () => {

@@ -5,7 +5,7 @@ import { SysDefine } from '../../net/defs/SysDefine';
 import { GameModel } from '../../net/models/GameModel';
 import { format } from '../common/format';
 import { TextLanguage } from '../common/TextLanguage';
-import { PathAutoGen } from '../PathAutoGen';
+import { asset } from '../loader/assetPaths';
 import { PathDefine } from '../loader/PathDefine';
 
 interface Activity {
@@ -13,13 +13,12 @@ interface Activity {
   aid: number;
 }
 
-const mainImages = `${PathAutoGen.assets.abdesigns.ui.head}/maincity/img`;
 const MAIN_BUTTONS: Readonly<Record<number, string>> = {
-  [SysDefine.S6]: 'zjm_btn_task',
-  [SysDefine.S7]: 'zjm_btn_bag',
-  [SysDefine.S9]: 'zjm_btn_mail',
-  [SysDefine.S10]: 'zjm_btn_chat',
-  [SysDefine.S11]: 'zjm_btn_friend',
+  [SysDefine.S6]: asset('ui/maincity/img/zjm_btn_task.png'),
+  [SysDefine.S7]: asset('ui/maincity/img/zjm_btn_bag.png'),
+  [SysDefine.S9]: asset('ui/maincity/img/zjm_btn_mail.png'),
+  [SysDefine.S10]: asset('ui/maincity/img/zjm_btn_chat.png'),
+  [SysDefine.S11]: asset('ui/maincity/img/zjm_btn_friend.png'),
 };
 
 const iconUrl = (icon?: string): string | undefined =>
@@ -32,10 +31,7 @@ export function getUrl(sysId: number): string | undefined {
 }
 
 /** The picture of a button of the main screen. */
-export function getMainUrl(sysId: number): string | undefined {
-  const name = MAIN_BUTTONS[sysId];
-  return name && `${mainImages}/${name}/spriteFrame`;
-}
+export const getMainUrl = (sysId: number): string | undefined => MAIN_BUTTONS[sysId];
 
 export const getActUrl = (activity: Activity): string | undefined =>
   iconUrl(featherOf(activity)?.actIcon ?? rowOf(activity)?.icon);

@@ -200,6 +200,23 @@ test('a new login that breaks off leaves the next one alone', async () => {
   expect(ear.heard.map((message) => message?.mId)).toEqual([PSC.ServerTime, undefined]);
 });
 
+test('while the client looks for a new version, the connection stands and requests wait', async () => {
+  vi.spyOn(GameCFG, 'requestConfig').mockImplementation(async () => (await clock.sleep(4000), null));
+  net.cut();
+  await clock.pass(2000);
+  const reply = hub.sendMsgToServer(PSC.ServerTime);
+  await clock.pass(20_000);
+  expect([(await reply).code, net.connects]).toEqual([0, 2]);
+
+  // The player does not wait for the answer: the next game knows nothing of it.
+  net.cut();
+  await clock.pass(2000);
+  MainMgr.getInstance().clear();
+  SingletonMgr.destoryAllSingle();
+  await clock.pass(20_000);
+  expect([GameModel.inst.MRole.session(), net.connects]).toEqual([1003, 3]);
+});
+
 test('a sign that the server no longer takes ends the game', async () => {
   net.refused.set(PSC.PlayerREC, 7);
   net.cut();

@@ -64,6 +64,8 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
   }
 
   override onDestroyInstance(): void {
+    this.connection++;
+    this.wsClient = null;
     this.bindIder.unAllBind();
     this.signTimer?.stop();
     this.signTimer = null;

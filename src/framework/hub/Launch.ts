@@ -74,6 +74,8 @@ export class Launch {
     Launch._closeSocket = GameMgr.inst.disconnectByuser();
     await waitAtMost(LONGEST_CLOSE, Launch._closeSocket);
     await Launch.restart();
+    // The login may be left as well.
+    Launch._closeSocket = null;
   }
 
   private static async endAndStart(): Promise<void> {

@@ -249,8 +249,8 @@ export class PathDefine {
   static readonly duelPvpfloorImg = later('ui/duel/pvpimg/floor/%s.png');
 
   // Pictures: systems and ways to play
-  static readonly sysIconUrl = later('ui/icon/sys_icon/{0}.png');
-  static readonly daliyRechargeIconUrl = later('ui/icon/sys_icon/{0}.png');
+  static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
+  static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly arenaEntryItemBg = later('ui/arenaEntry/img/{0}.png');
   static readonly dailyCopyBgUrl = later('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = later('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');

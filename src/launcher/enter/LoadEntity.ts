@@ -150,7 +150,7 @@ export class LoadEntity extends Entity {
     }
   }
 
-  /** Starts all steps at once and reports each one that ends. One that fails counts, too: the player must not wait for ever. */
+  /** Starts all steps at once and reports each one that ends, also by an error: nobody must wait for ever. */
   static async doPromise(report: () => void, steps: readonly Step[]): Promise<void> {
     const run = async (step: Step): Promise<void> => {
       try {
@@ -267,7 +267,10 @@ export class LoadEntity extends Entity {
   /** Opens the first screen, which depends on how far the player is, and ends the launch. */
   static async playInGame(): Promise<void> {
     GuideMgr.inst.start();
+    const env = SceneMgr.inst.activeEnv;
     const first = await openFirstScreen();
+    // A restart has ended it all.
+    if (SceneMgr.inst.activeEnv !== env) return;
     if (first === null) {
       // The launch's view still stands behind it all.
       const again = (): void => void LoadEntity.playInGame();
@@ -309,7 +312,7 @@ async function openFirstScreen(): Promise<Entity | null> {
   if (passed >= toTown && isThere(SysDefine.S1)) return GameMgr.inst.sendMsgToCreater(SysDefine.S1);
   if (passed > 0 && isThere(SysDefine.S3)) return openCampaign();
   const first = await openFirstFight();
-  TOTA(TaEvent.first_duel_downend);
+  if (first !== null) TOTA(TaEvent.first_duel_downend);
   return first;
 }
 

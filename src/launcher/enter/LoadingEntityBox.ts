@@ -23,9 +23,9 @@ const MODES: Partial<Record<LoadingEntityType, MakeMode>> = {
 @regClassNameSign('LoadingEntityBox')
 export class LoadingEntityBox extends LoadingEntity implements ILoadingEntity {
   declare param: LoadingEntityType;
-  /** Called when a mode that loads by itself has ended. */
-  _func: (() => void) | null = null;
+  private _func: (() => void) | null = null;
   private _loadingMode: IBaseLoadingModel | null = null;
+  private isComplete = false;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('LoadingEntityBox');
@@ -51,8 +51,16 @@ export class LoadingEntityBox extends LoadingEntity implements ILoadingEntity {
     LOG.L(`${done} :: ${total} :: ${path}`);
   }
 
+  /** Called when a mode that loads by itself has ended, also when that was before. */
   setFunc(callback: () => void): void {
     this._func = callback;
+    if (this.isComplete) callback();
+  }
+
+  /** For such modes. */
+  complete(): void {
+    this.isComplete = true;
+    this._func?.();
   }
 
   override onDestroy(): void {

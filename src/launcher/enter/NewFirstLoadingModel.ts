@@ -20,7 +20,7 @@ export class NewFirstLoadingModel extends DefaultLoadingMode {
 
   override onLoading(done: number, total: number): void {
     super.onLoading(done, total);
-    if (done === total) this._loadingEntityBox._func?.();
+    if (done === total) this._loadingEntityBox.complete();
   }
 
   async #load(): Promise<void> {

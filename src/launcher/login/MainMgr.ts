@@ -121,6 +121,8 @@ export class MainMgr implements IWsClientAgent {
   /** Whatever failed on the way, the player can go on from there. */
   #openLogin(): void {
     this.emit(Mid.LoadingDestroy);
+    // Its game must not begin while the player chooses another account.
+    MainSceneMgr.getInstance().removeNodeByName(LoadImpl.NAME);
     void MainSceneMgr.getInstance().addNode(LoginImpl, LoginImpl.NAME, LayerLevel.default, false);
   }
 

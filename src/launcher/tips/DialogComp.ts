@@ -1,4 +1,5 @@
-import { Button, Component, component, Label } from '../../engine';
+import { type Button, Component, component } from '../../engine';
+import { DialogOf } from './DialogOf';
 
 declare global {
   interface Components {
@@ -8,39 +9,16 @@ declare global {
 
 /** What the prefab of the launch's message box binds. */
 @component('DialogComp')
-export class DialogComp extends Component {
-  contentLb!: Label;
-  titleLB!: Label;
+export class DialogComp extends DialogOf(Component) {
   confirmBtn!: Button;
   cancelBtn!: Button;
   closeBtn!: Button;
-  confirmBtnLb!: Label;
-  concelBtnLb!: Label;
-
-  onClickConfirm: (() => void) | null = null;
-  onClickCancel: (() => void) | null = null;
   onClickClose: (() => void) | null = null;
 
   override onLoad(): void {
     this.confirmBtn.node.on('click', () => this.onClickConfirm?.());
     this.cancelBtn.node.on('click', () => this.onClickCancel?.());
     this.closeBtn.node.on('click', () => this.onClickClose?.());
-  }
-
-  setContent(text: string): void {
-    this.contentLb.text = text;
-  }
-
-  setTitle(text: string): void {
-    this.titleLB.text = text;
-  }
-
-  setConfirmDes(text: string): void {
-    this.confirmBtnLb.text = text;
-  }
-
-  setCancelDes(text: string): void {
-    this.concelBtnLb.text = text;
   }
 
   setBtnState(isDouble: boolean, showClose: boolean): void {

@@ -14,7 +14,7 @@ export class MainClickScale extends Component {
   rectH = 0;
 
   override onLoad(): void {
-    const { node } = this;
-    node.hitTest = (screen) => hits(node, screen, this.rectW, this.rectH);
+    const { node, rectW, rectH } = this;
+    node.hitTest = (screen) => hits(node, screen, rectW, rectH);
   }
 }

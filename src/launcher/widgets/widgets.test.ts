@@ -16,7 +16,9 @@ test('a small node can be hit beside it', async () => {
   const small = box(scene, 'small', 0, 0, 100, 50);
   const hit = vi.fn();
   small.on('touch-end', hit);
-  Object.assign(small.addComponent(MainClickScale), { rectW: 40, rectH: 0 });
+  small.active = false;
+  small.addComponent(MainClickScale).rectW = 40;
+  small.active = true;
   await clock.pass(20);
   const heard = [65, 75, -69].map((x) => {
     hit.mockClear();

@@ -93,8 +93,11 @@ describe.each([
     expectAll();
     const hero = RefDataMgr.inst.getRefDic(Ref.Hero);
     await finish(RefDataMgr.loadRefConfig());
-    expect(RefDataMgr.inst.getRefDic(Ref.Hero)).toBe(hero);
+    expect(RefData.getRefDic(Ref.Hero)).toBe(hero);
     expect(error).not.toHaveBeenCalled();
+
+    SingletonMgr.destoryAllSingle();
+    expect(RefData.getRefDic(Ref.Hero), 'after a restart').toBeUndefined();
   });
 
   test('are asked for again until all are there', async () => {

@@ -81,5 +81,10 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
     if (files.length > 0) addSkillEffectFiles(this._dictionary, files);
   }
 
+  override destorySelf(): void {
+    super.destorySelf();
+    if (RefData.refDataMgr === this) RefData.refDataMgr = null;
+  }
+
   private readonly read = (table: string): any => LoadMgr.inst.get(ROOT + table, JsonAsset)?.json;
 }

@@ -1,11 +1,9 @@
 import { strFromU8, unzipSync } from 'fflate';
-import { BytesAsset, clock, JsonAsset } from '../../engine';
+import { BytesAsset, JsonAsset } from '../../engine';
 import { bundles } from '../../engine/bundles';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
-import { managers } from '../../framework/managers';
-import { LOG } from '../../launcher/LOG';
+import { untilLoaded } from '../../framework/loader/untilLoaded';
 import { Switch } from '../../launcher/Switch';
-import { MainTextDic } from '../../launcher/tips/MainTextDic';
 import { addSkillEffectFiles, addSkillEffects, type Dictionary } from '../defs/keyed';
 import { Ref, RefDir } from '../defs/Ref';
 import type { RefRow } from '../RefData';
@@ -19,7 +17,6 @@ const ZIP = `${ROOT}bin/cfg`;
 /** All tables, a file each. */
 const SEPARATE = `${ROOT}configs`;
 const EFFECTS = RefDir.HERO_SKILL.slice('configs/'.length, -1);
-const RETRY_AFTER = 3000;
 
 type Tables = Record<string, unknown>;
 type SkillEffects = Record<string, RefRow>;
@@ -27,22 +24,9 @@ type SkillEffects = Record<string, RefRow>;
 /** The skill effects lie in a folder of their own: this puts them into the dictionary. */
 export type AddEffects = (dictionary: Dictionary) => void;
 
-export const loadFirstTables = (): Promise<AddEffects> => untilDone(readFirstTables);
+export const loadFirstTables = (): Promise<AddEffects> => untilLoaded(readFirstTables);
 export const loadAllTables = (): Promise<AddEffects> =>
-  untilDone(Switch.isUseCFGBin ? readZip : readSeparateFiles);
-
-/** Without its tables the game cannot go on: tries until they are there. A restart ends it with the clock. */
-async function untilDone(read: () => Promise<AddEffects>): Promise<AddEffects> {
-  for (;;) {
-    try {
-      return await read();
-    } catch (error) {
-      LOG.E('configuration tables:', error);
-      managers.Global.showTip(MainTextDic.s25);
-      await clock.sleep(RETRY_AFTER);
-    }
-  }
-}
+  untilLoaded(Switch.isUseCFGBin ? readZip : readSeparateFiles);
 
 async function readFirstTables(): Promise<AddEffects> {
   const document = await LoadMgr.inst.load(FIRST_TABLES, JsonAsset);

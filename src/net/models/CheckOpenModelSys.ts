@@ -171,10 +171,9 @@ export class CheckOpenModelSys {
   }
 
   private callActClose(type: number, aid: number): void {
-    for (const hook of hooksFor(this.actClose, type, aid)) {
-      this.call(hook, type, aid);
-      this.openedActs.delete(keyOf(type, aid));
-    }
+    for (const hook of hooksFor(this.actClose, type, aid)) this.call(hook, type, aid);
+    // When it opens again, it is new to all.
+    this.openedActs.delete(keyOf(type, aid));
   }
 
   private calledFor(type: number, aid: number): Set<Hook> {

@@ -243,7 +243,7 @@ export class GameModel extends Singleton<GameModel>() {
       model.destroyed = true;
     }
     this.binder.unAllBind();
-    this.sync.clearInterval();
+    this.sync.clear();
     this.openChecks.clear();
   }
 

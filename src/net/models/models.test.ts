@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { gain } from '../../../server/features/bag';
 import { frames, heads } from '../../../server/features/looks';
 import * as Duel from '../../battle/engine/defs/DuelDefine';
 import { clock, storage } from '../../engine';
@@ -140,22 +141,19 @@ describe('the role', () => {
 
   test('a used item of the board is replaced by its like, else by the best that is left', async () => {
     const { MRole } = models;
-    const items = (...counts: [subId: number, num: number][]) =>
-      push(PSC.IncrBag, {
-        data: counts.map(([subId, num]) => ({ proId: ASSET.xWeapon, subId, num, v: 1 })),
-      });
     const use = async (pos: number) => {
       const compItemId = MRole.playerXweapons[pos]!;
       await GameMgr.inst.sendMsgToServer(PSC.UseCompItem, { pos, compItemId });
       await clock.pass(0);
       return MRole.playerXweapons;
     };
-    await GameMgr.inst.sendMsgToServer(PSC.CompItem, { compItemIds: [1, 2, 0] });
-    await items([1, 1], [2, 1], [3, -1]);
+    gain(game.player, [[ASSET.xWeapon, 1, 2], [ASSET.xWeapon, 2, 1], [ASSET.xWeapon, 3, 1]]); // prettier-ignore
+    // A debt is nothing to carry.
+    await push(PSC.pushAsset, { data: [{ proId: ASSET.xWeapon, subId: 4, num: -1, v: 9 }] });
+    await GameMgr.inst.sendMsgToServer(PSC.CompItem, { compItemIds: [1, 2, 2] });
+    expect(MRole.playerXweapons).toEqual([1, 2, 0]);
     expect(await use(0)).toEqual([1, 2, 0]);
-    await items([1, 0], [3, 1]);
     expect(await use(0)).toEqual([3, 2, 0]);
-    await items([3, 0], [2, 0]);
     expect(await use(1)).toEqual([3, 0, 0]);
   });
 

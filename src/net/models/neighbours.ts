@@ -18,8 +18,8 @@ export class CheckOpenTool {
     await Promise.all([GameModel.inst.checkAllOpen(), GameRedModel.inst.checkAllOpen()]);
   }
 
-  static async OnPlayerLvChange(): Promise<void> {
-    await GameModel.inst.checkAllOpen();
+  static OnPlayerLvChange(): Promise<void> {
+    return CheckOpenTool.checkSysOpen();
   }
 }
 

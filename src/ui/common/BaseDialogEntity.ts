@@ -1,8 +1,8 @@
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
-import { Entity } from '../../framework/ecs/Entity';
 import type { Dialog } from '../../framework/hub/DefineType';
 import type { DialogView } from './DialogView';
+import { DrawnEntity } from './DrawnEntity';
 
 /** How a dialog was closed, as `onCloseCb` hears it. */
 enum Closed {
@@ -15,9 +15,8 @@ enum Closed {
 export abstract class BaseDialogEntity<
   V extends DialogView,
   P extends Omit<Dialog, 'confirmBtnCb'>,
-> extends Entity<V, P> {
+> extends DrawnEntity<V, P> {
   #closed = Closed.otherwise;
-  #drawn: P | null = null;
 
   /** Another question takes the place of one that stands: the old one ends here. */
   override takeParam(param: P): void {
@@ -33,17 +32,11 @@ export abstract class BaseDialogEntity<
     this.view.onClickCancel = () => this.#answer(Closed.byCancel, () => this.param.cancelBtnCb?.());
   }
 
-  override onEnable(): void {
-    if (this.param === this.#drawn) return;
-    this.#drawn = this.param;
-    this.draw(this.param);
-  }
-
   override onDestroy(): void {
     this.param.onCloseCb?.(this.#closed);
   }
 
-  protected draw(param: P): void {
+  protected override draw(param: P): void {
     const { view } = this;
     view.setBtnState(param.isDoubleBtn ?? false);
     view.setTitle(param.title ?? TextLanguage.getText(Strings.s2200031));
@@ -59,12 +52,12 @@ export abstract class BaseDialogEntity<
   #answer(closed: Closed, callback: () => void): void {
     // A second tap while it closes.
     if (this.destroyed) return;
-    const { param } = this;
     this.#closed = closed;
     try {
       callback();
     } finally {
-      if (this.param === param && !this.destroyed) this.dispose();
+      // The next question has no answer yet.
+      if (this.#closed === closed && !this.destroyed) this.dispose();
     }
   }
 }

@@ -21,6 +21,14 @@ export class CloundEntity extends Entity<CloundUI> {
   #change: (() => void) | null = null;
   #isParting = false;
 
+  /** Whoever opens it while the clouds part still has his change to come. */
+  override takeParam(param: unknown): void {
+    super.takeParam(param);
+    if (!this.#isParting) return;
+    this.#isParting = false;
+    this.view.ani.stop();
+  }
+
   override onInit(): void {
     this.view.ani.events.on('finished', this.#finished, this);
   }

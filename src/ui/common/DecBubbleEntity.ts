@@ -1,12 +1,12 @@
 import type { Point } from '../../engine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../net/defs/SysDefine';
 import './DecBubbleView';
 import type { DecBubbleView } from './DecBubbleView';
+import { DrawnEntity } from './DrawnEntity';
 
 export interface DecBubble {
   /** A state of the view. */
@@ -22,15 +22,11 @@ export interface DecBubble {
 /** Explains a small thing beside it. Opened as a child of the screen that shows the thing. */
 @BindSys(SysDefine.DecBubble)
 @regClassNameSign('DecBubbleEntity')
-export class DecBubbleEntity extends Entity<DecBubbleView, DecBubble> {
+export class DecBubbleEntity extends DrawnEntity<DecBubbleView, DecBubble> {
   override prefabPath = PathDefine.commonHead.decBubble_prefab;
-  #drawn: DecBubble | null = null;
 
-  /** Also when the bubble that stands is asked to explain something else. */
-  override onEnable(): void {
-    if (this.param === this.#drawn) return;
-    this.#drawn = this.param;
-    const { arrowDir, worldPos, dec, intervalGetDecCb, getDecInterval = 1 } = this.param;
+  protected override draw(param: DecBubble): void {
+    const { arrowDir, worldPos, dec, intervalGetDecCb, getDecInterval = 1 } = param;
     this.view.setState(arrowDir).setBgPos(worldPos).setDec(dec);
     if (intervalGetDecCb) Tick.schedule(this, this.#refresh, getDecInterval);
     else Tick.unschedule(this, this.#refresh);

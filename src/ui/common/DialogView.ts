@@ -1,5 +1,6 @@
-import { component, type Label, type SceneNode } from '../../engine';
+import { component, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
+import { DialogOf } from '../../launcher/tips/DialogOf';
 import type { StateView } from '../display/StateView';
 import type { EmptyCloseComp } from '../systems/EmptyCloseComp';
 
@@ -10,20 +11,13 @@ declare global {
 }
 
 @component('DialogView')
-export class DialogView extends EntityView {
-  contentLb!: Label;
-  titleLB!: Label;
+export class DialogView extends DialogOf(EntityView) {
   confirmBtn!: SceneNode;
-  confirmBtnLb!: Label;
   cancelBtn!: SceneNode;
-  concelBtnLb!: Label;
   /** 0: confirm alone, 1: cancel and confirm. */
   stateView!: StateView;
   ecc!: EmptyCloseComp;
   closeBtn!: SceneNode;
-
-  onClickConfirm: (() => void) | null = null;
-  onClickCancel: (() => void) | null = null;
 
   /** Called by the button in the prefab, as the next one. */
   clickConfirm(): void {
@@ -32,22 +26,6 @@ export class DialogView extends EntityView {
 
   clickCancecl(): void {
     this.onClickCancel?.();
-  }
-
-  setContent(text: string): void {
-    this.contentLb.text = text;
-  }
-
-  setTitle(text: string): void {
-    this.titleLB.text = text;
-  }
-
-  setConfirmDes(text: string): void {
-    this.confirmBtnLb.text = text;
-  }
-
-  setCancelDes(text: string): void {
-    this.concelBtnLb.text = text;
   }
 
   setBtnState(isDouble: boolean): void {

@@ -1,11 +1,11 @@
 import { Prefab } from '../../engine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../net/defs/SysDefine';
 import type { Asset } from '../../net/defs/tables';
+import { DrawnEntity } from './DrawnEntity';
 import { listRewards, PER_ROW } from './listRewards';
 import { genAssetInfoAry, genAssetInfoAryByReward, type RewardRecord } from './neighbours';
 import { RewardPreviewUI } from './RewardPreviewUI';
@@ -22,10 +22,9 @@ const MANY_ROWS = 3;
 /** What a box, a stage or a milestone will give. */
 @BindSys(SysDefine.RewardPreview)
 @regClassNameSign('RewardPreviewEntity')
-export class RewardPreviewEntity extends Entity<EntityView, PreviewParam> {
+export class RewardPreviewEntity extends DrawnEntity<EntityView, PreviewParam> {
   override prefabPath = PathDefine.rewardPreview;
   #ui!: RewardPreviewUI;
-  #drawn: PreviewParam | null = null;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.assetItem, Prefab);
@@ -36,11 +35,7 @@ export class RewardPreviewEntity extends Entity<EntityView, PreviewParam> {
     this.#ui.btnConfirm.node.on('click', () => this.dispose(), this);
   }
 
-  /** Also when another preview is asked for while this one stands. */
-  override onEnable(): void {
-    if (this.param === this.#drawn) return;
-    this.#drawn = this.param;
-    const { rewards, title = '' } = this.param;
+  protected override draw({ rewards, title = '' }: PreviewParam): void {
     this.#ui.labelTitle.text = title;
     this.#ui.setIsHigh(Math.ceil(rewards.length / PER_ROW) >= MANY_ROWS);
     const infos = areAssets(rewards) ? genAssetInfoAry(rewards) : genAssetInfoAryByReward(rewards);

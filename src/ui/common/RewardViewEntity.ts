@@ -2,6 +2,7 @@ import { Prefab } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { logError } from '../../framework/ecs/ecsLog';
 import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -56,7 +57,13 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   }
 
   override onDestroy(): void {
-    for (const { callback } of [this.param, ...this.#waiting.splice(0)]) callback?.();
+    for (const { callback } of [this.param, ...this.#waiting.splice(0)]) {
+      try {
+        callback?.();
+      } catch (error) {
+        logError(error);
+      }
+    }
   }
 
   #write(): void {

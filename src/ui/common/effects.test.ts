@@ -149,6 +149,11 @@ test('clouds close, the screen changes behind them, and they part', async () => 
   expect(change).not.toHaveBeenCalled();
   await clock.pass(100);
   expect([change.mock.calls.length, entity.destroyed]).toEqual([1, false]);
+  // The next change is announced while they part.
+  await open(SysDefine.Clound);
   await clock.pass(1000);
-  expect([change.mock.calls.length, entity.destroyed]).toEqual([1, true]);
+  expect([change.mock.calls.length, entity.destroyed]).toEqual([1, false]);
+  send(0);
+  await clock.pass(2000);
+  expect([change.mock.calls.length, entity.destroyed]).toEqual([2, true]);
 });

@@ -39,14 +39,15 @@ export class CommonRankView {
   /** Shows a ranking from its first place on. */
   setRankType(type: number): void {
     this.rankType = type;
-    this._ranks = [];
-    this.awaited = -1;
     void this.initView();
   }
 
+  /** Asks for it anew. */
   async initView(): Promise<void> {
     if (!this.isReady) this.prepare();
-    const ranks = this._ranks;
+    const ranks: Rec<'RankRecord'>[] = [];
+    this._ranks = ranks;
+    this.awaited = -1;
     await this.loadPage(0);
     if (this.selfNode === null || this.isOver(ranks)) return;
     const own = await GameModel.inst.MRank.getRankPly(this.rankType);
@@ -84,10 +85,13 @@ export class CommonRankView {
     const first = page * this.maxSendCount;
     if (this.awaited === first || ranks.length !== first) return;
     this.awaited = first;
-    const entries = await GameModel.inst.MRank.getRankInfo(this.rankType, first, this.maxSendCount);
+    const answer = await GameModel.inst.MRank.getRankInfo(this.rankType, first, this.maxSendCount);
     if (this.isOver(ranks)) return;
     this.awaited = -1;
-    ranks.push(...entries.filter(({ rank }) => rank > 0));
+    const entries = answer.filter(({ rank }) => rank > 0);
+    // The last row would be drawn again, and ask again.
+    if (page > 0 && entries.length === 0) return;
+    ranks.push(...entries);
     this.list.numItems = this.maxShowCount > 0 ? this.maxShowCount : ranks.length;
   }
 

@@ -81,6 +81,7 @@ export class CompLoader implements PoolObject {
     this._nameToSkeletonComponent.clear();
   }
 
+  /** Give it to the pool only when nobody else holds it. */
   getPoolId(): number {
     return ePoolType.CompLoader;
   }

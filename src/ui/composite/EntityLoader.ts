@@ -1,5 +1,4 @@
 import { Button, type SceneNode } from '../../engine';
-import { ePoolType, PoolManager } from '../../framework/containers/PoolManager';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
@@ -46,14 +45,14 @@ export abstract class EntityLoader<V extends EntityView = EntityView, P = any> e
     const known = this._nodeToLoader.get(node);
     if (known) return known;
     node.active = true;
-    const loader = PoolManager.ins.fromPool(managers.CompLoader, ePoolType.CompLoader);
+    // Not from a pool: whoever still holds it after a wait would write into the next screen.
+    const loader = new managers.CompLoader();
     loader.setNode(node);
     this._nodeToLoader.set(node, loader);
     return loader;
   }
 
   clearLoaders(): void {
-    for (const loader of this._nodeToLoader.values()) PoolManager.ins.toPool(loader);
     this._nodeToLoader.clear();
   }
 

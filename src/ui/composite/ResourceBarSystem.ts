@@ -4,6 +4,7 @@ import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
+import { ASSET } from '../../net/defs/ASSET';
 import { genAssetInfo } from '../common/neighbours';
 import { ResourceBarEntity } from './ResourceBarEntity';
 import { type ResourceBarItem, ResourceBarsComp } from './ResourceBarsComp';
@@ -28,7 +29,7 @@ export class ResourceBarSystem extends System {
 /** Bars that are not needed stay, hidden, for a longer list. */
 function showBars(holder: Entity, list: readonly ResourceBarItem[]): void {
   for (const spare of holder.children?.slice(list.length) ?? []) spare.setActive(false);
-  list.forEach(({ proId, subId = 0, isShowAddBtn = false, isShowMaxBtn = false }, i) => {
+  list.forEach(({ proId = ASSET.coin, subId = 0, isShowAddBtn = false, isShowMaxBtn = false }, i) => {
     const bar = (holder.children?.[i] as ResourceBarEntity | undefined) ?? addBar(holder);
     bar?.setActive(true);
     bar

@@ -10,7 +10,8 @@ declare global {
 
 /** One bar: what it counts, whether a tap on it leads to more, and whether it also shows how much there can be. */
 export interface ResourceBarItem {
-  proId: ASSET;
+  /** Coins, unless it says otherwise. */
+  proId?: ASSET;
   subId?: number;
   isShowAddBtn?: boolean;
   isShowMaxBtn?: boolean;

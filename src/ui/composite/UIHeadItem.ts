@@ -23,13 +23,15 @@ export class UIHeadItem extends BaseComponent {
   btnSelf!: Button;
 
   #player: PlayerSummary | null = null;
+  #isSelected = false;
 
   override onLoad(): void {
-    this.selected = false;
+    this.selected = this.#isSelected;
     this.btnSelf.node.on('click', this.#click, this);
   }
 
   set selected(on: boolean) {
+    this.#isSelected = on;
     this.select.node.active = on;
   }
 

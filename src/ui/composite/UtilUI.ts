@@ -16,6 +16,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { UtilLog } from '../../framework/common/UtilLog';
 import { Utils } from '../../framework/common/Utils';
 import type { Entity } from '../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { getPVPIconUrl } from '../../framework/helpers/neighbours';
 import {
@@ -378,13 +379,15 @@ export class UtilUI {
     const avatar = head.getComponent(UIAvatarComp)!;
     avatar.curStatus = playerId === 0 ? UIAvatarStatus.Lock : UIAvatarStatus.Normal;
     if (playerId === 0) {
+      // A row may have shown somebody before.
+      avatar.updateData(null);
       if (nameLb) nameLb.text = TextLanguage.getText(Strings.s3050004);
       return;
     }
     const intro = await getServerUserData(playerId, owner);
-    if (!intro || heads.get(head) !== wish) return;
+    if (IS_ENTITY_NULL_OR_DESTROY(owner) || heads.get(head) !== wish) return;
     avatar.updateData(intro);
-    if (nameLb) nameLb.text = intro.name;
+    if (nameLb) nameLb.text = intro?.name ?? '';
   }
 
   /** Shows a hero's figure below a node, in place of the one that the slot holds. The last call counts. */

@@ -72,7 +72,16 @@ describe('a player', () => {
     await first;
     expect(written()).toBe('云中鹤');
     await show(0);
-    expect(find('head').find('icon')!.active).toBe(false);
+    await tap(find('head'));
+    expect([find('head').find('icon')!.active, game.net.count(PSC.PlayerLook)]).toEqual([false, 0]);
+  });
+
+  test('of whom nothing is known does not look like the one before', async () => {
+    await Promise.all([show(FIRST), clock.pass(0)]);
+    vi.spyOn(GameModel.inst.MPInfo, 'loadPlayerIntros').mockResolvedValue(new Map());
+    await show(SECOND);
+    await tap(find('head'));
+    expect([written(), game.net.count(PSC.PlayerLook)]).toEqual(['', 0]);
   });
 
   test('in a place that is locked has a still head, and a guild none', () => {
@@ -133,6 +142,24 @@ describe('a ranking', () => {
     expect(ask.mock.calls.map(([, from]) => from)).toEqual([0, 20]);
     expect([drawn.get(35), drawn.get(61)]).toEqual([
       [966, 5034],
+      [0, 0],
+    ]);
+  });
+
+  test('that ends with a page asks no further by itself, and starts anew on request', async () => {
+    const ask = vi.spyOn(GameModel.inst.MRank, 'getRankInfo');
+    ask.mockImplementation(async (_type, from) => all.slice(from, 20));
+    ranking.setRankType(1);
+    await clock.pass(50);
+    rows().scrollTo(19, 0);
+    await clock.pass(500);
+    expect(ask.mock.calls.map(([, from]) => from)).toEqual([0, 20]);
+    ask.mockResolvedValue([{ ...all[0]!, v1: 7 }]);
+    await Promise.all([ranking.initView(), clock.pass(50)]);
+    rows().scrollTo(0, 0);
+    await clock.pass(50);
+    expect([drawn.get(1), drawn.get(2)]).toEqual([
+      [7, 5000],
       [0, 0],
     ]);
   });

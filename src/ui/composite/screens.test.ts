@@ -66,6 +66,10 @@ test('a screen of rows closes by a tap beside its panel, and its timers with it'
   expect(screen.destroyed).toBe(true);
   await clock.pass(450);
   expect(screen.heard).toHaveLength(4);
+  // An answer may still come to the closed screen.
+  const next = SceneMgr.inst.activeEnv!.addEntityToStageSync(LoaderScreen)!;
+  loader!.setLabel('name', 'late');
+  expect(next.rows[0]!.getLabel('name')!.text).toBe('filled');
 });
 
 describe('a loader of names', () => {

@@ -1,5 +1,5 @@
-import { component, hits } from '../../engine';
-import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { component } from '../../engine';
+import { MainClickScale } from '../../launcher/widgets/MainClickScale';
 
 declare global {
   interface Components {
@@ -7,15 +7,6 @@ declare global {
   }
 }
 
-/** Makes a small node easier to hit. */
+/** What the game's prefabs call it. */
 @component('ClickScale')
-export class ClickScale extends BaseComponent {
-  /** How much wider and higher than the node the touched area is. */
-  rectW = 0;
-  rectH = 0;
-
-  override onLoad(): void {
-    const { node, rectW, rectH } = this;
-    node.hitTest = (screen) => hits(node, screen, rectW, rectH);
-  }
-}
+export class ClickScale extends MainClickScale {}

@@ -1,9 +1,9 @@
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../net/defs/SysDefine';
+import { DrawnEntity } from '../common/DrawnEntity';
 import type { HelpMainView } from './HelpMainView';
 
 /** The text ids of the title and of the content, whose paragraphs are parted by "<n>". */
@@ -12,15 +12,12 @@ type HelpParam = readonly [title: number, content: number];
 /** The page that explains a feature. */
 @BindSys(SysDefine.Help)
 @regClassNameSign('HelpMainEntity')
-export class HelpMainEntity extends Entity<HelpMainView, HelpParam | undefined> {
+export class HelpMainEntity extends DrawnEntity<HelpMainView, HelpParam | undefined> {
   override prefabPath = PathDefine.helpMain;
-  #shown: HelpParam | undefined;
 
-  /** Also when another button opens the page that stands already. */
-  override onEnable(): void {
-    const { param, view } = this;
-    if (!param || param === this.#shown) return;
-    this.#shown = param;
+  protected override draw(param: HelpParam | undefined): void {
+    if (!param) return;
+    const { view } = this;
     const [title, content] = param;
     view.titleLb.languageID = title;
     view.updateListData(TextLanguage.getText(content).split('<n>'));

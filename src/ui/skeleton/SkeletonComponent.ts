@@ -63,8 +63,10 @@ export class SkeletonComponent extends BaseComponent {
     const data = path ? await this._load(path, SkeletonData) : null;
     const skeleton = this.#find();
     if (wish !== this.#wishes || !skeleton) return;
-    skeleton.data = data ?? null;
+    // The same figure may follow: its slots stay as they are.
+    this.updateHeroWeapon(true);
     this.#weapons = null;
+    skeleton.data = data ?? null;
     if (!data) return;
     this.node.active = true;
     if (this.#type === SkeletonType.Hero) this.#dressHero(skeleton);

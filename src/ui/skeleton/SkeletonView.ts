@@ -104,16 +104,17 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     else this.#showSkeleton(this.#figure);
   }
 
-  /** Puts the moving figure in the place of its picture. */
+  /** Puts the moving figure in the place of its picture, which stays until the figure is there. */
   async afterAddSkel(): Promise<void> {
     if (!this.getIsStaticImage()) return;
     this.#isStatic = false;
-    this.#sprite?.destroy();
-    this.#sprite = null;
     this.#addSkeleton();
     if (this.#figure === null) return;
-    await managers.LoadUser.LOAD_TO_USER(this, this.#figure.path, SkeletonData);
-    if (!this.destroyed) this.#showSkeleton(this.#figure);
+    const data = await managers.LoadUser.LOAD_TO_USER(this, this.#figure.path, SkeletonData);
+    if (this.destroyed || !data) return;
+    this.#sprite?.destroy();
+    this.#sprite = null;
+    this.#showSkeleton(this.#figure);
   }
 
   #addSkeleton(): void {

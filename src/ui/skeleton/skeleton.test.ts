@@ -198,7 +198,11 @@ test('a picture stands in for a hero until he moves', async () => {
   expect(picture.getComponent(Sprite)!.color).toBe(Color.BLACK);
   view.setAnimation(0, 'run', true);
 
-  await opened(view.afterAddSkel());
+  world.loads.duration = () => 50;
+  const adding = view.afterAddSkel();
+  await clock.pass(20);
+  expect(picture.getComponent(Sprite)).not.toBeNull();
+  await opened(adding);
   expect([view.getIsStaticImage(), picture.getComponent(Sprite), acts(view)]).toEqual([false, null, 'stand']);
 });
 
@@ -236,6 +240,15 @@ test('a component shows the hero that was asked for last', async () => {
   expect([figure.getScale().x, skeleton.animationOn()]).toEqual([2, 'run']);
   await opened(figure.createSkel(77));
   expect([skeleton.data, figure.setAnimation(0, 'run', true), errors]).toEqual([null, null, []]);
+});
+
+test('a component that shows the same hero again keeps the signs of his weapons', async () => {
+  const figure = component();
+  for (let i = 0; i < 2; i++) await opened(figure.createSkel(1));
+  const sign = () => figure.getSlotByName('sword1')!.attachment?.name;
+  expect(sign()).toBeUndefined();
+  figure.updateHeroWeapon(true);
+  expect(sign()).toBe('sword1');
 });
 
 test('a component tells of the end of each action', async () => {

@@ -138,7 +138,7 @@ export class AudioMgr {
 
   /**
    * Plays a file of the type's folder, one of several by chance. Gives the clip; nothing when it could not be loaded or
-   * the player has turned such sounds off.
+   * the player has muted such sounds.
    */
   static play(
     type: AudioType,
@@ -166,14 +166,21 @@ export class AudioMgr {
     const clip = await AudioMgr.getAudioClip(path);
     if (!clip) return null;
     AudioMgr._cachedAudioClipMap.set(path, clip);
-    const isMusic = channel === AudioChannel.MUSIC_BG;
-    const scale = volume ?? (isMusic ? AudioMgr._musicVolume : AudioMgr._soundVolume);
-    if (scale === 0 || (channel !== undefined && wish !== AudioMgr.wishes[channel])) return null;
-    if (type === AudioType.loopBgm) AudioMgr.playMusic(clip, scale, loop);
-    else if (type === AudioType.delayBgm) AudioMgr.playMusicByDelay(clip, scale);
-    else if (type === AudioType.environmentBgm) AudioMgr.playEnvironmentMusic(clip, scale, loop);
-    else AudioMgr.playSound(clip, scale, checksRepeat);
-    return clip;
+    if (channel !== undefined && wish !== AudioMgr.wishes[channel]) return null;
+    const level = AudioMgr.levelOf(channel, volume);
+    // Muted music begins all the same: the player may turn it up while the screen is open.
+    if (volume === 0 || (level === 0 && channel === undefined)) return null;
+    if (type === AudioType.loopBgm) AudioMgr.playMusic(clip, level, loop);
+    else if (type === AudioType.delayBgm) AudioMgr.playMusicByDelay(clip, volume);
+    else if (type === AudioType.environmentBgm) AudioMgr.playEnvironmentMusic(clip, level, loop);
+    else AudioMgr.playSound(clip, level, checksRepeat);
+    return level === 0 ? null : clip;
+  }
+
+  /** As loud as asked, else as the player wants it. What he has muted stays so. */
+  private static levelOf(channel: AudioChannel | undefined, volume?: number | null): number {
+    const own = channel === AudioChannel.MUSIC_BG ? AudioMgr._musicVolume : AudioMgr._soundVolume;
+    return own === 0 ? 0 : (volume ?? own);
   }
 
   static async getAudioClip(path: string): Promise<AudioClip | null> {
@@ -202,7 +209,7 @@ export class AudioMgr {
     AudioMgr.wishes[channel]++;
     // The last request counts, also when it is for what still plays.
     if (source.audioSource.clip === clip) AudioChannelQueue.inst.keep(channel);
-    else AudioChannelQueue.inst.play(clip, channel, volume, loop);
+    else AudioChannelQueue.inst.play(clip, channel, AudioMgr.levelOf(channel, volume), loop);
   }
 
   static stopEnvironmentMusic(): void {
@@ -214,7 +221,7 @@ export class AudioMgr {
    * Plays a clip once, as soon as no other music does. 80 s after its start another one of the list that `play` was given
    * follows. Without a clip: sees to that.
    */
-  static playMusicByDelay(clip?: Clip, volume = AudioMgr._musicVolume): void {
+  static playMusicByDelay(clip?: Clip, volume?: number | null): void {
     const music = AudioMgr._musicSource?.audioSource;
     const next = clip ?? AudioMgr._lastDelayClip;
     if (!next || !music) return;
@@ -226,7 +233,8 @@ export class AudioMgr {
       AudioMgr.delayRetry = clock.after(RETRY, () => AudioMgr.playMusicByDelay(clip, volume));
     } else {
       AudioMgr._isMusicDelay = serverTime();
-      AudioChannelQueue.inst.play(next, AudioChannel.MUSIC_BG, volume, false);
+      const level = AudioMgr.levelOf(AudioChannel.MUSIC_BG, volume);
+      AudioChannelQueue.inst.play(next, AudioChannel.MUSIC_BG, level, false);
     }
   }
 

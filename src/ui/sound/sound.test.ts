@@ -117,6 +117,22 @@ test('a new volume is kept, and heard within half a second', async () => {
   expect(heard()).toEqual([]);
 });
 
+test.each([
+  ['a loop', () => AudioMgr.play(AudioType.loopBgm, 'city', null, true)],
+  ['a loop with a volume of its own', async () => AudioMgr.playMusic(clip('city'), 1, true)],
+  ['a delayed piece', () => AudioMgr.play(AudioType.delayBgm, ['city'])],
+])('%s that a screen asks for while music is muted is heard once the player turns it up', async (_, ask) => {
+  AudioMgr.playMusic(clip('bgm_win'), 1, false);
+  await pass(1);
+  AudioMgr.setMusicVolume(0);
+  void ask();
+  await pass(10);
+  expect(sources[0].volume).toBe(0);
+  AudioMgr.setMusicVolume(0.5);
+  await pass(1);
+  expect([sources[0].clip, sources[0].playing, sources[0].volume]).toEqual([clip('city'), true, 0.5]);
+});
+
 test('sounds are as loud as asked, and a missing one is passed over', async () => {
   const all = Promise.all([
     AudioMgr.play(AudioType.sound, AudioKey.ty_btn),

@@ -59,7 +59,9 @@ export class DynamicAtlasSystem extends System {
     if (owner === entity) this.#markBelow(node);
   }
 
-  override onEntityDestroy(entity: Entity): void {
+  /** Also of a screen that closes before its init, which no hook tells of. */
+  override destroyEntity(entity: Entity): void {
+    super.destroyEntity(entity);
     if (isValid(entity.node)) this.#stopListening(entity.node);
     const owner = this.#owners.get(entity);
     if (owner === undefined) return;

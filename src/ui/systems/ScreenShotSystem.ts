@@ -96,7 +96,9 @@ export class ScreenShotSystem extends System {
     if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.#postOcclusion('AddEntityOcclusion', entity);
   }
 
-  override onEntityDestroy(entity: Entity): void {
+  /** Also of a screen that closes before its init, which no hook tells of. */
+  override destroyEntity(entity: Entity): void {
+    super.destroyEntity(entity);
     this.#dropTexture(entity);
   }
 

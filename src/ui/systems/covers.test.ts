@@ -169,6 +169,18 @@ test('a covered screen gets its picture when it is shown, one that closes before
   expect([target!.valid, textureCameras.length]).toEqual([false, 0]);
 });
 
+test('a screen that is covered while its picture is taken, and closes so, leaves no picture', async () => {
+  void world.env.addEntityToStage(A, null, 'ST_Canvas', 'ST_Tips');
+  const opening = world.env.addEntityToStage(B, null, null, null, null, { screenShot: true });
+  await clock.pass(20);
+  const { target } = textureCameras[0]!;
+  await clock.pass(100);
+  const screen = (await opening)!;
+  expect([target!.valid, screen.active, log]).toEqual([true, false, ['A init', 'A shown']]);
+  screen.disposeImmediately();
+  expect(target!.valid).toBe(false);
+});
+
 test('without snapshots a screen that wants one leaves those below visible', async () => {
   managers.Switch.screenShot = false;
   const below = await open(A);

@@ -19,7 +19,7 @@ import {
   tabs,
   textBar,
 } from '../../../kit';
-import { node } from '../../../prefab';
+import { type AnyHandle, node } from '../../../prefab';
 import { ART, put } from './screenParts';
 
 /*
@@ -28,6 +28,12 @@ import { ART, put } from './screenParts';
 
 const caption = (x: number, y: number, text: string) =>
   put(x, y, label({ text, colour: '#CFF3EA', fontSize: 20, align: 'left' }));
+
+/** A box that drops choices, with the one that it shows. */
+function choosing(box: AnyHandle, text: string): AnyHandle {
+  box.child('Label').get('Label').set({ text });
+  return box;
+}
 
 const choices = panel({ title: '选择', size: [672, 600] }, [
   tabs(['全部', '装备', '灵石', '碎片'], { at: [0, 164] }),
@@ -52,6 +58,6 @@ export default node({ size: [720, 1280] }, [
   put(360, 860, pageTabs()),
   put(360, 1060, arrows()),
   put(360, 1190, list({ size: [608, 140], row: choiceRow({ heading: '一' }), selects: true, byLevel: true })),
-  put(180, 960, combo()),
-  put(500, 960, pullDown()),
+  put(180, 960, choosing(combo(), '全部英雄')),
+  put(500, 960, choosing(pullDown(), '等级最高')),
 ]);

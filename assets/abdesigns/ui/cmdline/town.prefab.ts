@@ -1,21 +1,9 @@
 import { entry, image, redDot, screen, sign } from '../../../kit';
 import { type SiteName, sites } from '../../../kit/scenery';
+import { SITE_NAMES } from '../fakeUI/places';
 import { ART, mainMenu, playerBar, put } from './screenParts';
 
 /* The town as players see it. */
-
-const NAMES: Record<SiteName, string> = {
-  palace: '斗神殿',
-  starHall: '星辰殿',
-  crystalGate: '异界之门',
-  forge: '装备工坊',
-  bountyHall: '悬赏阁',
-  portal: '英雄召唤',
-  wishTree: '祈愿树',
-  market: '集市',
-  trophy: '排行榜',
-  funTent: '游乐园',
-};
 
 const site = (name: SiteName) => {
   const [x, y] = sites[name].at;
@@ -30,7 +18,7 @@ export default screen(
   put(360, 430, image(`${ART}/haze`)),
   ...names.filter((name) => !isFar(name)).map(site),
   ...names.map((name) =>
-    put(sites[name].sign[0], sites[name].sign[1] + 18, sign(NAMES[name], { scale: 0.94 })),
+    put(sites[name].sign[0], sites[name].sign[1] + 18, sign(SITE_NAMES[name], { scale: 0.94 })),
   ),
   put(428, 776, redDot()),
   put(644, 872, redDot()),

@@ -5,7 +5,6 @@ import {
   ball,
   chip,
   chips,
-  headItem,
   image,
   item,
   label,
@@ -35,6 +34,14 @@ function write<T extends AnyHandle>(piece: T, texts: Record<string, string>): T 
   return piece;
 }
 
+const [chosen, empty] = [avatar({ head: HEAD }), avatar()];
+chosen.get('StateView').set({ _curstate: 1 });
+empty.get('StateView').set({ _curstate: 2 });
+
+const gains = attributes(3);
+for (const row of ['row0', 'row1', 'row2'])
+  write(gains.child(row), { name: '攻击', value: '1250', next: '130↑' });
+
 const water = ball();
 water.get('ProgressBar').set({ progress: 0.6 });
 water.child('inside/line').set({ at: [0, 10] });
@@ -45,6 +52,7 @@ const growth = panel({ title: '属性', size: [672, 420] }, [
   write(attribute({ at: [0, 60] }), { name: '攻击', value: '1250', next: '1380↑' }),
   write(attribute({ at: [0, 8], middle: true }), { name: '暴击', value: '12.5%' }),
   rankRow({ at: [0, -100] }),
+  write(rankNum({ at: [230, -100] }), { lb: '4-10' }),
 ]);
 
 export default node({ size: [720, 1280] }, [
@@ -53,8 +61,8 @@ export default node({ size: [720, 1280] }, [
   put(704, 80, chips().add(chip({ icon: 'ui/icon/item/item_1', text: '12/60' }), chip({ text: '98.6k' }))),
   caption(24, 150, 'players'),
   put(90, 230, avatar({ head: HEAD, level: 'Lv.58' })),
-  put(220, 230, avatar()),
-  put(350, 230, headItem()),
+  put(210, 230, chosen),
+  put(330, 230, empty),
   put(550, 230, power({ text: '1.286m' })),
   caption(24, 330, 'heroes'),
   put(80, 400, skill({ icon: 'ui/icon/skill/skill_12' })),
@@ -64,6 +72,5 @@ export default node({ size: [720, 1280] }, [
   put(620, 400, water),
   put(360, 720, growth),
   caption(24, 980, 'on pictures'),
-  put(280, 1080, attributes(3)),
-  put(620, 1080, write(rankNum(), { lb: '4-10' })),
+  put(280, 1080, gains),
 ]);

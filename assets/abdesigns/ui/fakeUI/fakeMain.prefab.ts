@@ -36,7 +36,7 @@ const hero = (x: number, y: number, unit: number, scale: readonly [number, numbe
   return put(x, y, figure);
 };
 const signs = SHOWN_SITES.map((name) =>
-  put(sites[name].sign[0], sites[name].sign[1] + 18, sign(SITE_NAMES[name]!, { scale: 0.94 })),
+  put(sites[name].sign[0], sites[name].sign[1] + 18, sign(SITE_NAMES[name], { scale: 0.94 })),
 );
 const heroes = [
   hero(246, 1004, 2004, [0.8, 0.8]),

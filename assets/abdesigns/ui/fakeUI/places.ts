@@ -1,7 +1,7 @@
-import type { SiteName } from '../../../kit/scenery';
+import { type SiteName, sites } from '../../../kit/scenery';
 
-/** The buildings behind the heroes, from back to front, and their names. */
-export const SITE_NAMES: Partial<Record<SiteName, string>> = {
+/** What the buildings of the town are called. */
+export const SITE_NAMES: Readonly<Record<SiteName, string>> = {
   palace: '斗神殿',
   starHall: '星辰殿',
   crystalGate: '异界之门',
@@ -10,5 +10,11 @@ export const SITE_NAMES: Partial<Record<SiteName, string>> = {
   portal: '英雄召唤',
   wishTree: '祈愿树',
   market: '集市',
+  trophy: '排行榜',
+  funTent: '游乐园',
 };
-export const SHOWN_SITES = Object.keys(SITE_NAMES) as SiteName[];
+
+/** In front of these stand the heroes; from back to front. */
+export const SHOWN_SITES = (Object.keys(sites) as SiteName[]).filter(
+  (name) => name !== 'trophy' && name !== 'funTent',
+);

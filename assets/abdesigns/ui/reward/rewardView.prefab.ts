@@ -11,7 +11,7 @@ const VANISH: EntityAnimType.closeAnim5 = 5;
 const heights = [2, 3, 4, 5, 5.25].map((rows) => Math.round(heightOf(rows)));
 /** The upper edge of the band above the middle, and the size of the prize on it. */
 const tops = [140, 220, 330, 440, 480];
-const prizes = [1, 0.9, 0.7, 0.5, 0.42];
+const prizes = [1, 0.9, 0.7, 0.42, 0.36];
 /** From the upper edge of the band to its list, under ribbon and title. */
 const ABOVE = 62;
 

@@ -83,6 +83,12 @@ export class SyncModelSys {
     this.saveTimer = null;
   }
 
+  /** The game ends: a run that is under way asks for no more. */
+  clear(): void {
+    this.clearInterval();
+    this.models.clear();
+  }
+
   /** Gives the highest version that the model now holds. */
   private loadRecords(model: ISyncModel, mode: ISyncMode): number {
     if (this.loaded.has(model)) return mode.getDBMaxVer(model.getALLData());

@@ -1,0 +1,19 @@
+import { clock } from '../../engine';
+import { LOG } from '../../launcher/LOG';
+import { MainTextDic } from '../../launcher/tips/MainTextDic';
+import { managers } from '../managers';
+
+const RETRY_AFTER = 3000;
+
+/** For what the game cannot go on without: tries until it is there. A restart ends it with the clock. */
+export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
+  for (;;) {
+    try {
+      return await load();
+    } catch (error) {
+      LOG.E('the game cannot go on without this:', error);
+      managers.Global.showTip(MainTextDic.s25);
+      await clock.sleep(RETRY_AFTER);
+    }
+  }
+}

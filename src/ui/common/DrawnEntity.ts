@@ -1,0 +1,20 @@
+import { Entity } from '../../framework/ecs/Entity';
+import type { EntityView } from '../../framework/ecs/EntityView';
+
+/** A screen that draws what it was opened with: once, and anew when it is opened again while it stands. */
+export abstract class DrawnEntity<V extends EntityView, P> extends Entity<V, P> {
+  #isDrawn = false;
+
+  override takeParam(param: P): void {
+    super.takeParam(param);
+    this.#isDrawn = false;
+  }
+
+  override onEnable(): void {
+    if (this.#isDrawn) return;
+    this.#isDrawn = true;
+    this.draw(this.param);
+  }
+
+  protected abstract draw(param: P): void;
+}
