@@ -9,11 +9,11 @@ import { FEATURE_BUNDLE } from './launcher/agent/loadFeature';
 import { launchScene } from './launcher/launchScene';
 
 const canvas = document.querySelector('canvas')!;
-await startScreen(canvas);
+// The files travel while the screen is set up.
+await Promise.all([startScreen(canvas), bundles.start(new BrowserFiles())]);
 new PageTextField(canvas);
 WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
-await bundles.start(new BrowserFiles());
 bundles.setCode(`assets/${FEATURE_BUNDLE}`, [() => import('./feature')]);
 
 // A picture of one screen: "?screen=ui/cmdline/board".

@@ -2,5 +2,6 @@
 import { installPackages, run } from './setup.mjs';
 
 installPackages();
+run('npx', ['tsx', 'tools/buildPage.ts']);
 run('npx', ['vite', 'build', '--config', 'tools/bench/vite.config.ts', '--logLevel', 'warn']);
 run(process.execPath, ['build/bench/main.js', ...process.argv.slice(2)]);

@@ -1,3 +1,4 @@
+import { HttpCall } from '../engine/net/HttpCall';
 import { storage } from '../engine/storage/storage';
 import { clock } from '../engine/time/Clock';
 
@@ -12,13 +13,38 @@ export interface TrackedEvent {
 
 const KEPT_EVENTS = 500;
 const ID_BYTES = 16;
+const DEVICE_KEY = 'ta_deviceId';
+/** Events that come together travel together. */
+const COLLECT_TIME = 1000;
+const RETRY_PAUSE = 10_000;
 
-/** Keeps the run's latest events here instead of sending them anywhere: there is no receiver yet. */
+/** Brings events to a receiver. Without one the run's latest just stay here. */
 export class AnalyticsClient {
-  readonly events: TrackedEvent[] = [];
+  /** Those that the receiver does not have yet. */
+  events: TrackedEvent[] = [];
   userProperties: Properties = {};
   private superProperties: Properties = {};
   private account: string | null = null;
+  private readonly isNewDevice = !storage.get(DEVICE_KEY);
+  /** From the first event that waits until the receiver has answered. */
+  private isSending = false;
+
+  constructor(
+    private readonly appId: string,
+    private readonly endpoint?: string,
+  ) {}
+
+  /** From now on it also tracks by itself how the page comes and goes. */
+  start(): void {
+    if (typeof document === 'undefined') return;
+    if (this.isNewDevice) this.track('app_install');
+    this.track('app_show');
+    document.addEventListener('visibilitychange', () =>
+      this.track(document.hidden ? 'app_hide' : 'app_show'),
+    );
+    // What follows the first error of a run says little.
+    window.addEventListener('error', ({ message }) => this.track('app_crash', { message }), { once: true });
+  }
 
   setSuperProperties(properties: Properties): void {
     this.superProperties = { ...this.superProperties, ...properties };
@@ -33,10 +59,11 @@ export class AnalyticsClient {
     this.account = account;
   }
 
-  track(name: string, properties: Properties): void {
+  track(name: string, properties: Properties = {}): void {
     const all = { ...this.superProperties, ...properties };
     this.events.push({ name, time: clock.wallTime, account: this.account, properties: all });
     if (this.events.length > KEPT_EVENTS) this.events.shift();
+    if (this.endpoint && !this.isSending) void this.send(this.endpoint);
   }
 
   /** Who plays, as far as that is known before a login. */
@@ -45,7 +72,23 @@ export class AnalyticsClient {
   }
 
   getDeviceId(): string {
-    return keptId('ta_deviceId');
+    return keptId(DEVICE_KEY);
+  }
+
+  private async send(address: string): Promise<void> {
+    this.isSending = true;
+    await clock.sleep(COLLECT_TIME);
+    while (this.events.length > 0) {
+      const sent = new Set(this.events);
+      const body = JSON.stringify({ appId: this.appId, user: this.userProperties, events: [...sent] });
+      // Any other type would make browsers ask the receiver first.
+      const header = ['content-type', 'text/plain'] as const;
+      const end = await new HttpCall({ method: 'POST', address, header, body }).end;
+      if (end.kind === 'done' && end.status === 200)
+        this.events = this.events.filter((one) => !sent.has(one));
+      else await clock.sleep(RETRY_PAUSE);
+    }
+    this.isSending = false;
   }
 }
 

@@ -106,7 +106,7 @@ export class GameCFG {
   }
 
   static SDKSetting(): void {
-    GameCFG.useAgent = page.CFGConfig?.agent ?? GameCFG.useAgent;
+    GameCFG.useAgent = page.CFGConfig?.agent ?? AgentType.default;
     if (storage.get('SDKLOGIN') === '0') GameCFG.useAgent = AgentType.publicH5;
   }
 

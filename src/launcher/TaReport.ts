@@ -6,6 +6,8 @@ import { quietly } from './quietly';
 import { Switch } from './Switch';
 import { TaEvent } from './TaEvent';
 
+const APP_ID = 'e05f1d93c8a7b261f4e09d3a7c58b1e6';
+
 /** What is kept of the page that led the player here, by the field that tells which kind of page it was. */
 const ORIGIN_FIELDS = {
   ad_id: ['ad_id', 'creative_id', 'advertiser_id', 'channel'],
@@ -18,9 +20,10 @@ export class TaReport {
 
   /** Happens by itself with the first report. */
   static init(): AnalyticsClient {
-    const client = new AnalyticsClient();
+    const client = new AnalyticsClient(APP_ID, page.CFGConfig?.analytics);
     TaReport.client = client;
     client.setSuperProperties(idsOf(client));
+    client.start();
     client.userSetOnce({ ...commonProperties(), ...originOf(page.launchData ?? {}) });
     return client;
   }

@@ -29,9 +29,9 @@ export class VersionRecord {
   reloadNativeLocalVer(): boolean {
     const shell = page.nativeShell;
     const path = shell ? shell.writablePath + MANIFEST : '';
-    if (!shell?.hasFile(path)) return false;
+    const text = shell?.hasFile(path) ? shell.readText(path) : '';
+    if (!text) return false;
     try {
-      const text = shell.readText(path);
       return this.takeManifest((JSON.parse(text) as { version?: string } | null)?.version);
     } catch (error) {
       return fail(`json wirteStr:${String(error)}`);

@@ -13,6 +13,8 @@ export interface PageConfig {
   filterHost?: string;
   defaultDLG?: boolean;
   agent?: number;
+  /** The address that takes the analytics' events. */
+  analytics?: string;
   /** The address of the publisher's script. */
   publisherSDK?: string;
   /** The service that knows who is a minor: its addresses, and the key that it wants. */

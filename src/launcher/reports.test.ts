@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { carriers } from '../engine/net/carriers';
 import { reportError, setErrorReport } from '../engine/scene/errors';
 import { clock } from '../engine/time/Clock';
-import type { AnalyticsClient } from './AnalyticsClient';
+import { AnalyticsClient } from './AnalyticsClient';
 import { GameCFG } from './GameCFG';
 import { page } from './page';
 import { parts } from './parts';
@@ -120,6 +121,31 @@ test('who plays is told with every event, where they came from once', () => {
   const device = TaReport.getDeviceId();
   TaReport.init();
   expect(TaReport.getDeviceId()).toBe(device);
+});
+
+test('events reach the receiver together and once, also when it did not answer at first', async () => {
+  const { http } = carriers;
+  const got: string[][] = [];
+  const answers = [500, 200, 200];
+  carriers.http = async ({ body }) => {
+    const { appId, events } = JSON.parse(body!) as { appId: string; events: { name: string }[] };
+    got.push([appId, ...events.map(({ name }) => name)]);
+    return { status: answers.shift()!, text: '' };
+  };
+  const sender = new AnalyticsClient('app', 'http://events');
+  sender.track('a');
+  sender.track('b');
+  await clock.pass(1000);
+  sender.track('c');
+  await clock.pass(20_000);
+  sender.track('d');
+  await clock.pass(20_000);
+  carriers.http = http;
+  expect(got).toEqual([
+    ['app', 'a', 'b'],
+    ['app', 'a', 'b', 'c'],
+    ['app', 'd'],
+  ]);
 });
 
 test('errors of one kind are reported eleven times, then one per 300 ms', () => {

@@ -39,8 +39,11 @@ export class FakeMainEntity extends Entity<FakeMainView, FirstFight> {
   private async onClickStartDuel(): Promise<void> {
     if (this.isStarting) return;
     this.isStarting = true;
-    if (await this.openFight()) this.dispose();
-    this.isStarting = false;
+    try {
+      if (await this.openFight()) this.dispose();
+    } finally {
+      this.isStarting = false;
+    }
   }
 
   private async openFight(): Promise<Entity | null> {

@@ -106,6 +106,8 @@ export class LoadEntity extends Entity {
   }
 
   private async enter(): Promise<void> {
+    // For what the loading left out while the connection was down.
+    void CheckOpenTool.checkSysOpen();
     LoadEntity.loadLoginAfterReqs();
     GameRedModel.inst.checkAllRed();
     TOTA(TaEvent.res_loading_end);
@@ -329,7 +331,8 @@ async function openCampaign(): Promise<Entity | null> {
 /** The very first fight itself, or the screen that leads to it. */
 async function openFirstFight(): Promise<Entity | null> {
   const { _nextPassId: nextPassId, _passData: passData } = LoadEntity;
-  const isAtOnce = skipsFake() && GameModel.inst.MMiniGame.getMiniGameType() === 0;
+  // Without its board only that screen can go on: it asks for the board again.
+  const isAtOnce = passData !== null && skipsFake() && GameModel.inst.MMiniGame.getMiniGameType() === 0;
   const fight = isAtOnce ? await openPassFight(...firstFight()) : null;
   return fight ?? SceneMgr.inst.activeEnv!.addEntityToStage(FakeMainEntity, { nextPassId, passData });
 }

@@ -4,6 +4,7 @@ import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { Label, ProgressBar, type SceneNode } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { getFullScreenUINode } from '../../framework/common/uiNodes';
+import { bundles } from '../../engine/bundles';
 import { NodeFiles } from '../../engine/bundles/NodeFiles';
 import { BindSys, getBindSysCtor } from '../../framework/ecs/Bind';
 import { getCtorClassNameSign, regClassNameSign } from '../../framework/ecs/classSigns';
@@ -13,6 +14,7 @@ import { RefDataMgr } from '../../net/config/RefDataMgr';
 import { PSC } from '../../net/defs/PSC';
 import { SysDefine } from '../../net/defs/SysDefine';
 import { GameModel } from '../../net/models/GameModel';
+import { FEATURE_BUNDLE } from '../agent/loadFeature';
 import { MainMgr } from '../login/MainMgr';
 import { Mid } from '../login/Mid';
 import { Switch } from '../Switch';
@@ -74,6 +76,17 @@ test.each([
   await game.enter();
   expect(game.top()).toBe(screen);
   expect(isShown('Canvas/default')).toBe(false);
+});
+
+test("the game's code is asked for again when the player wants that", async () => {
+  const code = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({});
+  bundles.setCode(`assets/${FEATURE_BUNDLE}`, [code]);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await game.login('ann');
+  expect([game.top(), texts().includes('网络连接失败')]).toEqual(['', true]);
+  await game.tap('confirm');
+  await game.pass(2000);
+  expect(game.top()).toBe('FakeMainEntity');
 });
 
 test('a first screen that cannot be had is asked for again when the player wants that', async () => {
