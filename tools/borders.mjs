@@ -35,6 +35,16 @@ const AREAS = [
     may: [...SHARED, 'src/net/wire/', 'src/net/schema/', 'content/', 'tools/content/', 'server/'],
     say: 'The server shares rules, wire code and content with the client, never the 2D layer or screens.',
   },
+  {
+    of: ['assets/'],
+    may: [...SHARED, 'src/net/schema/', 'src/engine/skeleton/', 'assets/', 'content/', 'tools/'],
+    say: 'Assets are built before the game can be: take just types from it, and write `const ROW: LayoutType.HORIZONTAL = 1`.',
+  },
+  {
+    of: ['content/'],
+    may: [...SHARED, 'content/', 'tools/'],
+    say: 'Content is built before the game can be: take ids and enums from the definitions of net, battle and board.',
+  },
 ];
 
 /** Packages that one place wraps for everybody. */
@@ -73,7 +83,7 @@ const inAny = (path, prefixes) =>
 const found = [];
 const isTest = (file) => /\.test\.ts$|\/testing(\/|\.ts$)/.test(file);
 
-for (const file of [...sources('src'), ...sources('server')].filter((path) => !isTest(path))) {
+for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filter((path) => !isTest(path))) {
   const text = readFileSync(file, 'utf8');
   const area = AREAS.find(({ of }) => inAny(file, of));
   const lineOf = (index) => text.slice(0, index).split('\n').length;

@@ -1,8 +1,12 @@
-import { AudioCompType, AudioTrigger } from '../../../../src/ui/sound/AudioComp';
-import { OpenAniTweenType } from '../../../../src/ui/motion/OpenAniTweens';
+import type { AudioCompType, AudioTrigger } from '../../../../src/ui/sound/AudioComp';
+import type { OpenAniTweenType } from '../../../../src/ui/motion/OpenAniTweens';
 import { button, image, label, screen } from '../../../kit';
 import { call, clip, node, sound } from '../../../prefab';
 import { put } from './screenParts';
+
+const GROW: OpenAniTweenType.Scale2 = 1;
+const MUSIC: AudioCompType.Bg = 0;
+const AT_ONCE: AudioTrigger.Auto = 0;
 
 /* Heroes that move, with music. Each does one thing, again and again. */
 
@@ -24,7 +28,7 @@ const figures = ACTS.map(([skeleton, act, name], i) => {
   const events = [call(figure, 'setDefaultAnimationName', act), call(figure, 'createSkelByName', skeleton)];
   return {
     pieces: [put(x, y, figure), put(x, y + 42, label({ text: name, style: 'page' }))],
-    opening: { type: OpenAniTweenType.Scale2, target: figure.node, duration: 0.03, maxScl: 1.3, events },
+    opening: { type: GROW, target: figure.node, duration: 0.03, maxScl: 1.3, events },
   };
 });
 
@@ -37,7 +41,7 @@ export default screen(
   .with('ClipPlayer', { clips: [clip('ui/cmdline/figuresStart')], autoPlay: true })
   .with('AudioDuelComp', {
     clip: sound('audio/music/city'),
-    type: AudioCompType.Bg,
-    triggered: AudioTrigger.Auto,
+    type: MUSIC,
+    triggered: AT_ONCE,
     isLoop: true,
   });
