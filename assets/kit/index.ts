@@ -32,4 +32,4 @@ export { states } from './pieces/states';
 export { label } from './pieces/text';
 export { touchable } from './pieces/touch';
 export { notice, pill, sign } from './pieces/world';
-export { dialog, panel, plaque, screen, tip, veil } from './pieces/window';
+export { dialog, panel, plaque, screen, sides, tip, veil } from './pieces/window';

@@ -37,6 +37,10 @@ export function veil(): Handle<Sprite> {
   return shade;
 }
 
+/** Night on both sides of a picture, where a wide window shows more than it: the first child of such a `screen`. */
+export const sides = () =>
+  image('resources/common/img3/cm_di_white', { name: 'sides', size: EVERYWHERE, tint: night.ground });
+
 interface WindowOptions extends Place {
   /** A text, or a label of your own when a component fills it. */
   title?: Title;

@@ -1,4 +1,4 @@
-import { atBottom, atTop, bar, button, image, label, labelOf, screen } from '../../kit';
+import { atBottom, atTop, bar, button, image, label, labelOf, screen, sides } from '../../kit';
 import { node } from '../../prefab';
 
 /** How far the start is. */
@@ -15,6 +15,7 @@ const corner = node({ size: [720, 72] }, [btnClear]);
 const foot = node({ size: [720, 300] }, [clearTipLb, tipLb, progress, gameTipLb, healthLb, versignLb]);
 
 export default screen(
+  sides(),
   bgSp,
   atTop(image('resources/bg/logo1'), 20),
   atTop(corner, 196),

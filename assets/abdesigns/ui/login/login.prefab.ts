@@ -8,6 +8,7 @@ import {
   labelOf,
   notice,
   screen,
+  sides,
   sideBySide,
   touchable,
 } from '../../../kit';
@@ -67,6 +68,7 @@ const tools = node({ at: [-204, 0], scale: 0.6, size: [482, 72] }, [
 ]);
 
 export default screen(
+  sides(),
   bgSp,
   atTop(logoSp, 20),
   atTop(services, 196),
