@@ -1,5 +1,5 @@
-import { type Button, Component, component, type Label, type RichText } from '../../engine';
-import { MainTextDic } from '../tips/MainTextDic';
+import { component, type RichText } from '../../engine';
+import { AgreeWindow } from './AgreeWindow';
 
 declare global {
   interface Components {
@@ -7,29 +7,8 @@ declare global {
   }
 }
 
+/** The question before the very first login. */
 @component('AgreeDialogUI')
-export class AgreeDialogUI extends Component {
-  btAgree!: Button;
-  unBtAgree!: Button;
-  btClose!: Button;
-  lbConfirm!: Label;
-  lbCancle!: Label;
-  lbTitle!: Label;
+export class AgreeDialogUI extends AgreeWindow {
   rtContent!: RichText;
-
-  onAgree: (() => void) | null = null;
-  onUnAgree: (() => void) | null = null;
-  onClose: (() => void) | null = null;
-
-  override onLoad(): void {
-    this.lbConfirm.text = MainTextDic.s26;
-    this.lbCancle.text = MainTextDic.s23;
-    this.btAgree.node.on('click', () => this.onAgree?.());
-    this.unBtAgree.node.on('click', () => this.onUnAgree?.());
-    this.btClose.node.on('click', () => this.onClose?.());
-  }
-
-  setTitle(text: string): void {
-    this.lbTitle.text = text;
-  }
 }
