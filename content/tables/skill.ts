@@ -68,6 +68,7 @@ const nearest: Aim = { target: SkillTarget.minDisObj, count: 1 };
 const rearmost: Aim = { target: SkillTarget.AttackRear, count: 1, reach: WHOLE_FIELD };
 const around = (width: number): Aim => ({ target: SkillTarget.circle, count: ALL, width });
 const column = (width: number): Aim => ({ target: SkillTarget.horizontal, count: ALL, width });
+/** The fallen find only all of them: their place on the field is gone. */
 const enemies = (count: number): Aim => ({ target: SkillTarget.rangeObj, count, reach: WHOLE_FIELD });
 const friends: Aim = { target: SkillTarget.friendObj, count: ALL };
 const strongestFriends = (count: number): Aim => ({ target: SkillTarget.selfMaxClass, count });
@@ -264,7 +265,7 @@ const skills: Record<number, Skill> = {
   // 10 skull shaman
   101: power('poison', around(150), [130, 150, 175], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
   102: sometimes(30, 'bolt', nearest, [110, 125, 140], (n) => [hurt(n), giveTarget(BUFF.weak)]),
-  103: onDeath(enemies(3), [80, 100, 120], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
+  103: onDeath(enemies(ALL), [30, 38, 46], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
   104: turnPower('poison', [220, 260, 300], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
   105: onTurn(afterHit, 40, opponent, [25, 32, 40], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
   106: onTurn(entering, 100, opponent, [50, 60, 70], (n) => [hurt(n), giveTarget(BUFF.weak)]),
@@ -316,7 +317,7 @@ const skills: Record<number, Skill> = {
   // 15 winged helmet, spear and shield
   151: power('holy', around(100), [180, 210, 245], (n) => [hurt(n), giveSelf(BUFF.untouchable)]),
   152: sometimes(25, 'thrust', nearest, [120, 140, 160], (n) => [hurt(n), giveSelf(BUFF.firm)]),
-  153: onDeath(enemies(3), [150, 180, 210], (n) => [hurt(n)]),
+  153: onDeath(enemies(ALL), [55, 66, 78], (n) => [hurt(n)]),
   154: turnPower('holy', [260, 300, 350], (n) => [hurt(n), giveSelf(BUFF.untouchable)]),
   155: onTurn(afterBlock, 100, itself, [6, 8, 10], (n) => [cureByHealth(n)]),
   156: onTurn(entering, 100, itself, [12, 16, 20], (n) => [addRate(PKey.block, n)]),
