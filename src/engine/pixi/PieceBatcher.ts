@@ -12,6 +12,7 @@ import {
 import { packQuads } from './drawQuads';
 import { Ink, type Piece } from './Piece';
 import { View } from './View';
+import { CORNER, writeCorner } from './writeCorner';
 
 const VERTEX = `
 in vec2 aPosition;
@@ -84,8 +85,7 @@ export class PieceBatcher extends Batcher {
   readonly name = 'pieces';
   readonly geometry = new BatchGeometry();
   readonly shader: Shader;
-  /** Numbers a corner: place, place on the texture, colour, texture and ink. */
-  protected readonly vertexSize = 6;
+  protected readonly vertexSize = CORNER;
 
   constructor(options: BatcherOptions) {
     super(options);
@@ -124,15 +124,18 @@ export class PieceBatcher extends Batcher {
     const bottomX = c * bottom;
     const bottomY = d * bottom;
 
-    const write = (vertex: number, x: number, y: number, corner: number): void => {
-      const start = at + vertex * 6;
-      floats[start] = x;
-      floats[start + 1] = y;
-      floats[start + 2] = corners[corner]!;
-      floats[start + 3] = corners[corner + 1]!;
-      words[start + 4] = color;
-      words[start + 5] = look;
-    };
+    const write = (vertex: number, x: number, y: number, corner: number): void =>
+      writeCorner(
+        floats,
+        words,
+        at + vertex * CORNER,
+        x,
+        y,
+        corners[corner]!,
+        corners[corner + 1]!,
+        color,
+        look,
+      );
     write(0, leftX + topX, leftY + topY, 4);
     write(1, rightX + topX, rightY + topY, 6);
     write(2, rightX + bottomX, rightY + bottomY, 2);
@@ -155,15 +158,12 @@ export class PieceBatcher extends Batcher {
     const { positions, uvs } = piece;
     const { a, b, c, d, tx, ty } = piece.view.groupTransform;
     const color = colorOf(piece);
-    for (let i = 0; i < positions.length; i += 2) {
+    for (let i = 0; i < positions.length; i += 2, at += CORNER) {
       const x = positions[i]!;
       const y = positions[i + 1]!;
-      floats[at++] = a * x + c * y + tx;
-      floats[at++] = b * x + d * y + ty;
-      floats[at++] = uvs[i]!;
-      floats[at++] = uvs[i + 1]!;
-      words[at++] = color;
-      words[at++] = look;
+      const placeX = a * x + c * y + tx;
+      const placeY = b * x + d * y + ty;
+      writeCorner(floats, words, at, placeX, placeY, uvs[i]!, uvs[i + 1]!, color, look);
     }
   }
 }

@@ -4,6 +4,7 @@ import type { Piece } from './Piece';
 import { cornersOf } from './spriteShapes';
 import { textureOf } from './textures';
 import type { View } from './View';
+import { CORNER, writeCorner } from './writeCorner';
 
 /** Many pictures in one node, such as the parts of a figure. Neighbours on one texture are one piece. */
 export function drawQuads(quads: Quads, view: View): void {
@@ -71,8 +72,12 @@ export function packQuads(
 ): void {
   const { a, b, c, d, tx, ty } = view.groupTransform;
   const { places, colors } = quads!;
-  const end = at + 6 * attributeSize;
-  for (let i = 0, from = 6 * firstQuad, shape = 0; i < quadCount; i++, from += 6, shape += SHAPE, at += 24) {
+  const end = at + CORNER * attributeSize;
+  for (
+    let i = 0, from = 6 * firstQuad, shape = 0;
+    i < quadCount;
+    i++, from += 6, shape += SHAPE, at += 4 * CORNER
+  ) {
     // The sides and the lower left corner of the picture, y down from here on; then the air around it counts too.
     const sideX = a * places[from]! - c * places[from + 1]!;
     const sideY = b * places[from]! - d * places[from + 1]!;
@@ -88,30 +93,34 @@ export function packQuads(
     const topY = shapes[shape + 3]! * upY;
     const own = colors[firstQuad + i]!;
     const color = (own & 0xffffff) | ((opacity * (own >>> 24)) << 24);
-    const corner = shape + 4;
-    write(floats, words, at, x, y, shapes, corner, color, look);
-    write(floats, words, at + 6, x + rightX, y + rightY, shapes, corner + 2, color, look);
-    write(floats, words, at + 12, x + topX, y + topY, shapes, corner + 4, color, look);
-    write(floats, words, at + 18, x + rightX + topX, y + rightY + topY, shapes, corner + 6, color, look);
+    const u = shape + 4;
+    const v = shape + 5;
+    writeCorner(floats, words, at, x, y, shapes[u]!, shapes[v]!, color, look);
+    writeCorner(
+      floats,
+      words,
+      at + CORNER,
+      x + rightX,
+      y + rightY,
+      shapes[u + 2]!,
+      shapes[v + 2]!,
+      color,
+      look,
+    );
+    writeCorner(
+      floats,
+      words,
+      at + 2 * CORNER,
+      x + topX,
+      y + topY,
+      shapes[u + 4]!,
+      shapes[v + 4]!,
+      color,
+      look,
+    );
+    const farX = x + rightX + topX;
+    const farY = y + rightY + topY;
+    writeCorner(floats, words, at + 3 * CORNER, farX, farY, shapes[u + 6]!, shapes[v + 6]!, color, look);
   }
   floats.fill(0, at, end); // spare quads show nothing
-}
-
-function write(
-  floats: Float32Array,
-  words: Uint32Array,
-  at: number,
-  x: number,
-  y: number,
-  shapes: Float32Array,
-  corner: number,
-  color: number,
-  look: number,
-): void {
-  floats[at] = x;
-  floats[at + 1] = y;
-  floats[at + 2] = shapes[corner]!;
-  floats[at + 3] = shapes[corner + 1]!;
-  words[at + 4] = color;
-  words[at + 5] = look;
 }

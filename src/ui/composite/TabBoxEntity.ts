@@ -120,7 +120,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     return tab;
   }
 
-  /** The tab as it is wished for now, if it has been made. */
+  /** The tab in the form of the latest wish; null before it is made. */
   #known<T extends Entity>(wish: Wish<T>): T | null {
     const tab = this._tabMap.get(wish.sign) as T | null | undefined;
     if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
