@@ -92,8 +92,12 @@ on(PSC.PlayerOnline, (player, _req, server) => {
 });
 
 on(PSC.ReName, ({ data: { role } }, { name }) => {
-  role.name = name.trim() || role.name;
-  role.renameCnt++;
+  const wanted = name.trim();
+  // No name is no new name, and costs no change.
+  if (wanted) {
+    role.name = wanted;
+    role.renameCnt++;
+  }
   return { name: role.name };
 });
 
