@@ -1,10 +1,12 @@
 /** What screens are composed of. Each gives a handle: place it with `at`, take it as a field of your component. */
+export { amount } from './pieces/amount';
 export { assetItem } from './pieces/assetItem';
 export { attribute, attributes } from './pieces/attributes';
 export { ball, bar, countBar, numberPicker, slider, textBar } from './pieces/bars';
 export { button, closeButton, entry, helpButton, labelOf, roundButton } from './pieces/button';
 export {
   checkBox,
+  footTabs,
   iconChoice,
   menu,
   menuStrip,
@@ -17,16 +19,21 @@ export {
 } from './pieces/choices';
 export { arrows, countDown, lockButton } from './pieces/controls';
 export { combo, dropRow, pullDown } from './pieces/drops';
-export { atBottom, atTop } from './pieces/edges';
+export { bubble } from './pieces/bubble';
+export { atBottom, atTop, between } from './pieces/edges';
+export { empty } from './pieces/empty';
+export { goods } from './pieces/goods';
 export { COMMON, image, SCREENS, slot } from './pieces/image';
 export { field } from './pieces/field';
 export { badge, card, item, skill, stars } from './pieces/item';
-export { list } from './pieces/list';
-export { cost, lock, redDot } from './pieces/marks';
+export { list, scroller } from './pieces/list';
+export { cost, lock, need, redDot } from './pieces/marks';
 export { avatar, chip, chips, headItem, power } from './pieces/player';
+export { page, scene, sheet } from './pieces/page';
+export { chestBox, prize, road, step } from './pieces/prizes';
 export { popup } from './pieces/popup';
 export { rankNum, rankRow } from './pieces/ranks';
-export { reward } from './pieces/reward';
+export { reward, ribbon } from './pieces/reward';
 export { choiceRow, row, sideBySide } from './pieces/rows';
 export { states } from './pieces/states';
 export { label } from './pieces/text';

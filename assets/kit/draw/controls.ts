@@ -100,6 +100,14 @@ export const arrowPicture = (isNext: boolean) =>
     { air: { bottom: 8 } },
   );
 
+/** The way back to the screen before. */
+export const backPicture = () =>
+  picture(
+    [88, 88],
+    roundPlate() + engraved('M39 26L26 38L39 50M28 38H51A11 11 0 0 1 51 60H40', '#FFF6DC', teal.deep, 8),
+    { air: { bottom: 8 } },
+  );
+
 /** Says that a choice drops down. */
 export const dropPicture = () => picture([40, 40], engraved('M9 15L20 26L31 15', '#FFF6DC', teal.dark, 5));
 

@@ -188,19 +188,39 @@ function iconFace(
   return { button: face.with('Button'), stateView: face.with('StateView', stateView), loader, name, dot };
 }
 
+interface PageTabsOptions extends Place {
+  width?: number;
+  gap?: number;
+  /** The path of the prefab that tabs are made from. */
+  tab?: string;
+}
+
 /** A bar of page tabs that scrolls sideways. Your component fills it. */
-export function pageTabs({ width = 688, ...place }: Place & { width?: number } = {}): Handle<UIPageTab1> {
+export function pageTabs({
+  width = 688,
+  gap = gaps.buttons,
+  tab = 'ui/common/pageTab',
+  ...place
+}: PageTabsOptions = {}): Handle<UIPageTab1> {
   const height = PAGE_TAB[1] + 2 * TALLER;
-  const { view, content } = sideways([width, height], gaps.buttons);
+  const { view, content } = sideways([width, height], gap);
   view.with('Widget', { isAlignLeft: true, isAlignRight: true });
   const scroll = node({ name: 'scroll', size: [width, height] }, [view]);
   // The bar makes room on the left when it has many tabs.
   scroll.with('Widget', { isAlignLeft: true, isAlignRight: true });
   return node({ ...place, size: [width, height] }, [scroll]).with('UIPageTab1', {
-    itemPfb: prefab('ui/common/pageTab'),
+    itemPfb: prefab(tab),
     scroll: scroll.with('ScrollView', { content, horizontal: true, vertical: false }),
   });
 }
+
+/** How wide a tab is in the foot of a page, so that four or five fit beside the way back. */
+export const footTabWidths = { 4: 144, 5: 108 } as const;
+export type FootTabs = keyof typeof footTabWidths;
+
+/** The page tabs in the foot of a `page`, for four or for five. More of them scroll. */
+export const footTabs = (most: FootTabs = 4): Handle<UIPageTab1> =>
+  pageTabs({ width: 608, gap: 8, at: [52, -6], tab: `ui/common/footTab${most}` });
 
 interface MenuStripOptions extends Place {
   width?: number;

@@ -12,3 +12,14 @@ export function atBottom<T extends SceneNode | Component>(piece: Handle<T>, bott
   piece.with('Widget', { isAlignBottom: true, bottom });
   return piece;
 }
+
+/** Stretches a list between both edges of its parent: on taller screens it shows more. */
+export function between<T extends SceneNode | Component>(
+  list: Handle<T>,
+  top: number,
+  bottom: number,
+): Handle<T> {
+  list.with('Widget', { isAlignTop: true, top, isAlignBottom: true, bottom });
+  list.child('view').with('Widget', { isAlignTop: true, isAlignBottom: true });
+  return list;
+}

@@ -12,6 +12,8 @@ interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
   size: readonly [width: number, height: number];
   /** Between two pieces, and between two that stand side by side. */
   gap?: number;
+  /** Free room inside the window, so that dots and lights at the sides of pieces are not cut. */
+  edge?: number;
   /** As many side by side as fit. */
   grid?: boolean;
   /** Lies behind it. */
@@ -22,13 +24,20 @@ interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
 export function scroller({
   size,
   gap = gaps.rows,
+  edge = 0,
   grid = false,
   ground,
   ...place
 }: ScrollerOptions): Handle<ScrollView> {
   const atTop = { anchor: [0.5, 1], size } as const;
   const content = node({ name: 'content', ...atTop });
-  content.with('Layout', { type: grid ? GRID : COLUMN, startAxis: ACROSS, spacingX: gap, spacingY: gap });
+  content.with('Layout', {
+    type: grid ? GRID : COLUMN,
+    startAxis: ACROSS,
+    spacingX: gap,
+    spacingY: gap,
+    ...(edge > 0 && { paddingLeft: edge, paddingRight: edge, paddingTop: edge, paddingBottom: edge }),
+  });
   const view = node({ name: 'view', at: [0, size[1] / 2], ...atTop }, [content]);
   view.with('Mask');
   return node({ ...place, size }, ground ? [ground, view] : [view]).with('ScrollView', { content });

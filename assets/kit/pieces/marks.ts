@@ -1,3 +1,4 @@
+import { textColours } from '../colours';
 import { COMMON, image, type ImageOptions } from './image';
 import { label } from './text';
 
@@ -21,4 +22,21 @@ interface CostOptions extends ImageOptions {
   /** The path of a picture. */
   icon?: string;
   text?: string;
+}
+
+interface NeedOptions extends Pick<ImageOptions, 'at' | 'name'> {
+  icon: string;
+  /** "1200/800" */
+  text: string;
+  enough?: boolean;
+  width?: number;
+}
+
+/** A number with its icon in a sunken field, on paper: a property, or what the next step needs, red while it lacks. */
+export function need({ icon, text, enough = true, width = 206, ...place }: NeedOptions) {
+  const colour = enough ? textColours.heading : textColours.lacking;
+  return image(`${COMMON}/field`, { ...place, size: [width, 56] }).add(
+    image(icon, { name: 'icon', at: [26 - width / 2, 0], size: [48, 48] }),
+    label({ name: 'num', text, style: 'sum', fontSize: 24, colour, at: [22, 0], size: [width - 64, 36] }),
+  );
 }

@@ -1,16 +1,21 @@
 import type { SceneNode } from '../../../src/engine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { SCREEN } from '../measures';
-import { image, SCREENS } from './image';
+import { image, type ImageOptions, SCREENS } from './image';
+import { label } from './text';
 
 interface RewardOptions {
   /** What the ribbon says. */
   word?: 'reward' | 'won' | 'lost';
+  /** Any other words on it. */
+  text?: string;
   /** Of the band that the rewards lie on, from the ribbon down. */
   height?: number;
   /** What shines above the ribbon; the chest of coins unless you give something. Its place counts from the band. */
   prize?: AnyHandle;
 }
+
+const FESTIVE = { style: 'festive', size: [380, 80] } as const;
 
 /** Where the band begins, above the middle of the screen. */
 const TOP = 216;
@@ -21,7 +26,12 @@ const TOP = 216;
  * together: each has its place on the upper edge of the band.
  */
 export function reward(
-  { word = 'reward', height = 480, prize = image(`${SCREENS}/chest`, { scale: 1.55 }) }: RewardOptions = {},
+  {
+    word = 'reward',
+    text,
+    height = 480,
+    prize = image(`${SCREENS}/chest`, { scale: 1.55 }),
+  }: RewardOptions = {},
   content: readonly AnyHandle[] = [],
 ): Handle<SceneNode> {
   const { fields } = prize.source;
@@ -38,8 +48,14 @@ export function reward(
     image(`${SCREENS}/band`, { name: 'band', ...place, anchor: [0.5, 1], size: [720, height] }),
     node({ name: 'banner', ...place }, [
       image(`${SCREENS}/ribbon`, { at: [0, 38] }),
-      image(`${SCREENS}/word_${word}`, { name: 'title', at: [0, 48] }),
+      text === undefined
+        ? image(`${SCREENS}/word_${word}`, { name: 'title', at: [0, 48] })
+        : label({ name: 'title', text, ...FESTIVE, at: [0, 48] }),
     ]),
     ...content,
   ]);
 }
+
+/** A festive line on its ribbon, for offers and successes that have no picture of their own words. */
+export const ribbon = (text: string, place: Pick<ImageOptions, 'at' | 'name' | 'scale'> = {}) =>
+  node(place, [image(`${SCREENS}/ribbon`), label({ name: 'Label', text, ...FESTIVE, at: [0, 9] })]);

@@ -28,6 +28,14 @@ export const textStyles = {
   plaque: { size: 32, colour: title, font: 'title', outline: [teal.deep, 7] },
   /** The name of a page, on a picture. */
   page: { size: 36, colour: title, font: 'title', outline: [ink, 9] },
+  /** On a ribbon. */
+  festive: {
+    size: 56,
+    colour: '#FFF0A0',
+    font: 'title',
+    outline: ['#6A1626', 12],
+    twin: ['#4A1020', 4],
+  },
   /** On dark ground. */
   light: { size: 24, colour: onDark },
   tip: { size: 28, colour: onDark, bold: true },

@@ -47,6 +47,8 @@ interface WindowOptions extends Place {
   size?: readonly [width: number, height: number];
   /** A close button of your own when a component names it; false for none. */
   close?: boolean | AnyHandle;
+  /** Becomes higher on taller screens: hold its content by `atTop`, `between` and `atBottom`. */
+  grows?: boolean;
 }
 
 /**
@@ -54,12 +56,14 @@ interface WindowOptions extends Place {
  * 94 below the upper edge to 22 above the lower one. It is named "ui": a tap beside it closes the screen.
  */
 export function panel(
-  { title = '', size = [672, 960], close = true, ...place }: WindowOptions,
+  { title = '', size = [672, 960], close = true, grows = false, ...place }: WindowOptions,
   content: Content = [],
 ): Handle<Sprite> {
   const [right, top] = [size[0] / 2, size[1] / 2];
   const window = image(`${COMMON}/panel`, { name: 'ui', ...place, size });
   window.add(holdAtTop(titleBar(title, [0, top - 50]), window), ...content);
+  const room = SCREEN[1] / 2 - top;
+  if (grows) window.with('Widget', { isAlignTop: true, top: room, isAlignBottom: true, bottom: room });
   if (close === false) return window;
   const closer = close === true ? closeButton() : close;
   closer.source.fields.at ??= [right - 42, top - 44];

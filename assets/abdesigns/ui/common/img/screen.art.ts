@@ -1,6 +1,7 @@
 import { picture, sheet } from '../../../../art';
 import {
   arrowPicture,
+  backPicture,
   bandPicture,
   avatarGround,
   avatarRing,
@@ -64,7 +65,7 @@ export default sheet({
   drop: dropPicture(),
   round_previous: arrowPicture(false),
   round_next: arrowPicture(true),
-  round_back: roundPicture('return-arrow'),
+  round_back: backPicture(),
   round_help: roundPicture('help'),
   round_speed: roundPicture('fast-forward-button', true),
   side_own: sidePicture(false),
