@@ -1,4 +1,4 @@
-import { HeroCountry, HeroQuality } from '../src/net/defs/Define';
+import { HeroCountry, HeroQuality } from '../src/base/Define';
 
 /** How a hero fights: decides its stats, its growth and its place in the line. */
 export type Role = 'tank' | 'warrior' | 'assassin' | 'archer' | 'mage' | 'healer';

@@ -1,4 +1,4 @@
-import type { Tables } from '../src/net/defs/tables';
+import type { Tables } from '../src/base/tables';
 
 /** Tables by their name in `Ref`: their rows, or the record itself where a table is one record. Texts stand apart. */
 export type Content = {

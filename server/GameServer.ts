@@ -1,6 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
-import { PSC } from '../src/net/defs/PSC';
-import type { RefStore } from '../src/net/RefData';
+import { PSC } from '../src/base/PSC';
+import type { RefStore } from '../src/base/RefData';
 import type { ReqRead } from '../src/net/schema/fields';
 import { schemaText } from '../src/net/schema/schemaText';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';

@@ -1,4 +1,4 @@
-import type { PSC } from '../src/net/defs/PSC';
+import type { PSC } from '../src/base/PSC';
 import type { MessageId, NameOf, RespSent } from '../src/net/schema/fields';
 import type { Address } from './documents';
 

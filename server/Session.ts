@@ -1,4 +1,4 @@
-import { PSC } from '../src/net/defs/PSC';
+import { PSC } from '../src/base/PSC';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';

@@ -1,4 +1,4 @@
-import type { IncreSync } from '../src/net/defs/IncreSync';
+import type { IncreSync } from '../src/base/IncreSync';
 import type { MessageId, NameOf, RespSent, Resp } from '../src/net/schema/fields';
 import { type Player, playerPart } from './Player';
 

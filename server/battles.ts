@@ -1,7 +1,7 @@
 import { DuelSetRef } from '../src/battle/engine/defs/DuelSetRef';
 import type { DuelReport } from '../src/battle/engine/defs/DuelReport';
 import { DuelStart, type DuelSummary } from '../src/battle/engine/formulas/DuelStart';
-import { RefData, type RefStore } from '../src/net/RefData';
+import { RefData, type RefStore } from '../src/base/RefData';
 
 /** A battle that has been decided: the client fights it again from the same fields and shows this result. */
 export interface DecidedBattle extends DuelReport {

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { PSC } from '../src/net/defs/PSC';
+import { PSC } from '../src/base/PSC';
 import { on, Refusal } from './handlers';
 import { playerPart } from './Player';
 import { TestClient, testServer } from './testing';

@@ -1,4 +1,4 @@
-import { PSC } from '../src/net/defs/PSC';
+import { PSC } from '../src/base/PSC';
 import type { MessageId, NameOf, Req, RequestId, RequestNameOf, Resp } from '../src/net/schema/fields';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { joinFrame } from '../src/net/wire/joinFrame';

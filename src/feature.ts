@@ -3,8 +3,8 @@
  * each screen, system or component that others only know by id or name.
  */
 import './framework/hub/Persist';
-import './launcher/enter/LoadEntity';
-import './launcher/enter/NetEntity';
+import './enter/LoadEntity';
+import './enter/NetEntity';
 import './ui/common/ClickAnimEntity';
 import './ui/common/ClickFpsEntity';
 import './ui/common/CloundEntity';

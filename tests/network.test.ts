@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock, Label } from '../src/engine';
 import { bundles } from '../src/engine/bundles';
 import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
-import { PSC } from '../src/net/defs/PSC';
+import { PSC } from '../src/base/PSC';
 import { type Game, isShown, play, shown } from './play';
 import type { TestNet } from './TestNet';
 

@@ -8,7 +8,7 @@ import { SingletonMgr } from '../src/framework/ecs/SingletonMgr';
 import { GameMgr } from '../src/framework/hub/GameMgr';
 import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { launchScene } from '../src/launcher/launchScene';
-import { LogLevel } from '../src/launcher/LOG';
+import { LogLevel } from '../src/base/LOG';
 import { MainMgr } from '../src/launcher/login/MainMgr';
 import { page } from '../src/launcher/page';
 import { shown, tap } from './screen';

@@ -2,14 +2,13 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
-/** Rules of battle and board, replayed by machines that must agree to the bit. */
-const REPLAYED = ['src/net/defs/', 'src/battle/engine/', 'src/match3/board/'];
-const SHARED = [...REPLAYED, 'src/launcher/LOG', 'src/net/RefData'];
+/** Words of client, server and content, and the rules that machines replay and must agree on to the bit. */
+const SHARED = ['src/base/', 'src/battle/engine/', 'src/match3/board/'];
+/** The log alone reads a clock. */
+const CLOCKED = ['src/base/LOG.ts'];
 const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/', 'assets/sound/'];
 /** The files that the launch hands to the layer as bundles of their own, loaded later. */
 const BUNDLE_ENTRIES = ['src/feature', 'src/showScreen'];
-/** Parts of the launch folders that travel with the feature bundle. */
-const FEATURE_SIDE = ['src/launcher/enter/', 'src/net/models/', 'src/net/config/'];
 
 /** The first area that a file lies in tells what it may import. */
 const AREAS = [
@@ -19,15 +18,13 @@ const AREAS = [
     say: 'The 2D layer knows nothing of the game: pass in what it needs, or move the code to the game.',
   },
   {
-    of: REPLAYED,
+    of: SHARED,
     may: SHARED,
     say: 'Battle, board and id tables run on the server too: take tables through RefData and hand screens a view interface.',
   },
-  { of: FEATURE_SIDE, may: [''], say: '' },
   {
     of: ['src/launch.ts', 'src/launcher/', 'src/net/'],
     may: LAUNCH,
-    not: FEATURE_SIDE,
     say: 'The launch bundle never imports feature code: go through its event bus, or move the code to the feature bundle.',
   },
   {
@@ -43,7 +40,7 @@ const AREAS = [
   {
     of: ['content/'],
     may: [...SHARED, 'content/', 'tools/'],
-    say: 'Content is built before the game can be: take ids and enums from the definitions of net, battle and board.',
+    say: 'Content is built before the game can be: take ids and enums from base, battle and board.',
   },
 ];
 
@@ -93,16 +90,15 @@ for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filte
     if (!name.startsWith('.')) {
       const home = PACKAGES.find((entry) => name === entry.name || name.startsWith(`${entry.name}/`));
       if (home && !file.startsWith(home.home)) found.push(`${where} imports ${name}. ${home.say}`);
-      if (inAny(file, REPLAYED))
+      if (inAny(file, SHARED))
         found.push(`${where} imports ${name}. Battle, board and id tables stand alone.`);
       continue;
     }
     const target = normalize(join(dirname(file), name));
     if (file === 'src/launch.ts' && match[2] && BUNDLE_ENTRIES.includes(target)) continue;
-    if (area && (!inAny(target, area.may) || inAny(target, area.not ?? [])))
-      found.push(`${where} imports ${target}. ${area.say}`);
+    if (area && !inAny(target, area.may)) found.push(`${where} imports ${target}. ${area.say}`);
   }
-  if (!inAny(file, REPLAYED)) continue;
+  if (!inAny(file, SHARED) || CLOCKED.includes(file)) continue;
   text.split('\n').forEach((line, index) => {
     const code = line.replace(/\/\/.*|^\s*\/?\*.*/, '').replace(/'[^']*'/g, "''");
     if (UNSURE.test(code)) found.push(`${file}:${index + 1} ${line.trim()}\n  ${UNSURE_SAYS}`);

@@ -1,5 +1,5 @@
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
-import type { DuelSettingRow, HeroPositionRow, Point } from '../../src/net/defs/tables';
+import type { DuelSettingRow, HeroPositionRow, Point } from '../../src/base/tables';
 import { type Content, range } from '../content';
 
 /*

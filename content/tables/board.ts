@@ -5,8 +5,8 @@ import {
   WeaponEffectPos,
   XSKillTYPE,
 } from '../../src/match3/board/XDefine';
-import { ASSET } from '../../src/net/defs/ASSET';
-import type { BoardMapRow, MLineitemOrganRow, MLineOrganRow } from '../../src/net/defs/tables';
+import { ASSET } from '../../src/base/ASSET';
+import type { BoardMapRow, MLineitemOrganRow, MLineOrganRow } from '../../src/base/tables';
 import type { Content } from '../content';
 import { BUFF } from './buff';
 

@@ -1,6 +1,6 @@
 import { BuffEffKind, BuffType, SkillKind } from '../../src/battle/engine/defs/DuelEnums';
-import type { BuffRow } from '../../src/net/defs/tables';
-import { PKey } from '../../src/net/defs/PKey';
+import type { BuffRow } from '../../src/base/tables';
+import { PKey } from '../../src/base/PKey';
 import type { Content } from '../content';
 
 const TICKS_A_SECOND = 6;

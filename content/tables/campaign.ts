@@ -1,12 +1,5 @@
-import { ASSET } from '../../src/net/defs/ASSET';
-import type {
-  Asset,
-  BattleEntry,
-  MLineMissionRow,
-  PassId,
-  PlacedPiece,
-  Point,
-} from '../../src/net/defs/tables';
+import { ASSET } from '../../src/base/ASSET';
+import type { Asset, BattleEntry, MLineMissionRow, PassId, PlacedPiece, Point } from '../../src/base/tables';
 import { memberOf } from '../cast';
 import { type Content, range } from '../content';
 import { cell, type Layout, layoutId, ORGAN } from './board';

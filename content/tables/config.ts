@@ -1,7 +1,7 @@
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
-import { ASSET } from '../../src/net/defs/ASSET';
-import { ConfigEnum } from '../../src/net/defs/ConfigEnum';
-import type { ConfigParms } from '../../src/net/defs/tables';
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import type { ConfigParms } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
 import { diamonds, ITEM } from './item';

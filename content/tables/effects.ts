@@ -1,5 +1,5 @@
 import { BuffEffectObj, type BuffType, EffKind, EffProperty } from '../../src/battle/engine/defs/DuelEnums';
-import type { PKey } from '../../src/net/defs/PKey';
+import type { PKey } from '../../src/base/PKey';
 
 /*
  * The words of which skills are made. Percentages are whole; the engine counts in ten-thousandths.

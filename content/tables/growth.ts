@@ -1,5 +1,5 @@
-import { HeroQuality } from '../../src/net/defs/Define';
-import type { AttributeRow, HeroAttrRow } from '../../src/net/defs/tables';
+import { HeroQuality } from '../../src/base/Define';
+import type { AttributeRow, HeroAttrRow } from '../../src/base/tables';
 import { range } from '../content';
 import type { CastMember, Role } from '../cast';
 

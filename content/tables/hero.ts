@@ -1,6 +1,6 @@
 import { AtkType } from '../../src/battle/engine/defs/DuelEnums';
-import { HeroQuality } from '../../src/net/defs/Define';
-import type { HeroDisplayRow, HeroRow } from '../../src/net/defs/tables';
+import { HeroQuality } from '../../src/base/Define';
+import type { HeroDisplayRow, HeroRow } from '../../src/base/tables';
 import { type CastMember, everybody, heroes, type Role } from '../cast';
 import { type Content, range } from '../content';
 import { baseStats, growthId, growthRow } from './growth';

@@ -1,5 +1,5 @@
-import { ASSET } from '../../src/net/defs/ASSET';
-import type { Asset, ItemRow } from '../../src/net/defs/tables';
+import { ASSET } from '../../src/base/ASSET';
+import type { Asset, ItemRow } from '../../src/base/tables';
 import { heroes } from '../cast';
 import type { Content } from '../content';
 

@@ -1,5 +1,5 @@
-import type { HeroLvRow, HeroStarRow } from '../../src/net/defs/tables';
-import { PKey } from '../../src/net/defs/PKey';
+import type { HeroLvRow, HeroStarRow } from '../../src/base/tables';
+import { PKey } from '../../src/base/PKey';
 import { type Content, range } from '../content';
 import { MAX_LEVEL } from './growth';
 

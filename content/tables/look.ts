@@ -1,4 +1,4 @@
-import { ASSET } from '../../src/net/defs/ASSET';
+import { ASSET } from '../../src/base/ASSET';
 import { heroes } from '../cast';
 import type { Content } from '../content';
 

@@ -1,5 +1,5 @@
-import { ASSET } from '../../src/net/defs/ASSET';
-import type { Asset } from '../../src/net/defs/tables';
+import { ASSET } from '../../src/base/ASSET';
+import type { Asset } from '../../src/base/tables';
 import { type Content, range } from '../content';
 import { coins } from './item';
 import { skillsOf } from './skill';

@@ -6,8 +6,8 @@ import {
   SkillType,
   TouchOff,
 } from '../../src/battle/engine/defs/DuelEnums';
-import { PKey } from '../../src/net/defs/PKey';
-import type { SkillRow } from '../../src/net/defs/tables';
+import { PKey } from '../../src/base/PKey';
+import type { SkillRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
 import { everybody, type Role } from '../cast';
 import { BUFF, buffInTurns } from './buff';

@@ -1,4 +1,4 @@
-import type { PassId } from '../../src/net/defs/tables';
+import type { PassId } from '../../src/base/tables';
 import { type Content, range } from '../content';
 
 /*

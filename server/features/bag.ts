@@ -1,7 +1,7 @@
-import { ASSET } from '../../src/net/defs/ASSET';
-import { IncreSync } from '../../src/net/defs/IncreSync';
-import { PSC } from '../../src/net/defs/PSC';
-import type { Asset } from '../../src/net/defs/tables';
+import { ASSET } from '../../src/base/ASSET';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
+import type { Asset } from '../../src/base/tables';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { syncedRecords } from '../SyncedRecords';

@@ -1,4 +1,4 @@
-import { PSC } from '../../src/net/defs/PSC';
+import { PSC } from '../../src/base/PSC';
 import type { RespSent } from '../../src/net/schema/fields';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';

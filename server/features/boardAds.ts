@@ -1,4 +1,4 @@
-import { PSC } from '../../src/net/defs/PSC';
+import { PSC } from '../../src/base/PSC';
 import { dayStart } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on } from '../handlers';

@@ -1,4 +1,4 @@
-import { PSC } from '../../src/net/defs/PSC';
+import { PSC } from '../../src/base/PSC';
 import { newBoardSeeds } from '../boards';
 import { on } from '../handlers';
 

@@ -1,5 +1,5 @@
-import { PSC } from '../../src/net/defs/PSC';
-import type { Asset } from '../../src/net/defs/tables';
+import { PSC } from '../../src/base/PSC';
+import type { Asset } from '../../src/base/tables';
 import { on } from '../handlers';
 import type { Player } from '../Player';
 import { gain } from './bag';

@@ -1,5 +1,5 @@
-import { IncreSync } from '../../src/net/defs/IncreSync';
-import { PSC } from '../../src/net/defs/PSC';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { syncedRecords } from '../SyncedRecords';

@@ -1,5 +1,5 @@
 import { heroes } from '../../content/cast';
-import { PSC } from '../../src/net/defs/PSC';
+import { PSC } from '../../src/base/PSC';
 import type { GameServer } from '../GameServer';
 import { SERVER_NAME } from '../documents';
 import type { RespSent } from '../../src/net/schema/fields';

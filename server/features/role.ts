@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
-import { ASSET } from '../../src/net/defs/ASSET';
-import { SwitchName } from '../../src/net/defs/Define';
-import { PSC } from '../../src/net/defs/PSC';
+import { ASSET } from '../../src/base/ASSET';
+import { SwitchName } from '../../src/base/Define';
+import { PSC } from '../../src/base/PSC';
 import type { RespSent } from '../../src/net/schema/fields';
 import { SERVER_NAME } from '../documents';
 import { on } from '../handlers';

@@ -1,4 +1,4 @@
-import { PSC } from '../../src/net/defs/PSC';
+import { PSC } from '../../src/base/PSC';
 import { DAY, dayStart, UTC_OFFSET } from '../gameDay';
 import { on } from '../handlers';
 import { playerPart } from '../Player';

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { PSC } from '../../src/net/defs/PSC';
+import { PSC } from '../../src/base/PSC';
 import { on } from '../handlers';
 import { recordsOf } from '../SyncedRecords';
 

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { storage } from '../engine';
-import { PSC } from '../net/defs/PSC';
+import { PSC } from '../base/PSC';
 import { App } from './App';
 import { answerOf, type IAgent } from './agent/IAgent';
 import { AgentType } from './GameCFG';

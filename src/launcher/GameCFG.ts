@@ -1,7 +1,7 @@
 import { clock } from '../engine/time/Clock';
 import { Http } from './Http';
 import { storage } from '../engine/storage/storage';
-import { LogLevel } from './LOG';
+import { LogLevel } from '../base/LOG';
 import { page, type PageConfig } from './page';
 import { parts } from './parts';
 import { Switch } from './Switch';

@@ -1,7 +1,7 @@
 import { storage } from '../engine/storage/storage';
 import { HIGH_FRAME_RATE, LOW_FRAME_RATE } from './frameRates';
 import { localKey } from './localKey';
-import type { LogLevel } from './LOG';
+import type { LogLevel } from '../base/LOG';
 import { page, type PageGlobals } from './page';
 import { parts } from './parts';
 

@@ -2,7 +2,7 @@ import { setErrorReport } from '../engine/scene/errors';
 import { clock } from '../engine/time/Clock';
 import type { Properties } from './AnalyticsClient';
 import { GameCFG } from './GameCFG';
-import { LogLevel } from './LOG';
+import { LogLevel } from '../base/LOG';
 import { page } from './page';
 import { parts } from './parts';
 import { quietly } from './quietly';

@@ -1,4 +1,4 @@
-import { LogLevel } from './LOG';
+import { LogLevel } from '../base/LOG';
 import { page } from './page';
 import { Switch } from './Switch';
 

@@ -8,7 +8,7 @@ import { inMemory } from '../engine/net/inMemory';
 import type { SocketLine } from '../engine/net/openLine';
 import { clock } from '../engine/time/Clock';
 import { Switch } from '../launcher/Switch';
-import { PSC } from './defs/PSC';
+import { PSC } from '../base/PSC';
 import type { IWsClientAgent } from './IWsClientAgent';
 import { schemaText } from './schema/schemaText';
 import type { Message } from './wire/Message';

@@ -1,7 +1,7 @@
 import { Socket, SocketState } from '../engine/net/Socket';
 import { clock } from '../engine/time/Clock';
 import type { Timer } from '../engine/time/Timer';
-import { LogLevel } from '../launcher/LOG';
+import { LogLevel } from '../base/LOG';
 import { Switch } from '../launcher/Switch';
 import { FrameBuffer } from './FrameBuffer';
 import { type IdTable, receivedLine, resentLine, sentLine } from './frameLog';

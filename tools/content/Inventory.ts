@@ -1,7 +1,7 @@
 import type { Content, Texts } from '../../content/content';
 import { skillEffects } from '../../content/tables';
-import { ASSET } from '../../src/net/defs/ASSET';
-import type { BattleEntry } from '../../src/net/defs/tables';
+import { ASSET } from '../../src/base/ASSET';
+import type { BattleEntry } from '../../src/base/tables';
 import { keys, type Kind } from './references';
 
 export type TableName = keyof Content;

@@ -1,6 +1,6 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test } from 'vitest';
-import { Ref, RefDir } from '../../src/net/defs/Ref';
+import { Ref, RefDir } from '../../src/base/Ref';
 import { contentFiles } from './build';
 import { loadContent } from './loadContent';
 

@@ -1,7 +1,7 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { strToU8, zipSync } from 'fflate';
-import { Ref, RefDir } from '../../src/net/defs/Ref';
+import { Ref, RefDir } from '../../src/base/Ref';
 import { checkContent } from './check';
 import { contentDocuments, type Documents } from './documents';
 

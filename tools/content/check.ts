@@ -2,7 +2,7 @@ import type { Content, Texts } from '../../content/content';
 import { tableFiles } from '../../content/tables';
 import { textFiles } from '../../content/text';
 import { EffKind } from '../../src/battle/engine/defs/DuelEnums';
-import type { BattleEntry, PlacedPiece } from '../../src/net/defs/tables';
+import type { BattleEntry, PlacedPiece } from '../../src/base/tables';
 import { Inventory, type Row, type TableName } from './Inventory';
 import { keys, type Kind, references } from './references';
 

@@ -1,9 +1,9 @@
 import { skillEffects, tableFiles } from '../../content/tables';
 import { texts } from '../../content/text';
-import { HEADER_ROW_TABLES } from '../../src/net/defs/keyed';
-import { PropKeys } from '../../src/net/defs/PKey';
-import { Ref, RefDir } from '../../src/net/defs/Ref';
-import type { RefRow } from '../../src/net/RefData';
+import { HEADER_ROW_TABLES } from '../../src/base/keyed';
+import { PropKeys } from '../../src/base/PKey';
+import { Ref, RefDir } from '../../src/base/Ref';
+import type { RefRow } from '../../src/base/RefData';
 
 /** What the client reads, by path below the asset root and without an ending. */
 export type Documents = Map<string, unknown>;

@@ -1,6 +1,6 @@
-import { addHeaderRowTables, addSkillEffects, type Dictionary, lookUpKeyed } from '../../src/net/defs/keyed';
-import { RefDir } from '../../src/net/defs/Ref';
-import type { RefStore } from '../../src/net/RefData';
+import { addHeaderRowTables, addSkillEffects, type Dictionary, lookUpKeyed } from '../../src/base/keyed';
+import { RefDir } from '../../src/base/Ref';
+import type { RefStore } from '../../src/base/RefData';
 import { contentDocuments } from './documents';
 
 let stored = '';

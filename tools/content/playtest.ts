@@ -10,8 +10,8 @@ import { MonsterUtil } from '../../src/battle/engine/formulas/MonsterUtil';
 import { XControl } from '../../src/match3/board/XControl';
 import { type DuelHeroRecord, RecordType } from '../../src/match3/board/XDefine';
 import { getRawBattleData, getXiaoInitData, XiaoInitData } from '../../src/match3/board/XTool';
-import type { BattleEntry, PassId } from '../../src/net/defs/tables';
-import { RefData } from '../../src/net/RefData';
+import type { BattleEntry, PassId } from '../../src/base/tables';
+import { RefData } from '../../src/base/RefData';
 import { loadContent } from './loadContent';
 
 /*

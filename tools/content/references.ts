@@ -1,4 +1,4 @@
-import type { Tables } from '../../src/net/defs/tables';
+import type { Tables } from '../../src/base/tables';
 
 /** Which columns name something, by what they name: the aliased types of the row types, for the content check. */
 export const references = {

@@ -1,5 +1,5 @@
 import type { Button, Label } from '../../../src/engine';
-import type { HelpDescId } from '../../../src/net/defs/HelpIdDefine';
+import type { HelpDescId } from '../../../src/base/HelpIdDefine';
 import { type AnyHandle, color, frame, type Handle } from '../../prefab';
 import { type ButtonTone, buttonTones } from '../colours';
 import { buttonHeights, type ButtonSize, lipOf, PRESS_DEPTH } from '../measures';

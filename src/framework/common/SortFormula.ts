@@ -1,5 +1,5 @@
-import { ASSET } from '../../net/defs/ASSET';
-import { ArmyPost } from '../../net/defs/Define';
+import { ASSET } from '../../base/ASSET';
+import { ArmyPost } from '../../base/Define';
 import { managers } from '../managers';
 import { FULL_SELECT, type HeroError, NO_ERROR, RewardType, TaskState } from './neighbours';
 

@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import type { TreeNode } from './TreeNode';
 
 /** More nodes than this on one walk mean a circle. */

@@ -8,9 +8,9 @@ import {
   tween,
   Widget,
 } from '../../engine';
-import { Ref } from '../../net/defs/Ref';
-import type { EntityAnimRow, EntityAnimTypeRow } from '../../net/defs/tables';
-import { RefData } from '../../net/RefData';
+import { Ref } from '../../base/Ref';
+import type { EntityAnimRow, EntityAnimTypeRow } from '../../base/tables';
+import { RefData } from '../../base/RefData';
 import { EntityAnimType } from '../ecs/EntityAnimType';
 import type { Entity } from '../ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../ecs/isGone';

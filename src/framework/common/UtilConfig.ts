@@ -1,5 +1,5 @@
-import type { RefPath, RowOf, TableData } from '../../net/defs/tables';
-import { RefData } from '../../net/RefData';
+import type { RefPath, RowOf, TableData } from '../../base/tables';
+import { RefData } from '../../base/RefData';
 import { UtilLog } from './UtilLog';
 
 /** Rows of the configuration tables, for code that expects them to be there. */

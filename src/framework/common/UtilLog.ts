@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 
 export class UtilLog {
   static Log(text: string): void {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { managers } from '../managers';
 import { FULL_SELECT, NO_ERROR } from './neighbours';
 import { SortFormula } from './SortFormula';

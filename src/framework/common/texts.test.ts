@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { texts } from '../../../content/text';
 import { contentDocuments } from '../../../tools/content/documents';
 import { clock, JsonAsset } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { getAttrDesc } from '../helpers/Attribute';
 import { managers } from '../managers';
 import { format, formats } from './format';

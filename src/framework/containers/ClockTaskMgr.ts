@@ -1,5 +1,5 @@
 import { clock, type Timer } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { Singleton } from '../ecs/Singleton';
 import type { ClockTask } from './ClockTask';
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { clock, Label, SceneNode } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { SingletonMgr } from '../ecs/SingletonMgr';
 import { ClockTask } from './ClockTask';
 import { ClockTaskMgr } from './ClockTaskMgr';

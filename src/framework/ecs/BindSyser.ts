@@ -1,6 +1,6 @@
 import type { SceneNode } from '../../engine';
-import { LOG } from '../../launcher/LOG';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { LOG } from '../../base/LOG';
+import { SysDefine } from '../../base/SysDefine';
 import { managers } from '../managers';
 import { getBindSysCtor, getBindSysId } from './Bind';
 import { getCtorClassNameSign } from './classSigns';

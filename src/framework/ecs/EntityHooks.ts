@@ -1,5 +1,5 @@
 import { isValid } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { attempt, ECS_LOG, ECS_WARN, whereOf } from './ecsLog';
 import type { Entity } from './Entity';
 import { EntityFlags } from './EntityFlags';

@@ -1,4 +1,4 @@
-import { LogLevel } from '../../launcher/LOG';
+import { LogLevel } from '../../base/LOG';
 
 /** Which lines of the framework and of the tutorial are written at all, before the log's own mask. */
 export const LogDefine = {

@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { regClassNameSign } from './classSigns';
 import { EcsEvent } from './EcsEvent';
 import type { Entity } from './Entity';

@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { Sealed } from './Sealed';
 
 export interface SingleInstance {

@@ -1,6 +1,6 @@
 import { clock } from '../../engine';
-import { LOG } from '../../launcher/LOG';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { LOG } from '../../base/LOG';
+import { SysDefine } from '../../base/SysDefine';
 import { managers } from '../managers';
 import { getBindSysId } from './Bind';
 import { regClassNameSign } from './classSigns';

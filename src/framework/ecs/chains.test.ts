@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '../../engine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import { managers } from '../managers';
 import { BindSys } from './Bind';
 import { BindSyser } from './BindSyser';

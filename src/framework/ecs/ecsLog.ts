@@ -1,4 +1,4 @@
-import { LOG, LogLevel } from '../../launcher/LOG';
+import { LOG, LogLevel } from '../../base/LOG';
 import { LogDefine } from './LogDefine';
 
 const isOpen = (level: LogLevel): boolean => (LogDefine.ECS_LOG_OPEN & level) !== 0;

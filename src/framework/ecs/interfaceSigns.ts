@@ -1,4 +1,4 @@
-import type { ISyncModel } from '../../net/models/sync/SyncModel';
+import type { ISyncModel } from '../../models/sync/SyncModel';
 
 /** What a class with the tag provides. */
 export interface TaggedInterfaces {

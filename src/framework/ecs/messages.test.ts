@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { BindId, BindIdArray } from './Bind';
 import { regClassNameSign } from './classSigns';
 import { Entity, type EntityClass } from './Entity';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { JsonAsset } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { getCtorClassNameSign, getObjectClassNameSign, regClassNameSign } from './classSigns';
 import { getCCClassName, getCtorCCClassName } from './engineClassNames';
 import { isInterface, regInterfaceSign } from './interfaceSigns';

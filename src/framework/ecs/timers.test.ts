@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock, component } from '../../engine';
-import { LOG } from '../../launcher/LOG';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { LOG } from '../../base/LOG';
+import { SysDefine } from '../../base/SysDefine';
 import { managers } from '../managers';
 import { BindSys } from './Bind';
 import { regClassNameSign } from './classSigns';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock, Color, InputBlocker } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { managers } from '../managers';
 import { regClassNameSign } from './classSigns';
 import { APPLY_SETTING_TO_ENTITY, ENTITY_SETTING_CHANGE } from './EcsTools';

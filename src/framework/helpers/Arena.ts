@@ -1,8 +1,8 @@
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { TeamType } from '../../net/defs/Define';
-import { Ref } from '../../net/defs/Ref';
-import { SysDefine } from '../../net/defs/SysDefine';
-import { GameModel } from '../../net/models/GameModel';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { TeamType } from '../../base/Define';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
 import { GameMgr } from '../hub/GameMgr';
 import { genCardDetailCustom } from './neighbours';
 import { serverMoment, serverWeekday } from './serverMoment';

@@ -1,5 +1,5 @@
-import { PKey } from '../../net/defs/PKey';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { PKey } from '../../base/PKey';
+import { SysDefine } from '../../base/SysDefine';
 import { format } from '../common/format';
 import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';

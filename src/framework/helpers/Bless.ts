@@ -1,7 +1,7 @@
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { Ref } from '../../net/defs/Ref';
-import type { Asset, CountryRecruitRow } from '../../net/defs/tables';
-import { GameModel } from '../../net/models/GameModel';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Ref } from '../../base/Ref';
+import type { Asset, CountryRecruitRow } from '../../base/tables';
+import { GameModel } from '../../models/GameModel';
 import { Strings } from '../common/Strings';
 import { isEnough } from './Expend';
 

@@ -1,4 +1,4 @@
-import type { Asset } from '../../net/defs/tables';
+import type { Asset } from '../../base/tables';
 import { amountOf, getAssetHas } from './neighbours';
 
 /** Whether the player owns that much of something. */

@@ -1,5 +1,5 @@
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { Ref } from '../../net/defs/Ref';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Ref } from '../../base/Ref';
 
 /** Rewards are told for this many seconds. */
 const PER_SECONDS = 10;

@@ -1,9 +1,9 @@
 import { type SceneNode, Sprite } from '../../engine';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { ASSET } from '../../net/defs/ASSET';
-import { Ref } from '../../net/defs/Ref';
-import type { RoleFrameRow, RoleHeadRow } from '../../net/defs/tables';
-import { GameModel } from '../../net/models/GameModel';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { ASSET } from '../../base/ASSET';
+import { Ref } from '../../base/Ref';
+import type { RoleFrameRow, RoleHeadRow } from '../../base/tables';
+import { GameModel } from '../../models/GameModel';
 import { format } from '../common/format';
 import { Singleton } from '../ecs/Singleton';
 import type { LoadOwner } from '../managers';

@@ -1,4 +1,4 @@
-import { PSC } from '../../net/defs/PSC';
+import { PSC } from '../../base/PSC';
 import type { Rec } from '../../net/schema/fields';
 import { GameMgr } from '../hub/GameMgr';
 import { PathAutoGen } from '../PathAutoGen';

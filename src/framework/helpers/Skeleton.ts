@@ -1,5 +1,5 @@
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { Ref } from '../../net/defs/Ref';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Ref } from '../../base/Ref';
 
 /** How large a hero's figure stands on screens, in percent. */
 export const getHeroUIUnitScale = (picId: number): number =>

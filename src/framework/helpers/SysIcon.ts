@@ -1,8 +1,8 @@
-import { LOG } from '../../launcher/LOG';
-import { PiecemealCfgMgr } from '../../net/config/PiecemealCfgMgr';
-import { ATYPE } from '../../net/defs/ATYPE';
-import { SysDefine } from '../../net/defs/SysDefine';
-import { GameModel } from '../../net/models/GameModel';
+import { LOG } from '../../base/LOG';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { ATYPE } from '../../base/ATYPE';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
 import { format } from '../common/format';
 import { TextLanguage } from '../common/TextLanguage';
 import { asset } from '../loader/assetPaths';

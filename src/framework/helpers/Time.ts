@@ -1,4 +1,4 @@
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import { serverMoment } from './serverMoment';
 
 export * from './timeTexts';

@@ -1,4 +1,4 @@
-import { PKey } from '../../net/defs/PKey';
+import { PKey } from '../../base/PKey';
 import { IS_NUM_VALUE } from '../common/values';
 
 /** Kept in hundredths of a percent. */

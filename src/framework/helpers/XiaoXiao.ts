@@ -1,5 +1,5 @@
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { Ref } from '../../net/defs/Ref';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Ref } from '../../base/Ref';
 import { formats } from '../common/format';
 import { PathDefine } from '../loader/PathDefine';
 

@@ -1,10 +1,10 @@
-import { PiecemealCfgMgr } from '../../net/config/PiecemealCfgMgr';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { ASSET } from '../../net/defs/ASSET';
-import { ConfigEnum } from '../../net/defs/ConfigEnum';
-import { Ref } from '../../net/defs/Ref';
-import type { Asset } from '../../net/defs/tables';
-import { GameModel } from '../../net/models/GameModel';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { ASSET } from '../../base/ASSET';
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { Ref } from '../../base/Ref';
+import type { Asset } from '../../base/tables';
+import { GameModel } from '../../models/GameModel';
 import { format } from '../common/format';
 import { PathDefine } from '../loader/PathDefine';
 

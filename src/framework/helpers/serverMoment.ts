@@ -1,4 +1,4 @@
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 
 const HOUR = 3600 * 1000;
 const DAY = 24 * HOUR;

@@ -1,4 +1,4 @@
-import type { Asset } from '../../net/defs/tables';
+import type { Asset } from '../../base/tables';
 import type { AssetInfo } from '../../ui/common/neighbours';
 
 /** What the `Dialog` screen is opened with. */

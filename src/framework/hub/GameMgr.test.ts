@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../../engine';
 import { GameCFG } from '../../launcher/GameCFG';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { MainMgr } from '../../launcher/login/MainMgr';
 import { parts } from '../../launcher/parts';
-import { PSC } from '../../net/defs/PSC';
-import { SysDefine } from '../../net/defs/SysDefine';
-import { GameModel } from '../../net/models/GameModel';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
 import { TextLanguage } from '../common/TextLanguage';
 import { BindId } from '../ecs/Bind';
 import { regClassNameSign } from '../ecs/classSigns';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SceneNode, Sprite } from '../../engine';
 import { page } from '../../launcher/page';
-import { ASSET } from '../../net/defs/ASSET';
-import { SysDefine } from '../../net/defs/SysDefine';
-import { GameModel } from '../../net/models/GameModel';
+import { ASSET } from '../../base/ASSET';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
 import '../common/Extends';
 import { TextLanguage } from '../common/TextLanguage';
 import { managers } from '../managers';

@@ -1,9 +1,9 @@
 import { type ComponentName, isValid, type SceneNode, Sprite } from '../../engine';
 import { Agent } from '../../launcher/agent/Agent';
-import { LOG } from '../../launcher/LOG';
-import { SysDefine } from '../../net/defs/SysDefine';
-import type { Asset } from '../../net/defs/tables';
-import { GameModel } from '../../net/models/GameModel';
+import { LOG } from '../../base/LOG';
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset } from '../../base/tables';
+import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import type { FlyIcon } from '../../ui/common/FlyIconEntity';
 import { type AssetInfo, genAssetInfoAry, genAssetInfoAryByAssetItem } from '../../ui/common/neighbours';

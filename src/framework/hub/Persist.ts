@@ -1,7 +1,7 @@
 import { AudioSource, Component, component } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { Switch } from '../../launcher/Switch';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { Launch } from './Launch';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { IsSkipAllDuel, setIsSkipAllDuel } from '../../battle/engine/defs/DuelDefine';
 import { page } from '../../launcher/page';
-import { PSC } from '../../net/defs/PSC';
-import { SysDefine } from '../../net/defs/SysDefine';
-import { GameModel } from '../../net/models/GameModel';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
 import { Message } from '../ecs/Message';
 import { MsgDefine } from '../ecs/MsgDefine';
 import { SingletonMgr } from '../ecs/SingletonMgr';

@@ -7,10 +7,10 @@ import {
   setLastSpeedIndex,
   setPvpChoiceSpeedUpIndex,
 } from '../../battle/engine/defs/DuelDefine';
-import { LOG } from '../../launcher/LOG';
-import { PSC } from '../../net/defs/PSC';
-import { SysDefine } from '../../net/defs/SysDefine';
-import { GameModel } from '../../net/models/GameModel';
+import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
 import type { Resp } from '../../net/schema/fields';
 import { Strings } from '../common/Strings';
 import { BindId } from '../ecs/Bind';

@@ -1,4 +1,4 @@
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import { DynamicSnapshot } from '../../ui/systems/DynamicSnapshot';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { GameMgr } from './GameMgr';

@@ -1,6 +1,6 @@
 import { Agent } from '../../launcher/agent/Agent';
-import { LoadingEntity } from '../../launcher/enter/LoadingEntity';
-import { LoadingEntityBox } from '../../launcher/enter/LoadingEntityBox';
+import { LoadingEntity } from '../../enter/LoadingEntity';
+import { LoadingEntityBox } from '../../enter/LoadingEntityBox';
 import { GameCFG } from '../../launcher/GameCFG';
 import { Http } from '../../launcher/Http';
 import { MainMgr } from '../../launcher/login/MainMgr';
@@ -9,7 +9,7 @@ import { Switch } from '../../launcher/Switch';
 import { TaEvent } from '../../launcher/TaEvent';
 import { TOTA } from '../../launcher/TaUtil';
 import { WindowMgr } from '../../launcher/view/WindowMgr';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import { CompLoader } from '../../ui/composite/CompLoader';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { ScreenAdapter } from '../../ui/systems/ScreenAdapter';

@@ -1,11 +1,11 @@
 import type { SceneNode } from '../../engine';
-import { LOG } from '../../launcher/LOG';
-import { ConfigEnum } from '../../net/defs/ConfigEnum';
-import { Ref } from '../../net/defs/Ref';
-import type { ChargeRow, SystemOpenRow } from '../../net/defs/tables';
-import { PiecemealCfgMgr } from '../../net/config/PiecemealCfgMgr';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { GameModel } from '../../net/models/GameModel';
+import { LOG } from '../../base/LOG';
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { Ref } from '../../base/Ref';
+import type { ChargeRow, SystemOpenRow } from '../../base/tables';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { GameModel } from '../../models/GameModel';
 import { formats } from '../common/format';
 import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';

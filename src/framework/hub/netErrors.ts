@@ -1,5 +1,5 @@
 import { clock } from '../../engine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';
 import { SceneMgr } from '../ecs/SceneMgr';

@@ -1,5 +1,5 @@
 import type { AssetType } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { LoadNode } from './LoadNode';
 
 /** How often an asset is in use. Each use is one of its bundle, too. */

@@ -1,6 +1,6 @@
 import { type Asset, type AssetType, isValid, Prefab } from '../../engine';
 import { Bundle, bundles } from '../../engine/bundles';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { regClassNameSign } from '../ecs/classSigns';
 import { LoadUtils } from './LoadUtils';
 

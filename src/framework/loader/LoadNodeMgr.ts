@@ -1,6 +1,6 @@
 import type { AssetType } from '../../engine';
 import { Bundle } from '../../engine/bundles';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { Singleton } from '../ecs/Singleton';
 import { AssetNode } from './AssetNode';
 import { LoadMgr } from './LoadMgr';

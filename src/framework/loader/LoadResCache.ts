@@ -1,5 +1,5 @@
 import { type AssetType, clock, Prefab, SpriteFrame } from '../../engine';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import { Singleton } from '../ecs/Singleton';
 import { type LoadInfo, LoadMgr } from './LoadMgr';
 import { LoadUtils } from './LoadUtils';

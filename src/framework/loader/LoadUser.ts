@@ -1,6 +1,6 @@
 import type { Asset, AssetType } from '../../engine';
 import { Bundle } from '../../engine/bundles';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { getObjectClassNameSign } from '../ecs/classSigns';
 import { getCtorCCClassName } from '../ecs/engineClassNames';
 import { logError } from '../ecs/ecsLog';

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { clock, Prefab, SpriteFrame } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { seeded } from '../../engine/testing';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { regClassNameSign } from '../ecs/classSigns';
 import { Entity } from '../ecs/Entity';
 import type { EntityView } from '../ecs/EntityView';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock, JsonAsset, Prefab, SpriteFrame } from '../../engine';
 import { Bundle, bundles } from '../../engine/bundles';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { regClassNameSign } from '../ecs/classSigns';
 import type { LoadOwner } from '../managers';
 import { BundleDefine } from './BundleDefine';

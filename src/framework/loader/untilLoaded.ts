@@ -1,5 +1,5 @@
 import { clock } from '../../engine';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { MainTextDic } from '../../launcher/tips/MainTextDic';
 import { managers } from '../managers';
 

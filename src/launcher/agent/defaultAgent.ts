@@ -1,5 +1,5 @@
-import { PSC } from '../../net/defs/PSC';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
 import { MainMgr } from '../login/MainMgr';
 import { Mid } from '../login/Mid';
 import { page } from '../page';

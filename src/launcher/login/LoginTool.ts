@@ -1,5 +1,5 @@
 import { clock, storage } from '../../engine';
-import { PSC } from '../../net/defs/PSC';
+import { PSC } from '../../base/PSC';
 import type { Message } from '../../net/wire/Message';
 import { ProtoHelper } from '../../net/wire/ProtoHelper';
 import { Agent } from '../agent/Agent';

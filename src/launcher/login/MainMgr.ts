@@ -1,4 +1,4 @@
-import { PSC } from '../../net/defs/PSC';
+import { PSC } from '../../base/PSC';
 import type { IWsClientAgent } from '../../net/IWsClientAgent';
 import type { Resp } from '../../net/schema/fields';
 import type { Message } from '../../net/wire/Message';
@@ -6,7 +6,7 @@ import { ProtoHelper } from '../../net/wire/ProtoHelper';
 import { WsClient } from '../../net/WsClient';
 import { LoadImpl } from '../update/LoadImpl';
 import { GameCFG } from '../GameCFG';
-import { LogLevel } from '../LOG';
+import { LogLevel } from '../../base/LOG';
 import { page } from '../page';
 import { ProtectMgr } from '../protect/ProtectMgr';
 import { Switch } from '../Switch';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Label, storage } from '../../engine';
-import { PSC } from '../../net/defs/PSC';
+import { PSC } from '../../base/PSC';
 import { server, shown, TestLaunch, texts } from '../testing';
 
 const ANN = { tarnwick: '_ann' };

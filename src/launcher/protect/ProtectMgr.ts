@@ -1,5 +1,5 @@
 import { clock, isValid, scenes, storage, type Timer } from '../../engine';
-import { LogLevel } from '../LOG';
+import { LogLevel } from '../../base/LOG';
 import { MainMgr } from '../login/MainMgr';
 import { AnnounceAlertImpl } from '../notice/AnnounceAlertImpl';
 import { AnnouncementImpl } from '../notice/AnnouncementImpl';

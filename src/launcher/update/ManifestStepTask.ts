@@ -1,4 +1,4 @@
-import { LogLevel } from '../LOG';
+import { LogLevel } from '../../base/LOG';
 import { type AssetUpdater, type NativeShell, UpdaterEvent, type UpdaterReport } from '../native/NativeShell';
 import { Switch } from '../Switch';
 

@@ -1,5 +1,5 @@
 import { GameCFG } from '../GameCFG';
-import { LogLevel } from '../LOG';
+import { LogLevel } from '../../base/LOG';
 import type { NativeShell } from '../native/NativeShell';
 import { Switch } from '../Switch';
 import { ManifestStepTask } from './ManifestStepTask';

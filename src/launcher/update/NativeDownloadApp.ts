@@ -1,4 +1,4 @@
-import { LogLevel } from '../LOG';
+import { LogLevel } from '../../base/LOG';
 import type { NativeShell } from '../native/NativeShell';
 import { Switch } from '../Switch';
 

@@ -12,7 +12,7 @@ import {
   Widget,
 } from '../../engine';
 import { Switch } from '../Switch';
-import { LogLevel } from '../LOG';
+import { LogLevel } from '../../base/LOG';
 import { LayerLevel } from './LayerLevel';
 import { LoadMgr } from './LoadMgr';
 import type { ViewClass, ViewImpl } from './ViewImpl';

@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import type { ActiveSkill, DuelHeroRecord } from './XDefine';
 import type { XHero } from './XHero';
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
-import { Ref } from '../../net/defs/Ref';
+import { Ref } from '../../base/Ref';
 import { registerBoardTables } from './testing';
 import { deepClone, Handler, type SettingRow } from './XDefine';
 import { getRawBattleData, getXiaoInitData, getXiaoRawStep, getXiaoToolSkill, XiaoInitData } from './XTool';

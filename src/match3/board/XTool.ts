@@ -1,6 +1,6 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
-import { Ref } from '../../net/defs/Ref';
-import { RefData, type RefRow } from '../../net/RefData';
+import { Ref } from '../../base/Ref';
+import { RefData, type RefRow } from '../../base/RefData';
 import {
   deepClone,
   type BraveTowerRecord,

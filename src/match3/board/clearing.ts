@@ -1,4 +1,4 @@
-import { LOG, LogLevel } from '../../launcher/LOG';
+import { LOG, LogLevel } from '../../base/LOG';
 import { recordEventComplete } from './moves';
 import { runFraiseComboDetail, runFraiseDetail, runBraveTowerData, runXSkillData } from './stages';
 import type { XControl } from './XControl';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
-import { LOG, LogLevel } from '../../launcher/LOG';
+import { LOG, LogLevel } from '../../base/LOG';
 import {
   CLOSE,
   drag,

@@ -1,5 +1,5 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
-import { LOG, LogLevel } from '../../launcher/LOG';
+import { LOG, LogLevel } from '../../base/LOG';
 import * as XToolXSkill from './XToolXSkill';
 import type { XControl } from './XControl';
 import {

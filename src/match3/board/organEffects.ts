@@ -1,4 +1,4 @@
-import { LOG, LogLevel } from '../../launcher/LOG';
+import { LOG, LogLevel } from '../../base/LOG';
 import { isNormalGrid, isNormalHero } from './XToolSearchGrid';
 import {
   contentCopyHeroToDuel,

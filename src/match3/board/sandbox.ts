@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { getLineCells, showLogData } from './clearing';
 import { getXHeroForPool } from './refill';
 import { getXGrid } from './setup';

@@ -1,4 +1,4 @@
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import type { XControl } from './XControl';
 import { NO_CELL, type SettingRow } from './XDefine';
 import type { XHero } from './XHero';

@@ -1,5 +1,5 @@
-import { Ref } from '../../net/defs/Ref';
-import { RefData, type RefRow } from '../../net/RefData';
+import { Ref } from '../../base/Ref';
+import { RefData, type RefRow } from '../../base/RefData';
 
 /** The organ's row, nothing for a hero piece. */
 export function getOrganRow(toolId: number): RefRow | undefined {

@@ -1,7 +1,7 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import type { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
-import { Ref } from '../../net/defs/Ref';
-import { RefData, type RefRow } from '../../net/RefData';
+import { Ref } from '../../base/Ref';
+import { RefData, type RefRow } from '../../base/RefData';
 import { XControl } from './XControl';
 import {
   RecordType,

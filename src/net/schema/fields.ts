@@ -1,4 +1,4 @@
-import type { PSC } from '../defs/PSC';
+import type { PSC } from '../../base/PSC';
 import type { messages } from './messages';
 import type { records } from './records';
 

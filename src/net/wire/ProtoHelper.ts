@@ -2,7 +2,7 @@ import { TextAsset } from '../../engine/assets/TextAsset';
 import { parts } from '../../launcher/parts';
 import { TaEvent } from '../../launcher/TaEvent';
 import { TriggerLogic } from '../../launcher/TgPoint';
-import { PSC } from '../defs/PSC';
+import { PSC } from '../../base/PSC';
 import { PFL } from './PFL';
 import { SchemaCodec, type MessageTypes } from './SchemaCodec';
 

@@ -3,7 +3,7 @@ import { TextAsset } from '../../engine/assets/TextAsset';
 import { parts } from '../../launcher/parts';
 import { TaEvent } from '../../launcher/TaEvent';
 import { TaReport } from '../../launcher/TaReport';
-import { PSC } from '../defs/PSC';
+import { PSC } from '../../base/PSC';
 import { schemaText } from '../schema/schemaText';
 import { MsgPackHelper } from './MsgPackHelper';
 import { ProtoHelper } from './ProtoHelper';

@@ -6,7 +6,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import { letTouchesThrough } from './letTouchesThrough';
 
 const EFFECT = PathDefine.txHead.clickanimation.clickanimation_prefab;

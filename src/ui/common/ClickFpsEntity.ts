@@ -10,8 +10,8 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
 import { Agent } from '../../launcher/agent/Agent';
 import { HIGH_FRAME_RATE, LONG_LOW_FRAME_RATE, LOW_FRAME_RATE } from '../../launcher/frameRates';
-import { LOG } from '../../launcher/LOG';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { LOG } from '../../base/LOG';
+import { SysDefine } from '../../base/SysDefine';
 import { letTouchesThrough } from './letTouchesThrough';
 
 const isLow = (): boolean => frames.rate <= Number(LONG_LOW_FRAME_RATE);

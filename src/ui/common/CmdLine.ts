@@ -4,8 +4,8 @@ import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { PSC } from '../../net/defs/PSC';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
 import { CmdComponent } from './CmdComponent';
 
 /** Where developers type commands for the server. A callback as the parameter gets the text instead. */

@@ -3,7 +3,7 @@ import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import './DecBubbleView';
 import type { DecBubbleView } from './DecBubbleView';
 import { DrawnEntity } from './DrawnEntity';

@@ -2,7 +2,7 @@ import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Dialog } from '../../framework/hub/DefineType';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import { BaseDialogEntity } from './BaseDialogEntity';
 import './DialogViewToggle';
 import type { DialogViewToggle } from './DialogViewToggle';

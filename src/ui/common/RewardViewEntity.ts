@@ -6,7 +6,7 @@ import { logError } from '../../framework/ecs/ecsLog';
 import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import { PER_ROW } from './listRewards';
 import { type RewardParam, RewardViewCloseType, RewardViewType } from './RewardDefine';
 import './RewardView';

@@ -4,7 +4,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import './RollNumView';
 import type { RollNumView } from './RollNumView';
 

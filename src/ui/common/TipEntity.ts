@@ -8,8 +8,8 @@ import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { LOG } from '../../launcher/LOG';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { LOG } from '../../base/LOG';
+import { SysDefine } from '../../base/SysDefine';
 import { TipItemEntity } from './TipItemEntity';
 
 /** While more tips than this play, new ones are dropped. */

@@ -5,7 +5,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 
 /** Seconds until a new tip is seen. */
 const DELAY = 0.1;

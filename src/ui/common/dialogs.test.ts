@@ -5,7 +5,7 @@ import { clock } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import type { Dialog } from '../../framework/hub/DefineType';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import type { DialogEntity } from './DialogEntity';
 import type { DialogToggleEntity } from './DialogToggleEntity';
 import { freshGame, open, tap } from './testing';

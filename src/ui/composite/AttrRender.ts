@@ -1,5 +1,5 @@
 import type { Color } from '../../engine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { SysDefine } from '../../base/SysDefine';
 import type { AttrComp } from './AttrComp';
 import { type AttrInfo, type AttrRecord, base, baseDValue } from './Attribute';
 

@@ -1,5 +1,5 @@
 import { getAttrDesc, getAttrDescNum, getPropIcon } from '../../framework/helpers/Attribute';
-import type { PKey } from '../../net/defs/PKey';
+import type { PKey } from '../../base/PKey';
 
 /*
  * Properties as texts, ready for a row: `import * as Attribute from './Attribute'`.

@@ -1,7 +1,7 @@
 import type { List, SceneNode } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import { UtilUI } from './UtilUI';
 

@@ -17,7 +17,7 @@ import { ePoolType, type PoolObject } from '../../framework/containers/PoolManag
 import type { style as timeStyle } from '../../framework/helpers/timeTexts';
 import { Global } from '../../framework/hub/Global';
 import type { LoadOwner } from '../../framework/managers';
-import type { Asset } from '../../net/defs/tables';
+import type { Asset } from '../../base/tables';
 import {
   AssetDefaultComp,
   type AssetInfo,

@@ -4,7 +4,7 @@ import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
-import { ASSET } from '../../net/defs/ASSET';
+import { ASSET } from '../../base/ASSET';
 import { genAssetInfo } from '../common/neighbours';
 import { ResourceBarEntity } from './ResourceBarEntity';
 import { type ResourceBarItem, ResourceBarsComp } from './ResourceBarsComp';

@@ -1,6 +1,6 @@
 import { component, type SceneNode } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import type { ASSET } from '../../net/defs/ASSET';
+import type { ASSET } from '../../base/ASSET';
 
 declare global {
   interface Components {

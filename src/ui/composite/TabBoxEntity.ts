@@ -4,7 +4,7 @@ import { Entity, type EntityClass } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 
 /** What a tab may offer besides the hooks of every screen. */
 interface TabHooks {

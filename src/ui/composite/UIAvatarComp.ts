@@ -3,7 +3,7 @@ import { format } from '../../framework/common/format';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { HeadHelper } from '../../framework/helpers/HeadHelper';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import type { AssetCompAnim, AssetCompFrame } from '../common/neighbours';
 import type { RedNodeComp } from '../controls/neighbours';

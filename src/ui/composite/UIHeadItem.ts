@@ -1,7 +1,7 @@
 import { type Button, component, type Sprite } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { HeadHelper } from '../../framework/helpers/HeadHelper';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import type { PlayerSummary } from './UIAvatarComp';
 
 declare global {

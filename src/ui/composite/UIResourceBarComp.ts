@@ -1,7 +1,7 @@
 import { Button, component, type Label, type SceneNode } from '../../engine';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { EntityView } from '../../framework/ecs/EntityView';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import type { AssetInfo } from '../common/neighbours';
 import type { RedNodeComp } from '../controls/neighbours';
 import type { SpriteLoader } from '../display/SpriteLoader';

@@ -31,10 +31,10 @@ import { ViewTreeMgr } from '../../framework/hub/neighbours';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { type LoadOwner, managers } from '../../framework/managers';
 import { Agent } from '../../launcher/agent/Agent';
-import { ASSET } from '../../net/defs/ASSET';
-import type { Asset } from '../../net/defs/tables';
-import { GameModel } from '../../net/models/GameModel';
-import type { PlayerIntro } from '../../net/models/ModelPlayerInfo';
+import { ASSET } from '../../base/ASSET';
+import type { Asset } from '../../base/tables';
+import { GameModel } from '../../models/GameModel';
+import type { PlayerIntro } from '../../models/ModelPlayerInfo';
 import type { Rec, Req, RequestId, RequestNameOf } from '../../net/schema/fields';
 import {
   AssetComp26,

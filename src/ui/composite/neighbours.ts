@@ -1,10 +1,10 @@
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { secondToDOrHMSStr } from '../../framework/helpers/timeTexts';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { ASSET } from '../../net/defs/ASSET';
-import { Ref } from '../../net/defs/Ref';
-import { GameModel } from '../../net/models/GameModel';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { ASSET } from '../../base/ASSET';
+import { Ref } from '../../base/Ref';
+import { GameModel } from '../../models/GameModel';
 
 /*
  * The little that resource bars need of the beast island, which is still to come and will be imported in its place.

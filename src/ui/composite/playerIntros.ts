@@ -1,8 +1,8 @@
 import { UtilLog } from '../../framework/common/UtilLog';
 import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
-import { GameModel } from '../../net/models/GameModel';
-import type { PlayerIntro } from '../../net/models/ModelPlayerInfo';
+import { GameModel } from '../../models/GameModel';
+import type { PlayerIntro } from '../../models/ModelPlayerInfo';
 import type { Rec } from '../../net/schema/fields';
 
 type Owner = Entity | null | undefined;

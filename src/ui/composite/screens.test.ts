@@ -7,9 +7,9 @@ import { AnimationClip, ClipPlayer, clock, List, type SceneNode, Sprite } from '
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { ASSET } from '../../net/defs/ASSET';
-import type { Asset } from '../../net/defs/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { ASSET } from '../../base/ASSET';
+import type { Asset } from '../../base/tables';
 import { genAssetInfo } from '../common/neighbours';
 import { CompLoader } from './CompLoader';
 import { EntityLoader } from './EntityLoader';

@@ -7,7 +7,7 @@ import { box } from '../../engine/testing';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import './PageMenusComp';
 import { TabBoxEntity } from './TabBoxEntity';
 

@@ -6,7 +6,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
-import { ModelsGame } from '../../net/models/testing';
+import { ModelsGame } from '../../models/testing';
 
 /** The real game against the real server, with screens made of the kit. */
 export class WidgetsGame extends ModelsGame {

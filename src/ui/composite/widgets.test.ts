@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { attribute, attributes, ball, power, rankNum, skill, stars } from '../../../assets/kit';
 import { Color, type Label, Sprite } from '../../engine';
 import '../../feature';
-import { PKey } from '../../net/defs/PKey';
+import { PKey } from '../../base/PKey';
 import { StarType } from '../../framework/common/StarDefine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { freshStage, shown } from '../controls/testing';

@@ -2,8 +2,8 @@ import { component } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { GameMgr } from '../../framework/hub/GameMgr';
-import { HelpDescId } from '../../net/defs/HelpIdDefine';
-import { SysDefine } from '../../net/defs/SysDefine';
+import { HelpDescId } from '../../base/HelpIdDefine';
+import { SysDefine } from '../../base/SysDefine';
 
 declare global {
   interface Components {

@@ -1,6 +1,6 @@
 import { ClipPlayer, component, isValid, Prefab } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 
 declare global {
   interface Components {

@@ -1,6 +1,6 @@
 import { Color, Component, component, Graphics } from '../../engine';
 import { getCanvasSize } from '../../framework/common/uiNodes';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 
 declare global {
   interface Components {

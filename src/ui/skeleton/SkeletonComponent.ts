@@ -11,7 +11,7 @@ import {
 } from '../../engine';
 import { ActionName, SkinName } from '../../battle/engine/defs/DuelEnums';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { type Figure, findFigure, SkeletonType, spinePath } from './figures';
 import { WeaponSlots } from './WeaponSlots';
 

@@ -2,11 +2,11 @@ import type { SceneNode } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { Singleton } from '../../framework/ecs/Singleton';
-import { PiecemealCfgMgr } from '../../net/config/PiecemealCfgMgr';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { ConfigEnum } from '../../net/defs/ConfigEnum';
-import { Ref } from '../../net/defs/Ref';
-import { GameModel } from '../../net/models/GameModel';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { Ref } from '../../base/Ref';
+import { GameModel } from '../../models/GameModel';
 import { SkeletonView } from './SkeletonView';
 
 export class SkeletonHelper extends Singleton<SkeletonHelper>() {

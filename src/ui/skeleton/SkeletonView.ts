@@ -19,7 +19,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 import { managers } from '../../framework/managers';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { type Figure, findFigure, SkeletonType } from './figures';
 import { DuelNodePool } from './neighbours';
 import { WeaponSlots } from './WeaponSlots';

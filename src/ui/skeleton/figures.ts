@@ -1,8 +1,8 @@
 import { DuelDataMgr } from '../../battle/engine/defs/DuelDataMgr';
 import { formats } from '../../framework/common/format';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { Ref } from '../../net/defs/Ref';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Ref } from '../../base/Ref';
 
 /** The table that tells what a figure looks like. */
 export enum SkeletonType {

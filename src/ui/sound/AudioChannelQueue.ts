@@ -1,6 +1,6 @@
 import { type AudioClip, type AudioSource, clock, frames, isValid, type Timer } from '../../engine';
 import { Singleton } from '../../framework/ecs/Singleton';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import { AudioChannel } from './AudioDefine';
 
 enum AudioAction {

@@ -7,9 +7,9 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity, type EntityClass } from '../../framework/ecs/Entity';
 import type { Env } from '../../framework/ecs/Env';
 import { freshScreens } from '../../framework/ecs/testing';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { SysDefine } from '../../net/defs/SysDefine';
-import type { MusicRow } from '../../net/defs/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { SysDefine } from '../../base/SysDefine';
+import type { MusicRow } from '../../base/tables';
 import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
 import './MusicSystem';
 

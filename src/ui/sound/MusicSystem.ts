@@ -3,10 +3,10 @@ import { getBindSysId } from '../../framework/ecs/Bind';
 import type { Entity } from '../../framework/ecs/Entity';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
-import { RefDataMgr } from '../../net/config/RefDataMgr';
-import { Ref } from '../../net/defs/Ref';
-import { SysDefine } from '../../net/defs/SysDefine';
-import type { MusicRow } from '../../net/defs/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type { MusicRow } from '../../base/tables';
 import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
 
 /** What the battle screen is opened with, as far as its music depends on it. */

@@ -17,7 +17,7 @@ import { LoadMgr } from '../../framework/loader/LoadMgr';
 import * as LoadUser from '../../framework/loader/LoadUser';
 import { managers } from '../../framework/managers';
 import { Switch } from '../../launcher/Switch';
-import { GameModel } from '../../net/models/GameModel';
+import { GameModel } from '../../models/GameModel';
 import { AudioComp, AudioCompType, AudioTrigger } from './AudioComp';
 import { AudioDuelComp } from './AudioDuelComp';
 import { AudioKey, AudioMgr, AudioType } from './AudioMgr';

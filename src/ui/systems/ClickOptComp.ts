@@ -1,6 +1,6 @@
 import { component, type SceneNode } from '../../engine';
 import { BaseOptComp } from '../../framework/ecs/BaseOptComp';
-import type { SysCId, SysId } from '../../net/defs/SysDefine';
+import type { SysCId, SysId } from '../../base/SysDefine';
 import type { ClickOptIds, OptItem } from './OptDefine';
 
 declare global {

@@ -1,6 +1,6 @@
 import { component, display, Widget } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 
 declare global {
   interface Components {

@@ -6,7 +6,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { EntityFlags } from '../../framework/ecs/EntityFlags';
 import { BUBBLE_ENTITY } from '../../framework/ecs/entityWalks';
 import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import './MaskSystem';
 import './ScreenShotSystem';
 import { ScreenShotTool } from './ScreenShotTool';

@@ -6,7 +6,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import type { EntitySettings } from '../../framework/ecs/entitySettings';
 import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
 import { managers } from '../../framework/managers';
-import { LOG } from '../../launcher/LOG';
+import { LOG } from '../../base/LOG';
 import './MaskSystem';
 import './ScreenShotSystem';
 

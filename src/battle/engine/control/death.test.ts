@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { setDuelTimeScale } from '../defs/DuelDefine';
 import { BattleResult, BuffEffKind, EffProperty, SkillType, TouchOff } from '../defs/DuelEnums';
 import type { BuffRow } from '../defs/rows';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { testContent } from '../testing/content';
 import { scriptDraws, smallBattle } from '../testing/duel';
 import { LateView } from '../testing/LateView';

@@ -13,7 +13,7 @@ import {
   deleteDuelGridsObjPool,
   getIsRevive,
 } from '../defs/DuelDefine';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { FightFormula } from '../formulas/FightFormula';
 import type { BuffData } from '../unit/BuffData';
 import type { DuelHeroData } from '../unit/DuelHeroData';

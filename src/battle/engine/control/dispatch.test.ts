@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { HeroCountry } from '../../../net/defs/Define';
+import { HeroCountry } from '../../../base/Define';
 import {
   BattleStyle,
   EffKind,

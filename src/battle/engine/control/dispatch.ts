@@ -1,7 +1,7 @@
-import { HeroCountry } from '../../../net/defs/Define';
+import { HeroCountry } from '../../../base/Define';
 import { compareHeroByClass } from '../defs/DuelDefine';
 import { AtkType, BattleMode, DuelType, SkillKind, SkillTarget, TouchOff } from '../defs/DuelEnums';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { HitReport } from '../unit/HitReport';
 import type { BattleSkill } from './BattleSkill';

@@ -1,6 +1,6 @@
 import { AtkType, BuffEffectObj, EffKind, EffProperty, SkillType, TouchOff } from '../defs/DuelEnums';
 import { FightFormula } from '../formulas/FightFormula';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { HitReport } from '../unit/HitReport';
 import type { BattleSkill, EffectSlot } from './BattleSkill';

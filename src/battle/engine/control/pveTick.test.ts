@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { BattleResult, BuffEffKind, BuffType, SkillTarget, SkillType, TouchOff } from '../defs/DuelEnums';
 import { Skill, testContent } from '../testing/content';
 import { scriptDraws, smallBattle } from '../testing/duel';

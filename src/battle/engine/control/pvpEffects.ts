@@ -1,5 +1,5 @@
 import { BattleMode, EffKind, MaxPvpPower, SkillTarget, TouchOff } from '../defs/DuelEnums';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { getIsRevive } from '../defs/DuelDefine';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelControl } from './DuelControl';

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { HeroCountry } from '../../../net/defs/Define';
-import { PKey } from '../../../net/defs/PKey';
+import { HeroCountry } from '../../../base/Define';
+import { PKey } from '../../../base/PKey';
 import {
   BattleMode,
   BattleStyle,

@@ -7,7 +7,7 @@ import {
   DuelType,
   TouchOff,
 } from '../defs/DuelEnums';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { DuelTimeScale, getIsRevive, getNextIsRevive } from '../defs/DuelDefine';
 import type { DuelReport } from '../defs/DuelReport';
 import type { BuffData } from '../unit/BuffData';

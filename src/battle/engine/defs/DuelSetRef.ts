@@ -1,4 +1,4 @@
-import { Ref, RefDir } from '../../../net/defs/Ref';
+import { Ref, RefDir } from '../../../base/Ref';
 import { DuelDataMgr, type RefTable } from './DuelDataMgr';
 import { DuelFrameDataMgr } from './DuelFrameDataMgr';
 import type { AttributeRow } from './rows';

@@ -1,4 +1,4 @@
-import type { Point, Tables } from '../../../net/defs/tables';
+import type { Point, Tables } from '../../../base/tables';
 
 /*
  * The rows of the battle tables, under the names that battle code uses. Types only.

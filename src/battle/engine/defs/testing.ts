@@ -1,6 +1,6 @@
-import { Ref, RefDir } from '../../../net/defs/Ref';
-import type { Tables } from '../../../net/defs/tables';
-import { RefData } from '../../../net/RefData';
+import { Ref, RefDir } from '../../../base/Ref';
+import type { Tables } from '../../../base/tables';
+import { RefData } from '../../../base/RefData';
 import { DuelSetRef } from './DuelSetRef';
 import type { SkillEffectRow } from './rows';
 

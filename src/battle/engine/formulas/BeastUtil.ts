@@ -1,5 +1,5 @@
-import { BeastForType, HeroCountry } from '../../../net/defs/Define';
-import { PKey } from '../../../net/defs/PKey';
+import { BeastForType, HeroCountry } from '../../../base/Define';
+import { PKey } from '../../../base/PKey';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { AtkType } from '../defs/DuelEnums';
 import {

@@ -1,4 +1,4 @@
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { DuelControl } from '../control/DuelControl';
 import type { TraceRecorder } from '../control/types';
 import {

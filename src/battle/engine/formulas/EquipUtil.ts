@@ -1,8 +1,8 @@
-import { EquipType } from '../../../net/defs/Define';
-import { PKey } from '../../../net/defs/PKey';
-import { Ref } from '../../../net/defs/Ref';
-import type { Tables } from '../../../net/defs/tables';
-import { RefData } from '../../../net/RefData';
+import { EquipType } from '../../../base/Define';
+import { PKey } from '../../../base/PKey';
+import { Ref } from '../../../base/Ref';
+import type { Tables } from '../../../base/tables';
+import { RefData } from '../../../base/RefData';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { addPropary, createPropary, getAttrPropary, multiplyPropary } from './PropUtils';
 

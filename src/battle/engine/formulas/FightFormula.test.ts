@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { createPropary, Map2Propary } from './PropUtils';
 import { FightFormula } from './FightFormula';
-import type { PropertyColumns } from '../../../net/defs/tables';
+import type { PropertyColumns } from '../../../base/tables';
 
 const attacker: PropertyColumns = {
   damage: 1001,

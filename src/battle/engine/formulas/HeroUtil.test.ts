@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import type { PropertyColumns } from '../../../net/defs/tables';
-import { PKey } from '../../../net/defs/PKey';
+import type { PropertyColumns } from '../../../base/tables';
+import { PKey } from '../../../base/PKey';
 import { useTables } from '../defs/testing';
 import { HeroUtil } from './HeroUtil';
 import { MonsterUtil } from './MonsterUtil';

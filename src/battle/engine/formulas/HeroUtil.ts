@@ -1,5 +1,5 @@
-import { PKey } from '../../../net/defs/PKey';
-import type { PropertyPair } from '../../../net/defs/tables';
+import { PKey } from '../../../base/PKey';
+import type { PropertyPair } from '../../../base/tables';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { BattleMode, PveSkillLength, PvpSkillLength } from '../defs/DuelEnums';
 import { BeastUtil } from './BeastUtil';

@@ -1,4 +1,4 @@
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { BattleMode } from '../defs/DuelEnums';
 import type { PowerCoefRow } from '../defs/rows';

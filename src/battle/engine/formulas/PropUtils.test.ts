@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import {
   addPropary,
   Ary2Propary,

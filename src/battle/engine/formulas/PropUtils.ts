@@ -1,5 +1,5 @@
-import { PKey, PropKeys, PROP_END, PROP_START } from '../../../net/defs/PKey';
-import type { PropertyColumns, PropertyPair } from '../../../net/defs/tables';
+import { PKey, PropKeys, PROP_END, PROP_START } from '../../../base/PKey';
+import type { PropertyColumns, PropertyPair } from '../../../base/tables';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 
 /*

@@ -1,7 +1,7 @@
-import { PKey } from '../../../net/defs/PKey';
-import { Ref } from '../../../net/defs/Ref';
-import type { Tables } from '../../../net/defs/tables';
-import { RefData } from '../../../net/RefData';
+import { PKey } from '../../../base/PKey';
+import { Ref } from '../../../base/Ref';
+import type { Tables } from '../../../base/tables';
+import { RefData } from '../../../base/RefData';
 import { addPropary, ceilPropary, getAttrPropary, multiplyPropary, transPercentPropary } from './PropUtils';
 
 export interface WeaponRecord {

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { EquipType } from '../../../net/defs/Define';
-import { PKey } from '../../../net/defs/PKey';
+import { EquipType } from '../../../base/Define';
+import { PKey } from '../../../base/PKey';
 import { useTables } from '../defs/testing';
 import { BeastIslandUtil } from './BeastIslandUtil';
 import { BeastUtil } from './BeastUtil';

@@ -1,4 +1,4 @@
-import { HeroCountry } from '../../../net/defs/Define';
+import { HeroCountry } from '../../../base/Define';
 import {
   AtkType,
   BuffEffKind,

@@ -1,4 +1,4 @@
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import {
   BattleStyle,
   BuffEffKind,

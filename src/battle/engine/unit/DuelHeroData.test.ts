@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { BattleMode, DuelType } from '../defs/DuelEnums';
 import { useTables } from '../defs/testing';
 import type { IDuelHeroView } from './IDuelHeroView';

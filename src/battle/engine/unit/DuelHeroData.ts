@@ -1,4 +1,4 @@
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import type { KeepHit } from '../control/types';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { setSXProByLv } from '../defs/DuelDefine';

@@ -1,4 +1,4 @@
-import { LOG } from '../../../launcher/LOG';
+import { LOG } from '../../../base/LOG';
 import type { PetData } from '../control/types';
 import { BattleMode, DuelTimeType } from '../defs/DuelEnums';
 import { type DuelPools, ScreenDuelPools } from '../defs/DuelPools';

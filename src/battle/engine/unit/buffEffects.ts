@@ -1,4 +1,4 @@
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { ActionName, BuffEffKind, BuffType, EffProperty } from '../defs/DuelEnums';
 import type { BuffRow } from '../defs/rows';

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { PKey } from '../../../net/defs/PKey';
+import { PKey } from '../../../base/PKey';
 import { BuffEffKind as Kind, BuffType } from '../defs/DuelEnums';
 import type { BuffRow } from '../defs/rows';
 import { useTables } from '../defs/testing';

@@ -1,4 +1,4 @@
-import { PKey, PROP_END } from '../../../net/defs/PKey';
+import { PKey, PROP_END } from '../../../base/PKey';
 import { BattleMode, DuelType } from '../defs/DuelEnums';
 import { createDuelPools, initDuelGridsObjPool, type DuelPools } from '../defs/DuelPools';
 import { DuelHeroData, type HeroRecord } from './DuelHeroData';

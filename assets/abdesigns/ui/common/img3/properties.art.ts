@@ -1,4 +1,4 @@
-import { PKey } from '../../../../../src/net/defs/PKey';
+import { PKey } from '../../../../../src/base/PKey';
 import { each, sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';
 import { iconPicture } from '../../../../kit/draw';

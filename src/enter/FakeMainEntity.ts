@@ -1,0 +1,56 @@
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { GuideListenerSystem, openPassFight } from '../framework/hub/neighbours';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { PSC } from '../base/PSC';
+import { GameModel } from '../models/GameModel';
+import type { Resp } from '../net/schema/fields';
+import './FakeMainView';
+import type { FakeMainView } from './FakeMainView';
+import { LoadEntity } from './LoadEntity';
+import { LoadingEntityType } from './LoadingEntityType';
+
+interface FirstFight {
+  nextPassId: number;
+  /** Its board; nothing while the server has not told it. */
+  passData: Resp<'MLineComp'> | null;
+}
+
+/** The first screen of a new player: a look at the town and the campaign, and the way into the first fight. */
+@regClassNameSign('FakeMainEntity')
+export class FakeMainEntity extends Entity<FakeMainView, FirstFight> {
+  override prefabPath = PathDefine.uiHead.fakeUI.fakeMain_prefab;
+  private isStarting = false;
+
+  override onInit(): void {
+    this.view.onClickTab = (_event, tab) => this.onClickTab(Number(tab));
+    this.view.onClickStartDuel = () => void this.onClickStartDuel();
+  }
+
+  private onClickTab(tab: number): void {
+    this.view.switchTab(tab);
+    if (!GameModel.inst.MMiniGame.isHasMiniGame()) return;
+    void LoadEntity.playMiniGame();
+    SceneMgr.inst.activeEnv?.systemMgr.removeSystem(GuideListenerSystem);
+  }
+
+  private async onClickStartDuel(): Promise<void> {
+    if (this.isStarting) return;
+    this.isStarting = true;
+    try {
+      if (await this.openFight()) this.dispose();
+    } finally {
+      this.isStarting = false;
+    }
+  }
+
+  private async openFight(): Promise<Entity | null> {
+    const { nextPassId } = this.param;
+    // What the loading did not get is asked for again; the server's refusal is shown as any other.
+    this.param.passData ??= (await GameMgr.inst.sendMsgToServer(PSC.MLineComp, { lowPass: nextPassId })).sMsg;
+    if (this.destroyed || this.param.passData === null) return null;
+    return openPassFight(nextPassId, this.param.passData.seed, LoadingEntityType.defaultLoadingType);
+  }
+}

@@ -1,0 +1,43 @@
+import { Label, Sprite } from '../engine';
+import { BindSys } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import type { EntityView } from '../framework/ecs/EntityView';
+import type { NetError } from '../framework/hub/DefineType';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { SysDefine } from '../base/SysDefine';
+import { StateView } from '../ui/display/StateView';
+import { MainTextDic } from '../launcher/tips/MainTextDic';
+
+const TRYING = 2;
+
+/** Tells the player that the connection is lost. What its buttons do comes with the parameter. */
+@BindSys(SysDefine.NetError)
+@regClassNameSign('NetEntity')
+export class NetEntity extends Entity<EntityView, NetError> {
+  override prefabPath = PathDefine.resourcesHead.net.retry_net_prefab;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    this.node.find('btn_retry')!.on('click', this._onRetry, this);
+    this.node.find('btn_exit')!.on('click', this._onExit, this);
+  }
+
+  /** Also when it is opened again. */
+  override onEnable(): void {
+    const { dec, state } = this.param;
+    // The connection may go before the text tables have come.
+    this.node.find('Layout/dec')!.getComponent(Label)!.text = dec || MainTextDic.s25;
+    this.node.getComponent(StateView)!.CurState = state;
+    this.node.getComponent(Sprite)!.enabled = state !== TRYING;
+  }
+
+  private _onRetry(): void {
+    this.param.confirmCB?.();
+  }
+
+  private _onExit(): void {
+    this.param.cancelCB?.();
+    this.dispose();
+  }
+}

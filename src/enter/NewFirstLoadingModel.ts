@@ -1,0 +1,42 @@
+import { Prefab } from '../engine';
+import { loadingType } from '../framework/helpers/LoadingHelper';
+import { LoadMgr } from '../framework/loader/LoadMgr';
+import { CheckOpenTool } from '../models/neighbours';
+import { DefaultLoadingMode } from './DefaultLoadingMode';
+import { GamePart, MAP_PREFABS } from './gameParts';
+import { LoadEntity } from './LoadEntity';
+import type { LoadingEntityBox } from './LoadingEntityBox';
+
+/** Loads what a new player did not need before the first fight, then calls the screen's callback. */
+export class NewFirstLoadingModel extends DefaultLoadingMode {
+  constructor(box: LoadingEntityBox) {
+    super(box, loadingType.pve);
+  }
+
+  override onInit(): void {
+    super.onInit();
+    void this.#load();
+  }
+
+  override onLoading(done: number, total: number): void {
+    super.onLoading(done, total);
+    if (done === total) this._loadingEntityBox.complete();
+  }
+
+  async #load(): Promise<void> {
+    const groups = [
+      LoadEntity._onLoadAllConfig(),
+      LoadEntity.loadSync(GamePart.Rest),
+      LoadEntity.loadNeedRes(GamePart.Rest),
+      [() => CheckOpenTool.checkSysOpen()],
+      [() => LoadMgr.inst.loadAry(LoadEntity.getLoadResArray(MAP_PREFABS, Prefab))],
+    ];
+    const total = groups.flat().length;
+    let done = 0;
+    for (const steps of groups) {
+      // A restart ends the loading with its screen.
+      if (this._loadingEntityBox.destroyed) return;
+      await LoadEntity.doPromise(() => this.onLoading(++done, total), steps);
+    }
+  }
+}

@@ -1,0 +1,92 @@
+import { BindId, BindIdArray } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import type { Message } from '../framework/ecs/Message';
+import { GameMgr, type Reply } from '../framework/hub/GameMgr';
+import { LOG } from '../base/LOG';
+import { IncreSync } from '../base/IncreSync';
+import { PSC } from '../base/PSC';
+import type { Rec, Resp } from '../net/schema/fields';
+import { isNew, ownedUntil, showRed } from './looks';
+import { SyncModel } from './sync/SyncModel';
+
+/** Worn by those who have chosen none. */
+const FIRST_FRAME = 1;
+
+/** The frames around the player's head. */
+@regClassNameSign('ModelFrame')
+export class ModelFrame extends SyncModel<Rec<'FrameRecord'>> {
+  readonly increSync = IncreSync.Frame;
+  protected readonly numberFields = ['frameId', 'red', 'tsp', 'v'] as const;
+  private worn = 0;
+  private wornCount = 0;
+
+  /** The frame that is worn. */
+  get borderId(): number {
+    return this.worn;
+  }
+
+  /** How often the player has won the worn frame. */
+  get getNum(): number {
+    return this.wornCount;
+  }
+
+  override deleteData(frameId: number | string): void {
+    super.deleteData(frameId);
+    showRed('frame{0}', frameId, false);
+  }
+
+  getGetNum(frameId: number): number {
+    return this.records[frameId]?.getNum ?? 0;
+  }
+
+  /** The player has looked at a new frame. */
+  sendClickRed(frameId: number): void {
+    if (this.records[frameId]?.red === 1) void GameMgr.inst.sendMsgToServer(PSC.FrameClick, { frameId });
+  }
+
+  clearAllClickReds(): void {
+    for (const { frameId } of Object.values(this.records)) this.sendClickRed(frameId);
+  }
+
+  /** -1 without the frame, 0 for ever, else until when in seconds. */
+  isHas(frameId: number): number {
+    return ownedUntil(this.records[frameId]);
+  }
+
+  @BindId(PSC.PlayerOnline)
+  onRecvPlayerOnline({ code, sMsg }: Reply<PSC.PlayerOnline>): void {
+    if (code === 0) this.wear(sMsg?.intro?.frameId);
+  }
+
+  @BindId(PSC.ReHead)
+  onRecvRehead({ code, sMsg }: Reply<PSC.ReHead>): void {
+    if (code === 0) this.wear(sMsg?.frameId, sMsg?.frameGetNum ?? 1);
+  }
+
+  @BindIdArray([PSC.IncrFrame, PSC.FramePush])
+  onRecvHeadPush({ code, sMsg }: Message<Resp<'FramePush'> | null>): void {
+    if (code !== 0) return;
+    for (const frame of sMsg?.frames ?? []) this.put(frame.frameId, frame);
+    this.wornCount = this.getGetNum(this.worn) || 1;
+  }
+
+  @BindId(PSC.FrameClick)
+  onRecvFrameClick({ code, sMsg }: Reply<PSC.FrameClick>): void {
+    if (code === 0 && sMsg?.frame) this.store(sMsg.frame.frameId, sMsg.frame, sMsg.frame.red === 1);
+  }
+
+  protected override put(frameId: number | string, frame: Rec<'FrameRecord'>): void {
+    this.store(frameId, frame, isNew(frame));
+  }
+
+  private store(frameId: number | string, frame: Rec<'FrameRecord'>, isRed: boolean): void {
+    super.put(frameId, frame);
+    showRed('frame{0}', frameId, isRed);
+    LOG.L(`frameID: ${frameId} isRed: ${isRed}`);
+  }
+
+  private wear(frameId?: number | null, count?: number): void {
+    this.worn = frameId || FIRST_FRAME;
+    this.wornCount = count ?? (this.getGetNum(this.worn) || 1);
+  }
+}

@@ -1,0 +1,175 @@
+import { md5 } from 'js-md5';
+import { clock, type Timer } from '../../engine';
+import { LocalDefine } from '../../framework/common/LocalDefine';
+import { LocalSave } from '../../framework/common/LocalSave';
+import { getObjectClassNameSign } from '../../framework/ecs/classSigns';
+import { isInterface } from '../../framework/ecs/interfaceSigns';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { LOG } from '../../base/LOG';
+import { IncreSync } from '../../base/IncreSync';
+import { PSC } from '../../base/PSC';
+import { GameModel } from '../GameModel';
+import { BagSyncMode } from './BagSyncMode';
+import { DefaultSyncMode } from './DefaultSyncMode';
+import { FirstPassRewardSyncMode } from './FirstPassRewardSyncMode';
+import { FirstPassSyncMode } from './FirstPassSyncMode';
+import type { ISyncMode, SyncRow } from './ISyncMode';
+import { DEFAULT_SYNC_VER, MODEL_SYNC_MAX_CNT, SET_DB_INTERVAL } from './SyncDefine';
+import type { ISyncModel, SyncRecords } from './SyncModel';
+import { SyncUtils } from './SyncUtils';
+
+/** Requests leave one after the other, so that the server is not asked for everything in one moment. */
+const STEP = 10;
+
+/** A model's way through one run. */
+interface Run {
+  model: ISyncModel;
+  mode: ISyncMode;
+  /** The version that it asked from at first. */
+  startVer: number;
+}
+
+/**
+ * Keeps the records of the "IS_SyncModel" models in step with the server: a model loads what it knew at the last login,
+ * asks for what has changed since, and proves by a checksum that it now has the same as the server.
+ */
+export class SyncModelSys {
+  private readonly models = new Set<ISyncModel>();
+  /** Those that have taken over their cache: from then on their own records are newer. */
+  private readonly loaded = new Set<ISyncModel>();
+  private readonly defaultMode = new DefaultSyncMode();
+  private readonly modes = new Map<IncreSync, ISyncMode>([
+    [IncreSync.Bag, new BagSyncMode()],
+    [IncreSync.Rank, new FirstPassSyncMode()],
+    [IncreSync.RankPlayer, new FirstPassRewardSyncMode()],
+  ]);
+  /** Requests of the current run by sync id. */
+  private counts = new Map<IncreSync, number>();
+  private saveTimer: Timer | null = null;
+
+  /** Takes a model that is to be kept in step; passes over others. */
+  activeSync(model: object): void {
+    if (isInterface(model, 'IS_SyncModel')) this.models.add(model);
+  }
+
+  /** Ends when all models have asked; what it gives ends when they are up to date. */
+  async syncData(): Promise<Promise<void>[]> {
+    this.counts = new Map();
+    // Later runs know better than what was saved.
+    if (this.loaded.size === 0) loadOtherPlayers();
+    const runs: Promise<void>[] = [];
+    for (const model of this.models) {
+      if (!model.increSync) {
+        LOG.E('SyncModelSys', `${getObjectClassNameSign(model)} increSync 未赋值`);
+        continue;
+      }
+      const mode = this.modes.get(model.increSync) ?? this.defaultMode;
+      const run = { model, mode, startVer: this.loadRecords(model, mode) };
+      const reply = this.request(run, run.startVer);
+      if (!reply) continue;
+      runs.push(reply);
+      await clock.sleep(STEP);
+    }
+    return runs;
+  }
+
+  /** Saves everything now and then. */
+  startInterval(): void {
+    this.saveTimer ??= clock.every(SET_DB_INTERVAL, () => this.saveAll());
+  }
+
+  clearInterval(): void {
+    this.saveTimer?.stop();
+    this.saveTimer = null;
+  }
+
+  /** The game ends: a run that is under way asks for no more. */
+  clear(): void {
+    this.clearInterval();
+    this.models.clear();
+  }
+
+  /** Gives the highest version that the model now holds. */
+  private loadRecords(model: ISyncModel, mode: ISyncMode): number {
+    if (this.loaded.has(model)) return mode.getDBMaxVer(model.getALLData());
+    this.loaded.add(model);
+    const db = SyncUtils.getDB(model.increSync);
+    if (!db) return DEFAULT_SYNC_VER;
+    if (tryCache(model, db)) return mode.getDBMaxVer(db);
+    SyncUtils.setDB(model.increSync);
+    return DEFAULT_SYNC_VER;
+  }
+
+  /** Asks for the records above a version. Null when the model has asked too often. */
+  private request(run: Run, seqv: number): Promise<void> | null {
+    const sid = run.model.increSync;
+    const count = this.counts.get(sid) ?? 0;
+    if (count >= MODEL_SYNC_MAX_CNT) {
+      LOG.E('SyncUtils', `${IncreSync[sid]} 同步请求过多`);
+      return null;
+    }
+    this.counts.set(sid, count + 1);
+    return GameMgr.inst
+      .sendMsgToServer(PSC.IncrSync, { sid, seqv })
+      .then((reply) => this.onSynced(run, reply));
+  }
+
+  /** The changed records have come before the reply. */
+  private async onSynced(run: Run, { code, sMsg }: Reply<PSC.IncrSync>): Promise<void> {
+    const { model, mode } = run;
+    const sid = model.increSync;
+    if (code !== 0 || !sMsg?.checksum) return LOG.E(`SyncData ${sid} 异常`);
+    const rows = SyncUtils.sortCheckSumData(mode.getCheckSumData(model));
+    if (md5(JSON.stringify(rows)) === sMsg.checksum) return this.finish(model);
+    const answer = await GameMgr.inst.sendMsgToServer(PSC.IncrVerify, { sid });
+    this.onVerified(run, answer, sMsg.seqv, rows);
+  }
+
+  private onVerified(
+    run: Run,
+    { code, sMsg }: Reply<PSC.IncrVerify>,
+    serverVer: number,
+    local: SyncRow[],
+  ): void {
+    const { model, mode, startVer } = run;
+    if (code !== 0) return LOG.E(`VerifyData ${model.increSync} 异常`);
+    // A server without records sends no body at all.
+    const server = SyncUtils.sortCheckSumData(mode.parseVerifyData(sMsg?.data ?? []));
+    for (const key of SyncUtils.getCheckSumDataLackKeys(mode, local, server)) model.deleteData(key);
+    const heldVer = SyncUtils.getCheckSumDataDiffMinVer(mode, local, server);
+    if (heldVer === serverVer && serverVer === startVer) this.finish(model);
+    else void this.request(run, Math.min(heldVer, serverVer, startVer));
+  }
+
+  private finish(model: ISyncModel): void {
+    SyncUtils.setDB(model.increSync, model.getALLData());
+  }
+
+  private saveAll(): void {
+    for (const model of this.models) SyncUtils.setDB(model.increSync, model.getALLData());
+    LocalSave.set(LocalDefine.playerInfo, GameModel.inst.MPInfo.getAllPlayerDatas());
+  }
+}
+
+/** False for a cache that the model cannot use. One of an older client must not keep the player out. */
+function tryCache(model: ISyncModel, db: SyncRecords): boolean {
+  try {
+    if (!model.checkDB(db)) return false;
+    model.applyDB(db);
+    return true;
+  } catch (error) {
+    LOG.E('SyncModelSys', `${getObjectClassNameSign(model)} cannot read its cache`, error);
+    return false;
+  }
+}
+
+/** What was known of other players when the game last ran on this device. */
+function loadOtherPlayers(): void {
+  const text = LocalSave.get(LocalDefine.playerInfo);
+  if (!text) return;
+  try {
+    GameModel.inst.MPInfo.applyAllPlayerDatas(JSON.parse(text));
+  } catch {
+    // They are asked for again.
+  }
+}

@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { frames, heads } from '../../../server/features/looks';
+import { clock, storage } from '../../engine';
+import { ViewTreeMgr } from '../../framework/hub/neighbours';
+import { LOG } from '../../base/LOG';
+import { DBMgr } from '../../config/DBMgr';
+import { IncreSync } from '../../base/IncreSync';
+import { PSC } from '../../base/PSC';
+import { GameModel } from '../GameModel';
+import { ModelsGame } from '../testing';
+import { SyncUtils } from './SyncUtils';
+
+let game: ModelsGame;
+
+beforeEach(async () => {
+  for (const key of storage.keys()) storage.remove(key);
+  game = new ModelsGame();
+  await game.start();
+});
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+/** The ids of the heads that the server has sent since the last look, message by message. */
+const sentHeads = () => game.bodies(PSC.IncrHead).map((body) => body.heads.map(({ headId }) => headId));
+const ownHeads = () => Object.keys(GameModel.inst.MHead.getALLData()).map(Number);
+const head = (headId: number) => heads.put(game.player, { headId, red: 0, tsp: 0 });
+
+test('the next login only brings what has changed, whatever a record looks like', async () => {
+  head(5);
+  expect(sentHeads()).toEqual([[10999]]);
+  game.end();
+  await game.start();
+  expect(sentHeads()).toEqual([[5]]);
+  game.end();
+  await game.start();
+  expect(sentHeads()).toEqual([]);
+  expect(ownHeads()).toEqual([5, 10999]);
+  expect(game.net.count(PSC.IncrVerify)).toBe(0);
+});
+
+test('a new connection brings what has changed since the last message, not since the last save', async () => {
+  game.player.push(PSC.HeadPush, { heads: [head(5)] });
+  await clock.pass(0);
+  sentHeads();
+  head(6);
+  game.net.cut();
+  await clock.pass(10_000);
+  expect(sentHeads()).toEqual([[6]]);
+  expect(ownHeads()).toEqual([5, 6, 10999]);
+  expect(game.net.count(PSC.IncrSync)).toBe(2 * 18);
+});
+
+test('what the server no longer has goes, with its red dot, also when nothing is left', async () => {
+  const dots = vi.spyOn(ViewTreeMgr.inst.redTree, 'updateFormatNodeCount');
+  frames.put(game.player, { frameId: 2, red: 0, tsp: 0, getNum: 1 });
+  frames.remove(game.player, 1);
+  heads.remove(game.player, 10999);
+  game.net.cut();
+  await clock.pass(10_000);
+  expect(ownHeads()).toEqual([]);
+  expect(Object.keys(GameModel.inst.MFrame.getALLData())).toEqual(['2']);
+  expect(dots).toHaveBeenCalledWith(60, [10999], 'redOpen', false);
+  expect(SyncUtils.getDB(IncreSync.Head)).toEqual({});
+});
+
+test('a model that cannot be brought in step is left after three tries, the others go on', async () => {
+  const errors = vi.spyOn(LOG, 'E').mockImplementation(() => {});
+  vi.spyOn(heads, 'rows').mockReturnValue([[7, 99]]);
+  frames.put(game.player, { frameId: 2, red: 0, tsp: 0, getNum: 1 });
+  game.net.asked.length = 0;
+  game.net.cut();
+  await clock.pass(10_000);
+  expect(errors.mock.calls).toEqual([['SyncUtils', 'Head 同步请求过多']]);
+  expect(game.net.count(PSC.IncrSync)).toBe(17 + 3);
+  expect(GameModel.inst.MFrame.isHas(2)).toBe(0);
+});
+
+test.each([
+  ['of another shape', { 5: { headId: 5, v: 7 } }],
+  ['that breaks while it is read', { 5: { headId: 5, red: 0, tsp: 0, v: 7 }, 6: null }],
+])('a cache %s is dropped', async (_what, cache) => {
+  DBMgr.inst.writeDefault('Sync_Head', cache, true);
+  storage.set('playerInfo', '{ half a text');
+  sentHeads();
+  game.end();
+  await game.start();
+  expect(sentHeads()[0]).toEqual([10999]);
+  expect(ownHeads()).toEqual([10999]);
+});
+
+test('all records are saved every half hour until the game ends', async () => {
+  const save = vi.spyOn(SyncUtils, 'setDB');
+  GameModel.inst.startSyncInterval();
+  await clock.pass(1_800_000);
+  expect(save.mock.calls.map(([id]) => id).sort((a, b) => a - b)).toEqual(
+    Array.from({ length: 18 }, (_, at) => at + 1),
+  );
+  game.end();
+  await clock.pass(3_600_000);
+  expect(save).toHaveBeenCalledTimes(18);
+});
