@@ -1,7 +1,7 @@
 import { Prefab } from '../engine';
 import { loadingType } from '../framework/helpers/LoadingHelper';
 import { LoadMgr } from '../framework/loader/LoadMgr';
-import { CheckOpenTool } from '../models/neighbours';
+import { CheckOpenTool } from '../navigation/CheckOpenTool';
 import { DefaultLoadingMode } from './DefaultLoadingMode';
 import { GamePart, MAP_PREFABS } from './gameParts';
 import { LoadEntity } from './LoadEntity';

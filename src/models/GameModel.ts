@@ -4,83 +4,83 @@ import { Singleton } from '../framework/ecs/Singleton';
 import type { ATYPE } from '../base/ATYPE';
 import type { BaseModel } from './BaseModel';
 import { CheckOpenModelSys } from './CheckOpenModelSys';
+import { ModelAbyss } from '../campaign/ModelAbyss';
+import { ModelActRecruitUp } from '../activities/ModelActRecruitUp';
+import { ModelActivity } from '../activities/ModelActivity';
+import { ModelAltar } from '../heroes/ModelAltar';
+import { ModelBag } from '../items/ModelBag';
+import { ModelBeasts } from '../pets/ModelBeasts';
+import { ModelCharge } from '../commerce/ModelCharge';
+import { ModelEmbattle } from '../lineup/ModelEmbattle';
+import { ModelEqWear } from '../equipment/ModelEqWear';
+import { ModelEquip } from '../equipment/ModelEquip';
+import { ModelEquipCast } from '../equipment/ModelEquipCast';
+import { ModelEveryRecharge } from '../commerce/ModelEveryRecharge';
+import { ModelFastShop } from '../commerce/ModelFastShop';
+import { ModelFinger } from '../commerce/ModelFinger';
+import { ModelFund } from '../commerce/ModelFund';
+import { ModelGift } from '../commerce/ModelGift';
+import { ModelHero } from '../heroes/ModelHero';
+import { ModelHeroContract } from '../growth/ModelHeroContract';
+import { ModelHeroPower } from '../heroes/ModelHeroPower';
+import { ModelHeroRecommend } from '../heroes/ModelHeroRecommend';
+import { ModelHeroReplace } from '../growth/ModelHeroReplace';
+import { ModelHeroStone } from '../stones/ModelHeroStone';
+import { ModelHonour } from '../tasks/ModelHonour';
+import { ModelLib } from '../heroes/ModelLib';
+import { ModelLimitGift } from '../commerce/ModelLimitGift';
+import { ModelMLine } from '../campaign/ModelMLine';
+import { ModelMissionReward } from '../campaign/ModelMissionReward';
+import { ModelNewFirstRechange } from '../commerce/ModelNewFirstRechange';
+import { ModelOrient } from '../recruit/ModelOrient';
+import { ModelPills } from '../growth/ModelPills';
+import { ModelRecruit } from '../recruit/ModelRecruit';
+import { ModelSevenDay } from '../tasks/ModelSevenDay';
+import { ModelSevenDayTask } from '../tasks/ModelSevenDayTask';
+import { ModelShop } from '../commerce/ModelShop';
+import { ModelTask } from '../tasks/ModelTask';
+import { ModelTeHui } from '../commerce/ModelTeHui';
+import { ModelVip } from '../commerce/ModelVip';
+import { ModelWeapon } from '../weapons/ModelWeapon';
+import { ModelYearGoods } from '../tasks/ModelYearGoods';
 import {
-  ModelAbyss,
   ModelActCharge,
   ModelActFeather,
   ModelActOpenSerRank,
-  ModelActRecruitUp,
   ModelActTask,
-  ModelActivity,
-  ModelAltar,
   ModelArena,
   ModelArenaMerage,
   ModelArenaPeak,
   ModelArmy,
-  ModelBag,
   ModelBeastIsland,
-  ModelBeasts,
   ModelBraveTower,
   ModelCamp,
   ModelCelebrity,
-  ModelCharge,
   ModelChat,
   ModelChickenRun,
   ModelDailyCopy,
   ModelEggUnion,
-  ModelEmbattle,
-  ModelEqWear,
-  ModelEquip,
-  ModelEquipCast,
-  ModelEveryRecharge,
-  ModelFastShop,
-  ModelFinger,
   ModelFirstPass,
   ModelFirstPassReward,
   ModelFriend,
-  ModelFund,
-  ModelGift,
   ModelGodWar,
   ModelGodWarCross,
   ModelGoddess,
   ModelGuide,
-  ModelHero,
-  ModelHeroContract,
   ModelHeroGift,
-  ModelHeroPower,
-  ModelHeroRecommend,
-  ModelHeroReplace,
-  ModelHeroStone,
-  ModelHonour,
-  ModelLib,
-  ModelLimitGift,
   ModelLucklyTurnTable,
-  ModelMLine,
   ModelMail,
   ModelMaze,
   ModelMiniGame,
   ModelMiniSheep,
-  ModelMissionReward,
-  ModelNewFirstRechange,
-  ModelOrient,
-  ModelPills,
   ModelPraise,
   ModelRank,
-  ModelRecruit,
   ModelRuinExplorers,
-  ModelSevenDay,
-  ModelSevenDayTask,
   ModelSheep,
-  ModelShop,
   ModelTaoFight,
-  ModelTask,
-  ModelTeHui,
   ModelTurntable,
-  ModelVip,
   ModelWar,
-  ModelWeapon,
   ModelWitBattle,
-  ModelYearGoods,
   ModelllPagoda,
 } from './later';
 import { ModelFrame } from './ModelFrame';

@@ -4,7 +4,7 @@ import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
-import { GameRedModel } from '../framework/hub/neighbours';
+import { GameRedModel } from '../navigation/GameRedModel';
 import { PSC } from '../base/PSC';
 import { BaseModel } from './BaseModel';
 import { GameModel } from './GameModel';

@@ -11,7 +11,7 @@ import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
-import { DuelHelper } from '../framework/hub/neighbours';
+import { DuelHelper } from '../battle/DuelHelper';
 import { CreativeSwitchEnum, GameCFG } from '../launcher/GameCFG';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { Switch } from '../launcher/Switch';
@@ -29,7 +29,9 @@ import { Ref } from '../base/Ref';
 import type { Rec, Resp } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
 import { GameModel } from './GameModel';
-import { CheckOpenTool, getMissionRewardUp, MLineHelper } from './neighbours';
+import { CheckOpenTool } from '../navigation/CheckOpenTool';
+import { getMissionRewardUp } from '../campaign/getMissionRewardUp';
+import { MLineHelper } from '../campaign/MLineHelper';
 
 /** What a server push has made of the session. */
 enum SessionState {

@@ -1,4 +1,4 @@
-import { ViewTreeMgr } from '../framework/hub/neighbours';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { GameModel } from './GameModel';
 
 /** A head or a frame that the player owns. */

@@ -4,7 +4,7 @@ import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import { GameModel } from '../../models/GameModel';
 import { GameMgr } from '../hub/GameMgr';
-import { genCardDetailCustom } from './neighbours';
+import { genCardDetailCustom } from '../../items/genCardDetailCustom';
 import { serverMoment, serverWeekday } from './serverMoment';
 
 /** Rows of the arena's parameters. */

@@ -1,5 +1,5 @@
 import type { Asset } from '../../base/tables';
-import { amountOf, getAssetHas } from './neighbours';
+import { amountOf, getAssetHas } from '../../items/getAssetHas';
 
 /** Whether the player owns that much of something. */
 export function isEnough(asset: Asset): boolean {

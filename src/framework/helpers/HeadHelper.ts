@@ -8,7 +8,7 @@ import { format } from '../common/format';
 import { Singleton } from '../ecs/Singleton';
 import type { LoadOwner } from '../managers';
 import { PathDefine } from '../loader/PathDefine';
-import { getHeroIconUrl } from './neighbours';
+import { getHeroIconUrl } from '../../items/heroPictures';
 
 /** Leaves a picture as it is. */
 const AS_IT_IS = -1;

@@ -1,5 +1,5 @@
 import type { Asset } from '../../base/tables';
-import type { AssetInfo } from '../../ui/common/neighbours';
+import type { AssetInfo } from '../../items/AssetInfo';
 
 /** What the `Dialog` screen is opened with. */
 export interface Dialog {

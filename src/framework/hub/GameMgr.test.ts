@@ -19,7 +19,9 @@ import { managers } from '../managers';
 import type { NetError } from './DefineType';
 import { GameMgr } from './GameMgr';
 import { Launch } from './Launch';
-import { GameRedModel, SystemOpen, ViewTreeMgr } from './neighbours';
+import { GameRedModel } from '../../navigation/GameRedModel';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { login, TestNetwork } from './testing';
 
 let world: TestWorld;

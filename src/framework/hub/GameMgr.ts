@@ -24,7 +24,8 @@ import { Singleton } from '../ecs/Singleton';
 import type { Dialog } from './DefineType';
 import { Global } from './Global';
 import { Launch } from './Launch';
-import { GameRedModel, SystemOpen } from './neighbours';
+import { GameRedModel } from '../../navigation/GameRedModel';
+import { SystemOpen } from '../../navigation/SystemOpen';
 import { netErrors } from './netErrors';
 
 /** A reply: test the code first. A body comes only with code 0, and only when some field of it is set. */

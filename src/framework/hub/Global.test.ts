@@ -9,7 +9,8 @@ import { TextLanguage } from '../common/TextLanguage';
 import { managers } from '../managers';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
-import { ChargeHelper, HeroHelper } from './neighbours';
+import { ChargeHelper } from '../../commerce/ChargeHelper';
+import { HeroHelper } from '../../heroes/HeroHelper';
 
 const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater');
 const tip = vi.spyOn(Global, 'showTip');

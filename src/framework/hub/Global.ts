@@ -6,7 +6,8 @@ import type { Asset } from '../../base/tables';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import type { FlyIcon } from '../../ui/common/FlyIconEntity';
-import { type AssetInfo, genAssetInfoAry, genAssetInfoAryByAssetItem } from '../../ui/common/neighbours';
+import { type AssetInfo } from '../../items/AssetInfo';
+import { genAssetInfoAry, genAssetInfoAryByAssetItem } from '../../items/genAssetInfo';
 import { type RewardParam, RewardViewCloseType, RewardViewType } from '../../ui/common/RewardDefine';
 import { format } from '../common/format';
 import { copyFirst, recoverUseNode } from '../common/reuse';
@@ -22,7 +23,9 @@ import type { LoadOwner } from '../managers';
 import { CurrencySymbol } from './ConfigDefine';
 import type { Dialog } from './DefineType';
 import { GameMgr } from './GameMgr';
-import { ADHelper, ChargeHelper, HeroHelper } from './neighbours';
+import { ADHelper } from '../../commerce/ADHelper';
+import { ChargeHelper } from '../../commerce/ChargeHelper';
+import { HeroHelper } from '../../heroes/HeroHelper';
 
 type Callback = (() => void) | null;
 

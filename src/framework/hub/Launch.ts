@@ -16,7 +16,7 @@ import { LoadMgr } from '../loader/LoadMgr';
 import { fillManagers } from './fillManagers';
 import { GameMgr } from './GameMgr';
 import { LaunchScene } from './LaunchScene';
-import { ViewTreeMgr } from './neighbours';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { PersistVirtualEntity } from './PersistVirtualEntity';
 import { RegWindow } from './RegWindow';
 

@@ -9,7 +9,8 @@ import { MsgDefine } from '../ecs/MsgDefine';
 import { SingletonMgr } from '../ecs/SingletonMgr';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
-import { DuelHelper, reports } from './neighbours';
+import { DuelHelper } from '../../battle/DuelHelper';
+import { reports } from '../../battle/reports';
 import { PersistVirtualEntity } from './PersistVirtualEntity';
 
 let log: unknown[][];

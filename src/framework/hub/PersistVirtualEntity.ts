@@ -21,7 +21,8 @@ import { MsgDefine } from '../ecs/MsgDefine';
 import { Singleton } from '../ecs/Singleton';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
-import { DuelHelper, reports } from './neighbours';
+import { DuelHelper } from '../../battle/DuelHelper';
+import { reports } from '../../battle/reports';
 
 /** Marks notices that are for testers. */
 const REVISION = 'rev';

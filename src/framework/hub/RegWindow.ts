@@ -4,7 +4,7 @@ import { SceneMgr } from '../ecs/SceneMgr';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
 import { Launch } from './Launch';
-import { ViewTreeMgr } from './neighbours';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 
 const page = globalThis as Record<string, unknown>;
 

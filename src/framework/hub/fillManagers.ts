@@ -20,7 +20,10 @@ import * as LoadUser from '../loader/LoadUser';
 import { type Managers, managers } from '../managers';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
-import { ActivityOpen, GuideBtnLog, SystemOpen, ViewTreeMgr } from './neighbours';
+import { ActivityOpen } from '../../navigation/ActivityOpen';
+import { GuideBtnLog } from './neighbours';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 
 /** Gives base classes and helpers, and the launch's reports, the real managers. */
 export function fillManagers(): void {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { frames, heads } from '../../../server/features/looks';
 import { clock, storage } from '../../engine';
-import { ViewTreeMgr } from '../../framework/hub/neighbours';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { LOG } from '../../base/LOG';
 import { DBMgr } from '../../config/DBMgr';
 import { IncreSync } from '../../base/IncreSync';

@@ -8,7 +8,9 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 import './FlyIconView';
 import type { FlyIconView } from './FlyIconView';
-import { AssetDefaultComp, type AssetInfo, renderAsset } from './neighbours';
+import { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { type AssetInfo } from '../../items/AssetInfo';
+import { renderAsset } from '../../items/AssetRender';
 
 export interface FlyIcon {
   flys: readonly {

@@ -1,4 +1,4 @@
-import type { AssetInfo } from './neighbours';
+import type { AssetInfo } from '../../items/AssetInfo';
 
 export enum RewardViewCloseType {
   autoClose = 0,

@@ -1,6 +1,6 @@
 import { type Button, component, type Label, type Layout, type SceneNode } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import type { AssetShowList } from './neighbours';
+import type { AssetShowList } from '../../items/AssetShowList';
 
 declare global {
   interface Components {

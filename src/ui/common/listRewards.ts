@@ -1,5 +1,6 @@
 import { Layout, List, ScrollView } from '../../engine';
-import type { AssetInfo, AssetShowList } from './neighbours';
+import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetShowList } from '../../items/AssetShowList';
 
 export const PER_ROW = 4;
 

@@ -8,7 +8,8 @@ import type { Entity } from '../../framework/ecs/Entity';
 import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
 import { Tick } from '../../framework/ecs/Tick';
 import { GameMgr } from '../../framework/hub/GameMgr';
-import { SystemOpen, ViewTreeMgr } from '../../framework/hub/neighbours';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
 

@@ -18,15 +18,13 @@ import type { style as timeStyle } from '../../framework/helpers/timeTexts';
 import { Global } from '../../framework/hub/Global';
 import type { LoadOwner } from '../../framework/managers';
 import type { Asset } from '../../base/tables';
-import {
-  AssetDefaultComp,
-  type AssetInfo,
-  CostItemComp,
-  genAssetInfo,
-  renderAsset,
-} from '../common/neighbours';
+import { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { type AssetInfo } from '../../items/AssetInfo';
+import { CostItemComp } from '../../items/CostItemComp';
+import { genAssetInfo } from '../../items/genAssetInfo';
+import { renderAsset } from '../../items/AssetRender';
 import { CountDownComp } from '../controls/CountDownComp';
-import { RedNodeComp } from '../controls/neighbours';
+import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { StateView } from '../display/StateView';
 import { SkeletonComponent } from '../skeleton/SkeletonComponent';
 import { SkeletonHelper } from '../skeleton/SkeletonHelper';

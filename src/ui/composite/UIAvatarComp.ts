@@ -5,8 +5,9 @@ import { HeadHelper } from '../../framework/helpers/HeadHelper';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
-import type { AssetCompAnim, AssetCompFrame } from '../common/neighbours';
-import type { RedNodeComp } from '../controls/neighbours';
+import type { AssetCompAnim } from '../../items/AssetCompAnim';
+import type { AssetCompFrame } from '../../items/AssetCompFrame';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import { StateView } from '../display/StateView';
 
 declare global {

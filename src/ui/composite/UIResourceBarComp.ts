@@ -2,8 +2,8 @@ import { Button, component, type Label, type SceneNode } from '../../engine';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { GameModel } from '../../models/GameModel';
-import type { AssetInfo } from '../common/neighbours';
-import type { RedNodeComp } from '../controls/neighbours';
+import type { AssetInfo } from '../../items/AssetInfo';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { SpriteLoader } from '../display/SpriteLoader';
 import { BeastIslandHelper, isIslandEnergy } from './neighbours';
 

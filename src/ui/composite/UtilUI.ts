@@ -18,7 +18,7 @@ import { Utils } from '../../framework/common/Utils';
 import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { getPVPIconUrl } from '../../framework/helpers/neighbours';
+import { getPVPIconUrl } from '../../items/heroPictures';
 import {
   secondToTwoStr,
   showOffLineString,
@@ -27,7 +27,7 @@ import {
 } from '../../framework/helpers/timeTexts';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
-import { ViewTreeMgr } from '../../framework/hub/neighbours';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { type LoadOwner, managers } from '../../framework/managers';
 import { Agent } from '../../launcher/agent/Agent';
@@ -36,18 +36,14 @@ import type { Asset } from '../../base/tables';
 import { GameModel } from '../../models/GameModel';
 import type { PlayerIntro } from '../../models/ModelPlayerInfo';
 import type { Rec, Req, RequestId, RequestNameOf } from '../../net/schema/fields';
-import {
-  AssetComp26,
-  AssetDefaultComp,
-  type AssetInfo,
-  genAssetInfo,
-  genAssetInfoAry,
-  getAssetClickTipFunc,
-  onClickTipAsset,
-  renderAsset,
-} from '../common/neighbours';
+import { AssetComp26 } from '../../items/AssetComp26';
+import { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { type AssetInfo } from '../../items/AssetInfo';
+import { genAssetInfo, genAssetInfoAry } from '../../items/genAssetInfo';
+import { getAssetClickTipFunc, onClickTipAsset } from '../../items/assetTips';
+import { renderAsset } from '../../items/AssetRender';
 import type { CountDownComp } from '../controls/CountDownComp';
-import { RedNodeComp } from '../controls/neighbours';
+import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { UIBtnScaleType } from '../controls/UIBtnScaleType';
 import type { UIBtnTab } from '../controls/UIBtnTab';
 import { GreyComponent } from '../display/GreyComponent';

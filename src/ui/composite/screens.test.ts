@@ -10,7 +10,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { ASSET } from '../../base/ASSET';
 import type { Asset } from '../../base/tables';
-import { genAssetInfo } from '../common/neighbours';
+import { genAssetInfo } from '../../items/genAssetInfo';
 import { CompLoader } from './CompLoader';
 import { EntityLoader } from './EntityLoader';
 import { tap, WidgetsGame } from './testing';

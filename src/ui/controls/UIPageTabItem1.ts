@@ -3,7 +3,7 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { Global } from '../../framework/hub/Global';
 import type { SpriteLoader } from '../display/SpriteLoader';
 import type { StateView } from '../display/StateView';
-import type { RedNodeComp } from './neighbours';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
 
 declare global {
   interface Components {

@@ -1,4 +1,4 @@
-import type { PoseCache } from '../../engine';
+import type { PoseCache } from '../engine';
 
 /** What figures need of the battle screen, which is still to come and will be imported in its place. */
 export class DuelNodePool {

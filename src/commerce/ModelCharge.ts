@@ -1,0 +1,11 @@
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { PSC } from '../base/PSC';
+import { BaseModel } from '../models/BaseModel';
+import { ask } from '../models/ask';
+
+@regClassNameSign('ModelCharge')
+export class ModelCharge extends BaseModel {
+  sendPCardInfo() {
+    return ask(PSC.pCardInfo);
+  }
+}

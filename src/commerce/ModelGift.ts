@@ -1,0 +1,15 @@
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { PSC } from '../base/PSC';
+import { BaseModel } from '../models/BaseModel';
+import { ask } from '../models/ask';
+
+@regClassNameSign('ModelGift')
+export class ModelGift extends BaseModel {
+  sendInfo() {
+    return ask(PSC.pGiftInfo);
+  }
+
+  sendLostGiftInfo() {
+    return ask(PSC.lostGiftInfo);
+  }
+}

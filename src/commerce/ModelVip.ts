@@ -1,0 +1,15 @@
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { PSC } from '../base/PSC';
+import { BaseModel } from '../models/BaseModel';
+import { ask } from '../models/ask';
+
+@regClassNameSign('ModelVip')
+export class ModelVip extends BaseModel {
+  /** Nothing before the first `VipInfo`. */
+  vipLv?: number;
+  vipExp?: number;
+
+  sendVIPInfo() {
+    return ask(PSC.VipInfo);
+  }
+}

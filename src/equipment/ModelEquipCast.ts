@@ -1,0 +1,8 @@
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { IncreSync } from '../base/IncreSync';
+import { PSC } from '../base/PSC';
+import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
+
+@regClassNameSign('ModelEquipCast')
+@syncs(IncreSync.Course, PSC.IncrCourse, 'course', (course) => course.id)
+export class ModelEquipCast extends LaterSyncModel {}

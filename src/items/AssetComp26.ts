@@ -1,0 +1,21 @@
+import { component, type Sprite } from '../engine';
+import { BaseComponent } from '../framework/ecs/BaseComponent';
+import { PathDefine } from '../framework/loader/PathDefine';
+
+declare global {
+  interface Components {
+    AssetComp26: AssetComp26;
+  }
+}
+
+/** Says that the player has received it. */
+@component('AssetComp26')
+export class AssetComp26 extends BaseComponent {
+  static readonly prefabPath = PathDefine.assetItem26;
+  spBg!: Sprite;
+  spGet!: Sprite;
+
+  isGot(flag: boolean): void {
+    this.spBg.node.active = this.spGet.node.active = flag;
+  }
+}
