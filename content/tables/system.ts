@@ -1,4 +1,5 @@
 import type { PassId } from '../../src/base/tables';
+import { opens, opensQuietly } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
 
 /*
@@ -6,59 +7,18 @@ import { type Content, range } from '../content';
  * windows move.
  */
 
-/** System id and the pass after which it opens; 0 from the start. */
-const opens: [system: number, after: PassId][] = [
-  [1, 0], // main city
-  [2, 0], // heroes
-  [3, 0], // campaign
-  [69, 101], // idle reward
-  [67, 101], // hint of the next system
-  [68, 102], // target rewards
-  [7, 102], // bag
-  [18, 103], // recruitment
-  [79, 103], // heroes beside the board
-  [9, 104], // mail
-  [6, 105], // tasks
-  [66, 106], // faster idle time
-  [14, 107], // forge
-  [65, 109], // line-ups
-  [76, 202], // weapons of the board
-  [16, 203], // star-up
-  [11, 204], // friends
-  [10, 204], // chat
-  [25, 205], // arena
-  [13, 206], // shop
-  [5, 207], // out of the city
-  [21, 207], // pagoda
-  [20, 209], // daily copies
-  [12, 301], // missions
-  [8, 302], // rankings
-  [32, 303], // library
-  [59, 304], // eggs on the road
-  [4, 305], // guild
-  [38, 305], // its boss
-  [27, 307], // resetting heroes
-  [30, 309], // abyss
-  [23, 402], // camp
-  [22, 404], // maze
-  [28, 405], // stones
-  [31, 407], // altar
-  [15, 407], // exotic world
-  [24, 409], // city war
-  [29, 502], // weapons
-  [70, 505], // pets
-  [50, 507], // beast island
-  [56, 509], // awakening
-  [90, 602], // casting college
-  [115, 605], // pills
-  [26, 609], // peak arena
-  [57, 705], // god war
-];
-
-/**
- * Systems that stand. The others keep their place in the order above and stay closed: whoever builds one adds it.
- */
-const BUILT = new Set([1, 2, 3, 65, 67, 68, 69, 76, 79]);
+/** Systems that stand. The others keep their place in the plan and stay closed: whoever builds one adds its line. */
+const BUILT = new Set([
+  1, // main city
+  2, // heroes
+  3, // campaign
+  65, // line-ups
+  67, // hint of the next system
+  68, // target rewards
+  69, // idle reward
+  76, // weapons of the board
+  79, // heroes beside the board
+]);
 const CLOSED: PassId = 9999;
 
 const SYSTEM_TEXTS = 7104000;
@@ -72,7 +32,7 @@ const area = (number: number, systems: number[]) =>
 const SYSTEM_LIST = 1;
 
 export default {
-  SystemOpen: opens.map(([system, after]) => ({
+  SystemOpen: [...opens, ...opensQuietly].map(([system, after]) => ({
     system,
     system_name: SYSTEM_TEXTS + system,
     Role_level: 0,

@@ -8,4 +8,8 @@ export class ModelCharge extends BaseModel {
   sendPCardInfo() {
     return ask(PSC.pCardInfo);
   }
+
+  isFirstRechargeOpen(): boolean {
+    return false;
+  }
 }

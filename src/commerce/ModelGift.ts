@@ -12,4 +12,8 @@ export class ModelGift extends BaseModel {
   sendLostGiftInfo() {
     return ask(PSC.lostGiftInfo);
   }
+
+  isOpenGift(_sysId: number): boolean {
+    return false;
+  }
 }

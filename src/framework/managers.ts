@@ -102,7 +102,12 @@ export interface Managers {
   ScreenAdapter?: ComponentClass;
   SystemOpen: { checkSysOpen(sysId: number, showTip?: boolean, baseOnly?: boolean): boolean };
   ViewTreeMgr: {
-    readonly inst: { getSysIdParents(sysId: number): number[]; getChildSysIds(sysId: number): number[] };
+    readonly inst: {
+      readonly sysIdTree: {
+        getSysIdParents(sysId: number): number[];
+        getChildSysIds(sysId: number): number[];
+      };
+    };
   };
 }
 

@@ -59,6 +59,8 @@ export class ModelBag extends LaterSyncModel<Rec<'AssetItem'>> {
   /** Shows the dots of boxes that the player's level has opened. */
   firstTriggerLvBox(): void {}
 
+  triggerLvBox(): void {}
+
   /** Leads to where the player gets more of something; away from these two there is no such place yet. */
   showBugRes(proId: ASSET, _subId: number): void {
     const sysId = { [ASSET.coin]: SysDefine.S33, [ASSET.diamond]: SysDefine.S34 }[proId as number];

@@ -68,10 +68,18 @@ export class ModelDailyCopy extends BaseModel {
 export class ModelMaze extends BaseModel {}
 
 @regClassNameSign('ModelWitBattle')
-export class ModelWitBattle extends BaseModel {}
+export class ModelWitBattle extends BaseModel {
+  isOpen(_isCross: boolean): boolean {
+    return false;
+  }
+}
 
 @regClassNameSign('ModelRuinExplorers')
-export class ModelRuinExplorers extends BaseModel {}
+export class ModelRuinExplorers extends BaseModel {
+  isOpen(): boolean {
+    return false;
+  }
+}
 
 @regClassNameSign('ModelBraveTower')
 export class ModelBraveTower extends BaseModel {}
@@ -122,15 +130,27 @@ export class ModelArmy extends BaseModel {
 }
 
 @regClassNameSign('ModelTaoFight')
-export class ModelTaoFight extends BaseModel {}
+export class ModelTaoFight extends BaseModel {
+  isSystemOpen(): boolean {
+    return false;
+  }
+}
 
 // ---------------------------------------------------------------- God war
 
 @regClassNameSign('ModelGodWar')
-export class ModelGodWar extends BaseModel {}
+export class ModelGodWar extends BaseModel {
+  isOpen(): boolean {
+    return false;
+  }
+}
 
 @regClassNameSign('ModelGodWarCross')
-export class ModelGodWarCross extends BaseModel {}
+export class ModelGodWarCross extends BaseModel {
+  isOpen(): boolean {
+    return false;
+  }
+}
 
 @regClassNameSign('ModelPraise')
 export class ModelPraise extends BaseModel {
@@ -192,10 +212,23 @@ export class ModelActTask extends BaseModel {}
 export class ModelActCharge extends BaseModel {}
 
 @regClassNameSign('ModelActOpenSerRank')
-export class ModelActOpenSerRank extends BaseModel {}
+export class ModelActOpenSerRank extends BaseModel {
+  /** The rankings of a new server that are running. */
+  checkOpenSerRankActOpenActs(): Rec<'ActivityRecord'>[] {
+    return [];
+  }
+}
 
 @regClassNameSign('ModelHeroGift')
-export class ModelHeroGift extends BaseModel {}
+export class ModelHeroGift extends BaseModel {
+  getHeroGiftRewards(_aid?: number): Rec<'AssetItem'>[] {
+    return [];
+  }
+
+  getLimitActHeroGiftActId(): number {
+    return 0;
+  }
+}
 
 @regClassNameSign('ModelCelebrity')
 export class ModelCelebrity extends BaseModel {}
@@ -206,13 +239,21 @@ export class ModelCelebrity extends BaseModel {}
 export class ModelTurntable extends BaseModel {}
 
 @regClassNameSign('ModelGoddess')
-export class ModelGoddess extends BaseModel {}
+export class ModelGoddess extends BaseModel {
+  isOpen(): boolean {
+    return false;
+  }
+}
 
 @regClassNameSign('ModelLucklyTurnTable')
 export class ModelLucklyTurnTable extends BaseModel {}
 
 @regClassNameSign('ModelEggUnion')
-export class ModelEggUnion extends BaseModel {}
+export class ModelEggUnion extends BaseModel {
+  getAllOpenAids(): number[] {
+    return [];
+  }
+}
 
 // ---------------------------------------------------------------- Mini-games
 

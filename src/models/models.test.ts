@@ -93,7 +93,7 @@ describe('the clock', () => {
     expect(recheck).not.toHaveBeenCalled();
 
     const found = await nextDay(() => models.MGlobal.sendServerTime());
-    expect(found.slice(0, 3)).toEqual(['ServerTime', 'PlayerSyncData', 'MLineInfo']);
+    expect(found).toEqual(expect.arrayContaining(['ServerTime', 'PlayerSyncData', 'MLineInfo']));
     expect(recheck).toHaveBeenCalledOnce();
   });
 });

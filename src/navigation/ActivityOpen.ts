@@ -1,6 +1,17 @@
+import type { ATYPE } from '../base/ATYPE';
+import { Strings } from '../framework/common/Strings';
+import { Global } from '../framework/hub/Global';
+import { GameModel } from '../models/GameModel';
+import { SystemOpen } from './SystemOpen';
+
 export class ActivityOpen {
-  /** There are no activities yet. */
-  static checkActOpen(_type: number, _aid: number, _showTip = false): boolean {
-    return false;
+  /** Whether an activity runs, or any of its type, and the player has reached its system. */
+  static checkActOpen(type: ATYPE, aid?: number | null, showTip = false): boolean {
+    const { MAct } = GameModel.inst;
+    const sysId = Number.parseInt(String(MAct.getActUICfg(type)?.sysID ?? ''), 10);
+    if (sysId && !SystemOpen.checkSysOpen(sysId, false, true)) return false;
+    const isOpen = MAct.isActOpen(type, aid);
+    if (!isOpen && showTip) Global.showTipId(Strings.s3020024);
+    return isOpen;
   }
 }

@@ -1,19 +1,82 @@
+import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
 import { Singleton } from '../framework/ecs/Singleton';
+import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
+import type { BaseRedModel } from './BaseRedModel';
+import { RedModelAct } from './RedModelAct';
 
-/** The red dots' own models: none so far. */
+/**
+ * The models that light the red dots: `GameRedModel.inst.MAct`. Messages of the server reach them right after the
+ * feature models, whose state they read.
+ */
 export class GameRedModel extends Singleton<GameRedModel>() {
   private readonly binder = new BindIder();
+  private readonly openChecks = new CheckOpenModelSys();
+  private readonly redModels: BaseRedModel[] = [];
+
+  readonly MAct = this.createModel(RedModelAct);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);
   }
 
-  reCheckAllOpen(): void {}
-
-  async checkAllOpen(): Promise<void> {}
-
   /** Looks again at every dot. */
-  checkAllRed(): void {}
+  checkAllRed(): void {
+    for (const model of this.redModels) model.checkAllRed();
+  }
+
+  checkAllOpen(): Promise<void> {
+    return this.openChecks.checkAllOpen();
+  }
+
+  /** Closes all that has been opened and starts over, without waiting for the end. */
+  reCheckAllOpen(): void {
+    this.openChecks.callCompletedClose();
+    this.openChecks.clear();
+    for (const model of this.redModels) this.openChecks.activeCheckOpen(model);
+    void this.checkAllOpen();
+  }
+
+  checkSingleSysOpen(sysId: number): Promise<void> {
+    return this.openChecks.checkSingleSysOpen(sysId);
+  }
+
+  checkSingleSysClose(sysId: number): void {
+    this.openChecks.checkSingleSysClose(sysId);
+  }
+
+  checkSingleActOpen(type: ATYPE, aid: number): void {
+    this.openChecks.checkSingleActOpen(type, aid);
+  }
+
+  checkActsOpen(type: ATYPE, aids: readonly number[]): void {
+    this.openChecks.checkActsOpen(type, aids);
+  }
+
+  checkSingleActCfg(type: ATYPE, aid: number): void {
+    this.openChecks.checkSingleActCfg(type, aid);
+  }
+
+  checkSingleActClose(type: ATYPE, aid: number): void {
+    this.openChecks.checkSingleActClose(type, aid);
+  }
+
+  override onDestroyInstance(): void {
+    super.onDestroyInstance();
+    for (const model of this.redModels) {
+      model.onDestroy();
+      model.destroyed = true;
+    }
+    this.binder.unAllBind();
+    this.openChecks.clear();
+  }
+
+  private createModel<M extends BaseRedModel>(type: new () => M): M {
+    const model = new type();
+    this.redModels.push(model);
+    this.binder.activeBind(model);
+    this.openChecks.activeCheckOpen(model);
+    return model;
+  }
 }

@@ -1,26 +1,101 @@
+import { SysDefine } from '../base/SysDefine';
 import type { SystemOpenRow } from '../base/tables';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { Global } from '../framework/hub/Global';
+import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
+import { systemChecks } from './systemChecks';
 
-/** Whether the player has got as far as a system asks. */
+/** What the player lacks, as bits. */
+enum Lock {
+  vip = 1,
+  lv = 2,
+  pass = 4,
+}
+
+/** Systems that only sell something. */
+const RECHARGE = new Set([
+  34, 36, 37, 39, 40, 42, 43, 44, 45, 53, 54, 55, 72, 88, 91, 95, 96, 105, 107, 109, 111,
+]);
+/** Systems that close together with the exchange of codes. */
+const EXCHANGE_CODE = new Set([19, 41, 58, 60, 61, 62, 64, 71, 74, 80, 82, 84, 89, 100]);
+
+/** Whether the player may use a system, and what he lacks. */
 export class SystemOpen {
-  static checkSysOpen(sysId: number, showTip = false, _baseOnly = false): boolean {
-    // Screens and tabs have negative ids; they are always open.
-    const row = sysId < 0 ? undefined : PiecemealCfgMgr.inst.getSysRawData(sysId);
-    const lack = row && whatLacks(row);
-    if (lack && showTip) Global.showTip(lack);
-    return !lack;
+  /** What stands in for a system that the player has not reached yet. */
+  static readonly relationSystems: ReadonlyMap<number, readonly number[]> = new Map([
+    [SysDefine.S17, [SysDefine.S63]],
+  ]);
+
+  /** With `baseOnly` the system's own model is not asked, only the player's progress and the switches. */
+  static checkSysOpen(sysId: number, showTip = false, baseOnly = false): boolean {
+    if (!SystemOpen._checkSysOpen(sysId, showTip)) return false;
+    if (baseOnly || (systemChecks.get(Number(sysId))?.() ?? true)) return true;
+    if (showTip) Global.showTipId(Strings.s3020024);
+    return false;
+  }
+
+  /** What the player lacks, "" for nothing. */
+  static getStr(sysId: number, withName = true): string {
+    const row = rowOf(sysId);
+    if (!row) return '';
+    const vipNeed = SystemOpen.filterVIP(sysId);
+    const lack = SystemOpen.calcCondition(row, vipNeed);
+    if (lack <= Lock.vip || SystemOpen.relationSys(sysId)) return '';
+    const { system_name, Role_level, pass } = row;
+    return SystemOpen.getShowTipStr(lack, withName ? system_name : 0, Role_level, pass, vipNeed);
+  }
+
+  static _checkSysOpen(sysId: number, showTip: boolean): boolean {
+    const id = Number(sysId);
+    const row = rowOf(id);
+    const lack = row ? SystemOpen.calcCondition(row, SystemOpen.filterVIP(id)) : 0;
+    if (lack > Lock.vip) {
+      if (SystemOpen.relationSys(id)) return true;
+      if (showTip) Global.showTip(SystemOpen.getStr(id));
+      return false;
+    }
+    if (RECHARGE.has(id)) return Switch.isReCharge;
+    return !EXCHANGE_CODE.has(id) || Switch.exchangeCodeSw;
+  }
+
+  /** The VIP level that opens a system before its time, 0 for none. */
+  static filterVIP(sysId: number): number {
+    const opensByVip = sysId === SysDefine.S63 || sysId === SysDefine.S17;
+    return opensByVip ? GameModel.inst.MOrient.openByVipLv() : 0;
+  }
+
+  static calcCondition({ Role_level, pass }: SystemOpenRow, vipNeed: number): number {
+    const { MRole, MMLine } = GameModel.inst;
+    const lacksVip = vipNeed > MRole.vip;
+    if (vipNeed > 0 && !lacksVip) return 0;
+    return (
+      (lacksVip ? Lock.vip : 0) +
+      (Role_level > MRole.level ? Lock.lv : 0) +
+      (pass > MMLine.getLowPassedId() ? Lock.pass : 0)
+    );
+  }
+
+  static getShowTipStr(lack: number, nameId: number, level: number, pass: number, vipNeed: number): string {
+    const name = TextLanguage.getText(nameId);
+    const sellsVip = (lack & Lock.vip) !== 0 && Switch.isReCharge;
+    const [plain, withVip, need] =
+      (lack & Lock.lv) !== 0
+        ? [Strings.s30202, Strings.s30215, level]
+        : [Strings.s30203, Strings.s30214, GameModel.inst.MMLine.getPassIdTitle(pass)];
+    return sellsVip
+      ? formats(TextLanguage.getText(withVip), need, vipNeed, name)
+      : formats(TextLanguage.getText(plain), need, name);
+  }
+
+  static relationSys(sysId: number): boolean {
+    return (SystemOpen.relationSystems.get(sysId) ?? []).some((id) => SystemOpen.checkSysOpen(id));
   }
 }
 
-function whatLacks({ system_name, Role_level, pass }: SystemOpenRow): string | undefined {
-  const { MRole, MMLine } = GameModel.inst;
-  const say = (id: number, what: unknown): string =>
-    formats(TextLanguage.getText(id), what, TextLanguage.getText(system_name));
-  if (Role_level > MRole.level) return say(Strings.s30202, Role_level);
-  return pass > MMLine.getLowPassedId() ? say(Strings.s30203, MMLine.getPassIdTitle(pass)) : undefined;
-}
+/** Screens and tabs have negative ids and no row. */
+const rowOf = (sysId: number): SystemOpenRow | undefined =>
+  sysId < 0 ? undefined : PiecemealCfgMgr.inst.getSysRawData(sysId);

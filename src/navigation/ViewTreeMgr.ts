@@ -1,40 +1,22 @@
 import { getBindSysTree } from '../framework/ecs/Bind';
 import { Singleton } from '../framework/ecs/Singleton';
+import { Red } from './Red';
+import { RedViewTree } from './RedViewTree';
+import { SysIdViewTree } from './SysIdViewTree';
 
-/** Which screen is a tab of which. */
+/** Keeps the tree of red dots and the tree of screens and their tabs. */
 export class ViewTreeMgr extends Singleton<ViewTreeMgr>() {
-  readonly redTree = {
-    /** Counts what is new under a key of `Red`; nothing shows it so far. */
-    updateNodeCount(_key: number, _field: string, _count: number | boolean): void {},
-    /** Switches the dot of one thing; nothing shows it so far. */
-    updateFormatNodeCount(
-      _key: number,
-      _values: (number | string)[],
-      _count: 'redOpen',
-      _isOn: boolean,
-    ): void {},
-  };
-  #links: { parent: number; child: number }[] = [];
+  readonly redTree = new RedViewTree();
+  readonly sysIdTree = new SysIdViewTree();
 
   init(): void {
-    this.#links = getBindSysTree().map((link) => {
-      const [parent, child] = link.split('.').map(Number);
-      return { parent: parent!, child: child! };
-    });
+    this.redTree.buildTreeByUrl(Red.tree);
+    this.sysIdTree.buildTreeByUrl(getBindSysTree());
   }
 
-  /** From the topmost screen down to the id itself. */
-  getSysIdParents(sysId: number): number[] {
-    const chain = [sysId];
-    for (;;) {
-      // One host names itself as its first tab.
-      const above = this.#links.find(({ parent, child }) => child === chain[0] && !chain.includes(parent));
-      if (above === undefined) return chain;
-      chain.unshift(above.parent);
-    }
-  }
-
-  getChildSysIds(sysId: number): number[] {
-    return this.#links.filter(({ parent }) => parent === sysId).map(({ child }) => child);
+  override onDestroyInstance(): void {
+    super.onDestroyInstance();
+    this.redTree.dispose();
+    this.sysIdTree.dispose();
   }
 }

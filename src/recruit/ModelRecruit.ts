@@ -7,4 +7,9 @@ export class ModelRecruit extends BaseModel {
   getBlessUseTime(): number {
     return 0;
   }
+
+  /** Looks again at the dots of free and paid draws. */
+  updateRed(): void {}
+
+  updateBlessRed(): void {}
 }

@@ -5,4 +5,8 @@ import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
 
 @regClassNameSign('ModelSevenDayTask')
 @syncs(IncreSync.Task7d, PSC.IncrTask7d, 'tasks', (task) => task.id)
-export class ModelSevenDayTask extends LaterSyncModel {}
+export class ModelSevenDayTask extends LaterSyncModel {
+  isOpen(): boolean {
+    return false;
+  }
+}

@@ -43,7 +43,7 @@ export class BindSyser {
     layer?: Request['layer'],
     setting?: ChainSetting,
   ): Promise<Entity | null> {
-    const chain = managers.ViewTreeMgr.inst.getSysIdParents(sysId);
+    const chain = managers.ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
     return openChain(null, chain, { param, stage, layer, setting });
   }
 
@@ -56,7 +56,7 @@ export class BindSyser {
     layer?: Request['layer'],
     setting?: ChainSetting,
   ): Promise<Entity | null> {
-    const chain = managers.ViewTreeMgr.inst.getSysIdParents(sysId);
+    const chain = managers.ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
     const at = chain.indexOf(getBindSysId(from.constructor) ?? NaN);
     const request = { param, stage, layer, setting };
     return at < 0 ? openChain(null, chain, request) : openChain(from, chain.slice(at), request);
@@ -128,7 +128,7 @@ async function openDefaultTabs(first: TabHost, firstId: number, param: unknown):
 /** Gives the host the ids of its tabs that are open to the player; false when there are none. */
 function setChildSysIds(host: TabHost, sysId: number): boolean {
   const hasFund = FUNDS.some(isOpen);
-  const open = managers.ViewTreeMgr.inst
+  const open = managers.ViewTreeMgr.inst.sysIdTree
     .getChildSysIds(sysId)
     .filter((id) => isOpen(id) && (id !== SysDefine.FundEntrance || hasFund));
   if (open.length > 0) host.childSysIds = open;

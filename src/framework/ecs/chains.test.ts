@@ -58,7 +58,7 @@ beforeEach(async () => {
   closed = new Set([SysDefine.S43, SysDefine.S44, SysDefine.S73, SysDefine.S81]);
   managers.SystemOpen = { checkSysOpen: (sysId) => !closed.has(sysId) };
   const getChildSysIds = (sysId: number) => [...PARENTS.keys()].filter((id) => PARENTS.get(id) === sysId);
-  managers.ViewTreeMgr = { inst: { getSysIdParents: chainOf, getChildSysIds } };
+  managers.ViewTreeMgr = { inst: { sysIdTree: { getSysIdParents: chainOf, getChildSysIds } } };
 });
 
 async function open(sysId: number, param?: unknown, from?: Entity): Promise<Entity | null> {

@@ -24,6 +24,17 @@ export class GuideListenerSystem extends System {
   }
 }
 
+/** What the tutorial waits for. */
+export enum GuideEventId {
+  PlayerLv = 10,
+  MLinePassId = 11,
+  SysOpen = 14,
+}
+
+export class GuideEvent extends Singleton<GuideEvent>() {
+  emit(_id: GuideEventId, ..._args: unknown[]): void {}
+}
+
 export class GuideBtnLog {
   /** Hears of each tap on a button. */
   static log(_node: SceneNode): void {}

@@ -1,5 +1,3 @@
-import '../../items/AssetCompAnim';
-import '../../items/AssetCompFrame';
 import type { AnyHandle } from '../../../assets/prefab';
 import { writePrefab } from '../../../assets/prefab/writePrefab';
 import { clock, Prefab, type SceneNode, touches } from '../../engine';

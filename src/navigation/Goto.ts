@@ -1,0 +1,38 @@
+import { Ref } from '../base/Ref';
+import { SysDefine } from '../base/SysDefine';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { getBindCheckSysById } from '../framework/ecs/Bind';
+import type { Entity } from '../framework/ecs/Entity';
+import { REMOVE_ENTITY_ALL_UPPER } from '../framework/ecs/EcsTools';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { SystemOpen } from './SystemOpen';
+import { ViewTreeMgr } from './ViewTreeMgr';
+
+/** Leads the player from anywhere to a system's screen. */
+export const Goto = {
+  /** Nothing when a screen on the way is closed to the player, who is told so. */
+  async gotoSys(sysId: number, param?: unknown): Promise<Entity | null> {
+    if (typeof sysId !== 'number' || Number.isNaN(sysId)) return null;
+    const chain = ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
+    const closed = chain.find((id) => !SystemOpen.checkSysOpen(id) || !getBindCheckSysById(id, param));
+    if (closed !== undefined) {
+      SystemOpen.checkSysOpen(closed, true);
+      return null;
+    }
+    const unique = (name: string): Entity | null => SceneMgr.inst.getUniqueEntity(name);
+    if (chain.includes(SysDefine.MainMenu) || unique('DuelView')) {
+      const main = unique('MainEntity');
+      if (main) REMOVE_ENTITY_ALL_UPPER(main);
+    }
+    const takesFirst = sysId === SysDefine.S74 || sysId === SysDefine.S43;
+    const given = takesFirst && Array.isArray(param) ? param[0] : param;
+    return GameMgr.inst.sendMsgToCreater(sysId, given);
+  },
+
+  /** By the row of `AchieveWay` that names the system. */
+  async gotoSysByWid(wayId: number, param?: unknown): Promise<Entity | null> {
+    const way = RefDataMgr.inst.getRefDic(Ref.AchieveWay)?.get(wayId);
+    return way ? Goto.gotoSys(way.gotoUi, param ?? way.parm) : null;
+  },
+};

@@ -1,0 +1,162 @@
+import { LOG } from '../base/LOG';
+import { format } from '../framework/common/format';
+import { ViewTreeNode, type ViewTreeCallback, type ViewTreeNotify } from './ViewTreeNode';
+
+/** A family above a member, with what fills its slots. */
+export interface ParentFormat {
+  readonly format: string;
+  readonly values: readonly unknown[];
+}
+
+const SLOT = /\{\d+\}/g;
+
+export const Tool = {
+  /** How many slots a name has. */
+  getFormatPit: (name: string): number => name.match(SLOT)?.length ?? 0,
+
+  /** Fills the slots from left to right. */
+  formatName: (name: string, values: readonly unknown[]): string => format(name, ...values),
+
+  /** The names of all above a node, some of them more than once. */
+  getAllParentNames(node: ViewTreeNode): string[] {
+    const names: string[] = [];
+    const stack: ViewTreeNode['parents'][number][] = [node];
+    for (let taken = stack.pop(); taken; taken = stack.pop()) {
+      names.unshift(...taken.parents.map(({ name }) => name));
+      stack.push(...taken.parents);
+    }
+    return names;
+  },
+};
+
+/**
+ * Nodes by name that count what is below them. Paths with slots, such as `system{0}.{0}ActTab{1}`, are families: their
+ * nodes are made when the first member is used.
+ */
+export class Tree {
+  private readonly nodeMap = new Map<string, ViewTreeNode>();
+  private fomatUrls: string[] = [];
+  /** Those who listened to a node that is gone: it may come back. */
+  private readonly disposedNotifies = new Map<string, ViewTreeNotify[]>();
+
+  /** From paths whose names are joined by ".". */
+  buildTreeByUrl(paths: readonly string[]): void {
+    this.nodeMap.clear();
+    this.fomatUrls = paths.filter((path) => Tool.getFormatPit(path) > 0);
+    for (const path of paths) if (Tool.getFormatPit(path) === 0) this.link(path);
+  }
+
+  addNotify(name: string, func: ViewTreeCallback, target: object, args?: readonly unknown[]): void {
+    this.createNode(name).addNotify(func, target, args);
+  }
+
+  addFormatNotify(
+    family: string,
+    values: readonly unknown[],
+    func: ViewTreeCallback,
+    target: object,
+    args?: readonly unknown[],
+  ): void {
+    const name = Tool.formatName(family, values);
+    if (!this._getNode(name)) this.buildFormatNode(family, values);
+    this.addNotify(name, func, target, args);
+  }
+
+  removeOneNotifies(name: string, target?: object): void {
+    this._getNode(name)?.removeNotifies(target);
+  }
+
+  removeNotifies(target?: object): void {
+    for (const node of this.nodeMap.values()) node.removeNotifies(target);
+  }
+
+  _getNode(name: string): ViewTreeNode | undefined {
+    return this.nodeMap.get(name);
+  }
+
+  _updateNodeCount(name: string, key: string, value: unknown): void {
+    const node = this._getNode(name);
+    if (node) node.updateCount(key, value);
+    else LOG.E('ViewTree', `${name} 节点查找失败`);
+  }
+
+  _updateFormatNodeCount(
+    family: string,
+    values: readonly unknown[],
+    key: string,
+    value: unknown,
+    parents?: readonly ParentFormat[],
+  ): void {
+    const name = Tool.formatName(family, values);
+    const node = this._getNode(name);
+    if (!node) this.buildFormatNode(family, values, parents);
+    else if (parents && !isBelow(node, parents)) {
+      node.reset();
+      this.buildFormatNode(family, values, parents);
+    }
+    this._updateNodeCount(name, key, value);
+  }
+
+  /** Removes a leaf, and all above it that are left without children. */
+  disposeNode(name: string): void {
+    const names = [name];
+    for (let next = names.pop(); next !== undefined; next = names.pop()) {
+      const node = this._getNode(next);
+      if (!node?.isFinal()) continue;
+      const listeners = [...(this.disposedNotifies.get(next) ?? []), ...node.getNotifies()];
+      const above = node.parents.map((parent) => parent.name);
+      if (listeners.length > 0) this.disposedNotifies.set(next, listeners);
+      node.dispose();
+      this.nodeMap.delete(next);
+      names.push(...above);
+    }
+  }
+
+  _disposeFormatNode(family: string, values: readonly unknown[]): void {
+    this.disposeNode(Tool.formatName(family, values));
+  }
+
+  dispose(): void {
+    this.removeNotifies();
+    this.nodeMap.clear();
+    this.fomatUrls = [];
+    this.disposedNotifies.clear();
+  }
+
+  private createNode(name: string): ViewTreeNode {
+    const there = this._getNode(name);
+    if (there) return there;
+    const node = new ViewTreeNode(name);
+    this.nodeMap.set(name, node);
+    node.addNotifies(this.disposedNotifies.get(name) ?? []);
+    this.disposedNotifies.delete(name);
+    return node;
+  }
+
+  private link(path: string): void {
+    const nodes = path.split('.').map((name) => this.createNode(name));
+    nodes.slice(1).forEach((node, above) => nodes[above]!.addUniqueChild(node));
+  }
+
+  private buildFormatNode(
+    family: string,
+    values: readonly unknown[],
+    parents: readonly ParentFormat[] = [],
+  ): void {
+    const formats = [{ format: family, values }, ...parents];
+    const paths = this.fomatUrls
+      .filter((path) => formats.every((entry) => path.includes(entry.format)))
+      .map((path) => formats.reduce(fill, path))
+      .filter((path) => Tool.getFormatPit(path) === 0);
+    for (const path of paths.length > 0 ? paths : [Tool.formatName(family, values)]) this.link(path);
+  }
+}
+
+/** Only the first place: a family's name may be part of a longer one. */
+const fill = (path: string, { format: family, values }: ParentFormat): string =>
+  path.replace(family, () => Tool.formatName(family, values));
+
+function isBelow(node: ViewTreeNode, parents: readonly ParentFormat[]): boolean {
+  const above = Tool.getAllParentNames(node);
+  return parents.every(({ format: family, values }) => above.includes(Tool.formatName(family, values)));
+}

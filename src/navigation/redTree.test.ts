@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { PseudoRandom } from '../battle/engine/defs/PseudoRandom';
+import { Red } from './Red';
+import { RedViewTree } from './RedViewTree';
+
+const { keys } = Red;
+let tree: RedViewTree;
+
+beforeEach(() => {
+  tree = new RedViewTree();
+  tree.buildTreeByUrl(Red.tree);
+});
+
+const isLit = (name: string): boolean => tree._getNode(name)?.isRed('redOpen') ?? false;
+const hero = (eid: number) => [
+  { k: keys['heroMainCard{0}'], values: [eid] },
+  { k: keys['heroInfoEquipTab{0}'], values: [eid] },
+];
+
+test('the names and their order are those that all features count on', () => {
+  const names = Object.values(keys).filter((key) => typeof key === 'string');
+  const families = names.filter((name) => name.includes('{'));
+  const paths = Red.tree.filter((path) => path.includes('{'));
+  expect([names.length, families.length, Red.tree.length, paths.length]).toEqual([239, 104, 189, 69]);
+  expect([keys['system{0}'], keys.finger, keys['libItem{0}']]).toEqual([51, 63, 238]);
+});
+
+test('a dot lights all above it and goes out with its last cause', () => {
+  const seen = vi.fn();
+  tree.addNotify('mainCitySysList', seen, {});
+  for (const mail of [1, 2]) tree.updateFormatNodeCount(keys['rewardMail{0}'], [mail], 'redOpen', true);
+  expect([isLit('system9'), isLit('mainCitySysList')]).toEqual([true, true]);
+  tree.disposeFormatNode(keys['rewardMail{0}'], [1]);
+  expect(isLit('mainCitySysList')).toBe(true);
+  tree.disposeFormatNode(keys['rewardMail{0}'], [2]);
+  expect([tree._getNode('system9'), isLit('mainCitySysList')]).toEqual([undefined, false]);
+  expect(seen.mock.calls).toEqual([[{}], [{ redOpen: true }], [{ redOpen: false }]]);
+});
+
+test('one that listened to a node that is gone hears of it when it is back', () => {
+  const seen = vi.fn();
+  tree.addFormatNotify('rewardMail{0}', [7], seen, {});
+  tree.disposeFormatNode(keys['rewardMail{0}'], [7]);
+  seen.mockClear();
+  tree.updateFormatNodeCount(keys['rewardMail{0}'], [7], 'redOpen', 3);
+  expect(seen.mock.calls).toEqual([[{ redOpen: true }]]);
+});
+
+test('the eggs light both ways to them', () => {
+  tree.updateNodeCount(keys.mlineEggCount, 'redOpen', 1);
+  expect([isLit('menuMLine'), isLit('system59')]).toEqual([true, true]);
+});
+
+test('a member without the families above it stands alone; found out later, it takes its count along', () => {
+  const grid = keys['heroInfoEquipGrid{0}{1}'];
+  tree.updateFormatNodeCount(grid, [5, 1], 'redOpen', true);
+  expect(isLit('menuHero')).toBe(false);
+  tree.updateFormatNodeCount(grid, [5, 1], 'redOpen', true, hero(5));
+  expect([isLit('heroMainCard5'), isLit('menuHero')]).toEqual([true, true]);
+  tree.updateFormatNodeCount(grid, [5, 1], 'redOpen', false, hero(5));
+  expect(isLit('menuHero')).toBe(false);
+});
+
+test('what cannot be counted changes nothing', () => {
+  tree.updateNodeCount(999, 'redOpen', 1);
+  tree.updateNodeCount(keys.menuHero, 'redOpen', 1);
+  tree._updateNodeCount('vip', 'redOpen', 'many');
+  tree._updateNodeCount('nobody', 'redOpen', 1);
+  expect(['menuHero', 'vip', 'nobody'].map(isLit)).toEqual([false, false, false]);
+});
+
+test('after any order of changes a dot is lit exactly while something below it is', () => {
+  const random = new PseudoRandom(20261);
+  const draw = (below: number) => random.next() % below;
+  const lit = new Set<string>();
+  for (let step = 0; step < 3000; step++) {
+    const [eid, slot, what] = [draw(4) + 1, draw(4), draw(3)];
+    const key = `${eid} ${slot}`;
+    const grid = keys['heroInfoEquipGrid{0}{1}'];
+    if (what === 0) tree.disposeFormatNode(grid, [eid, slot]);
+    else tree.updateFormatNodeCount(grid, [eid, slot], 'redOpen', what === 1, hero(eid));
+    if (what === 1) lit.add(key);
+    else lit.delete(key);
+    expect(isLit('menuHero')).toBe(lit.size > 0);
+    expect(isLit(`heroMainCard${eid}`)).toBe([...lit].some((entry) => entry.startsWith(`${eid} `)));
+  }
+});
