@@ -1,14 +1,13 @@
-import { createReadStream, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join, normalize, sep } from 'node:path';
 import { WebSocketServer } from 'ws';
 import type { Address } from './documents';
 import type { GameServer } from './GameServer';
+import { sendFile } from './pageFiles';
 
 export interface ListenOptions {
-  /** Folders whose files the page gets, the first that has a file wins. */
-  pages: readonly string[];
+  /** The folder whose files the page gets. */
+  page: string;
   host?: string;
   /** 0 takes a free one. */
   port?: number;
@@ -19,16 +18,6 @@ export interface Listening {
   close(): Promise<void>;
 }
 
-const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript; charset=utf-8',
-  '.css': 'text/css; charset=utf-8',
-  '.json': 'application/json; charset=utf-8',
-  '.svg': 'image/svg+xml',
-  '.txt': 'text/plain; charset=utf-8',
-  '.woff2': 'font/woff2',
-};
-
 /** Players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
 
@@ -36,7 +25,7 @@ const LONGEST_FORM = 10_000;
 export async function listen(server: GameServer, options: ListenOptions): Promise<Listening> {
   const web = createServer((request, response) => {
     if (request.method === 'POST') answerForm(server, request, response);
-    else answer(server, options.pages, request, response);
+    else answer(server, options.page, request, response);
   });
   const sockets = new WebSocketServer({ server: web, maxPayload: 0xffff });
   sockets.on('connection', (socket, request) => {
@@ -65,12 +54,7 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
   };
 }
 
-function answer(
-  server: GameServer,
-  pages: readonly string[],
-  request: IncomingMessage,
-  response: ServerResponse,
-): void {
+function answer(server: GameServer, page: string, request: IncomingMessage, response: ServerResponse): void {
   const path = pathOf(request);
   if (request.method !== 'GET' || path === null) {
     response.writeHead(path === null ? 400 : 405).end();
@@ -78,14 +62,7 @@ function answer(
   }
   const document = server.get(path, addressOf(request));
   if (document !== null) return sendDocument(response, document);
-  const file = fileAt(pages, path.endsWith('/') ? `${path}index.html` : path);
-  if (file === null) {
-    response.writeHead(404).end();
-    return;
-  }
-  const type = TYPES[extname(file)] ?? 'application/octet-stream';
-  response.writeHead(200, { 'content-type': type, 'cache-control': 'no-cache' });
-  createReadStream(file).pipe(response);
+  sendFile(page, path, response);
 }
 
 function answerForm(server: GameServer, request: IncomingMessage, response: ServerResponse): void {
@@ -103,7 +80,9 @@ function answerForm(server: GameServer, request: IncomingMessage, response: Serv
 }
 
 function sendDocument(response: ServerResponse, text: string): void {
-  response.writeHead(200, { 'content-type': TYPES['.json'], 'cache-control': 'no-store' }).end(text);
+  response
+    .writeHead(200, { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' })
+    .end(text);
 }
 
 function pathOf({ url }: IncomingMessage): string | null {
@@ -118,13 +97,4 @@ function pathOf({ url }: IncomingMessage): string | null {
 function addressOf({ headers, socket }: IncomingMessage): Address {
   const [, host, port] = /^([\w.-]+|\[[\da-fA-F:]+\])(?::(\d+))?$/.exec(headers.host ?? '') ?? [];
   return { host: host ?? 'localhost', port: Number(port) || socket.localPort! };
-}
-
-function fileAt(folders: readonly string[], path: string): string | null {
-  for (const folder of folders) {
-    const file = normalize(join(folder, path));
-    if (!file.startsWith(normalize(folder) + sep)) continue;
-    if (statSync(file, { throwIfNoEntry: false })?.isFile()) return file;
-  }
-  return null;
 }

@@ -13,5 +13,5 @@ const server = new GameServer({
   now: Date.now,
   random: Math.random,
 });
-const { port } = await listen(server, { pages: ['dist'], host: HOST, port: Number(PORT) });
+const { port } = await listen(server, { page: 'dist', host: HOST, port: Number(PORT) });
 console.log(`\nThe game is at http://${HOST === '127.0.0.1' ? 'localhost' : HOST}:${port}/\n`);

@@ -16,11 +16,16 @@ WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
 bundles.setCode(`assets/${FEATURE_BUNDLE}`, [() => import('./feature')]);
 
-// A picture of one screen: "?screen=ui/cmdline/board".
+// A picture of one screen: "?screen=ui/cmdline/board". `npm run shot` shows them one after the other.
 const screen = new URLSearchParams(location.search).get('screen');
-if (screen) {
+if (screen !== null) {
   const { showScreen } = await import('./showScreen');
-  await showScreen(screen);
+  const show = async (path: string): Promise<void> => {
+    await showScreen(path);
+    await allDrawn();
+  };
+  Object.assign(globalThis, { showScreen: show });
+  if (screen) await show(screen);
 } else {
   scenes.define('launch', launchScene);
   await scenes.start('launch');

@@ -5,10 +5,13 @@ import { ButtonEx } from './framework/common/ButtonEx';
 import { TextLanguage } from './framework/common/TextLanguage';
 import { fillManagers } from './framework/hub/fillManagers';
 import { FEATURE_BUNDLE } from './launcher/agent/loadFeature';
+import { WindowMgr } from './launcher/view/WindowMgr';
 import { AudioMgr } from './ui/sound/AudioMgr';
 
 /** For those who draw screens: shows one by the path of its prefab, without a game behind it. */
 export async function showScreen(path: string): Promise<void> {
+  display.setWindow(innerWidth, innerHeight);
+  WindowMgr.calculate();
   // Its components may be the game's.
   await bundles.load(FEATURE_BUNDLE);
   fillManagers();

@@ -2,6 +2,6 @@
 import { installPackages, run } from './setup.mjs';
 
 installPackages();
-run('npx', ['tsx', 'tools/buildPage.ts']);
+run(process.execPath, ['tools/build.mjs']);
 run('npx', ['vite', 'build', '--config', 'tools/bench/vite.config.ts', '--logLevel', 'warn']);
 run(process.execPath, ['build/bench/main.js', ...process.argv.slice(2)]);

@@ -16,7 +16,7 @@ const steps = {
   boards: ['tsx', 'tools/fuzz/boards.ts', '--count', '3000'],
   replays: ['tsx', 'tools/browser/checkReplays.ts'],
   browser: ['tsx', 'tools/browser/check.ts'],
-  page: ['tsx', 'tools/buildPage.ts'],
+  page: ['node', 'tools/build.mjs'],
   game: ['tsx', 'tools/browser/checkGame.ts'],
 };
 for (const [name, command] of Object.entries(steps)) {

@@ -1,9 +1,11 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { dropLeftovers } from '../files/dropLeftovers';
+import { replaceFile } from '../files/replaceFile';
 import { hash, Stamps } from './Stamps';
 
-/** Ends the names of files that are being written, perhaps by another build. */
-const DRAFT = '.new';
+const TOOLS = 'tools/assets';
+const BUNDLES = 'assets/bundles';
 
 /** The folder that the game loads from. */
 export class Output {
@@ -14,19 +16,13 @@ export class Output {
 
   /** Writes a file named by its contents, which browsers may keep for good, and gives its address. */
   add(name: string, ending: string, content: string): string {
-    const file = `assets/bundles/${name}.${hash(content)}.${ending}`;
+    const file = `${BUNDLES}/${name}.${hash(content)}.${ending}`;
     if (!this.has(file)) this.write(file, content);
     return file;
   }
 
-  /** Replaces a file at once, so that nobody ever reads half of it; leaves it alone when nothing changed. */
   write(file: string, content: string): void {
-    const place = join(this.root, file);
-    if (this.read(file) === content) return;
-    mkdirSync(dirname(place), { recursive: true });
-    const draft = `${place}.${process.pid}${DRAFT}`;
-    writeFileSync(draft, content);
-    renameSync(draft, place);
+    replaceFile(join(this.root, file), content);
   }
 
   has(file: string): boolean {
@@ -41,11 +37,10 @@ export class Output {
     rmSync(join(this.root, file), { force: true });
   }
 
-  /** Removes what no bundle has any more. */
+  /** Removes what no bundle has had for a while. */
   keepOnly(files: ReadonlySet<string>): void {
-    for (const name of readdirSync(join(this.root, 'assets/bundles')))
-      if (!files.has(`assets/bundles/${name}`) && !name.endsWith(DRAFT))
-        rmSync(join(this.root, 'assets/bundles', name));
+    const names = new Set([...files].map((file) => file.slice(BUNDLES.length + 1)));
+    dropLeftovers(join(this.root, BUNDLES), names, join(this.root, 'cache/leftBundles.json'));
   }
 
   /** Removes what other versions of these tools have kept. */
@@ -65,7 +60,7 @@ export class Output {
 }
 
 function toolsStamp(): string {
-  const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' });
+  const files = readdirSync(TOOLS, { recursive: true, encoding: 'utf8' });
   const code = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts')).sort();
-  return new Stamps().of(code.map((file) => join(import.meta.dirname, file)));
+  return new Stamps().of(code.map((file) => join(TOOLS, file)));
 }

@@ -18,7 +18,7 @@ interface Launch {
 export async function start(): Promise<BenchRow[]> {
   const content = loadContent();
   const game = new GameServer({ files: new MemoryFiles(), content, now: Date.now, random: Math.random });
-  const server = await listen(game, { pages: ['dist'] });
+  const server = await listen(game, { page: 'dist' });
   const { page, close } = await openPage('about:blank', { pixelRatio: 1 });
   try {
     const responses: Response[] = [];

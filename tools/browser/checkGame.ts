@@ -20,7 +20,7 @@ const { SHOTS } = process.env;
 
 const server = await listen(
   new GameServer({ files: new MemoryFiles(), content: loadContent(), now: Date.now, random: Math.random }),
-  { pages: ['dist'] },
+  { page: 'dist' },
 );
 const { page, errors, close } = await openPage('about:blank', { width: WIDTH, height: HEIGHT });
 /** The same client without a screen does the same, and so tells where things stand. */

@@ -1,8 +1,9 @@
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { existsSync, readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { strToU8, zipSync } from 'fflate';
 import { Ref, RefDir } from '../../src/base/Ref';
 import { checkContent } from './check';
+import { replaceFile } from '../files/replaceFile';
 import { contentDocuments, type Documents } from './documents';
 
 const ROOT = 'assets/abdesigns/';
@@ -47,11 +48,15 @@ export function buildContent(folder = 'build'): void {
   if (found.length > 0)
     throw new Error(`The content is wrong in ${found.length} places:\n${found.join('\n')}`);
   const root = join(folder, ROOT);
-  // tables that are gone must not linger
-  rmSync(join(root, 'configs'), { recursive: true, force: true });
-  for (const [path, data] of contentFiles()) {
-    const file = join(root, path);
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, data);
-  }
+  const files = contentFiles();
+  for (const [path, data] of files) replaceFile(join(root, path), data);
+  dropOthers(root, files);
+}
+
+/** Tables that are gone must not linger. */
+function dropOthers(root: string, files: Files): void {
+  const configs = join(root, 'configs');
+  if (!existsSync(configs)) return;
+  for (const file of readdirSync(configs, { recursive: true, encoding: 'utf8' }))
+    if (file.endsWith('.json') && !files.has(`configs/${file}`)) rmSync(join(configs, file));
 }

@@ -1,0 +1,20 @@
+import { readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { readIfThere, replaceFile } from './replaceFile';
+
+/** An open page may ask so long for files of the build that it came from, in milliseconds. */
+const GRACE = 3_600_000;
+
+/** Removes the files of a folder that nobody has wanted for an hour. `memory` is a file that keeps since when. */
+export function dropLeftovers(folder: string, wanted: ReadonlySet<string>, memory: string): void {
+  const before = JSON.parse(readIfThere(memory)?.toString() ?? '{}') as Record<string, number>;
+  const now = Date.now();
+  const kept: Record<string, number> = {};
+  for (const name of readdirSync(folder)) {
+    if (wanted.has(name)) continue;
+    const since = before[name] ?? now;
+    if (now - since > GRACE) rmSync(join(folder, name), { recursive: true, force: true });
+    else kept[name] = since;
+  }
+  replaceFile(memory, JSON.stringify(kept));
+}

@@ -1,0 +1,57 @@
+import { basename, relative, resolve } from 'node:path';
+import { build, type Rolldown } from 'vite';
+import { dropLeftovers } from '../files/dropLeftovers';
+import { replaceFile } from '../files/replaceFile';
+import type { Made } from './Steps';
+
+const CODE = 'code';
+
+export interface PageCode {
+  /** All characters of the code that runs before the login has succeeded. */
+  readonly launchTexts: string;
+  readonly document: string;
+}
+
+/** Writes the page's code into a folder, with hashed names. The document that names it is for the caller to write. */
+export async function buildCode(folder: string): Promise<Made<PageCode>> {
+  const files = new Set(['index.html', 'tools/page/buildCode.ts']);
+  const { output } = (await build({
+    logLevel: 'silent',
+    plugins: [
+      {
+        name: 'files',
+        generateBundle() {
+          for (const id of this.getModuleIds())
+            if (id.startsWith(resolve('src'))) files.add(relative('.', id));
+        },
+      },
+    ],
+    build: { write: false, assetsDir: CODE, target: 'es2022', sourcemap: true, reportCompressedSize: false },
+  })) as Rolldown.RolldownOutput;
+  const written: string[] = [];
+  let document = '';
+  for (const file of output) {
+    const content = file.type === 'chunk' ? file.code : file.source;
+    if (file.fileName === 'index.html') {
+      document = content.toString();
+      continue;
+    }
+    const place = `${folder}/${file.fileName}`;
+    replaceFile(place, content);
+    written.push(place);
+  }
+  const names = new Set(written.map((file) => basename(file)));
+  dropLeftovers(`${folder}/${CODE}`, names, 'build/cache/leftCode.json');
+  return { files: [...files], written, result: { document, launchTexts: charactersOf(launchCode(output)) } };
+}
+
+/** The entry, and what it cannot start without. */
+function launchCode(output: Rolldown.RolldownOutput['output']): string {
+  const chunks = new Map(output.flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])));
+  const wanted = new Set([...chunks.values()].filter((chunk) => chunk.isEntry));
+  for (const chunk of wanted) for (const name of chunk.imports) wanted.add(chunks.get(name)!);
+  return [...wanted].map((chunk) => chunk.code).join('');
+}
+
+/** Each once, in order. */
+export const charactersOf = (text: string): string => [...new Set(text)].sort().join('');
