@@ -1,3 +1,4 @@
+import { GameMgr } from '../framework/hub/GameMgr';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { PSC } from '../base/PSC';
 import { BaseModel } from '../models/BaseModel';
@@ -7,5 +8,9 @@ import { ask } from '../models/ask';
 export class ModelFastShop extends BaseModel {
   sendReq() {
     return ask(PSC.FastShopInfo);
+  }
+
+  sendBuyFast(id: number, num: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.buyFast, { id, num });
   }
 }

@@ -16,4 +16,9 @@ export class ModelGift extends BaseModel {
   isOpenGift(_sysId: number): boolean {
     return false;
   }
+
+  /** The gifts that a system offers now. */
+  getGiftEnterData(_sysId: number): { giftType: number; gid: number }[] {
+    return [];
+  }
 }

@@ -1,6 +1,6 @@
 import { component, type Sprite } from '../engine';
-import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { PathDefine } from '../framework/loader/PathDefine';
+import { AssetBaseComp } from './AssetBaseComp';
 
 declare global {
   interface Components {
@@ -10,8 +10,9 @@ declare global {
 
 /** Says that the player has received it. */
 @component('AssetComp26')
-export class AssetComp26 extends BaseComponent {
-  static readonly prefabPath = PathDefine.assetItem26;
+export class AssetComp26 extends AssetBaseComp {
+  static override readonly prefabPath: string = PathDefine.assetItem26;
+
   spBg!: Sprite;
   spGet!: Sprite;
 

@@ -1,5 +1,6 @@
-import { ClipPlayer, component, isValid, Prefab } from '../engine';
-import { BaseComponent } from '../framework/ecs/BaseComponent';
+import { ClipPlayer, component, frames, isValid, Prefab, type SceneNode } from '../engine';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { AssetBaseComp } from './AssetBaseComp';
 
 declare global {
   interface Components {
@@ -7,28 +8,56 @@ declare global {
   }
 }
 
-/** Moving pictures below its node, each a prefab with a clip. */
+const nameOfEffect = (path: string): string => path.replaceAll('/', '#');
+
+/** A layer of effects, each a prefab with a clip. */
 @component('AssetCompAnim')
-export class AssetCompAnim extends BaseComponent {
-  #shown = '';
+export class AssetCompAnim extends AssetBaseComp {
+  static override readonly prefabPath: string = PathDefine.assetItemAnim;
+
+  readonly #loading = new Set<string>();
+  /** What the layer is to play now. */
+  #wanted = new Set<string>();
 
   /** Several paths are joined by "#". */
-  setAnimation(paths: string): void {
+  setAnimation(paths: string | undefined): void {
     this.stop();
-    this.#shown = paths;
-    for (const path of paths.split('#').filter(Boolean)) void this.#play(path, paths);
+    for (const path of (paths ?? '').split('#').filter(Boolean)) void this.addAnimation(path);
   }
 
-  stop(): void {
-    this.#shown = '';
-    this.node.destroyChildren();
-  }
-
-  async #play(path: string, paths: string): Promise<void> {
+  async addAnimation(path: string): Promise<void> {
+    this.#wanted.add(path);
+    const there = this.node.find(nameOfEffect(path));
+    if (there) return this.#play(there);
+    // One that cannot be loaded is not asked for again.
+    if (!path || this.#loading.has(path)) return;
+    this.#loading.add(path);
     const prefab = await this._load(path, Prefab);
-    if (!prefab || !isValid(this) || this.#shown !== paths) return;
-    const picture = prefab.instantiate();
-    this.node.addChild(picture);
-    picture.getComponent(ClipPlayer)?.play();
+    if (!prefab || !isValid(this)) return;
+    const effect = prefab.instantiate();
+    effect.name = nameOfEffect(path);
+    this.node.addChild(effect);
+    this.#loading.delete(path);
+    // Another item may stand here by now.
+    if (this.#wanted.has(path)) this.#play(effect);
+    else effect.active = false;
+  }
+
+  /** One effect, or all. */
+  stop(path?: string): void {
+    if (path === undefined) this.#wanted.clear();
+    else this.#wanted.delete(path);
+    const effects = path === undefined ? this.node.children : [this.node.find(nameOfEffect(path))];
+    for (const effect of effects) {
+      effect?.getComponent(ClipPlayer)?.stop();
+      if (effect) effect.active = false;
+    }
+  }
+
+  #play(effect: SceneNode): void {
+    effect.active = true;
+    frames.afterUpdate(() => {
+      if (isValid(effect) && effect.active) effect.getComponent(ClipPlayer)?.play();
+    });
   }
 }

@@ -1,5 +1,7 @@
-import { component, type Sprite } from '../engine';
-import { BaseComponent } from '../framework/ecs/BaseComponent';
+import { component, Prefab, type SceneNode, type Sprite } from '../engine';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { managers } from '../framework/managers';
+import { AssetBaseComp } from './AssetBaseComp';
 
 declare global {
   interface Components {
@@ -7,12 +9,37 @@ declare global {
   }
 }
 
-/** A player's frame. Those that count how often they were won do not show it so far. */
+const COUNTED: ReadonlySet<number> = new Set([505, 506, 510, 516]);
+const MOST = 24;
+const FIVE = 5;
+const OVERLAY = 'assetItem_frame116';
+
+/** A player's frame. Some count how often he has won them. */
 @component('AssetCompFrame')
-export class AssetCompFrame extends BaseComponent {
+export class AssetCompFrame extends AssetBaseComp {
+  static override readonly prefabPath: string = PathDefine.assetItemFrame;
+
   iconSp!: Sprite;
 
-  setFrame(_frameId: number, path: string, _count = 0): void {
+  setFrame(frameId: number, path: string, count = 0): void {
     void this.iconSp.url(this, path);
+    for (const child of this.node.children) child.active = false;
+    if (COUNTED.has(frameId)) this.#showCount(Math.min(Math.max(count, 0), MOST));
+  }
+
+  #showCount(count: number): void {
+    const overlay = this.node.find(OVERLAY) ?? this.#addOverlay();
+    if (!overlay) return;
+    overlay.active = true;
+    const showFirst = (name: string, shown: number): void =>
+      overlay.find(`scale/${name}`)?.children.forEach((mark, i) => (mark.active = i < shown));
+    showFirst('mask', Math.floor(count / FIVE));
+    showFirst('star_layout', count % FIVE);
+  }
+
+  #addOverlay(): SceneNode | undefined {
+    const overlay = managers.LoadMgr.inst.get(PathDefine.assetFrame116, Prefab)?.instantiate();
+    if (overlay) this.node.addChild(overlay);
+    return overlay;
   }
 }

@@ -1,8 +1,7 @@
-import { component, type ComponentClass, type Label, nameOf, Prefab } from '../engine';
-import { BaseComponent } from '../framework/ecs/BaseComponent';
+import { component, type ComponentClass, nameOf, Prefab, type SceneNode } from '../engine';
+import { PathDefine } from '../framework/loader/PathDefine';
 import { managers } from '../framework/managers';
-import type { SpriteLoader } from '../ui/display/SpriteLoader';
-import type { StateView } from '../ui/display/StateView';
+import { AssetBaseComp } from './AssetBaseComp';
 import type { AssetInfo } from './AssetInfo';
 
 declare global {
@@ -11,31 +10,36 @@ declare global {
   }
 }
 
-/** Stands on the root of an item. */
-@component('AssetDefaultComp')
-export class AssetDefaultComp extends BaseComponent {
-  info?: AssetInfo;
-  icon!: SpriteLoader;
-  numLb!: Label;
-  nameLb!: Label;
-  /** By quality; 0 shows nothing. */
-  look!: StateView;
+/** A part of an item: a class that knows its prefab or makes its node. */
+export interface AssetPart<T extends AssetBaseComp> extends ComponentClass<T> {
+  readonly prefabPath: string;
+  readonly genNode?: () => SceneNode;
+}
 
-  /** A part that not every item has, if this one has it. */
-  getComp<T extends BaseComponent>(type: AssetPart<T>): T | null {
+/** Stands on the root of every item. What the item shows are parts below it, one of each class. */
+@component('AssetDefaultComp')
+export class AssetDefaultComp extends AssetBaseComp {
+  static override readonly prefabPath: string = PathDefine.assetItem;
+
+  /** What was drawn last. */
+  info?: AssetInfo;
+
+  getComp<T extends AssetBaseComp>(type: AssetPart<T>): T | null {
     return this.node.find(nameOf(type))?.getComponent(type) ?? null;
   }
 
-  /** Gives it the part. Nothing when the part's prefab is not loaded. */
-  registComp<T extends BaseComponent>(type: AssetPart<T>): T | null {
-    const part = managers.LoadMgr.inst.get(type.prefabPath, Prefab)?.instantiate();
+  /** Adds the part; ask `getComp` first whether it is there. */
+  registComp<T extends AssetBaseComp>(type: AssetPart<T>): T | null {
+    const part = type.prefabPath
+      ? managers.LoadMgr.inst.get(type.prefabPath, Prefab)?.instantiate()
+      : type.genNode?.();
     if (!part) return null;
     part.name = nameOf(type);
     this.node.addChild(part);
     return part.getComponent(type);
   }
-}
 
-interface AssetPart<T extends BaseComponent> extends ComponentClass<T> {
-  readonly prefabPath: string;
+  unRegistComp<T extends AssetBaseComp>(type: AssetPart<T>): void {
+    this.node.find(nameOf(type))?.destroy();
+  }
 }

@@ -1,11 +1,13 @@
-import { component, List, Prefab, type SceneNode } from '../engine';
+import { ASSET } from '../base/ASSET';
+import { Button, component, List, type SceneNode, SelectMode } from '../engine';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
-import { PathDefine } from '../framework/loader/PathDefine';
-import { managers } from '../framework/managers';
+import { SelectedType } from '../launcher/widgets/RowOf';
+import { ListItem } from '../ui/controls/ListItem';
+import { AssetClickTip } from './AssetClickTip';
+import { AssetComp6 } from './AssetComp6';
 import { AssetDefaultComp } from './AssetDefaultComp';
+import { AssetHelp, getAssetClickTipFunc, renderAsset } from './AssetHelper';
 import type { AssetInfo } from './AssetInfo';
-import { onClickTipAsset } from './assetTips';
-import { renderAsset } from './AssetRender';
 
 declare global {
   interface Components {
@@ -13,21 +15,75 @@ declare global {
   }
 }
 
-/** Shows items in the list on its node, each with its tip. The prefab `assetItem` must be loaded. */
+/** Where the list stands. */
+export enum StayShow {
+  default = 0,
+  reward = 1,
+  win = 2,
+  handup = 3,
+}
+
+/** How chosen items look. */
+export enum SelectedStyle {
+  def = 0,
+  hero = 1,
+  grey = 2,
+  alpha = 3,
+  yellow = 4,
+}
+
+/** Shows rewards in the list on its node; a tap on one tells of it. */
 @component('AssetShowList')
 export class AssetShowList extends BaseComponent {
-  setListNum(infos: readonly AssetInfo[] | null | undefined): void {
+  scaleItem = 1;
+  stay = StayShow.default;
+  selectedMode = SelectedType.NONE;
+  selectedStyle = SelectedStyle.def;
+  /** Hears of a tap first; true ends it there. */
+  assetClick?: (info: AssetInfo) => boolean;
+
+  #infos: readonly AssetInfo[] = [];
+  #selected: readonly number[] = [];
+
+  /** Nothing to show leaves the list as it is. */
+  setListNum(infos: readonly AssetInfo[] | null | undefined, selected: readonly number[] = []): void {
     if (!infos?.length) return;
+    this.#infos = infos;
+    this.#selected = selected;
     const list = this.node.getComponent(List)!;
-    list.tmpGenFunc = makeItem;
-    list.renderEvent = (row, i) => {
-      const item = row.getComponent(AssetDefaultComp)!;
-      renderAsset(item, infos[i]!);
-      onClickTipAsset(item, infos[i]!);
-    };
+    list.selectedMode = SelectMode.SINGLE;
+    list.tmpGenFunc = () => this.#makeItem();
+    list.renderEvent = (row, i) => this.#draw(row, i);
+    list.selectedEvent = (_row, i) => this.#tap(i);
     list.clear();
     list.numItems = infos.length;
   }
-}
 
-const makeItem = (): SceneNode => managers.LoadMgr.inst.get(PathDefine.assetItem, Prefab)!.instantiate();
+  #makeItem(): SceneNode {
+    const { node } = AssetHelp.createDefault();
+    node.addComponent(Button);
+    node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+    node.setScale(this.scaleItem);
+    return node;
+  }
+
+  #draw(row: SceneNode, i: number): void {
+    const info = this.#infos[i];
+    if (!info) return;
+    renderAsset(row, info);
+    if (this.selectedMode === SelectedType.NONE) return;
+    const item = row.getComponent(AssetDefaultComp)!;
+    const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
+    if (!mark) return;
+    mark.node.active = this.#selected.includes(i);
+    mark.setState(this.selectedStyle);
+  }
+
+  #tap(i: number): void {
+    const info = this.#infos[i];
+    if (!info || this.assetClick?.(info)) return;
+    const isReward = this.stay !== StayShow.default;
+    if (isReward && info.proId === ASSET.stone) AssetClickTip.Stone.onClickTip(info, true);
+    else getAssetClickTipFunc(info)?.();
+  }
+}

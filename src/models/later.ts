@@ -82,7 +82,11 @@ export class ModelRuinExplorers extends BaseModel {
 }
 
 @regClassNameSign('ModelBraveTower')
-export class ModelBraveTower extends BaseModel {}
+export class ModelBraveTower extends BaseModel {
+  getFreeNum(_aid: number): number {
+    return 0;
+  }
+}
 
 // ---------------------------------------------------------------- Beast island, camp and city war
 
@@ -96,6 +100,7 @@ export class ModelWar extends BaseModel {}
 export class ModelBeastIsland extends BaseModel {
   /** In seconds, since when the next point of energy grows; 0 while it is full. */
   enetsp = 0;
+  energy = 0;
 
   sendPushEnergy() {
     return ask(PSC.PushBeastIslandEnergy);
@@ -103,7 +108,13 @@ export class ModelBeastIsland extends BaseModel {
 
   @BindId(PSC.PushBeastIslandEnergy)
   protected _recvEnergy({ code, sMsg }: Reply<PSC.PushBeastIslandEnergy>): void {
-    if (code === 0) this.enetsp = sMsg?.enetsp ?? this.enetsp;
+    if (code !== 0 || !sMsg) return;
+    this.energy = sMsg.energy ?? this.energy;
+    this.enetsp = sMsg.enetsp ?? this.enetsp;
+  }
+
+  sendBuyEnergy(cnt: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastIslandBuyEnergy, { cnt });
   }
 }
 
@@ -134,6 +145,12 @@ export class ModelTaoFight extends BaseModel {
   isSystemOpen(): boolean {
     return false;
   }
+
+  getHp(): number {
+    return 0;
+  }
+
+  checkTjNumAfterToShowBuy(_type: number, _id: number): void {}
 }
 
 // ---------------------------------------------------------------- God war

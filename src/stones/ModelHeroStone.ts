@@ -1,3 +1,5 @@
+import type { Rec } from '../net/schema/fields';
+import type { AssetInfo } from '../items/AssetInfo';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
@@ -5,4 +7,23 @@ import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
 
 @regClassNameSign('ModelHeroStone')
 @syncs(IncreSync.Stone, PSC.IncrStone, 'stones', (stone) => stone.stid)
-export class ModelHeroStone extends LaterSyncModel {}
+export class ModelHeroStone extends LaterSyncModel<Rec<'StoneRecord'>> {
+  getStoneData(stid: number): Rec<'StoneRecord'> | undefined {
+    return this.records[stid];
+  }
+
+  /** What the bag shows: stones that no hero wears, behind what raises them. */
+  getUnusedInfoStone(): AssetInfo[] {
+    return [];
+  }
+
+  getAllStoneNum(): number {
+    return Object.keys(this.records).length;
+  }
+
+  getHeroStoneMaxNum(): number {
+    return 0;
+  }
+
+  updataStoneExchangeRed(): void {}
+}

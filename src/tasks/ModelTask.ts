@@ -15,4 +15,11 @@ export class ModelTask extends LaterSyncModel {
   sendChickInfo(): void {
     if (isOpen(SysDefine.S71)) void ask(PSC.chickInfo);
   }
+
+  /** Hears of each new count of an item: some feed the chick. */
+  dealChickRedForTool(_key: string, _count: number): void {}
+
+  getDayPoint(): number {
+    return 0;
+  }
 }

@@ -1,3 +1,4 @@
+import type { Rec } from '../net/schema/fields';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
@@ -5,9 +6,26 @@ import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
 
 @regClassNameSign('ModelWeapon')
 @syncs(IncreSync.Weapon, PSC.IncrWeapon, 'weapons', (weapon) => weapon.wpId)
-export class ModelWeapon extends LaterSyncModel {
+export class ModelWeapon extends LaterSyncModel<Rec<'WeaponRecord'>> {
   /** The weapon that a hero wears; 0 or less for none. */
   getWeaponOpen(_eid: number): number {
     return 0;
+  }
+
+  getWeaponProtery(wpId: number): Rec<'WeaponRecord'> | undefined {
+    return this.records[wpId];
+  }
+
+  /** How many of a kind the player owns. */
+  has(id: number): number {
+    return Object.values(this.records).filter((weapon) => weapon.id === id).length;
+  }
+
+  getWeaponsArr(_withWorn: boolean): { wpId: number; sort: number }[] {
+    return Object.values(this.records).map(({ wpId }) => ({ wpId, sort: 0 }));
+  }
+
+  getBaseAttrs(_id: number, _quality: number, _lv: unknown, _all: boolean): { id: number; value: number }[] {
+    return [];
   }
 }

@@ -1,4 +1,5 @@
 /** The kit's drawings. Screens use them through `../`; sheets of pictures and scenery use them directly. */
+export { attackPicture } from './attack';
 export * from './board';
 export * from './chest';
 export * from './controls';

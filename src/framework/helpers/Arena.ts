@@ -4,7 +4,7 @@ import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import { GameModel } from '../../models/GameModel';
 import { GameMgr } from '../hub/GameMgr';
-import { genCardDetailCustom } from '../../items/genCardDetailCustom';
+import { Hero } from '../../items/builders';
 import { serverMoment, serverWeekday } from './serverMoment';
 
 /** Rows of the arena's parameters. */
@@ -54,7 +54,7 @@ export async function challengePlayer(playerId: number, pos: number): Promise<vo
     ttype: TeamType.Atk,
     title: name,
     defName: name,
-    defTeam: team.map(({ id, lv, star }) => genCardDetailCustom(id, lv, star)),
+    defTeam: team.map(({ id, lv, star }) => Hero.genCardDetailCustom(id, lv, star)),
     defPower: rival?.arenaPower ?? 0,
     skipDuelSysId: SysDefine.S25,
     onClickStart: (skips: boolean) => {

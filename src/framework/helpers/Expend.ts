@@ -1,9 +1,9 @@
 import type { Asset } from '../../base/tables';
-import { amountOf, getAssetHas } from '../../items/getAssetHas';
+import { AssetHelp } from '../../items/AssetHelper';
 
 /** Whether the player owns that much of something. */
 export function isEnough(asset: Asset): boolean {
-  return getAssetHas(...asset) >= amountOf(asset);
+  return AssetHelp.getAssetHas(...asset) >= AssetHelp.getAssetNum(asset);
 }
 
 export const isEnoughArray = (assets: readonly Asset[]): boolean => assets.every(isEnough);

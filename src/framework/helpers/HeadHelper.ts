@@ -8,7 +8,7 @@ import { format } from '../common/format';
 import { Singleton } from '../ecs/Singleton';
 import type { LoadOwner } from '../managers';
 import { PathDefine } from '../loader/PathDefine';
-import { getHeroIconUrl } from '../../items/heroPictures';
+import { getIconUrl } from '../../items/builders/heroLooks';
 
 /** Leaves a picture as it is. */
 const AS_IT_IS = -1;
@@ -59,7 +59,7 @@ export class HeadHelper extends Singleton<HeadHelper>() {
     if (!row) return '';
     const { getDesc, picId } = row;
     // Those that come with a hero show him.
-    if (getDesc?.[0] === ASSET.hero) return getHeroIconUrl(getDesc[1]!, getDesc.at(-1)!);
+    if (getDesc?.[0] === ASSET.hero) return getIconUrl(getDesc[1]!, false, getDesc.at(-1)!);
     return format(PathDefine.roleHeadUrl, picId);
   }
 

@@ -153,8 +153,7 @@ test('the own place in a ranking', async () => {
 test('costs, and why a blessing is not possible', () => {
   fill({ CountryRecruit: [{ id: 1, cost: [21, 10], ten_cost: [1, 5, 9], max_time: 3 }] });
   const { MMBag, MRecruit } = GameModel.inst;
-  vi.spyOn(MMBag, 'diamond', 'get').mockReturnValue(10);
-  vi.spyOn(MMBag, 'getProData').mockReturnValue([{ proId: 1, subId: 5, num: 8 }] as never);
+  vi.spyOn(MMBag, 'getNumByAssetKey').mockImplementation((key) => ({ 21: 10, '1#5': 8 })[key] ?? 0);
   expect([
     Expend.isEnoughArray([]),
     Expend.isEnoughArray([

@@ -7,7 +7,7 @@ import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import type { FlyIcon } from '../../ui/common/FlyIconEntity';
 import { type AssetInfo } from '../../items/AssetInfo';
-import { genAssetInfoAry, genAssetInfoAryByAssetItem } from '../../items/genAssetInfo';
+import { genAssetInfoAry, genAssetInfoAryByAssetItem } from '../../items/AssetHelper';
 import { type RewardParam, RewardViewCloseType, RewardViewType } from '../../ui/common/RewardDefine';
 import { format } from '../common/format';
 import { copyFirst, recoverUseNode } from '../common/reuse';

@@ -10,7 +10,7 @@ import './FlyIconView';
 import type { FlyIconView } from './FlyIconView';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { type AssetInfo } from '../../items/AssetInfo';
-import { renderAsset } from '../../items/AssetRender';
+import { renderAsset } from '../../items/AssetHelper';
 
 export interface FlyIcon {
   flys: readonly {
@@ -60,7 +60,8 @@ export class FlyIconEntity extends Entity<FlyIconView, FlyIcon> {
     const { info, startWorldPos, endWorldPos } = this.param.flys[at]!;
     const { duration, startScl, endScl } = this.view;
     this.#underWay++;
-    renderAsset(icon.find('assetItem')!.getComponent(AssetDefaultComp)!, info);
+    const item = icon.find('assetItem')!.getComponent(AssetDefaultComp)!;
+    renderAsset(item, { ...info, num: 1 } as AssetInfo);
     if (startWorldPos) icon.worldPosition = startWorldPos;
     const { x, y } = icon.scale;
     icon.setScale(x * startScl, y * startScl);

@@ -7,7 +7,7 @@ import { SysDefine } from '../../base/SysDefine';
 import type { Asset } from '../../base/tables';
 import { DrawnEntity } from './DrawnEntity';
 import { listRewards, PER_ROW } from './listRewards';
-import { genAssetInfoAry, genAssetInfoAryByReward } from '../../items/genAssetInfo';
+import { genAssetInfoAry, genAssetInfoAryByReward } from '../../items/AssetHelper';
 import { type RewardRecord } from '../../items/AssetInfo';
 import { RewardPreviewUI } from './RewardPreviewUI';
 

@@ -18,7 +18,7 @@ import { SysDefine } from '../../base/SysDefine';
 import type { CloundEntity } from './CloundEntity';
 import type { DecBubbleEntity } from './DecBubbleEntity';
 import type { FlyIconEntity } from './FlyIconEntity';
-import { genAssetInfo } from '../../items/genAssetInfo';
+import { genAssetInfo } from '../../items/AssetHelper';
 import { RiseEntity } from './RiseEntity';
 import type { RollNumEntity } from './RollNumEntity';
 import { freshGame, open } from './testing';

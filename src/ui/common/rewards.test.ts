@@ -8,7 +8,7 @@ import { ASSET } from '../../base/ASSET';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset } from '../../base/tables';
 import { type AssetShowList } from '../../items/AssetShowList';
-import { genAssetInfoAry } from '../../items/genAssetInfo';
+import { genAssetInfoAry } from '../../items/AssetHelper';
 import type { RewardPreviewEntity } from './RewardPreviewEntity';
 import { RewardPreviewUI } from './RewardPreviewUI';
 import type { RewardViewEntity } from './RewardViewEntity';
@@ -22,7 +22,7 @@ const amounts = (list: AssetShowList) =>
   list.node
     .getComponent(ScrollView)!
     .content.children.filter(({ active }) => active)
-    .map((item) => item.getComponent('AssetDefaultComp')!.numLb.text);
+    .map((item) => String(item.getComponent('AssetDefaultComp')!.info!.num));
 
 beforeEach(() =>
   freshGame({ [PathDefine.rewardView]: rewardView, [PathDefine.rewardPreview]: rewardPreview }),

@@ -3,7 +3,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
-import { getAssetHas } from '../../items/getAssetHas';
+import { AssetHelp } from '../../items/AssetHelper';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
@@ -78,7 +78,7 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
   refresh(): this {
     const { asset } = this;
     if (asset === null) return this;
-    asset.num = getAssetHas(asset.proId, asset.subId, 0);
+    asset.num = AssetHelp.getAssetHas(asset.proId, asset.subId, 0);
     this.view.updateData(asset);
     return this;
   }

@@ -5,7 +5,7 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
 import { ASSET } from '../../base/ASSET';
-import { genAssetInfo } from '../../items/genAssetInfo';
+import { genAssetInfo } from '../../items/AssetHelper';
 import { ResourceBarEntity } from './ResourceBarEntity';
 import { type ResourceBarItem, ResourceBarsComp } from './ResourceBarsComp';
 

@@ -18,7 +18,7 @@ import { Utils } from '../../framework/common/Utils';
 import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { getPVPIconUrl } from '../../items/heroPictures';
+import { getPVPIconUrl } from '../../items/builders/heroLooks';
 import {
   secondToTwoStr,
   showOffLineString,
@@ -39,9 +39,9 @@ import type { Rec, Req, RequestId, RequestNameOf } from '../../net/schema/fields
 import { AssetComp26 } from '../../items/AssetComp26';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { type AssetInfo } from '../../items/AssetInfo';
-import { genAssetInfo, genAssetInfoAry } from '../../items/genAssetInfo';
-import { getAssetClickTipFunc, onClickTipAsset } from '../../items/assetTips';
-import { renderAsset } from '../../items/AssetRender';
+import { genAssetInfo, genAssetInfoAry } from '../../items/AssetHelper';
+import { getAssetClickTipFunc, onClickTipAsset } from '../../items/AssetHelper';
+import { renderAsset } from '../../items/AssetHelper';
 import type { CountDownComp } from '../controls/CountDownComp';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { UIBtnScaleType } from '../controls/UIBtnScaleType';

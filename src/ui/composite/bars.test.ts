@@ -90,8 +90,8 @@ test('energy shows its limit, and tells how it grows', async () => {
     ref === Ref.BeastIslandParm ? parm : undefined) as never);
   const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater').mockResolvedValue(null);
   update([{ ...ENERGY, isShowMaxBtn: true }]);
-  gain(game.player, [[ENERGY.proId, ENERGY.subId, 12]]);
   game.net.push(game.player.id, PSC.PushBeastIslandEnergy, {
+    energy: 12,
     enetsp: GameModel.inst.MGlobal.getSecondsTime() - 700,
   });
   await clock.pass(50);

@@ -24,6 +24,12 @@ const parameter = (id: number): number =>
 export const BeastIslandHelper = {
   getMaxEnergy: (): number => parameter(PARAMETER.maxEnergy),
 
+  /** How much may still be bought. */
+  getEnergyLimit: (): number => 0,
+
+  /** [currency, price]. */
+  getSingleEnergyCost: (): [number, number] => [ASSET.diamond, 0],
+
   energyRecovering: (): boolean => GameModel.inst.MBeastIsland.enetsp !== 0,
 
   /** Seconds until the next point. */

@@ -10,7 +10,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { ASSET } from '../../base/ASSET';
 import type { Asset } from '../../base/tables';
-import { genAssetInfo } from '../../items/genAssetInfo';
+import { genAssetInfo } from '../../items/AssetHelper';
 import { CompLoader } from './CompLoader';
 import { EntityLoader } from './EntityLoader';
 import { tap, WidgetsGame } from './testing';
@@ -122,9 +122,9 @@ describe('a loader of names', () => {
     const coins: Asset[] = [5, 6, 7].map((count) => [ASSET.coin, count]);
     const parent = loader.getNode('rewards')!;
     const amounts = () =>
-      parent.children.flatMap(({ active, children }) =>
-        active ? [children[1]!.getComponent('Label')!.text] : [],
-      );
+      parent.children
+        .filter(({ active }) => active)
+        .map((item) => String(item.getComponent('AssetDefaultComp')!.info!.num));
     loader.setReward('rewards', coins);
     expect(amounts()).toEqual(['5', '6', '7']);
     loader.setReward('rewards', coins.slice(1, 2));

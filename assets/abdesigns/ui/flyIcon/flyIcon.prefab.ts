@@ -2,7 +2,6 @@ import { assetItem, screen } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
 const item = assetItem({ name: 'assetItem' });
-for (const words of ['num', 'name']) item.child(words).set({ hidden: true });
 const targetNode = node({ name: 'icon' }, [item]);
 targetNode.with('ClipPlayer', { clips: [clip('ui/flyIcon/landed')] });
 

@@ -1,6 +1,7 @@
-import { picture, sheet } from '../../../../art';
+import { each, picture, sheet } from '../../../../art';
 import {
   arrowPicture,
+  attackPicture,
   backPicture,
   bandPicture,
   avatarGround,
@@ -87,5 +88,8 @@ export default sheet({
   pass_light: passLightPicture(),
   pass_last: strongholdPicture(),
   road_step: roadStepPicture(),
+  piece: picture([34, 34], icon(17, 17, 34, 'jigsaw-piece', 'parchment', { rim: 50 }), { air: 3 }),
+  timed: picture([34, 34], icon(17, 17, 34, 'sands-of-time', 'parchment', { rim: 50 }), { air: 3 }),
+  ...each('atkType_{0}', [1, 2, 3], attackPicture),
   swords: picture([48, 48], icon(24, 24, 48, 'crossed-swords', 'gold', { rim: 50 }), { air: 4 }),
 });

@@ -1,0 +1,3 @@
+import { frameCount } from '../../../../kit/pieces/itemParts';
+
+export default frameCount();

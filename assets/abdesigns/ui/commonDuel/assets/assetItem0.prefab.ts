@@ -1,0 +1,3 @@
+import { kuang } from '../../../../kit/pieces/itemParts';
+
+export default kuang();

@@ -1,0 +1,3 @@
+import { amountPart } from '../../../../kit/pieces/itemParts';
+
+export default amountPart();

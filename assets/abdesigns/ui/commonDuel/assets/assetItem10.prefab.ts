@@ -1,0 +1,3 @@
+import { secondIcon } from '../../../../kit/pieces/itemParts';
+
+export default secondIcon();

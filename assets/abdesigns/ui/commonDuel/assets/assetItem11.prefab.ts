@@ -1,0 +1,3 @@
+import { wordPart } from '../../../../kit/pieces/itemParts';
+
+export default wordPart();

@@ -1,0 +1,3 @@
+import { levelPart } from '../../../../kit/pieces/itemParts';
+
+export default levelPart();

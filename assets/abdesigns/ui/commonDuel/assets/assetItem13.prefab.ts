@@ -1,0 +1,3 @@
+import { singledOut } from '../../../../kit/pieces/itemParts';
+
+export default singledOut();

@@ -1,0 +1,3 @@
+import { ornaments } from '../../../../kit/pieces/itemParts';
+
+export default ornaments();

@@ -1,0 +1,3 @@
+import { lockedHero } from '../../../../kit/pieces/itemParts';
+
+export default lockedHero();

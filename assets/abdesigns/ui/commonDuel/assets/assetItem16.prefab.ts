@@ -1,0 +1,3 @@
+import { iconPart } from '../../../../kit/pieces/itemParts';
+
+export default iconPart();

@@ -1,0 +1,3 @@
+import { materialPart } from '../../../../kit/pieces/itemParts';
+
+export default materialPart();

@@ -1,0 +1,3 @@
+import { pieceMark } from '../../../../kit/pieces/itemParts';
+
+export default pieceMark();

@@ -1,0 +1,3 @@
+import { workedOn } from '../../../../kit/pieces/itemParts';
+
+export default workedOn();

@@ -1,0 +1,3 @@
+import { ownedBar } from '../../../../kit/pieces/itemParts';
+
+export default ownedBar();

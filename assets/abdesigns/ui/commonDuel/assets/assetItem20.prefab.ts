@@ -1,0 +1,3 @@
+import { heroStarPart } from '../../../../kit/pieces/itemParts';
+
+export default heroStarPart();

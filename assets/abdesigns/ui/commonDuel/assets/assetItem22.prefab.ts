@@ -1,0 +1,3 @@
+import { levelAndName } from '../../../../kit/pieces/itemParts';
+
+export default levelAndName();

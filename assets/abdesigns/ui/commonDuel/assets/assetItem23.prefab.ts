@@ -1,0 +1,3 @@
+import { wordsPart } from '../../../../kit/pieces/itemParts';
+
+export default wordsPart();

@@ -1,0 +1,3 @@
+import { numberOf } from '../../../../kit/pieces/itemParts';
+
+export default numberOf();

@@ -1,0 +1,3 @@
+import { contractMarks } from '../../../../kit/pieces/itemParts';
+
+export default contractMarks();

@@ -1,0 +1,3 @@
+import { timed } from '../../../../kit/pieces/itemParts';
+
+export default timed('AssetComp27');

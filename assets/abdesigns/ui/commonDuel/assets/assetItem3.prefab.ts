@@ -1,0 +1,3 @@
+import { timePart } from '../../../../kit/pieces/itemParts';
+
+export default timePart();

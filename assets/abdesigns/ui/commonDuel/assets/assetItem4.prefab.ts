@@ -1,0 +1,3 @@
+import { redPart } from '../../../../kit/pieces/itemParts';
+
+export default redPart();

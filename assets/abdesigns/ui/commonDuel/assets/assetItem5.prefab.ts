@@ -1,0 +1,3 @@
+import { heroOverlay } from '../../../../kit/pieces/itemParts';
+
+export default heroOverlay();

@@ -1,0 +1,3 @@
+import { chosenPart } from '../../../../kit/pieces/itemParts';
+
+export default chosenPart();

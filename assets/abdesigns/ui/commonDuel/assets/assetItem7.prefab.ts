@@ -1,0 +1,3 @@
+import { starRow } from '../../../../kit/pieces/itemParts';
+
+export default starRow();

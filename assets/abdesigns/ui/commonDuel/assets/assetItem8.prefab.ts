@@ -1,0 +1,3 @@
+import { stoneFace } from '../../../../kit/pieces/itemParts';
+
+export default stoneFace();

@@ -1,0 +1,3 @@
+import { pricePart } from '../../../../kit/pieces/itemParts';
+
+export default pricePart();

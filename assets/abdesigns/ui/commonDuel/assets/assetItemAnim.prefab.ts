@@ -1,0 +1,3 @@
+import { effectLayer } from '../../../../kit/pieces/itemParts';
+
+export default effectLayer();

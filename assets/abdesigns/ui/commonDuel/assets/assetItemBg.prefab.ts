@@ -1,0 +1,3 @@
+import { ground } from '../../../../kit/pieces/itemParts';
+
+export default ground();

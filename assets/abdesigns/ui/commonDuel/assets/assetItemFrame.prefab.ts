@@ -1,0 +1,3 @@
+import { playerFrame } from '../../../../kit/pieces/itemParts';
+
+export default playerFrame();

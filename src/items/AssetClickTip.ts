@@ -1,0 +1,124 @@
+import { ASSET } from '../base/ASSET';
+import { SysDefine } from '../base/SysDefine';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { GameModel } from '../models/GameModel';
+import { MLineHelper } from '../campaign/MLineHelper';
+import { BoxUserType } from './AssetDefine';
+import { assetInfoToNums, infoIsDetail } from './AssetHelper';
+import type { AssetInfo } from './AssetInfo';
+import type { BagInfo } from '../framework/hub/DefineType';
+import { genAssetKeyByArray } from './BagHelper';
+import * as builders from './builders';
+
+type Tap = (info: AssetInfo) => void;
+
+const open = (sysId: number, param: unknown): void => void GameMgr.inst.sendMsgToCreater(sysId, param);
+const use = (info: BagInfo): void => open(SysDefine.AssetUse, info);
+
+/** In which state the tip of a weapon opens. */
+export enum ST {
+  Wear = 0,
+  ToWear = 1,
+  none = 2,
+}
+/** Of an equipment's tip: it only explains. */
+const EQUIP_ONLY_SHOWN = 0;
+
+const access: Tap = ({ proId, subId, num }) => open(SysDefine.AccessTip, [proId, subId, num]);
+/** Pieces are used up in heaps that make something. */
+const usePieces: Tap = (info) => use({ resInfo: info, useAndGetReward: [], costRate: info.upgradeNum });
+
+/** What a tap on an item opens, by kind: a tip, or in the bag a way to use it. */
+export const AssetClickTip = {
+  Item: {
+    onClickTip: ((info) => open(SysDefine.AssetTips, info)) as Tap,
+    onClickUse: ((info) => {
+      const row = builders.Item.getRaw(genAssetKeyByArray(assetInfoToNums(info)));
+      const isUsed = (row?.use ?? 0) > 0;
+      const price = row?.cost ?? 0;
+      if (!isUsed && price <= 0) return AssetClickTip.Item.onClickTip(info);
+      use({
+        resInfo: info,
+        useAndGetReward: isUsed ? [] : undefined,
+        saleAndGetReward: price > 0 ? [ASSET.coin, price] : undefined,
+        param: row!.parm,
+      });
+    }) as Tap,
+  },
+  HPic: { onClickUse: usePieces },
+  WPic: { onClickUse: usePieces },
+  Hero: {
+    onClickTip: (({ subId, lv, star }) =>
+      open(SysDefine.LibInfo, { curIdx: 0, alls: [{ id: subId, lv, star }] })) as Tap,
+  },
+  Box: {
+    onClickUse: ((info) => {
+      if (info.useType === BoxUserType.self) return open(SysDefine.AssetOpt, info);
+      if (info.useType !== BoxUserType.autoTime) return use({ resInfo: info, useAndGetReward: [] });
+      const [reward] = builders.Box.getRewardByHandup(info.proId, info.subId);
+      const useAndGetReward = MLineHelper.getHandUpRewards(reward?.[0] as ASSET, info.time ?? 0);
+      use({ resInfo: info, useAndGetReward });
+    }) as Tap,
+  },
+  Equip: {
+    onClickTip: ({ subId }: AssetInfo, state = EQUIP_ONLY_SHOWN): void =>
+      open(SysDefine.EquipInfo, [-1, subId, state]),
+  },
+  Stone: {
+    onClickTip(info: AssetInfo, hideBtn = false): void {
+      const stone = GameModel.inst.MHeroStone.getStoneData(info.stid ?? 0);
+      // One that has just been used up still has its item tip.
+      if (!stone) return AssetClickTip.Item.onClickTip(info);
+      open(SysDefine.StoneInfoTipsEntity, { eid: stone.eid, stid: stone.stid, hideBtn });
+    },
+  },
+  Weapon: {
+    onClickUse: (({ eid, tsp }) => open(SysDefine.WeaponTips, { ST: ST.ToWear, eidORrid: eid, tsp })) as Tap,
+    onClickTip: (({ subId, tsp }) =>
+      open(SysDefine.WeaponTips, { ST: ST.none, eidORrid: subId, tsp })) as Tap,
+    onClickTipForParam: (id: number, gr: number, lvs: readonly number[], wa: readonly number[]): void =>
+      open(SysDefine.WeaponTips, { ST: ST.none, eidORrid: id, gr, lvs, wa }),
+    onClickTipForParam2: (id: number, skillId: number, skillLv: number): void =>
+      open(SysDefine.WeaponTips, { ST: ST.none, eidORrid: id, skillId, skillLv }),
+  },
+  RoleHead: { onClickTip: access },
+  Frame: { onClickTip: access },
+  StoneRanT: { onClickTip: ((info) => open(SysDefine.StoneRanInfoTips, info)) as Tap },
+  BeastEquip: {
+    onClickTip: (({ subId }) => open(SysDefine.BeastEquipInfoTip, { equipId: subId, lv: 1, star: 0 })) as Tap,
+  },
+  PlayerHead: {
+    onClickTip: (playerId: number, kind: number): void =>
+      void GameModel.inst.MPInfo.reqPlayerLook(playerId, kind),
+  },
+
+  /** The tip of a record's kind. */
+  tipOf(info: AssetInfo): Tap {
+    const tips: Partial<Record<ASSET, Tap>> = {
+      [ASSET.hero]: AssetClickTip.Hero.onClickTip,
+      [ASSET.equip]: (equip) => AssetClickTip.Equip.onClickTip(equip),
+      [ASSET.weapon]: AssetClickTip.Weapon.onClickTip,
+      [ASSET.roleHead]: access,
+      [ASSET.frame]: access,
+      [ASSET.stoneRanT]: AssetClickTip.StoneRanT.onClickTip,
+      [ASSET.beastEquip]: AssetClickTip.BeastEquip.onClickTip,
+    };
+    if (info.proId === ASSET.stone && infoIsDetail(info))
+      return (stone) => AssetClickTip.Stone.onClickTip(stone);
+    return tips[info.proId as ASSET] ?? AssetClickTip.Item.onClickTip;
+  },
+
+  /** The way to use it; nothing for what has none. */
+  useOf(info: AssetInfo): Tap | undefined {
+    const row = builders.Item.getRaw(genAssetKeyByArray([info.proId, info.subId, 1]));
+    const uses: Partial<Record<ASSET, Tap>> = {
+      [ASSET.hpic]: usePieces,
+      [ASSET.weaponPiece]: usePieces,
+      [ASSET.box]: AssetClickTip.Box.onClickUse,
+      [ASSET.stoneBox]: AssetClickTip.Box.onClickUse,
+      [ASSET.weapon]: AssetClickTip.Weapon.onClickUse,
+      [ASSET.item]: (row?.use ?? 0) > 0 ? AssetClickTip.Item.onClickUse : undefined,
+    };
+    return uses[info.proId as ASSET];
+  },
+};

@@ -1,0 +1,18 @@
+import { component, type Label } from '../engine';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { AssetBaseComp } from './AssetBaseComp';
+
+declare global {
+  interface Components {
+    AssetComp22: AssetComp22;
+  }
+}
+
+/** The level and the name. */
+@component('AssetComp22')
+export class AssetComp22 extends AssetBaseComp {
+  static override readonly prefabPath: string = PathDefine.assetItem22;
+
+  lvLb!: Label;
+  nameLb!: Label;
+}

@@ -1,0 +1,23 @@
+import { component, type Sprite } from '../engine';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { AssetBaseComp } from './AssetBaseComp';
+
+declare global {
+  interface Components {
+    AssetComp25: AssetComp25;
+  }
+}
+
+/** A hero who is bound by a contract, or came by one. */
+@component('AssetComp25')
+export class AssetComp25 extends AssetBaseComp {
+  static override readonly prefabPath: string = PathDefine.assetItem25;
+
+  ljSprite: Sprite | null = null;
+  xsSprite: Sprite | null = null;
+
+  override onLoad(): void {
+    void this.ljSprite?.url(this, PathDefine.commonHead.img3.yxqy_bg_lj_png.spriteFrame);
+    void this.xsSprite?.url(this, PathDefine.commonHead.img3.yxqy_bg_xs_png.spriteFrame);
+  }
+}

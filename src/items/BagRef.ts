@@ -1,0 +1,39 @@
+import { Ref } from '../base/Ref';
+import type { ItemRow } from '../base/tables';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { Singleton } from '../framework/ecs/Singleton';
+import { genAssetKeyByDBItem } from '../models/sync/genAssetKeyByDBItem';
+import { genAssetKeyByItem, type StoredItem } from './BagHelper';
+
+/** What all tables of items have in common; some leave out columns. */
+export type MixRow = Pick<ItemRow, 'item_id' | 'sub_id' | 'image' | 'item_name' | 'item_des'> &
+  Partial<ItemRow>;
+
+/** The rows of all items, currencies and tools by their asset key. Of two with one key the later table's stays. */
+export class BagRef extends Singleton<BagRef>() {
+  private readonly rows = new Map<string, MixRow>();
+  private isLoaded = false;
+
+  getMixRef(item: StoredItem): MixRow | undefined {
+    return this.getMixRefByKey(genAssetKeyByItem(item));
+  }
+
+  getMixRefByKey(key: string): MixRow | undefined {
+    if (!this.isLoaded) this.load();
+    return this.rows.get(key);
+  }
+
+  /** The tables have changed. */
+  reset(): void {
+    this.isLoaded = false;
+  }
+
+  private load(): void {
+    const tables = RefDataMgr.inst;
+    const all = [Ref.item, Ref.money, Ref.gaine, Ref.MLineitemOrgan].map(
+      (ref) => (tables.getRefData(ref) ?? []) as readonly MixRow[],
+    );
+    for (const row of all.flat()) this.rows.set(genAssetKeyByDBItem([row.item_id, row.sub_id]), row);
+    this.isLoaded = true;
+  }
+}

@@ -1,0 +1,169 @@
+import { StarType } from '../framework/common/StarDefine';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { GameModel } from '../models/GameModel';
+import { AssetBaseComp } from './AssetBaseComp';
+import { AssetComp0 } from './AssetComp0';
+import { AssetComp1 } from './AssetComp1';
+import { AssetComp12 } from './AssetComp12';
+import { AssetComp16 } from './AssetComp16';
+import { AssetComp2 } from './AssetComp2';
+import { AssetComp20 } from './AssetComp20';
+import { AssetComp25 } from './AssetComp25';
+import { AssetComp5 } from './AssetComp5';
+import { AssetComp7, StateType } from './AssetComp7';
+import { AssetCompAnimBehindIcon } from './AssetCompAnimBehindIcon';
+import { AssetCompAnimForward } from './AssetCompAnimForward';
+import { AssetCompBg } from './AssetCompBg';
+import { AssetCompFrame } from './AssetCompFrame';
+import type { Layout } from './AssetCreator';
+import { ItemAniLayer } from './AssetDefine';
+import type { AssetDefaultComp, AssetPart } from './AssetDefaultComp';
+import { infoIsDetail } from './AssetHelper';
+import type { AssetInfo } from './AssetInfo';
+
+export type Info = AssetInfo | null | undefined;
+
+/** Seconds until effects start: while a list scrolls past, there are none. */
+const EFFECT_DELAY = 0.2;
+const SQUARE = { width: 116, height: 116 };
+const CARD = { width: 162, height: 206 };
+const LAYERS = {
+  [ItemAniLayer.BehindIcon]: AssetCompAnimBehindIcon,
+  [ItemAniLayer.Forward]: AssetCompAnimForward,
+};
+
+/** One drawing of an item: shows and fills the parts that it names; `end` hides all others. */
+export class ItemDrawing {
+  constructor(
+    readonly item: AssetDefaultComp,
+    layout: Layout,
+  ) {
+    layout(item);
+  }
+
+  /** Forgets what was drawn before. */
+  static begin(item: AssetDefaultComp, info: Info, layout: Layout): ItemDrawing {
+    for (const child of item.node.children) {
+      const part = child.getComponent(AssetBaseComp);
+      if (part) part.beUse = false;
+    }
+    item.info = info ?? undefined;
+    item.beUse = true;
+    fitForm(item, info?.card ?? false);
+    return new ItemDrawing(item, layout);
+  }
+
+  /** A part that the item does not have is left out. */
+  fill<T extends AssetBaseComp>(type: AssetPart<T>, fill?: (part: T) => void): this {
+    const part = this.item.getComp(type);
+    if (!part) return this;
+    part.node.active = true;
+    part.beUse = true;
+    fill?.(part);
+    return this;
+  }
+
+  /** Uses a part only for what it adds for itself. */
+  drop<T extends AssetBaseComp>(type: AssetPart<T>): this {
+    const part = this.item.getComp(type);
+    if (part) part.beUse = false;
+    return this;
+  }
+
+  ground(path?: string): this {
+    return this.fill(AssetCompBg, (part) => part.setBg(path));
+  }
+
+  icon(path?: string): this {
+    return this.fill(AssetComp16, (part) => part.onRender(path));
+  }
+
+  heroIcon(path?: string, card = false): this {
+    return this.fill(AssetComp16, (part) => part.onRender(path, card, true));
+  }
+
+  frame(path?: string, ratio?: number): this {
+    return this.fill(AssetComp0, (part) => part.setKuang(path).setOutRatio(ratio));
+  }
+
+  amount(num?: number, pattern?: string): this {
+    return this.fill(AssetComp1, (part) => part.updateNum(num, pattern));
+  }
+
+  owned(has?: number, max?: number): this {
+    return this.fill(AssetComp2, (part) => part.updateHas(has, max));
+  }
+
+  level(text: string, size = 20, bottom?: number): this {
+    return this.fill(AssetComp12, (part) => {
+      part.setLv(text).setFontSize(size);
+      if (bottom !== undefined) part.setWidgetBottom(bottom);
+    });
+  }
+
+  /** A hero's own stars. */
+  heroStars(star?: number, card = false): this {
+    return this.fill(AssetComp20, (part) => {
+      if (typeof star === 'number') part.setCard(card).curStarComp.setStar(star);
+      else part.node.active = false;
+    });
+  }
+
+  stars(star: number | undefined, type: StarType, layout = StateType.bot_hor): this {
+    return this.fill(AssetComp7, (part) => {
+      if (typeof star === 'number') part.setStar(star, type, layout);
+      else part.node.active = false;
+    });
+  }
+
+  playerFrame(frameId: number, path: string, count?: number): this {
+    return this.fill(AssetCompFrame, (part) => part.setFrame(frameId, path, count));
+  }
+
+  /** What lies over a hero; pieces and souls show only his people. */
+  heroSigns(info: Info, isHero: boolean, sign?: string): this {
+    return this.fill(AssetComp5, (part) => {
+      const isDetail = isHero && infoIsDetail(info);
+      const card = (isHero && info?.card) || false;
+      part.setCard(card);
+      part.setQuaTag(card ? info?.quaTagUrl : '');
+      part.setXSkillData(isHero ? info?.sxkillIcon : '', info?.sxkillNum);
+      part.setLvNodeVis(isDetail);
+      if (isDetail) part.setLv(info!.lv, info!.isAltar);
+      part.setCountry(info?.countryUrl);
+      part.setSign(sign);
+    });
+  }
+
+  contract(eid?: number): this {
+    const { linkHeroEid, qyHeroEid } = GameModel.inst.MHeroContract;
+    return this.fill(AssetComp25, (part) => {
+      if (part.ljSprite) part.ljSprite.node.active = eid === linkHeroEid;
+      if (part.xsSprite) part.xsSprite.node.active = eid === qyHeroEid;
+    });
+  }
+
+  effects(layers?: ReadonlyMap<ItemAniLayer, string>): this {
+    for (const [layer, paths] of layers ?? [])
+      this.fill(LAYERS[layer], (part) => {
+        part.scheduleOnce(() => part.setAnimation(paths), EFFECT_DELAY);
+      });
+    return this;
+  }
+
+  /** Screens that put something of their own on an item show it again after each drawing. */
+  end(): void {
+    for (const child of this.item.node.children) {
+      if (!child.getComponent(AssetBaseComp)?.beUse) child.active = false;
+    }
+  }
+}
+
+/** Cards are upright. An item that a screen has given a size of its own keeps it. */
+function fitForm({ node }: AssetDefaultComp, isCard: boolean): void {
+  const [from, to] = isCard ? [SQUARE, CARD] : [CARD, SQUARE];
+  if (node.width === from.width && node.height === from.height) node.setSize(to.width, to.height);
+}
+
+/** A hero without a picture. */
+export const NOBODY = PathDefine.defaultHeroIcon;

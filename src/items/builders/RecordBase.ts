@@ -1,0 +1,80 @@
+import { ASSET } from '../../base/ASSET';
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { type ItemAni, ItemAniLayer, ItemAniPath } from '../AssetDefine';
+import type { AssetInfo } from '../AssetInfo';
+import { getQualityByStar } from './heroLooks';
+
+/** The colours of frames by quality, from orange. */
+const FRAMES: Readonly<Record<number, string>> = {
+  5: 'cheng',
+  6: 'hong',
+  7: 'fen',
+  8: 'xuancai',
+  9: 'bojin',
+};
+/** Kinds whose frame glows by its quality. */
+const GLOWING: ReadonlySet<number> = new Set([
+  ASSET.item,
+  ASSET.equip,
+  ASSET.box,
+  ASSET.stoneBox,
+  ASSET.hpic,
+]);
+
+type Fields = Omit<AssetInfo, 'addAnim' | 'delAnim'>;
+
+class RecordBase {
+  animsMap?: AssetInfo['animsMap'];
+
+  addAnim(this: AssetInfo, effect: ItemAni, layer = ItemAniLayer.Forward): AssetInfo {
+    const path = pathOf(this, effect);
+    const there = this.animsMap?.get(layer);
+    if (!path || there?.includes(path)) return this;
+    this.animsMap ??= new Map();
+    this.animsMap.set(layer, there ? `${there}#${path}` : path);
+    return this;
+  }
+
+  delAnim(this: AssetInfo, effect: ItemAni, layer = ItemAniLayer.Forward): AssetInfo {
+    const path = pathOf(this, effect);
+    const there = this.animsMap?.get(layer);
+    if (path && there)
+      this.animsMap!.set(
+        layer,
+        there
+          .split('#')
+          .filter((entry) => entry !== path)
+          .join('#'),
+      );
+    return this;
+  }
+}
+
+/** Gives a record its effects: the last step of every builder. */
+export function genRecord(fields: Fields): AssetInfo {
+  const record = Object.assign(new RecordBase(), fields) as AssetInfo;
+  if (GLOWING.has(record.proId)) record.addAnim('qualityKuang', ItemAniLayer.BehindIcon);
+  return record;
+}
+
+/** A copy of its own; `clone` would lose the effects. */
+export function copyRecord(record: AssetInfo): AssetInfo {
+  const copy = Object.assign(new RecordBase(), record) as AssetInfo;
+  if (record.animsMap) copy.animsMap = new Map(record.animsMap);
+  return copy;
+}
+
+function pathOf(record: AssetInfo, effect: ItemAni): string {
+  if (effect === 'PreciousTx') return isPrecious(record) ? ItemAniPath.PreciousTx : '';
+  if (effect !== 'qualityKuang') return ItemAniPath[effect] ?? '';
+  const isHero = record.proId === ASSET.hero || record.proId === ASSET.hpic;
+  const grade = isHero ? getQualityByStar(record.card ?? false, record.star ?? 0) : record.quality;
+  const colour = FRAMES[grade];
+  return colour ? ItemAniPath.qualityKuang.replaceAll('{0}', colour) : '';
+}
+
+function isPrecious({ proId, subId }: AssetInfo): boolean {
+  const list = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.PreciousTx) ?? [];
+  return list.some(([kind, id]) => kind === proId && (id === undefined || id === subId));
+}
