@@ -13,7 +13,7 @@ import type { Files } from './Files';
 import type { Player } from './Player';
 import { Players } from './Players';
 import { Reports } from './Reports';
-import { Session, type Socket } from './Session';
+import { FAULT, Session, type Socket } from './Session';
 import { filterWords } from './wordFilter';
 
 export interface GameServerSetup {
@@ -55,28 +55,36 @@ export class GameServer {
   private sessions = new Map<number, Session>();
 
   constructor(setup: GameServerSetup) {
-    this.players = new Players(setup.files);
+    this.report = setup.report ?? ((what, error) => console.error(what, error));
+    this.players = new Players(setup.files, this.report);
     this.reports = new Reports(setup.files);
     this.content = setup.content;
     useTables(setup.content);
     this.now = setup.now;
     this.random = setup.random;
-    this.report = setup.report ?? ((what, error) => console.error(what, error));
   }
 
   connect(socket: Socket): Connection {
     let session: Session | null = null;
+    const take = (head: MsgPackHead, bytes: Uint8Array): void => {
+      if (head._msgId === PSC.KeepAlive || session?.repeat(head)) return;
+      if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
+      // A second one is late, from a connection before this.
+      else if (head._msgId === PSC.PlayerREC && session) session.reply(head);
+      else if (head._msgId === PSC.PlayerREC) session = this.resume(head, bytes, socket);
+      // Without a session it comes too early: the client sends it again once it has one.
+      else session?.handle(head, bytes);
+    };
     return {
       receive: (bytes) => {
         const head = readHead(bytes);
         if (!head) return socket.close();
-        if (head._msgId === PSC.KeepAlive || session?.repeat(head)) return;
-        if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
-        // A second one is late, from a connection before this.
-        else if (head._msgId === PSC.PlayerREC && session) session.reply(head);
-        else if (head._msgId === PSC.PlayerREC) session = this.resume(head, bytes, socket);
-        // Without a session it comes too early: the client sends it again once it has one.
-        else session?.handle(head, bytes);
+        try {
+          take(head, bytes);
+        } catch (error) {
+          this.report(`${PSC[head._msgId] ?? head._msgId} of player ${head._pid} failed`, error);
+          socket.send(refusal(head, FAULT));
+        }
       },
       closed: () => session?.detach(socket),
     };

@@ -8,38 +8,50 @@ interface SavedPlayer {
 }
 
 const FIRST_ID = 10001;
+const ACCOUNTS = 'accounts.json';
 
 /** All players: one file each, and one that finds them by account name. */
 export class Players {
   private accounts: Map<string, number>;
+  private lastId: number;
   private loaded = new Map<number, Player>();
   private savedText = new Map<number, string>();
 
-  constructor(private readonly files: Files) {
-    const saved = files.read('accounts.json');
-    this.accounts = new Map(saved ? (JSON.parse(saved) as [string, number][]) : []);
+  constructor(
+    private readonly files: Files,
+    private readonly report: (what: string, error: unknown) => void,
+  ) {
+    const ids = files
+      .list('players')
+      .flatMap((name) => /^(\d+)\.json$/.exec(name)?.slice(1).map(Number) ?? []);
+    this.accounts = this.readAccounts() ?? this.findAccounts(ids);
+    this.lastId = [...ids, ...this.accounts.values()].reduce((last, id) => Math.max(last, id), FIRST_ID - 1);
   }
 
   /** The player of an account, made on the first login. */
   login(account: string, now: number): Player {
     const known = this.accounts.get(account);
-    if (known !== undefined) return this.get(known)!;
-    const player = new Player(FIRST_ID + this.accounts.size, account, Math.floor(now / 1000));
+    const there = known === undefined ? null : this.get(known);
+    if (there) return there;
+    const player = new Player(known ?? ++this.lastId, account, Math.floor(now / 1000));
     this.loaded.set(player.id, player);
     this.save(player);
-    // The account comes last: a crash in between leaves a file that the next login overwrites.
+    if (known !== undefined) return player;
+    // The account comes last: a crash in between leaves a file that nobody finds, and that nobody takes.
     this.accounts.set(account, player.id);
-    this.files.write('accounts.json', JSON.stringify([...this.accounts]));
+    this.files.write(ACCOUNTS, JSON.stringify([...this.accounts]));
     return player;
   }
 
+  /** Throws when the player's file is damaged: it stays as it is. */
   get(id: number): Player | null {
     const loaded = this.loaded.get(id);
     if (loaded) return loaded;
-    const text = this.files.read(`players/${id}.json`);
+    const name = fileOf(id);
+    const text = this.files.read(name);
     if (text === null) return null;
-    const { name, createdAt, data } = JSON.parse(text) as SavedPlayer;
-    const player = new Player(id, name, createdAt, data);
+    const saved = parse(name, text);
+    const player = new Player(id, saved.name, saved.createdAt, saved.data);
     this.loaded.set(id, player);
     this.savedText.set(id, text);
     return player;
@@ -58,8 +70,44 @@ export class Players {
   save(player: Player): void {
     const text = textOf(player);
     if (text === this.savedText.get(player.id)) return;
-    this.files.write(`players/${player.id}.json`, text);
+    this.files.write(fileOf(player.id), text);
     this.savedText.set(player.id, text);
+  }
+
+  private readAccounts(): Map<string, number> | null {
+    const text = this.files.read(ACCOUNTS);
+    if (text === null) return null;
+    try {
+      return new Map(JSON.parse(text) as [string, number][]);
+    } catch (error) {
+      this.files.write('accounts.damaged.json', text);
+      this.report(`${ACCOUNTS} is damaged, and made anew from the players' files`, error);
+      return null;
+    }
+  }
+
+  private findAccounts(ids: readonly number[]): Map<string, number> {
+    const accounts = new Map<string, number>();
+    for (const id of ids) {
+      try {
+        accounts.set(parse(fileOf(id), this.files.read(fileOf(id))!).name, id);
+      } catch (error) {
+        this.report('One player cannot be found', error);
+      }
+    }
+    return accounts;
+  }
+}
+
+const fileOf = (id: number): string => `players/${id}.json`;
+
+function parse(name: string, text: string): SavedPlayer {
+  try {
+    const saved = JSON.parse(text) as SavedPlayer;
+    if (typeof saved.name === 'string' && saved.data && typeof saved.data === 'object') return saved;
+    throw new Error('it holds no player');
+  } catch (error) {
+    throw new Error(`${name} is damaged: ${(error as Error).message}`, { cause: error });
   }
 }
 

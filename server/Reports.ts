@@ -2,18 +2,18 @@ import type { Files } from './Files';
 
 /** Battle reports: what was fought once reads the same for ever. */
 export class Reports {
-  private count: number;
+  private lastId: number;
 
   constructor(private readonly files: Files) {
-    this.count = Number(files.read('reports/count.txt') ?? 0);
+    const ids = files.list('reports').map((name) => parseInt(name, 10));
+    this.lastId = ids.reduce((last, id) => Math.max(last, id || 0), 0);
   }
 
   /** Keeps a report and gives its path under the report host. */
   publish(report: object): string {
-    const id = ++this.count;
-    this.files.write('reports/count.txt', String(id));
-    this.files.write(`reports/${id}.json`, JSON.stringify(report));
-    return `reports/${id}.json`;
+    const path = `reports/${++this.lastId}.json`;
+    this.files.write(path, JSON.stringify(report));
+    return path;
   }
 
   /** The report's text, for a path that `publish` gave. */

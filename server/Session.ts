@@ -23,7 +23,7 @@ const KEPT_ANSWERS = 256;
 const SECRET_ANSWERS: readonly PSC[] = [PSC.PlayerSign, PSC.PlayerCLR];
 
 /** The text of this id tells the player that something went wrong. */
-const FAULT = 4049001;
+export const FAULT = 4049001;
 
 /**
  * One client's talk with the server. It outlives its socket: after a reconnect the client sends the requests again that

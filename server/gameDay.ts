@@ -6,3 +6,11 @@ export const DAY = 86400;
 export function dayStart(milliseconds: number): number {
   return Math.floor((milliseconds / 1000 + UTC_OFFSET) / DAY) * DAY - UTC_OFFSET;
 }
+
+/**
+ * Whether counts that began on one day end on another. A clock that is put back by hours keeps them: else each jump to and
+ * fro would clear them.
+ */
+export function isOver(day: number, today: number): boolean {
+  return today > day || day - today > DAY;
+}

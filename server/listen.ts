@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
 import type { Address } from './documents';
 import type { GameServer } from './GameServer';
 import { sendFile } from './pageFiles';
@@ -11,47 +11,83 @@ export interface ListenOptions {
   host?: string;
   /** 0 takes a free one. */
   port?: number;
+  /** Answers before the game does; false leaves a request to it. */
+  first?: (request: IncomingMessage, response: ServerResponse) => boolean;
 }
 
 export interface Listening {
   port: number;
+  /** Has another game server answer from now on. Clients connect to it anew. */
+  replace(server: GameServer): void;
   close(): Promise<void>;
 }
 
 /** Players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
 
-/** One port for the page, the configuration documents, the battle reports and the game's socket. */
+/**
+ * One port for the page, the configuration documents, the battle reports and the game's socket. Whatever fails is
+ * reported and ends its own request or connection alone.
+ */
 export async function listen(server: GameServer, options: ListenOptions): Promise<Listening> {
   const web = createServer((request, response) => {
-    if (request.method === 'POST') answerForm(server, request, response);
-    else answer(server, options.page, request, response);
+    guarded(server, response, () => {
+      if (options.first?.(request, response)) return;
+      if (request.method === 'POST') answerForm(server, request, response);
+      else answer(server, options.page, request, response);
+    });
   });
   const sockets = new WebSocketServer({ server: web, maxPayload: 0xffff });
   sockets.on('connection', (socket, request) => {
-    const connection = server.connect({
-      send: (bytes) => socket.send(bytes),
-      close: () => socket.close(),
-      address: addressOf(request),
-    });
-    socket.on('message', (data: Buffer, isBinary) => (isBinary ? connection.receive(data) : socket.close()));
-    socket.on('close', () => connection.closed());
     // A broken line closes by itself; without a listener the error would end the server.
     socket.on('error', () => {});
+    try {
+      follow(server, socket, addressOf(request));
+    } catch (error) {
+      server.report('A new connection failed', error);
+      socket.close();
+    }
   });
   await new Promise<void>((resolve, reject) => {
     web.once('error', reject);
     web.listen(options.port ?? 0, options.host ?? '127.0.0.1', resolve);
   });
+  const cutSockets = (): void => {
+    for (const socket of sockets.clients) socket.terminate();
+  };
   return {
     port: (web.address() as AddressInfo).port,
+    replace: (next) => {
+      server = next;
+      cutSockets();
+    },
     close: () => {
-      for (const socket of sockets.clients) socket.terminate();
+      cutSockets();
       sockets.close();
       web.closeAllConnections();
       return new Promise((resolve) => web.close(() => resolve()));
     },
   };
+}
+
+function follow(server: GameServer, socket: WebSocket, address: Address): void {
+  const connection = server.connect({
+    send: (bytes) => socket.send(bytes),
+    close: () => socket.close(),
+    address,
+  });
+  socket.on('message', (data: Buffer, isBinary) => (isBinary ? connection.receive(data) : socket.close()));
+  socket.on('close', () => connection.closed());
+}
+
+function guarded(server: GameServer, response: ServerResponse, work: () => void): void {
+  try {
+    work();
+  } catch (error) {
+    server.report(`${response.req.method} ${response.req.url} failed`, error);
+    if (response.headersSent) response.destroy();
+    else response.writeHead(500).end();
+  }
 }
 
 function answer(server: GameServer, page: string, request: IncomingMessage, response: ServerResponse): void {
@@ -61,8 +97,8 @@ function answer(server: GameServer, page: string, request: IncomingMessage, resp
     return;
   }
   const document = server.get(path, addressOf(request));
-  if (document !== null) return sendDocument(response, document);
-  sendFile(page, path, response);
+  if (document === null) sendFile(page, path, response);
+  else sendDocument(response, document);
 }
 
 function answerForm(server: GameServer, request: IncomingMessage, response: ServerResponse): void {
@@ -72,17 +108,18 @@ function answerForm(server: GameServer, request: IncomingMessage, response: Serv
     form += part;
     if (form.length > LONGEST_FORM) request.destroy();
   });
-  request.on('end', () => {
-    const reply = server.post(pathOf(request) ?? '', form);
-    if (reply === null) response.writeHead(404).end();
-    else sendDocument(response, reply);
-  });
+  request.on('end', () =>
+    guarded(server, response, () => {
+      const reply = server.post(pathOf(request) ?? '', form);
+      if (reply === null) response.writeHead(404).end();
+      else sendDocument(response, reply);
+    }),
+  );
 }
 
 function sendDocument(response: ServerResponse, text: string): void {
-  response
-    .writeHead(200, { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' })
-    .end(text);
+  const headers = { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' };
+  response.writeHead(200, headers).end(text);
 }
 
 function pathOf({ url }: IncomingMessage): string | null {

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { PSC } from '../src/base/PSC';
 import { on, Refusal } from './handlers';
+import { MemoryFiles } from './Files';
 import { playerPart } from './Player';
 import { TestClient, testServer } from './testing';
 
@@ -39,6 +40,47 @@ describe('game server', () => {
     const again = new TestClient(second.server).login('ann');
     expect(again.pid).toBe(ann.pid);
     expect(coins(second, again)).toBe(1);
+  });
+
+  test('a damaged file is named, answered for and left alone; all others play on', () => {
+    const first = testServer();
+    const { pid } = new TestClient(first.server).login('ann');
+    new TestClient(first.server).login('bob');
+    const damaged = first.files.read(`players/${pid}.json`)!.slice(0, -9);
+    first.files.write(`players/${pid}.json`, damaged);
+
+    const second = testServer(first.files);
+    const answer = new TestClient(second.server).ask(PSC.PlayerDLG, { info: 'ann', psid: 1, inside: true });
+    expect(answer.code).not.toBe(0);
+    expect(second.errors).toEqual([expect.stringContaining(`players/${pid}.json is damaged`)]);
+    expect(second.files.read(`players/${pid}.json`)).toBe(damaged);
+    expect(new TestClient(second.server).login('bob').pid).toBe(pid + 1);
+  });
+
+  test.each([null, '[["ann", 100'])('with the list of accounts lost (%s) players are still found', (list) => {
+    const files = new MemoryFiles();
+    const { server } = testServer(files);
+    const [ann, bob] = ['ann', 'bob'].map((name) => new TestClient(server).login(name).pid);
+    const left = new MemoryFiles();
+    for (const id of [ann, bob]) left.write(`players/${id}.json`, files.read(`players/${id}.json`)!);
+    if (list) left.write('accounts.json', list);
+
+    const again = testServer(left).server;
+    const ids = ['cid', 'bob', 'ann'].map((name) => new TestClient(again).login(name).pid);
+    expect(ids).toEqual([bob! + 1, bob, ann]);
+  });
+
+  test('a clock that jumps to and fro clears no counts of the day', () => {
+    const game = testServer();
+    const client = new TestClient(game.server).login('ann');
+    const look = () => client.ask(PSC.advLook).body!.advCount;
+    expect([look(), look()]).toEqual([1, 2]);
+    game.clock.now -= 10 * 3_600_000;
+    expect(look()).toBe(3);
+    game.clock.now += 10 * 3_600_000;
+    expect(look()).toBe(4);
+    game.clock.now += 24 * 3_600_000;
+    expect(look()).toBe(1);
   });
 
   test('a request that comes twice is applied once and answered twice, also over a new line', () => {

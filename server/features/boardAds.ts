@@ -1,5 +1,5 @@
 import { PSC } from '../../src/base/PSC';
-import { dayStart } from '../gameDay';
+import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -28,7 +28,7 @@ playerPart('ads', () => newDay(0));
 /** What the player has done with advertisements today. */
 function adsOf({ data }: Player, server: GameServer): Ads {
   const today = dayStart(server.now());
-  if (data.ads.day !== today) data.ads = newDay(today);
+  if (isOver(data.ads.day, today)) data.ads = newDay(today);
   return data.ads;
 }
 

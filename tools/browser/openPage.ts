@@ -4,6 +4,7 @@ import { needChromium } from '../setup.mjs';
 const FLAGS = [
   '--use-angle=swiftshader', // WebGL without a graphics card
   '--enable-unsafe-swiftshader',
+  '--disable-gpu-compositing', // nor the slow start of a drawn one
   '--no-first-run',
   '--disable-quic',
   '--disable-sync',
@@ -38,7 +39,11 @@ export async function openPage(
     if (message.type() === 'error') errors.push(message.text());
   });
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-  page.on('requestfailed', (request) => errors.push(`${request.url()}: ${request.failure()?.errorText}`));
+  page.on('requestfailed', (request) => {
+    const reason = request.failure()?.errorText;
+    // A page that is left gives up what it was still loading.
+    if (reason !== 'net::ERR_ABORTED') errors.push(`${request.url()}: ${reason}`);
+  });
   await page.goto(address);
   return { page, errors, close: () => browser.close() };
 }

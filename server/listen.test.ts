@@ -1,0 +1,95 @@
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readlinkSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { get } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { DiskFiles } from './Files';
+import { type Listening, listen } from './listen';
+import { testServer } from './testing';
+
+let folder: string;
+let listening: Listening;
+let game: ReturnType<typeof testServer>;
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'page-'));
+  writeFileSync(join(folder, 'index.html'), 'the page');
+  game = testServer();
+  listening = await listen(game.server, { page: folder });
+});
+afterEach(async () => {
+  await listening.close();
+  rmSync(folder, { recursive: true });
+});
+
+const ask = async (path: string, options?: RequestInit) => {
+  const response = await fetch(`http://127.0.0.1:${listening.port}${path}`, options);
+  return [response.status, await response.text()];
+};
+
+test.each([
+  ['a name that no file can have', '/%00'],
+  ['a name of 300 letters', `/${'a'.repeat(300)}`],
+  ['a folder', '/..%2f'],
+  ['broken signs', '/%ff'],
+])('%s is answered, and the page still comes', async (_, path) => {
+  expect((await ask(path))[0]).toBeGreaterThanOrEqual(400);
+  expect(await ask('/')).toEqual([200, 'the page']);
+});
+
+test('what fails in the game is reported and ends its own request or line alone', async () => {
+  vi.spyOn(game.server, 'get').mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  expect((await ask('/'))[0]).toBe(500);
+  vi.spyOn(game.server, 'connect').mockImplementationOnce(() => {
+    throw new Error('broken');
+  });
+  const socket = new WebSocket(`ws://127.0.0.1:${listening.port}`);
+  await new Promise((resolve) => socket.once('close', resolve));
+  expect(game.errors).toEqual(['GET / failed: Error: broken', 'A new connection failed: Error: broken']);
+  expect(await ask('/')).toEqual([200, 'the page']);
+});
+
+test.skipIf(!existsSync('/proc/self/fd'))('a download that breaks off leaves no file open', async () => {
+  const file = join(folder, 'large.bin');
+  writeFileSync(file, Buffer.alloc(5_000_000));
+  for (let i = 0; i < 20; i++)
+    await new Promise<void>((resolve) => {
+      get(`http://127.0.0.1:${listening.port}/large.bin`, (response) => response.destroy()).once(
+        'close',
+        resolve,
+      );
+    });
+  const open = () => readdirSync('/proc/self/fd').filter((id) => targetOf(id) === file);
+  await vi.waitFor(() => expect(open()).toEqual([]), 5000);
+});
+
+function targetOf(id: string): string {
+  try {
+    return readlinkSync(`/proc/self/fd/${id}`);
+  } catch {
+    return '';
+  }
+}
+
+test('one server has a folder for itself, until it ends', () => {
+  const data = join(folder, 'data');
+  const files = new DiskFiles(data);
+  expect(() => new DiskFiles(data)).toThrow(`process ${process.pid}`);
+  files.close();
+  // A server that was killed leaves its lock behind.
+  mkdirSync(data, { recursive: true });
+  writeFileSync(join(data, 'lock'), '999999999');
+  new DiskFiles(data).close();
+  expect(readdirSync(data)).toEqual([]);
+});
