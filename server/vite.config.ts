@@ -6,7 +6,7 @@ export default defineConfig({
     outDir: 'build/server',
     target: 'node20',
     rollupOptions: {
-      input: { main: 'server/main.ts', game: 'server/game.ts' },
+      input: 'server/game.ts',
       output: { entryFileNames: '[name].js' },
     },
   },

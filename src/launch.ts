@@ -7,6 +7,10 @@ import { addFonts, allDrawn, startScreen } from './engine/pixi/startScreen';
 import { fetchSound } from '../assets/sound/fetchSound';
 import { FEATURE_BUNDLE } from './launcher/agent/loadFeature';
 import { launchScene } from './launcher/launchScene';
+import { page } from './launcher/page';
+
+// First: a page that breaks must load anew once it is mended.
+if (page.G_FOLLOW) void import('./followChanges').then(({ followChanges }) => followChanges());
 
 const canvas = document.querySelector('canvas')!;
 // The files travel while the screen is set up.

@@ -2,6 +2,38 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+
+/** Ends this process with a sentence for who started it. */
+export function endWith(sentence) {
+  console.error(sentence);
+  process.exit(1);
+}
+
+function needNode() {
+  const wanted = /[\d.]+/.exec(JSON.parse(readFileSync('package.json', 'utf8')).engines.node)[0];
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  const [leastMajor, leastMinor] = wanted.split('.').map(Number);
+  if (major > leastMajor || (major === leastMajor && minor >= leastMinor)) return;
+  endWith(`This needs Node ${wanted} or newer; here runs ${process.versions.node}.`);
+}
+
+/** The number of a port that is free to listen on. */
+export async function needPort(text, host) {
+  const port = Number(text);
+  if (text.trim() === '' || !Number.isInteger(port) || port < 0 || port > 65535)
+    endWith(`PORT must be a number up to 65535, not "${text}".`);
+  const probe = createServer();
+  await new Promise((resolve) => {
+    probe.once('error', ({ code, message }) => {
+      if (code === 'EADDRINUSE')
+        endWith(`Port ${port} is taken: end what listens there, or set PORT to another.`);
+      endWith(`The server cannot listen at ${host}:${port}: ${message}`);
+    });
+    probe.listen(port, host, () => probe.close(resolve));
+  });
+  return port;
+}
 
 /** Runs a command with its output shown; ends this process when it fails. */
 export function run(command, args, options = {}) {
@@ -14,6 +46,7 @@ export function run(command, args, options = {}) {
 
 /** Installs the packages that package-lock.json names, unless they are in place. */
 export function installPackages() {
+  needNode();
   const stamp = 'node_modules/.installed';
   const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
@@ -38,14 +71,14 @@ export function needChromium() {
   if (found) return found;
   const root = process.getuid?.() === 0;
   if (onPath('apt-get') && (root || onPath('sudo'))) {
-    const apt = (...args) => (root ? run('apt-get', args) : run('sudo', ['apt-get', ...args]));
-    apt('update', '-qq');
-    apt('install', '-y', '-qq', 'chromium');
+    const [command, ...first] = root ? ['apt-get'] : ['sudo', 'apt-get'];
+    const apt = (...args) =>
+      run(command, [...first, '-qq', ...args], { stdio: ['inherit', 'ignore', 'inherit'] });
+    console.log('Chromium is missing and gets installed.');
+    apt('update');
+    apt('install', '-y', '--no-install-recommends', 'chromium');
     const installed = findChromium();
     if (installed) return installed;
   }
-  console.error(
-    'No Chromium found. Install one (Debian: apt install chromium), or set CHROMIUM to its path.',
-  );
-  process.exit(1);
+  endWith('No Chromium found. Install one (Debian: apt install chromium), or set CHROMIUM to its path.');
 }

@@ -1,7 +1,13 @@
-// From a fresh clone to a playable game: packages, content, assets, the page, the local server.
-import { installPackages, run } from './setup.mjs';
+// From a fresh clone to a playable game that follows every change of its sources. PORT, HOST and DATA are its settings.
+import { endWith, installPackages, needPort } from './setup.mjs';
 
+const { HOST = '127.0.0.1', PORT = '8080', DATA = '.data' } = process.env;
+const port = await needPort(PORT, HOST);
 installPackages();
-run(process.execPath, ['tools/build.mjs']);
-run('npx', ['vite', 'build', '--config', 'server/vite.config.ts', '--logLevel', 'warn']);
-run(process.execPath, ['build/server/main.js']);
+const { loadTool } = await import('./load.mjs');
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
+// Of a signal to `npm start` only the shell between hears.
+const { ppid } = process;
+if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === ppid || process.exit(), 500).unref();
+const { start } = await loadTool('tools/start/start.ts');
+await start({ host: HOST, port, data: DATA }).catch((error) => endWith(error.message));

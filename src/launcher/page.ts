@@ -38,6 +38,8 @@ export interface PageGlobals {
   G_GM?: unknown;
   G_GUI?: unknown;
   G_LOG?: unknown;
+  /** The page loads anew after each change of its sources. */
+  G_FOLLOW?: unknown;
   G_WS?: unknown;
   /** Set where errors are to be reported. */
   G_IP?: unknown;

@@ -30,7 +30,7 @@ export async function shoot(
   const isSheet = screens.length * sizes.length > 1;
   // One picture shows all detail, a sheet the whole.
   const opening = openPage('about:blank', { pixelRatio: isSheet ? 1 : 2 });
-  const problems = await buildPage();
+  const problems = [...(await buildPage()).problems];
   const { page, errors, close } = await opening;
   const server = await servePage();
   const pictures: Picture[] = [];
@@ -44,7 +44,7 @@ export async function shoot(
         const known = errors.length;
         await draw(page, screen, size).then(
           (png) => pictures.push({ title, png, size }),
-          (error: Error) => problems.push(`${title}: ${error.message}`),
+          (error: Error) => problems.push(`${title}: ${error.message.split('\n')[0]}`),
         );
         problems.push(...errors.slice(known).map((error) => `${title}: ${error}`));
       }

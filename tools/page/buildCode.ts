@@ -1,7 +1,8 @@
-import { basename, relative, resolve } from 'node:path';
+import { basename } from 'node:path';
 import { build, type Rolldown } from 'vite';
 import { dropLeftovers } from '../files/dropLeftovers';
 import { replaceFile } from '../files/replaceFile';
+import { noteFiles } from '../load.mjs';
 import type { Made } from './Steps';
 
 const CODE = 'code';
@@ -17,15 +18,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   const files = new Set(['index.html', 'tools/page/buildCode.ts']);
   const { output } = (await build({
     logLevel: 'silent',
-    plugins: [
-      {
-        name: 'files',
-        generateBundle() {
-          for (const id of this.getModuleIds())
-            if (id.startsWith(resolve('src'))) files.add(relative('.', id));
-        },
-      },
-    ],
+    plugins: [noteFiles(files)],
     build: { write: false, assetsDir: CODE, target: 'es2022', sourcemap: true, reportCompressedSize: false },
   })) as Rolldown.RolldownOutput;
   const written: string[] = [];

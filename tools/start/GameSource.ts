@@ -1,0 +1,22 @@
+import type { Files } from '../../server/Files';
+import type * as Game from '../../server/game';
+import type { GameServer } from '../../server/GameServer';
+import { Stamps } from '../assets/Stamps';
+import { loadFresh } from '../load.mjs';
+
+/** The game server as its code and content are now. */
+export class GameSource {
+  #files: readonly string[] = [];
+  #stamp = '';
+
+  constructor(private readonly players: Files) {}
+
+  /** A new server, or nothing while the last one is up to date. */
+  async newer(): Promise<GameServer | null> {
+    if (this.#stamp === new Stamps().of(this.#files)) return null;
+    const { module, files } = await loadFresh<typeof Game>('server/game.ts');
+    this.#files = files;
+    this.#stamp = new Stamps().of(files);
+    return module.createGame({ files: this.players, now: Date.now, random: Math.random });
+  }
+}

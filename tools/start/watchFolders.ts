@@ -1,0 +1,34 @@
+import { type FSWatcher, readdirSync, statSync, watch } from 'node:fs';
+import { join } from 'node:path';
+
+/** Editors write a file in several steps, in milliseconds. */
+const SETTLING = 30;
+
+/** Calls back a moment after files in these folders have changed, also in those that come later. Gives the way to end it. */
+export function watchFolders(folders: readonly string[], changed: () => void): () => void {
+  const watchers = new Map<string, FSWatcher>();
+  let timer: NodeJS.Timeout | undefined;
+  const notice = (): void => {
+    clearTimeout(timer);
+    timer = setTimeout(changed, SETTLING);
+  };
+  const follow = (folder: string): void => {
+    if (watchers.has(folder)) return;
+    const watcher = watch(folder, (_event, name) => {
+      if (name !== null && isFolder(join(folder, name))) follow(join(folder, name));
+      notice();
+    });
+    watcher.on('error', () => {}); // the folder is gone
+    watcher.on('close', () => watchers.delete(folder));
+    watchers.set(folder, watcher);
+    for (const entry of readdirSync(folder, { withFileTypes: true }))
+      if (entry.isDirectory()) follow(join(folder, entry.name));
+  };
+  folders.forEach(follow);
+  return () => {
+    clearTimeout(timer);
+    for (const watcher of watchers.values()) watcher.close();
+  };
+}
+
+const isFolder = (path: string): boolean => statSync(path, { throwIfNoEntry: false })?.isDirectory() ?? false;
