@@ -54,7 +54,12 @@ export class ModelArenaMerage extends BaseModel {
 // ---------------------------------------------------------------- Challenge modes
 
 @regClassNameSign('ModelllPagoda')
-export class ModelllPagoda extends BaseModel {}
+export class ModelllPagoda extends BaseModel {
+  /** The floor of a pass; without one that of the last pass won, 0 for none. */
+  getPassLayer(_passId?: number): number {
+    return 0;
+  }
+}
 
 @regClassNameSign('ModelDailyCopy')
 export class ModelDailyCopy extends BaseModel {
