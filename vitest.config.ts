@@ -2,9 +2,10 @@ import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
   test: {
-    // A busy machine decides no test.
-    testTimeout: 0,
-    hookTimeout: 0,
+    // Only what hangs takes so long: a busy machine decides no test.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    reporters: ['default', './tests/HangReporter.ts'],
     globalSetup: 'tests/buildServer.ts',
     include: [
       'src/**/*.test.ts',

@@ -1,10 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Response } from 'playwright-core';
-import { MemoryFiles } from '../../server/Files';
-import { GameServer } from '../../server/GameServer';
-import { listen } from '../../server/listen';
 import { openPage } from '../browser/openPage';
-import { loadContent } from '../content/loadContent';
+import { serveGame } from '../browser/serveGame';
 import type { BenchRow } from './BenchRow';
 
 /** What the launch says when the login screen stands. */
@@ -16,9 +13,7 @@ interface Launch {
 
 /** What a new player's browser loads, and how long that takes, until the login screen stands: the built page. */
 export async function start(): Promise<BenchRow[]> {
-  const content = loadContent();
-  const game = new GameServer({ files: new MemoryFiles(), content, now: Date.now, random: Math.random });
-  const server = await listen(game, { page: 'dist' });
+  const server = await serveGame();
   const { page, close } = await openPage('about:blank', { pixelRatio: 1 });
   try {
     const responses: Response[] = [];

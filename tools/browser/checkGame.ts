@@ -2,26 +2,19 @@
 // more after a reload. Ends with an error when it does not get there or the page logs one. SHOTS names a folder for a
 // picture of each step.
 import type { ConsoleMessage } from 'playwright-core';
-import { MemoryFiles } from '../../server/Files';
-import { GameServer } from '../../server/GameServer';
-import '../../server/features';
-import { listen } from '../../server/listen';
 import { Mid } from '../../src/launcher/login/Mid';
 import { play } from '../../tests/play';
 import { EditBox } from '../../src/engine';
 import { pointOf, shown } from '../../tests/screen';
-import { loadContent } from '../content/loadContent';
 import { openPage } from './openPage';
+import { serveGame } from './serveGame';
 
 /** As wide as half the design. */
 const [WIDTH, HEIGHT] = [360, 640];
 const PATIENCE = 30_000;
 const { SHOTS } = process.env;
 
-const server = await listen(
-  new GameServer({ files: new MemoryFiles(), content: loadContent(), now: Date.now, random: Math.random }),
-  { page: 'dist' },
-);
+const server = await serveGame();
 const { page, errors, close } = await openPage('about:blank', { width: WIDTH, height: HEIGHT });
 /** The same client without a screen does the same, and so tells where things stand. */
 const twin = await play();

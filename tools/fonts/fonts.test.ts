@@ -7,7 +7,7 @@ import { writeFonts } from './writeFonts';
 
 test('the table of widths fits the installed fonts: else run tools/fonts/widths.ts', async () => {
   expect(readFileSync(WIDTHS_FILE, 'utf8')).toBe(await readWidths());
-}, 30_000);
+});
 
 test('the launch gets its own letters in one file, all others are there by range', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'fonts-'));
@@ -30,4 +30,4 @@ test('the launch gets its own letters in one file, all others are there by range
   } finally {
     rmSync(folder, { recursive: true });
   }
-}, 30_000);
+});

@@ -3,28 +3,13 @@
  * played on a screen that listens, and its record replayed as a server and as a resumed screen do. Then the
  * record is forged. A crash, a hang or a difference ends the run with the command that repeats it.
  */
-import { fork } from 'node:child_process';
-import { fileURLToPath } from 'node:url';
-import { parseArgs } from 'node:util';
 import { PseudoRandom } from '../../src/battle/engine/defs/PseudoRandom';
 import { replayBoard } from '../../src/match3/board/replay';
 import { getBoardState, registerBoardTables } from '../../src/match3/board/testing';
 import { findBoardFault, makeRandomInput, playRandomly } from '../../src/match3/board/testingRandom';
 import { XControl } from '../../src/match3/board/XControl';
 import type { MoveRecord } from '../../src/match3/board/XDefine';
-
-/** A board takes a few milliseconds: after so long without news it hangs. */
-const HANG_MS = 20_000;
-
-const { values } = parseArgs({
-  options: {
-    seed: { type: 'string', default: '1' },
-    count: { type: 'string', default: '10000' },
-    player: { type: 'boolean', default: false },
-  },
-});
-const first = Number(values.seed);
-const count = Number(values.count);
+import { playSeeds } from './playSeeds';
 
 function check(seed: number): string | null {
   const played = new XControl(() => {});
@@ -75,46 +60,6 @@ function forge(records: MoveRecord[], random: PseudoRandom): unknown[] {
   return list;
 }
 
-function fail(seed: number, fault: string): void {
-  console.error(`board ${seed}: ${fault}\nrepeat: npx tsx tools/fuzz/boards.ts --seed ${seed} --count 1`);
-  process.exitCode = 1;
-}
-
-function play(): void {
-  registerBoardTables();
-  for (let seed = first; seed < first + count; seed++) {
-    process.send?.(seed);
-    let fault: string | null;
-    try {
-      fault = check(seed);
-    } catch (error) {
-      fault = String((error as Error).stack);
-    }
-    if (fault) return fail(seed, fault);
-  }
-  console.log(`${count} boards from seed ${first} on are sound`);
-}
-
-/** Has another process play, for a hang can only be seen from outside. */
-function watch(): void {
-  const args = ['--player', '--seed', String(first), '--count', String(count)];
-  const player = fork(fileURLToPath(import.meta.url), args);
-  let last = first;
-  const onHang = () => {
-    player.kill('SIGKILL');
-    fail(last, 'it never ends');
-  };
-  let timer = setTimeout(onHang, HANG_MS);
-  player.on('message', (seed) => {
-    last = seed as number;
-    clearTimeout(timer);
-    timer = setTimeout(onHang, HANG_MS);
-  });
-  player.on('exit', (code) => {
-    clearTimeout(timer);
-    process.exitCode ||= code ?? 1;
-  });
-}
-
-if (values.player) play();
-else watch();
+registerBoardTables();
+// A board takes a few milliseconds.
+playSeeds({ name: 'board', tool: import.meta.url, hangMs: 20_000, check });

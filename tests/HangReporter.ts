@@ -1,0 +1,47 @@
+import { existsSync, readFileSync } from 'node:fs';
+import type { Reporter, TestCase, TestModule } from 'vitest/node';
+
+/** So long after its last sign of life a file hangs, in milliseconds. */
+const LIMIT = 10 * 60_000;
+
+/** Names a test that never lets go of its thread, and ends the run: no time limit within that thread could. */
+export default class HangReporter implements Reporter {
+  readonly #heard = new Map<TestModule, { at: number; last: string }>();
+  #timer: NodeJS.Timeout | undefined;
+
+  onTestRunStart(): void {
+    this.#timer = setInterval(() => this.#look(), 1000).unref();
+  }
+
+  onTestModuleStart(file: TestModule): void {
+    this.#heard.set(file, { at: Date.now(), last: 'its start' });
+  }
+
+  onTestCaseResult({ module, fullName }: TestCase): void {
+    this.#heard.set(module, { at: Date.now(), last: `"${fullName}"` });
+  }
+
+  onTestModuleEnd(file: TestModule): void {
+    this.#heard.delete(file);
+  }
+
+  onTestRunEnd(): void {
+    clearInterval(this.#timer);
+  }
+
+  #look(): void {
+    for (const [file, { at, last }] of this.#heard) {
+      if (Date.now() - at < LIMIT) continue;
+      console.error(`${file.relativeModuleId} hangs after ${last}`);
+      endWorkers();
+      process.exit(1);
+    }
+  }
+}
+
+/** One that hangs does not hear that this process ends. */
+function endWorkers(): void {
+  const list = `/proc/self/task/${process.pid}/children`;
+  if (!existsSync(list)) return;
+  for (const id of readFileSync(list, 'utf8').trim().split(' ')) process.kill(Number(id), 'SIGKILL');
+}
