@@ -84,11 +84,13 @@ function measureLength(reports: DuelReport[]): number {
   let steps = 0;
   for (const report of reports) {
     const { duel, start } = createBattle(report);
-    const act = duel.heroObjTick.bind(duel); // only PvP comes here, and only PvE counts ticks
-    duel.heroObjTick = (unit, target) => {
-      steps++;
-      act(unit, target);
-    };
+    for (const unit of [...duel._atkDuelHeroAry, ...duel._defDuelHeroAry]) {
+      const act = unit.playSkill.bind(unit); // only PvP comes here, and only PvE counts ticks
+      unit.playSkill = () => {
+        steps++;
+        act();
+      };
+    }
     start(true);
     steps += duel._timeIndex;
     duel.removeControlData();

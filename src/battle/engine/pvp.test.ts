@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { heroObjTick } from './control/pvpTurns';
 import {
   BattleResult,
   BattleStyle,
@@ -29,11 +30,13 @@ function fight(atk: Fighter[], def: Fighter[]) {
   const { duel, start, ...lists } = smallBattle(atk, def, { type: BattleStyle.arena });
   const units = { atk: lists.atk.slice(), def: lists.def.slice() };
   const actions: string[] = [];
-  const act = duel.heroObjTick.bind(duel);
-  duel.heroObjTick = (unit, target) => {
-    actions.push((units.atk.includes(unit) ? 'a' : 'd') + unit._eid);
-    act(unit, target);
-  };
+  for (const unit of [...units.atk, ...units.def]) {
+    const act = unit.playSkill.bind(unit);
+    unit.playSkill = () => {
+      actions.push((units.atk.includes(unit) ? 'a' : 'd') + unit._eid);
+      act();
+    };
+  }
   start(true);
   return { ...units, actions: actions.join(' '), winner: duel.getWiner() };
 }
@@ -91,7 +94,7 @@ describe('a buff counts with the actions of its owner', () => {
     const { duel, atk, def } = smallBattle([{}], [{}], { type: BattleStyle.arena });
     atk[0].updateBuffData(BUFF, 0, isAfterBoth, null, 1, 1, false, isBenched);
     duel._allRoundTime = rounds;
-    duel.heroObjTick(atk[0], def[0]);
+    heroObjTick(duel, atk[0], def[0]);
     expect(atk[0]._heroBuffArray[0]._timeIndex2).toBe(counted);
   });
 
@@ -100,8 +103,7 @@ describe('a buff counts with the actions of its owner', () => {
     const h = [TouchOff.pvpMeetEnemy, 10000];
     withSkills(skillRow(SKILL, { ...stun, f: SkillType.trigger, h, i: SkillTarget.pvpEnemy, sk: 2 }));
     const { def, actions } = fight([{ ...hp(900), skills: [SKILL] }], [hp(600)]);
-    expect(actions).toBe('a1 d1 a1 d1 a1 d1 a1 d1 a1 d1 a1');
-    // held for the first four of its five actions
+    expect(actions).toBe('a1 a1 a1 a1 a1 d1 a1'); // held in the first four rounds
     expect(def[0]._hurtHpNum).toBe(100);
   });
 });

@@ -1,6 +1,8 @@
-import { isNormalHero } from './XToolSearchGrid';
+import { loseHeroToDuel } from './actions';
+import { recoverXHeroToPool } from './refill';
 import type { XControl } from './XControl';
 import type { XHero } from './XHero';
+import { isNormalHero } from './XToolSearchGrid';
 
 /*
  * What a carried weapon can do to one cell. Each function answers whether it found something to act on.
@@ -69,7 +71,7 @@ export function contentUpdateXHeroToAssignQuality(board: XControl, gridId: numbe
 /** Sends the piece to battle. */
 export function contentThrowXheroToDuel(board: XControl, gridId: number): boolean {
   if (!board.heroMap.has(gridId)) return false;
-  board.loseHeroToDuel(gridId);
+  loseHeroToDuel(board, gridId);
   return true;
 }
 
@@ -77,14 +79,14 @@ export function contentThrowXheroToDuel(board: XControl, gridId: number): boolea
 export function contentCopyHeroToDuel(board: XControl, gridId: number): boolean {
   const hero = board.heroMap.get(gridId);
   if (!hero?.isHero) return false;
-  board.loseCopyHeroToDuel(hero.heroId, 1, hero.lv);
+  board._addDuelHero(hero.heroId, 1, hero.lv);
   return true;
 }
 
 export function contentRemoveHero(board: XControl, gridId: number): boolean {
   const hero = board.heroMap.get(gridId);
   if (!hero) return false;
-  board.recoverXHeroToPool(hero);
+  recoverXHeroToPool(board, hero);
   return true;
 }
 

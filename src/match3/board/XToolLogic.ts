@@ -1,11 +1,12 @@
 import { COMBO_RULES, ORGAN_RULES, take } from './organRules';
 import type { ComboRule, OrganTurn } from './organRules';
-import { isNormalFraise, isNormalGrid } from './XToolSearchGrid';
+import { deleteXHero } from './refill';
 import { getOrganRow } from './tables';
 import type { XControl } from './XControl';
 import { XEventMsgType } from './XDefine';
-import type { OrganEntry, ToolStageResult } from './XDefine';
+import type { OrganEntry, ToolEffect, ToolEvent, ToolStageResult } from './XDefine';
 import type { XHero } from './XHero';
+import { isNormalFraise, isNormalGrid } from './XToolSearchGrid';
 
 /** The highest id that an organ can have. */
 const MAX_TOOL_ID = 900;
@@ -36,8 +37,10 @@ export function useComboBeFraise(toolId: number): boolean {
   return COMBO_RULES.has(toolId) || CHARGE_ONLY.includes(toolId);
 }
 
-/** The combo rose: the active combo organs gather it. */
-export function chargeComboOrgans(board: XControl, count: number): void {
+/** The combo rises: the active combo organs gather it. */
+export function updateComBo(board: XControl, count: number): void {
+  if (count === 0) return;
+  board.logicData.combo += count;
   for (const organ of board.heroMap.values()) {
     if (organ.IsMerge || !useComboBeFraise(organ.heroId) || !isNormalGrid(board, organ.gridId)) continue;
     if (organ.getActivate()) organ.updateCombo(count);
@@ -85,10 +88,22 @@ export function runFraiseDetail(
     const rule = ORGAN_RULES.get(toolId);
     if (!rule) continue;
     const turn = startTurn(board, gridId, toolId, taken, preferredOut);
-    board.addToolEvent(result.eventMap, gridId, toolId, rule.isExpend, false, rule.act(turn));
+    addToolEvent(result.eventMap, gridId, toolId, rule.isExpend, false, rule.act(turn));
     if (rule.isExpend) expendUse(turn, result);
   }
   return result;
+}
+
+/** Appends a tool event unless it has no effect. */
+function addToolEvent(
+  list: ToolEvent[],
+  toolGridId: number,
+  toolId: number,
+  isExpend: boolean,
+  isExpendCombo: boolean,
+  toolEffect: ToolEffect[] | null | undefined,
+): void {
+  if (toolEffect?.length) list.push({ toolGridId, toolId, isExpend, isExpendCombo, toolEffect });
 }
 
 function startTurn(
@@ -121,19 +136,18 @@ function payCombo({ organ, parameter }: OrganTurn, rule: ComboRule): boolean {
 function runComboRule(turn: OrganTurn, rule: ComboRule, result: ToolStageResult): void {
   const { board, gridId, toolId } = turn;
   if (!rule.find) {
-    if (!expendUse(turn, result)) board.expendFraiseUseNum(gridId);
+    if (!expendUse(turn, result)) board.addEventData(XEventMsgType.updateComboToolLevel, [gridId, 1]);
     return;
   }
   const targets = take(turn, rule.find(turn));
   if (targets.length === 0) return;
-  board.addToolEvent(result.eventMap, gridId, toolId, true, true, rule.act(turn, targets));
+  addToolEvent(result.eventMap, gridId, toolId, true, true, rule.act(turn, targets));
   expendUse(turn, result);
 }
 
 /** Spends one use. An organ without further uses leaves the board: true. */
 function expendUse({ board, organ, gridId, toolId }: OrganTurn, result: ToolStageResult): boolean {
   if (!organ.updateFraiseUseNum()) return false;
-  const effects = board.recoverXHeroToPool(organ, true);
-  board.addToolEvent(result.delToolEventMap, gridId, toolId, false, false, effects);
+  addToolEvent(result.delToolEventMap, gridId, toolId, false, false, deleteXHero(board, organ));
   return true;
 }

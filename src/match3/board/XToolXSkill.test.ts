@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { getInitSkillData, runSkillTwoData, runXSKillData } from './XToolXSkill';
 import { drawInput, getEvents, registerBoardTables, scriptDraws, startBoard, swap } from './testing';
 import type { XControl } from './XControl';
 import { RandomType, RunSkillEventType, XEventMsgType } from './XDefine';
 import type { SkillEvent } from './XDefine';
+import { getInitSkillData, runSkillTwoData, runXSKillData } from './XToolXSkill';
 
 const { moveAnim, genSkill, genBuffer, removeHero } = RunSkillEventType;
 
@@ -74,7 +74,7 @@ test('a climbing mark passes organs and marked heroes, and strengthens the enemy
     [3, 3],
     [5, 1],
   ]) {
-    board.updateXSkillGen(gridId, skillId);
+    board.heroMap.get(gridId)?.updateSkillId(skillId);
   }
   const climb = () => runXSKillData(board).filter(({ type }) => type === moveAnim);
   expect(climb().map(({ data }) => data)).toEqual([

@@ -1,10 +1,11 @@
 import { removeHeroInGridId } from './organEffects';
-import { getPosGridIds, isNormalHero } from './XToolSearchGrid';
+import { updateXSkillMove } from './stages';
 import { getStuntRow } from './tables';
 import type { XControl } from './XControl';
 import { GridRoundTyep, RandomType, RunSkillEventType, XSKillTYPE, XSKillUSEOBJTYPE } from './XDefine';
 import type { ActiveSkill, SkillEvent } from './XDefine';
 import type { XHero } from './XHero';
+import { getPosGridIds, isNormalHero } from './XToolSearchGrid';
 
 /** What `updateXSkillMove` answers for a mark that left the board at the top. */
 const LEFT_BOARD = -2;
@@ -67,7 +68,13 @@ function addActiveSkill(
   useObjType: XSKillUSEOBJTYPE,
   custom: ActiveSkill['custom'],
 ): void {
-  board.runXskillArray.push({ type, skillId, bufferId: getSkillBuffer(skillId), custom, useObjType });
+  board.logicData.runXskillArray.push({
+    type,
+    skillId,
+    bufferId: getSkillBuffer(skillId),
+    custom,
+    useObjType,
+  });
 }
 
 // ---------------------------------------------------------------- random cells
@@ -134,7 +141,7 @@ export function runXSkillTypeOne(board: XControl): SkillEvent[] {
   const events: SkillEvent[] = [];
   const marked = getMarked(board, XSKillTYPE.one).sort((a, b) => a.gridId - b.gridId);
   for (const { gridId, skillId } of marked) {
-    const target = board.updateXSkillMove(gridId);
+    const target = updateXSkillMove(board, gridId);
     if (target >= 0) events.push({ type: RunSkillEventType.moveAnim, data: [gridId, target, skillId] });
     if (target === LEFT_BOARD) events.push({ type: RunSkillEventType.moveAnim, data: [gridId, skillId] });
   }
@@ -143,7 +150,7 @@ export function runXSkillTypeOne(board: XControl): SkillEvent[] {
 
 /** Places the climbing mark whose step has come. */
 export function genXSkillTypeOne(board: XControl): SkillEvent[] {
-  const active = board.runXskillArray;
+  const active = board.logicData.runXskillArray;
   const index = active.findIndex(
     ({ type, custom }) => type === XSKillTYPE.one && custom.step === board.getRunStep(),
   );
@@ -162,7 +169,7 @@ export function runXSkillTypeTwo(board: XControl): SkillEvent[] {
   const events: SkillEvent[] = [
     { type: RunSkillEventType.removeHero, data: removeHeroInGridId(board, [...hit]) },
   ];
-  for (const { type, skillId, custom } of board.runXskillArray) {
+  for (const { type, skillId, custom } of board.logicData.runXskillArray) {
     if (type !== XSKillTYPE.two) continue;
     custom.runWaitNum++;
     if (custom.runWaitNum % custom.waitNum !== 0) continue;
@@ -173,7 +180,7 @@ export function runXSkillTypeTwo(board: XControl): SkillEvent[] {
 
 /** Gives the buffs once no mark to clear is left, again at every call. */
 export function runXSkillTypeThree(board: XControl, forOwnSide = true): SkillEvent[] {
-  const active = board.runXskillArray.findLast(({ type }) => type === XSKillTYPE.three);
+  const active = board.logicData.runXskillArray.findLast(({ type }) => type === XSKillTYPE.three);
   if (!active || getMarked(board, XSKillTYPE.three).length > 0) return [];
   const { bufferId } = active;
   const { duelMyBuffer, duelEmeyBuffer } = board.logicData;
@@ -193,6 +200,6 @@ function getMarked(board: XControl, type: XSKillTYPE): { gridId: number; skillId
 }
 
 function markHeroes(board: XControl, skillId: number, gridIds: number[]): SkillEvent {
-  for (const gridId of gridIds) board.updateXSkillGen(gridId, skillId);
+  for (const gridId of gridIds) board.heroMap.get(gridId)?.updateSkillId(skillId);
   return { type: RunSkillEventType.genSkill, data: [skillId, gridIds] };
 }

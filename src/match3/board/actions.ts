@@ -1,13 +1,15 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { updateCleanUp } from './clearing';
+import { recoverXHeroToPool, updateAllGridHero } from './refill';
 import { refillAll } from './stages';
 import { getWeaponRow } from './tables';
-import * as XToolWeapon from './XToolWeapon';
 import type { XControl } from './XControl';
 import { XEventMsgType, type RemoveToolAnswer } from './XDefine';
+import * as XToolWeapon from './XToolWeapon';
 
 /** Removes the pieces of the cells, refills their columns and says so to the screen. */
 function clearCells(board: XControl, cells: number[]): void {
-  board.updateAllGridHero(cells);
+  updateAllGridHero(board, cells);
   board.addEventData(XEventMsgType.updateAllGridHero, cells);
 }
 
@@ -15,20 +17,20 @@ function clearCells(board: XControl, cells: number[]): void {
 export function runAyouLogic(board: XControl, minQuality: number): void {
   board.logicData.runAYou = true;
   if (board._rawData.duelType !== BattleStyle.arenaMerge) throwStrongHeroes(board, minQuality);
-  board.updateCleanUp();
+  updateCleanUp(board);
 }
 
 function throwStrongHeroes(board: XControl, minQuality: number): void {
-  const cells = board.getHeroGradeToNum(minQuality);
+  const cells = getHeroGradeToNum(board, minQuality);
   board.addEventData(XEventMsgType.ayouSelectAnim, cells);
   if (cells.length === 0) return;
   board.addEventData(XEventMsgType.dragHightHero, cells);
-  board.throwOutHero(cells);
+  for (const gridId of cells) loseHeroToDuel(board, gridId);
   clearCells(board, cells);
 }
 
 /** The cells of hero pieces on normal cells of at least the quality, or of just that one. */
-export function getHeroGradeToNum(board: XControl, quality: number, atLeast: boolean): number[] {
+function getHeroGradeToNum(board: XControl, quality = 3, atLeast = true): number[] {
   const cells: number[] = [];
   for (const [gridId, hero] of board.heroMap) {
     if (!hero.IsMerge || hero.gridType !== 0) continue;
@@ -37,18 +39,13 @@ export function getHeroGradeToNum(board: XControl, quality: number, atLeast: boo
   return cells;
 }
 
-export function loseHeroToDuel(
-  board: XControl,
-  gridId: number,
-  heroId: number,
-  skillId: number,
-  buffId: number,
-): void {
+/** Sends the piece of a cell to battle, or `heroId` in its place, and takes it off the board. */
+export function loseHeroToDuel(board: XControl, gridId: number, heroId = -1, skillId = 0, buffId = 0): void {
   const hero = board.heroMap.get(gridId);
   if (!hero) return;
   if (heroId < 0) board._addDuelHero(hero.heroId, 1, hero.lv, skillId, buffId);
   else board._addDuelHero(heroId, 1, 0, skillId, buffId);
-  board.recoverXHeroToPool(hero);
+  recoverXHeroToPool(board, hero);
 }
 
 export function checkInitiativeTool(
@@ -72,14 +69,14 @@ export function initiativeRemoraAction(board: XControl, heroGridId: number, tool
   const isUsedUp = board.heroMap.get(toolGridId)!.updateFraiseUseNum();
   if (answer[1] === 2) changeHeroQuality(board, heroGridId, toolGridId, answer[2]!, isUsedUp);
   else feedHero(board, heroGridId, toolGridId, isUsedUp);
-  board.updateCleanUp();
+  updateCleanUp(board);
   return true;
 }
 
 /** The organ eats the hero piece. */
 function feedHero(board: XControl, heroGridId: number, toolGridId: number, isUsedUp: boolean): void {
   const cells = isUsedUp ? [heroGridId, toolGridId] : [heroGridId];
-  board.updateAllGridHero(cells);
+  updateAllGridHero(board, cells);
   if (!isUsedUp) board.addEventData(XEventMsgType.updateToolLevel, [toolGridId, 1]);
   board.addEventData(XEventMsgType.updateAllGridHero, cells);
 }
@@ -102,7 +99,7 @@ export function runWeaponTool(
   board: XControl,
   [gridId, weaponId, slot]: [gridId: number, weaponId: number, slot: number],
 ): boolean {
-  if (!board.updateWeaponData(weaponId, slot)) return false;
+  if (!updateWeaponData(board, weaponId, slot)) return false;
   const row = getWeaponRow(weaponId);
   if (!row) return false;
   const { WeaponConditionType: condition, GridRoundTyep: area, WeaponContentType: contents } = row;
@@ -111,12 +108,12 @@ export function runWeaponTool(
   result.animId = row.behave_id;
   board.addEventData(XEventMsgType.runWeapon, result);
   refillAll(board);
-  board.updateCleanUp();
+  updateCleanUp(board);
   return true;
 }
 
 /** Spends one use of the weapon in the slot. */
-export function updateWeaponData(board: XControl, weaponId: number, index: number): boolean {
+function updateWeaponData(board: XControl, weaponId: number, index: number): boolean {
   const weapon = board._rawData.weaponSkillData[index];
   if (!weapon || weapon.skillId !== weaponId || weapon.num <= 0) return false;
   weapon.num--;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { getTipUseJiGuanData } from './hints';
 import { CLOSE, drag, feed, getEvents, makeInput, registerBoardTables, startBoard, swap } from './testing';
 import { makeRandomInput } from './testingRandom';
 import type { XControl } from './XControl';
@@ -8,7 +9,7 @@ beforeEach(() => registerBoardTables());
 
 /** What a player does who follows the hints. */
 function followHint(board: XControl): MoveRecord {
-  const organTip = board.getTipUseJiGuanData();
+  const organTip = getTipUseJiGuanData(board);
   if (organTip) return feed(...organTip[0]);
   const move = board.autoFindHeroData();
   if (move.length === 2) return swap(move[0], move[1]);

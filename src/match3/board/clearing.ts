@@ -1,5 +1,6 @@
 import { LOG, LogLevel } from '../../base/LOG';
 import { recordEventComplete } from './moves';
+import { updateAllGridHero } from './refill';
 import { runFraiseComboDetail, runFraiseDetail, runBraveTowerData, runXSkillData } from './stages';
 import type { XControl } from './XControl';
 import { XEventMsgType, type MergeRecord } from './XDefine';
@@ -57,7 +58,7 @@ function clearLines(board: XControl, movedA?: number, movedB?: number): boolean 
   const groups = disposeMayRemoveHeroData2(lines.kinds, removed, movedA, movedB);
   updateMergeHero(board, groups);
   const cells = XMerge.getMapToArray(removed);
-  board.updateAllGridHero(cells);
+  updateAllGridHero(board, cells);
   board.addEventData(XEventMsgType.updateAllGridHero, cells);
   return true;
 }
@@ -73,6 +74,7 @@ function isOpenToLines(grid: XGrid | undefined): boolean {
   return grid !== undefined && grid.gridType <= 0;
 }
 
+/** The cells of each kind of line piece; mode 1: every kind of quality 3 or more, whatever its count. */
 export function getHeroClassifyToManage(board: XControl, mode = 0): Map<number, number[]> {
   const kinds = new Map<number, number[]>();
   for (const [gridId, { heroId }] of board.heroMap) {

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { getTipUseJiGuanData } from './hints';
 import { drag, drawInput, registerBoardTables, startBoard, swap } from './testing';
 import type { XControl } from './XControl';
 
@@ -104,6 +105,6 @@ test.each([
 
 test('a hero of the quality that an organ asks for is shown the way to it', () => {
   // organ 205 asks for quality 2, which is not worth a hint, 206 for quality 3
-  expect(makeBoard('205+1 a2 b4 / 206+1 a3 b3 / a1 b1 c1').getTipUseJiGuanData()).toEqual([[4, 1], []]);
-  expect(makeBoard('205+1 a2 / 206+1*1 a3').getTipUseJiGuanData()).toBeNull();
+  expect(getTipUseJiGuanData(makeBoard('205+1 a2 b4 / 206+1 a3 b3 / a1 b1 c1'))).toEqual([[4, 1], []]);
+  expect(getTipUseJiGuanData(makeBoard('205+1 a2 / 206+1*1 a3'))).toBeNull();
 });

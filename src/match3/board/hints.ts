@@ -1,6 +1,7 @@
-import { isNormalGrid } from './XToolSearchGrid';
+import { getHeroClassifyToManage } from './clearing';
 import type { XControl } from './XControl';
 import { XMerge } from './XMerge';
+import { isNormalGrid } from './XToolSearchGrid';
 
 /*
  * Good moves for the player who waits and for auto-play. Hints read the board only: no draws, no changes.
@@ -25,7 +26,7 @@ export function autoFindHeroData(board: XControl, withCells = false): any[] {
 }
 
 function _getHintXiaoData(board: XControl, withCells: boolean): Move | MoveWithLine | number[] {
-  const kinds = board.getHeroClassifyToManage();
+  const kinds = getHeroClassifyToManage(board);
   if (kinds.size === 0) return [0];
   const candidates = getCandidates(board, kinds);
   // the player shall not be handed the best moves as long as others do
@@ -173,7 +174,7 @@ function isOpen(board: XControl, gridId: number): boolean {
 
 /** Two moves that bring two pieces into line with a third: [first move, second move, line]. */
 export function showSingleGridData(board: XControl): [Move, Move, number[]] | null {
-  const kinds = [...board.getHeroClassifyToManage()].sort(([a], [b]) => (b % 10) - (a % 10));
+  const kinds = [...getHeroClassifyToManage(board)].sort(([a], [b]) => (b % 10) - (a % 10));
   for (const [, gridIds] of kinds) {
     const line = getSingleGridData(board, gridIds);
     if (!line) continue;
@@ -225,7 +226,7 @@ export function findHightQualityId(board: XControl): number {
 
 /** A hero piece to drop on an organ that changes its quality: [[hero cell, organ cell], []]. */
 export function getTipUseJiGuanData(board: XControl): [Move, []] | null {
-  const kinds = board.getHeroClassifyToManage(1);
+  const kinds = getHeroClassifyToManage(board, 1);
   for (const [toolGridId, organ] of board.heroMap) {
     if ((organ.heroId !== 205 && organ.heroId !== 206) || !isNormalGrid(board, toolGridId)) continue;
     const quality = organ.getFraisePropertyData()?.[0];

@@ -1,6 +1,7 @@
 import type { XControl } from './XControl';
 import { XHeroToXControlMsg, type BoardCallback } from './XDefine';
 import type { XHero } from './XHero';
+import { updateComBo } from './XToolLogic';
 
 /** Answers a message of a piece. */
 export function callBackXHero(board: XControl, [kind, data]: Parameters<BoardCallback>[0]): any {
@@ -14,7 +15,7 @@ export function callBackXHero(board: XControl, [kind, data]: Parameters<BoardCal
     case XHeroToXControlMsg.upgradeHeroId: {
       const [, heroId, count] = data;
       board._addDuelHero(heroId, count);
-      return board.updateComBo(count);
+      return updateComBo(board, count);
     }
   }
 }

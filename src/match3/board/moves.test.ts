@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { LOG, LogLevel } from '../../base/LOG';
+import { duelHeroSimplify, getBoxArrayNum, getBoxNum, getHeroNum } from './moves';
+import { getBraveTowerData } from './stages';
 import {
   CLOSE,
   drag,
@@ -134,11 +136,9 @@ test('a new round keeps the board and forgets the record', () => {
 
 test('what the units are worth', () => {
   const { board } = startBoard(makeInput());
-  expect([1, 2, 3, 4, 5].map((quality) => board.getHeroNum(1000 + quality))).toEqual([1, 1, 2, 3, 4]);
-  expect([board.getBoxNum([10, 4, 7]), board.getBoxNum([5, 4, 7]), board.getBoxNum([20, 4, 7])]).toEqual([
-    3, 0, 4,
-  ]);
-  expect(board.getMaxHeroId()).toEqual([1001, 0]);
+  expect([1, 2, 3, 4, 5].map((quality) => getHeroNum(1000 + quality))).toEqual([1, 1, 2, 3, 4]);
+  expect([getBoxNum([10, 4, 7]), getBoxNum([5, 4, 7]), getBoxNum([20, 4, 7])]).toEqual([3, 0, 4]);
+  expect(board.logicData.getHightQualityHeroId()).toEqual([1001, 0]);
   for (const [heroId, lv] of [
     [1003, 0],
     [2004, 1],
@@ -150,9 +150,9 @@ test('what the units are worth', () => {
     board._addDuelHero(heroId, 1, lv);
   }
   board.logicData.recordOnceDuelHero();
-  expect(board.getMaxHeroId()).toEqual([3004, 2]);
-  expect(board.getBoxArrayNum()).toEqual([6, 3, 3]);
-  expect(board.duelHeroSimplify()).toEqual([
+  expect(board.logicData.getHightQualityHeroId()).toEqual([3004, 2]);
+  expect(getBoxArrayNum(board)).toEqual([6, 3, 3]);
+  expect(duelHeroSimplify(board)).toEqual([
     [1003, 2, 0],
     [1003, 1, 2],
     [2004, 1, 1],
@@ -175,12 +175,12 @@ test('the tag strikes during the third move, then lies on another piece', () => 
   const [tagged] = getTagged(board);
   const family = Math.floor(tagged.heroId / 1000);
   for (let move = 0; move < 3; move++) {
-    expect(board.getBraveTowerData()).toEqual([0, 0, 0]);
+    expect(getBraveTowerData(board)).toEqual([0, 0, 0]);
     board.runLogicData([swap(0, 1)]);
     // neither tools nor weapons count
     board.runLogicData([feed(0, 1)]);
   }
-  expect(board.getBraveTowerData()[family - 1]).toBe(1);
+  expect(getBraveTowerData(board)[family - 1]).toBe(1);
   expect(getUnits(board)).toEqual([]);
   expect(getEventNames(messages)[2]).toEqual([
     'switchHero',
@@ -191,6 +191,10 @@ test('the tag strikes during the third move, then lies on another piece', () => 
     'updateBraveTowerInfo',
   ]);
   expect(getTagged(board).length).toBe(1);
+  const told = getEvents(messages).flatMap((events) =>
+    events.filter(({ msgType }) => msgType === XEventMsgType.updateBraveTowerInfo),
+  );
+  expect(told[0].msgData.map((record: BraveTowerRecord) => record.runDie)).toEqual([0, 0, 0]);
 });
 
 test('a tag that left its piece is placed anew and counts from 0, also for a weapon fired next', () => {

@@ -1,6 +1,8 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { LOG, LogLevel } from '../../base/LOG';
-import * as XToolXSkill from './XToolXSkill';
+import { initiativeRemoraAction, runWeaponTool } from './actions';
+import { updateCleanUp } from './clearing';
+import { updateAllGridHero } from './refill';
 import type { XControl } from './XControl';
 import {
   deepClone,
@@ -10,6 +12,8 @@ import {
   XSKillTYPE,
   type MoveRecord,
 } from './XDefine';
+import { updateToolWaitNum } from './XToolLogic';
+import * as XToolXSkill from './XToolXSkill';
 
 export function runLogicData(board: XControl, records: MoveRecord[] | null | undefined): boolean | undefined {
   board.logicData.hintXiaoData = [];
@@ -41,12 +45,12 @@ function runLogicItem(board: XControl, { msgType, msgData }: MoveRecord): boolea
       if (board.xskillData.length > 0) logicData.runXSkillState = true;
       return logicMoveHero(board, msgData);
     case RecordType.useTool:
-      return board.initiativeRemoraAction(msgData[0], msgData[1]);
+      return initiativeRemoraAction(board, msgData[0], msgData[1]);
     case RecordType.runAyou:
       board.runAyouLogic();
       return true;
     case RecordType.useWeapon:
-      return board.runWeaponTool(msgData);
+      return runWeaponTool(board, msgData);
     default:
       return true;
   }
@@ -64,9 +68,9 @@ function dragHero(board: XControl, gridId: number): boolean {
   if (hero.quality < 4) board.updateStep(-1);
   board._addDuelHero(heroId, 1, lv);
   board.addEventData(XEventMsgType.dragSingleHero, [heroId, lv, 1]);
-  board.updateAllGridHero([gridId]);
+  updateAllGridHero(board, [gridId]);
   board.addEventData(XEventMsgType.updateAllGridHero, [gridId]);
-  board.updateCleanUp();
+  updateCleanUp(board);
   return true;
 }
 
@@ -81,7 +85,7 @@ function switchHero(board: XControl, from: number, to: number): boolean {
   heroMap.set(to, heroFrom);
   heroMap.set(from, heroTo);
   board.addEventData(XEventMsgType.switchHero, [from, to]);
-  board.updateCleanUp(from, to);
+  updateCleanUp(board, from, to);
   return true;
 }
 
@@ -90,7 +94,7 @@ export function recordEventComplete(board: XControl): void {
   const { logicData } = board;
   if (board._isHeard) board.sendMsgToView(XControlToViewMsg.addDuelHero, deepClone(logicData.onceDuelHero));
   logicData.recordOnceDuelHero();
-  board._updateToolWaitNum();
+  updateToolWaitNum(board);
   updateSkillWaitNum(board);
   if (board.step === 0 && logicData.runAYou) finishBoard(board);
   if (board._isHeard) board.sendMsgToView(XControlToViewMsg.eventArray, deepClone(board._eventData));
@@ -122,6 +126,7 @@ export function resetStep(board: XControl, count: number): void {
   logicData.resetData();
 }
 
+/** The units sent, counted: [piece id, count, level]. */
 export function duelHeroSimplify(board: XControl): [number, number, number][] {
   const byHero = new Map<number, Map<number, number>>();
   for (const { heroId, lv } of board.duelHero) {

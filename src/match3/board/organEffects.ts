@@ -1,15 +1,17 @@
 import { LOG, LogLevel } from '../../base/LOG';
-import { isNormalGrid, isNormalHero } from './XToolSearchGrid';
+import { loseHeroToDuel } from './actions';
+import { deleteXHero } from './refill';
+import type { XControl } from './XControl';
+import { RandomType, ToolEventEffectType } from './XDefine';
+import type { ToolEffect } from './XDefine';
+import type { XHero } from './XHero';
 import {
   contentCopyHeroToDuel,
   contentForceInitXhero,
   contentSwitchAnimHero,
   contentUpsetXHero,
 } from './XToolContent';
-import type { XControl } from './XControl';
-import { RandomType, ToolEventEffectType } from './XDefine';
-import type { ToolEffect } from './XDefine';
-import type { XHero } from './XHero';
+import { isNormalGrid, isNormalHero } from './XToolSearchGrid';
 
 /*
  * What an organ does to cells. Every function changes the board and tells the screen what changed.
@@ -92,9 +94,9 @@ function moveQuality(hero: XHero, change: number): HeroChange {
 }
 
 /** Removes the piece; null when there is none. */
-export function getFraiseLogic_101(board: XControl, gridId: number): ToolEffect[] | null {
+function getFraiseLogic_101(board: XControl, gridId: number): ToolEffect[] | null {
   const hero = board.heroMap.get(gridId);
-  return hero ? board.recoverXHeroToPool(hero, true) : null;
+  return hero ? deleteXHero(board, hero) : null;
 }
 
 export function removeHeroInGridId(board: XControl, gridIds: readonly number[]): ToolEffect[] {
@@ -137,7 +139,7 @@ export function getFraiseLogic_106(
   // organ 208 hides a hero: that one goes in its place
   const hiddenHeroId = hero.heroId === 208 && hero.toolAttr?.length ? hero.toolAttr[1] : -1;
   const heroId = hiddenHeroId < 0 ? hero.heroId : hiddenHeroId;
-  board.loseHeroToDuel(gridId, hiddenHeroId, skillId, buffId);
+  loseHeroToDuel(board, gridId, hiddenHeroId, skillId, buffId);
   return [
     {
       gridId,

@@ -1,6 +1,6 @@
-import { getGridNearData, getPosGridIds, isNormalHero } from './XToolSearchGrid';
-import { GridNearType, GridRoundTyep, RandomType } from './XDefine';
 import type { XControl } from './XControl';
+import { GridNearType, GridRoundTyep, RandomType } from './XDefine';
+import { getGridNearData, getPosGridIds, isNormalHero } from './XToolSearchGrid';
 
 /*
  * Which cells an organ acts on. `taken` holds the cells that organs of the same stage have used already.
@@ -51,7 +51,7 @@ export function specifiesGradeToGridIdS(
 }
 
 /** In the order of the cell map. */
-export function getNormalGridId(board: XControl): number[] {
+function getNormalGridId(board: XControl): number[] {
   const found: number[] = [];
   for (const [gridId, grid] of board.gridMap) if (grid.gridType === 0) found.push(gridId);
   return found;

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import * as XToolLogic from './XToolLogic';
+import { upsetGridHeroView } from './organEffects';
+import { getRandomNearGridId } from './organTargets';
 import {
   drawInput,
   getEvents,
@@ -12,6 +13,7 @@ import {
 import type { XControl } from './XControl';
 import { RandomType, ToolEventEffectType, XEventMsgType } from './XDefine';
 import type { ToolEvent } from './XDefine';
+import * as XToolLogic from './XToolLogic';
 
 beforeEach(() => registerBoardTables());
 
@@ -189,10 +191,10 @@ describe('the combo stage', () => {
   ])('organ %s acts for %i combo', (organ, price, after) => {
     const rows = `a1 b2 c3 / b1 ${organ} a5 / c2 a1 b4`;
     const board = makeBoard(rows);
-    board.updateComBo(price - 1);
+    XToolLogic.updateComBo(board, price - 1);
     runComboStage(board);
     expect(showBoard(board)).toBe(rows);
-    board.updateComBo(2);
+    XToolLogic.updateComBo(board, 2);
     const tool = board.heroMap.get(4)!;
     runComboStage(board);
     expect([showBoard(board), tool.combo]).toEqual([after, 1]);
@@ -200,7 +202,7 @@ describe('the combo stage', () => {
 
   test('an organ that sends copies keeps the heroes on the board', () => {
     const board = makeBoard('a1 b3+2 / 218+2 --');
-    board.updateComBo(4);
+    XToolLogic.updateComBo(board, 4);
     const [event] = runComboStage(board).eventMap;
     expect([event.isExpend, event.isExpendCombo]).toEqual([true, true]);
     expect(listEffects([event])).toEqual([[0, 'copyHeroAddDuelHero', [0, undefined, undefined, 0]]]);
@@ -210,7 +212,7 @@ describe('the combo stage', () => {
 
   test('an organ pays also when it then finds nobody', () => {
     const board = makeBoard('215+2 -- / -- a2');
-    board.updateComBo(5);
+    XToolLogic.updateComBo(board, 5);
     expect(runComboStage(board)).toEqual({ eventMap: [], delToolEventMap: [] });
     expect([board.heroMap.get(0)!.combo, board.heroMap.get(0)!.lv]).toEqual([1, 2]);
   });
@@ -218,7 +220,7 @@ describe('the combo stage', () => {
   test('organs in stones and freshly freed ones gather nothing', () => {
     const board = makeBoard('216+2*1 216+2 / 216+2 a1');
     board.heroMap.get(1)!.setActivateState(false);
-    board.updateComBo(2);
+    XToolLogic.updateComBo(board, 2);
     expect([0, 1, 2].map((gridId) => board.heroMap.get(gridId)!.combo)).toEqual([0, 0, 2]);
   });
 });
@@ -227,9 +229,9 @@ test('a random neighbour that cannot be taken costs its draw', () => {
   const board = makeBoard('a1 101+1 a1 / a1*1 104+1 a1 / a1 a2 a1');
   // down, up, right, left: refused are the organ above, the stone at the left and the taken cell below
   const draws = scriptDraws(board, RandomType.tool, [1, 2, 0, 5]);
-  expect([board.getRandomNearGridId(4, [5], []), draws]).toEqual([7, []]);
+  expect([getRandomNearGridId(board, 4, [5], []), draws]).toEqual([7, []]);
   scriptDraws(board, RandomType.tool, [3]);
-  expect(board.getRandomNearGridId(4, [], [3, 1, 7])).toBe(5);
+  expect(getRandomNearGridId(board, 4, [], [3, 1, 7])).toBe(5);
 });
 
 test.each([
@@ -262,7 +264,7 @@ test.each([
 ])('shuffling the cells %j moves %j', (cells, moves) => {
   const board = makeBoard('a1 b1 c1 a2 / b2 c2 a3 b3 / c3 a4 b4 c4 / a5 b5 c5 a1');
   const before = new Map([...board.heroMap].map(([gridId, hero]) => [gridId, hero.heroId]));
-  const [effect] = board.upsetGridHeroView(cells);
+  const [effect] = upsetGridHeroView(board, cells);
   expect(effect).toEqual({
     gridId: -1,
     effectType: ToolEventEffectType.reset,

@@ -4,5 +4,5 @@
  */
 export * from './organEffects';
 export * from './organTargets';
-export { chargeComboOrgans, updateToolWaitNum, useComboBeFraise } from './XToolLogic';
+export { updateToolWaitNum, updateComBo, useComboBeFraise } from './XToolLogic';
 export { isNormalFraise, isNormalHero } from './XToolSearchGrid';

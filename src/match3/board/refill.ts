@@ -1,12 +1,13 @@
-import { RandomType, ToolEventEffectType, XControlToViewMsg, type ToolEffect } from './XDefine';
-import type { XControl } from './XControl';
 import { callBackXHero } from './messages';
+import type { XControl } from './XControl';
+import { RandomType, ToolEventEffectType, XControlToViewMsg, type ToolEffect } from './XDefine';
 import { XHero } from './XHero';
 
+/** Removes the pieces of the cells and refills their columns; an empty list refills all columns. */
 export function updateAllGridHero(board: XControl, cells: number[]): void {
   for (const gridId of cells) {
     const hero = board.heroMap.get(gridId);
-    if (hero) recoverXHeroToPool(board, hero, false);
+    if (hero) recoverXHeroToPool(board, hero);
   }
   const columns = cells.length > 0 ? getUpdateRow(board, cells) : getAllRow(board);
   for (const column of columns) updateSingleGridHero(board, column);
@@ -22,10 +23,15 @@ function getUpdateRow(board: XControl, cells: number[]): number[] {
   return getAllRow(board).filter((column) => columns.includes(column));
 }
 
-export function recoverXHeroToPool(board: XControl, hero: XHero, withEvent: boolean): ToolEffect[] | void {
+/** Takes a piece off the board. */
+export function recoverXHeroToPool(board: XControl, hero: XHero): void {
   board.heroMap.delete(hero.gridId);
   board.logicData.xHeroPool.push(hero);
-  if (!withEvent) return;
+}
+
+/** Takes a piece off the board and gives the effect that tells it. */
+export function deleteXHero(board: XControl, hero: XHero): ToolEffect[] {
+  recoverXHeroToPool(board, hero);
   return [{ gridId: hero.gridId, effectType: ToolEventEffectType.delete, effectArguments: null }];
 }
 

@@ -1,4 +1,5 @@
 import { LOG } from '../../base/LOG';
+import { getAllRow } from './refill';
 import type { XControl } from './XControl';
 import { NO_CELL, type SettingRow } from './XDefine';
 import type { XHero } from './XHero';
@@ -31,7 +32,7 @@ function writeBoard(board: XControl, getData: (board: XControl) => unknown): str
 
 function _getProgressMapHeroData(board: XControl): number[][] {
   const side = board.heightNum;
-  return board.getAllRow().map((x) => {
+  return getAllRow(board).map((x) => {
     return Array.from({ length: side }, (_, y) => getPieceCode(board, board.heroMap.get(x * side + y)));
   });
 }

@@ -5,6 +5,7 @@ import { getLineCells } from './clearing';
 import {
   CLOSE,
   drawInput,
+  getBoardState,
   makeInput,
   makeTags,
   registerBoardTables,
@@ -109,6 +110,14 @@ test('a resumed screen draws the stones that the moves have left', () => {
     [0, 0, 0, 0],
     [1, 0, 0, 0],
   ]);
+});
+
+test('asking for the pieces leaves the board as it is', () => {
+  const { board, messages } = startBoard(makeInput({ braveTowerData: makeTags() }));
+  const before = getBoardState(board);
+  const told = messages.find(([kind]) => kind === XControlToViewMsg.initHeroView)![1];
+  expect(board.getHeroInitData()).toEqual(told);
+  expect(getBoardState(board)).toBe(before);
 });
 
 test('the brave tower tags one piece and counts for its family', () => {

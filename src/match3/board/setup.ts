@@ -1,9 +1,9 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
+import { getInputFault } from './inputCheck';
 import { callBackXGrid } from './messages';
 import { getXHeroForPool } from './refill';
 import { toLayoutType } from './savedBoard';
-import * as XToolXSkill from './XToolXSkill';
 import { XBraveTower } from './XBraveTower';
 import type { XControl } from './XControl';
 import {
@@ -18,7 +18,7 @@ import {
 import { XGrid } from './XGrid';
 import { XLogicData } from './XLogicData';
 import { XMerge } from './XMerge';
-import { getInputFault } from './inputCheck';
+import * as XToolXSkill from './XToolXSkill';
 
 const STREAM_COUNT = 5;
 /** So many dead ends of a generated board are forgiven before the fixed pattern takes its place. */
@@ -167,7 +167,8 @@ function drawStartCode(board: XControl, codes: number[][], gridId: number): numb
   return undefined;
 }
 
-export function getHeroInitData(board: XControl): Map<number, PieceRecord> {
+/** The pieces of a new board, by cell. Takes draws. */
+function drawHeroInitData(board: XControl): Map<number, PieceRecord> {
   const records = getStartRecords(board);
   for (const row of board._rawData.mapSetting ?? []) {
     const record = records.get((row.gridId as number) - 1);
@@ -231,7 +232,7 @@ function tagFirstPiece(
 }
 
 function initHeros(board: XControl): void {
-  const records = getHeroInitData(board);
+  const records = drawHeroInitData(board);
   board.heroMap.clear();
   for (const [gridId, record] of records) {
     const hero = getXHeroForPool(board);
@@ -241,12 +242,13 @@ function initHeros(board: XControl): void {
 }
 
 export function initHero(board: XControl): void {
-  board.sendMsgToView(XControlToViewMsg.initHeroView, _getHeroInitData(board));
-  if (board._braveTower) board.sendMsgToView(XControlToViewMsg.initBraveTower, board._braveTower.data);
+  board.sendMsgToView(XControlToViewMsg.initHeroView, getHeroInitData(board));
+  if (board._braveTower)
+    board.sendMsgToView(XControlToViewMsg.initBraveTower, deepClone(board._braveTower.data));
 }
 
 /** The pieces as they stand now, by cell. */
-function _getHeroInitData(board: XControl): Map<number, PieceRecord> {
+export function getHeroInitData(board: XControl): Map<number, PieceRecord> {
   const records = new Map<number, PieceRecord>();
   for (const [gridId, hero] of board.heroMap) {
     records.set(gridId, {

@@ -1,7 +1,9 @@
-import * as XToolLogic from './XToolLogic';
-import * as XToolXSkill from './XToolXSkill';
+import { updateAllGridHero } from './refill';
 import type { XControl } from './XControl';
-import { XEventMsgType, type ToolStageResult } from './XDefine';
+import { deepClone, XEventMsgType, type ToolStageResult } from './XDefine';
+import * as XToolLogic from './XToolLogic';
+import { isNormalHero } from './XToolSearchGrid';
+import * as XToolXSkill from './XToolXSkill';
 
 /*
  * What may happen on a stable board before a record ends. A stage that answers true has changed the
@@ -32,7 +34,7 @@ function showToolEvents(board: XControl, { eventMap, delToolEventMap }: ToolStag
 }
 
 export function refillAll(board: XControl): void {
-  board.updateAllGridHero([]);
+  updateAllGridHero(board, []);
   board.addEventData(XEventMsgType.updateAllGridHero, []);
 }
 
@@ -47,6 +49,7 @@ export function runXSkillData(board: XControl): boolean {
   return true;
 }
 
+/** Moves a climbing mark up: the new cell, −2 when it left the board, −1 when there is no mark. */
 export function updateXSkillMove(board: XControl, gridId: number): number {
   const hero = board.heroMap.get(gridId);
   if (!hero || hero.skillId <= 0) return -1;
@@ -72,15 +75,15 @@ export function runBraveTowerData(board: XControl): boolean {
   board.logicData.runBraveTowerState = false;
   const tagged = findTaggedCell(board);
   if (tagged < 0) {
-    board.randomBraveTowerTag();
+    randomBraveTowerTag(board);
     return false;
   }
   if (!isDue) return false;
   const hasDied = tower.updateStep();
-  board.addEventData(XEventMsgType.updateBraveTowerInfo, tower.data);
+  board.addEventData(XEventMsgType.updateBraveTowerInfo, deepClone(tower.data));
   if (!hasDied) return false;
   board.addEventData(XEventMsgType.delBraveTower, tagged);
-  board.updateAllGridHero([tagged]);
+  updateAllGridHero(board, [tagged]);
   board.addEventData(XEventMsgType.updateAllGridHero, [tagged]);
   return true;
 }
@@ -92,13 +95,13 @@ function findTaggedCell(board: XControl): number {
 }
 
 /** Tags a hero piece of a family that can still die. The draw is taken also when there is none. */
-export function randomBraveTowerTag(board: XControl): void {
+function randomBraveTowerTag(board: XControl): void {
   const tower = board._braveTower;
   if (!tower) return;
   const families = tower.getActionHid();
   const candidates: number[] = [];
   for (const [gridId, hero] of board.heroMap) {
-    if (!board.isNormalHero(gridId)) continue;
+    if (!isNormalHero(board, gridId)) continue;
     if (families.includes(Math.floor(hero.heroId / 1000))) candidates.push(gridId);
   }
   const gridId = XToolXSkill.getRandomGridId(board, candidates, false);
@@ -108,9 +111,10 @@ export function randomBraveTowerTag(board: XControl): void {
     board.addEventData(XEventMsgType.updateBraveTowerTagPos, hero.gridId);
     tower.actionHero(hero.heroId);
   }
-  board.addEventData(XEventMsgType.updateBraveTowerInfo, tower.data);
+  board.addEventData(XEventMsgType.updateBraveTowerInfo, deepClone(tower.data));
 }
 
+/** Deaths counted on this board by line-up position. */
 export function getBraveTowerData(board: XControl): number[] {
   const deaths = [0, 0, 0];
   for (const record of board._braveTower?.data ?? []) deaths[record.pos] = record.runDie;

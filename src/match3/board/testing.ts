@@ -2,6 +2,7 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import type { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
 import { Ref } from '../../base/Ref';
 import { RefData, type RefRow } from '../../base/RefData';
+import { getBraveTowerData } from './stages';
 import { XControl } from './XControl';
 import {
   RecordType,
@@ -256,7 +257,7 @@ export function getBoardState(board: XControl): string {
   const cells = [...board.gridMap].map(([gridId, grid]) => [gridId, grid.gridType]);
   const { duelHero, onceDuelHero, maxCombo, duelMyBuffer, duelEmeyBuffer } = board.logicData;
   const results = [board.step, duelHero, onceDuelHero, maxCombo, duelMyBuffer, duelEmeyBuffer];
-  return JSON.stringify([pieces, cells, board.getRandomSeeds(), results, board.getBraveTowerData()]);
+  return JSON.stringify([pieces, cells, board.getRandomSeeds(), results, getBraveTowerData(board)]);
 }
 
 export const swap = (from: number, to: number): MoveRecord => ({

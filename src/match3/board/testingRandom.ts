@@ -1,5 +1,7 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
+import { getLineCells } from './clearing';
+import { getWeaponRow } from './tables';
 import {
   CLOSE,
   drag,
@@ -11,11 +13,10 @@ import {
   shoot,
   swap,
 } from './testing';
-import { getLineCells } from './clearing';
-import { getWeaponRow } from './tables';
-import { getViewLegalConditionType } from './XToolWeapon';
 import { XControl } from './XControl';
 import type { BraveTowerRecord, MoveRecord, SettingRecord, XiaoInput } from './XDefine';
+import { isNormalFraise } from './XToolSearchGrid';
+import { getViewLegalConditionType } from './XToolWeapon';
 
 /* Random boards and moves, each made from a seed alone. */
 
@@ -110,7 +111,7 @@ function makeMove(board: XControl, dice: Dice): MoveRecord {
 }
 
 function makeFeeding(board: XControl, dice: Dice): MoveRecord | null {
-  const organs = [...board.heroMap.keys()].filter((gridId) => board.isNormalFraise(gridId));
+  const organs = [...board.heroMap.keys()].filter((gridId) => isNormalFraise(board, gridId));
   if (organs.length === 0) return null;
   const organ = dice.pick(organs);
   const heroes = [...board.heroMap.keys()].filter((gridId) => board.checkInitiativeTool(gridId, organ));

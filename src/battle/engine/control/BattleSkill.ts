@@ -89,7 +89,7 @@ export function isBuffKind(kind: number): boolean {
   return kind === EffKind.buff || kind === EffKind.pvpBuff;
 }
 
-export function isCancelKind(kind: number): boolean {
+function isCancelKind(kind: number): boolean {
   return kind === EffKind.cancelBuff || kind === EffKind.pvpCancelBuff;
 }
 

@@ -8,6 +8,9 @@ import { scriptDraws, smallBattle } from '../testing/duel';
 import { LateView } from '../testing/LateView';
 import { buffRow, loadContent, skillRow } from '../testing/tables';
 import type { DuelHeroData } from '../unit/DuelHeroData';
+import { clearHeroObj, updateBuffEffect } from './death';
+import { effKindHurtBaseFunc } from './hits';
+import { getAllHeroLiveNum } from './targets';
 
 const BUFF = 90;
 const PET = 500;
@@ -62,7 +65,7 @@ describe('a buff that lasts', () => {
     duel.addBuffById(BUFF, unit);
     unit.setHp(500);
     Object.assign(unit, state);
-    expect(duel.updateBuffEffect(unit._heroBuffArray[0], unit)).toBe(true);
+    expect(updateBuffEffect(duel, unit._heroBuffArray[0], unit)).toBe(true);
     expect(unit.getHp()).toBe(hp);
   });
 });
@@ -71,7 +74,7 @@ it('a unit whose loss of hp was a buff stays dead when the buff ends', () => {
   loadContent({ ...testContent, buffs: [buffRow(BUFF, BuffEffKind.property, [PKey.hp, -500, 10000])] });
   const { duel, atk, def } = smallBattle([{}], [{}, {}]);
   duel.addBuffById(BUFF, def[0]);
-  duel.effKindHurtBaseFunc(900, atk[0], def[0], -1);
+  effKindHurtBaseFunc(duel, 900, atk[0], def[0], -1);
   expect([def.length, duel._duelDefDieHeroArray.length]).toEqual([1, 1]);
 });
 
@@ -83,7 +86,7 @@ describe('the end', () => {
     const [attacker, defender] = [atk[0], def[0]];
     atk.length = 0;
     kill(defender);
-    duel.clearHeroObj(defender);
+    clearHeroObj(duel, defender);
     expect([duel._isOverDuel, duel.getWiner(), attacker._isDie]).toEqual([true, BattleResult.Lose, false]);
   });
 
@@ -98,7 +101,7 @@ describe('the end', () => {
     });
     screen.bind(def[0]);
     kill(def[0]);
-    duel.clearHeroObj(def[0]);
+    clearHeroObj(duel, def[0]);
     setDuelTimeScale(1);
     expect([delays, screen.result]).toEqual([[300], BattleResult.Win]);
   });
@@ -115,7 +118,7 @@ describe('the end', () => {
     duel.setInterface(screen.view, screen.clock.schedule);
     const [unit] = def;
     kill(unit);
-    duel.clearHeroObj(unit);
+    clearHeroObj(duel, unit);
     expect([unit._isDie, duel._isOverDuel]).toEqual([false, false]);
     isResumed = true;
     resume?.();
@@ -134,10 +137,10 @@ it('assist heroes join once, when five attackers are left, and nobody strikes th
   expect([atk.length, duel._assistHeroAry.map((unit) => unit._gridX)]).toEqual([6, [-1, -1]]);
   for (const unit of [atk[0], atk[1]]) {
     unit.setHp(0);
-    duel.clearHeroObj(unit);
+    clearHeroObj(duel, unit);
   }
   expect(atk.map((unit) => unit._eid)).toEqual([3, 4, 5, 6, 7, 8]);
-  expect(duel.getAllHeroLiveNum(0)).toBe(6);
+  expect(getAllHeroLiveNum(duel, 0)).toBe(6);
   expect(duel._assistHeroAry.every((unit) => unit._isStart && unit._gridX >= 0)).toBe(true);
   expect(def.length).toBe(1);
 });

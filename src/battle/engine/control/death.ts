@@ -18,9 +18,13 @@ import { FightFormula } from '../formulas/FightFormula';
 import type { BuffData } from '../unit/BuffData';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
+import { objHeroDieCallback_2 } from './dispatch';
 import type { DuelControl } from './DuelControl';
-import { dieByBuff, hpAfter } from './hits';
-import { playAnimation } from './pveTick';
+import { addPowerNum, effKindAverageDamageCure } from './effects';
+import { dieByBuff, heroReduceHp, hpAfter } from './hits';
+import { playAnimation, updateDataView } from './pveTick';
+import { pvePetCallback, pvpCallbackEvent, pvpOtherCallbackEvent } from './pvpEvents';
+import { updatePvpBuffViewByHero } from './pvpTurns';
 
 /** Assist heroes join once the attackers are no more than these. */
 const ASSIST_LIMIT = 5;
@@ -34,7 +38,7 @@ export function updateBuffEffect(duel: DuelControl, buff: BuffData, unit: DuelHe
   switch (row.effKind1) {
     case BuffEffKind.pvpCure:
       if (values[0] === EffProperty.maxblood) cureByBuff(duel, unit, shareOfMaxHp(unit, values));
-      else if (values[0] === EffProperty.averageDamage) duel.effKindAverageDamageCure(unit, unit, values);
+      else if (values[0] === EffProperty.averageDamage) effKindAverageDamageCure(duel, unit, unit, values);
       pveCure(duel, unit, values);
       break;
     case BuffEffKind.cure:
@@ -124,14 +128,14 @@ function hurtByBuff(duel: DuelControl, unit: DuelHeroData, base: number): void {
 function reducePower(duel: DuelControl, unit: DuelHeroData, values: number[]): void {
   if (unit.isInPvPcontrolLimmunity(BuffEffKind.pvpReducePower)) return;
   if (!duel.passes(values[0], 'reducePower')) return;
-  if (values[1] < 0) duel.pvpCallbackEvent(unit.getPvpTargetObj(), TouchOff.pvpEnemyPowerDown);
-  duel.addPowerNum(values[1], unit);
+  if (values[1] < 0) pvpCallbackEvent(duel, unit.getPvpTargetObj(), TouchOff.pvpEnemyPowerDown);
+  addPowerNum(duel, values[1], unit);
 }
 
 /** The enemy side's fighting unit gains what the unit loses. */
 function drain(duel: DuelControl, unit: DuelHeroData, giver: DuelHeroData): void {
   const amount = Math.floor((3000 * giver.getAtkNum()) / 10000);
-  duel.heroReduceHp(unit, amount);
+  heroReduceHp(duel, unit, amount);
   const enemy = duel.enemyFighter(unit);
   if (!enemy) return;
   const gain = enemy._isStopCure ? 0 : amount;
@@ -145,14 +149,14 @@ function drain(duel: DuelControl, unit: DuelHeroData, giver: DuelHeroData): void
 export function clearHeroObj(duel: DuelControl, unit: DuelHeroData): void {
   if (unit._isDie || unit.getHp() > 0) return;
   if (isHeldByGuide(duel, unit)) return;
-  duel.pvpOtherCallbackEvent(unit, TouchOff.pvpSelfCampDieAfter);
-  duel.pvpCallbackEvent(unit, TouchOff.pvpDieBefore);
+  pvpOtherCallbackEvent(duel, unit, TouchOff.pvpSelfCampDieAfter);
+  pvpCallbackEvent(duel, unit, TouchOff.pvpDieBefore);
   unit.setIsDie(true);
   unit.changeRedRevert(false);
   playAnimation(duel, unit, ActionName.die, false);
   if (duel.isPvp) return;
   if (duel.view) showPveDeath(duel, unit);
-  duel.clearHeroObjOver(unit);
+  clearHeroObjOver(duel, unit);
 }
 
 /** A guide step may hold the death of a side's last unit; the guide runs it again when it ends. */
@@ -163,7 +167,7 @@ function isHeldByGuide(duel: DuelControl, unit: DuelHeroData): boolean {
   const counts: [number, number] = isAttacker
     ? [0, duel._defDuelHeroAry.length]
     : [duel._atkDuelHeroAry.length, 0];
-  return view.addDuelGuide(counts, () => duel.clearHeroObj(unit)) === 0;
+  return view.addDuelGuide(counts, () => clearHeroObj(duel, unit)) === 0;
 }
 
 function showPveDeath(duel: DuelControl, unit: DuelHeroData): void {
@@ -171,7 +175,7 @@ function showPveDeath(duel: DuelControl, unit: DuelHeroData): void {
   const heroView = unit.getInterface();
   heroView?.setShadowActive(false);
   heroView?.PlayHeroFly(120, 0.5);
-  unit.setSkelDieActionEndCallback(() => duel.pveOver(unit));
+  unit.setSkelDieActionEndCallback(() => duel.view?.awaitPlayAnim(unit, 0.25));
 }
 
 /** The buffs of a fallen unit end. Hp that one gives back as it goes revives nobody. */
@@ -180,12 +184,12 @@ export function clearBuffOfFallen(unit: DuelHeroData): void {
   if (unit._isDie && unit.getHp() > 0) unit.setPorperty(PKey.hp, 0);
 }
 
-export function clearHeroObjOver(duel: DuelControl, unit: DuelHeroData): void {
+function clearHeroObjOver(duel: DuelControl, unit: DuelHeroData): void {
   clearBuffOfFallen(unit);
   unit.stopTick();
   if (unit.getInterface()) duel._isOverObj = unit;
-  duel.manageHeroArray(unit);
-  duel.addAssetHero();
+  manageHeroArray(duel, unit);
+  addAssetHero(duel);
 }
 
 export function manageHeroArray(duel: DuelControl, unit: DuelHeroData): void {
@@ -199,10 +203,10 @@ export function manageHeroArray(duel: DuelControl, unit: DuelHeroData): void {
   }
   deleteDuelGridsObjPool(unit._gridX, unit._gridY, unit);
   if (duel.view) {
-    duel.addDuelGuide();
-    duel.updatePvpBuffViewByHero(unit);
+    addDuelGuide(duel);
+    updatePvpBuffViewByHero(duel, unit);
   }
-  duel.objHeroDieCallback(unit);
+  objHeroDieCallback(duel, unit);
 }
 
 /** Removes a unit from a list of its own side; true when it was there. */
@@ -213,9 +217,9 @@ function takeOut(units: DuelHeroData[], unit: DuelHeroData): boolean {
   return true;
 }
 
-export function objHeroDieCallback(duel: DuelControl, unit: DuelHeroData): void {
-  duel.objHeroDieCallback_2(unit);
-  duel.gameIsOver();
+function objHeroDieCallback(duel: DuelControl, unit: DuelHeroData): void {
+  objHeroDieCallback_2(duel, unit);
+  gameIsOver(duel);
 }
 
 export function addDuelGuide(duel: DuelControl): void {
@@ -225,7 +229,7 @@ export function addDuelGuide(duel: DuelControl): void {
 // ---- game over --------------------------------------------------------------------------------------
 
 /** Ends the battle when a side has no unit left; a queued revival may still bring one back. */
-export function gameIsOver(duel: DuelControl, isRevivalLost: boolean): void {
+export function gameIsOver(duel: DuelControl, isRevivalLost = false): void {
   if (duel._isOverDuel || !duel._isStartDuel) return;
   const atkUnits = duel._atkDuelHeroAry;
   const defUnits = duel._defDuelHeroAry;
@@ -250,23 +254,32 @@ function tellResult(duel: DuelControl): void {
  */
 export function endByPower(duel: DuelControl): void {
   duel._winer = duel._atkBaseFightNum > duel._defBaseFightNum ? BattleResult.Win : BattleResult.Lose;
-  if (!duel.view) return;
-  duel._isOverDuel = true;
-  tellResult(duel);
+  if (duel.view) {
+    duel._isOverDuel = true;
+    tellResult(duel);
+    return;
+  }
+  countAssist(duel);
+  if (duel._winer === BattleResult.Lose) countBossHurt(duel);
+  takeLastNumbers(duel);
 }
 
 function countResult(duel: DuelControl): void {
-  if (duel._isAddAssist && duel._atkAssistFightNum > duel._atkMaxNumByFightNum) {
-    duel._atkMaxNumByFightNum = duel._atkAssistFightNum;
-    duel._atkMaxNumByFamilyId = duel._atkAssistFamilyId;
-  }
+  countAssist(duel);
   duel._defPvpKillNum -= duel._atkDuelHeroAry.length;
   duel._atkPvpKillNum -= duel._defDuelHeroAry.length;
-  if (duel._atkDuelHeroAry.length > 0) {
-    duel._winer = BattleResult.Win;
-    return;
-  }
-  duel._winer = BattleResult.Lose;
+  duel._winer = duel._atkDuelHeroAry.length > 0 ? BattleResult.Win : BattleResult.Lose;
+  if (duel._winer === BattleResult.Lose) countBossHurt(duel);
+}
+
+/** An assist hero that joined may be the attacker's strongest family. */
+function countAssist(duel: DuelControl): void {
+  if (!duel._isAddAssist || duel._atkAssistFightNum <= duel._atkMaxNumByFightNum) return;
+  duel._atkMaxNumByFightNum = duel._atkAssistFightNum;
+  duel._atkMaxNumByFamilyId = duel._atkAssistFamilyId;
+}
+
+function countBossHurt(duel: DuelControl): void {
   if (duel.isPvp && duel._choiceDefHero) {
     duel._bossHurtNum -= duel._choiceDefHero.getHp();
   } else if (duel._battleType === BattleStyle.witBattle) {
@@ -276,35 +289,39 @@ function countResult(duel: DuelControl): void {
 
 function showWinners(duel: DuelControl, lastFallen: DuelHeroData): void {
   const winners = duel._atkDuelHeroAry.length > 0 ? duel._atkDuelHeroAry : duel._defDuelHeroAry;
-  if (duel.isPvp) return duel.pvpWinerPlayAction(winners);
+  if (duel.isPvp) return pvpWinerPlayAction(duel, winners);
   duel.view?.updateDataView();
-  duel.winerPlayAction(winners);
+  winerPlayAction(duel, winners);
   duel.view?.addKillTxView(lastFallen);
 }
 
 /** Nothing is left to show: takes the last numbers and tears the battle down. */
 function closeBattle(duel: DuelControl): void {
-  duel.updateDataView();
-  duel._maxHurtNumAtkObj = duel.getAtkMaxHurtNumObj();
-  duel._maxHurtNumDefObj = duel.getDefMaxHurtNumObj();
-  duel.atkLiveNum = duel._atkDuelHeroAry.length;
-  duel.defLiveNum = duel._defDuelHeroAry.length;
-  duel.removeControlData();
+  takeLastNumbers(duel);
+  removeControlData(duel);
 }
 
-export function winerPlayAction(duel: DuelControl, units: DuelHeroData[]): void {
+function takeLastNumbers(duel: DuelControl): void {
+  updateDataView(duel);
+  duel._maxHurtNumAtkObj = getMaxHurtNumObj(duel._atkDuelHeroAry, duel._duelAtkDieHeroArray);
+  duel._maxHurtNumDefObj = getMaxHurtNumObj(duel._defDuelHeroAry, duel._duelDefDieHeroArray);
+  duel.atkLiveNum = duel._atkDuelHeroAry.length;
+  duel.defLiveNum = duel._defDuelHeroAry.length;
+}
+
+function winerPlayAction(duel: DuelControl, units: DuelHeroData[]): void {
   for (const unit of units) {
     playAnimation(duel, unit, ActionName.run, true);
     unit._isStart = false;
   }
 }
 
-export function pvpWinerPlayAction(duel: DuelControl, units: DuelHeroData[]): void {
+function pvpWinerPlayAction(duel: DuelControl, units: DuelHeroData[]): void {
   if (units.length > 0) playAnimation(duel, units[0], ActionName.win, false);
 }
 
 /** The unit that dealt the most damage, the living before the dead. */
-export function getMaxHurtNumObj(living: DuelHeroData[], dead: DuelHeroData[]): DuelHeroData | null {
+function getMaxHurtNumObj(living: DuelHeroData[], dead: DuelHeroData[]): DuelHeroData | null {
   let best: DuelHeroData | null = null;
   for (const units of [living, dead]) {
     for (const unit of units) if (!best || unit._hurtHpNum > best._hurtHpNum) best = unit;
@@ -325,7 +342,7 @@ export function addAssetHero(duel: DuelControl): boolean {
   duel._isAddAssist = true;
   if (duel.view) {
     duel.holdClock('assist', true);
-    duel.view.assistHeroMove(assists, () => duel.assistMoveCallBack());
+    duel.view.assistHeroMove(assists, () => assistMoveCallBack(duel));
   }
   for (const unit of assists) {
     unit.updateGridInfo();
@@ -337,7 +354,7 @@ export function addAssetHero(duel: DuelControl): boolean {
 }
 
 /** The view calls it for every assist hero that has walked in. */
-export function assistMoveCallBack(duel: DuelControl): void {
+function assistMoveCallBack(duel: DuelControl): void {
   duel.holdClock('assist', false);
 }
 
@@ -371,8 +388,8 @@ function takePetTurn(duel: DuelControl, event: number): boolean {
   const firstLeft = isAtkFirst
     ? duel._pveAtkPetIndex < duel._atkPetAry.length
     : duel._pveDefPetIndex < duel._defPetAry.length;
-  if (isAtkFirst === firstLeft) return duel.pvePetCallback(DuelType.atkDuel, event, ++duel._pveAtkPetIndex);
-  return duel.pvePetCallback(DuelType.defDuel, event, ++duel._pveDefPetIndex);
+  if (isAtkFirst === firstLeft) return pvePetCallback(duel, DuelType.atkDuel, event, ++duel._pveAtkPetIndex);
+  return pvePetCallback(duel, DuelType.defDuel, event, ++duel._pveDefPetIndex);
 }
 
 function isAtkPetFirst(duel: DuelControl): boolean {
@@ -426,7 +443,7 @@ export function removeControlData(duel: DuelControl): void {
     }
   }
   duel.pools.casts.length = 0;
-  duel.removeSelf();
+  removeSelf(duel);
 }
 
 /** The lists are the caller's own, so they are emptied, not replaced. */

@@ -16,6 +16,9 @@ import type { Fighter } from '../testing/duel';
 import { loadContent, skillRow } from '../testing/tables';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { HitReport } from '../unit/HitReport';
+import { objHeroNewCallback, switchTargetBySkill } from './dispatch';
+import { heroInjuredCallback } from './hits';
+import { AtkOverCallback, keepSkillTick } from './pveTick';
 
 const SKILL = 500;
 const OTHER = 501;
@@ -59,7 +62,7 @@ describe('a finished cast strikes', () => {
   it.each(kinds)('kind %i, %i units', (i, j, atkEids, defEids) => {
     withSkills(skillRow(SKILL, { ...scratch, i, j, s: 10 }));
     const { duel, atk, def } = smallBattle(many(3), many(4));
-    duel.switchTargetBySkill(reportOf(atk[1], def[1]));
+    switchTargetBySkill(duel, reportOf(atk[1], def[1]));
     expect([struck(atk), struck(def)]).toEqual([atkEids, defEids]);
   });
 
@@ -74,7 +77,7 @@ describe('a finished cast strikes', () => {
         [{}],
         heroes.map(({ familyId }) => ({ family: familyId })),
       );
-      duel.switchTargetBySkill(reportOf(atk[0], def[0]));
+      switchTargetBySkill(duel, reportOf(atk[0], def[0]));
       expect(struck(def)).toEqual([letters.indexOf(country) + 1]);
     });
   });
@@ -82,7 +85,7 @@ describe('a finished cast strikes', () => {
   it('past the unit behind one that falls', () => {
     withSkills(skillRow(SKILL, { ...scratch, i: SkillTarget.enemyMaxClass, j: 3 }));
     const { duel, atk, def } = smallBattle([{}], [{ stats: { maxHp: 1 } }, ...many(3)]);
-    duel.switchTargetBySkill(reportOf(atk[0], def[1]));
+    switchTargetBySkill(duel, reportOf(atk[0], def[1]));
     expect(struck(def)).toEqual([3, 4]);
   });
 
@@ -90,7 +93,7 @@ describe('a finished cast strikes', () => {
     withSkills(skillRow(SKILL, { ...scratch, i: SkillTarget.pvpEnemyAllRandom, j: 2 }));
     const { duel, atk, def } = smallBattle([{}], many(3));
     const places = scriptDraws(duel, 4, 1, 2);
-    duel.switchTargetBySkill(reportOf(atk[0], def[0]));
+    switchTargetBySkill(duel, reportOf(atk[0], def[0]));
     expect([struck(def), places.length]).toEqual([[2, 3], 3]);
   });
 
@@ -98,7 +101,7 @@ describe('a finished cast strikes', () => {
     const splash = skillRow(OTHER, { ...scratch, f: SkillType.sputter, j: 2, g: 60 });
     withSkills(skillRow(SKILL, { ...scratch, l1: EffKind.cure }), splash);
     const { duel, atk, def } = smallBattle([{ skills: [OTHER] }], many(4));
-    duel.switchTargetBySkill(reportOf(atk[0], def[2]));
+    switchTargetBySkill(duel, reportOf(atk[0], def[2]));
     expect(struck(def)).toEqual([1, 2]);
   });
 
@@ -106,10 +109,10 @@ describe('a finished cast strikes', () => {
     withSkills(skillRow(SKILL, { ...scratch, i: SkillTarget.keepHitMinDisObj, j: 1, q: 2, r: 3 }));
     const { duel, atk, def } = smallBattle([{}], [{}]);
     atk[0]._skillId = SKILL;
-    duel.switchTargetBySkill(reportOf(atk[0], def[0]));
+    switchTargetBySkill(duel, reportOf(atk[0], def[0]));
     const hp = Array.from({ length: 8 }, () => {
       duel._timeIndex++;
-      duel.keepSkillTick(def[0]);
+      keepSkillTick(duel, def[0]);
       return def[0].getHp();
     });
     expect(hp).toEqual([1000, 1000, 999, 999, 999, 998, 998, 998]);
@@ -125,9 +128,9 @@ describe('a skill fires on', () => {
     withSkills(trigger(TouchOff.createHero, { ...passive, i: SkillTarget.rangeObj, j: 2 }));
     const { duel, atk, def } = smallBattle([{ skills: [SKILL] }], many(3));
     scriptDraws(duel, 50, 49);
-    duel.objHeroNewCallback(atk[0]);
+    objHeroNewCallback(duel, atk[0]);
     expect(struck(def)).toEqual([]);
-    duel.objHeroNewCallback(atk[0]);
+    objHeroNewCallback(duel, atk[0]);
     expect(struck(def)).toEqual([1, 2]);
   });
 
@@ -147,7 +150,7 @@ describe('a skill fires on', () => {
       [{ skills: [OTHER], stats: { maxHp: 50 } }, {}],
     );
     const places = scriptDraws(duel, 99, 99, 99, 0, 0);
-    duel.heroInjuredCallback(atk[0], def[0], 11);
+    heroInjuredCallback(duel, atk[0], def[0], 11);
     expect(places).toEqual(['dodge', 'crit', 'block', 'killHero', 'heroDie']);
     expect(atk.map((unit) => unit.getHp())).toEqual([998, 999]);
   });
@@ -161,7 +164,7 @@ describe('a skill fires on', () => {
     withSkills(trigger(event, { i: SkillTarget.injuredObj, m1 }));
     const { duel, atk, def } = smallBattle([{ family }], [{ skills: [SKILL] }]);
     scriptDraws(duel, 99, 99, 99, 49);
-    duel.heroInjuredCallback(atk[0], def[0], 11);
+    heroInjuredCallback(duel, atk[0], def[0], 11);
     expect(atk[0].getHp()).toBe(1000 - 35);
   });
 });
@@ -171,7 +174,7 @@ describe('after a hit', () => {
     withSkills(skillRow(SKILL));
     const { duel, atk, def } = smallBattle([{}], [{}]);
     const places = scriptDraws(duel);
-    duel.AtkOverCallback(reportOf(atk[0], def[0]));
+    AtkOverCallback(duel, reportOf(atk[0], def[0]));
     expect(places).toEqual(['dodge', 'crit', 'block', 'pursue']);
   });
 

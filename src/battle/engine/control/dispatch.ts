@@ -5,7 +5,22 @@ import { PKey } from '../../../base/PKey';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { HitReport } from '../unit/HitReport';
 import type { BattleSkill } from './BattleSkill';
+import { skillOf } from './BattleSkill';
 import type { DuelControl } from './DuelControl';
+import { effKindHurt2, heroInjuredCallback } from './hits';
+import { AtkCallBack } from './pveTick';
+import { pvpCallbackEvent } from './pvpEvents';
+import {
+  getAtkRearSkillArray,
+  getCanAtkArray,
+  getHeroListByProfession,
+  getLineSkillArray,
+  getObjByPoint,
+  getSkillAtkArray,
+  getSputterCanAtkArray,
+  getcircleSkillArray,
+  gethorizontalSkillArray,
+} from './targets';
 import type { DoneCallback } from './types';
 
 /** Follow-ups of one action that resolve at once; more than any sound chain of skills, so a loop ends. */
@@ -16,7 +31,7 @@ const CAST_LIMIT = 500;
 // ---- whom a finished cast strikes ---------------------------------------------------------------
 
 export function switchTargetBySkill(duel: DuelControl, report: HitReport): void {
-  const skill = duel.skill(report.skillId);
+  const skill = skillOf(report.skillId);
   const applied =
     skill.target >= SkillTarget.pvpEnemy
       ? strikePvpTargets(duel, report, skill)
@@ -35,33 +50,33 @@ function strikePveTargets(duel: DuelControl, report: HitReport, skill: BattleSki
       return strike(duel, report, caster);
     case SkillTarget.rangeObj:
       if (count === 1) return strike(duel, report, aimed);
-      return strikeFirst(duel, report, duel.getSkillAtkArray(caster, count), count);
+      return strikeFirst(duel, report, getSkillAtkArray(duel, caster, count), count);
     case SkillTarget.minDisObj:
     case SkillTarget.AttackRear: {
       const applied = strike(duel, report, aimed);
-      duel.objSpurtingCallback(caster, aimed);
+      objSpurtingCallback(duel, caster, aimed);
       return applied;
     }
     case SkillTarget.AttackRearMultiple:
       if (count === 1) return strike(duel, report, aimed);
-      return strikeFirst(duel, report, duel.getAtkRearSkillArray(caster, aimed, count), count);
+      return strikeFirst(duel, report, getAtkRearSkillArray(duel, caster, aimed, count), count);
     case SkillTarget.keepHitMinDisObj:
       keepHitting(duel, caster, skill);
       return false;
     case SkillTarget.circle:
-      return strikeFirst(duel, report, duel.getcircleSkillArray(caster, aimed, skill.width), 0);
+      return strikeFirst(duel, report, getcircleSkillArray(duel, caster, aimed, skill.width), 0);
     case SkillTarget.horizontal:
-      return strikeFirst(duel, report, duel.gethorizontalSkillArray(caster, aimed, skill.width), 0);
+      return strikeFirst(duel, report, gethorizontalSkillArray(duel, caster, aimed, skill.width), 0);
     case SkillTarget.line: {
-      const [side, xAry, yAry] = duel.getLineSkillArray(caster, aimed, skill.width);
-      return strikeFirst(duel, report, duel.getObjByPoint(side, xAry, yAry), 0);
+      const [side, xAry, yAry] = getLineSkillArray(duel, caster, aimed, skill.width);
+      return strikeFirst(duel, report, getObjByPoint(duel, side, xAry, yAry), 0);
     }
     case SkillTarget.selfProfession: {
-      const mates = duel.getHeroListByProfession(duel.ownList(caster), skill.profession);
+      const mates = getHeroListByProfession(duel.ownList(caster), skill.profession);
       return strikeFirst(duel, report, mates, count);
     }
     case SkillTarget.enemyProfession: {
-      const enemies = duel.getHeroListByProfession(duel.getSkillAtkArray(caster, count), skill.profession);
+      const enemies = getHeroListByProfession(getSkillAtkArray(duel, caster, count), skill.profession);
       return strikeFirst(duel, report, enemies, count);
     }
     case SkillTarget.selfMaxClass:
@@ -74,7 +89,7 @@ function strikePveTargets(duel: DuelControl, report: HitReport, skill: BattleSki
 }
 
 function strike(duel: DuelControl, report: HitReport, unit: DuelHeroData): boolean {
-  return duel.heroInjuredCallback(report.heroObj, unit, report.skillId, report);
+  return heroInjuredCallback(duel, report.heroObj, unit, report.skillId, report);
 }
 
 /**
@@ -89,7 +104,7 @@ function strikeFirst(duel: DuelControl, report: HitReport, list: DuelHeroData[],
 }
 
 function keepHitting(duel: DuelControl, caster: DuelHeroData, skill: BattleSkill): void {
-  const list = duel.getSkillAtkArray(caster, skill.targetNum);
+  const list = getSkillAtkArray(duel, caster, skill.targetNum);
   const end = Math.min(skill.targetNum, list.length);
   for (let i = 0; i < end; i++) {
     const unit = list[i];
@@ -147,9 +162,9 @@ function strikePvpTargets(duel: DuelControl, report: HitReport, skill: BattleSki
         caster._duelType === DuelType.atkDuel ? duel._atkMaxPowerObj : duel._defMaxPowerObj,
       );
     case SkillTarget.pvpSelfAllRandom:
-      return duel.pvpRandomAll(caster, skill.targetNum, duel.ownList(caster), skill.id);
+      return pvpRandomAll(duel, caster, skill.targetNum, duel.ownList(caster), skill.id);
     case SkillTarget.pvpEnemyAllRandom:
-      return duel.pvpRandomAll(caster, skill.targetNum, duel.enemyList(caster), skill.id);
+      return pvpRandomAll(duel, caster, skill.targetNum, duel.enemyList(caster), skill.id);
     default:
       return false;
   }
@@ -168,21 +183,21 @@ function strikeCountryTargets(duel: DuelControl, caster: DuelHeroData, skill: Ba
   const count = skill.targetNum;
   if (group < 2) {
     return country === 0
-      ? duel.pvpAllCountry(caster, list, skill.id)
-      : duel.pvpAllHurtByCountry(caster, country, list, skill.id);
+      ? pvpAllCountry(duel, caster, list, skill.id)
+      : pvpAllHurtByCountry(duel, caster, country, list, skill.id);
   }
   if (group < 4) {
     return country === 0
-      ? duel.pvpAllCountry(caster, list, skill.id, count)
-      : duel.pvpSomeHurtByCountry(caster, country, count, list, skill.id);
+      ? pvpAllCountry(duel, caster, list, skill.id, count)
+      : pvpSomeHurtByCountry(duel, caster, country, count, list, skill.id);
   }
   return country === 0
-    ? duel.pvpRandomAllCountry(caster, count, list, skill.id)
-    : duel.pvpRandomByCountry(caster, country, count, list, skill.id);
+    ? pvpRandomAllCountry(duel, caster, count, list, skill.id)
+    : pvpRandomByCountry(duel, caster, country, count, list, skill.id);
 }
 
 /** Every unit, or with a count so many behind the first. */
-export function pvpAllCountry(
+function pvpAllCountry(
   duel: DuelControl,
   caster: DuelHeroData,
   list: DuelHeroData[],
@@ -192,7 +207,7 @@ export function pvpAllCountry(
   return strikeAll(duel, caster, count > 0 ? list.slice(1, 1 + count) : list.slice(), skillId);
 }
 
-export function pvpAllHurtByCountry(
+function pvpAllHurtByCountry(
   duel: DuelControl,
   caster: DuelHeroData,
   country: number,
@@ -208,7 +223,7 @@ export function pvpAllHurtByCountry(
 }
 
 /** The first `count` units of the country behind the first of the list. */
-export function pvpSomeHurtByCountry(
+function pvpSomeHurtByCountry(
   duel: DuelControl,
   caster: DuelHeroData,
   country: number,
@@ -222,12 +237,12 @@ export function pvpSomeHurtByCountry(
 
 function strikeAll(duel: DuelControl, caster: DuelHeroData, units: DuelHeroData[], skillId: number): boolean {
   let applied = false;
-  for (const unit of units) applied = duel.heroInjuredCallback(caster, unit, skillId);
+  for (const unit of units) applied = heroInjuredCallback(duel, caster, unit, skillId);
   return applied;
 }
 
 /** Strikes `count` different units; a draw that names one again is spent in vain. */
-export function pvpRandomAll(
+function pvpRandomAll(
   duel: DuelControl,
   caster: DuelHeroData,
   count: number,
@@ -241,22 +256,22 @@ export function pvpRandomAll(
     const index = duel.getRandom('randomTarget') % candidates.length;
     if (taken.has(index)) continue;
     taken.add(index);
-    applied = duel.heroInjuredCallback(caster, candidates[index], skillId);
+    applied = heroInjuredCallback(duel, caster, candidates[index], skillId);
   }
   return applied;
 }
 
-export function pvpRandomAllCountry(
+function pvpRandomAllCountry(
   duel: DuelControl,
   caster: DuelHeroData,
   count: number,
   list: DuelHeroData[],
   skillId: number,
 ): boolean {
-  return duel.pvpRandomAll(caster, count, list.slice(1), skillId);
+  return pvpRandomAll(duel, caster, count, list.slice(1), skillId);
 }
 
-export function pvpRandomByCountry(
+function pvpRandomByCountry(
   duel: DuelControl,
   caster: DuelHeroData,
   country: number,
@@ -265,20 +280,20 @@ export function pvpRandomByCountry(
   skillId: number,
 ): boolean {
   const mates = list.slice(1).filter((unit) => unit.country === country);
-  return duel.pvpRandomAll(caster, count, mates, skillId);
+  return pvpRandomAll(duel, caster, count, mates, skillId);
 }
 
 // ---- skills that fire outside a cast of their own -------------------------------------------------
 
 /** Splash around a struck unit: every splash skill of the caster, whatever targets it names. */
-export function objSpurtingCallback(duel: DuelControl, caster: DuelHeroData, struck: DuelHeroData): void {
+function objSpurtingCallback(duel: DuelControl, caster: DuelHeroData, struck: DuelHeroData): void {
   for (const skill of duel.skillsOf(caster).splash) {
     let left = skill.targetNum;
-    for (const unit of duel.getSputterCanAtkArray(struck, skill.id, left)) {
+    for (const unit of getSputterCanAtkArray(duel, struck, skill.id, left)) {
       if (left <= 0) break;
       if (unit._eid === struck._eid) continue;
       left--;
-      duel.heroInjuredCallback(caster, unit, skill.id);
+      heroInjuredCallback(duel, caster, unit, skill.id);
     }
   }
 }
@@ -286,7 +301,7 @@ export function objSpurtingCallback(duel: DuelControl, caster: DuelHeroData, str
 export function objHeroNewCallback(duel: DuelControl, unit: DuelHeroData): void {
   for (const skill of duel.skillsOf(unit).create) {
     if (skill.target === SkillTarget.selfObj) {
-      if (duel.passes(skill.chance, 'createHero')) duel.heroInjuredCallback(unit, unit, skill.id);
+      if (duel.passes(skill.chance, 'createHero')) heroInjuredCallback(duel, unit, unit, skill.id);
     } else if (skill.target === SkillTarget.rangeObj) {
       if (duel.passes(skill.chance, 'createHero')) strikeList(duel, unit, duel.enemyList(unit), skill);
     }
@@ -295,9 +310,9 @@ export function objHeroNewCallback(duel: DuelControl, unit: DuelHeroData): void 
 
 export function objHeroKillCallback(duel: DuelControl, killer: DuelHeroData): void {
   for (const skill of duel.skillsOf(killer).kill) {
-    if (duel.passes(skill.chance, 'killHero')) duel.heroInjuredCallback(killer, killer, skill.id);
+    if (duel.passes(skill.chance, 'killHero')) heroInjuredCallback(duel, killer, killer, skill.id);
   }
-  duel.pvpCallbackEvent(killer, TouchOff.pvpKillHero);
+  pvpCallbackEvent(duel, killer, TouchOff.pvpKillHero);
 }
 
 export function objHeroDieCallback_2(duel: DuelControl, unit: DuelHeroData): void {
@@ -305,17 +320,17 @@ export function objHeroDieCallback_2(duel: DuelControl, unit: DuelHeroData): voi
     const isRange = skill.target === SkillTarget.rangeObj;
     if (!isRange && skill.target !== SkillTarget.selfObj) continue;
     if (!duel.passes(skill.chance, 'heroDie')) continue;
-    const list = isRange ? duel.getSkillAtkArray(unit, skill.targetNum) : null;
+    const list = isRange ? getSkillAtkArray(duel, unit, skill.targetNum) : null;
     duel.view?.addHeroSkillEffect(unit, skill.id, unit._skelHeroSurRawData?.fxScale ?? 1);
     if (list) strikeList(duel, unit, list, skill);
-    else for (let i = 0; i < skill.targetNum; i++) duel.heroInjuredCallback(unit, unit, skill.id);
+    else for (let i = 0; i < skill.targetNum; i++) heroInjuredCallback(duel, unit, unit, skill.id);
   }
 }
 
 /** The first `targetNum` units of a list that may shrink meanwhile; a skill without a number strikes nobody. */
 function strikeList(duel: DuelControl, caster: DuelHeroData, list: DuelHeroData[], skill: BattleSkill): void {
   const end = Math.min(skill.targetNum, list.length);
-  for (let i = 0; i < end && i < list.length; i++) duel.heroInjuredCallback(caster, list[i], skill.id);
+  for (let i = 0; i < end && i < list.length; i++) heroInjuredCallback(duel, caster, list[i], skill.id);
 }
 
 export function shortRangeBounceCallback(
@@ -355,7 +370,7 @@ function strikeBack(
 ): void {
   for (const skill of skills) {
     if (duel.passes(skill.chance, place) && skill.target === SkillTarget.injuredObj) {
-      duel.heroInjuredCallback(striker, struck, skill.id, null, damage);
+      heroInjuredCallback(duel, striker, struck, skill.id, null, damage);
     }
   }
 }
@@ -369,16 +384,16 @@ function isBasicOrFirst(skill: BattleSkill): boolean {
 /** Draws in PvE too, at chance 0. */
 export function pursueBySkill(duel: DuelControl, report: HitReport): void {
   const caster = report.heroObj;
-  if (!isBasicOrFirst(duel.skill(report.skillId))) return;
+  if (!isBasicOrFirst(skillOf(report.skillId))) return;
   if (duel.passes(caster._pvpPursueProbability, 'pursue')) {
-    duel.effKindHurt2(caster, report.targetObj, caster._pvpPursueValue, report.skillId);
+    effKindHurt2(duel, caster, report.targetObj, caster._pvpPursueValue, report.skillId);
   }
 }
 
 /** PvP: a basic attack may queue another one, ahead of all that waits. */
 export function followNormalSkill(duel: DuelControl, report: HitReport): void {
   if (duel._isOverDuel || duel._battleMode === BattleMode.pve) return;
-  if (duel.skill(report.skillId).sk !== SkillKind.normal) return;
+  if (skillOf(report.skillId).sk !== SkillKind.normal) return;
   const caster = report.heroObj;
   if (!duel.passes(caster.property(PKey.combo), 'followNormal')) return;
   const skillId = caster._heroSkillData.pAttack;
@@ -390,7 +405,7 @@ export function followNormalSkill(duel: DuelControl, report: HitReport): void {
 /** Starts the follow-up skill of a skill; true when it was cast, and then it calls `done`. */
 export function objLxSkillCallBack(duel: DuelControl, report: HitReport, done: DoneCallback): boolean {
   if (duel._isOverDuel) return false;
-  const combo = duel.skill(report.skillId).combo;
+  const combo = skillOf(report.skillId).combo;
   if (combo.length === 0 || !duel.passes(combo[1], 'combo') || isEndlessCombo(duel, report)) {
     done();
     return false;
@@ -411,7 +426,7 @@ function isEndlessCombo(duel: DuelControl, report: HitReport): boolean {
 function castPvpCombo(duel: DuelControl, report: HitReport, skillId: number, done: DoneCallback): boolean {
   const caster = report.heroObj;
   const target = duel.enemyFighter(caster);
-  if (duel.skill(skillId).event !== TouchOff.pvpSkill || !target) return false;
+  if (skillOf(skillId).event !== TouchOff.pvpSkill || !target) return false;
   duel._pvpRoundNotOverAry.push(skillId);
   castCombo(duel, report, [target], done);
   return true;
@@ -419,7 +434,7 @@ function castPvpCombo(duel: DuelControl, report: HitReport, skillId: number, don
 
 function castPveCombo(duel: DuelControl, report: HitReport, done: DoneCallback): boolean {
   const caster = report.heroObj;
-  const list = duel.getCanAtkArray(caster, caster._duelType);
+  const list = getCanAtkArray(duel, caster, caster._duelType);
   if (list.length === 0) {
     done();
     return false;
@@ -432,10 +447,9 @@ function castCombo(duel: DuelControl, report: HitReport, list: DuelHeroData[], d
   const caster = report.heroObj;
   const comboNum = duel._comboNum + 1;
   caster.setEmeryData(list);
-  duel.AtkCallBack(caster, list, report.petData, done, comboNum);
+  AtkCallBack(duel, caster, list, report.petData, done, comboNum);
 }
 
 export function addCallBack(duel: DuelControl, report: HitReport): void {
-  if (isBasicOrFirst(duel.skill(report.skillId)))
-    duel.pvpCallbackEvent(report.heroObj, TouchOff.pvpAllSkillLx);
+  if (isBasicOrFirst(skillOf(report.skillId))) pvpCallbackEvent(duel, report.heroObj, TouchOff.pvpAllSkillLx);
 }

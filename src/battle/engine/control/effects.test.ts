@@ -14,6 +14,17 @@ import { testContent } from '../testing/content';
 import { scriptDraws, smallBattle } from '../testing/duel';
 import { buffRow, loadContent, skillRow } from '../testing/tables';
 import type { DuelHeroData } from '../unit/DuelHeroData';
+import { objHeroNewCallback } from './dispatch';
+import {
+  addHitPower,
+  effKindEnemyProperty,
+  effKindProperty,
+  effKindReboundHurt,
+  effKindShield,
+  effKindSummonByBlood,
+} from './effects';
+import { effKindHurt, heroInjuredCallback } from './hits';
+import { updatePvpInfo } from './pvpTurns';
 
 const SKILL = 500;
 const BUFF = 90;
@@ -65,9 +76,9 @@ describe('a hurt or cure row is worth', () => {
   it.each(rows)('kind %i %j', (kind, row, state, hp) => {
     withRows({ l1: kind, m1: [row] });
     const { duel, caster, target } = pair();
-    duel.updatePvpInfo(); // the attackers: 300 and 100 attack, 1000 max hp each
+    updatePvpInfo(duel); // the attackers: 300 and 100 attack, 1000 max hp each
     Object.assign(target, state);
-    duel.heroInjuredCallback(caster, target, SKILL);
+    heroInjuredCallback(duel, caster, target, SKILL);
     expect(target.getHp()).toBe(hp);
   });
 });
@@ -77,30 +88,27 @@ describe('other kinds', () => {
     const steal = { l2: EffKind.suckBlood, m2: [[EffProperty.suckBlood, 2, 5000]] };
     withRows({ l1: EffKind.hurtByPercentage, m1: [[1000], [1000]], ...steal });
     const { duel, caster, target } = pair();
-    duel.heroInjuredCallback(caster, target, SKILL);
+    heroInjuredCallback(duel, caster, target, SKILL);
     expect([target.getHp(), caster.getHp()]).toEqual([300, 500 + 2 * 52]);
     target._hurtPercentageImmunity = true;
-    duel.heroInjuredCallback(caster, target, SKILL);
+    heroInjuredCallback(duel, caster, target, SKILL);
     expect(target.getHp()).toBe(300);
   });
 
   it('give back damage by the factor of the struck unit, its addend even to an invulnerable striker', () => {
     const { duel, caster: striker, target: owner } = pair();
     owner._reboundCoefficient = [7, 2];
-    duel.effKindReboundHurt(striker, owner, [EffProperty.beInjuried, 1, 3000], SKILL, 101);
+    effKindReboundHurt(duel, striker, owner, [EffProperty.beInjuried, 1, 3000], SKILL, 101);
     expect(striker.getHp()).toBe(500 - (2 * (31 + 1) + 7));
     striker._isWuDi = true;
-    duel.effKindReboundHurt(striker, owner, [EffProperty.beInjuried, 1, 3000], SKILL, 101);
+    effKindReboundHurt(duel, striker, owner, [EffProperty.beInjuried, 1, 3000], SKILL, 101);
     expect(striker.getHp()).toBe(500 - 71 - 7);
   });
 
   it('shield: the larger one stays', () => {
-    const { duel, target } = pair();
-    for (const row of [
-      [50, 1000],
-      [20, 0],
-    ])
-      duel.effKindShield(target, row);
+    const { target } = pair();
+    effKindShield(target, [50, 1000]);
+    effKindShield(target, [20, 0]);
     expect(target._shield).toBe(150);
   });
 
@@ -110,7 +118,7 @@ describe('other kinds', () => {
     const { duel, caster, target } = pair();
     target.updateBuffData(1, 0, false);
     for (let i = 0; i < 3; i++) target.updateBuffData(BUFF, 0, false);
-    duel.heroInjuredCallback(caster, target, SKILL);
+    heroInjuredCallback(duel, caster, target, SKILL);
     expect([target.getHp(), target._pvpSoulNumber]).toEqual([1000, 0]);
     expect(target._heroBuffArray.map((buff) => buff._buffId)).toEqual([1]);
   });
@@ -121,10 +129,10 @@ describe('other kinds', () => {
     const { duel, caster, target } = pair();
     target.updateBuffData(BUFF, 0, false);
     scriptDraws(duel, 99, 99, 99, 30);
-    duel.effKindHurt(caster, target, [EffProperty.injuried, 0, 1000], SKILL);
+    effKindHurt(duel, caster, target, [EffProperty.injuried, 0, 1000], SKILL);
     expect(caster._heroBuffArray).toHaveLength(0);
     scriptDraws(duel, 99, 99, 99, 29);
-    duel.effKindHurt(caster, target, [EffProperty.injuried, 0, 1000], SKILL);
+    effKindHurt(duel, caster, target, [EffProperty.injuried, 0, 1000], SKILL);
     expect(caster._heroBuffArray.map((buff) => buff._buffId)).toEqual([1]);
   });
 });
@@ -144,14 +152,14 @@ describe('power', () => {
     const { duel, caster, target } = pair(type);
     duel._battleMode = isPvpByType(type);
     for (const unit of [caster, target]) Object.assign(unit, { _powerBar: before, _pvpStopPower: isStopped });
-    duel.effKindProperty(caster, row);
-    duel.effKindEnemyProperty(caster, target, row);
+    effKindProperty(duel, caster, row);
+    effKindEnemyProperty(duel, caster, target, row);
     expect([caster._powerBar, target._powerBar]).toEqual([own, other]);
   });
 
   it('comes from wounds in PvE, from grade 4 on', () => {
     const { duel, target, def } = pair();
-    for (const unit of [target, def[1]]) duel.addHitPower(50, unit);
+    for (const unit of [target, def[1]]) addHitPower(duel, 50, unit);
     expect([target._powerBar, def[1]._powerBar]).toEqual([5, 0]); // 50 thousandths, a tenth for each
   });
 });
@@ -168,11 +176,11 @@ describe('a summon', () => {
     const { duel, caster, atk } = pair();
     caster.setPos([x, 5]);
     scriptDraws(duel, draw);
-    duel.effKindSummonByBlood(caster, [EffProperty.maxblood, 3, 5000], SKILL);
+    effKindSummonByBlood(duel, caster, [EffProperty.maxblood, 3, 5000], SKILL);
     const unit = atk[atk.length - 1];
     expect([atk.length, unit._pos, unit._heroId % 10]).toEqual([3, [summoned, 5], 5]);
     expect(unit.getHp()).toBe(unit.getMaxHp() / 2);
-    duel.effKindSummonByBlood(unit, [EffProperty.maxblood, 3, 5000], SKILL);
+    effKindSummonByBlood(duel, unit, [EffProperty.maxblood, 3, 5000], SKILL);
     expect(atk).toHaveLength(3);
   });
 
@@ -181,7 +189,7 @@ describe('a summon', () => {
     const entry = { f: SkillType.passivity, h: [TouchOff.createHero, 10000], i: SkillTarget.selfObj };
     withRows({ ...entry, l1: EffKind.summon, m1: [row] });
     const { duel, atk } = smallBattle([{ skills: [SKILL] }], [{}]);
-    duel.objHeroNewCallback(atk[0]);
+    objHeroNewCallback(duel, atk[0]);
     expect(atk).toHaveLength(2);
   });
 
@@ -190,7 +198,7 @@ describe('a summon', () => {
     withRows({ ...entry, m1: [[EffProperty.maxblood, 0, 10000]] });
     const { duel, atk } = smallBattle([{ skills: [SKILL] }], [{}]);
     duel.setEid(1, 1);
-    duel.effKindSummonByBlood(atk[0], [EffProperty.maxblood, 0, 5000], SKILL);
+    effKindSummonByBlood(duel, atk[0], [EffProperty.maxblood, 0, 5000], SKILL);
     expect(atk).toHaveLength(1);
     expect(duel.pools.grids.flat(2)).toHaveLength(2);
   });

@@ -11,11 +11,13 @@ import {
 import { getSummonBaseProperty } from '../defs/DuelDefine';
 import { FightFormula } from '../formulas/FightFormula';
 import type { DuelHeroData } from '../unit/DuelHeroData';
+import { skillOf } from './BattleSkill';
 import type { DuelControl } from './DuelControl';
 import {
   absorbByShield,
   deathStep,
   defend,
+  effKindHurtBaseFunc,
   grantBuff,
   hpAfter,
   isFullHp,
@@ -24,7 +26,9 @@ import {
   strikeBack,
   takeDamage,
 } from './hits';
-import { showBuffOfKind } from './pveTick';
+import { getHeroObject, showBuffOfKind } from './pveTick';
+import { pvpCallbackEvent } from './pvpEvents';
+import { updatePvpBuffViewByHero } from './pvpTurns';
 
 const FULL_PVE_POWER = 100;
 /** Units below this grade digit have no power bar. */
@@ -61,16 +65,16 @@ function sideValue(caster: DuelHeroData, atkValue: number, defValue: number): nu
 export const effKindRealHurt: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() <= 0) return;
   const amount = Math.ceil(valueOf(caster.getAtkNum(), row));
-  const factor = duel.skill(skillId).isPower ? caster._skillAdd : 1;
-  duel.effKindHurtBaseFunc(Math.ceil(amount * factor), caster, target, skillId);
+  const factor = skillOf(skillId).isPower ? caster._skillAdd : 1;
+  effKindHurtBaseFunc(duel, Math.ceil(amount * factor), caster, target, skillId);
 };
 
 export const effKindMaxBloodHurt: RowEffect = (duel, caster, target, row, skillId) => {
-  if (target.getHp() > 0) duel.effKindHurtBaseFunc(shareOf(caster.getMaxHp(), row), caster, target, skillId);
+  if (target.getHp() > 0) effKindHurtBaseFunc(duel, shareOf(caster.getMaxHp(), row), caster, target, skillId);
 };
 
 export const effKindCurBloodHurt: RowEffect = (duel, caster, target, row, skillId) => {
-  if (target.getHp() > 0) duel.effKindHurtBaseFunc(shareOf(caster.getHp(), row), caster, target, skillId);
+  if (target.getHp() > 0) effKindHurtBaseFunc(duel, shareOf(caster.getHp(), row), caster, target, skillId);
 };
 
 export const effKindEnemyMaxBloodHurt: RowEffect = (duel, caster, target, row, skillId) =>
@@ -90,17 +94,17 @@ function hurtByOwnHp(
 ): void {
   if (target.getHp() <= 0) return;
   const cap = (caster.getAtkNum() / 10000) * (row[3] || 10000);
-  duel.effKindHurtBaseFunc(Math.min(shareOf(hp, row), cap), caster, target, skillId);
+  effKindHurtBaseFunc(duel, Math.min(shareOf(hp, row), cap), caster, target, skillId);
 }
 
 export const effKindFireLayersHurt: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() <= 0) return;
   const layer = getEffKindFormulaHurtNum(caster, target, row);
-  duel.effKindHurtBaseFunc(layer * target._pvpFireNum, caster, target, skillId);
+  effKindHurtBaseFunc(duel, layer * target._pvpFireNum, caster, target, skillId);
 };
 
 /** The damage of a plain hit that never crits. */
-export function getEffKindFormulaHurtNum(caster: DuelHeroData, target: DuelHeroData, row: number[]): number {
+function getEffKindFormulaHurtNum(caster: DuelHeroData, target: DuelHeroData, row: number[]): number {
   const skill = { skill_coef: row[2], skill_injure: row[1], is_crit: 0 };
   return FightFormula.CalcInjureAndCure(caster._heroProperty, target._heroProperty, skill).injure;
 }
@@ -108,20 +112,20 @@ export function getEffKindFormulaHurtNum(caster: DuelHeroData, target: DuelHeroD
 /** Strikes a dead unit too, whose killer's triggers then fire once more. */
 export const effKindAverageDamage: RowEffect = (duel, caster, target, row, skillId) => {
   const average = sideValue(caster, duel._atkAverageDamage, duel._defAverageDamage);
-  duel.effKindHurtBaseFunc(shareOf(average, row), caster, target, skillId);
+  effKindHurtBaseFunc(duel, shareOf(average, row), caster, target, skillId);
 };
 
 /** Strikes a dead unit too. */
 export const effKindStrongestForce: RowEffect = (duel, caster, target, row, skillId) => {
   const strongest = sideValue(caster, duel._atkStrongestForce, duel._defStrongestForce);
-  duel.effKindHurtBaseFunc(shareOf(strongest, row), caster, target, skillId);
+  effKindHurtBaseFunc(duel, shareOf(strongest, row), caster, target, skillId);
 };
 
 // ---- share of max hp, rebound -------------------------------------------------------------------------------
 
 export const effKindHurtByPercentage: RowEffect = (duel, caster, target, row, skillId) => {
   if (target.getHp() <= 0) return;
-  const skill = duel.skill(skillId);
+  const skill = skillOf(skillId);
   const wasFull = isFullHp(target);
   const damage = defend(target, Math.ceil((target.getMaxHp() * row[0]) / 10000));
   duel.view?.addHurtNum(target, caster, damage, false, skill.costsPower);
@@ -129,7 +133,7 @@ export const effKindHurtByPercentage: RowEffect = (duel, caster, target, row, sk
   const hpLeft = hpAfter(target, taken);
   if (taken > 0) takeDamage(duel, caster, target, taken, hpLeft, wasFull);
   showSkillEffect(duel, caster, target, skillId);
-  duel.effKindSuckBlood(caster, target, taken, skillId);
+  effKindSuckBlood(duel, caster, target, taken, skillId);
   if (taken > 0 && skill.type !== SkillType.sputter) strikeBack(duel, target, caster, taken);
   settleHit(duel, caster, target, taken, hpLeft);
 };
@@ -239,7 +243,7 @@ export function removeBuffs(duel: DuelControl, unit: DuelHeroData, buffIds: read
   for (let i = buffs.length - 1; i >= 0; i--) {
     if (buffIds.includes(buffs[i]._buffId)) unit.revertBuffData(buffs[i]._buffId, i);
   }
-  duel.updatePvpBuffViewByHero(unit);
+  updatePvpBuffViewByHero(duel, unit);
 }
 
 // ---- life steal, feedback -------------------------------------------------------------------------------------
@@ -252,7 +256,7 @@ export function effKindSuckBlood(
   skillId: number,
 ): void {
   if (striker._isDie || striker.getHp() <= 0) return;
-  for (const slot of duel.skill(skillId).stealSlots) {
+  for (const slot of skillOf(skillId).stealSlots) {
     for (const row of slot.rows) {
       if (row[0] === EffProperty.suckBlood) gainHp(duel, target, striker, shareOf(damage, row));
     }
@@ -266,8 +270,8 @@ export function effKindFanKui(duel: DuelControl, striker: DuelHeroData, struck: 
     const [buffId, rate] = row.effValue1;
     if (duel.getRandom('feedback') >= rate || !striker.isAddBuff(buffId)) continue;
     grantBuff(duel, striker, buffId, struck, striker, false);
-    duel.pvpCallbackEvent(striker, TouchOff.pvpTouchBuffAfter, null, buffId);
-    duel.pvpCallbackEvent(striker, TouchOff.pvpTouchSpecEffect, null, buffId);
+    pvpCallbackEvent(duel, striker, TouchOff.pvpTouchBuffAfter, null, buffId);
+    pvpCallbackEvent(duel, striker, TouchOff.pvpTouchSpecEffect, null, buffId);
   }
 }
 
@@ -287,16 +291,16 @@ export function effKindSummonByBlood(
   const grade = Math.min(Math.max(caster._unitid + row[1], LOWEST_SUMMON), HIGHEST_SUMMON);
   const familyId = Math.floor(caster._heroId / 1000);
   const baseProperties = isAtk ? duel._atkBaseProperty : duel._defBaseProperty;
-  const unit = duel.getHeroObject(
-    familyId * 1000 + grade,
-    getSummonBaseProperty(familyId, caster._fkey, baseProperties),
+  const unit = getHeroObject(duel, {
+    heroId: familyId * 1000 + grade,
+    heroProperty: getSummonBaseProperty(familyId, caster._fkey, baseProperties),
     pos,
-    isAtk ? ++duel._atkEid : ++duel._defEid,
-    caster._duelType,
-    0,
-    caster._skillIdAry,
-    caster._fkey,
-  );
+    eid: isAtk ? ++duel._atkEid : ++duel._defEid,
+    duelType: caster._duelType,
+    level: 0,
+    skillIdAry: caster._skillIdAry,
+    fkey: caster._fkey,
+  });
   if (unit._isDie) return; // it fell in what its own entry set off
   const groups = isAtk ? duel._atkDuelHeroGroup : duel._defDuelHeroGroup;
   groups[caster._groupIndex].addHero(unit);
@@ -325,7 +329,7 @@ function summonPos(duel: DuelControl, caster: DuelHeroData): [number, number] {
 }
 
 function effKindSummonAddNewBuff(duel: DuelControl, unit: DuelHeroData, skillId: number): void {
-  for (const slot of duel.skill(skillId).slots) {
+  for (const slot of skillOf(skillId).slots) {
     if (slot.kind !== EffKind.summonBuff) continue;
     for (const [buffId] of slot.rows)
       if (unit.isAddBuff(buffId)) grantBuff(duel, unit, buffId, null, null, false);
@@ -358,6 +362,7 @@ function rejoin(duel: DuelControl, unit: DuelHeroData): void {
 
 // ---- properties, shield, coefficients ---------------------------------------------------------------------------
 
+/** One row of kind property or pvpProperty, power bar rows included; false when stop-power refused it. */
 export function effKindProperty(duel: DuelControl, caster: DuelHeroData, row: number[]): boolean {
   if (row[0] !== EffProperty.powerBar) {
     caster.setProperty(row);
@@ -371,6 +376,7 @@ export function effKindProperty(duel: DuelControl, caster: DuelHeroData, row: nu
   return true;
 }
 
+/** One row of kind enemyProperty or pvpEnemyProperty, power bar rows included. */
 export function effKindEnemyProperty(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -380,7 +386,7 @@ export function effKindEnemyProperty(
   if (row[0] !== EffProperty.powerBar) return target.setProperty(row);
   if (target._unitid < POWER_UNIT_ID) return;
   target._powerBar = Math.max(shareOf(target._powerBar, row), 0);
-  duel.pvpCallbackEvent(caster, TouchOff.pvpEnemyPowerDown); // also when the power rose
+  pvpCallbackEvent(duel, caster, TouchOff.pvpEnemyPowerDown); // also when the power rose
   duel.updateBlood(target);
 }
 

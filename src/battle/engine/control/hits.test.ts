@@ -13,6 +13,7 @@ import type { DuelHeroData } from '../unit/DuelHeroData';
 import { testContent } from '../testing/content';
 import { scriptDraws, smallBattle } from '../testing/duel';
 import { buffRow, loadContent, skillRow } from '../testing/tables';
+import { buffCallback, heroInjuredCallback, heroOnlyInjuredCallback } from './hits';
 
 const HIT = 500;
 const BUFF = 90;
@@ -40,7 +41,7 @@ describe('the main hit', () => {
   it.each(wounds)('%s', (_name, state, hpLeft) => {
     const { duel, atk, def } = smallBattle([{}], [{}]);
     Object.assign(def[0], state);
-    duel.heroInjuredCallback(atk[0], def[0], HIT);
+    heroInjuredCallback(duel, atk[0], def[0], HIT);
     expect(def[0].getHp()).toBe(hpLeft);
   });
 
@@ -48,11 +49,11 @@ describe('the main hit', () => {
     const { duel, atk, def } = smallBattle([{}], [{ stats: { maxHp: 20 } }, {}]);
     const [victim] = def;
     victim._isBeishui = true;
-    duel.heroInjuredCallback(atk[0], victim, HIT);
+    heroInjuredCallback(duel, atk[0], victim, HIT);
     expect(victim.getHp()).toBe(1);
     victim._isBeishui = false;
-    duel.heroInjuredCallback(atk[0], victim, HIT);
-    duel.heroInjuredCallback(atk[0], victim, HIT);
+    heroInjuredCallback(duel, atk[0], victim, HIT);
+    heroInjuredCallback(duel, atk[0], victim, HIT);
     expect(duel._duelDefDieHeroArray).toEqual([victim]);
     expect(atk[0]._hurtHpNum).toBe(20 + 1);
   });
@@ -60,19 +61,19 @@ describe('the main hit', () => {
   it("crits for no more than the plain damage and the target's own value", () => {
     const { duel, atk, def } = smallBattle([{ stats: { criticalHurt: 10000 } }], [{}]);
     atk[0]._isWillCrit = true;
-    duel.heroInjuredCallback(atk[0], def[0], HIT);
+    heroInjuredCallback(duel, atk[0], def[0], HIT);
     expect(def[0].getHp()).toBe(900);
     def[0]._pvpResistCritDamage = 50;
-    duel.heroInjuredCallback(atk[0], def[0], HIT);
+    heroInjuredCallback(duel, atk[0], def[0], HIT);
     expect(def[0].getHp()).toBe(750);
   });
 
   it('draws for dodge, crit and block, and after a dodge no more', () => {
     const { duel, atk, def } = smallBattle([{}], [{ stats: { dodge: 5000, block: 5000 } }]);
     const places = scriptDraws(duel, 49, 50, 99, 49);
-    duel.heroInjuredCallback(atk[0], def[0], HIT);
+    heroInjuredCallback(duel, atk[0], def[0], HIT);
     expect([places.splice(0), def[0].getHp()]).toEqual([['dodge'], 1000]);
-    duel.heroInjuredCallback(atk[0], def[0], HIT);
+    heroInjuredCallback(duel, atk[0], def[0], HIT);
     expect([places, def[0].getHp()]).toEqual([['dodge', 'crit', 'block'], 950]);
   });
 
@@ -87,7 +88,7 @@ describe('the main hit', () => {
     const { duel, atk, def } = smallBattle([{}], [{}]);
     const taken = damage.map((_, i) => {
       const before = def[0].getHp();
-      duel.heroOnlyInjuredCallback(atk[0], def[0], HIT, damage.length, i + 1);
+      heroOnlyInjuredCallback(duel, atk[0], def[0], HIT, damage.length, i + 1);
       return before - def[0].getHp();
     });
     expect(taken).toEqual(damage);
@@ -102,7 +103,7 @@ describe('buffs of a skill', () => {
     withSkill({ l1: EffKind.buff, m1: [buffRowFor(BuffEffectObj.target), buffRowFor(BuffEffectObj.self)] });
     const { duel, atk, def } = smallBattle([{}], [{}]);
     scriptDraws(duel, 49, 50);
-    duel.heroInjuredCallback(atk[0], def[0], HIT);
+    heroInjuredCallback(duel, atk[0], def[0], HIT);
     expect([def[0]._isWuDi, atk[0]._isWuDi, def[0].getHurtBuffObj()]).toEqual([true, false, atk[0]]);
   });
 
@@ -118,7 +119,7 @@ describe('buffs of a skill', () => {
     withSkill({ l1: EffKind.buff, m1: [buffRowFor(BuffEffectObj.enemySide, side)] });
     const { duel, atk, def } = smallBattle([{}], [{}, {}, {}]);
     scriptDraws(duel, 0, draw);
-    duel.buffCallback({
+    buffCallback(duel, {
       ...{ heroObj: atk[0], targetObj: def[0], skillId: HIT, petData: null },
       ...{ trajectoryAllNum: 0, trajectoryNum: 0, multipleInjuries: 0 },
     });
@@ -131,6 +132,6 @@ it('triggers that set each other off for ever come to an end', () => {
   const m1 = [[EffProperty.realInjuried, 0, 0]];
   withSkill({ f: SkillType.trigger, h, i: SkillTarget.injuredObj, m1 });
   const { duel, atk, def } = smallBattle([{ skills: [HIT] }], [{ skills: [HIT, HIT] }]);
-  duel.heroInjuredCallback(atk[0], def[0], HIT);
+  heroInjuredCallback(duel, atk[0], def[0], HIT);
   expect(def[0].getHp()).toBe(1000);
 });

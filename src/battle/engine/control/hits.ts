@@ -4,8 +4,42 @@ import { PKey } from '../../../base/PKey';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { HitReport } from '../unit/HitReport';
 import type { BattleSkill, EffectSlot } from './BattleSkill';
-import { isBuffKind } from './BattleSkill';
+import { isBuffKind, skillOf } from './BattleSkill';
+import { clearHeroObj } from './death';
+import { longRangeBounceCallback, objHeroKillCallback, shortRangeBounceCallback } from './dispatch';
 import type { DuelControl } from './DuelControl';
+import {
+  addHitPower,
+  effKindAverageDamage,
+  effKindAverageDamageCure,
+  effKindAverageMaxHpCure,
+  effKindCurBloodHurt,
+  effKindCurHpCure,
+  effKindEnemyCurBloodHurt,
+  effKindEnemyMaxBloodHurt,
+  effKindEnemyProperty,
+  effKindFanKui,
+  effKindFireLayersHurt,
+  effKindGetBuffCoefficient,
+  effKindHurtByPercentage,
+  effKindHurtCure,
+  effKindLossHpCure,
+  effKindMaxBloodHurt,
+  effKindMaxHpCure,
+  effKindProperty,
+  effKindPvPSummonByBlood,
+  effKindRealHurt,
+  effKindReboundCoefficient,
+  effKindReboundHurt,
+  effKindReleaseBuffCoefficient,
+  effKindShield,
+  effKindStrongestForce,
+  effKindSuckBlood,
+  effKindSummonByBlood,
+} from './effects';
+import { effKindPvp, effKindPvpBeInjure, effKindPvpSuckBlood } from './pvpEffects';
+import { pvpCallbackEvent, pvpOtherCallbackEvent } from './pvpEvents';
+import { addPvPBuffView, playHeroHurtIconAnim, updatePvpBuffViewByHero } from './pvpTurns';
 
 /** Triggers that set each other off end here; far more than a sound chain of deaths and strike-backs needs. */
 const MAX_STRIKE_DEPTH = 64;
@@ -52,7 +86,7 @@ export function takeDamage(
 ): void {
   target._roundHpNum += amount;
   striker._hurtHpNum += amount;
-  duel.playHeroHurtIconAnim(target);
+  playHeroHurtIconAnim(duel, target);
   target.setHp(hpLeft);
   if (duel.isPvp) raiseHurtEvents(duel, striker, target, wasFull);
   showWound(duel, target);
@@ -78,13 +112,13 @@ function raiseHurtEvents(
   target: DuelHeroData,
   wasFull: boolean,
 ): void {
-  duel.pvpCallbackEvent(striker, TouchOff.pvpAtkAfter);
-  duel.pvpCallbackEvent(target, TouchOff.pvpBeInjuredAfter);
-  if (wasFull) duel.pvpCallbackEvent(target, TouchOff.pvpFirstBeInjured);
-  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampBeinjureSkill, striker);
-  duel.pvpCallbackEvent(striker, TouchOff.pvpEnemyRemainPercent, target);
-  duel.pvpCallbackEvent(striker, TouchOff.pvpNormalSkillEnemyRemainPercent, target);
-  duel.pvpCallbackEvent(target, TouchOff.pvpRemainPercent);
+  pvpCallbackEvent(duel, striker, TouchOff.pvpAtkAfter);
+  pvpCallbackEvent(duel, target, TouchOff.pvpBeInjuredAfter);
+  if (wasFull) pvpCallbackEvent(duel, target, TouchOff.pvpFirstBeInjured);
+  pvpOtherCallbackEvent(duel, target, TouchOff.pvpSelfCampBeinjureSkill, striker);
+  pvpCallbackEvent(duel, striker, TouchOff.pvpEnemyRemainPercent, target);
+  pvpCallbackEvent(duel, striker, TouchOff.pvpNormalSkillEnemyRemainPercent, target);
+  pvpCallbackEvent(duel, target, TouchOff.pvpRemainPercent);
 }
 
 /** Red flash and hp bar of a unit that lost hp. */
@@ -96,8 +130,8 @@ export function showWound(duel: DuelControl, unit: DuelHeroData): void {
 
 /** A hit left its target without hp: the striker's kill triggers, then the death. */
 export function deathStep(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData): void {
-  duel.objHeroKillCallback(striker);
-  duel.clearHeroObj(target);
+  objHeroKillCallback(duel, striker);
+  clearHeroObj(duel, target);
 }
 
 export function showSkillEffect(
@@ -120,8 +154,8 @@ export function strikeBack(
   striker: DuelHeroData,
   damage: number,
 ): void {
-  duel.shortRangeBounceCallback(struck, striker, damage);
-  duel.longRangeBounceCallback(struck, striker, damage);
+  shortRangeBounceCallback(duel, struck, striker, damage);
+  longRangeBounceCallback(duel, struck, striker, damage);
 }
 
 // ---- giving buffs -------------------------------------------------------------------------------
@@ -153,17 +187,17 @@ export function grantBuff(
     duel._isGetResult,
     benched,
   );
-  duel.addPvPBuffView(unit, buffId);
-  duel.updatePvpBuffViewByHero(unit);
+  addPvPBuffView(duel, unit, buffId);
+  updatePvpBuffViewByHero(duel, unit);
 }
 
 /** PvP: what a unit and its mates do about a buff that it received. */
 export function raiseBuffEvents(duel: DuelControl, unit: DuelHeroData, buffId: number): void {
   if (!duel.isPvp) return;
-  duel.pvpCallbackEvent(unit, TouchOff.pvpTouchBuffAfter, null, buffId);
-  duel.pvpCallbackEvent(unit, TouchOff.pvpTouchSpecEffect, null, buffId);
-  duel.pvpOtherCallbackEvent(unit, TouchOff.pvpSelfCampFroceSkill);
-  duel.pvpOtherCallbackEvent(unit, TouchOff.pvpSelfCampControl);
+  pvpCallbackEvent(duel, unit, TouchOff.pvpTouchBuffAfter, null, buffId);
+  pvpCallbackEvent(duel, unit, TouchOff.pvpTouchSpecEffect, null, buffId);
+  pvpOtherCallbackEvent(duel, unit, TouchOff.pvpSelfCampFroceSkill);
+  pvpOtherCallbackEvent(duel, unit, TouchOff.pvpSelfCampControl);
 }
 
 /** A buff row whose chance has passed; true when its receiver is the target or the caster. */
@@ -184,16 +218,16 @@ function dispelRow(duel: DuelControl, caster: DuelHeroData, target: DuelHeroData
   const unit = row[1] === BuffEffectObj.target ? target : row[1] === BuffEffectObj.self ? caster : null;
   if (!unit) return;
   unit.updateCancelBuff(row[0]);
-  duel.updatePvpBuffViewByHero(unit);
+  updatePvpBuffViewByHero(duel, unit);
 }
 
 // ---- side-wide buffs of a finished cast ---------------------------------------------------------
 
 /** Whom of a side a row reaches: units from a grade digit on, and how many of them. */
-export type SideChoice = [lowestUnitId: number, count: number];
+type SideChoice = [lowestUnitId: number, count: number];
 
 export function buffCallback(duel: DuelControl, report: HitReport): void {
-  for (const slot of duel.skill(report.skillId).sideSlots) {
+  for (const slot of skillOf(report.skillId).sideSlots) {
     const isBuff = isBuffKind(slot.kind);
     for (const row of slot.rows) {
       if (duel.passes(row[2], 'sideBuff')) spreadRow(duel, report.heroObj, row, isBuff);
@@ -207,14 +241,12 @@ function spreadRow(duel: DuelControl, caster: DuelHeroData, row: number[], isBuf
   const choice = row[3] as unknown as SideChoice;
   const units = isEnemy ? duel.enemyList(caster) : duel.ownList(caster);
   const candidates = units.filter((unit) => unit._unitid >= choice[0]);
-  if (isBuff && isEnemy) duel.enemyBuffCallback(caster, row, choice, candidates);
-  else if (isBuff) duel.ownBuffCallback(caster, row, choice, candidates);
-  else if (isEnemy) duel.enemyCancelBuffCallback(caster, row, choice, candidates);
-  else duel.ownCancelBuffCallback(row, choice, candidates);
+  if (isBuff) spreadBuff(duel, caster, row, choice, candidates, isEnemy);
+  else spreadDispel(duel, row, choice, candidates);
 }
 
 /** Gives a row's buff to some of the candidates. Enemies remember who gave it. */
-export function spreadBuff(
+function spreadBuff(
   duel: DuelControl,
   caster: DuelHeroData,
   [buffId]: number[],
@@ -231,7 +263,7 @@ export function spreadBuff(
 }
 
 /** Takes the buffs of a row's type from some of the candidates. */
-export function spreadDispel(
+function spreadDispel(
   duel: DuelControl,
   [buffType]: number[],
   [, count]: SideChoice,
@@ -239,7 +271,7 @@ export function spreadDispel(
 ): void {
   for (const unit of chooseCandidates(duel, candidates, count)) {
     unit.updateCancelBuff(buffType);
-    duel.updatePvpBuffViewByHero(unit);
+    updatePvpBuffViewByHero(duel, unit);
   }
 }
 
@@ -257,6 +289,7 @@ function chooseCandidates(duel: DuelControl, candidates: DuelHeroData[], count: 
 
 // ---- applying a skill to one unit ---------------------------------------------------------------
 
+/** Applies every effect slot of a skill to one unit; true when something was applied. */
 export function heroInjuredCallback(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -270,7 +303,7 @@ export function heroInjuredCallback(
   duel._strikeDepth++;
   duel._strikeNum++;
   let applied = false;
-  for (const slot of duel.skill(skillId).slots) {
+  for (const slot of skillOf(skillId).slots) {
     applied = applySlot(duel, caster, target, skillId, slot, applied, report, received);
   }
   duel._strikeDepth--;
@@ -314,11 +347,11 @@ function applySlot(
       return summonRows(duel, caster, skillId, slot) || applied;
     case EffKind.property:
     case EffKind.pvpProperty:
-      for (const row of rows) applied = duel.effKindProperty(caster, row) || applied;
+      for (const row of rows) applied = effKindProperty(duel, caster, row) || applied;
       return applied;
     case EffKind.enemyProperty:
     case EffKind.pvpEnemyProperty:
-      for (const row of rows) duel.effKindEnemyProperty(caster, target, row);
+      for (const row of rows) effKindEnemyProperty(duel, caster, target, row);
       return true;
     case EffKind.buff:
     case EffKind.pvpBuff:
@@ -336,19 +369,19 @@ function applySlot(
       return applied;
     case EffKind.shield:
     case EffKind.pvpShield:
-      for (const row of rows) duel.effKindShield(target, row);
+      for (const row of rows) effKindShield(target, row);
       return true;
     case EffKind.releaseBuffCoefficient:
     case EffKind.pvpReleaseBuffCoefficient:
-      if (rows.length > 0) duel.effKindReleaseBuffCoefficient(target, rows[0]);
+      if (rows.length > 0) effKindReleaseBuffCoefficient(target, rows[0]);
       return true;
     case EffKind.reboundCoefficient:
     case EffKind.pvpReboundCoefficient:
-      if (rows.length > 0) duel.effKindReboundCoefficient(target, rows[0]);
+      if (rows.length > 0) effKindReboundCoefficient(target, rows[0]);
       return true;
     case EffKind.getBuffCoefficient:
     case EffKind.pvpGetBuffCoefficient:
-      if (rows.length > 0) duel.effKindGetBuffCoefficient(target, rows[0]);
+      if (rows.length > 0) effKindGetBuffCoefficient(target, rows[0]);
       return true;
     case EffKind.hurtByPercentage:
     case EffKind.pvpHurtByPercentage:
@@ -359,7 +392,7 @@ function applySlot(
     case EffKind.pvpSummonBuff:
       return applied;
     default:
-      return duel.effKindPvp(caster, target, skillId, slot.kind, rows, applied);
+      return effKindPvp(duel, caster, target, skillId, slot.kind, rows, applied);
   }
 }
 
@@ -376,26 +409,26 @@ function hurtRow(
 ): void {
   switch (row[0]) {
     case EffProperty.injuried:
-      return duel.effKindHurt(caster, target, row, skillId, count, index);
+      return effKindHurt(duel, caster, target, row, skillId, count, index);
     case EffProperty.realInjuried:
-      return duel.effKindRealHurt(caster, target, row, skillId);
+      return effKindRealHurt(duel, caster, target, row, skillId);
     case EffProperty.maxblood:
-      return duel.effKindMaxBloodHurt(caster, target, row, skillId);
+      return effKindMaxBloodHurt(duel, caster, target, row, skillId);
     case EffProperty.blood:
-      return duel.effKindCurBloodHurt(caster, target, row, skillId);
+      return effKindCurBloodHurt(duel, caster, target, row, skillId);
     case EffProperty.enemyMaxHp:
-      return duel.effKindEnemyMaxBloodHurt(caster, target, row, skillId);
+      return effKindEnemyMaxBloodHurt(duel, caster, target, row, skillId);
     case EffProperty.enemyCurHp:
-      return duel.effKindEnemyCurBloodHurt(caster, target, row, skillId);
+      return effKindEnemyCurBloodHurt(duel, caster, target, row, skillId);
     case EffProperty.fireLayers:
-      return duel.effKindFireLayersHurt(caster, target, row, skillId);
+      return effKindFireLayersHurt(duel, caster, target, row, skillId);
     case EffProperty.averageDamage:
-      return duel.effKindAverageDamage(caster, target, row, skillId);
+      return effKindAverageDamage(duel, caster, target, row, skillId);
     case EffProperty.strongestForce:
-      return duel.effKindStrongestForce(caster, target, row, skillId);
+      return effKindStrongestForce(duel, caster, target, row, skillId);
     case EffProperty.beInjuried:
       // Only a strike-back brings the damage that a rebound gives back.
-      if (received !== undefined) duel.effKindReboundHurt(caster, target, row, skillId, received);
+      if (received !== undefined) effKindReboundHurt(duel, caster, target, row, skillId, received);
   }
 }
 
@@ -408,17 +441,17 @@ function cureRow(
 ): void {
   switch (row[0]) {
     case EffProperty.injuried:
-      return duel.effKindHurtCure(caster, target, row, skillId);
+      return effKindHurtCure(duel, caster, target, row, skillId);
     case EffProperty.blood:
-      return duel.effKindCurHpCure(caster, target, row, skillId);
+      return effKindCurHpCure(duel, caster, target, row, skillId);
     case EffProperty.maxblood:
-      return duel.effKindMaxHpCure(caster, target, row, skillId);
+      return effKindMaxHpCure(duel, caster, target, row, skillId);
     case EffProperty.lossHp:
-      return duel.effKindLossHpCure(caster, target, row, skillId);
+      return effKindLossHpCure(duel, caster, target, row, skillId);
     case EffProperty.averageMaxHp:
-      return duel.effKindAverageMaxHpCure(caster, target, row, skillId);
+      return effKindAverageMaxHpCure(duel, caster, target, row, skillId);
     case EffProperty.averageDamage:
-      return duel.effKindAverageDamageCure(caster, target, row, skillId);
+      return effKindAverageDamageCure(duel, caster, target, row, skillId);
   }
 }
 
@@ -426,8 +459,8 @@ function summonRows(duel: DuelControl, caster: DuelHeroData, skillId: number, sl
   let applied = false;
   for (const row of slot.rows) {
     if (row[0] !== EffProperty.maxblood) continue;
-    if (slot.kind === EffKind.pvpSummon) duel.effKindPvPSummonByBlood(caster, row);
-    else if (duel.ownList(caster).length < MAX_SIDE_UNITS) duel.effKindSummonByBlood(caster, row, skillId);
+    if (slot.kind === EffKind.pvpSummon) effKindPvPSummonByBlood(duel, caster, row);
+    else if (duel.ownList(caster).length < MAX_SIDE_UNITS) effKindSummonByBlood(duel, caster, row, skillId);
     applied = true;
   }
   return applied;
@@ -443,7 +476,7 @@ function percentageRows(
   let applied = false;
   for (const row of rows) {
     if (target._hurtPercentageImmunity) break;
-    duel.effKindHurtByPercentage(caster, target, row, skillId);
+    effKindHurtByPercentage(duel, caster, target, row, skillId);
     applied = true;
   }
   return applied;
@@ -458,7 +491,7 @@ export function heroOnlyInjuredCallback(
   count: number,
   index: number,
 ): void {
-  for (const slot of duel.skill(skillId).slots) {
+  for (const slot of skillOf(skillId).slots) {
     if (slot.kind !== EffKind.hurt && slot.kind !== EffKind.pvpHurt) continue;
     for (const row of slot.rows) hurtRow(duel, caster, target, skillId, row, count, index);
   }
@@ -486,7 +519,7 @@ export function effKindHurt(
   index = 0,
 ): void {
   if (target.getHp() <= 0) return;
-  const skill = duel.skill(skillId);
+  const skill = skillOf(skillId);
   const wasFull = isFullHp(target);
   if (isDodged(duel, striker, target, skill)) return;
   const isCrit = rollCrit(duel, striker, target);
@@ -506,12 +539,13 @@ export function effKindHurt(
   const { taken, hpLeft } = wound(duel, striker, target, damage, wasFull);
   if (isCrit) raiseCritEvents(duel, striker, target);
   showSkillEffect(duel, striker, target, skillId);
-  duel.effKindSuckBlood(striker, target, taken, skillId);
+  effKindSuckBlood(duel, striker, target, taken, skillId);
   if (taken > 0 && skill.type !== SkillType.sputter) strikeBack(duel, target, striker, taken);
   settleHit(duel, striker, target, taken, hpLeft);
   bounceAndSteal(duel, striker, target, damage);
 }
 
+/** The follow hit of PvP pursue and follow skills. */
 export function effKindHurt2(
   duel: DuelControl,
   striker: DuelHeroData,
@@ -521,7 +555,7 @@ export function effKindHurt2(
 ): void {
   if (target.getHp() <= 0) return;
   const wasFull = isFullHp(target);
-  if (isDodged(duel, striker, target, duel.skill(skillId))) return;
+  if (isDodged(duel, striker, target, skillOf(skillId))) return;
   const isCrit = rollCrit(duel, striker, target);
   let damage = injure(striker, target, coefficient, 0, isCrit);
   const isBlocked = rollBlock(duel, striker, target);
@@ -535,6 +569,7 @@ export function effKindHurt2(
   bounceAndSteal(duel, striker, target, damage);
 }
 
+/** The common tail of the formula hurts. */
 export function effKindHurtBaseFunc(
   duel: DuelControl,
   amount: number,
@@ -542,7 +577,7 @@ export function effKindHurtBaseFunc(
   target: DuelHeroData,
   skillId: number,
 ): void {
-  const skill = duel.skill(skillId);
+  const skill = skillOf(skillId);
   const wasFull = isFullHp(target);
   const damage = defend(target, Math.ceil(amount));
   duel.view?.addHurtNum(target, striker, damage, false, skill.costsPower);
@@ -565,8 +600,8 @@ export function heroReduceHp(duel: DuelControl, unit: DuelHeroData, amount: numb
 /** A loss without a striker left the unit without hp: the last buff giver is credited. */
 export function dieByBuff(duel: DuelControl, unit: DuelHeroData): void {
   const giver = unit.getHurtBuffObj();
-  if (giver) duel.objHeroKillCallback(giver);
-  duel.clearHeroObj(unit);
+  if (giver) objHeroKillCallback(duel, giver);
+  clearHeroObj(duel, unit);
 }
 
 function isDodged(
@@ -580,9 +615,9 @@ function isDodged(
   if (striker._isUnDodge) rate = 0;
   if (duel.getRandom('dodge') >= rate) return false;
   duel.view?.addHurtNum(target, striker, 0, false, false, true);
-  duel.pvpCallbackEvent(target, TouchOff.pvpDodgeAfter);
-  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampDodgeAfter);
-  duel.pvpOtherCallbackEvent(striker, TouchOff.pvpSelfCampBeinjureDodge);
+  pvpCallbackEvent(duel, target, TouchOff.pvpDodgeAfter);
+  pvpOtherCallbackEvent(duel, target, TouchOff.pvpSelfCampDodgeAfter);
+  pvpOtherCallbackEvent(duel, striker, TouchOff.pvpSelfCampBeinjureDodge);
   return true;
 }
 
@@ -596,9 +631,9 @@ function rollCrit(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData
 function rollBlock(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData): boolean {
   const rate = FightFormula.CalcBlockRate(striker.property(PKey.vsBlock), target.property(PKey.block));
   if (duel.getRandom('block') >= rate) return false;
-  duel.pvpCallbackEvent(target, TouchOff.pvpParryAfter);
-  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampBlockAfter);
-  duel.pvpOtherCallbackEvent(striker, TouchOff.pvpSelfCampBeinjureBlock);
+  pvpCallbackEvent(duel, target, TouchOff.pvpParryAfter);
+  pvpOtherCallbackEvent(duel, target, TouchOff.pvpSelfCampBlockAfter);
+  pvpOtherCallbackEvent(duel, striker, TouchOff.pvpSelfCampBeinjureBlock);
   return true;
 }
 
@@ -649,9 +684,9 @@ export function defend(target: DuelHeroData, amount: number): number {
 }
 
 function raiseCritEvents(duel: DuelControl, striker: DuelHeroData, target: DuelHeroData): void {
-  duel.pvpCallbackEvent(striker, TouchOff.pvpCritAfter);
-  duel.pvpOtherCallbackEvent(striker, TouchOff.pvpSelfCampCritAfter);
-  duel.pvpOtherCallbackEvent(target, TouchOff.pvpSelfCampBeinjureCrit);
+  pvpCallbackEvent(duel, striker, TouchOff.pvpCritAfter);
+  pvpOtherCallbackEvent(duel, striker, TouchOff.pvpSelfCampCritAfter);
+  pvpOtherCallbackEvent(duel, target, TouchOff.pvpSelfCampBeinjureCrit);
 }
 
 /** The death, or what a unit that survived makes of the hit: power and feedback. */
@@ -664,8 +699,8 @@ export function settleHit(
 ): void {
   if (hpLeft <= 0) return deathStep(duel, striker, target);
   if (taken <= 0) return;
-  duel.addHitPower(taken, target);
-  if (target._isFanKui) duel.effKindFanKui(striker, target);
+  addHitPower(duel, taken, target);
+  if (target._isFanKui) effKindFanKui(duel, striker, target);
 }
 
 function bounceAndSteal(
@@ -674,6 +709,6 @@ function bounceAndSteal(
   target: DuelHeroData,
   damage: number,
 ): void {
-  duel.effKindPvpBeInjure(target, striker, damage);
-  duel.effKindPvpSuckBlood(striker, target, damage);
+  effKindPvpBeInjure(duel, target, striker, damage);
+  effKindPvpSuckBlood(duel, striker, target, damage);
 }

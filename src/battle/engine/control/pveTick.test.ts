@@ -1,9 +1,18 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { PKey } from '../../../base/PKey';
-import { BattleResult, BuffEffKind, BuffType, SkillTarget, SkillType, TouchOff } from '../defs/DuelEnums';
+import {
+  BattleResult,
+  BattleStyle,
+  BuffEffKind,
+  BuffType,
+  SkillTarget,
+  SkillType,
+  TouchOff,
+} from '../defs/DuelEnums';
 import { Skill, testContent } from '../testing/content';
 import { scriptDraws, smallBattle } from '../testing/duel';
 import { buffRow, loadContent, powerSkillRow, skillRow } from '../testing/tables';
+import { AtkCallBack, objChoiceCallback, time_tick } from './pveTick';
 
 const chance = (id: number, value: number) =>
   skillRow(id, { f: SkillType.trigger, h: [TouchOff.choiceSkill, 1, value] });
@@ -42,7 +51,7 @@ describe('a unit chooses', () => {
     const { duel, atk } = smallBattle([{ skills }], [{}]);
     atk[0]._powerBar = power;
     const places = scriptDraws(duel, ...draws);
-    duel.objChoiceCallback(atk[0]);
+    objChoiceCallback(duel, atk[0]);
     expect([atk[0]._skillId, places.length]).toEqual([skillId, draws.length]);
     expect(atk[0]._powerBar).toBe(skillId === POWER ? 0 : power);
   });
@@ -50,7 +59,7 @@ describe('a unit chooses', () => {
   it('only the basic attack while a buff says so', () => {
     const { duel, atk } = smallBattle([{ skills: [POWER] }], [{}]);
     Object.assign(atk[0], { _powerBar: 100, _NormalAtk: true });
-    duel.objChoiceCallback(atk[0]);
+    objChoiceCallback(duel, atk[0]);
     expect([atk[0]._skillId, atk[0]._powerBar]).toEqual([Skill.strike, 100]);
   });
 });
@@ -65,7 +74,7 @@ describe('a tick', () => {
     );
     atk[0].startTick();
     const hp = Array.from({ length: 9 }, () => {
-      duel.time_tick();
+      time_tick(duel);
       return [Math.round(atk[0]._pos[0]), def[0].getHp()];
     });
     const speed = atk[0].getSpeed();
@@ -83,7 +92,7 @@ describe('a tick', () => {
     duel.addBuffById(FURY, unit);
     duel.addBuffById(CALM, unit);
     const states = Array.from({ length: 5 }, () => {
-      duel.time_tick();
+      time_tick(duel);
       return [unit.getAtkNum(), unit._isControl];
     });
     expect(states).toEqual([
@@ -97,8 +106,8 @@ describe('a tick', () => {
 
   it('gives power from grade 4 on', () => {
     const { duel, atk } = smallBattle([{ grade: 3 }, { grade: 4 }], [far]);
-    duel.time_tick();
-    duel.time_tick();
+    time_tick(duel);
+    time_tick(duel);
     expect(atk.map((unit) => unit._powerBar)).toEqual([0, 4]);
   });
 
@@ -107,10 +116,8 @@ describe('a tick', () => {
       const { duel, atk, def } = smallBattle([{ stats: { maxHp: 1 } }], [{ stats: { maxHp: 1 } }]);
       for (const unit of [...atk, ...def]) Object.assign(unit, { _skillId: Skill.strike, _isStart: true });
       duel._fightTurn = isSwapped;
-      const order: number[] = [];
-      duel.AtkCallBack = (unit) => order.push(unit._duelType);
-      duel.time_tick();
-      expect(order).toEqual(isSwapped ? [1, 0] : [0, 1]);
+      time_tick(duel);
+      expect(duel._SkillArray.map((cast) => cast._heroObj._duelType)).toEqual(isSwapped ? [1, 0] : [0, 1]);
     }
   });
 });
@@ -119,7 +126,7 @@ it('a skill for the rear that finds nobody is not cast', () => {
   const { duel, atk, def } = smallBattle([{ stats: { attackRange: 400 } }], [{ at: [300, 0] }]);
   atk[0]._skillId = REAR;
   let isDone = false;
-  duel.AtkCallBack(atk[0], def, null, () => (isDone = true));
+  AtkCallBack(duel, atk[0], def, null, () => (isDone = true));
   expect([duel._SkillArray.length, isDone]).toEqual([0, true]);
 });
 
@@ -138,5 +145,18 @@ describe('without a winner the side that began stronger has won after 1500 ticks
     for (const unit of [...atk, ...def]) unit.setPorperty(PKey.moveSpd, 0);
     start(true);
     expect([duel._timeIndex, duel.getWiner()]).toEqual([1500, winner]);
+  });
+
+  it('and the numbers tell what stands at the end', () => {
+    const weak = { stats: { maxHp: 1, damage: 1 } };
+    const strong = { stats: { maxHp: 1e9 } };
+    const boss = { stats: { maxHp: 1e9, damage: 1000 } };
+    const { duel, atk, start } = smallBattle([weak, strong], [boss], { type: BattleStyle.witBattle });
+    const [fallen, survivor] = atk;
+    start(true);
+    expect([duel._timeIndex, duel.atkLiveNum, duel.defLiveNum]).toEqual([1500, 1, 1]);
+    expect(duel._atkFightNum).toBeLessThan(duel._atkBaseFightNum);
+    expect(duel._maxHurtNumAtkObj).toBe(survivor);
+    expect(duel.getBossHurtNum()).toBe(fallen._hurtHpNum + survivor._hurtHpNum);
   });
 });

@@ -7,9 +7,30 @@ import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
 import type { HeroRecord } from '../unit/DuelHeroData';
 import type { HitReport } from '../unit/HitReport';
 import type { BattleSkill } from './BattleSkill';
+import { skillOf } from './BattleSkill';
 import { CastOrder } from './CastOrder';
-import { endByPower } from './death';
+import {
+  addAssetHero,
+  endByPower,
+  gameIsOver,
+  playPvePetSkill,
+  updateBuffEffect,
+  updateInitFightNum,
+} from './death';
+import {
+  addCallBack,
+  followNormalSkill,
+  objHeroNewCallback,
+  objLxSkillCallBack,
+  pursueBySkill,
+  switchTargetBySkill,
+} from './dispatch';
 import type { DuelControl } from './DuelControl';
+import { buffCallback, heroInjuredCallback, heroOnlyInjuredCallback } from './hits';
+import { effKindPvpIgnoreBuff, effKindPvpRecoverPower } from './pvpEffects';
+import { pvpCallbackEvent } from './pvpEvents';
+import { skillOver } from './pvpTurns';
+import { getCanAtkArray, getCanAtkRearArray, getSkillAtkArray } from './targets';
 import type { DoneCallback, PetData } from './types';
 
 const FULL_PVE_POWER = 100;
@@ -40,16 +61,16 @@ export function initControl(
   if (battleType) duel._battleType = battleType;
   if (isServer) duel._isServer = isServer;
   duel._isStartDuel = true;
-  duel.heroStart(atkGroups);
-  duel.heroStart(defGroups);
-  duel.addAssetHero();
-  duel.gameIsOver();
-  duel.updateDataView();
+  heroStart(duel, atkGroups);
+  heroStart(duel, defGroups);
+  addAssetHero(duel);
+  gameIsOver(duel);
+  updateDataView(duel);
   duel.updateBaseFightNum();
-  duel.updateInitFightNum();
-  duel.playPvePetSkill(TouchOff.duelStartBefore);
-  if (duel._isServer) duel.runIsOver();
-  else duel.view?.startRunControl(() => duel.time_tick());
+  updateInitFightNum(duel);
+  playPvePetSkill(duel, TouchOff.duelStartBefore);
+  if (duel._isServer) runIsOver(duel);
+  else duel.view?.startRunControl(() => time_tick(duel));
 }
 
 /** Creation triggers and start buffs of every unit, which then takes part. */
@@ -61,7 +82,7 @@ export function heroStart(duel: DuelControl, groups: DuelHeroGroup[], startBuffs
     // A unit's own start may take it, or others, out of the list, and bring new ones.
     for (let unit = next(); unit !== undefined; unit = next()) {
       started.add(unit);
-      duel.objHeroNewCallback(unit);
+      objHeroNewCallback(duel, unit);
       for (const buffId of startBuffs) duel.addBuffById(buffId, unit);
       unit.startTick();
     }
@@ -71,14 +92,14 @@ export function heroStart(duel: DuelControl, groups: DuelHeroGroup[], startBuffs
 export function getHeroObject(duel: DuelControl, record: HeroRecord): DuelHeroData {
   const unit = new DuelHeroData(duel.pools);
   unit.initData(record, duel._battleMode);
-  duel.objHeroNewCallback(unit);
+  objHeroNewCallback(duel, unit);
   if (!unit._isDie) duel.view?.addHeroView(record, unit, duel._battleMode, null, true, true);
   return unit;
 }
 
 /** The whole battle at once. */
-export function runIsOver(duel: DuelControl): void {
-  while (duel._timeIndex < duel._setTime && !duel._isOverDuel) duel.time_tick();
+function runIsOver(duel: DuelControl): void {
+  while (duel._timeIndex < duel._setTime && !duel._isOverDuel) time_tick(duel);
 }
 
 export function updateDataView(duel: DuelControl): void {
@@ -99,8 +120,8 @@ export function time_tick(duel: DuelControl): void {
   castTick(duel);
   const atkGroups = duel._atkDuelHeroGroup;
   const defGroups = duel._defDuelHeroGroup;
-  if (duel._fightTurn) duel.choiceGroup(defGroups, atkGroups);
-  else duel.choiceGroup(atkGroups, defGroups);
+  if (duel._fightTurn) choiceGroup(duel, defGroups, atkGroups);
+  else choiceGroup(duel, atkGroups, defGroups);
   if (duel._timeIndex % 6 === 0) {
     duel.view?.updateDataView();
     duel.view?.updateBattleLine();
@@ -120,9 +141,9 @@ function castTick(duel: DuelControl): void {
 }
 
 /** A group acts only while the other side has units. */
-export function choiceGroup(duel: DuelControl, first: DuelHeroGroup[], second: DuelHeroGroup[]): void {
-  for (const group of first) if (group.isLive() && hasUnits(second)) duel.controlTick(group);
-  for (const group of second) if (group.isLive() && hasUnits(first)) duel.controlTick(group);
+function choiceGroup(duel: DuelControl, first: DuelHeroGroup[], second: DuelHeroGroup[]): void {
+  for (const group of first) if (group.isLive() && hasUnits(second)) controlTick(duel, group);
+  for (const group of second) if (group.isLive() && hasUnits(first)) controlTick(duel, group);
 }
 
 function hasUnits(groups: DuelHeroGroup[]): boolean {
@@ -131,15 +152,15 @@ function hasUnits(groups: DuelHeroGroup[]): boolean {
 }
 
 /** By index: a unit that leaves in its own turn makes the one behind it wait for the next tick. */
-export function controlTick(duel: DuelControl, group: DuelHeroGroup): void {
+function controlTick(duel: DuelControl, group: DuelHeroGroup): void {
   const units = group._heroAry;
   for (let i = 0; i < units.length; i++) {
     const unit = units[i];
     if (unit.getHp() > 0) {
       if (unit._heroBuffArray.length > 0) buffTick(duel, unit);
-      if (unit._keepSkillArray.length > 0) duel.keepSkillTick(unit);
+      if (unit._keepSkillArray.length > 0) keepSkillTick(duel, unit);
     }
-    duel.timeAddPower(unit);
+    timeAddPower(duel, unit);
     unit.atk_time_tick();
     if (unit._isStart && !unit._isControl) actionTick(duel, unit);
   }
@@ -150,7 +171,7 @@ function buffTick(duel: DuelControl, unit: DuelHeroData): void {
   for (let i = 0; i < buffs.length; i++) {
     const buff = buffs[i];
     buff.buff_time_tick();
-    if (buff._timeIndex % 6 === 0) duel.updateBuffEffect(buff, unit);
+    if (buff._timeIndex % 6 === 0) updateBuffEffect(duel, buff, unit);
     if (buff._timeIndex2 > getBuffLimit(buff, unit)) {
       unit.revertBuffData(buff._buffId, i);
       i--;
@@ -168,6 +189,7 @@ export function getBuffLimit(buff: BuffData, unit: DuelHeroData): number {
   return Math.ceil(limit * buff._coefficient);
 }
 
+/** The due repeated hits on a unit. */
 export function keepSkillTick(duel: DuelControl, unit: DuelHeroData): void {
   const entries = unit._keepSkillArray;
   for (let i = entries.length - 1; i >= 0 && unit.getHp() > 0; i--) {
@@ -175,13 +197,13 @@ export function keepSkillTick(duel: DuelControl, unit: DuelHeroData): void {
     if (!entry || entry[3] <= 0 || duel._timeIndex !== entry[2] + entry[4]) continue;
     entry[2] = duel._timeIndex;
     entry[3]--;
-    duel.heroInjuredCallback(entry[0], entry[1], entry[5]);
+    heroInjuredCallback(duel, entry[0], entry[1], entry[5]);
     if (entry[3] <= 0) entries.splice(i, 1);
   }
 }
 
 function actionTick(duel: DuelControl, unit: DuelHeroData): void {
-  duel.FindEnemyHero(unit);
+  FindEnemyHero(duel, unit);
   if (unit._runTick) unit.runTick();
   else if (unit._isPlayStand) playStand(duel, unit);
   if (unit._skillTick && unit._canAtk) attack(duel, unit);
@@ -194,19 +216,19 @@ export function playStand(duel: DuelControl, unit: DuelHeroData): void {
 }
 
 export function playAnimation(duel: DuelControl, unit: DuelHeroData, name: string, isLoop: boolean): void {
-  if (duel.view) duel.pushHeroAction(() => unit.playSkelAnim(0, name, isLoop));
+  duel.view?.pushHeroAction(() => unit.playSkelAnim(0, name, isLoop));
 }
 
 /** The unit chooses a skill and casts it at its targets. */
 export function attack(duel: DuelControl, unit: DuelHeroData): void {
   unit._canAtk = false;
-  duel.objChoiceCallback(unit);
-  duel.AtkCallBack(unit, unit._canAtkArray);
+  objChoiceCallback(duel, unit);
+  AtkCallBack(duel, unit, unit._canAtkArray);
 }
 
-export function FindEnemyHero(duel: DuelControl, unit: DuelHeroData): void {
+function FindEnemyHero(duel: DuelControl, unit: DuelHeroData): void {
   if (duel._isOverDuel) return;
-  const targets = duel.getCanAtkArray(unit, unit._duelType);
+  const targets = getCanAtkArray(duel, unit, unit._duelType);
   const hasTargets = targets.length > 0;
   unit._skillTick = hasTargets;
   unit._runTick = !hasTargets;
@@ -220,7 +242,7 @@ export function FindEnemyHero(duel: DuelControl, unit: DuelHeroData): void {
 
 // ---- power and skill choice -------------------------------------------------------------------------
 
-export function timeAddPower(duel: DuelControl, unit: DuelHeroData): void {
+function timeAddPower(duel: DuelControl, unit: DuelHeroData): void {
   if (unit._pvpStopPower) {
     showBuffOfKind(duel, unit, BuffEffKind.pvpStopPower);
     return;
@@ -228,7 +250,7 @@ export function timeAddPower(duel: DuelControl, unit: DuelHeroData): void {
   if (unit._isUsePowerSkill || unit._unitid < POWER_UNIT_ID || !duel._isStartDuel) return;
   if (duel.isPvp) {
     unit._powerBar++;
-    duel.effKindPvpRecoverPower(unit);
+    effKindPvpRecoverPower(duel, unit);
     unit._powerBar = Math.min(unit._powerBar, FULL_PVP_POWER);
   } else {
     unit._powerBar = Math.min(unit._powerBar + unit._heroSkillData.moraleGrowth, FULL_PVE_POWER);
@@ -255,8 +277,8 @@ export function objChoiceCallback(duel: DuelControl, unit: DuelHeroData): void {
       chooseBasicAttack(duel, unit);
     }
   }
-  duel.pvpCallbackEvent(unit, TouchOff.pvpChangeNormalSkill);
-  duel.pvpCallbackEvent(unit, TouchOff.pvpNormalAtkAfter);
+  pvpCallbackEvent(duel, unit, TouchOff.pvpChangeNormalSkill);
+  pvpCallbackEvent(duel, unit, TouchOff.pvpNormalAtkAfter);
 }
 
 function chooseBasicAttack(duel: DuelControl, unit: DuelHeroData): void {
@@ -282,15 +304,16 @@ function usePowerSkill(duel: DuelControl, unit: DuelHeroData, skill: BattleSkill
   unit._skillId = skill.id;
   unit._isUsePowerSkill = true;
   unit._usePowerSkillNum++;
-  duel.pvpCallbackEvent(unit, TouchOff.pvpPowerSkillAfter);
-  duel.pvpCallbackEvent(unit, TouchOff.pvpSkillAtkAfter);
-  duel.pvpCallbackEvent(unit.getPvpTargetObj(), TouchOff.pvpEnemyPowerDown);
+  pvpCallbackEvent(duel, unit, TouchOff.pvpPowerSkillAfter);
+  pvpCallbackEvent(duel, unit, TouchOff.pvpSkillAtkAfter);
+  pvpCallbackEvent(duel, unit.getPvpTargetObj(), TouchOff.pvpEnemyPowerDown);
   duel.updateBlood(unit);
   duel.view?.addSkillPic(unit);
 }
 
 // ---- casts ------------------------------------------------------------------------------------------
 
+/** Casts the unit's current skill; `done` is called once a cast. */
 export function AtkCallBack(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -299,15 +322,15 @@ export function AtkCallBack(
   done?: DoneCallback,
   comboNum = 0,
 ): void {
-  const skill = duel.skill(unit._skillId);
+  const skill = skillOf(unit._skillId);
   duel._comboNum = comboNum;
   const targets = castTargets(duel, unit, targetAry, skill);
   if (duel.isPvp) duel._pvpRoundNotOverAry.push(skill.id);
   // A cast that finds nobody ends at once, or all that waits for its end would wait for ever.
-  if (targets.length === 0) return duel.skillOver(done, skill.id);
+  if (targets.length === 0) return skillOver(duel, done, skill.id);
   const isOrdered = duel.isPvp && targets.length > 1;
-  const order = isOrdered ? new CastOrder(() => duel.skillOver(undefined, skill.id, targets[0])) : undefined;
-  for (const target of targets) duel.addSkillView(unit, target, done, petData, order);
+  const order = isOrdered ? new CastOrder(() => skillOver(duel, undefined, skill.id, targets[0])) : undefined;
+  for (const target of targets) addSkillView(duel, unit, target, done, petData, order);
   order?.next();
 }
 
@@ -320,10 +343,10 @@ function castTargets(
 ): DuelHeroData[] {
   if (targetAry.length === 0) return targetAry;
   if (skill.target === SkillTarget.AttackRear || skill.target === SkillTarget.AttackRearMultiple) {
-    return duel.getCanAtkRearArray(unit, unit._duelType, 1).slice(0, 1);
+    return getCanAtkRearArray(duel, unit, unit._duelType, 1).slice(0, 1);
   }
   if (skill.target === SkillTarget.minDisObj && skill.targetNum > 1) {
-    return duel.getSkillAtkArray(unit, skill.targetNum).slice(0, skill.targetNum);
+    return getSkillAtkArray(duel, unit, skill.targetNum).slice(0, skill.targetNum);
   }
   return [targetAry[0]];
 }
@@ -338,14 +361,14 @@ export function addSkillView(
 ): void {
   if (duel._isOverDuel) return;
   if (unit._ignoreBuffAryBy4023.length > 0)
-    duel.effKindPvpIgnoreBuff(unit, target, unit._ignoreBuffAryBy4023);
+    effKindPvpIgnoreBuff(duel, unit, target, unit._ignoreBuffAryBy4023);
   const cast = duel.pools.casts.pop() ?? new SkillAnimData(duel.pools);
   if (duel.isPvp) unit._roundSkillAry.push(cast);
   const inTurn = order?.join();
-  const onHit = inTurn ? (report: HitReport) => inTurn(() => duel.AtkOverCallback(report)) : duel.onHit;
+  const onHit = inTurn ? (report: HitReport) => inTurn(() => AtkOverCallback(duel, report)) : duel.onHit;
   cast.initData(unit, target, unit._skillId, duel._battleMode, onHit, null, petData);
   if (inTurn) cast.setPlaySkillOverHandler(() => inTurn(() => order?.next()));
-  else if (done) cast.setPlaySkillOverHandler((skillId, struck) => duel.skillOver(done, skillId, struck));
+  else if (done) cast.setPlaySkillOverHandler((skillId, struck) => skillOver(duel, done, skillId, struck));
   else cast.setPlaySkillOverHandler(duel.onCastOver);
   duel._SkillArray.push(cast);
   begin(duel, cast, inTurn && done ? () => inTurn(done) : done);
@@ -366,7 +389,8 @@ export function AtkOverCallback(duel: DuelControl, report: HitReport): void {
   if (!trajectoryNum) {
     completeHit(duel, report, duel.isPvp ? Math.max(report.multipleInjuries, 1) : 1);
   } else if (trajectoryNum < (trajectoryAllNum ?? 0)) {
-    duel.heroOnlyInjuredCallback(
+    heroOnlyInjuredCallback(
+      duel,
       report.heroObj,
       report.targetObj,
       report.skillId,
@@ -379,11 +403,10 @@ export function AtkOverCallback(duel: DuelControl, report: HitReport): void {
 }
 
 function completeHit(duel: DuelControl, report: HitReport, times: number): void {
-  duel.buffCallback(report);
-  for (let i = 0; i < times; i++) duel.switchTargetBySkill(report);
-  if (!report.petData && duel.skill(report.skillId).sk === SkillKind.normal)
-    duel.timeAddPower(report.heroObj);
-  duel.pursueBySkill(report);
-  duel.followNormalSkill(report);
-  duel.objLxSkillCallBack(report, () => duel.addCallBack(report));
+  buffCallback(duel, report);
+  for (let i = 0; i < times; i++) switchTargetBySkill(duel, report);
+  if (!report.petData && skillOf(report.skillId).sk === SkillKind.normal) timeAddPower(duel, report.heroObj);
+  pursueBySkill(duel, report);
+  followNormalSkill(duel, report);
+  objLxSkillCallBack(duel, report, () => addCallBack(duel, report));
 }

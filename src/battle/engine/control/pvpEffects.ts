@@ -3,8 +3,26 @@ import { PKey } from '../../../base/PKey';
 import { getIsRevive } from '../defs/DuelDefine';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelControl } from './DuelControl';
-import { removeBuffs } from './effects';
-import { absorbByShield, deathStep, hpAfter, limitByLock, raiseBuffEvents, showWound } from './hits';
+import {
+  addPowerNum,
+  effKindCureBySoulNum,
+  effKindPercentHpCure,
+  effKindPvPSummonByBlood,
+  removeBuffs,
+} from './effects';
+import {
+  absorbByShield,
+  deathStep,
+  effKindHurt2,
+  heroOnlyInjuredByEffkindCallback,
+  heroReduceHp,
+  hpAfter,
+  limitByLock,
+  raiseBuffEvents,
+  showWound,
+} from './hits';
+import { pvpCallbackEvent } from './pvpEvents';
+import { addPvPBuffView, playHeroHurtIconAnim, updatePvpBuffViewByHero } from './pvpTurns';
 
 /** Units below this grade digit have no power bar to show. */
 const POWER_UNIT_ID = 4;
@@ -26,7 +44,7 @@ export function effKindPvp(
       effKindPvpClearThreeBuff(duel, caster, target);
       return true;
     case EffKind.pvpUseSoul:
-      duel.effKindCureBySoulNum(caster, target, target._pvpSoulNumber);
+      effKindCureBySoulNum(duel, caster, target, target._pvpSoulNumber);
       return true;
     case EffKind.pvpReplyPower:
       for (const row of rows) applied = effKindPvpReplyPower(duel, caster, target, row);
@@ -79,9 +97,9 @@ function applyRow(
       if (target._unitid >= POWER_UNIT_ID) duel.updateBlood(target);
       return true;
     case EffKind.pvpTheftPower:
-      if (row[1] < 0) duel.pvpCallbackEvent(caster, TouchOff.pvpEnemyPowerDown);
-      duel.addPowerNum(row[1], target);
-      duel.addPowerNum(-row[1], caster);
+      if (row[1] < 0) pvpCallbackEvent(duel, caster, TouchOff.pvpEnemyPowerDown);
+      addPowerNum(duel, row[1], target);
+      addPowerNum(duel, -row[1], caster);
       return true;
     case EffKind.pvpIgnoreBuff:
       effKindPvpIgnoreBuff(duel, caster, target, row);
@@ -97,10 +115,10 @@ function applyRow(
       return true;
     case EffKind.pvpFollowSkill:
       if (!duel.passes(row[0], 'followSkill')) return false;
-      duel.effKindHurt2(caster, target, row[1], skillId);
+      effKindHurt2(duel, caster, target, row[1], skillId);
       return true;
     case EffKind.pvpCurePercent:
-      duel.effKindPercentHpCure(caster, target, row);
+      effKindPercentHpCure(duel, caster, target, row);
       return true;
     case EffKind.pvpClearOneBuffOrHurt:
       effKindPvpClearOneBuffOrHurt(duel, caster, target, skillId, row);
@@ -119,14 +137,14 @@ function effKindPvpReplyPower(
   row: number[],
 ): boolean {
   if (!duel.passes(row[2], 'replyPower')) return false;
-  if (row[1] < 0) duel.pvpCallbackEvent(caster, TouchOff.pvpEnemyPowerDown);
-  duel.addPowerNum(row[1], target);
+  if (row[1] < 0) pvpCallbackEvent(duel, caster, TouchOff.pvpEnemyPowerDown);
+  addPowerNum(duel, row[1], target);
   return true;
 }
 
 /** A chance of one more point with every gain of power. */
 export function effKindPvpRecoverPower(duel: DuelControl, unit: DuelHeroData): void {
-  if (!duel.passes(unit.property(PKey.power), 'recoverPower')) return;
+  if (!duel.isPvp || !duel.passes(unit.property(PKey.power), 'recoverPower')) return;
   unit._powerBar = Math.min(unit._powerBar + 1, MaxPvpPower);
   duel.updateBlood(unit);
 }
@@ -150,7 +168,7 @@ function drawInVain(duel: DuelControl, row: number[], count: number): false {
 }
 
 /** The first alternative [chance, buff id, damage ratio, mode] that fires gives its buff and does its damage. */
-export function effkindPvpDoubleEffect(
+function effkindPvpDoubleEffect(
   duel: DuelControl,
   caster: DuelHeroData,
   receiver: DuelHeroData,
@@ -163,7 +181,7 @@ export function effkindPvpDoubleEffect(
     if (buffId !== -1) giveCountedBuff(duel, caster, receiver, buffId, mode === 2 ? count : 1, mode === 2);
     if (ratio !== -1) {
       const damage = Math.floor((caster.getAtkNum() * ratio) / 10000);
-      duel.heroReduceHp(receiver, mode === 1 || mode === 2 ? damage : Math.ceil(damage * count));
+      heroReduceHp(duel, receiver, mode === 1 || mode === 2 ? damage : Math.ceil(damage * count));
     }
     return true;
   }
@@ -186,8 +204,8 @@ function giveCountedBuff(
     receiver.updateBuffData(buffId, duel._allRoundTime, duel.isRoundHeroAtk(), caster);
   }
   if (!isGiven) return;
-  duel.addPvPBuffView(receiver, buffId);
-  duel.updatePvpBuffViewByHero(receiver);
+  addPvPBuffView(duel, receiver, buffId);
+  updatePvpBuffViewByHero(duel, receiver);
   raiseBuffEvents(duel, receiver, buffId);
 }
 
@@ -235,7 +253,7 @@ function effKindPvpClearOneBuffOrHurt(
 ): void {
   const buffIds = target.getBuffAryByNumb(1);
   if (buffIds.length > 0) removeBuffs(duel, target, buffIds);
-  else duel.heroOnlyInjuredByEffkindCallback(caster, target, skillId, row);
+  else heroOnlyInjuredByEffkindCallback(duel, caster, target, skillId, row);
 }
 
 /** The buffs stay on the target but have no effect until the action ends. */
@@ -259,13 +277,15 @@ export function clearEffKind(duel: DuelControl, actor: DuelHeroData, opponent: D
 
 // ---- after every hit: bounce and steal ----------------------------------------------------------------------------
 
+/** PvP bounce after a hit of `damage` before clamping. */
 export function effKindPvpBeInjure(
   duel: DuelControl,
   struck: DuelHeroData,
   striker: DuelHeroData,
   damage: number,
 ): void {
-  const isRevived = duel.isReviveByBuff(struck); // draws in any case
+  if (!duel.isPvp) return;
+  const isRevived = isReviveByBuff(duel, struck); // draws in any case
   if (struck._isDie && !isRevived && !getIsRevive(duel._eventArray)) return;
   if (!duel.passes(struck.property(PKey.bounce), 'bounce')) return;
   const amount = Math.ceil((BOUNCE_SHARE * damage) / 100);
@@ -275,20 +295,21 @@ export function effKindPvpBeInjure(
   if (taken > 0) {
     striker._roundHpNum += taken;
     struck._hurtHpNum += taken;
-    duel.playHeroHurtIconAnim(striker);
+    playHeroHurtIconAnim(duel, striker);
     striker.setHp(hpLeft);
     showWound(duel, striker);
   }
   if (hpLeft <= 0) deathStep(duel, struck, striker);
 }
 
+/** PvP steal, right after the bounce. */
 export function effKindPvpSuckBlood(
   duel: DuelControl,
   striker: DuelHeroData,
   _struck: DuelHeroData,
   damage: number,
 ): void {
-  if (striker._isDie || !duel.passes(striker.property(PKey.hematophagia), 'steal')) return;
+  if (!duel.isPvp || striker._isDie || !duel.passes(striker.property(PKey.hematophagia), 'steal')) return;
   const amount = Math.ceil((BOUNCE_SHARE * damage) / 100);
   if (amount <= 0) return;
   duel.view?.addCureNum(striker, null, amount);
@@ -304,5 +325,5 @@ export function isReviveByBuff(duel: DuelControl, unit: DuelHeroData): boolean {
 
 export function reviveByBuff(duel: DuelControl, unit: DuelHeroData): void {
   if (!duel.isPvp || !unit.getIsSpecSkill()) return;
-  duel.effKindPvPSummonByBlood(unit, [3, 0, unit._pvpReviveValue]);
+  effKindPvPSummonByBlood(duel, unit, [3, 0, unit._pvpReviveValue]);
 }

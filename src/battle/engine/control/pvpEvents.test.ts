@@ -17,6 +17,10 @@ import { scriptDraws, smallBattle } from '../testing/duel';
 import type { Fighter } from '../testing/duel';
 import { buffRow, loadContent, skillRow } from '../testing/tables';
 import type { DuelHeroData } from '../unit/DuelHeroData';
+import { heroInjuredCallback } from './hits';
+import { clearEffKind, effKindPvpBeInjure, effKindPvpSuckBlood } from './pvpEffects';
+import { pvpCallbackEvent, pvpOtherCallbackEvent } from './pvpEvents';
+import { updatePvpInfo } from './pvpTurns';
 
 const [SKILL, OTHER, THIRD] = [500, 501, 502];
 const [BLEED, SHORT, LONG, PILE] = [90, 91, 92, 93];
@@ -42,7 +46,7 @@ function pvp(atk: Fighter[], def: Fighter[] = [{}]) {
   duel._battleMode = BattleMode.pvp;
   duel._choiceAtkHero = battle.atk[0];
   duel._choiceDefHero = battle.def[0];
-  duel.updatePvpInfo();
+  updatePvpInfo(duel);
   const queue = () => duel._eventArray.map(({ heroObj, skillId }) => [heroObj._eid, skillId]);
   return { ...battle, queue };
 }
@@ -84,7 +88,7 @@ describe('an event of a unit queues its skill', () => {
     def[0].setHp(300);
     Object.assign(atk[0], state);
     const places = scriptDraws(duel, 49);
-    duel.pvpCallbackEvent(atk[0], event, def[0], buffId);
+    pvpCallbackEvent(duel, atk[0], event, def[0], buffId);
     expect([queue(), places]).toEqual([isQueued ? [[1, SKILL]] : [], ['event']]);
   });
 
@@ -92,7 +96,7 @@ describe('an event of a unit queues its skill', () => {
     withSkills(touched(TouchOff.pvpAtkAfter));
     const { duel, atk, queue } = pvp([{ skills: [SKILL] }]);
     const places = scriptDraws(duel, 50, 0, 0);
-    for (let i = 0; i < 3; i++) duel.pvpCallbackEvent(atk[0], TouchOff.pvpAtkAfter);
+    for (let i = 0; i < 3; i++) pvpCallbackEvent(duel, atk[0], TouchOff.pvpAtkAfter);
     expect([queue(), places.length]).toEqual([[[1, SKILL]], 3]);
   });
 
@@ -101,11 +105,11 @@ describe('an event of a unit queues its skill', () => {
       skillRow(a, { h: [TouchOff.pvpAtkAfter, 10000], k: [next, 0], sk });
     withSkills(link(SKILL, OTHER, SkillKind.skill1), link(OTHER, THIRD, 5), link(THIRD, SKILL, 5));
     const { duel, atk, queue } = pvp([{ skills: [SKILL] }]);
-    duel.pvpCallbackEvent(atk[0], TouchOff.pvpAtkAfter);
+    pvpCallbackEvent(duel, atk[0], TouchOff.pvpAtkAfter);
     expect(queue()).toEqual([[1, SKILL]]); // the rest follows a first skill only while it is in use
     atk[0]._skillId = SKILL;
     atk[0].clearEventRoundNum();
-    duel.pvpCallbackEvent(atk[0], TouchOff.pvpAtkAfter);
+    pvpCallbackEvent(duel, atk[0], TouchOff.pvpAtkAfter);
     expect(queue().slice(1)).toEqual([SKILL, OTHER, THIRD].map((id) => [1, id]));
   });
 
@@ -117,7 +121,7 @@ describe('an event of a unit queues its skill', () => {
     );
     const { duel, atk, queue } = pvp([{ skills: [SKILL, OTHER, THIRD] }]);
     scriptDraws(duel, 0, 0, 0);
-    duel.pvpCallbackEvent(atk[0], TouchOff.pvpAtkAfter);
+    pvpCallbackEvent(duel, atk[0], TouchOff.pvpAtkAfter);
     expect(queue()).toEqual([SKILL, OTHER, THIRD].map((id) => [1, id]));
   });
 });
@@ -140,7 +144,7 @@ describe('an event of a mate queues a skill', () => {
     );
     def[1].setHp(hp);
     const places = scriptDraws(duel, 0);
-    duel.pvpOtherCallbackEvent(atk[0], event);
+    pvpOtherCallbackEvent(duel, atk[0], event);
     expect([queue(), places.length]).toEqual([isQueued ? [[2, SKILL]] : [], draws]);
   });
 });
@@ -153,7 +157,7 @@ it('a pet whose chance fails keeps the later pets from trying; a use counts alth
   const { duel, atk, queue } = pvp([{}]);
   duel.setPetObj({ 1: { skillId: SKILL }, 2: { skillId: OTHER } });
   const places = scriptDraws(duel, 50, 0, 50, 0, 50, 0, 50);
-  const raise = () => duel.pvpCallbackEvent(atk[0], TouchOff.pvpAtkAfter);
+  const raise = () => pvpCallbackEvent(duel, atk[0], TouchOff.pvpAtkAfter);
   raise();
   expect([queue(), places.length]).toEqual([[], 1]);
   raise();
@@ -231,7 +235,7 @@ describe('an effect kind of PvP', () => {
     caster._powerBar = 2;
     target._powerBar = 1;
     const places = scriptDraws(duel, 59, 0);
-    duel.heroInjuredCallback(caster, target, SKILL);
+    heroInjuredCallback(duel, caster, target, SKILL);
     expect([result(caster, target), places.length]).toEqual([expected, draws]);
   });
 
@@ -243,9 +247,9 @@ describe('an effect kind of PvP', () => {
     const { duel, atk, def } = pvp([{}], [{ stats: { dodge: 70 } }]);
     def[0].updateBuffData(LONG, 0, false);
     const state = () => [def[0].property(PKey.dodge), def[0]._isWuDi, atk[0]._isUnDodge];
-    duel.heroInjuredCallback(atk[0], def[0], SKILL);
+    heroInjuredCallback(duel, atk[0], def[0], SKILL);
     expect(state()).toEqual([0, false, true]);
-    duel.clearEffKind(atk[0], def[0]);
+    clearEffKind(duel, atk[0], def[0]);
     expect(state()).toEqual([70, true, false]);
   });
 });
@@ -254,11 +258,11 @@ it('a hit bounces off and feeds the striker, each by a draw; a fallen unit bounc
   const { duel, atk, def } = pvp([{ stats: { hematophagia: 5000 } }], [{ stats: { bounce: 5000 } }]);
   atk[0].setHp(500);
   const places = scriptDraws(duel, 99, 49, 49, 99);
-  duel.effKindPvpBeInjure(def[0], atk[0], 101);
+  effKindPvpBeInjure(duel, def[0], atk[0], 101);
   expect(atk[0].getHp()).toBe(500 - 21);
-  duel.effKindPvpSuckBlood(atk[0], def[0], 101);
+  effKindPvpSuckBlood(duel, atk[0], def[0], 101);
   expect(atk[0].getHp()).toBe(500);
   def[0].setIsDie(true);
-  duel.effKindPvpBeInjure(def[0], atk[0], 101);
+  effKindPvpBeInjure(duel, def[0], atk[0], 101);
   expect(places).toEqual(['revive', 'bounce', 'steal', 'revive']);
 });

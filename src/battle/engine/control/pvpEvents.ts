@@ -2,7 +2,10 @@ import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { BuffEffKind, DuelType, SkillKind, TouchOff } from '../defs/DuelEnums';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { BattleSkill } from './BattleSkill';
+import { skillOf } from './BattleSkill';
+import { playPvePetSkill } from './death';
 import type { DuelControl } from './DuelControl';
+import { AtkCallBack } from './pveTick';
 import { campSkills, ownSkills } from './PvpSkills';
 import type { EventEntry, PetData } from './types';
 
@@ -22,6 +25,7 @@ export function pvpCallbackEvent(
   enemy?: DuelHeroData | null,
   buffId?: number,
 ): void {
+  if (!duel.isPvp) return;
   pvpPetCallback(duel, unit, kind);
   for (const chain of ownSkills(duel, unit, kind)) askChain(duel, unit, kind, chain, enemy, buffId);
 }
@@ -112,16 +116,16 @@ function countryList(duel: DuelControl, unit: DuelHeroData, country: number): Du
 /** A second or third skill that joined the queue is an event of its own. */
 function raiseFollowUps(duel: DuelControl, unit: DuelHeroData, { sk, event }: BattleSkill): void {
   if (sk === SkillKind.skill2 && event !== TouchOff.pvpPassiveSkill1After) {
-    duel.pvpCallbackEvent(unit, TouchOff.pvpPassiveSkill1After);
-    duel.pvpCallbackEvent(unit, TouchOff.pvpPassiveSkill1Count);
+    pvpCallbackEvent(duel, unit, TouchOff.pvpPassiveSkill1After);
+    pvpCallbackEvent(duel, unit, TouchOff.pvpPassiveSkill1Count);
   }
   if (sk === SkillKind.skill3 && event !== TouchOff.pvpPassiveSkill2After) {
-    duel.pvpCallbackEvent(unit, TouchOff.pvpPassiveSkill2After);
-    duel.pvpCallbackEvent(unit, TouchOff.pvpPassiveSkill2Count);
+    pvpCallbackEvent(duel, unit, TouchOff.pvpPassiveSkill2After);
+    pvpCallbackEvent(duel, unit, TouchOff.pvpPassiveSkill2Count);
   }
   const isPassive = sk === SkillKind.skill3 || sk === SkillKind.rockSkill;
   if (isPassive && event !== TouchOff.pvpPassiveSkill1AndSkill2After) {
-    duel.pvpCallbackEvent(unit, TouchOff.pvpPassiveSkill1AndSkill2After);
+    pvpCallbackEvent(duel, unit, TouchOff.pvpPassiveSkill1AndSkill2After);
   }
 }
 
@@ -161,7 +165,7 @@ export function pvpOtherCallbackEvent(
   kind: number,
   striker?: DuelHeroData | null,
 ): void {
-  if (!doesCampCare(unit, kind, striker)) return;
+  if (!duel.isPvp || !doesCampCare(unit, kind, striker)) return;
   for (const mate of duel.ownList(unit)) {
     if (mate._eid === unit._eid) continue;
     for (const skill of campSkills(duel, mate, kind)) otherTouchEventPlaySkill(duel, unit, mate, skill);
@@ -216,7 +220,7 @@ function strongestEnemy(duel: DuelControl, unit: DuelHeroData): DuelHeroData | n
 function pvpPetCallback(duel: DuelControl, unit: DuelHeroData, kind: number): void {
   const pets = unit._duelType === DuelType.atkDuel ? duel._atkPetAry : duel._defPetAry;
   for (const pet of pets) {
-    const skill = duel.skill(pet.skillId);
+    const skill = skillOf(pet.skillId);
     if (skill.event !== kind) continue;
     if (!duel.passes(skill.chance, 'petEvent')) return;
     if (!isPetDue(duel, unit, skill)) continue;
@@ -263,13 +267,13 @@ export function pvePetCallback(duel: DuelControl, side: DuelType, kind: number, 
   const isAtk = side === DuelType.atkDuel;
   const pet = (isAtk ? duel._atkPetAry : duel._defPetAry)[position - 1];
   if (!pet) return false;
-  const skill = duel.skill(pet.skillId);
+  const skill = skillOf(pet.skillId);
   if (skill.event !== kind || !duel.passes(skill.chance, 'startPet')) return false;
   const unit = (isAtk ? duel._atkDuelHeroAry : duel._defDuelHeroAry)[0];
   const target = (isAtk ? duel._defDuelHeroAry : duel._atkDuelHeroAry)[0];
   if (kind !== TouchOff.duelStartBefore || !unit || !target) return false;
   unit._skillId = skill.id;
   duel.holdClock('pet', true);
-  duel.AtkCallBack(unit, [target], pet, () => duel.playPvePetSkill(kind));
+  AtkCallBack(duel, unit, [target], pet, () => playPvePetSkill(duel, kind));
   return true;
 }

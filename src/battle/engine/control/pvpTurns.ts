@@ -14,9 +14,20 @@ import type { BuffData } from '../unit/BuffData';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
 import type { SkillAnimData } from '../unit/SkillAnimData';
+import { clearBuffOfFallen, clearHeroObj, gameIsOver, manageHeroArray, updateBuffEffect } from './death';
 import type { DuelControl } from './DuelControl';
-import { clearBuffOfFallen } from './death';
-import { attack, playStand, showBuffOfKind } from './pveTick';
+import {
+  AtkCallBack,
+  attack,
+  getBuffLimit,
+  heroStart,
+  keepSkillTick,
+  playStand,
+  showBuffOfKind,
+  updateDataView,
+} from './pveTick';
+import { clearEffKind, isReviveByBuff, reviveByBuff } from './pvpEffects';
+import { pvpCallbackEvent, pvpOtherCallbackEvent } from './pvpEvents';
 import type { DoneCallback } from './types';
 
 type Step = (duel: DuelControl) => void;
@@ -53,11 +64,11 @@ function goOn(duel: DuelControl, step: Step): void {
   }
 }
 
-export function pvpRoundTick(duel: DuelControl): void {
+function pvpRoundTick(duel: DuelControl): void {
   goOn(duel, startRound);
 }
 
-export function nextPvPTick(duel: DuelControl): void {
+function nextPvPTick(duel: DuelControl): void {
   goOn(duel, takeStep);
 }
 
@@ -92,13 +103,13 @@ export function initPvPControl(
   duel._isStartDuel = true;
   duel._defPvpKillNum = duel._atkDuelHeroAry.length;
   duel._atkPvpKillNum = duel._defDuelHeroAry.length;
-  duel.heroPvpStart(atkGroups, report?.atkData.addBuff);
-  duel.heroPvpStart(defGroups, report?.defData.addBuff);
-  duel.updateDataView();
+  heroStart(duel, atkGroups, report?.atkData.addBuff);
+  heroStart(duel, defGroups, report?.defData.addBuff);
+  updateDataView(duel);
   duel.updateBaseFightNum();
-  duel.updatePvpInfo();
-  duel.gameIsOver();
-  duel.pvpRoundTick();
+  updatePvpInfo(duel);
+  gameIsOver(duel);
+  pvpRoundTick(duel);
 }
 
 export function updatePvpInfo(duel: DuelControl): void {
@@ -159,14 +170,14 @@ function startRound(duel: DuelControl): void {
   duel._timeIsDef = false;
   atk.setEmeryData([def]);
   def.setEmeryData([atk]);
-  duel.clearHeroParams();
+  clearHeroParams(duel);
   const isAtkFirst = duel._choiceTypeByFight === DuelType.atkDuel;
   if (isAtkFirst && isAtkFresh) approach(duel, atk, def);
   if (isDefFresh) approach(duel, def, atk);
   if (!isAtkFirst && isAtkFresh) approach(duel, atk, def);
   if (isSwap && duel.view) return; // the view goes on when the new unit has come forward
   if (duel._roundTime >= DuelPvpMaxRound) return endPairing(duel, atk, def);
-  duel.nextPvPTick();
+  nextPvPTick(duel);
 }
 
 /** No fighter yet, or one that has been taken out. */
@@ -176,7 +187,7 @@ function needsNext(fighter: DuelHeroData | null): boolean {
 
 /** Only a queued revival kept the battle going: it is played now, or the battle ends. */
 function playLastRevival(duel: DuelControl): void {
-  if (!duel.updateEvent()) duel.gameIsOver(true);
+  if (!updateEvent(duel)) gameIsOver(duel, true);
 }
 
 /** Brings a side's next unit forward and decides anew who acts first. */
@@ -189,7 +200,7 @@ function callNext(duel: DuelControl, side: DuelType): void {
   else duel._choiceDefHero = next;
   if (old) duel.view?.updateBuffViewList(next, true);
   else enterFirst(duel, next);
-  duel.updateHeroFightAtk();
+  updateHeroFightAtk(duel);
 }
 
 function enterFirst(duel: DuelControl, unit: DuelHeroData): void {
@@ -201,36 +212,36 @@ function enterFirst(duel: DuelControl, unit: DuelHeroData): void {
 
 function showSwap(duel: DuelControl, side: DuelType, fallen: DuelHeroData, next: DuelHeroData): void {
   duel._roundTime = 0;
-  duel.clearEventRoundNum();
-  duel.updateRoundTime();
+  clearEventRoundNum(duel);
   const view = duel.view;
   if (!view) return;
+  view.updateRoundTime(duel._roundTime);
   if (side === DuelType.atkDuel) duel._pvpAtkHeroMoveState = 1;
   else duel._pvpDefHeroMoveState = 1;
   view.disableBuffViewList(fallen);
   view.disableBuffViewList(next);
   view.updateHeroDieIcon(fallen, next);
-  view.pvpChangeHeroMove(fallen, next, () => duel.pvpChangeHeroMoveOver());
+  view.pvpChangeHeroMove(fallen, next, () => pvpChangeHeroMoveOver(duel));
 }
 
-export function pvpChangeHeroMoveOver(duel: DuelControl): void {
+function pvpChangeHeroMoveOver(duel: DuelControl): void {
   const isBoth = duel._pvpAtkHeroMoveState === 1 && duel._pvpDefHeroMoveState === 1;
   duel._pvpAtkHeroMoveState = 0;
   duel._pvpDefHeroMoveState = 0;
-  if (!isBoth) duel.pvpRoundTick(); // else the end of the other swap goes on
+  if (!isBoth) pvpRoundTick(duel); // else the end of the other swap goes on
 }
 
 /** What a fresh fighter and its enemy do when they meet. */
 function approach(duel: DuelControl, fresh: DuelHeroData, enemy: DuelHeroData): void {
-  duel.pvpCallbackEvent(fresh, TouchOff.pvpStartDuelBefore);
-  duel.pvpCallbackEvent(fresh, TouchOff.pvpMeetEnemy);
-  duel.pvpCallbackEvent(enemy, TouchOff.pvpMeetEnemy);
-  duel.pvpCallbackEvent(fresh, TouchOff.pvpApproachAfter);
-  duel.pvpCallbackEvent(fresh, TouchOff.pvpSelfCampApproachAfter);
+  pvpCallbackEvent(duel, fresh, TouchOff.pvpStartDuelBefore);
+  pvpCallbackEvent(duel, fresh, TouchOff.pvpMeetEnemy);
+  pvpCallbackEvent(duel, enemy, TouchOff.pvpMeetEnemy);
+  pvpCallbackEvent(duel, fresh, TouchOff.pvpApproachAfter);
+  pvpCallbackEvent(duel, fresh, TouchOff.pvpSelfCampApproachAfter);
 }
 
 /** The faster fighter acts first, on a par the stronger one, then the attacker's. */
-export function updateHeroFightAtk(duel: DuelControl): void {
+function updateHeroFightAtk(duel: DuelControl): void {
   const atk = duel._choiceAtkHero;
   const def = duel._choiceDefHero;
   if (!atk || !def) return;
@@ -244,23 +255,23 @@ function endPairing(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): vo
   const isAtkAhead = atk.getHp() / atk.getMaxHp() >= def.getHp() / def.getMaxHp();
   const loser = isAtkAhead ? def : atk;
   const view = duel.view;
-  if (!view) return duel.roundMaxOverCallBack(loser);
+  if (!view) return roundMaxOverCallBack(duel, loser);
   view.pvpHeroMoveClient(atk, def);
   view.addOverTimeView();
   duel.later(400 / DuelTimeScale, () =>
-    view.addYanWuTxView(BattleMode.pvp, () => duel.roundMaxOverCallBack(loser)),
+    view.addYanWuTxView(BattleMode.pvp, () => roundMaxOverCallBack(duel, loser)),
   );
   duel.later(2000 / DuelTimeScale, () => view.pvpHeroMoveBack(isAtkAhead ? atk : def));
 }
 
-export function roundMaxOverCallBack(duel: DuelControl, loser: DuelHeroData): void {
+function roundMaxOverCallBack(duel: DuelControl, loser: DuelHeroData): void {
   if (!isUnderWay(duel)) return;
   // A unit that comes back every time would fight for ever.
   if (duel._roundTime >= 2 * DuelPvpMaxRound) loser._stopSummon = true;
   loser.setHp(0);
   duel.updateBlood(loser);
-  duel.clearHeroObj(loser);
-  duel.nextPvPTick();
+  clearHeroObj(duel, loser);
+  nextPvPTick(duel);
 }
 
 // ---- the step -----------------------------------------------------------------------------------------
@@ -270,15 +281,15 @@ function takeStep(duel: DuelControl): void {
   if (!isUnderWay(duel) || !areCastsOver(duel)) return;
   const atk = duel._choiceAtkHero;
   const def = duel._choiceDefHero;
-  if (!atk || !def) return duel.pvpRoundTick();
+  if (!atk || !def) return pvpRoundTick(duel);
   buryEventCaster(duel);
   if (atk._isDie || def._isDie) {
     raiseRoundSafe(duel, atk, def);
     atk._roundHpNum = 0;
     def._roundHpNum = 0;
   }
-  if (duel.updateEvent()) return;
-  if (!duel._timeIsAtk && !duel._timeIsDef) duel.updateHeroFightAtk();
+  if (updateEvent(duel)) return;
+  if (!duel._timeIsAtk && !duel._timeIsDef) updateHeroFightAtk(duel);
   if (atk._isDie || def._isDie) return removeFallen(duel, atk, def);
   duel.pvpLoop.credited = null;
   endAction(duel, atk, def);
@@ -293,7 +304,7 @@ function areCastsOver(duel: DuelControl): boolean {
   return true;
 }
 
-export function isRoundHeroSkillOver(skillAry: readonly (SkillAnimData | null)[]): boolean {
+function isRoundHeroSkillOver(skillAry: readonly (SkillAnimData | null)[]): boolean {
   for (const cast of skillAry) {
     if (cast && !(cast._ISkillAnimView ? cast._ISkillAnimView.isOver() : cast._isAtkAccess)) return false;
   }
@@ -305,12 +316,12 @@ function buryEventCaster(duel: DuelControl): void {
   const loop = duel.pvpLoop;
   const caster = loop.eventCaster;
   loop.eventCaster = null;
-  if (caster) duel.clearHeroObj(caster);
+  if (caster) clearHeroObj(duel, caster);
 }
 
 function raiseRoundSafe(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
-  if (!atk._isDie) duel.pvpCallbackEvent(atk, TouchOff.pvpRoundSafe);
-  if (!def._isDie) duel.pvpCallbackEvent(def, TouchOff.pvpRoundSafe);
+  if (!atk._isDie) pvpCallbackEvent(duel, atk, TouchOff.pvpRoundSafe);
+  if (!def._isDie) pvpCallbackEvent(duel, def, TouchOff.pvpRoundSafe);
 }
 
 /**
@@ -318,7 +329,7 @@ function raiseRoundSafe(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData)
  * after all that came of the first removal.
  */
 function removeFallen(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
-  if (needsNext(atk) || needsNext(def)) return duel.pvpRoundTick(); // its revival was played in vain
+  if (needsNext(atk) || needsNext(def)) return pvpRoundTick(duel); // its revival was played in vain
   const loop = duel.pvpLoop;
   if (atk._isDie) creditKill(duel, def);
   if (def._isDie && def !== loop.credited) creditKill(duel, atk);
@@ -328,9 +339,9 @@ function removeFallen(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): 
   if (duel.view) {
     duel.view.awaitPlayAnim(fallen, 1);
     duel._isOverObj = fallen;
-    duel.playKillTx();
+    playKillTx(duel);
   }
-  whenDeathIsShown(duel, fallen, false, () => duel.clearHeroObjRoundOver(fallen));
+  whenDeathIsShown(duel, fallen, false, () => clearHeroObjRoundOver(duel, fallen));
 }
 
 function creditKill(duel: DuelControl, killer: DuelHeroData): void {
@@ -349,13 +360,13 @@ function whenDeathIsShown(
   else action();
 }
 
-export function clearHeroObjRoundOver(duel: DuelControl, unit: DuelHeroData): void {
+function clearHeroObjRoundOver(duel: DuelControl, unit: DuelHeroData): void {
   clearBuffOfFallen(unit);
   unit.stopTick();
-  duel.manageHeroArray(unit);
+  manageHeroArray(duel, unit);
   duel._pvpRoundNotOverAry.length = 0;
   unit._heroDieState = 1;
-  duel.pvpRoundTick();
+  pvpRoundTick(duel);
 }
 
 /** The last actor's effects of one action end, and its side answers; again after each cast that this queues. */
@@ -363,36 +374,36 @@ function endAction(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): voi
   const isAtk = duel._roundHalfTime === DuelType.defDuel;
   if (isAtk ? !duel._timeIsAtk : !duel._timeIsDef) return;
   const actor = isAtk ? atk : def;
-  duel.clearEffKind(actor, isAtk ? def : atk);
-  duel.pvpCallbackEvent(actor, TouchOff.pvpActionAfter);
-  duel.pvpOtherCallbackEvent(actor, TouchOff.pvpSelfCampAtkAfter);
-  duel.pvpOtherCallbackEvent(actor, TouchOff.pvpSelfCampSkillAfter);
+  clearEffKind(duel, actor, isAtk ? def : atk);
+  pvpCallbackEvent(duel, actor, TouchOff.pvpActionAfter);
+  pvpOtherCallbackEvent(duel, actor, TouchOff.pvpSelfCampAtkAfter);
+  pvpOtherCallbackEvent(duel, actor, TouchOff.pvpSelfCampSkillAfter);
 }
 
 function endRound(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
   raiseRoundSafe(duel, atk, def);
-  if (duel.updateEvent()) return;
+  if (updateEvent(duel)) return;
   duel._roundTime++;
   duel._allRoundTime++;
   atk._roundHpNum = 0;
   def._roundHpNum = 0;
-  duel.updateRoundTime();
-  duel.clearEventRoundNum();
-  duel.pvpRoundTick();
+  duel.view?.updateRoundTime(duel._roundTime);
+  clearEventRoundNum(duel);
+  pvpRoundTick(duel);
 }
 
 function startAction(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
   const isAtk = duel._choiceTypeByFight === DuelType.atkDuel;
   const actor = isAtk ? atk : def;
-  duel.pvpCallbackEvent(actor, TouchOff.pvpStartRemainPercent);
-  duel.pvpCallbackEvent(actor, TouchOff.pvpActionBefore);
-  if (duel.updateEvent()) return;
+  pvpCallbackEvent(duel, actor, TouchOff.pvpStartRemainPercent);
+  pvpCallbackEvent(duel, actor, TouchOff.pvpActionBefore);
+  if (updateEvent(duel)) return;
   bringToFront(duel, actor);
   if (isAtk) duel._timeIsAtk = true;
   else duel._timeIsDef = true;
   duel._roundHalfTime = isAtk ? DuelType.defDuel : DuelType.atkDuel;
   duel._choiceTypeByFight = duel._roundHalfTime;
-  duel.heroObjTick(actor, isAtk ? def : atk);
+  heroObjTick(duel, actor, isAtk ? def : atk);
 }
 
 function bringToFront(duel: DuelControl, unit: DuelHeroData): void {
@@ -404,12 +415,12 @@ function bringToFront(duel: DuelControl, unit: DuelHeroData): void {
 export function heroObjTick(duel: DuelControl, actor: DuelHeroData, target: DuelHeroData): void {
   if (actor.getHp() > 0) {
     countBuffs(duel, actor);
-    duel.keepSkillTick(actor);
-    if (actor._isDie) return duel.nextPvPTick();
+    keepSkillTick(duel, actor);
+    if (actor._isDie) return nextPvPTick(duel);
   }
   if (!actor._isStart || actor._isControl) {
     if (actor._isControl) showBuffOfKind(duel, actor, BuffEffKind.pvpControl);
-    return duel.nextPvPTick();
+    return nextPvPTick(duel);
   }
   actor.setEmeryData([target]);
   actor.stopRun();
@@ -422,11 +433,11 @@ function countBuffs(duel: DuelControl, unit: DuelHeroData): void {
   const buffs = unit._heroBuffArray;
   for (let i = 0; i < buffs.length; i++) {
     const buff = buffs[i];
-    if (duel.updateBuffEffect(buff, unit)) buff.buff_time_tick();
+    if (updateBuffEffect(duel, buff, unit)) buff.buff_time_tick();
     else countBuff(duel, buff);
-    if (buff._timeIndex2 < duel.getBuffLimit(buff, unit)) continue;
+    if (buff._timeIndex2 < getBuffLimit(buff, unit)) continue;
     unit.revertBuffData(buff._buffId, i);
-    duel.updatePvpBuffViewByHero(unit);
+    updatePvpBuffViewByHero(duel, unit);
     i--;
   }
 }
@@ -442,7 +453,7 @@ function countBuff(duel: DuelControl, buff: BuffData): void {
 // ---- queued casts ---------------------------------------------------------------------------------------
 
 /** Casts the first queued skill; true when it did. */
-export function updateEvent(duel: DuelControl): boolean {
+function updateEvent(duel: DuelControl): boolean {
   const entry = duel._eventArray[0];
   if (!entry) return false;
   const { heroObj: unit, targetObj: target, petData } = entry;
@@ -462,7 +473,7 @@ export function updateEvent(duel: DuelControl): boolean {
   unit.setEmeryData([target]);
   duel._eventArray.shift();
   duel.pvpLoop.eventCaster = unit;
-  duel.AtkCallBack(unit, unit._canAtkArray, petData);
+  AtkCallBack(duel, unit, unit._canAtkArray, petData);
   return true;
 }
 
@@ -481,7 +492,7 @@ export function skillOver(
     done?.();
     return;
   }
-  if (skillId === undefined) return duel.nextPvPTick();
+  if (skillId === undefined) return nextPvPTick(duel);
   duel.view?.removeSkillPic(skillId);
   const waiting = duel._pvpRoundNotOverAry;
   for (let i = waiting.length - 1; i >= 0; i--) if (waiting[i] === skillId) waiting.splice(i, 1);
@@ -494,26 +505,22 @@ function endCasts(duel: DuelControl): void {
   if (!isUnderWay(duel) || !areCastsOver(duel)) return;
   const struck = duel.pvpLoop.struck;
   const fallen = struck && duel.ownFighter(struck);
-  if (!fallen?._isDie) return duel.nextPvPTick();
-  const isRevivedByBuff = duel.isReviveByBuff(fallen); // draws in any case
+  if (!fallen?._isDie) return nextPvPTick(duel);
+  const isRevivedByBuff = isReviveByBuff(duel, fallen); // draws in any case
   if (getNextIsRevive(duel._eventArray)) {
-    whenDeathIsShown(duel, fallen, true, () => duel.reviveCallback());
+    whenDeathIsShown(duel, fallen, true, () => nextPvPTick(duel));
   } else if (isRevivedByBuff) {
-    whenDeathIsShown(duel, fallen, true, () => duel.reviveBuffCallback(fallen));
+    whenDeathIsShown(duel, fallen, true, () => reviveBuffCallback(duel, fallen));
   } else {
-    duel.nextPvPTick();
+    nextPvPTick(duel);
   }
 }
 
-export function reviveCallback(duel: DuelControl): void {
-  duel.nextPvPTick();
-}
-
-export function reviveBuffCallback(duel: DuelControl, unit: DuelHeroData): void {
+function reviveBuffCallback(duel: DuelControl, unit: DuelHeroData): void {
   if (!isUnderWay(duel)) return;
-  duel.reviveByBuff(unit);
-  if (duel.view) duel.later(300, () => duel.nextPvPTick());
-  else duel.nextPvPTick();
+  reviveByBuff(duel, unit);
+  if (duel.view) duel.later(300, () => nextPvPTick(duel));
+  else nextPvPTick(duel);
 }
 
 // ---- both fighters, all units ---------------------------------------------------------------------------
@@ -523,7 +530,7 @@ export function clearEventRoundNum(duel: DuelControl): void {
   for (const unit of duel._defDuelHeroAry) unit.clearEventRoundNum();
 }
 
-export function clearHeroParams(duel: DuelControl): void {
+function clearHeroParams(duel: DuelControl): void {
   for (const unit of [duel._choiceAtkHero, duel._choiceDefHero]) {
     if (!unit) continue;
     unit._roundSkillAry.length = 0;
@@ -551,7 +558,7 @@ export function playHeroHurtIconAnim(duel: DuelControl, unit: DuelHeroData): voi
 }
 
 /** Shows the end of a side when its last unit has fallen. */
-export function playKillTx(duel: DuelControl): void {
+function playKillTx(duel: DuelControl): void {
   const fallen = duel._isOverObj;
   if (fallen?._isDie && duel.ownList(fallen).length <= 1) duel.view?.addKillTxView(fallen);
 }
@@ -562,6 +569,6 @@ export function skipLoserClear(duel: DuelControl, result: BattleResult): void {
   const view = duel.view;
   if (!view || !loser || duel._isOverDuel) return;
   loser.playSkelAnim(0, ActionName.die, false);
-  loser.setSkelDieActionEndCallback(() => duel.clearHeroObjRoundOver(loser));
+  loser.setSkelDieActionEndCallback(() => clearHeroObjRoundOver(duel, loser));
   view.awaitPlayAnim(loser, 1);
 }

@@ -7,6 +7,19 @@ import type { DuelHeroData } from '../unit/DuelHeroData';
 import { DuelHeroGroup } from '../unit/DuelHeroGroup';
 import { fieldPools, makeUnit, properties } from '../unit/testing';
 import { DuelControl } from './DuelControl';
+import {
+  getAtkRearSkillArray,
+  getCanAtkArray,
+  getCanAtkRearArray,
+  getLineSkillArray,
+  getMaxEnemyObj,
+  getMinEnemyObj,
+  getObjByPoint,
+  getSkillCanAtkArray,
+  getSputterCanAtkArray,
+  getcircleSkillArray,
+  gethorizontalSkillArray,
+} from './targets';
 
 const { atkDuel, defDuel } = DuelType;
 /** Skills by their range. */
@@ -59,9 +72,7 @@ describe('normal attack', () => {
       }
     }
     const [nearest, farthest] = [cells.find(Boolean), cells.at(-1)];
-    return nearest && farthest
-      ? [duel.getMinEnemyObj(unit, nearest)!, duel.getMaxEnemyObj(unit, farthest)!]
-      : [];
+    return nearest && farthest ? [getMinEnemyObj(unit, nearest)!, getMaxEnemyObj(unit, farthest)!] : [];
   }
 
   it('finds what a walk over the cells finds', () => {
@@ -72,7 +83,7 @@ describe('normal attack', () => {
     for (let i = 0; i < 300; i++) {
       const { duel, atk, def } = field(places(3), places(5), random.next());
       for (const unit of [...atk, ...def]) {
-        const targets = duel.getCanAtkArray(unit, unit._duelType);
+        const targets = getCanAtkArray(duel, unit, unit._duelType);
         expect(eids(targets)).toEqual(eids(walkCells(duel, unit)));
         found += targets.length;
       }
@@ -87,29 +98,29 @@ describe('normal attack', () => {
     { what: 'one on the same spot last', enemies: at(5, 40, 10, 40, 20, 40), found: [1, 2] },
   ])('finds $what', ({ enemies, found }) => {
     const { duel, atk } = field(at(5, 40), enemies);
-    expect(eids(duel.getCanAtkArray(atk[0], atkDuel))).toEqual(found);
+    expect(eids(getCanAtkArray(duel, atk[0], atkDuel))).toEqual(found);
   });
 });
 
 describe('skills', () => {
   it('strike those in the own row twice, from the nearest column on', () => {
     const { duel, atk } = field(at(1, 0), at(200, 0, 2, 0, 3, 0));
-    expect(eids(duel.getSkillCanAtkArray(atk[0], Skill.everywhere, 3))).toEqual([1, 2, 1]);
-    expect(eids(duel.getSkillCanAtkArray(atk[0], Skill.near, 2))).toEqual([1, 2]);
+    expect(eids(getSkillCanAtkArray(duel, atk[0], Skill.everywhere, 3))).toEqual([1, 2, 1]);
+    expect(eids(getSkillCanAtkArray(duel, atk[0], Skill.near, 2))).toEqual([1, 2]);
   });
 
   it('reach the rear from the farthest column, own row first, then above, then below', () => {
     const { duel, atk } = field(at(1, -360), at(2, -360, 350, -720, 350, 0, 350, -100, -100, 0));
     atk[0]._skillId = Skill.everywhere;
-    expect(eids(duel.getCanAtkRearArray(atk[0], atkDuel, 9))).toEqual([3, 2, 1, 0]);
-    expect(eids(duel.getAtkRearSkillArray(atk[0], atk[0], 1))).toEqual([3]);
-    expect(duel.getAtkRearSkillArray(atk[0], atk[0], 999)).toBe(duel._defDuelHeroAry);
+    expect(eids(getCanAtkRearArray(duel, atk[0], atkDuel, 9))).toEqual([3, 2, 1, 0]);
+    expect(eids(getAtkRearSkillArray(duel, atk[0], atk[0], 1))).toEqual([3]);
+    expect(getAtkRearSkillArray(duel, atk[0], atk[0], 999)).toBe(duel._defDuelHeroAry);
   });
 
   it('splash on mates around the struck unit, not on itself', () => {
     const { duel, def } = field(at(0, 0), at(1, 0, 70, 0, 2, 0, -50, 0, 3, 400));
-    expect(eids(duel.getSputterCanAtkArray(def[0], Skill.near, 9))).toEqual([2, 4]);
-    expect(eids(duel.getSputterCanAtkArray(def[0], Skill.everywhere, 4))).toEqual([2, 4, 3, 1]);
+    expect(eids(getSputterCanAtkArray(duel, def[0], Skill.near, 9))).toEqual([2, 4]);
+    expect(eids(getSputterCanAtkArray(duel, def[0], Skill.everywhere, 4))).toEqual([2, 4, 3, 1]);
   });
 });
 
@@ -118,10 +129,10 @@ describe('areas', () => {
 
   it('take a strip and a circle around the target', () => {
     const { duel, atk, def } = field(at(0, 0), enemies);
-    expect(eids(duel.gethorizontalSkillArray(atk[0], def[0], 50))).toEqual([0, 1, 2, 3]);
-    expect(eids(duel.gethorizontalSkillArray(atk[0], def[0], 49))).toEqual([0, 1, 2]);
-    expect(eids(duel.getcircleSkillArray(atk[0], def[0], 50))).toEqual([0, 1, 2]);
-    expect(eids(duel.getcircleSkillArray(atk[0], def[0], 49))).toEqual([0, 1]);
+    expect(eids(gethorizontalSkillArray(duel, atk[0], def[0], 50))).toEqual([0, 1, 2, 3]);
+    expect(eids(gethorizontalSkillArray(duel, atk[0], def[0], 49))).toEqual([0, 1, 2]);
+    expect(eids(getcircleSkillArray(duel, atk[0], def[0], 50))).toEqual([0, 1, 2]);
+    expect(eids(getcircleSkillArray(duel, atk[0], def[0], 49))).toEqual([0, 1]);
   });
 
   // the first two rectangles as x from, x to, y from, y to
@@ -139,7 +150,7 @@ describe('areas', () => {
   ])('lay a band for side %i from [300, 200] through %j', (duelType, pos, count, first, second) => {
     const duel = new DuelControl();
     const unit = makeUnit(duel.pools, { duelType, pos: [300, 200] });
-    const [side, xs, ys] = duel.getLineSkillArray(unit, makeUnit(duel.pools, { pos }), 100);
+    const [side, xs, ys] = getLineSkillArray(duel, unit, makeUnit(duel.pools, { pos }), 100);
     expect([side, xs.length, ys.length]).toEqual([1 - duelType, count, count]);
     expect([...xs[0], ...ys[0]]).toEqual(first);
     expect([...(xs[1] ?? []), ...(ys[1] ?? [])]).toEqual(second);
@@ -147,8 +158,8 @@ describe('areas', () => {
 
   it('strike each unit in a band once, and nobody with a band of no width', () => {
     const { duel, atk, def } = field(at(0, 0), enemies);
-    const [side, xs, ys] = duel.getLineSkillArray(atk[0], def[0], 60);
-    expect(eids(duel.getObjByPoint(side, [...xs, ...xs], [...ys, ...ys]))).toEqual([0, 1]);
-    expect(duel.getLineSkillArray(atk[0], def[1], 0)).toEqual([defDuel, [], []]);
+    const [side, xs, ys] = getLineSkillArray(duel, atk[0], def[0], 60);
+    expect(eids(getObjByPoint(duel, side, [...xs, ...xs], [...ys, ...ys]))).toEqual([0, 1]);
+    expect(getLineSkillArray(duel, atk[0], def[1], 0)).toEqual([defDuel, [], []]);
   });
 });

@@ -20,6 +20,13 @@ const LINE_HEIGHT = 1280;
 const ROW_LOOKS = 2 * DuelGridY;
 const NOBODY: DuelHeroData[] = [];
 
+export function getAllHeroLiveNum(duel: DuelControl, duelType: DuelType): number {
+  const groups = duelType === DuelType.atkDuel ? duel._atkDuelHeroGroup : duel._defDuelHeroGroup;
+  let count = 0;
+  for (const group of groups) count += group._heroAry.length;
+  return count;
+}
+
 // ---- normal attack --------------------------------------------------------------------------------
 
 /**
@@ -57,8 +64,8 @@ export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: 
   if (!nearest || !farthest) return NOBODY;
   return targetPair(
     unit,
-    duel.getMinEnemyObj(unit, cellOf(duel, nearest)) ?? nearest,
-    duel.getMaxEnemyObj(unit, cellOf(duel, farthest)) ?? farthest,
+    getMinEnemyObj(unit, cellOf(duel, nearest)) ?? nearest,
+    getMaxEnemyObj(unit, cellOf(duel, farthest)) ?? farthest,
   );
 }
 
@@ -114,7 +121,7 @@ function distanceOf(unit: DuelHeroData, other: DuelHeroData): number {
 // ---- searches by cell -------------------------------------------------------------------------------
 
 /** Appends a cell's enemies of the unit, or its mates without itself, as long as fewer than `count` are found. */
-export function SetEnemyObjAry(
+function SetEnemyObjAry(
   unit: DuelHeroData,
   cell: DuelHeroData[],
   found: DuelHeroData[],
@@ -136,7 +143,7 @@ export function getCanAtkRearArray(
   count: number,
 ): DuelHeroData[] {
   const ahead = duelType === DuelType.atkDuel ? 1 : -1;
-  const enough = Math.min(count, duel.getAllHeroLiveNum(otherSide(duelType)));
+  const enough = Math.min(count, getAllHeroLiveNum(duel, otherSide(duelType)));
   const found: DuelHeroData[] = [];
   for (let columns = reachOf(unit._skillId); columns >= 0; columns--) {
     if (searchColumn(duel, unit, unit._gridX + ahead * columns, found, count, enough, false)) break;
@@ -152,7 +159,7 @@ export function getSkillCanAtkArray(
   count: number,
 ): DuelHeroData[] {
   const ahead = unit._duelType === DuelType.atkDuel ? 1 : -1;
-  const enough = Math.min(count, duel.getAllHeroLiveNum(otherSide(unit._duelType)));
+  const enough = Math.min(count, getAllHeroLiveNum(duel, otherSide(unit._duelType)));
   const reach = reachOf(skillId);
   const found: DuelHeroData[] = [];
   for (let columns = 0; columns <= reach; columns++) {
@@ -193,7 +200,7 @@ function searchCell(
 ): boolean {
   const cell = duel.pools.grids[y]?.[x];
   if (!cell || cell.length === 0) return false;
-  duel.SetEnemyObjAry(unit, cell, found, count, isEnemy);
+  SetEnemyObjAry(unit, cell, found, count, isEnemy);
   return found.length >= enough;
 }
 
@@ -206,7 +213,7 @@ export function getSputterCanAtkArray(
 ): DuelHeroData[] {
   const range = rangeOf(skillId);
   const steps = Math.ceil(range / GridXNums);
-  const mates = duel.getAllHeroLiveNum(struck._duelType) - (struck._isDie ? 0 : 1);
+  const mates = getAllHeroLiveNum(duel, struck._duelType) - (struck._isDie ? 0 : 1);
   const enough = Math.min(count, mates);
   const found: DuelHeroData[] = [];
   for (let columns = 0; columns < steps; columns++) {
@@ -241,7 +248,7 @@ function searchAround(
 /** `getSkillCanAtkArray` with the unit's current skill; for a whole side its live list itself. */
 export function getSkillAtkArray(duel: DuelControl, unit: DuelHeroData, count: number): DuelHeroData[] {
   if (count === WHOLE_SIDE) return duel.enemyList(unit);
-  return duel.getSkillCanAtkArray(unit, unit._skillId, count);
+  return getSkillCanAtkArray(duel, unit, unit._skillId, count);
 }
 
 /** `getCanAtkRearArray`; for a whole side its live list itself. */
@@ -252,7 +259,7 @@ export function getAtkRearSkillArray(
   count: number,
 ): DuelHeroData[] {
   if (count === WHOLE_SIDE) return duel.enemyList(unit);
-  return duel.getCanAtkRearArray(unit, unit._duelType, count);
+  return getCanAtkRearArray(duel, unit, unit._duelType, count);
 }
 
 function rangeOf(skillId: number): number {

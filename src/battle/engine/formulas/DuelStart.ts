@@ -17,6 +17,7 @@ import type { Point } from '../defs/rows';
 import { PseudoRandom } from '../defs/PseudoRandom';
 import { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelHeroGroup } from '../unit/DuelHeroGroup';
+import { removeControlData } from '../control/death';
 
 /** The unit of a side that dealt the most damage. */
 export interface MvpInfo {
@@ -58,7 +59,7 @@ export class DuelStart {
     duel._trace = trace;
     battle.start(true);
     const summary = summarize(duel);
-    duel.removeControlData();
+    removeControlData(duel);
     DuelFrameDataMgr.clear();
     return summary;
   }
