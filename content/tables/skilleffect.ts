@@ -29,7 +29,7 @@ const {
 /** A caster's chest, where projectiles start. */
 const CHEST: [number, number] = [30, 70];
 
-const act = (name: string): Event => ({ at: 0, kind: actionEvent, name });
+const act = (name: string, at = 0): Event => ({ at, kind: actionEvent, name });
 const fly = (at: number, name: string): Event => ({
   at,
   kind: trajectoryEvent,
@@ -56,11 +56,19 @@ const hit = (at: number): Event => ({ at, kind: hurtEvent });
 const shake = (at: number): Event => ({ at, kind: screenVibrateEvent });
 const over = (at: number): Event => ({ at, kind: overEvent });
 
-/** A blow lands at the second key of its action: see the actions' poses. */
-const blow = (action: string, lands: number, effect: string, ends: number) => [
-  act(action),
-  onTarget(lands, effect),
-  hit(lands),
+/*
+ * The engine counts ten frames a tick: what strikes or ends between two of them does so at the later one. Pictures keep
+ * to that, so that a blow is seen in the frame in which it costs life.
+ */
+const SECOND_TICK = 20;
+/** The last frame in which a great skill's cast ends with the sixth tick: its effect then plays to its end. */
+const GREAT_ENDS = 59;
+
+/** The weapon lands at the second key of its action, so many frames after its start: see the actions' poses. */
+const blow = (action: string, swings: number, effect: string, ends: number) => [
+  act(action, SECOND_TICK - swings),
+  onTarget(SECOND_TICK, effect),
+  hit(SECOND_TICK),
   over(ends),
 ];
 const great = (effect: string, size = 1.5) => [
@@ -68,18 +76,21 @@ const great = (effect: string, size = 1.5) => [
   onTarget(30, effect, size),
   shake(30),
   hit(30),
-  over(54),
+  over(GREAT_ENDS),
 ];
 
+/** Seconds, seconds from jolt to jolt, and how far. */
+const SHAKE = [0.15, 0.02, 5];
+
 const timelines = {
-  swing: blow('attack_1', 14, 'slash', 33),
+  swing: blow('attack_1', 14, 'slash', 40),
   thrust: blow('attack_2', 16, 'thrust', 30),
   arrow: [act('attack_1'), strike('arrowHit'), fly(17, 'arrow'), over(60)],
   twoArrows: [act('attack_2'), strike('arrowHit'), fly(17, 'arrow'), fly(25, 'arrow'), over(70)],
   bolt: [act('attack_1'), strike('boltHit'), fly(19, 'bolt'), over(60)],
   smash: great('quake'),
   whirl: great('whirl'),
-  shadow: [act('skill'), onTarget(26, 'shadow'), hit(30), over(54)],
+  shadow: [act('skill'), onTarget(26, 'shadow'), hit(30), over(GREAT_ENDS)],
   arrowRain: great('arrowRain'),
   wave: great('wave'),
   ice: great('ice'),
@@ -88,8 +99,8 @@ const timelines = {
   poison: great('poison'),
   candy: great('candy'),
   holy: great('holy'),
-  cure: [act('skill'), onSelf(24, 'cure', 1.5), hit(30), over(54)],
-  guard: [act('skill'), onSelf(24, 'guard', 1.5), hit(30), over(54)],
+  cure: [act('skill'), onSelf(24, 'cure', 1.5), hit(30), over(GREAT_ENDS)],
+  guard: [act('skill'), onSelf(24, 'guard', 1.5), hit(30), over(GREAT_ENDS)],
   /** Skills that wake by themselves don't interrupt their owner. */
   aura: [onSelf(0, 'aura'), hit(1), over(30)],
   petFire: [act('attack_1'), onTarget(36, 'fire', 2), shake(36), hit(40), over(70)],
@@ -117,7 +128,7 @@ function row(name: Timeline): SkillEffectRow {
     rotation: each(() => 0),
     overturn: each(() => 0),
     skillSpeed: each(() => 1),
-    shakeParams: each(() => [1, 0.02, 5]),
+    shakeParams: each(() => SHAKE),
     blackBgTime: each(() => 0),
     skillSetBottom: each(() => 0),
     heroMoveRange: each(() => [0, 0]),

@@ -17,7 +17,13 @@ export type Bone =
   | 'cloak'
   | 'tail'
   | 'centerPoint'
-  | 'topPonit';
+  | 'topPonit'
+  | 'attack_1'
+  | 'attack_2';
+
+/** What flies off starts from the bone that is called as the action. */
+const launches = (height: number) =>
+  ({ attack_1: ['root', 0, height, 0], attack_2: ['root', 0, height, 0] }) as const;
 
 /** Where bones begin on their parent, y up, and their angles at rest, counter-clockwise. Parents come first. */
 const BONES: Readonly<Partial<Record<Bone, Place>>> = {
@@ -43,6 +49,7 @@ const BONES: Readonly<Partial<Record<Bone, Place>>> = {
   wingNear: ['body', -12, 28, 0],
   centerPoint: ['root', 0, 75, 0],
   topPonit: ['root', 0, 195, 0],
+  ...launches(75),
 };
 
 /** A slime is a head that hops. */
@@ -53,6 +60,7 @@ const SLIME: typeof BONES = {
   head: ['hips', 0, 50, 0],
   centerPoint: ['root', 0, 50, 0],
   topPonit: ['root', 0, 125, 0],
+  ...launches(50),
 };
 
 const HEAD_SCALE = 0.9;

@@ -37,8 +37,8 @@ test.each([
 
 const ACTIONS =
   'stand stand_2 idle run attack_1 attack_2 skill hit injured_1 injured_2 die win comeback'.split(' ');
-/** Where effects and the life bar are. */
-const PLACES = ['centerPoint', 'topPonit'];
+/** Where effects, the life bar and arrows are. */
+const PLACES = ['centerPoint', 'topPonit', 'attack_1', 'attack_2'];
 
 test.each([
   ['fighters', fighters, ACTIONS, PLACES],
