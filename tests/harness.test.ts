@@ -19,7 +19,7 @@ test('a new player gets from the login to the first screen, which leads on', asy
   expect([isShown('town'), isShown('map')]).toEqual([false, true]);
   await game.tap('btnFight');
   await game.pass(200);
-  expect(texts()).toContain('战斗即将开放，敬请期待！');
+  expect(texts()).toContain('请先上阵英雄！');
 });
 
 test.each([0, 105])('the second start, with pass %i won, takes one tap', async (mlineId) => {

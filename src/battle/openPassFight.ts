@@ -1,18 +1,28 @@
+import { MLineHelper } from '../campaign/MLineHelper';
+import { LoadingEntityType } from '../enter/LoadingEntityType';
 import type { Entity } from '../framework/ecs/Entity';
-import type { LoadInfo } from '../framework/loader/LoadMgr';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Global } from '../framework/hub/Global';
-import { missing } from '../framework/hub/neighbours';
+import type { LoadInfo } from '../framework/loader/LoadMgr';
+import { DuelView } from './DuelView';
+import { resourcesOf } from './battleResources';
 
 /** Opens a fight of the campaign on the board of these seeds. Nothing when it cannot be opened. */
 export async function openPassFight(
-  _passId: number,
-  _seeds: readonly number[],
-  _loadingType?: number,
+  passId: number,
+  seeds: readonly number[],
+  loadingType = LoadingEntityType.firstLoadingModel,
 ): Promise<Entity | null> {
-  missing('the battle screen');
-  Global.showTip('战斗即将开放，敬请期待！');
-  return null;
+  const param = MLineHelper.getMLineDuelParmas(passId, seeds);
+  if (Object.keys(param.duelParams.atkData.heroData).length === 0) {
+    Global.showTip('请先上阵英雄！');
+    return null;
+  }
+  return SceneMgr.inst.activeEnv?.addEntityToStage(DuelView, param, null, null, loadingType) ?? null;
 }
 
 /** What `openPassFight` will need. */
-export const passFightResources = (_passId: number, _seeds: readonly number[]): LoadInfo[] => [];
+export function passFightResources(passId: number, seeds: readonly number[]): LoadInfo[] {
+  const param = MLineHelper.getMLineDuelParmas(passId, seeds);
+  return resourcesOf([param.duelParams], param);
+}

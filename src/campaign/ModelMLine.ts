@@ -1,3 +1,4 @@
+import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { GameMgr } from '../framework/hub/GameMgr';
 import type { Reply } from '../framework/hub/GameMgr';
@@ -27,10 +28,15 @@ export class ModelMLine extends LaterSyncModel {
 
   /** The chapter of the pass to fight next. */
   getChapterId(): number {
-    const chapter = Math.floor(this.lowPassId / 100);
-    const missions = RefDataMgr.inst.getRefDic(Ref.MLineMission);
-    const isLast = !missions?.has(this.lowPassId + 1) && missions?.has((chapter + 1) * 100 + 1);
-    return Math.max(1, isLast ? chapter + 1 : chapter);
+    return Math.floor(this.getNextPassId(Math.floor(this.lowPassId / 100)) / 100) || 1;
+  }
+
+  /** The pass to fight next, from a chapter on; after the last one of the game that one again. */
+  getNextPassId(chapter: number): number {
+    const first = chapter || 1;
+    const passes = this.getChapterInfoById(first)?.mission_array;
+    if (!passes) return this.getChapterInfoById(first - 1)?.mission_array.at(-1) ?? first * 100 + 1;
+    return passes.find((passId) => passId > this.lowPassId) ?? this.getNextPassId(first + 1);
   }
 
   getChapterInfoById(chapter: number): MLineChapterRow | undefined {
@@ -48,6 +54,17 @@ export class ModelMLine extends LaterSyncModel {
 
   sendMLineInfo() {
     return ask(PSC.MLineInfo);
+  }
+
+  /** A pass has been won. */
+  @BindId(PSC.MLineBat)
+  protected onRecvMLineBat({ sMsg }: Reply<PSC.MLineBat>): void {
+    this.lowPassId = Math.max(this.lowPassId, sMsg?.lowPass ?? 0);
+  }
+
+  /** The board of the next battle. */
+  requestNextSeeds(): Promise<Reply<PSC.MLineComp>> {
+    return GameMgr.inst.sendMsgToServer(PSC.MLineComp, { lowPass: this.getNextPassId(this.getChapterId()) });
   }
 
   /** The board of the very first battle. */

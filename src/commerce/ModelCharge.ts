@@ -12,4 +12,9 @@ export class ModelCharge extends BaseModel {
   isFirstRechargeOpen(): boolean {
     return false;
   }
+
+  /** Nobody needs to be shown the first recharge any more. */
+  isLostGiftOver(): boolean {
+    return true;
+  }
 }

@@ -6,4 +6,9 @@ export class ModelNewFirstRechange extends BaseModel {
   IsOpen(): boolean {
     return false;
   }
+
+  /** Nobody needs to be shown the first recharge any more. */
+  isLostGiftOver(): boolean {
+    return true;
+  }
 }

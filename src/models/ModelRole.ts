@@ -9,7 +9,9 @@ import {
 import { LocalSave } from '../framework/common/LocalSave';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/isGone';
 import type { Message } from '../framework/ecs/Message';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { DuelHelper } from '../battle/DuelHelper';
 import { CreativeSwitchEnum, GameCFG } from '../launcher/GameCFG';
@@ -60,8 +62,6 @@ const parameter = (id: AdConfig): number => PiecemealCfgMgr.inst.getConfigDataBy
 /** The player: name, level and power, the session, and what else belongs to nobody but him. */
 @regClassNameSign('ModelRole')
 export class ModelRole extends BaseModel {
-  /** A battle is being shown. */
-  inBattle = false;
   /** Which panel the weapon bar of the board shows. */
   showWeapon = -1;
   private intro: Rec<'PlayerIntro'> | null = null;
@@ -78,6 +78,11 @@ export class ModelRole extends BaseModel {
   private watched = 0;
   /** By kind of battle: the pass whose board was last laid out anew for an advertisement. */
   private readonly resets = new Map<BattleStyle, number>();
+
+  /** A battle is being shown, or loads. */
+  get inBattle(): boolean {
+    return !IS_ENTITY_NULL_OR_DESTROY(SceneMgr.inst.getUniqueEntity('DuelView'));
+  }
 
   get userData(): Rec<'PlayerIntro'> | null {
     return this.intro;

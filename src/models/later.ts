@@ -42,6 +42,9 @@ export class ModelArenaPeak extends BaseModel {
   isOpen(): boolean {
     return false;
   }
+
+  /** Of the last battle, when there is one. */
+  showDuelResult(): void {}
 }
 
 @regClassNameSign('ModelArenaMerage')
@@ -49,12 +52,23 @@ export class ModelArenaMerage extends BaseModel {
   isOpen(): boolean {
     return false;
   }
+
+  /** Of the last match, when there is one. */
+  showDuelResult(): void {}
+  showDuelReplayResult(_data: unknown): void {}
 }
 
 // ---------------------------------------------------------------- Challenge modes
 
 @regClassNameSign('ModelllPagoda')
 export class ModelllPagoda extends BaseModel {
+  /** The last pass won, 0 for none. */
+  passId = 0;
+
+  getMinPassId(): number {
+    return 0;
+  }
+
   /** The floor of a pass; without one that of the last pass won, 0 for none. */
   getPassLayer(_passId?: number): number {
     return 0;
@@ -63,6 +77,9 @@ export class ModelllPagoda extends BaseModel {
 
 @regClassNameSign('ModelDailyCopy')
 export class ModelDailyCopy extends BaseModel {
+  /** What is being fought for. */
+  battleDesc = '';
+
   sendReq(): void {
     if (!isOpen(SysDefine.S20)) return;
     for (const dct of [1, 2, 3]) void GameMgr.inst.sendMsgToServer(PSC.DCopyInfo, { dct });
@@ -70,10 +87,21 @@ export class ModelDailyCopy extends BaseModel {
 }
 
 @regClassNameSign('ModelMaze')
-export class ModelMaze extends BaseModel {}
+export class ModelMaze extends BaseModel {
+  /** What is being fought for. */
+  battleDesc = '';
+  battleRewards: Rec<'AssetItem'>[] = [];
+}
 
 @regClassNameSign('ModelWitBattle')
 export class ModelWitBattle extends BaseModel {
+  rewardData: Rec<'AssetItem'>[] = [];
+
+  /** The name of the boss. */
+  getCurrentBoassName(): string {
+    return '';
+  }
+
   isOpen(_isCross: boolean): boolean {
     return false;
   }
@@ -88,6 +116,8 @@ export class ModelRuinExplorers extends BaseModel {
 
 @regClassNameSign('ModelBraveTower')
 export class ModelBraveTower extends BaseModel {
+  showDuelResult(_won: boolean, _record: object): void {}
+
   getFreeNum(_aid: number): number {
     return 0;
   }
@@ -96,16 +126,34 @@ export class ModelBraveTower extends BaseModel {
 // ---------------------------------------------------------------- Beast island, camp and city war
 
 @regClassNameSign('ModelCamp')
-export class ModelCamp extends BaseModel {}
+export class ModelCamp extends BaseModel {
+  /** What is being fought for. */
+  getBattleDec(_won: boolean): string {
+    return '';
+  }
+}
 
 @regClassNameSign('ModelWar')
-export class ModelWar extends BaseModel {}
+export class ModelWar extends BaseModel {
+  /** What is being fought for. */
+  battleDesc = '';
+
+  /** The battle is for a workshop of another player. */
+  getBatTypeIsRob(): boolean {
+    return false;
+  }
+}
 
 @regClassNameSign('ModelBeastIsland')
 export class ModelBeastIsland extends BaseModel {
   /** In seconds, since when the next point of energy grows; 0 while it is full. */
   enetsp = 0;
   energy = 0;
+
+  /** Of the level that is being fought. */
+  getLvName(): string {
+    return '';
+  }
 
   sendPushEnergy() {
     return ask(PSC.PushBeastIslandEnergy);
@@ -127,6 +175,10 @@ export class ModelBeastIsland extends BaseModel {
 
 @regClassNameSign('ModelArmy')
 export class ModelArmy extends BaseModel {
+  getArmyCopy(): { boss: number } {
+    return { boss: 0 };
+  }
+
   private readonly intros = new Map<number, Rec<'ArmyIntro'>>();
 
   getIntro(armyId: number): Rec<'ArmyIntro'> | undefined {
@@ -147,6 +199,9 @@ export class ModelArmy extends BaseModel {
 
 @regClassNameSign('ModelTaoFight')
 export class ModelTaoFight extends BaseModel {
+  /** What the last attack has brought. */
+  atkAdds: Rec<'AssetItem'>[] = [];
+
   isSystemOpen(): boolean {
     return false;
   }

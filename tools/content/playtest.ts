@@ -1,12 +1,9 @@
 import { levelFor } from '../../content/tables/campaign';
-import { BattleResult, BattleStyle, DuelType } from '../../src/battle/engine/defs/DuelEnums';
-import { getHeroSortPosAry, getPosByDueldx, getPosBySxIdx } from '../../src/battle/engine/defs/DuelPositions';
-import type { DuelReport, DuelSide } from '../../src/battle/engine/defs/DuelReport';
+import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
 import { DuelSetRef } from '../../src/battle/engine/defs/DuelSetRef';
-import type { Point } from '../../src/battle/engine/defs/rows';
 import { createBattle } from '../../src/battle/engine/formulas/DuelStart';
-import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
-import { MonsterUtil } from '../../src/battle/engine/formulas/MonsterUtil';
+import { heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
 import { XControl } from '../../src/match3/board/XControl';
 import { type DuelHeroRecord, RecordType } from '../../src/match3/board/XDefine';
 import { getRawBattleData, getXiaoInitData, XiaoInitData } from '../../src/match3/board/XTool';
@@ -56,44 +53,6 @@ function playBoard(pass: PassId, families: number[], seed: number): DuelHeroReco
   return board.duelHero;
 }
 
-const emptySide = (): Required<Pick<DuelSide, 'heroProperty' | 'heroData' | 'battleInfomation'>> => ({
-  heroProperty: {},
-  heroData: {},
-  battleInfomation: [],
-});
-const familyOf = (unit: number) => Math.floor(unit / 1000);
-
-function ourSide(team: TestHero[], sent: DuelHeroRecord[]): DuelSide {
-  const side = emptySide();
-  const families = team.map(({ family }) => family);
-  team.forEach(({ family, lv, star }, at) => {
-    const record = { id: family, lv, star };
-    side.heroProperty[at + 1] = HeroUtil.makeHeroProperty(record);
-    side.heroData[at + 1] = { family, skill: HeroUtil.getHeroSkillAry(record, false) };
-  });
-  const order = getHeroSortPosAry([...families]);
-  for (const { heroId, index, lv } of sent) {
-    const pos = getPosBySxIdx(order, heroId, index, DuelType.atkDuel) as Point;
-    side.battleInfomation.push([heroId, pos, lv, families.indexOf(familyOf(heroId)) + 1]);
-  }
-  return side;
-}
-
-function theirSide({ ad: [{ aq, bb, attribute }] }: BattleEntry): DuelSide {
-  const side = emptySide();
-  const order = getHeroSortPosAry(aq.map(([unit]) => familyOf(unit)));
-  aq.forEach(([unit, count], at) => {
-    const family = familyOf(unit);
-    side.heroProperty[at + 1] = MonsterUtil.getMonsterPropertyByAttrId(family, attribute[at]);
-    side.heroData[at + 1] = { family, skill: HeroUtil.getHeroSkillAry({ id: family, lv: bb[at] }, false) };
-    for (let index = 0; index < count; index++) {
-      const pos = getPosByDueldx(order, unit, index, DuelType.defDuel) as Point;
-      side.battleInfomation.push([unit, pos, 0, at + 1]);
-    }
-  });
-  return side;
-}
-
 export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome {
   const sent = playBoard(
     pass,
@@ -103,8 +62,11 @@ export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome 
   const report: DuelReport = {
     battleType: BattleStyle.defalut,
     randomSeed: [seed],
-    atkData: ourSide(team, sent),
-    defData: theirSide(getRawBattleData(BattleStyle.defalut, pass) as BattleEntry),
+    atkData: heroSide(
+      team.map(({ family, lv, star }) => ({ id: family, lv, star })),
+      sent,
+    ),
+    defData: monsterSide((getRawBattleData(BattleStyle.defalut, pass) as BattleEntry).ad[0]),
   };
   const { duel, start } = createBattle(report);
   start(true);

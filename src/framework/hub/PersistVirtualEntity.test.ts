@@ -10,7 +10,7 @@ import { SingletonMgr } from '../ecs/SingletonMgr';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
 import { DuelHelper } from '../../battle/DuelHelper';
-import { reports } from '../../battle/reports';
+import { DuelPlay } from '../../battle/DuelPlay';
 import { PersistVirtualEntity } from './PersistVirtualEntity';
 
 let log: unknown[][];
@@ -24,9 +24,10 @@ beforeEach(() => {
   vi.spyOn(Global, 'showTip').mockImplementation(note('tip'));
   vi.spyOn(Global, 'showTipId').mockImplementation(note('tip'));
   vi.spyOn(GameMgr.inst, 'sendMsgToCreater').mockImplementation(async (sysId) => (log.push([sysId]), null));
-  vi.spyOn(reports, 'PlayDuelUrl').mockImplementation(note('play'));
-  vi.spyOn(reports, 'PlayDuelResult').mockImplementation(note('result'));
-  vi.spyOn(reports, 'playDuelUrls').mockImplementation(note('series'));
+  const play = (name: string) => async (...args: unknown[]) => void log.push([name, ...args]); // prettier-ignore
+  vi.spyOn(DuelPlay, 'PlayDuelUrl').mockImplementation(play('play'));
+  vi.spyOn(DuelPlay, 'PlayDuelResult').mockImplementation(play('result'));
+  vi.spyOn(DuelPlay, 'playDuelUrls').mockImplementation(play('series'));
 });
 
 const hear = (id: number, fields: Partial<Message> = {}): void =>
@@ -55,7 +56,7 @@ test('a series of battles lasts until all of it is skipped; in a battle none beg
   const number = () => DuelHelper.inst.batUrlNum;
   hear(MsgDefine.DuelReplayAllUrls, { cMsg: { urls } });
   hear(PSC.BatUrls, { sMsg: { skip: true, baturls: ['c'] } });
-  GameModel.inst.MRole.inBattle = true;
+  vi.spyOn(GameModel.inst.MRole, 'inBattle', 'get').mockReturnValue(true);
   hear(PSC.BatUrls, { sMsg: { skip: false, baturls: ['c'] } });
   hear(MsgDefine.DuelResultOver);
   expect([number(), log.length]).toEqual([2, 1]);

@@ -22,7 +22,7 @@ import { Singleton } from '../ecs/Singleton';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
 import { DuelHelper } from '../../battle/DuelHelper';
-import { reports } from '../../battle/reports';
+import { DuelPlay } from '../../battle/DuelPlay';
 
 /** Marks notices that are for testers. */
 const REVISION = 'rev';
@@ -48,11 +48,11 @@ export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
   }
 
   playUrls(customData?: unknown): void {
-    reports.playDuelUrls(this._batUrls, false, customData);
+    void DuelPlay.playDuelUrls(this._batUrls, false, customData);
   }
 
   replayUrls(customData?: unknown): void {
-    reports.playDuelUrls(this._batUrls, true, customData);
+    void DuelPlay.playDuelUrls(this._batUrls, true, customData);
   }
 
   @BindId(MsgDefine.SkipAllDuel)
@@ -76,8 +76,8 @@ export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
   @BindId(PSC.BatUrl)
   protected _recvMsg({ code, sMsg }: Message<Resp<'BatUrl'> | null>): void {
     if (code !== 0 || !sMsg) return;
-    if (sMsg.skip) reports.PlayDuelResult(sMsg.baturl);
-    else reports.PlayDuelUrl(sMsg.baturl);
+    if (sMsg.skip) void DuelPlay.PlayDuelResult(sMsg.baturl);
+    else void DuelPlay.PlayDuelUrl(sMsg.baturl);
   }
 
   @BindId(PSC.BatUrls)

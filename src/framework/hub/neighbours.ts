@@ -29,6 +29,10 @@ export enum GuideEventId {
   PlayerLv = 10,
   MLinePassId = 11,
   SysOpen = 14,
+  DuelResultOpen = 20,
+  DuelResultClose = 21,
+  DuelStart = 25,
+  DuelMenNum = 27,
 }
 
 export class GuideEvent extends Singleton<GuideEvent>() {

@@ -21,7 +21,7 @@ import type { EntityView } from '../../framework/ecs/EntityView';
 import { managers } from '../../framework/managers';
 import { LOG } from '../../base/LOG';
 import { type Figure, findFigure, SkeletonType } from './figures';
-import { DuelNodePool } from '../../battle/DuelNodePool';
+import { DuelNodePool } from '../../battle/figures/DuelNodePool';
 import { WeaponSlots } from './WeaponSlots';
 
 export { SkeletonType } from './figures';

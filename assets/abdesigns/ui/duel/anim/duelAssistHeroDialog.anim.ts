@@ -1,0 +1,3 @@
+import { talk } from './talk';
+
+export default talk(1);

@@ -1,0 +1,47 @@
+import type { LayoutType } from '../../../../../../src/engine';
+import { button, image, label, states } from '../../../../../kit';
+import { node } from '../../../../../prefab';
+
+const ROW: LayoutType.HORIZONTAL = 1;
+
+/** Below the winner of a lost battle: what makes stronger, and the way back in. */
+const titleLb = label({ style: 'page', at: [0, -116] });
+const infoLb = label({ style: 'light', at: [0, -154] });
+const loway = node({ name: 'ways', at: [0, -262], size: [620, 140] }).with('Layout', {
+  type: ROW,
+  spacingX: 28,
+  alignHorizontal: true,
+});
+const tips = label({ style: 'light', fontSize: 22, at: [0, -362] });
+const uiLostWay = node({ name: 'lostWay' }, [
+  image('resources/common/img/tip', { size: [680, 190], at: [0, -262] }),
+  loway,
+  tips,
+]).with('LostWay', { loway, tips });
+const resultRecNode = node({ name: 'rounds', at: [0, -262], size: [620, 120] });
+resultRecNode.with('Layout', { type: ROW, spacingX: 18, alignHorizontal: true });
+const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: [-124, -456] });
+const rightBt = button('yellow', { text: '再战', size: 'large', width: 216, at: [124, -456] });
+
+const content = node({ name: 'content' }, [titleLb, infoLb, uiLostWay, resultRecNode]);
+const root = node({}, [content, leftBt, rightBt]);
+const replayState = root.with('StateView', states({ of: content, shown: [true, false] }));
+const [side, middle] = [
+  [-124, -456],
+  [0, -456],
+] as const;
+const buttonState = root.with(
+  'StateView',
+  states({ of: rightBt, shown: [true, false] }, { of: leftBt, at: [side, middle] }),
+);
+
+export default root.with('LostComp', {
+  replayState,
+  buttonState,
+  titleLb,
+  infoLb,
+  resultRecNode,
+  leftBt,
+  rightBt,
+  uiLostWay,
+});

@@ -1,0 +1,39 @@
+import { button, label, states } from '../../../../../kit';
+import { node } from '../../../../../prefab';
+import { heightOf, rewardGrid } from '../../../reward/rewardGrid';
+
+/** Below the hero of a win: where it was, what it brings, and the way on. */
+const titleLb = label({ style: 'page', at: [0, 108] });
+const infoLb = label({ style: 'light', at: [0, 66] });
+const rewardList = rewardGrid([660, heightOf(2)], { name: 'rewards', at: [0, -112], centred: true });
+const noRewardTip = label({ style: 'light', at: [0, -100], hidden: true });
+const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: [-124, -372] });
+const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -372] });
+
+const content = node({ name: 'content' }, [titleLb, infoLb, rewardList, noRewardTip]);
+const root = node({}, [content, leftBt, rightBt]);
+const replayState = root.with('StateView', states({ of: content, shown: [true, false] }));
+const rewardState = root.with(
+  'StateView',
+  states({ of: rewardList.node, shown: [true, false] }, { of: noRewardTip, shown: [false, true] }),
+);
+const [side, middle] = [
+  [-124, -372],
+  [0, -372],
+] as const;
+const buttonState = root.with(
+  'StateView',
+  states({ of: rightBt, shown: [true, false] }, { of: leftBt, at: [side, middle] }),
+);
+
+export default root.with('WinComp', {
+  replayState,
+  rewardState,
+  buttonState,
+  titleLb,
+  infoLb,
+  rewardList,
+  noRewardTip,
+  leftBt,
+  rightBt,
+});

@@ -1,0 +1,34 @@
+import { Label, type SceneNode, Sprite, SpriteFrame } from '../../engine';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { DuelType } from '../engine/defs/DuelEnums';
+import type { Point } from '../engine/defs/rows';
+import { DuelBaseNode } from '../figures/DuelBaseNode';
+
+export interface BuffPic {
+  /** A buff, or a skill of a stone. */
+  buffId: number;
+  type: DuelType;
+  node: SceneNode;
+  pos?: Point;
+}
+
+/** PvP: an icon with a name, which comes in from its side. */
+export abstract class BuffBanner extends DuelBaseNode {
+  constructor() {
+    super(`${PathDefine.duelPath.head}/buffOtherPic`);
+  }
+
+  protected async announce({ type, node, pos }: BuffPic, icon: string, nameId: number): Promise<void> {
+    node.addChild(this);
+    if (pos) this.setPosition(pos[0], pos[1]);
+    const frame = await LOAD_TO_USER(this, icon, SpriteFrame);
+    if (!this.art || !this.isLeft) return;
+    const sprite = this.art.find('Sprite')?.getComponent(Sprite);
+    if (sprite && frame) sprite.frame = frame;
+    const label = this.art.find('Label')?.getComponent(Label);
+    if (label) label.text = TextLanguage.getText(nameId);
+    await this.play(type === DuelType.atkDuel ? 'atkbuffOtherPic' : 'defbuffOtherPic');
+  }
+}

@@ -1,0 +1,47 @@
+import { clock, isValid, Label, type SceneNode } from '../../engine';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { DuelType } from '../engine/defs/DuelEnums';
+import { DuelBaseNode } from '../figures/DuelBaseNode';
+import { DuelNodePool } from '../figures/DuelNodePool';
+
+const KEY = 'DuelAssistHeroDialog';
+const LETTER = 26;
+const LINE = 12;
+const HEIGHT = 50.4;
+
+/** What a unit says. */
+@regClassNameSign(KEY)
+export class DuelAssistHeroDialog extends DuelBaseNode {
+  static create(
+    textId: number,
+    parent: SceneNode,
+    side = DuelType.atkDuel,
+    done?: () => void,
+  ): DuelAssistHeroDialog {
+    const prefab = PathDefine.duelPath.duelAssistHeroDialog_prefab;
+    const bubble = DuelNodePool.take(KEY, () => new DuelAssistHeroDialog(prefab));
+    parent.addChild(bubble);
+    bubble.write(TextLanguage.getText(textId));
+    void bubble.play(side === DuelType.atkDuel ? KEY_CLIP : `${KEY_CLIP}2`).then(() => {
+      DuelNodePool.add_obj_to_pool(KEY, bubble);
+      done?.();
+    });
+    return bubble;
+  }
+
+  protected write(text: string): void {
+    const label = this.art?.find('Node')?.findComponents(Label)[0];
+    const paper = this.art?.find('Node/zd_pop_bg');
+    if (!label || !paper) return;
+    label.node.setSize(LETTER * Math.min(text.length, LINE), HEIGHT);
+    label.text = text;
+    // The label has its size a moment later.
+    clock.after(1, () => {
+      if (isValid(paper)) paper.setSize(label.node.width + 30, label.node.height + 20);
+    });
+  }
+}
+
+const KEY_CLIP = 'duelAssistHeroDialog';

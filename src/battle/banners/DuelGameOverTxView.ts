@@ -1,0 +1,15 @@
+import type { SceneNode } from '../../engine';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { Point } from '../engine/defs/rows';
+import { DuelBaseNode } from '../figures/DuelBaseNode';
+
+/** The last blow of a battle. */
+export class DuelGameOverTxView extends DuelBaseNode {
+  static async show(parent: SceneNode, [x, y]: Point): Promise<void> {
+    const banner = new DuelGameOverTxView(PathDefine.uiHead.duel.killLastTx_prefab);
+    parent.addChild(banner);
+    banner.setPosition(x, y);
+    await banner.play('killtx');
+    banner.destroy();
+  }
+}

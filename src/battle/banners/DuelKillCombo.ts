@@ -1,0 +1,51 @@
+import { ClipPlayer, component, type Label, type Sprite } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+import type { StateView } from '../../ui/display/StateView';
+import { DuelTimeScale } from '../engine/defs/DuelDefine';
+
+declare global {
+  interface Components {
+    DuelKillCombo: DuelKillCombo;
+  }
+}
+
+/** From so many kills on the banner is the same. */
+const MOST = 8;
+
+/** Counts the kills of one fighter. */
+@component('DuelKillCombo')
+export class DuelKillCombo extends EntityView {
+  comboLabel2!: Label;
+  comboSp2!: Sprite;
+  state!: StateView;
+  _isFinishGone = true;
+  _func: (() => void) | null = null;
+  private readonly _showCombos: number[] = [];
+  private playing = '';
+
+  /** Shows a number after those that have the same clip. */
+  show(count: number, mayWait = true): void {
+    if (count < 2) return;
+    const clip = `killCombo_${Math.min(count, MOST) - 1}`;
+    const player = this.node.getComponent(ClipPlayer);
+    if (!player?.state(clip)) return;
+    if (player.playing && this.playing === clip && mayWait) {
+      this._showCombos.push(count);
+      return;
+    }
+    this.comboLabel2.text = String(count);
+    if (count <= MOST) this.state.CurState = count - 2;
+    this.playing = clip;
+    void this.run(player, clip);
+  }
+
+  private async run(player: ClipPlayer, clip: string): Promise<void> {
+    player.play(clip);
+    player.state(clip)!.speed = DuelTimeScale;
+    await player.done;
+    if (!this.valid || player.playing || !this._isFinishGone) return;
+    const next = this._showCombos.shift();
+    if (next === undefined) this._func?.();
+    else this.show(next, false);
+  }
+}

@@ -1,0 +1,74 @@
+import { Label, type SceneNode, Sprite, SpriteFrame } from '../../engine';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { skillPicOf } from '../battleResources';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
+import type { Point } from '../engine/defs/rows';
+import { DuelBaseNode } from '../figures/DuelBaseNode';
+import { DuelNodePool } from '../figures/DuelNodePool';
+import { SideCounts } from '../figures/SideCounts';
+
+export interface OtherSkillPic {
+  skillId: number;
+  heroId: number;
+  type: DuelType;
+  country: number;
+  battle: BattleMode;
+  node: SceneNode;
+  pos?: Point;
+}
+
+/** So many of one country and side at once. */
+const MOST = 6;
+
+/** A hero calls out his skill. */
+@regClassNameSign('DuelOtherSkillPic')
+export class DuelOtherSkillPic extends DuelBaseNode {
+  /** Callers stack the next one above these. */
+  static readonly shown = new SideCounts();
+
+  /** Nothing when there are too many. */
+  static create(call: OtherSkillPic): DuelOtherSkillPic | undefined {
+    const key = `DuelOtherSkillPic${call.country}${call.type}`;
+    if ((DuelNodePool.view_pool_obj_number.get(key) ?? 0) >= MOST) return undefined;
+    const banner = DuelNodePool.take(key, () => new DuelOtherSkillPic(skillPicOf(call.country)));
+    DuelNodePool.add_number(key);
+    DuelOtherSkillPic.shown.add(call.type, 1);
+    call.node.addChild(banner);
+    void banner.show(call).finally(() => {
+      DuelOtherSkillPic.shown.add(call.type, -1);
+      DuelNodePool.delete_number(key);
+      DuelNodePool.add_obj_to_pool(key, banner);
+    });
+    return banner;
+  }
+
+  protected async show({ skillId, heroId, type, country, battle, pos }: OtherSkillPic): Promise<void> {
+    const skill = DuelDataMgr.getSkillRef(skillId);
+    if (!this.art || !skill) return;
+    if (pos) this.setPosition(pos[0], pos[1]);
+    // Nobody sees the pictures of the last showing while the new ones load.
+    this.art.active = false;
+    const { skill_hero_image, hero_country } = PathDefine.uiHead.icon;
+    const family = Math.floor(heroId / 1000);
+    await Promise.all([
+      this.setPicture('node/heroImg', `${skill_hero_image.head}/skill_hero_${family}`),
+      this.setPicture('textNode/zhenying', `${hero_country.head}/icon_zhenying_${country}`),
+    ]);
+    if (!this.isLeft) return;
+    const label = this.art.find('textNode/Label')?.getComponent(Label);
+    if (label) label.text = TextLanguage.getText(skill.b);
+    this.art.active = true;
+    const way = type === DuelType.atkDuel ? 1 : 2;
+    await this.play(`${battle === BattleMode.pve ? 'pveskillOtherPic' : 'skillOtherPic'}${way}`);
+  }
+
+  private async setPicture(name: string, path: string): Promise<void> {
+    const frame = await LOAD_TO_USER(this, `${path}/spriteFrame`, SpriteFrame);
+    const sprite = this.isLeft ? this.art?.find(name)?.getComponent(Sprite) : null;
+    if (sprite && frame) sprite.frame = frame;
+  }
+}

@@ -1,0 +1,36 @@
+import { ClipPlayer, type SceneNode } from '../../engine';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { effectPath } from '../battleResources';
+import { DuelTimeScale } from '../engine/defs/DuelDefine';
+import { BattleMode } from '../engine/defs/DuelEnums';
+import { DuelBaseNode } from '../figures/DuelBaseNode';
+import { DuelNodePool } from '../figures/DuelNodePool';
+
+const KEY = 'DuelPvpYanWuTxView';
+const CLIP = 'str_zhanzhengyanwu';
+
+/** The battle is decided without being fought to its end. */
+@regClassNameSign(KEY)
+export class DuelPvpYanWuTxView extends DuelBaseNode {
+  private done: (() => void) | null = null;
+
+  /** `done` is called once in every case; in PvE already when the picture is at its fullest. */
+  static create(parent: SceneNode, battleMode: BattleMode, done: () => void): DuelPvpYanWuTxView {
+    const banner = DuelNodePool.take(KEY, () => new DuelPvpYanWuTxView(effectPath(CLIP)));
+    const isPvp = battleMode === BattleMode.pvp;
+    parent.addChild(banner);
+    banner.done = done;
+    banner.art?.getComponent(ClipPlayer)?.handle('removeView', () => banner.finish());
+    void banner.play(isPvp ? CLIP : `${CLIP}_1`, isPvp ? DuelTimeScale : 1).then(() => {
+      banner.finish();
+      DuelNodePool.add_obj_to_pool(KEY, banner);
+    });
+    return banner;
+  }
+
+  protected finish(): void {
+    const { done } = this;
+    this.done = null;
+    done?.();
+  }
+}

@@ -1,0 +1,22 @@
+import { type SceneNode, Sprite, SpriteFrame } from '../../engine';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { DuelBaseNode } from '../figures/DuelBaseNode';
+
+/** Announces the next round of a set of battles. */
+export class duelStartTxSecView extends DuelBaseNode {
+  /** `done` is called in every case. */
+  static async show(parent: SceneNode, currentRound: number, done: () => void): Promise<void> {
+    const banner = new duelStartTxSecView(`${PathDefine.duelPath.head}/duelStartTx_2`);
+    parent.addChild(banner);
+    const path = `${PathDefine.duelUIKZ1.head}/zd_gcdh_word_${currentRound + 1}/spriteFrame`;
+    const frame = banner.art && (await LOAD_TO_USER(banner, path, SpriteFrame));
+    for (const name of ['num1', 'num2']) {
+      const sprite = banner.art?.find(name)?.getComponent(Sprite);
+      if (sprite && frame) sprite.frame = frame;
+    }
+    await banner.play('duelStartTx2_anim1', 1);
+    banner.destroy();
+    done();
+  }
+}

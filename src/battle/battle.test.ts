@@ -1,0 +1,107 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { decideBattle } from '../../server/battles';
+import { type Game, isShown, play } from '../../tests/play';
+import type { BattleEntry } from '../base/tables';
+import { getRawBattleData } from '../match3/board/XTool';
+import { frames } from '../engine';
+import { LoadMgr } from '../framework/loader/LoadMgr';
+import type { BattleDocument } from './BattleDocument';
+import { DuelPlay } from './DuelPlay';
+import { DuelControl } from './engine/control/DuelControl';
+import { setChoiceSpeedUpIndex } from './engine/defs/DuelDefine';
+import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
+import { heroSide, monsterSide } from './engine/formulas/battleSides';
+import { DuelStart } from './engine/formulas/DuelStart';
+
+const FAMILIES = [9, 1, 13];
+
+/** Three heroes with two units each against the enemies of a pass. */
+function reportOf(lv: number): BattleDocument {
+  const team = FAMILIES.map((id) => ({ id, lv, star: 30 }));
+  const sent = FAMILIES.flatMap((id) =>
+    [2, 3].map((grade) => ({ heroId: id * 1000 + grade, index: 0, lv: 0 })),
+  );
+  const { ad } = getRawBattleData(BattleStyle.defalut, 102) as BattleEntry;
+  const sides = { atkData: heroSide(team, sent), defData: monsterSide(ad[0]!) };
+  return decideBattle({ battleType: BattleStyle.witBattle, randomSeed: [4711], ...sides });
+}
+
+const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value));
+
+let game: Game;
+let draws: string[];
+beforeAll(async () => {
+  game = await play();
+  await game.login('ann');
+  const { setInterface } = DuelControl.prototype;
+  vi.spyOn(DuelControl.prototype, 'setInterface').mockImplementation(function (this: DuelControl, ...views) {
+    this._trace = (...draw) => draws.push(draw.join());
+    setInterface.apply(this, views);
+  });
+});
+beforeEach(() => {
+  draws = [];
+});
+
+/** Until the result stands, or for two minutes. */
+async function watch(report: BattleDocument): Promise<number> {
+  void DuelPlay.PlayDuelByData(report);
+  let seconds = 0;
+  while (!isShown('leftBt') && seconds < 120) {
+    await game.pass(1000);
+    seconds++;
+  }
+  return seconds;
+}
+
+test.each([20, 1])('heroes of level %i fight on screen as without one', async (lv) => {
+  const report = reportOf(lv);
+  const alone: string[] = [];
+  new DuelStart().duelStart(copy(report), (...draw) => alone.push(draw.join()));
+  expect(await watch(copy(report))).toBeLessThan(120);
+  expect(draws.length).toBeGreaterThan(50);
+  expect(draws).toEqual(alone);
+  expect(isShown('rays')).toBe(report.result!.winner === BattleResult.Win);
+  await game.tap('leftBt');
+  await game.pass(500);
+  expect(game.top()).toBe('FakeMainEntity');
+});
+
+test('a battle takes its time whatever the frame rate, and less at a higher speed', async () => {
+  const times: number[] = [];
+  for (const [rate, speed] of [
+    [60, 0],
+    [30, 0],
+    [60, 2],
+  ] as const) {
+    frames.rate = rate;
+    setChoiceSpeedUpIndex(speed);
+    times.push(await watch(reportOf(20)));
+    await game.tap('leftBt');
+    await game.pass(500);
+  }
+  frames.rate = 60;
+  setChoiceSpeedUpIndex(0);
+  const [usual, slowDisplay, fast] = times as [number, number, number];
+  expect(Math.abs(usual - slowDisplay)).toBeLessThanOrEqual(1);
+  expect(fast).toBeLessThan(usual * 0.65);
+});
+
+test.each(['assets/abdesigns/tx', 'assets/abdesigns/spine', 'assets/abdesigns/ui/duel/d'])(
+  'a fight goes on without all that lies in %s',
+  async (folder) => {
+    const { get } = LoadMgr.prototype;
+    const missing = vi.spyOn(LoadMgr.prototype, 'get').mockImplementation(function (
+      this: LoadMgr,
+      path,
+      type,
+    ) {
+      return path?.startsWith(folder) ? null : get.call(this, path, type);
+    } as typeof get);
+    expect(await watch(reportOf(20))).toBeLessThan(120);
+    missing.mockRestore();
+    await game.tap('leftBt');
+    await game.pass(500);
+    expect(game.top()).toBe('FakeMainEntity');
+  },
+);

@@ -1,0 +1,521 @@
+import {
+  CacheMode,
+  clock,
+  Color,
+  isValid,
+  Prefab,
+  type SceneNode,
+  Sprite,
+  SpriteFrame,
+  tween,
+  type TrackEntry,
+  type Tween,
+} from '../../engine';
+import { LOG } from '../../base/LOG';
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { format } from '../../framework/common/format';
+import { getUINode } from '../../framework/common/uiNodes';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { SkeletonEventType, SkeletonView } from '../../ui/skeleton/SkeletonView';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import { DuelTimeScale } from '../engine/defs/DuelDefine';
+import { ActionName, BattleMode, DuelDesignFps, DuelType, SkinName } from '../engine/defs/DuelEnums';
+import { DuelFrameDataMgr } from '../engine/defs/DuelFrameDataMgr';
+import type { DisplayRow, Point } from '../engine/defs/rows';
+import type { HeroRecord } from '../engine/unit/DuelHeroData';
+import type { IDuelHeroView } from '../engine/unit/IDuelHeroView';
+import { DuelBloodView } from './DuelBloodView';
+import { type FigureKind, getBattleSkelScale, getSkelScale } from './figureScale';
+
+/** What a PvP report tells of a fighter beyond what the engine needs. */
+export type FigureRecord = HeroRecord & { star?: number; wq?: { id: number } | null };
+
+export interface DuelHeroParam {
+  heroData: FigureRecord;
+  battleMode: BattleMode;
+  battleStyle: number;
+  sxStep?: number;
+}
+
+const STRUCK = new Color(255, 0, 0, 160);
+/** Frames for which a struck figure is red. */
+const FLASH = 5;
+/** The ring on the ground, as a share of the figure. */
+const RING = 0.7;
+/** Milliseconds from the death to the end of its picture. */
+const DEATH = { [BattleMode.pve]: 1000, [BattleMode.pvp]: 1500 };
+const FADE = 250;
+/** After these a figure stands again. */
+const PASSING: readonly string[] = [
+  ActionName.hit,
+  ActionName.skill,
+  ActionName.attack_1,
+  ActionName.attack_2,
+];
+/** Frames of these qualities share their poses: they come in crowds. */
+const COMMON = 4;
+
+/**
+ * The figure of a unit: skeleton, ring on the ground and life bar, which lie in layers of their own and follow it. The
+ * engine moves it through `IDuelHeroView`.
+ */
+@regClassNameSign('DuelHeroView')
+export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelHeroView {
+  override isUnique = false;
+  override isOcclusion = false;
+
+  private heroData!: FigureRecord;
+  private kind!: FigureKind;
+  private look?: DisplayRow;
+  private skeleton: SkeletonView | null = null;
+  private blood: DuelBloodView | null = null;
+  private shadow: SceneNode | null = null;
+  private queuePicture: SceneNode | null = null;
+  private buffNode: SceneNode | null = null;
+  private bubble: SceneNode | null = null;
+  /** Bubbles of buffs that are being shown. */
+  private readonly buffBubbles: SceneNode[] = [];
+  /** Always positive: the figure turns around by itself. */
+  private scale: Point = [1, 1];
+  private offset: Point = [0, 0];
+  private flashFrames = 0;
+  private isFlashing = false;
+  private isDead = false;
+  private resizing: Tween<SceneNode> | null = null;
+
+  override onLoadBefore(): void {
+    const { heroData, battleMode, battleStyle, sxStep } = this.param;
+    this.heroData = heroData;
+    const side = heroData.duelType;
+    this.kind = { quality: heroData.heroId % 10, side, battleMode, battleStyle, sxStep };
+    this.look = DuelFrameDataMgr.getHeroData(heroData.heroId).getSkelHeroSurRawData();
+  }
+
+  override customNode(): SceneNode {
+    return getUINode('duelHero');
+  }
+
+  private get isPvp(): boolean {
+    return this.kind.battleMode === BattleMode.pvp;
+  }
+
+  private get isQueued(): boolean {
+    return this.isPvp && (this.heroData.pvpPosIndex ?? 0) > 0;
+  }
+
+  /** 1 for those who look to the right. */
+  private get way(): number {
+    return this.kind.side === DuelType.atkDuel ? 1 : -1;
+  }
+
+  // ---------------------------------------------------------------- what it is made of
+
+  /** Ends when the figure stands; without a skeleton there is none, and the fight goes on. */
+  async addSkel(offset?: Point | null): Promise<void> {
+    const { heroId, wq } = this.heroData;
+    const isCrowd = !this.isPvp && heroId % 1000 < COMMON;
+    const param = {
+      heroId,
+      func: this.onSkeleton,
+      animationType: isCrowd ? CacheMode.SHARED : undefined,
+      isStopStand: this.isQueued,
+    };
+    const skeleton = await SceneMgr.inst.activeEnv?.addEntityToParent(SkeletonView, param, this);
+    if (this.destroyed || !skeleton) return;
+    this.skeleton = skeleton;
+    if (offset) this.updateSkelPosSet(offset);
+    const size = this.ownSize;
+    this.setCurSkelScale([size, size]);
+    skeleton.updateHeroWeapon(this.isPvp && (wq?.id ?? 0) !== 0);
+    if (!this.isQueued) return;
+    skeleton.setActive(false);
+    if (this.kind.side === DuelType.defDuel) void this.addHeroImage();
+  }
+
+  /** The size of the skeleton before the fight. */
+  private get ownSize(): number {
+    const [atk = 100, def = 100] = this.look?.unitScale ?? [];
+    const own = (this.kind.side === DuelType.atkDuel ? atk : def) / 100;
+    const isPvpDefender = this.isPvp && this.kind.side === DuelType.defDuel;
+    return own * this.getSkelScale() * (isPvpDefender ? this.getPvpDefHeroScale() : 1);
+  }
+
+  private readonly onSkeleton = ([type, entry]: [SkeletonEventType, TrackEntry]): void => {
+    if (type === SkeletonEventType.complete && PASSING.includes(entry.name) && !this.isDead)
+      this.setAnimation(0, ActionName.stand, true);
+  };
+
+  /** PvP: a fighter who waits is a still picture. */
+  private async addHeroImage(): Promise<void> {
+    const family = Math.floor(this.heroData.heroId / 1000);
+    const path = format(PathDefine.pvpHeroIcon, `hero_image_${family}`);
+    const frame = await LOAD_TO_USER(this, path, SpriteFrame);
+    const picture = LoadMgr.inst.get(`${PathDefine.duelPath.head}/duelPvPHeroImg`, Prefab)?.instantiate();
+    if (this.destroyed || !picture || !frame) return;
+    for (const sprite of picture.findComponents(Sprite)) sprite.frame = frame;
+    picture.setScale(-this.scale[0], this.scale[1]);
+    this.node.addChild(picture);
+    this.queuePicture = picture;
+  }
+
+  addBloodView(hp: number, maxHp: number, power: number): void {
+    try {
+      const { battleMode, quality, side } = this.kind;
+      this.blood = new DuelBloodView(maxHp, battleMode, quality, side);
+      this.blood.initView(hp, power);
+      if (this.isPvp) this.blood.setScale(this.getSkelScale());
+    } catch (error) {
+      LOG.E('addBloodView:', error);
+    }
+  }
+
+  /** The ring on the ground, hidden at first. */
+  async addShadow(parent: SceneNode): Promise<void> {
+    if (this.destroyed) return;
+    const shadow = getUINode('shadow');
+    shadow.active = false;
+    shadow.position = this.node.position;
+    parent.addChild(shadow);
+    this.shadow = shadow;
+    if (this.isPvp && this.heroData.star) void this.addPedestal(shadow, this.heroData.star);
+    const name = this.isPvp ? 'zd_shadow' : `zhandou_yingzi${this.way === 1 ? 1 : 2}`;
+    const frame = await LOAD_TO_USER(this, `${PathDefine.duelImg.head}/${name}/spriteFrame`, SpriteFrame);
+    if (this.destroyed || !isValid(shadow)) return;
+    const ring = getUINode('ring');
+    ring.addComponent(Sprite).frame = frame;
+    if (this.isPvp) ring.setAnchor(0.78, 0.1);
+    shadow.addChild(ring);
+    shadow.setScale(this.getSkelScale() * this.unit * RING);
+  }
+
+  /** PvP: the higher the stars, the better the ground to stand on. */
+  private async addPedestal(shadow: SceneNode, star: number): Promise<void> {
+    const [levels, pictures] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.pvpDiImg) ?? [[], []];
+    const name =
+      pictures[
+        Math.max(
+          levels.findLastIndex((least) => Math.floor(star / 10) >= least),
+          0,
+        )
+      ];
+    if (!name) return;
+    const path = `${PathDefine.duelPvpImg.head}/img/${name}/spriteFrame`;
+    const frame = await LOAD_TO_USER(this, path, SpriteFrame);
+    if (this.destroyed || !isValid(shadow) || !frame) return;
+    const ground = getUINode('ground');
+    ground.addComponent(Sprite).frame = frame;
+    shadow.insertChild(ground, 0);
+  }
+
+  /** Turns the still picture, if it is one, into the figure. */
+  async afterAddSkel(): Promise<void> {
+    await this.skeleton?.afterAddSkel();
+    if (!this.destroyed) this.setCurSkelScale(this.scale);
+  }
+
+  setBuffNode(node: SceneNode | undefined): void {
+    this.buffNode = node ?? null;
+  }
+
+  setSkelTurnOver(): void {
+    this.skeleton?.setTurnAround(-1);
+    this.setCurSkelScale(this.scale);
+  }
+
+  // ---------------------------------------------------------------- sizes
+
+  private get unit(): number {
+    return (this.look?.unitScale[1] ?? 100) / 100;
+  }
+
+  getSkelScale(): number {
+    return getSkelScale(this.kind);
+  }
+
+  getBattleSkelScale(count: number): number {
+    return getBattleSkelScale(this.kind, count);
+  }
+
+  getPvpDefHeroScale(): number {
+    return DuelDataMgr.getDuelOtherRef()?.pvpDefHeroScale[this.heroData.pvpPosIndex ?? 0] ?? 1;
+  }
+
+  getCurSkelScale(): Point {
+    return this.scale;
+  }
+
+  setCurSkelScale(scale: Point): void {
+    this.scale = scale;
+    this.skeleton?.setScale(scale[0], scale[1]);
+  }
+
+  /** PvE: as large as a fight of so many units allows. */
+  updateViewScale(count: number, isAssist = false): void {
+    const assist = isAssist ? (DuelDataMgr.getDuelOtherRef()?.pveAssistSkelScale ?? 1) : 1;
+    const size = this.getBattleSkelScale(count) * this.unit * assist;
+    this.shadow?.setScale(size * RING);
+    this.setCurSkelScale([size, size]);
+    this.updateBloodPos();
+  }
+
+  /** Grows or shrinks, for good or just for a moment. */
+  skelScaleChange(factor: number, isForMoment: boolean): void {
+    const node = this.getSkelView()?.node;
+    if (!node) return;
+    this.resizing?.stop();
+    this.setCurSkelScale(this.scale);
+    const [x, y] = this.scale;
+    const goal = { x: x * factor * this.way, y: y * factor };
+    this.resizing = tween(node)
+      .to(0.5 / DuelTimeScale, { scale: goal }, 'quadOut')
+      .call(() => this.setCurSkelScale(isForMoment ? [x, y] : [x * factor, y * factor]))
+      .start();
+  }
+
+  /** From the feet to above the head. */
+  getSkelHeight(): number {
+    const top = this.skeleton?.getBoneByName('topPonit');
+    if (top) return top.y * this.scale[1] * (top.parent?.scaleY ?? 1);
+    return (this.look?.height ?? 0) * this.unit * this.getSkelScale();
+  }
+
+  // ---------------------------------------------------------------- place
+
+  setPos(x: number, y: number): void {
+    this.node.setPosition(x, y);
+    this.follow();
+  }
+
+  /** Ring, bar and bubble follow the figure. */
+  private follow(): void {
+    const { x, y } = this.node;
+    this.shadow?.setPosition(x, y);
+    this.updateBloodPos();
+    this.updateBubbleView();
+  }
+
+  runTick(speed: number): void {
+    if (this.destroyed) return;
+    this.node.x += (this.way * speed * DuelTimeScale) / 10;
+    this.follow();
+  }
+
+  updateBloodPos(): void {
+    if (!this.destroyed) this.blood?.setPosition(this.node.x, this.node.y + this.getSkelHeight());
+  }
+
+  updateBubbleView(): void {
+    this.bubble?.setPosition(this.node.x, this.node.y + this.getSkelHeight());
+  }
+
+  updateBuffNodePosition(): void {
+    if (this.destroyed) return;
+    const scale = this.getSkelScale();
+    this.buffNode?.setScale(scale);
+    this.buffNode?.setPosition(this.node.x, this.node.y + this.getSkelHeight() + 12 * scale);
+  }
+
+  updateSkelPosSet(offset: Point): void {
+    this.offset = offset;
+    this.getSkelView()?.node.setPosition(offset[0], offset[1]);
+  }
+
+  getPosSet(): Point {
+    return this.offset;
+  }
+
+  /** Walks to a place with all that follows it, in so many seconds whatever the battle's speed. */
+  tweenSetPos(x: number, y: number, seconds: number, done?: (view: DuelHeroView) => void): void {
+    if (this.destroyed) return;
+    const duration = seconds || 1;
+    this.glide(x, y, duration);
+    if (done)
+      void tween(this.node)
+        .wait(duration)
+        .start()
+        .done.then(() => done(this));
+  }
+
+  private glide(x: number, y: number, seconds: number, easing: 'linear' | 'cubicInOut' = 'linear'): void {
+    tween(this.node).to(seconds, { x, y }, easing).start();
+    if (this.shadow) tween(this.shadow).to(seconds, { x, y }, easing).start();
+    const top = y + this.getSkelHeight();
+    if (this.blood)
+      tween(this.blood as SceneNode)
+        .to(seconds, { x, y: top }, easing)
+        .start();
+  }
+
+  /** PvP: a step forward for a skill, or back again with -1. */
+  pvpTweenSetPos(stepX: number, stepY: number, way: 1 | -1 = -1): void {
+    const row = DuelDataMgr.getDuelOtherRef();
+    if (this.destroyed || !row) return;
+    const seconds = (way === -1 ? row.pvpHeroMoveBackTime : row.pvpHeroMoveTime) / DuelTimeScale;
+    const step = { x: stepX * way, y: stepY * way };
+    this.setAnimation(0, ActionName.run, true);
+    const walk = tween(this.node).by(seconds, { position: step });
+    if (way === -1) walk.call(() => this.setAnimation(0, ActionName.stand, true));
+    walk.start();
+    for (const node of [this.shadow, this.blood, this.buffNode, ...this.buffBubbles])
+      if (isValid(node))
+        tween(node as SceneNode)
+          .by(seconds, { position: step })
+          .start();
+    const { side, quality } = this.kind;
+    const column = way === -1 ? side : 1 - side;
+    const size = (row.pvpskelScale1[quality - 1]?.[column] ?? 1) * this.unit;
+    const skeleton = this.getSkelView()?.node;
+    if (skeleton)
+      tween(skeleton)
+        .to(seconds, { scale: { x: size * this.way, y: size } })
+        .start();
+  }
+
+  getViewPos(): Point | undefined {
+    return this.destroyed ? undefined : [this.node.x, this.node.y];
+  }
+
+  updateSiblingIndex(): void {
+    if (!this.destroyed) this.node.siblingIndex = 10;
+  }
+
+  // ---------------------------------------------------------------- actions
+
+  setAnimation(track: number, name: string, loop: boolean, isAtBattleSpeed = true): void {
+    this.skeleton?.setAnimation(track, name, loop);
+    if (isAtBattleSpeed) this.setTimeScale();
+  }
+
+  addAnimation(track: number, name: string, loop: boolean, delay?: number): void {
+    this.skeleton?.addAnimation(track, name, loop, delay);
+    this.setTimeScale();
+  }
+
+  setTimeScale(): void {
+    this.skeleton?.setTimeScale(DuelTimeScale);
+  }
+
+  setRunSkelAnim(): void {}
+
+  skelPvpChangeSkin(): void {
+    this.skeleton?.setSkin(SkinName.skin02);
+  }
+
+  playInjuredAction(isHeavy: boolean): void {
+    this.setAnimation(0, isHeavy ? ActionName.injured_2 : ActionName.injured_1, false);
+    this.addAnimation(0, ActionName.stand, true);
+  }
+
+  /** Flies back and rises a little, as one who has lost the ground under his feet. */
+  PlayHeroFly(distance: number, seconds: number): void {
+    if (this.destroyed) return;
+    const duration = seconds / DuelTimeScale;
+    this.glide(this.node.x - this.way * distance * seconds, this.node.y, duration, 'cubicInOut');
+    const skeleton = this.getSkelView()?.node;
+    if (!skeleton) return;
+    const [, height] = this.scale;
+    tween(skeleton)
+      .to(duration * 0.1, { scaleY: height * 1.18 }, 'quadOut')
+      .to(duration * 0.38, { scaleY: height })
+      .start();
+  }
+
+  // ---------------------------------------------------------------- colours
+
+  hurtChangeRed(): void {
+    this.skeleton?.setColor(STRUCK);
+    this.isFlashing = true;
+    this.flashFrames = 0;
+  }
+
+  changeRedRevert(isDelayed = false): void {
+    if (isDelayed) {
+      clock.after((FLASH / DuelDesignFps) * 1000, () => this.changeRedRevert());
+      return;
+    }
+    this.isFlashing = false;
+    if (!this.destroyed) this.skeleton?.revertColor();
+  }
+
+  setSkelAlpha(alpha: number): void {
+    const colour = this.skeleton?.getColor();
+    if (colour) this.skeleton?.setColor(new Color(colour.r, colour.g, colour.b, alpha));
+  }
+
+  // ---------------------------------------------------------------- the end
+
+  setIsDie(isDead: boolean): void {
+    this.isDead = isDead;
+  }
+
+  setSkelDieActionEndCallback(callback: (() => void) | null, keepView = false): void {
+    if (!this.isDead) return;
+    const { battleMode } = this.kind;
+    clock.after(DEATH[battleMode] / DuelTimeScale, () => {
+      callback?.();
+      if (this.destroyed || keepView) return;
+      this.blood?.setVisible(false);
+      if (this.isPvp) this.removeSelf1();
+      // It fades first.
+      else clock.after(FADE / DuelTimeScale, () => this.removeSelf1());
+    });
+  }
+
+  removeSelf1(): void {
+    if (this.destroyed) return;
+    this.dispose();
+  }
+
+  override onDestroy(): void {
+    this.blood?.destroy();
+    this.shadow?.destroy();
+  }
+
+  // ---------------------------------------------------------------- each frame
+
+  /** Every 1/60 s, while the unit lives. */
+  updateTime(): void {
+    if (this.isFlashing && ++this.flashFrames >= FLASH) this.changeRedRevert();
+    this.blood?.update();
+  }
+
+  // ---------------------------------------------------------------- its pieces, for the battle screen
+
+  getHeroBloodView(): DuelBloodView | null {
+    return this.blood;
+  }
+
+  getHeroView(): SceneNode {
+    return this.node;
+  }
+
+  getShadowView(): SceneNode | null {
+    return this.shadow;
+  }
+
+  setShadowActive(isActive: boolean): void {
+    if (isValid(this.shadow)) this.shadow.active = isActive;
+  }
+
+  getSkelView(): SkeletonView | null {
+    return this.destroyed || this.skeleton?.destroyed ? null : this.skeleton;
+  }
+
+  getPvpHeroImage(): SceneNode | null {
+    return this.queuePicture;
+  }
+
+  getBuffExpression(): SceneNode[] {
+    return this.buffBubbles;
+  }
+
+  setBubbleView(bubble: SceneNode | null): void {
+    this.bubble = bubble;
+  }
+}

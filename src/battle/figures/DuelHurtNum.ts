@@ -1,0 +1,87 @@
+import { Label, randomInt, type SceneNode } from '../../engine';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
+import type { Point } from '../engine/defs/rows';
+import { DuelBaseNode } from './DuelBaseNode';
+import { DuelNodePool } from './DuelNodePool';
+import { SideCounts } from './SideCounts';
+
+export interface HurtNum {
+  num: number;
+  /** The side of the struck unit. */
+  type: DuelType;
+  node: SceneNode;
+  pos: Point;
+  /** The struck unit; PvP does not tell. */
+  eid?: number;
+  battleType: BattleMode;
+  isBaoJi: boolean;
+}
+
+/** The number of a blow. */
+@regClassNameSign('DuelHurtNum')
+export class DuelHurtNum extends DuelBaseNode {
+  /** The battle's model counts them up. */
+  static readonly shown = new SideCounts();
+  /** The same for each struck unit. */
+  private static readonly hurtMap = new Map<number, number>();
+
+  static create(hurt: HurtNum): DuelHurtNum {
+    const { battleType, type, eid } = hurt;
+    const key = eid === undefined ? 'DuelHurtNum' : `DuelHurtNum${100000 * battleType + 1000 * type}`;
+    const name = battleType === BattleMode.pvp ? 'duelpvphurtnum' : 'duelhurtnum';
+    const prefab = `${PathDefine.duelPath.head}/${name}`;
+    const number = DuelNodePool.take(key, () => new DuelHurtNum(prefab));
+    DuelNodePool.add_number(key);
+    hurt.node.addChild(number);
+    void number.show(key, hurt);
+    return number;
+  }
+
+  static addHurtMap(side: DuelType, eid: number | undefined, change: number): void {
+    if (eid === undefined) return;
+    const count = DuelHurtNum.getHurtMap(side, eid) + change;
+    DuelHurtNum.hurtMap.set(1000 * side + eid, Math.max(count, 0));
+  }
+
+  static getHurtMap(side: DuelType, eid: number): number {
+    return DuelHurtNum.hurtMap.get(1000 * side + eid) ?? 0;
+  }
+
+  static clearMap(): void {
+    DuelHurtNum.hurtMap.clear();
+  }
+
+  protected async show(key: string, hurt: HurtNum): Promise<void> {
+    this.setPosition(hurt.pos[0], hurt.pos[1]);
+    this.write(hurt);
+    await this.play(clipOf(hurt));
+    DuelHurtNum.shown.add(hurt.type, -1);
+    DuelHurtNum.addHurtMap(hurt.type, hurt.eid, -1);
+    DuelNodePool.delete_number(key);
+    DuelNodePool.add_obj_to_pool(key, this);
+  }
+
+  private write({ num, type, battleType, isBaoJi }: HurtNum): void {
+    if (!this.art) return;
+    const own = type === DuelType.atkDuel;
+    const text = `${battleType === BattleMode.pvp ? '-' : ''}${Math.ceil(num)}`;
+    for (const [name, isUsed] of [
+      ['RedLabel', own],
+      ['YellowLabel', !own],
+    ] as const) {
+      const label = this.art.find(`Node1/${name}`)?.getComponent(Label);
+      if (!label) continue;
+      label.node.active = isUsed;
+      if (isUsed) label.text = text;
+    }
+    const mark = this.art.find('Node');
+    if (mark) mark.active = isBaoJi;
+  }
+}
+
+function clipOf({ battleType, isBaoJi }: HurtNum): string {
+  if (battleType === BattleMode.pvp) return 'pvpduelhurtnum';
+  return isBaoJi ? 'pveduelhurtcritnum' : `pveduelhurtnum${randomInt(1, 3)}`;
+}

@@ -1,0 +1,52 @@
+import { NodePool, type PoseCache, type SceneNode } from '../../engine';
+import type { DuelBaseNode } from './DuelBaseNode';
+
+/** Nodes of battles that wait to be shown again, by key, and how many of each key are being shown. */
+export class DuelNodePool {
+  /** 0 while a battle is shown. */
+  static pve_skel_state = -1;
+  /** The poses that figures share; the battle screen clears them when it closes. */
+  static pve_skel_data: PoseCache | null = null;
+  static readonly view_pool_ = new Map<string, NodePool>();
+  static readonly view_pool_obj_number = new Map<string, number>();
+
+  static add_number(key: string): void {
+    const { view_pool_obj_number: numbers } = DuelNodePool;
+    numbers.set(key, (numbers.get(key) ?? 0) + 1);
+  }
+
+  static delete_number(key: string): void {
+    const { view_pool_obj_number: numbers } = DuelNodePool;
+    numbers.set(key, Math.max((numbers.get(key) ?? 0) - 1, 0));
+  }
+
+  static get_pool(key: string): NodePool | null {
+    return DuelNodePool.view_pool_.get(key) ?? null;
+  }
+
+  /** Takes the node out of the picture. */
+  static add_obj_to_pool(key: string, node: SceneNode): void {
+    const pool = DuelNodePool.get_pool(key) ?? new NodePool();
+    DuelNodePool.view_pool_.set(key, pool);
+    pool.put(node);
+  }
+
+  static get_obj_to_pool(key: string): SceneNode | null {
+    return DuelNodePool.get_pool(key)?.get() ?? null;
+  }
+
+  /** A node of the pool, or a new one. */
+  static take<T extends DuelBaseNode>(key: string, make: () => T): T {
+    return (DuelNodePool.get_obj_to_pool(key) as T | null) ?? make();
+  }
+
+  static clear_obj_to_pool(key: string): void {
+    DuelNodePool.get_pool(key)?.clear();
+  }
+
+  /** The battle is over. */
+  static clear_all_pool(): void {
+    for (const pool of DuelNodePool.view_pool_.values()) pool.clear();
+    DuelNodePool.view_pool_obj_number.clear();
+  }
+}

@@ -1,0 +1,24 @@
+import { type SceneNode, Sprite, SpriteFrame } from '../../engine';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { Point } from '../engine/defs/rows';
+import { DuelBaseNode } from './DuelBaseNode';
+
+/** A picture that jumps up over a unit: a word of the fight, or what a skill has to say. */
+export abstract class FightWord extends DuelBaseNode {
+  constructor() {
+    super(PathDefine.duelPath.duelskilltx1_prefab);
+  }
+
+  /** Ends with the picture's clip, also when the picture is missing. */
+  protected async showWord(picture: string, [x, y]: Point, parent: SceneNode): Promise<void> {
+    parent.addChild(this);
+    this.setPosition(x, y);
+    const path = `${PathDefine.duelSkillDec.head}/${picture}/spriteFrame`;
+    const frame = await LOAD_TO_USER(this, path, SpriteFrame);
+    const sprite = this.isLeft ? this.art?.find('Sprite')?.getComponent(Sprite) : null;
+    if (!sprite) return;
+    sprite.frame = frame;
+    await this.play('skilltxanim1');
+  }
+}

@@ -1,0 +1,459 @@
+import { ClipPlayer, isValid, Prefab, type SceneNode } from '../../engine';
+import { LOG } from '../../base/LOG';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
+import { AudioType } from '../../ui/sound/AudioDefine';
+import { effectPath } from '../battleResources';
+import type { PetData } from '../engine/control/types';
+import { DuelTimeScale } from '../engine/defs/DuelDefine';
+import {
+  ActionName,
+  BattleMode,
+  DuelDesignFps,
+  DuelTimeRange,
+  DuelTimeType,
+  DuelType,
+} from '../engine/defs/DuelEnums';
+import type { Point, SkillEffectRow } from '../engine/defs/rows';
+import { SkillRawData } from '../engine/defs/SkillRawData';
+import type { DuelHeroData } from '../engine/unit/DuelHeroData';
+import type { ISkillAnimView } from '../engine/unit/ISkillAnimView';
+import type { DuelHeroView } from './DuelHeroView';
+import { DuelNodePool } from './DuelNodePool';
+
+export interface SkillAnimParam {
+  skillId: number;
+  heroObj: DuelHeroData;
+  targetObj: DuelHeroData | null;
+  /** Aimed at in place of the target. */
+  eventPos: Point | null;
+  /** The layers for effects above and below the units. */
+  topNode: SceneNode;
+  bottomNode: SceneNode;
+  battleMode: BattleMode;
+  petData: PetData | null;
+  /** In place of the skill's own timeline. */
+  skillRaw?: SkillEffectRow;
+}
+
+/** The pet that casts in the unit's place. */
+export interface CastingPet {
+  setAnimation(track: number, name: string, loop: boolean): void;
+  addAnimation(track: number, name: string, loop: boolean): void;
+  dispose(): void;
+}
+
+/** An effect that is being shown, with the prefab's name and the event that it belongs to. */
+interface Shown {
+  node: SceneNode;
+  name: string;
+  event: number;
+}
+
+type HurtHandler = (all?: number, arrived?: number) => void;
+
+/** Engine ticks in a second of battle time. */
+const TICKS = DuelDesignFps / 10;
+/** PvP fighters stand that much above their places. */
+const PVP_LIFT = 50;
+
+/**
+ * Shows one cast: plays its timeline in battle time, and tells the engine when it hits and when it is over. It always
+ * ends: what is missing is logged and passed over.
+ */
+@regClassNameSign('SkillAnimView')
+export class SkillAnimView implements ISkillAnimView {
+  private readonly timeline: SkillEffectRow | undefined;
+  /** Field units a second of battle time. */
+  private readonly speed: number;
+  private readonly lift: number;
+  private readonly way: 1 | -1;
+  private readonly trajectoryAllNum: number;
+  /** Seconds after which a timeline without an end of its own is over. */
+  private readonly endsAt: number;
+  private trajectoryNum = 0;
+  private time = 0;
+  private readonly fired = new Set<number>();
+  private missiles: Shown[] = [];
+  private effects: Shown[] = [];
+  private lastAction = '';
+  private pet: CastingPet | null = null;
+  private petVeil: { removeView(): void } | null = null;
+  private hasEnded = false;
+  /** The field may still shake from this cast. */
+  private hasShaken = false;
+
+  private onOver: ((skillId: number, target: DuelHeroData) => void) | null = null;
+  private onHurt: HurtHandler | null = null;
+  private onSkillDec: ((picture: string, at: Point | []) => void) | null = null;
+  private onNormalVibrate: ((side: DuelType) => void) | null = null;
+  private onScreenVibrate: ((seconds: number, interval: number, radius: number) => void) | null = null;
+  private onStopVibrate: (() => void) | null = null;
+  private onBlackBg: ((frames: number) => void) | null = null;
+
+  constructor(private readonly param: SkillAnimParam) {
+    const data = SkillRawData.getSkillData(param.skillId);
+    this.timeline = param.skillRaw ?? data?.guiSkillData;
+    this.speed = (data?.skillData.p ?? 0) * TICKS;
+    this.lift = param.battleMode === BattleMode.pvp ? PVP_LIFT : 0;
+    this.way = param.heroObj.getDuelType() === DuelType.defDuel ? -1 : 1;
+    this.trajectoryAllNum = count(this.timeline, DuelTimeType.trajectoryEvent);
+    const endsItself = this.trajectoryAllNum > 0 || count(this.timeline, DuelTimeType.overEvent) > 0;
+    this.endsAt = endsItself ? Infinity : Math.max(0, ...(this.timeline?.time ?? [])) / DuelDesignFps;
+    if (!this.timeline) LOG.E(`技能缺失对应表现配置! skillId:${param.skillId}`);
+    else this.check(this.timeline);
+  }
+
+  /** What a timeline lacks is made up for at its end. */
+  private check(timeline: SkillEffectRow): void {
+    const { skillId } = this.param;
+    const has = (type: DuelTimeType): boolean => timeline.effectType.includes(type);
+    const flies = this.trajectoryAllNum > 0;
+    if (!has(DuelTimeType.actionEvent)) LOG.I(`技能没有动作事件! skillId:${skillId}`);
+    if (!flies && !(has(DuelTimeType.hurtEvent) && has(DuelTimeType.overEvent)))
+      LOG.E(`技能没有伤害或者回调事件! skillId:${skillId}`);
+  }
+
+  // ---------------------------------------------------------------- who listens
+
+  setSkillOverHandler(handler: (skillId: number, target: DuelHeroData) => void): void {
+    this.onOver = handler;
+  }
+
+  setHurtOverHandler(handler: HurtHandler): void {
+    this.onHurt = handler;
+  }
+
+  setSkillDecHandler(handler: (picture: string, at: Point | []) => void): void {
+    this.onSkillDec = handler;
+  }
+
+  setNormalVibrateHandler(handler: (side: DuelType) => void): void {
+    this.onNormalVibrate = handler;
+  }
+
+  setScreenVibrateHandler(handler: (seconds: number, interval: number, radius: number) => void): void {
+    this.onScreenVibrate = handler;
+  }
+
+  setStopScreenVibrateHandler(handler: () => void): void {
+    this.onStopVibrate = handler;
+  }
+
+  setAddBlackBgHandler(handler: (frames: number) => void): void {
+    this.onBlackBg = handler;
+  }
+
+  /** The pet has come, perhaps after its first action was due. */
+  setPetView(pet: CastingPet, veil: { removeView(): void } | null): void {
+    this.pet = pet;
+    this.petVeil = veil;
+    if (this.lastAction) this.act(this.lastAction);
+  }
+
+  isOver(): boolean {
+    return this.hasEnded;
+  }
+
+  // ---------------------------------------------------------------- time
+
+  /** Moves on by so many seconds of battle time. */
+  update(dt: number): void {
+    if (this.hasEnded) return;
+    this.time += dt;
+    const { timeline } = this;
+    timeline?.time.forEach((frame, event) => {
+      if (this.hasEnded || this.fired.has(event) || this.time < frame / DuelDesignFps) return;
+      this.fired.add(event);
+      this.fire(timeline, event);
+    });
+    for (const missile of [...this.missiles]) this.fly(missile, this.speed * dt);
+    if (this.time >= this.endsAt) this.overLogic();
+  }
+
+  private fire(timeline: SkillEffectRow, event: number): void {
+    const name = timeline.name[event] ?? '';
+    switch (timeline.effectType[event]) {
+      case DuelTimeType.actionEvent:
+        return this.act(name);
+      case DuelTimeType.trajectoryEvent:
+        return this.launch(timeline, event);
+      case DuelTimeType.effectEvent:
+        return this.addEffect(timeline, event);
+      case DuelTimeType.hurtEvent:
+        return this.hurt();
+      case DuelTimeType.overEvent:
+        return this.overLogic();
+      case DuelTimeType.skillDecEvent:
+        return this.onSkillDec?.(name, this.picturePoint(timeline, event));
+      case DuelTimeType.normalVibrateEvent:
+        return this.onNormalVibrate?.(this.vibratingSide(timeline.range[event]));
+      case DuelTimeType.screenVibrateEvent: {
+        const [seconds = 0, interval = 0, radius = 0] = timeline.shakeParams?.[event] ?? [];
+        this.hasShaken = true;
+        return this.onScreenVibrate?.(seconds, interval, radius);
+      }
+      case DuelTimeType.addBlackBgEvent:
+        return this.onBlackBg?.(timeline.blackBgTime?.[event] ?? 0);
+      case DuelTimeType.heroMoveEvent:
+        return this.step(timeline, event, 1);
+      case DuelTimeType.heroMoveBackEvent:
+        return this.step(timeline, event, -1);
+      case DuelTimeType.soundEvent:
+        void AudioMgr.play(AudioType.skilleffect, name);
+    }
+  }
+
+  private act(name: string): void {
+    this.lastAction = name;
+    if (!this.param.petData) return this.param.heroObj.playSkelAnim(0, name, false);
+    this.pet?.setAnimation(0, name, false);
+    this.pet?.addAnimation(0, ActionName.stand, true);
+  }
+
+  private vibratingSide(range: number | undefined): DuelType {
+    const own = this.param.heroObj.getDuelType();
+    if (range === DuelTimeRange.selfPos) return own;
+    return own === DuelType.atkDuel ? DuelType.defDuel : DuelType.atkDuel;
+  }
+
+  private step({ heroMoveRange }: SkillEffectRow, event: number, way: 1 | -1): void {
+    const [x, y] = heroMoveRange?.[event] ?? [0, 0];
+    viewOf(this.param.heroObj)?.pvpTweenSetPos(x * this.way, y * this.way, way);
+  }
+
+  /** Tells of a hit; after the full one of no more. */
+  private hurt(...missiles: [all: number, arrived: number] | []): void {
+    const handler = this.onHurt;
+    const [all, arrived] = missiles;
+    if (all === arrived) this.onHurt = null;
+    handler?.(...missiles);
+  }
+
+  // ---------------------------------------------------------------- what flies
+
+  private launch(timeline: SkillEffectRow, event: number): void {
+    const name = timeline.name[event]!;
+    const node = takeEffect(name) ?? takeEffect(EMPTY, PathDefine.duelPath.duelNullNode_prefab);
+    // Without any picture it arrives at once.
+    if (!node) return this.arrive(timeline);
+    this.layerOf(timeline, event).addChild(node);
+    const size = timeline.size[event]?.[0] || 1;
+    node.setScale(size * this.way, size);
+    const [x, y] = this.muzzle();
+    node.setPosition(x, y);
+    node.getComponent(ClipPlayer)?.play();
+    this.missiles.push({ node, name, event });
+  }
+
+  /** Where the caster's action lets go. */
+  private muzzle(): Point {
+    const { heroObj } = this.param;
+    return addBone(heroObj, this.lastAction) ?? [heroObj._pos[0], heroObj._pos[1]];
+  }
+
+  private fly(missile: Shown, distance: number): void {
+    const { timeline } = this;
+    if (!timeline || !isValid(missile.node)) return this.land(missile);
+    const { node, event } = missile;
+    const [x, y] = this.aim(timeline.offset[event] ?? [0, 0]);
+    const [dx, dy] = [x - node.x, y - node.y];
+    const left = Math.hypot(dx, dy);
+    node.angle = (Math.atan2(dy, dx) * 180) / Math.PI + 90;
+    if (left > distance && distance > 0) {
+      node.setPosition(node.x + (dx / left) * distance, node.y + (dy / left) * distance);
+    } else this.land(missile);
+  }
+
+  private aim([x, y]: Point): Point {
+    const { eventPos, targetObj } = this.param;
+    if (eventPos) return [eventPos[0] + x, eventPos[1] + y];
+    const [tx, ty] = (targetObj ?? this.param.heroObj)._pos;
+    return [tx + x, ty + y + this.lift];
+  }
+
+  private land(missile: Shown): void {
+    this.missiles = this.missiles.filter((other) => other !== missile);
+    giveBack(missile);
+    if (this.timeline) this.arrive(this.timeline);
+  }
+
+  private arrive(timeline: SkillEffectRow): void {
+    this.trajectoryNum++;
+    this.hurt(this.trajectoryAllNum, this.trajectoryNum);
+    void this.strike(timeline).then(() => this.endAfterLast());
+  }
+
+  private endAfterLast(): void {
+    if (this.trajectoryNum >= this.trajectoryAllNum) this.overLogic();
+  }
+
+  /** What the first such event of the timeline shows at each arrival. */
+  private async strike(timeline: SkillEffectRow): Promise<void> {
+    const event = timeline.effectType.indexOf(DuelTimeType.trajectoryStrikeEvent);
+    const name = timeline.name[event];
+    const node = name ? takeEffect(name) : null;
+    if (!node) return;
+    this.layerOf(timeline, event).addChild(node);
+    node.setScale(timeline.size[event]?.[0] || 1);
+    const [x, y] = this.strikePoint(timeline, event);
+    node.setPosition(x, y);
+    node.angle = this.turn(timeline, event);
+    await playEffect(node, timeline.skillSpeed?.[event]);
+    giveBack({ node, name: name!, event });
+  }
+
+  // ---------------------------------------------------------------- effects
+
+  private addEffect(timeline: SkillEffectRow, event: number): void {
+    const name = timeline.name[event]!;
+    const node = takeEffect(name);
+    if (!node) return;
+    this.layerOf(timeline, event).addChild(node);
+    const [width, height] = timeline.size[event] ?? [1, 1];
+    node.setScale((width || 1) * this.way, height || 1);
+    const [x, y] = this.effectPoint(timeline, event);
+    node.setPosition(x, y);
+    node.angle = this.turn(timeline, event);
+    void playEffect(node, timeline.skillSpeed?.[event]);
+    this.effects.push({ node, name, event });
+  }
+
+  private layerOf({ skillSetBottom }: SkillEffectRow, event: number): SceneNode {
+    return skillSetBottom?.[event] === 1 ? this.param.bottomNode : this.param.topNode;
+  }
+
+  private turn({ overturn, rotation }: SkillEffectRow, event: number): number {
+    if (!overturn || !rotation) return 0;
+    return (rotation[event] ?? 0) + (this.way < 0 && overturn[event] === 1 ? 180 : 0);
+  }
+
+  // ---------------------------------------------------------------- places
+
+  private effectPoint(timeline: SkillEffectRow, event: number): Point {
+    const { heroObj, targetObj, eventPos } = this.param;
+    const range = timeline.range[event];
+    if (range === DuelTimeRange.configPos) return this.fixedPoint(timeline, event);
+    const [x, y] = timeline.offset[event] ?? [0, 0];
+    const onTarget = eventPos ?? (targetObj ?? heroObj)._pos;
+    const base = range === DuelTimeRange.selfPos ? heroObj._pos : onTarget;
+    return [base[0] + x, base[1] + y + this.lift];
+  }
+
+  private strikePoint(timeline: SkillEffectRow, event: number): Point {
+    const { heroObj, targetObj, eventPos } = this.param;
+    const range = timeline.range[event];
+    if (range === DuelTimeRange.configPos) return this.fixedPoint(timeline, event);
+    const [x, y] = timeline.offset[event] ?? [0, 0];
+    if (eventPos) return [eventPos[0] + x, eventPos[1] + y + this.lift];
+    const unit = range === DuelTimeRange.selfPos ? heroObj : (targetObj ?? heroObj);
+    return addBone(unit, 'centerPoint') ?? [unit._pos[0], unit._pos[1] + this.lift];
+  }
+
+  private picturePoint(timeline: SkillEffectRow, event: number): Point | [] {
+    const range = timeline.range[event];
+    if (range === DuelTimeRange.configPos) {
+      const [x, y] = timeline.pos[event] ?? [0, 0];
+      return [x, y + this.sideShift(y)];
+    }
+    if (range !== DuelTimeRange.selfPos && range !== DuelTimeRange.targetPos) return [];
+    const { heroObj, targetObj } = this.param;
+    const [x, y] = timeline.offset[event] ?? [0, 0];
+    const unit = range === DuelTimeRange.selfPos ? heroObj : (targetObj ?? heroObj);
+    return [unit._pos[0] + x, unit._pos[1] + y + this.lift];
+  }
+
+  private fixedPoint({ pos, offset }: SkillEffectRow, event: number): Point {
+    const [x, y] = pos[event] ?? [0, 0];
+    const [dx, dy] = offset[event] ?? [0, 0];
+    return [x + dx, y + dy + this.sideShift(y)];
+  }
+
+  /** PvP: fixed places are those of the attacker. */
+  private sideShift(y: number): number {
+    const { heroObj, targetObj, battleMode } = this.param;
+    if (battleMode !== BattleMode.pvp || !targetObj || this.way > 0) return 0;
+    const shift = Math.abs(targetObj._pos[1]) + Math.abs(heroObj._pos[1]);
+    return y > 0 ? -shift : shift;
+  }
+
+  // ---------------------------------------------------------------- the end
+
+  /** Ends the cast, once all that flies has arrived. */
+  overLogic(): void {
+    if (this.hasEnded || this.trajectoryNum < this.trajectoryAllNum) return;
+    this.end();
+  }
+
+  /** Ends it whatever is still under way: the fight is over. */
+  stop(): void {
+    this.onHurt = null;
+    this.onOver = null;
+    if (!this.hasEnded) this.end();
+  }
+
+  private end(): void {
+    this.hasEnded = true;
+    const { heroObj, targetObj, skillId } = this.param;
+    DuelNodePool.delete_number(`SkillAnimView${heroObj.getDuelType()}0000${skillId}`);
+    if (this.hasShaken) this.onStopVibrate?.();
+    // The engine waits for a hit that the timeline does not have.
+    this.hurt();
+    for (const missile of this.missiles) giveBack(missile);
+    for (const effect of this.effects) void leaveAfterClip(effect);
+    this.missiles = [];
+    this.effects = [];
+    this.pet?.dispose();
+    this.petVeil?.removeView();
+    const over = this.onOver;
+    this.onOver = null;
+    over?.(skillId, targetObj ?? heroObj);
+  }
+}
+
+const EMPTY = 'duelNullNode';
+
+const count = (timeline: SkillEffectRow | undefined, type: DuelTimeType): number =>
+  timeline?.effectType.filter((other) => other === type).length ?? 0;
+
+const viewOf = (unit: DuelHeroData): DuelHeroView | null => unit._IDuelHeroView as DuelHeroView | null;
+
+/** The place of a bone of a unit's figure; nothing without it. */
+function addBone(unit: DuelHeroData, name: string): Point | null {
+  const view = viewOf(unit);
+  const bone = view?.getSkelView()?.getBoneByName(name);
+  if (!view || !bone) return null;
+  const [width, height] = view.getCurSkelScale();
+  const zoom = bone.parent?.scaleY ?? 1;
+  const way = unit.getDuelType() === DuelType.defDuel ? -1 : 1;
+  return [unit._pos[0] + bone.x * width * zoom * way, unit._pos[1] + bone.y * height * zoom];
+}
+
+/** An effect from the pool or its prefab; nothing when that is not loaded. */
+function takeEffect(name: string, path = effectPath(name)): SceneNode | null {
+  return DuelNodePool.get_obj_to_pool(name) ?? LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
+}
+
+function giveBack({ node, name }: Shown): void {
+  if (!isValid(node)) return;
+  node.angle = 0;
+  DuelNodePool.add_obj_to_pool(name, node);
+}
+
+async function playEffect(node: SceneNode, speed = 1): Promise<void> {
+  const player = node.getComponent(ClipPlayer);
+  if (!player) return;
+  player.play();
+  const state = player.state();
+  if (state) state.speed = (speed || 1) * DuelTimeScale;
+  await player.done;
+}
+
+/** The last sparks may fly on after the cast. */
+async function leaveAfterClip(effect: Shown): Promise<void> {
+  const player = isValid(effect.node) ? effect.node.getComponent(ClipPlayer) : null;
+  if (player && player.state()?.wrap === undefined) await player.done;
+  giveBack(effect);
+}

@@ -1,0 +1,51 @@
+import { DuelCameraType, DuelHelper } from '../DuelHelper';
+import { BattleMode, BattleStyle, DuelType } from '../engine/defs/DuelEnums';
+import { spread, unitRecord } from './battleUnits';
+import { DuelDefaultModel } from './DuelDefaultModel';
+import { TopViewState } from './PveTopView';
+
+/** PvE from a finished report: no board is played here. */
+export class DuelPlayCcModel extends DuelDefaultModel {
+  override updateSceneNode(): void {
+    super.updateSceneNode();
+    const isMatch = this.battleType === BattleStyle.arenaMerge;
+    if (this.topView) this.topView.state = isMatch ? TopViewState.normal : TopViewState.boss;
+  }
+
+  override async addXiaoView(): Promise<boolean> {
+    return false;
+  }
+
+  override startMoveFightView(): void {}
+
+  override playStartTxView(): void {
+    void this.addStartTx();
+  }
+
+  /** The field stays where it is for the whole fight. */
+  override setCameraType(type: DuelCameraType): void {
+    this._duelView._cameraType = type;
+    if (type !== DuelCameraType.Xiao) return;
+    DuelHelper.inst.setMoveViewRange();
+    this._duelView.nodes.layout.setPosition(0, DuelHelper.inst.moveViewRange);
+  }
+
+  override async addHeroFunc(): Promise<void> {
+    this.initRandomArray(this._duelJson.randomSeed[0]);
+    for (const type of [DuelType.atkDuel, DuelType.defDuel]) {
+      const data = this.sideData(type);
+      for (const [heroId, pos, level, key] of data.battleInfomation ?? []) {
+        const record = unitRecord(data, type, heroId, pos, level, key, this.sides[type].eid++);
+        const unit = await this.getHeroObj(spread(record, this.random), BattleMode.pve);
+        if (!unit) return;
+        this.enlist(unit);
+      }
+      this.updateFightNumByType(type);
+    }
+  }
+
+  override updateFightNumView(): void {
+    for (const type of [DuelType.atkDuel, DuelType.defDuel])
+      this.topView?.showPower(type, this.sides[type].power, true);
+  }
+}

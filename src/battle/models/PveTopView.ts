@@ -1,0 +1,168 @@
+import { isValid, Label, Prefab, ProgressBar, type SceneNode, Sprite, SpriteFrame } from '../../engine';
+import { convertPower } from '../../framework/common/shortNumbers';
+import { HeadHelper } from '../../framework/helpers/HeadHelper';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { GreyComponent } from '../../ui/display/GreyComponent';
+import { StateView } from '../../ui/display/StateView';
+import type { DuelView } from '../DuelView';
+import { DuelBossHpTime, DuelType } from '../engine/defs/DuelEnums';
+
+export enum TopViewState {
+  normal = 0,
+  boss = 1,
+}
+
+const SIDES = { [DuelType.atkDuel]: 'LeftNode', [DuelType.defDuel]: 'RightNode' };
+/** The pass whose boss has a bar of his own. */
+const SPECIAL_BOSS = 203;
+
+/** Both sides above a PvE fight: who fights, how strong they were and how strong they still are. */
+export class PveTopView {
+  private readonly node: SceneNode | null;
+  /** The strongest that each side has been. */
+  private readonly most = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
+  private readonly bossWidth: number;
+  /** The boss's loss, which his bar follows in some frames. */
+  private trail = { shown: -1, from: -1, to: 0, frames: DuelBossHpTime };
+
+  constructor(
+    private readonly screen: DuelView,
+    buttons: { skip(): void; speed(): void },
+  ) {
+    const prefab = LoadMgr.inst.get(PathDefine.duelPath.pveTopView_prefab, Prefab);
+    this.node = prefab?.instantiate() ?? null;
+    this.bossWidth = this.find('BossNode/greenNode')?.width ?? 0;
+    if (!this.node) return;
+    this.find('Button')?.on('click', buttons.skip);
+    this.find('speedUpBtn')?.on('click', buttons.speed);
+    this.node.active = false;
+    screen.nodes.layers.dataNode1.addChild(this.node);
+    this.showPlayers();
+  }
+
+  private find(path: string): SceneNode | null {
+    return isValid(this.node) ? this.node.find(`Node/${path}`) : null;
+  }
+
+  private write(path: string, text: string): void {
+    const label = this.find(path)?.getComponent(Label);
+    if (label) label.text = text;
+  }
+
+  // ---------------------------------------------------------------- who fights
+
+  private showPlayers(): void {
+    const { MHead, MFrame, MRole } = GameModel.inst;
+    const { customData, _duelParams } = this.screen;
+    this.showHead('LeftNode', MHead.headId, MFrame.borderId);
+    this.write('LeftNode/Label', MRole.username);
+    this.write('RightNode/Label', _duelParams.defData.playerData?.name ?? '');
+    const rival = customData?.def?.base;
+    if (rival) this.showHead('RightNode', rival.headId ?? -1, rival.frameId ?? -1);
+    if (customData === SPECIAL_BOSS) void this.showSpecialBoss();
+  }
+
+  private showHead(side: string, headId: number, frameId: number): void {
+    const sprite = (name: string) => this.find(`${side}/${name}`)?.getComponent(Sprite);
+    const { inst } = HeadHelper;
+    if (headId !== -1) void sprite('Sprite')?.url(this.screen, inst.getHeadIconUrl(headId));
+    if (frameId !== -1) void sprite('frame_0')?.url(this.screen, inst.getFrameIconUrl(frameId));
+  }
+
+  private async showSpecialBoss(): Promise<void> {
+    const path = `${PathDefine.duelPveImg.head}/hc_blood_boss_bg4/spriteFrame`;
+    const frame = await LOAD_TO_USER(this.screen, path, SpriteFrame);
+    const sprite = this.find('BossNode/hc_blood_boss_bg2')?.getComponent(Sprite);
+    if (sprite && frame) sprite.frame = frame;
+  }
+
+  // ---------------------------------------------------------------- buttons
+
+  show(): void {
+    if (this.node) this.node.active = true;
+  }
+
+  setButtons(skip: boolean, speed: boolean): void {
+    for (const [name, isShown] of [
+      ['Button', skip],
+      ['speedUpBtn', speed],
+    ] as const) {
+      const button = this.find(name);
+      if (button) button.active = isShown;
+    }
+  }
+
+  setSkipOpen(isOpen: boolean): void {
+    const font = this.find('Button/hc_btn_fonts_skip');
+    if (font) (font.getComponent(GreyComponent) ?? font.addComponent(GreyComponent)).enableGrey = !isOpen;
+  }
+
+  /** A faster speed has been unlocked. */
+  setNewSpeed(isNew: boolean): void {
+    const mark = this.find('speedUpBtn/anim');
+    if (mark) mark.active = isNew;
+  }
+
+  async setSpeedPicture(path: string): Promise<void> {
+    await this.find('speedUpBtn/sprite')?.getComponent(Sprite)?.url(this.screen, path);
+  }
+
+  // ---------------------------------------------------------------- strength
+
+  get state(): TopViewState {
+    return this.node?.getComponent(StateView)?.CurState ?? TopViewState.normal;
+  }
+
+  set state(state: TopViewState) {
+    const view = this.node?.getComponent(StateView);
+    if (view) view.CurState = state;
+  }
+
+  /** What both sides begin with. */
+  showFirst(own: number, enemy: string): void {
+    this.write('LeftNode/Label2', convertPower(own));
+    this.write('RightNode/Label2', enemy);
+  }
+
+  forgetMost(): void {
+    this.most[DuelType.atkDuel] = this.most[DuelType.defDuel] = 0;
+  }
+
+  /** How much is left of each side, against the strongest that it has been. */
+  showPower(side: DuelType, power: number, always = false): void {
+    this.most[side] = Math.max(this.most[side], power);
+    const share = this.most[side] > 0 ? power / this.most[side] : 0;
+    this.write(`${SIDES[side]}/bloodPrecent`, `${Math.ceil(100 * share)}%`);
+    const bar = this.find(`${SIDES[side]}/ProgressBar`)?.getComponent(ProgressBar);
+    if (bar) bar.progress = share;
+    if (side === DuelType.defDuel && (always || this.state === TopViewState.boss))
+      this.showBoss(power, share);
+  }
+
+  private showBoss(power: number, share: number): void {
+    this.write('BossNode/hc_blood_boss_bg3/Label', convertPower(power));
+    const bar = this.find('BossNode/greenNode');
+    if (bar) bar.width = this.bossWidth * share;
+    const { trail } = this;
+    const most = this.most[DuelType.defDuel];
+    if (trail.shown === -1) trail.shown = most;
+    if (trail.from === -1) trail.from = most;
+    trail.to = power;
+    trail.frames = 0;
+  }
+
+  /** Each frame: the bar of the boss's loss follows. */
+  update(): void {
+    const { trail } = this;
+    if (trail.frames >= DuelBossHpTime) return;
+    trail.shown -= (trail.from - trail.to) / DuelBossHpTime;
+    trail.frames++;
+    const bar = this.find('BossNode/redNode');
+    const most = this.most[DuelType.defDuel];
+    if (bar) bar.width = most > 0 ? (this.bossWidth * trail.shown) / most : 0;
+    if (trail.frames === DuelBossHpTime) trail.shown = trail.from = trail.to;
+  }
+}

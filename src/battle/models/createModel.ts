@@ -1,0 +1,15 @@
+import type { DuelView } from '../DuelView';
+import type { DuelViewParam } from '../DuelViewParam';
+import { BattleMode, BattleStyle, isPvpByType } from '../engine/defs/DuelEnums';
+import type { IBaseDuelModel } from '../IBaseDuelModel';
+import { DuelDefaultModel } from './DuelDefaultModel';
+import { DuelPlayCcModel } from './DuelPlayCcModel';
+
+/** The rules of the kind of battle that the screen shows. */
+export function createModel(screen: DuelView, param: DuelViewParam): IBaseDuelModel {
+  const { battleType } = screen;
+  const isReplay = battleType === BattleStyle.arenaMerge && param.replay;
+  if (battleType === BattleStyle.witBattle || isReplay) return new DuelPlayCcModel(screen, param);
+  if (isPvpByType(battleType) === BattleMode.pve) return new DuelDefaultModel(screen, param);
+  return new DuelPlayCcModel(screen, param);
+}

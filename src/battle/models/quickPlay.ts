@@ -1,0 +1,65 @@
+import { ClipPlayer, type SceneNode, tween } from '../../engine';
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import type { DuelView } from '../DuelView';
+import { DuelHelper } from '../DuelHelper';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import { setIsInBattleByPve } from '../engine/defs/DuelDefine';
+import { ActionName, BattleMode, BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
+import type { DuelHeroData } from '../engine/unit/DuelHeroData';
+import { figureOf } from '../view/figureOf';
+import { addYanWuTxView } from '../view/popUps';
+
+/** Whether a battle is shown in a few seconds: the player wants it, and the pass is none that must be seen. */
+export function isQuickSkipDuel(battleType: number, customData: unknown, passedId: number): boolean {
+  const { inst } = PiecemealCfgMgr;
+  const from = inst.getConfigDataByEnum(ConfigEnum.quickPlayDuel) ?? Infinity;
+  const shown = inst.getConfigDataByEnum(ConfigEnum.stopQuickDuel) ?? [];
+  const isQuick = battleType === BattleStyle.abyss || battleType === BattleStyle.defalut;
+  return DuelHelper.inst.pveSkipDuel && isQuick && passedId >= from && !shown.includes(customData as number);
+}
+
+interface Sides {
+  /** Defenders stand on their spots. */
+  readonly attackers: readonly DuelHeroData[];
+  readonly defenders: readonly DuelHeroData[];
+  readonly background: SceneNode | null;
+}
+
+/** Both sides run at each other, and one of them is left. None of it follows the battle's speed. */
+export function playQuickly(screen: DuelView, { attackers, defenders, background }: Sides): void {
+  const row = DuelDataMgr.getDuelOtherRef();
+  const end = (): void => {
+    setIsInBattleByPve(false);
+    void screen.gameIsOver(screen.serverResult as BattleResult);
+  };
+  if (!row) return end();
+  for (const [name, clip] of row.pveQuickBgCom) {
+    const player = background?.find(`UI/${name}`)?.getComponent(ClipPlayer);
+    player?.play(clip);
+    const state = player?.state(clip);
+    if (state) state.speed = row.pveQuickBgSpeed;
+  }
+  for (const unit of [...attackers, ...defenders]) {
+    figureOf(unit)?.setActive(true);
+    screen.pushHeroAction(() => unit.playSkelAnim(0, ActionName.run, true));
+  }
+  for (const unit of attackers) move(unit, row.pveQuickAtkOffset, row.pveAtkBackRunTime);
+  const loser = screen.serverResult === BattleResult.Win ? defenders : attackers;
+  screen.later(row.pveAwaitBackRunTime * 1000, () => {
+    for (const unit of attackers) move(unit, row.pveQuickAtkRun, row.pveRunTime);
+    for (const unit of defenders) move(unit, row.pveQuickDefRun, row.pveRunTime);
+    screen.later(row.pveRunTime * 1000, () => {
+      for (const unit of [...loser]) unit.removeSelf();
+    });
+  });
+  screen.later(row.pveAwaitYanWuTime * 1000, () => addYanWuTxView(screen, BattleMode.pve, end));
+}
+
+/** With ring and bar. */
+function move(unit: DuelHeroData, [x = 0, y = 0]: readonly number[], seconds: number): void {
+  const figure = figureOf(unit);
+  if (!figure) return;
+  for (const node of [figure.node, figure.getShadowView(), figure.getHeroBloodView() as SceneNode | null])
+    if (node?.valid) tween(node).by(seconds, { x, y }).start();
+}

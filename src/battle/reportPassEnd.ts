@@ -1,0 +1,12 @@
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { TaEvent } from '../launcher/TaEvent';
+import { TOTA } from '../launcher/TaUtil';
+import { GameModel } from '../models/GameModel';
+
+/** For the analysis: a pass of the campaign has ended, with -2 when the player has left the board. */
+export function reportPassEnd(passId: number, result: number): void {
+  const { MMLine } = GameModel.inst;
+  const chapter = MMLine.getChapterInfoById(Math.floor(passId / 100));
+  const passName = TextLanguage.getText(chapter?.name ?? 0) + MMLine.getPassIdTitle(passId);
+  TOTA(TaEvent.pass_end, { passId, passName, result });
+}

@@ -1,0 +1,83 @@
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Entity } from '../../framework/ecs/Entity';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
+import { type AudioKey, AudioType } from '../../ui/sound/AudioDefine';
+import { DuelKillComboEntity } from '../banners/DuelKillComboEntity';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
+import { BattleRetComp } from './BattleRetComp';
+import { ResultComp } from './ResultComp';
+import type { EndedBattle, ResultRecord } from './ResultDefine';
+import { ShareLook, type ShareWinComp } from './ShareWinComp';
+
+/** How a battle has ended: the best hero of the winners above the panel of its kind. */
+export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
+  override isOcclusion = false;
+  protected panel: ResultComp | null = null;
+  protected abstract readonly music: AudioKey;
+  /** Battles in which families win, not fighters. */
+  protected abstract readonly pveLook: readonly number[];
+  /** The panel's prefab. */
+  protected abstract get panelPath(): string;
+
+  override onInit(): void {
+    void AudioMgr.play(AudioType.loopBgm, this.music);
+  }
+
+  override onEnter(): void {
+    if (this.pveLook.includes(this.param.type)) this.showFamily();
+    else this.showFighter();
+    void this.addPanel();
+  }
+
+  private get hasWon(): boolean {
+    return this.param.isWin === BattleResult.Win;
+  }
+
+  private showFamily(): void {
+    this.view.setStatus(ShareLook.pve);
+    const { result } = this.param.param;
+    const best = this.hasWon ? result?.atkPveInfo : result?.defPveInfo;
+    if (best) this.showHero(best.id, best.fightNum);
+  }
+
+  private showFighter(): void {
+    this.view.setStatus(ShareLook.pvp);
+    const { result } = this.param.param;
+    const best = this.hasWon ? result?.atkMvpInfo : result?.defMvpInfo;
+    if (!best) return;
+    this.showHero(Math.floor(best.id / 1000), best.hurtNum);
+    if (best.killNum > 0) void this.showKills(best.killNum);
+  }
+
+  private showHero(family: number, amount: number): void {
+    const name = TextLanguage.getText(DuelDataMgr.getHeroRef(family)?.familyName ?? 0);
+    void this.view.setInfo(name, String(Math.floor(amount))).setSK([family]);
+  }
+
+  private async showKills(count: number): Promise<void> {
+    const env = SceneMgr.inst.activeEnv;
+    const banner = await env?.addEntityToParent(DuelKillComboEntity, null, this, this.view.hitNode);
+    banner?.setFinisGone(false);
+    banner?.updateData(count);
+  }
+
+  private async addPanel(): Promise<void> {
+    if (this.param.type === BattleStyle.arena && (await this.addArenaPanel())) return;
+    const host = await this.node.getComponent(BattleRetComp)?.setPrefab(this.panelPath);
+    if (this.destroyed || !host) return;
+    this.panel = host.getComp(ResultComp);
+    this.panel?.setParams(this.param);
+  }
+
+  /** Arenas have panels of their own; false while there are none. */
+  protected async addArenaPanel(): Promise<boolean> {
+    return false;
+  }
+
+  updateViewForServerMsg(battle: EndedBattle): void {
+    this.param.param = battle;
+    this.panel?.updateCompWaitServerMsg(battle);
+  }
+}

@@ -1,0 +1,64 @@
+import { type Button, component, type Label } from '../../engine';
+import type { AssetShowList } from '../../items/AssetShowList';
+import { genAssetInfoAryByAssetItem } from '../../items/AssetHelper';
+import type { StateView } from '../../ui/display/StateView';
+import { BattleDefaultOpt, type EndedBattle, type ResultRecord } from './ResultDefine';
+import { ResultComp } from './ResultComp';
+import { ResultMgr } from './ResultMgr';
+
+declare global {
+  interface Components {
+    WinComp: WinComp;
+  }
+}
+
+/** What a won battle brings, and the ways on. */
+@component('WinComp')
+export class WinComp extends ResultComp {
+  /** 0, or 1 for a replay, which brings nothing. */
+  replayState!: StateView;
+  /** 0 the list, 1 a word in its place. */
+  rewardState!: StateView;
+  /** 0 when another battle follows, else 1. */
+  buttonState!: StateView;
+  titleLb!: Label;
+  infoLb!: Label;
+  rewardList!: AssetShowList;
+  noRewardTip!: Label;
+  leftBt!: Button;
+  rightBt!: Button;
+  private param!: ResultRecord;
+
+  override onLoad(): void {
+    this.leftBt.node.on('click', () => this.leave(BattleDefaultOpt.non), this);
+    this.rightBt.node.on('click', () => this.leave(BattleDefaultOpt.next), this);
+  }
+
+  private leave(__opt: BattleDefaultOpt): void {
+    void ResultMgr.inst.closeListener(this.param, { __opt });
+  }
+
+  override setParams(record: ResultRecord): void {
+    this.param = record;
+    this.replayState.CurState = Number(record.isReplay);
+    this.buttonState.CurState = Number(record.isReplay || !ResultMgr.inst.hasNext(record.type));
+    if (record.isReplay) return;
+    this.titleLb.text = ResultMgr.inst.getTitleName(record);
+    this.infoLb.text = ResultMgr.inst.getInfo(record);
+    this.showRewards();
+  }
+
+  override updateCompWaitServerMsg(battle: EndedBattle): void {
+    this.param.param = battle;
+    // By now the player's progress has moved on as well.
+    this.infoLb.text = ResultMgr.inst.getInfo(this.param);
+    this.showRewards();
+  }
+
+  private showRewards(): void {
+    const rewards = this.param.param.rewards ?? [];
+    this.rewardState.CurState = Number(rewards.length === 0);
+    if (rewards.length > 0) this.rewardList.setListNum(genAssetInfoAryByAssetItem(rewards));
+    else this.noRewardTip.text = this.param.tip ?? '';
+  }
+}

@@ -1,0 +1,102 @@
+import { randomInt } from '../../engine';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import { DuelType, SkillKind } from '../engine/defs/DuelEnums';
+import type { Point } from '../engine/defs/rows';
+import type { PetData } from '../engine/control/types';
+import type { DuelHeroData } from '../engine/unit/DuelHeroData';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import type { DuelView } from '../DuelView';
+import { DuelNodePool } from '../figures/DuelNodePool';
+import { SkillAnimView } from '../figures/SkillAnimView';
+import { DefPetSkillView, PetSkillView } from '../pvp/PetSkillView';
+import { addBlackBgView, addSkillDecView, shakeField, stopShaking } from './popUps';
+
+/** So many casts of one skill are shown for each side; of what comes beyond, about half. */
+const MANY_FIRST_SKILLS = 5;
+const MANY_OTHERS = 20;
+
+/** The skills that are being shown. */
+export class Casts {
+  private running: SkillAnimView[] = [];
+  private ofPets: SkillAnimView[] = [];
+
+  constructor(private readonly screen: DuelView) {}
+
+  /** Shows a cast; nothing when there are enough of its kind. The engine then goes on without a picture. */
+  add(
+    caster: DuelHeroData,
+    target: DuelHeroData,
+    eventPos: Point | null,
+    petData: PetData | null,
+  ): SkillAnimView | null {
+    const { screen } = this;
+    const skillId = caster._skillId;
+    const skill = DuelDataMgr.getSkillRef(skillId);
+    const key = `SkillAnimView${caster.getDuelType()}0000${skillId}`;
+    const most = skill?.sk === SkillKind.skill1 ? MANY_FIRST_SKILLS : MANY_OTHERS;
+    const count = DuelNodePool.view_pool_obj_number.get(key) ?? 0;
+    if (screen.destroyed || (count >= most && randomInt(1, 100) > 50)) return null;
+
+    DuelNodePool.add_number(key);
+    const { skillTopNode: topNode, skillBottomNode: bottomNode } = screen.nodes.layers;
+    const battleMode = screen._battleMode;
+    const cast = new SkillAnimView({
+      skillId,
+      heroObj: caster,
+      targetObj: target,
+      eventPos,
+      topNode,
+      bottomNode,
+      battleMode,
+      petData,
+    });
+    cast.setSkillDecHandler((picture, at) => addSkillDecView(screen, picture, at));
+    cast.setNormalVibrateHandler((side) => screen._typeModel.addNormalVibrate(side, 0));
+    cast.setScreenVibrateHandler((seconds, _interval, radius) => shakeField(screen, seconds, radius));
+    cast.setStopScreenVibrateHandler(() => stopShaking(screen));
+    cast.setAddBlackBgHandler((frames) => void addBlackBgView(screen, frames));
+    const isPet = petData !== null && ((skill?.aaa ?? 0) * 2) % 1 === 0;
+    (isPet ? this.ofPets : this.running).push(cast);
+    if (isPet) void this.addPet(petData, cast, caster.getDuelType());
+    return cast;
+  }
+
+  /** The pet comes into the picture and casts. */
+  private async addPet(pet: PetData, cast: SkillAnimView, side: DuelType): Promise<void> {
+    const { screen } = this;
+    const veil = addBlackBgView(screen);
+    const type = side === DuelType.atkDuel ? PetSkillView : DefPetSkillView;
+    const { resultNode } = screen.nodes.layers;
+    const view = await SceneMgr.inst.activeEnv?.addEntityToParent(type, pet, screen, resultNode);
+    if (view && !screen.destroyed) await view.addSkel();
+    if (!view || view.destroyed || cast.isOver()) {
+      veil?.removeView();
+      if (view && !view.destroyed) view.dispose();
+      return;
+    }
+    if (side === DuelType.defDuel) view.setChangeFlip();
+    cast.setPetView(view, veil);
+  }
+
+  update(dt: number): void {
+    this.running = step(this.running, dt);
+  }
+
+  updatePets(dt: number): void {
+    this.ofPets = step(this.ofPets, dt);
+  }
+
+  endAll(): void {
+    const all = [...this.running, ...this.ofPets];
+    this.running = [];
+    this.ofPets = [];
+    for (const cast of all) cast.stop();
+  }
+}
+
+/** Moves the casts on, the last first, and keeps those that go on. */
+function step(casts: SkillAnimView[], dt: number): SkillAnimView[] {
+  if (casts.length === 0) return casts;
+  for (const cast of [...casts].reverse()) if (!cast.isOver()) cast.update(dt);
+  return casts.filter((cast) => !cast.isOver());
+}

@@ -1,0 +1,73 @@
+import { Color } from '../../engine';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
+import type { Point } from '../engine/defs/rows';
+import type { DuelHeroData, HeroRecord } from '../engine/unit/DuelHeroData';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import type { DuelView } from '../DuelView';
+import { DuelHeroView } from '../figures/DuelHeroView';
+
+const SUMMONED = new Color(0, 204, 255, 255);
+
+export interface HeroViewOptions {
+  /** Of the skeleton within the view. */
+  offset?: Point | null;
+  showBlood?: boolean;
+  isSummoned?: boolean;
+  /** As small as the number of units asks for. */
+  isRescaled?: boolean;
+  isAssist?: boolean;
+}
+
+/** Makes the figure of a unit. It may come late: when the unit has died or the fight is another one, it leaves again. */
+export async function addHeroView(
+  screen: DuelView,
+  record: HeroRecord,
+  unit: DuelHeroData,
+  battleMode: BattleMode,
+  { offset, showBlood, isSummoned, isRescaled, isAssist }: HeroViewOptions = {},
+): Promise<void> {
+  const { layers } = screen.nodes;
+  const clearing = screen.clearings[record.duelType];
+  const step = screen.param.xiaoData?.step ?? 0;
+  const param = { heroData: record, battleMode, battleStyle: screen.battleType, sxStep: step || undefined };
+  const env = SceneMgr.inst.activeEnv;
+  const view = screen.destroyed
+    ? null
+    : await env?.addEntityToParent(DuelHeroView, param, screen, layers.heroNode);
+  if (!view) return;
+  const isPvp = battleMode === BattleMode.pvp;
+  /** False when it is not wanted any more; it is then gone. */
+  const stays = (): boolean => {
+    if (screen.destroyed || view.destroyed) return false;
+    if (clearing === screen.clearings[record.duelType] && !unit._isDie) return true;
+    if (unit._IDuelHeroView === view) unit._IDuelHeroView = null;
+    view.removeSelf1();
+    return false;
+  };
+  if (!stays()) return;
+
+  view.setPos(record.pos[0], record.pos[1]);
+  const buffs = screen._typeModel.buffViewMap.get(record.duelType);
+  if (buffs) view.setBuffNode(buffs[0]);
+  unit.setIDuelHeroViewInterface(view);
+  await view.addSkel(offset);
+  if (!stays()) return;
+  if (isPvp && !isSummoned) screen._typeModel.updatePvpHeroIcon(record, 0);
+  view.addBloodView(unit.getHp(), unit.getMaxHp(), unit._powerBar);
+  await view.addShadow(layers.shadowNode);
+  if (!stays()) return;
+
+  if (isPvp) {
+    view.setShadowActive(record.pvpPosIndex === 0);
+    if (showBlood) screen.pvpShowBlood(unit);
+  } else {
+    view.setShadowActive(true);
+    view.updateBloodPos();
+    view.getHeroBloodView()?.addParent(layers.bloodNode);
+  }
+  if (record.duelType === DuelType.defDuel) view.setSkelTurnOver();
+  if (!isPvp && isSummoned) view.getSkelView()?.setColor(SUMMONED);
+  if (isRescaled || (!isPvp && isSummoned)) {
+    view.updateViewScale(screen._typeModel.getAllHeroNums(), isAssist ?? false);
+  }
+}

@@ -1,0 +1,32 @@
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
+import type { DuelView } from '../DuelView';
+import { DuelCameraType } from '../DuelHelper';
+import { DuelTimeScale, setDuelTimeScale, setIsInBattleByPve } from '../engine/defs/DuelDefine';
+import { BattleMode } from '../engine/defs/DuelEnums';
+import type { DuelHeroData } from '../engine/unit/DuelHeroData';
+import { figureOf } from './figureOf';
+
+const SLOW = 0.4;
+/** Of battle time, at the slow speed. */
+const MOMENT = 500;
+
+/** The last unit of a side falls: all panels go, and for a moment time nearly stands still. */
+export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
+  setIsInBattleByPve(false);
+  AudioMgr.stopAll();
+  screen._isHeroInfoOpen = false;
+  const env = SceneMgr.inst.activeEnv;
+  if (screen.children?.some(({ csSign }) => csSign === 'DuelPvpInfoView'))
+    env?.removeEntityByNameFromParent(screen, 'DuelPvpInfoView');
+  env?.removeEntityByNameFromStage('ST_Canvas', 'ST_Default', 'PlayerHeroInfoEntity');
+  screen._choiceSpeedUpView?.removeView();
+  screen._choiceSpeedUpView = null;
+
+  const node = figureOf(unit)?.getHeroView();
+  if (node) screen.nodes.layers.dieTxNode1.addChild(node);
+  screen._typeModel.addKillTx(unit);
+  if (screen._battleMode === BattleMode.pve && screen._cameraType === DuelCameraType.Xiao) return;
+  setDuelTimeScale(SLOW);
+  screen.later(MOMENT / DuelTimeScale, () => setDuelTimeScale(1));
+}

@@ -1,0 +1,121 @@
+import { random, tween, type SceneNode } from '../../engine';
+import { Shake } from '../../ui/motion/Shake';
+import { DuelAddPowerView } from '../banners/DuelAddPowerView';
+import { DuelBlackBgView } from '../banners/DuelBlackBgView';
+import { DuelBlockView } from '../banners/DuelBlockView';
+import { DuelLdTxView } from '../banners/DuelLdTxView';
+import { DuelOvertImeTx } from '../banners/DuelOvertImeTx';
+import { DuelPvpHeroBuff } from '../banners/DuelPvpHeroBuff';
+import { DuelPvpYanWuTxView } from '../banners/DuelPvpYanWuTxView';
+import { DuelSkillDecView } from '../banners/DuelSkillDecView';
+import type { DuelView } from '../DuelView';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import { BattleMode, type DuelType } from '../engine/defs/DuelEnums';
+import type { Point } from '../engine/defs/rows';
+import type { DuelHeroData } from '../engine/unit/DuelHeroData';
+import { DuelMissView } from '../figures/DuelMissView';
+import type { SideCounts } from '../figures/SideCounts';
+import { figureOf } from './figureOf';
+
+export { figureOf };
+
+/*
+ * What the battle screen lays over the fight for a moment.
+ */
+
+/** From so many words of a side on only every other one is shown. */
+const MANY_WORDS = 5;
+
+/** Counts one more, unless this one is left out. */
+function mayShow(shown: SideCounts, side: DuelType): boolean {
+  if (shown.get(side) > MANY_WORDS && random(0, 100) > 50) return false;
+  shown.add(side, 1);
+  return true;
+}
+
+export function addMissView(screen: DuelView, unit: DuelHeroData): void {
+  const side = unit.getDuelType();
+  if (screen.destroyed || !mayShow(DuelMissView.shown, side)) return;
+  DuelMissView.create('zd_icon_miss', unit._pos, screen.nodes.layers.skillPicNode, screen._battleMode, side);
+}
+
+export function addBlockView(screen: DuelView, unit: DuelHeroData): void {
+  const side = unit.getDuelType();
+  if (screen.destroyed || !mayShow(DuelBlockView.shown, side)) return;
+  DuelBlockView.create(
+    'zd_icon_block',
+    unit._pos,
+    screen.nodes.layers.skillPicNode,
+    screen._battleMode,
+    side,
+  );
+}
+
+export function addSkillDecView(screen: DuelView, picture: string, at: Point | []): void {
+  DuelSkillDecView.create(picture, at, screen.nodes.layers.skillPicNode);
+}
+
+export function addBlackBgView(
+  screen: DuelView,
+  frames = 0,
+  parent: SceneNode = screen.nodes.layers.blackBgNodePvP,
+  state = 0,
+): DuelBlackBgView {
+  return DuelBlackBgView.create(parent, frames, state);
+}
+
+/** The flash in which a unit lands. */
+export function addLdTxView(screen: DuelView, pos: Point, quality: number, scale = 1): void {
+  void DuelLdTxView.create(pos, screen.nodes.layers.skillTopNode, quality, scale);
+}
+
+export function addPowerView(screen: DuelView, unit: DuelHeroData): void {
+  const [x, y] = unit._pos;
+  const height = figureOf(unit)?.getSkelHeight() ?? 0;
+  const node = screen.nodes.layers.skillPicNode;
+  DuelAddPowerView.create({ num: unit.getFightNum(), node, pos: [x, y + height] });
+}
+
+export function addOverTimeView(screen: DuelView): void {
+  DuelOvertImeTx.create(screen.nodes.layers.dataNode2);
+}
+
+export function addYanWuTxView(screen: DuelView, battleMode: BattleMode, done: () => void): void {
+  DuelPvpYanWuTxView.create(screen.nodes.layers.dataNode1_9, battleMode, done);
+}
+
+/** PvP: a bubble says which buff acts. */
+export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: number): void {
+  const bubble = DuelDataMgr.getHeroBuffRef(buffId)?.bubble ?? 0;
+  if (screen._battleMode === BattleMode.pve || bubble <= 0) return;
+  const bubbles = figureOf(unit)?.getBuffExpression() ?? [];
+  const pos: Point = [unit._pos[0], unit._pos[1] + 100];
+  const view = DuelPvpHeroBuff.create(
+    `pop_0${bubble}`,
+    pos,
+    screen.nodes.layers.skillPicNode,
+    bubbles.length % 2,
+    () => bubbles.splice(bubbles.indexOf(view), 1),
+  );
+  bubbles.push(view);
+}
+
+/** Shakes ground, units and effects. */
+export function shakeField(screen: DuelView, seconds: number, radius: number): void {
+  const { dynamic } = screen.nodes;
+  const shake = dynamic.getComponent(Shake) ?? dynamic.addComponent(Shake);
+  shake.targetNode = dynamic;
+  shake.duration = seconds;
+  shake.radius = radius;
+  shake.playIng = true;
+}
+
+export function stopShaking(screen: DuelView): void {
+  const shake = screen.destroyed ? null : screen.nodes.dynamic.getComponent(Shake);
+  if (shake) shake.playIng = false;
+}
+
+/** Moves a bubble along with who speaks. */
+export function carry(node: SceneNode, [x, y]: Point, seconds: number): void {
+  tween(node).to(seconds, { x, y }).start();
+}

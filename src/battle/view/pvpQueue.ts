@@ -1,0 +1,86 @@
+import { isValid, type SceneNode, tween } from '../../engine';
+import type { DuelView } from '../DuelView';
+import { DuelTimeScale } from '../engine/defs/DuelDefine';
+import { ActionName, DuelType } from '../engine/defs/DuelEnums';
+import type { Point } from '../engine/defs/rows';
+import type { DuelHeroData } from '../engine/unit/DuelHeroData';
+import type { DuelHeroView } from '../figures/DuelHeroView';
+import { figureOf } from './figureOf';
+
+/*
+ * PvP: who fights runs to the middle and back, and the next one of the queue comes forward.
+ */
+
+const stepTime = (): number => 0.4 / DuelTimeScale;
+
+/** With its shadow; ends in every case. */
+async function runTo(figure: DuelHeroView, [x, y]: Point): Promise<void> {
+  figure.setAnimation(0, ActionName.run, true);
+  const shadow = figure.getShadowView();
+  if (isValid(shadow))
+    tween(shadow as SceneNode)
+      .to(stepTime(), { x, y }, 'quadOut')
+      .start();
+  await tween(figure.node).to(stepTime(), { x, y }, 'quadOut').start().done;
+}
+
+/** A pair has fought for too long: both meet in the middle. */
+export function pvpHeroMoveClient(...pair: readonly DuelHeroData[]): void {
+  for (const unit of pair) {
+    const figure = figureOf(unit);
+    if (figure) void runTo(figure, [0, 0]);
+  }
+}
+
+export async function pvpHeroMoveBack(unit: DuelHeroData): Promise<void> {
+  const figure = figureOf(unit);
+  if (!figure) return;
+  await runTo(figure, unit._pos);
+  if (!figure.destroyed) figure.setAnimation(0, ActionName.stand, true);
+}
+
+/** The next unit of the queue takes the place of the fallen one. The battle goes on when `done` is called. */
+export async function pvpChangeHeroMove(
+  screen: DuelView,
+  fallen: DuelHeroData,
+  next: DuelHeroData,
+  done?: () => void,
+): Promise<void> {
+  const place: Point = [fallen._pos[0], fallen._pos[1]];
+  const figure = figureOf(next);
+  if (figure) {
+    const picture = figure.getPvpHeroImage();
+    if (isValid(picture)) picture.active = false;
+    const [width, height] = figure.getCurSkelScale();
+    const queued = next.getDuelType() === DuelType.defDuel ? figure.getPvpDefHeroScale() : 1;
+    figure.getSkelView()?.setActive(true);
+    figure.setShadowActive(true);
+    if (next._heroData) next._heroData.pvpPosIndex = 0;
+    figure.setCurSkelScale([width / queued, height / queued]);
+    await runTo(figure, place);
+  }
+  if (screen.destroyed) return;
+  next.setPos(place);
+  if (next._heroData) next._heroData.pos = place;
+  if (figure && !figure.destroyed) {
+    figure.updateBuffNodePosition();
+    pvpShowBlood(screen, next);
+    next.updateHeroBloodView(next.getHp(), next._powerBar);
+    if (done) figure.setAnimation(0, ActionName.stand, true);
+  }
+  done?.();
+}
+
+export function pvpShowBlood(screen: DuelView, unit: DuelHeroData): void {
+  const figure = figureOf(unit);
+  figure?.updateBloodPos();
+  figure?.getHeroBloodView()?.addParent(screen.nodes.layers.bloodNodePvP);
+}
+
+/** A fallen unit is back. */
+export function pvpSummonByBlood(screen: DuelView, unit: DuelHeroData): void {
+  unit.updateHeroBloodView(unit.getHp(), unit._powerBar);
+  screen.updateDataView();
+  screen.updateBuffViewList(unit, true);
+  unit.playSkelAnim(0, ActionName.comeback, false);
+}

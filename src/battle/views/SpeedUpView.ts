@@ -1,0 +1,97 @@
+import { type SceneNode, Sprite } from '../../engine';
+import { StateView } from '../../ui/display/StateView';
+import type { BattleDocument } from '../BattleDocument';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import {
+  isPvpByType,
+  setChoiceSpeedUpIndex,
+  setDuelTimeScale,
+  setPvpChoiceSpeedUpIndex,
+} from '../engine/defs/DuelDefine';
+import { BattleMode } from '../engine/defs/DuelEnums';
+import { DuelBaseNode } from '../figures/DuelBaseNode';
+import { DuelNodePool } from '../figures/DuelNodePool';
+import { isSpeedOpen, saveSpeeds, SPEED_LABELS } from '../speeds';
+
+/** The battle that it was opened for. */
+interface Opening {
+  battleType: number;
+  passedId: number;
+  close: () => void;
+}
+
+/** One button for each battle speed; a choice holds at once and is kept by the server. */
+export abstract class SpeedUpView extends DuelBaseNode {
+  protected opening!: Opening;
+
+  /** `key` names the pool; there are so many speeds. */
+  protected constructor(
+    prefab: string,
+    private readonly key: string,
+    private readonly count: number,
+  ) {
+    super(prefab);
+    for (let i = 0; i < count; i++) this.button(i)?.on('click', () => this.clickSpeedButton(i));
+    this.art?.find('zd_btn_speedUp')?.on('click', () => this.clickBackspeedUp());
+  }
+
+  protected button(index: number): SceneNode | null {
+    return this.art?.find(`zd_btn_speedUp_x${SPEED_LABELS[index]}`) ?? null;
+  }
+
+  protected open(
+    parent: SceneNode,
+    { battleType }: BattleDocument,
+    passedId: number,
+    close: () => void,
+    isNewSpeed: boolean,
+  ): this {
+    this.opening = { battleType, passedId, close };
+    parent.addChild(this);
+    this.updateIsLock();
+    const mark = this.art?.find('anim');
+    if (mark) mark.active = isNewSpeed;
+    const look = this.art?.getComponent(StateView);
+    if (look && isNewSpeed) look.CurState = this.lastIndex;
+    this.updateSpeedUp();
+    return this;
+  }
+
+  /** The speed that was announced last. */
+  protected abstract get lastIndex(): number;
+  protected abstract showLock(index: number, isOpen: boolean): void;
+  /** Shows the present speed. */
+  protected abstract updateSpeedUp(): void;
+
+  protected setPicture(name: string, path: string): void {
+    void this.art?.find(name)?.getComponent(Sprite)?.url(this, path);
+  }
+
+  isSpeedUp(index: number, showTip: boolean): boolean {
+    return isSpeedOpen(this.opening.battleType, this.opening.passedId, index, showTip);
+  }
+
+  updateIsLock(): void {
+    for (let i = 0; i < this.count; i++) this.showLock(i, this.isSpeedUp(i, false));
+  }
+
+  clickSpeedButton(index: number): void {
+    if (!this.isSpeedUp(index, true)) return;
+    const row = DuelDataMgr.getDuelOtherRef();
+    const isPvp = isPvpByType(this.opening.battleType) === BattleMode.pvp;
+    if (isPvp) setPvpChoiceSpeedUpIndex(index);
+    else setChoiceSpeedUpIndex(index);
+    setDuelTimeScale((isPvp ? row?.pvpSpeedUp : row?.pveSpeedUp)?.[index] ?? 1);
+    saveSpeeds();
+    this.clickBackspeedUp();
+  }
+
+  clickBackspeedUp(): void {
+    this.opening.close();
+    this.removeView();
+  }
+
+  removeView(): void {
+    if (this.parent) DuelNodePool.add_obj_to_pool(this.key, this);
+  }
+}
