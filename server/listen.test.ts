@@ -5,11 +5,13 @@ import {
   readdirSync,
   readlinkSync,
   rmSync,
+  utimesSync,
   writeFileSync,
 } from 'node:fs';
 import { get } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DiskFiles } from './Files';
@@ -58,6 +60,32 @@ test('what fails in the game is reported and ends its own request or line alone'
   await new Promise((resolve) => socket.once('close', resolve));
   expect(game.errors).toEqual(['GET / failed: Error: broken', 'A new connection failed: Error: broken']);
   expect(await ask('/')).toEqual([200, 'the page']);
+});
+
+test('files go out packed to who takes that, and once while they stay the same; hashed ones may be kept', async () => {
+  mkdirSync(join(folder, 'code'));
+  const write = (name: string, text: string | Uint8Array) => writeFileSync(join(folder, name), text);
+  write('code/index-Ab3_xY9q.js', 'plain');
+  write('code/index-Ab3_xY9q.js.gz', gzipSync('packed'));
+  write('old.js.gz', gzipSync('packed'));
+  utimesSync(join(folder, 'old.js.gz'), 1, 1);
+  write('old.js', 'newer');
+  const load = async (path: string, headers: Record<string, string>) => {
+    const response = await fetch(`http://127.0.0.1:${listening.port}/${path}`, { headers });
+    return { response, text: await response.text(), caching: response.headers.get('cache-control') };
+  };
+  const packed = { 'accept-encoding': 'gzip' };
+  expect(await load('code/index-Ab3_xY9q.js', packed)).toMatchObject({
+    text: 'packed',
+    caching: expect.stringContaining('immutable'),
+  });
+  expect(await load('code/index-Ab3_xY9q.js', { 'accept-encoding': 'identity' })).toMatchObject({
+    text: 'plain',
+  });
+  const first = await load('old.js', packed);
+  expect(first).toMatchObject({ text: 'newer', caching: 'no-cache' });
+  const again = await load('old.js', { 'if-none-match': first.response.headers.get('etag')! });
+  expect(again.response.status).toBe(304);
 });
 
 test.skipIf(!existsSync('/proc/self/fd'))('a download that breaks off leaves no file open', async () => {

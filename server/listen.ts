@@ -97,7 +97,7 @@ function answer(server: GameServer, page: string, request: IncomingMessage, resp
     return;
   }
   const document = server.get(path, addressOf(request));
-  if (document === null) sendFile(page, path, response);
+  if (document === null) sendFile(page, path, request, response);
   else sendDocument(response, document);
 }
 

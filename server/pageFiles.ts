@@ -1,5 +1,5 @@
 import { createReadStream, type Stats, statSync } from 'node:fs';
-import type { ServerResponse } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { pipeline } from 'node:stream';
 
@@ -13,22 +13,62 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** The build writes packed files beside the plain ones. The best comes first. */
+const PACKINGS = [
+  ['br', '.br'],
+  ['gzip', '.gz'],
+] as const;
+
+/** Files whose names tell their contents. */
+const HASHED = /^\/(code|fonts|assets\/bundles)\/.*[.-][\w-]{8,12}\.\w+$/;
+const FOR_EVER = 'public, max-age=31536000, immutable';
+
 /** Answers with a file of a page's folder, by its decoded path; 404 when there is none. */
-export function sendFile(folder: string, path: string, response: ServerResponse): void {
-  const file = fileAt(folder, path.endsWith('/') ? `${path}index.html` : path);
-  if (file === null) {
+export function sendFile(
+  folder: string,
+  path: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): void {
+  const file = fileIn(folder, path.endsWith('/') ? `${path}index.html` : path);
+  const stats = statOf(file);
+  if (!stats?.isFile()) {
     response.writeHead(404).end();
     return;
   }
-  const type = TYPES[extname(file)] ?? 'application/octet-stream';
-  response.writeHead(200, { 'content-type': type, 'cache-control': 'no-cache' });
+  const tag = `"${stats.mtimeMs}-${stats.size}"`;
+  const headers = {
+    'cache-control': HASHED.test(path) ? FOR_EVER : 'no-cache',
+    etag: tag,
+    vary: 'accept-encoding',
+  };
+  if (request.headers['if-none-match'] === tag) {
+    response.writeHead(304, headers).end();
+    return;
+  }
+  const packing = packingOf(file, stats, request);
+  response.writeHead(200, {
+    ...headers,
+    'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
+    ...(packing && { 'content-encoding': packing[0] }),
+  });
   // Ends with whichever side ends first: a download that breaks off closes the file too.
-  pipeline(createReadStream(file), response, () => {});
+  pipeline(createReadStream(file + (packing?.[1] ?? '')), response, () => {});
 }
 
-function fileAt(folder: string, path: string): string | null {
+/** The best that the browser takes, unless it is older than the file. */
+function packingOf(file: string, { mtimeMs }: Stats, { headers }: IncomingMessage) {
+  const taken = String(headers['accept-encoding'] ?? '').split(/\s*[,;]\s*/);
+  return PACKINGS.find(([name, ending]) => {
+    const packed = taken.includes(name) && statOf(file + ending);
+    return packed && packed.mtimeMs >= mtimeMs;
+  });
+}
+
+/** The file of a path; "" for one that leads out of the folder. */
+function fileIn(folder: string, path: string): string {
   const file = normalize(join(folder, path));
-  return file.startsWith(normalize(folder) + sep) && statOf(file)?.isFile() ? file : null;
+  return file.startsWith(normalize(folder) + sep) ? file : '';
 }
 
 function statOf(file: string): Stats | null {

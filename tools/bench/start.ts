@@ -1,64 +1,49 @@
-import { gzipSync } from 'node:zlib';
-import type { Response } from 'playwright-core';
+import type { Page } from 'playwright-core';
+import { Mid } from '../../src/launcher/login/Mid';
 import { openPage } from '../browser/openPage';
 import { serveGame } from '../browser/serveGame';
 import type { BenchRow } from './BenchRow';
 
-/** What the launch says when the login screen stands. */
-const LOADING_DESTROY = 6;
+/** A slow phone line: 1.6 Mbit/s, and 150 ms until an answer begins. */
+const LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
+const PATIENCE = 120_000;
 
 interface Launch {
   getInstance(): { addEvent(id: number, handler: () => void): void };
 }
 
-/** What a new player's browser loads, and how long that takes, until the login screen stands: the built page. */
+/** What a new player's browser loads until the login screen stands, as the server sends it, and how long that takes. */
 export async function start(): Promise<BenchRow[]> {
   const server = await serveGame();
   const { page, close } = await openPage('about:blank', { pixelRatio: 1 });
   try {
-    const responses: Response[] = [];
-    page.on('response', (response) => {
-      // Drawings pass through the browser once more when they are decoded.
-      if (!response.url().startsWith('blob:')) responses.push(response);
-    });
-    await page.addInitScript((event) => {
-      let hub: Launch | undefined;
-      // The start names its hub here before it does anything else.
-      Object.defineProperty(globalThis, 'MainMgr', {
-        get: () => hub,
-        set: (value: Launch) => {
-          hub = value;
-          value.getInstance().addEvent(event, () => {
-            Object.assign(globalThis, { loginStands: performance.now() });
-          });
-        },
-      });
-    }, LOADING_DESTROY);
+    const sizes = await slowDown(page);
+    await page.addInitScript(noteLogin, Mid.LoadingDestroy);
     await page.goto(`http://localhost:${server.port}/`);
-    const time = await page.waitForFunction(() => (globalThis as { loginStands?: number }).loginStands);
-    const all = await Promise.all(responses.map(sizeOf));
-    const kilobytes = (isWanted: (type: string) => boolean) =>
-      all.reduce((sum, [type, bytes]) => sum + (isWanted(type) ? bytes : 0), 0) / 1000;
-    const isScript = (type: string) => type === 'script';
+    const login = await page.waitForFunction(
+      () => (globalThis as { loginStands?: number }).loginStands,
+      null,
+      { timeout: PATIENCE },
+    );
+    const kilobytes = [...sizes.values()].reduce((sum, size) => sum + size, 0) / 1000;
+    const first = await page.evaluate(
+      () => performance.getEntriesByName('first-contentful-paint')[0]!.startTime,
+    );
     return [
+      { name: 'first picture on a slow phone line', value: first, unit: 'ms', goal: 1000 },
       {
-        name: 'scripts until the login stands, compressed',
-        value: kilobytes(isScript),
+        name: 'login screen on a slow phone line',
+        value: (await login.jsonValue())!,
+        unit: 'ms',
+        goal: 3000,
+        note: 'without a graphics card a part of it is WebGL',
+      },
+      {
+        name: 'loaded until then',
+        value: kilobytes,
         unit: ' kB',
         goal: 400,
-      },
-      {
-        name: 'fonts, pictures and data until then, compressed',
-        value: kilobytes((type) => !isScript(type)),
-        unit: ' kB',
-        goal: 300,
-        note: `${all.length} requests`,
-      },
-      {
-        name: 'time until the login stands',
-        value: (await time.jsonValue())!,
-        unit: 'ms',
-        note: 'without a graphics card most of it is WebGL',
+        note: `${sizes.size} requests`,
       },
     ];
   } finally {
@@ -67,8 +52,28 @@ export async function start(): Promise<BenchRow[]> {
   }
 }
 
-async function sizeOf(response: Response): Promise<readonly [type: string, bytes: number]> {
-  const body = await response.body().catch(() => Buffer.alloc(0));
-  const isPacked = response.url().endsWith('.woff2');
-  return [response.request().resourceType(), isPacked ? body.length : gzipSync(body).length];
+/** Gives the page that line, and the bytes that came over it, by request. */
+async function slowDown(page: Page): Promise<ReadonlyMap<string, number>> {
+  const browser = await page.context().newCDPSession(page);
+  const sizes = new Map<string, number>();
+  browser.on('Network.dataReceived', ({ requestId, encodedDataLength }) =>
+    sizes.set(requestId, (sizes.get(requestId) ?? 0) + encodedDataLength),
+  );
+  await browser.send('Network.enable');
+  await browser.send('Network.emulateNetworkConditions', LINE);
+  return sizes;
+}
+
+/** Runs in the page before its own code, which names its hub before it does anything else. */
+function noteLogin(event: number): void {
+  let hub: Launch | undefined;
+  Object.defineProperty(globalThis, 'MainMgr', {
+    get: () => hub,
+    set: (value: Launch) => {
+      hub = value;
+      value
+        .getInstance()
+        .addEvent(event, () => Object.assign(globalThis, { loginStands: performance.now() }));
+    },
+  });
 }

@@ -1,4 +1,4 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, preview } from 'vite';
@@ -22,7 +22,12 @@ export async function servePage(root: string): Promise<ServedPage> {
   const outDir = mkdtempSync(join(tmpdir(), 'page-'));
   const config = { root, configFile: false, logLevel: 'error' } as const;
   await build({ ...config, build: { outDir, emptyOutDir: true } });
-  await writeFonts(join(outDir, 'fonts'), textsIn(outDir));
+  const { firstSheet } = await writeFonts(join(outDir, 'fonts'), textsIn(outDir), '');
+  const document = join(outDir, 'index.html');
+  writeFileSync(
+    document,
+    readFileSync(document, 'utf8').replace('./fonts/first.css', `./fonts/${firstSheet}`),
+  );
   cpSync(join('build', BUNDLES), join(outDir, BUNDLES), { recursive: true });
   const server = await preview({
     ...config,

@@ -85,7 +85,7 @@ async function sheetOf(page: Page, pictures: readonly Picture[]): Promise<Buffer
 
 async function servePage(): Promise<{ address: string; close(): void }> {
   const server = createServer((request, response) =>
-    sendFile(PAGE, new URL(request.url!, 'http://page').pathname, response),
+    sendFile(PAGE, new URL(request.url!, 'http://page').pathname, request, response),
   );
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;

@@ -1,5 +1,6 @@
 import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { plainName } from './plainName';
 import { readIfThere, replaceFile } from './replaceFile';
 
 /** An open page may ask so long for files of the build that it came from, in milliseconds. */
@@ -11,7 +12,7 @@ export function dropLeftovers(folder: string, wanted: ReadonlySet<string>, memor
   const now = Date.now();
   const kept: Record<string, number> = {};
   for (const name of readdirSync(folder)) {
-    if (wanted.has(name)) continue;
+    if (wanted.has(plainName(name))) continue;
     const since = before[name] ?? now;
     if (now - since > GRACE) rmSync(join(folder, name), { recursive: true, force: true });
     else kept[name] = since;

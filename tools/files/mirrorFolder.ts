@@ -1,13 +1,14 @@
 import { copyFileSync, mkdirSync, readdirSync, renameSync, rmSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { plainName } from './plainName';
 
-/** Makes a folder hold the same files as another. Those that stayed the same are not touched. */
+/** Makes a folder hold the same files as another. Those that stayed the same are not touched, and keep their packed forms. */
 export function mirrorFolder(from: string, to: string): void {
   mkdirSync(to, { recursive: true });
   const wanted = new Set(filesIn(from));
   for (const file of wanted)
     if (isNewer(join(from, file), join(to, file))) copy(join(from, file), join(to, file));
-  for (const file of filesIn(to)) if (!wanted.has(file)) rmSync(join(to, file), { force: true });
+  for (const file of filesIn(to)) if (!wanted.has(plainName(file))) rmSync(join(to, file), { force: true });
 }
 
 const filesIn = (folder: string): string[] =>

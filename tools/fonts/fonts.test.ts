@@ -9,14 +9,14 @@ test('the table of widths fits the installed fonts: else run tools/fonts/widths.
   expect(readFileSync(WIDTHS_FILE, 'utf8')).toBe(await readWidths());
 });
 
-test('the launch gets its own letters in one file, all others are there by range', async () => {
+test('the first screens get their own letters in one file, all others are there by range', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'fonts-'));
   try {
-    await writeFonts(folder, '登录 7');
-    const launch = readFileSync(join(folder, 'launch.css'), 'utf8');
-    const ranges = [...launch.matchAll(/font-family:"([^"]+)".*unicode-range:([^}]+)/g)];
+    const { firstSheet } = await writeFonts(folder, '登录 7', '登失败');
+    const first = readFileSync(join(folder, firstSheet), 'utf8');
+    const ranges = [...first.matchAll(/font-family:"([^"]+)".*unicode-range:([^}]+)/g)];
     expect(ranges.map(([, family, range]) => `${family} ${range}`).sort()).toEqual([
-      'Lilita One U+20,U+37',
+      expect.stringMatching(/^Lilita One U\+0000-00FF/),
       'Noto Sans SC U+20,U+37',
       'Noto Sans SC U+5F55,U+767B',
       'ZCOOL KuaiLe U+20,U+37',
@@ -24,7 +24,8 @@ test('the launch gets its own letters in one file, all others are there by range
     ]);
     const all = readFileSync(join(folder, 'all.css'), 'utf8');
     expect(all).not.toMatch(/U\+767B\b/);
-    const files = [...all.matchAll(/url\(([^)]+)\)/g)].map(([, file]) => file!);
+    expect(all).toMatch(/url\(data:[^}]+unicode-range:U\+5931\b/);
+    const files = [...all.matchAll(/url\((?!data:)([^)]+)\)/g)].map(([, file]) => file!);
     expect(files.length).toBeGreaterThan(100);
     expect(files.filter((file) => !existsSync(join(folder, file)))).toEqual([]);
   } finally {

@@ -2,27 +2,28 @@ import { readFileSync } from 'node:fs';
 import { buildAssets } from '../assets/build';
 import { Stamps } from '../assets/Stamps';
 import type * as ContentBuild from '../content/build';
+import { dropLeftovers } from '../files/dropLeftovers';
 import { mirrorFolder } from '../files/mirrorFolder';
 import { replaceFile } from '../files/replaceFile';
 import { writeFonts } from '../fonts/writeFonts';
 import { loadFresh } from '../load.mjs';
 import { INDEX_FILE } from '../../src/engine/bundles/BundleData';
 import { buildCode, charactersOf } from './buildCode';
+import { completeDocument } from './completeDocument';
+import type * as FirstScreen from './firstScreen';
 import { Steps } from './Steps';
 
 export const PAGE = 'dist';
 
-/** What the first screens show comes from them, and from the names of servers. */
+/** What the launch can show comes from them, and from its code. */
 const LAUNCH_BUNDLES = ['assets/resources', 'assets/abdesigns/ui/login', 'assets/abdesigns/ui/announcement'];
-const SERVER_NAMES = 'server/documents.ts';
+/** Those of the first screens alone. */
+const FIRST_BUNDLES = LAUNCH_BUNDLES.slice(0, 2);
 
 /** Some of these change with whatever the page shows. */
-const TELLING = [
-  'index.html',
-  INDEX_FILE,
-  'assets/abdesigns/firstConfigs/mergeJson.json',
-  'fonts/launch.css',
-].map((file) => `${PAGE}/${file}`);
+const TELLING = ['index.html', INDEX_FILE, 'assets/abdesigns/firstConfigs/mergeJson.json'].map(
+  (file) => `${PAGE}/${file}`,
+);
 
 export interface PageReport {
   /** All that is wrong; what is sound was built all the same. */
@@ -41,10 +42,11 @@ export async function buildPage(): Promise<PageReport> {
     await steps.do('content', buildContent);
     const { problems } = await buildAssets();
     const { document, launchTexts } = await steps.do('code', () => buildCode(PAGE));
-    const letters = charactersOf(launchTexts + assetTexts());
-    await steps.do('fonts', () => buildFonts(letters), letters);
+    const first = await steps.do('first', readFirstScreen);
+    const texts = [textsIn(FIRST_BUNDLES) + first.texts, textsIn(LAUNCH_BUNDLES) + launchTexts] as const;
+    const fontSheet = await steps.do('fonts', () => buildFonts(texts), texts.join());
     mirrorFolder('build/assets', `${PAGE}/assets`);
-    replaceFile(`${PAGE}/index.html`, document);
+    replaceFile(`${PAGE}/index.html`, completeDocument(document, first.picture, fontSheet));
     return { problems, version: new Stamps().of(TELLING) };
   } catch (error) {
     return { problems: [(error as Error).message], version: null };
@@ -57,18 +59,25 @@ async function buildContent() {
   return { files, written: ['build/assets/abdesigns/bin/cfg.bin'], result: null };
 }
 
-function assetTexts(): string {
-  const index = JSON.parse(readFileSync(`build/${INDEX_FILE}`, 'utf8')) as Record<string, string>;
-  const files = LAUNCH_BUNDLES.filter((root) => index[root]).map((root) => `build/${index[root]}`);
-  return [...files, SERVER_NAMES].map((file) => readFileSync(file, 'utf8')).join('');
+async function readFirstScreen() {
+  const { module, files } = await loadFresh<typeof FirstScreen>('tools/page/firstScreen.ts');
+  return { files, written: [], result: { picture: module.firstPicture(), texts: module.firstTexts() } };
 }
 
-async function buildFonts(letters: string) {
+/** The characters of all that these bundles show; their code is in plain letters. */
+function textsIn(roots: readonly string[]): string {
+  const index = JSON.parse(readFileSync(`build/${INDEX_FILE}`, 'utf8')) as Record<string, string>;
+  const files = roots.filter((root) => index[root]).map((root) => `build/${index[root]}`);
+  return charactersOf(files.map((file) => readFileSync(file, 'utf8').replace(/[a-z]/gi, '')).join(''));
+}
+
+async function buildFonts(texts: readonly [string, string]) {
   const folder = `${PAGE}/fonts`;
-  await writeFonts(folder, letters);
+  const { firstSheet, files } = await writeFonts(folder, ...texts);
+  dropLeftovers(folder, new Set(files), 'build/cache/leftFonts.json');
   return {
     files: ['tools/fonts/writeFonts.ts', 'tools/fonts/faces.ts'],
-    written: [`${folder}/launch.css`, `${folder}/all.css`],
-    result: null,
+    written: files.map((file) => `${folder}/${file}`),
+    result: firstSheet,
   };
 }

@@ -1,6 +1,6 @@
 import { DiskFiles } from '../../server/Files';
 import { listen } from '../../server/listen';
-import { buildPage, PAGE } from '../page/buildPage';
+import { buildPage, PAGE, packPage } from '../page';
 import { GameSource } from './GameSource';
 import { OpenPages } from './OpenPages';
 import { watchFolders } from './watchFolders';
@@ -11,6 +11,9 @@ export interface StartOptions {
   /** The folder of players. */
   data: string;
 }
+
+/** Packing is for players on slow lines: it waits until nobody has changed anything for so long, in milliseconds. */
+const QUIET = 5000;
 
 const SOURCES = ['src', 'assets', 'content', 'server', 'tools'];
 
@@ -31,7 +34,12 @@ export async function start({ host, port, data }: StartOptions): Promise<void> {
     }
     await build(pages);
   };
-  watchFolders(SOURCES, oneAtATime(refresh));
+  const packing = setTimeout(() => void packPage(PAGE), QUIET);
+  const refreshNow = oneAtATime(refresh);
+  watchFolders(SOURCES, () => {
+    packing.refresh();
+    void refreshNow();
+  });
 }
 
 async function build(pages: OpenPages): Promise<void> {
@@ -44,7 +52,7 @@ async function build(pages: OpenPages): Promise<void> {
 }
 
 /** Runs the work again when it is asked for meanwhile. */
-function oneAtATime(work: () => Promise<void>): () => void {
+function oneAtATime(work: () => Promise<void>): () => Promise<void> {
   let isBusy = false;
   let isWanted = false;
   return async () => {

@@ -1,0 +1,43 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { dropLeftovers } from './dropLeftovers';
+import { mirrorFolder } from './mirrorFolder';
+import { replaceFile } from './replaceFile';
+
+let root: string;
+const at = (...names: string[]) => join(root, ...names);
+
+beforeEach(() => {
+  root = mkdtempSync(join(tmpdir(), 'files-'));
+});
+afterEach(() => {
+  vi.useRealTimers();
+  rmSync(root, { recursive: true });
+});
+
+test('an open page still gets the files of its build an hour after the next', () => {
+  vi.useFakeTimers({ now: 0 });
+  for (const name of ['new.js', 'new.js.br', 'old.js']) replaceFile(at('code', name), name);
+  const build = () => dropLeftovers(at('code'), new Set(['new.js']), at('memory.json'));
+  build();
+  vi.setSystemTime(3_500_000);
+  build();
+  expect(readdirSync(at('code'))).toEqual(['new.js', 'new.js.br', 'old.js']);
+  vi.setSystemTime(3_700_000);
+  build();
+  expect(readdirSync(at('code'))).toEqual(['new.js', 'new.js.br']);
+});
+
+test('a mirrored folder takes what is new, loses what is gone and keeps the rest untouched', () => {
+  for (const name of ['a', 'b/c', 'b/d']) replaceFile(at('from', name), name);
+  mirrorFolder(at('from'), at('to'));
+  const { ino } = statSync(at('to/a'));
+  writeFileSync(at('to/a.br'), 'packed');
+  rmSync(at('from/b/d'));
+  replaceFile(at('from/b/c'), 'changed');
+  mirrorFolder(at('from'), at('to'));
+  expect(readdirSync(at('to'), { recursive: true }).sort()).toEqual(['a', 'a.br', 'b', 'b/c']);
+  expect([statSync(at('to/a')).ino, readFileSync(at('to/b/c'), 'utf8')]).toEqual([ino, 'changed']);
+});

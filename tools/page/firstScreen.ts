@@ -1,0 +1,42 @@
+/*
+ * What players see and read first, for the page's own document. The build loads this module anew with each change.
+ */
+import { definitionsOf } from '../../assets/art/definitions';
+import { barTones, ink, night } from '../../assets/kit/colours';
+import { barHeights } from '../../assets/kit/measures';
+import backgrounds from '../../assets/resources/bg/backgrounds.art';
+import { SERVER_NAME } from '../../server/documents';
+import { MainTextDic } from '../../src/launcher/tips/MainTextDic';
+
+/** Captions, buttons and steps; sentences come in dialogs. */
+const SHORT = 8;
+
+/** Texts of the code that stand on the first screens. */
+export const firstTexts = (): string =>
+  [SERVER_NAME, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join('');
+
+/** Tall windows show more of the town than the design's height. */
+const [WIDTH, HEIGHT, AIR] = [720, 1280, 200];
+const { img_loading_bg: town, logo1: logo } = backgrounds;
+
+/**
+ * The town with the game's name, as the canvas will show them a moment later, and a light that runs along the empty bar.
+ * `--u` is the design's unit.
+ */
+export function firstPicture(): string {
+  const bar = barHeights.large;
+  const [light, middle] = barTones.experience;
+  const style = `
+#first{position:fixed;inset:0;overflow:hidden;pointer-events:none;--u:min(100vw/${WIDTH},100vh/${HEIGHT})}
+#first>*{position:absolute;left:50%;transform:translateX(-50%)}
+#first .town{width:calc(${WIDTH}*var(--u));height:calc(${HEIGHT + 2 * AIR}*var(--u));top:calc(50% - ${HEIGHT / 2 + AIR}*var(--u))}
+#first .logo{width:calc(${logo!.width}*var(--u));height:calc(${logo!.height}*var(--u));top:calc(20*var(--u));overflow:visible}
+#first div{width:calc(560*var(--u));height:calc(${bar}*var(--u));bottom:calc(${160 - bar / 2}*var(--u));border-radius:99px;overflow:hidden;background:linear-gradient(${night.ground},#4a3a63);box-shadow:inset 0 0 0 calc(3*var(--u)) ${ink}}
+#first i{position:absolute;inset:20% 0;width:30%;border-radius:99px;background:linear-gradient(${light},${middle});animation:run 1.6s ease-in-out infinite alternate}
+@keyframes run{from{left:1%}to{left:69%}}`;
+  const drawings = town!.svg + logo!.svg;
+  const definitions = [...definitionsOf(drawings).values()].join('');
+  const name = `<svg class="logo" viewBox="0 0 ${logo!.width} ${logo!.height}">${logo!.svg}</svg>`;
+  const view = `0 ${-AIR} ${WIDTH} ${HEIGHT + 2 * AIR}`;
+  return `<div id="first"><style>${style}</style><svg class="town" viewBox="${view}"><defs>${definitions}</defs>${town!.svg}</svg>${name}<div><i></i></div></div>`;
+}

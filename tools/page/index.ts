@@ -1,0 +1,2 @@
+export { buildPage, PAGE } from './buildPage';
+export { packPage } from './packPage';

@@ -1,0 +1,42 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { replaceFile } from '../files/replaceFile';
+
+/** Texts: all else is packed already. */
+const PACKABLE = /\.(html|js|css|json|svg|txt)$/;
+/** Below that a packed file saves nothing. */
+const LEAST = 500;
+
+const brotli = promisify(brotliCompress);
+const deflate = promisify(gzip);
+const PACKERS: Readonly<Record<string, (content: Buffer) => Promise<Buffer>>> = {
+  '.br': (content) =>
+    brotli(content, {
+      params: {
+        [constants.BROTLI_PARAM_MODE]: constants.BROTLI_MODE_TEXT,
+        [constants.BROTLI_PARAM_SIZE_HINT]: content.length,
+      },
+    }),
+  // Browsers take the better one only from their own machine or over a secure line.
+  '.gz': (content) => deflate(content, { level: 9 }),
+};
+
+/** Writes the packed forms of a page's files beside them, where they have changed: web servers send those as they are. */
+export async function packPage(folder: string): Promise<void> {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
+    PACKABLE.test(file),
+  );
+  await Promise.all(files.map((file) => packFile(join(folder, file))));
+}
+
+async function packFile(file: string): Promise<void> {
+  const { mtimeMs, size } = statSync(file, { throwIfNoEntry: false }) ?? { mtimeMs: 0, size: 0 };
+  if (size < LEAST) return;
+  for (const [ending, pack] of Object.entries(PACKERS)) {
+    const packed = file + ending;
+    const before = statSync(packed, { throwIfNoEntry: false });
+    if (!before || before.mtimeMs < mtimeMs) replaceFile(packed, await pack(readFileSync(file)));
+  }
+}
