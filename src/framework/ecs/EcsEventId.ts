@@ -18,7 +18,6 @@ export interface EnvEvents {
   OnEntityLoadBefore: [entity: Entity];
   OnEntityShowBefore: [entity: Entity];
   OnEntityInit: [entity: Entity];
-  OnEntityEnter: [entity: Entity];
   OnEntityDestroyBefore: [entity: Entity];
   OnEntityDestroy: [entity: Entity];
   /** The entity's own wish. */

@@ -122,6 +122,11 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
     managers.LoadUser.ADD_ASSET_TO_USER(this, path, type);
   }
 
+  /** In `onShowBefore`: it is shown only when the task has ended. */
+  showAfter(task: Promise<unknown>): void {
+    post(this, 'AddEntityWaitTask', [this, 'onShowBefore_after', task]);
+  }
+
   onLoadBefore(): void {}
   /** Once, when the node is made but not shown. */
   onShowBefore(): void {}

@@ -25,8 +25,8 @@ export class EntityActivation {
     if (on === undefined || (entity.flags & EntityFlags.adding) !== 0) return false;
     if (on ? !this.#shows(entity) : !this.#hides(entity)) return false;
     entity.active = on;
-    if (on) this.#show(entity);
-    else this.hooks.disable(entity);
+    if (on && (entity.flags & EntityFlags.callInit) === 0) this.#begin(entity);
+    this.enableOrDisable(entity);
     return true;
   }
 
@@ -34,11 +34,14 @@ export class EntityActivation {
     WALK_ENTITY(entity, (each) => this.follow(each, on));
   }
 
-  /** Runs the hook that fits the entity's state. */
+  /** Runs the hooks that fit the state of an entity that has begun; each of them may close or hide it. */
   enableOrDisable(entity: Entity): void {
     if ((entity.flags & EntityFlags.callInit) === 0) return;
-    if (entity.active) this.hooks.enable(entity);
-    else this.hooks.disable(entity);
+    if (!entity.active) return this.hooks.disable(entity);
+    if (isShown(entity)) this.hooks.enable(entity);
+    if (!isShown(entity) || (entity.flags & EntityFlags.callEnter) !== 0) return;
+    this.hooks.enter(entity);
+    void TweenAnim.demoPlayTweenAnim(entity);
   }
 
   #shows(entity: Entity): boolean {
@@ -52,15 +55,6 @@ export class EntityActivation {
   /** One that has not begun waits for its opening, which looks at what holds then. */
   #hides(entity: Entity): boolean {
     return entity.active !== false && (entity.flags & EntityFlags.callInit) !== 0;
-  }
-
-  #show(entity: Entity): void {
-    // Each hook may close or hide the entity.
-    if ((entity.flags & EntityFlags.callInit) === 0) this.#begin(entity);
-    if (isShown(entity)) this.hooks.enable(entity);
-    if (!isShown(entity) || (entity.flags & EntityFlags.callEnter) !== 0) return;
-    this.hooks.enter(entity);
-    void TweenAnim.demoPlayTweenAnim(entity);
   }
 
   #begin(entity: Entity): void {

@@ -23,6 +23,7 @@ import { LifeCycle } from './LifeCycle';
 import { NormalStageEntity } from './NormalStageEntity';
 import { Placeholders } from './Placeholders';
 import { SceneMgr } from './SceneMgr';
+import { StageEntity } from './StageEntity';
 import { Stages } from './Stages';
 import { StageTypeOrder } from './StageTypeOrder';
 import { UIStageEntity } from './UIStageEntity';
@@ -194,7 +195,7 @@ export class EntityMgr extends LifeCycle {
       this.#listResources(entity);
       if (entity.destroyed || !managers.LoadUser.LOADSYNCUSER(entity)) return this.#giveUp(entity);
       this.#build(entity, setting);
-      this.#showBefore(entity);
+      this.#prepare(entity);
     } catch (error) {
       this.#giveUp(entity);
       throw error;
@@ -291,7 +292,7 @@ export class EntityMgr extends LifeCycle {
   }
 
   async #showWhenReady(entity: Entity): Promise<boolean> {
-    this.#showBefore(entity);
+    this.#prepare(entity);
     if (entity.active) await this.#waits.wait(entity, BEFORE_FIRST_FRAME);
     // Then its closing ends it.
     if (entity.destroyed) return false;
@@ -314,32 +315,37 @@ export class EntityMgr extends LifeCycle {
     entity.node = node;
     entity.view = node.getComponent(EntityView)!;
     APPLY_SETTING_TO_ENTITY(entity, settingsFor(node, setting));
+    this.#takeInChildren(entity);
   }
 
-  #showBefore(entity: Entity): void {
+  /** Those that were opened while it had no node yet. */
+  #takeInChildren(entity: Entity): void {
+    for (const child of entity.children ?? []) {
+      if (child.viewParent !== undefined) continue;
+      child.viewParent = entity.node;
+      this.#hang(this.#placeholders.of(child) ?? child.node, entity.node);
+    }
+  }
+
+  #prepare(entity: Entity): void {
     entity.flags &= ~EntityFlags.adding;
     entity.active = this.#mayShow(entity);
-    if (entity.active) this.#post('OnEntityShowBefore', entity);
+    if (entity.active || isPart(entity)) this.#post('OnEntityShowBefore', entity);
   }
 
-  /** The first stages of an entity whose node is in its place, or its rest until it can be shown. */
+  /**
+   * The first stages of an entity whose node is in its place. A screen that nobody can see begins when it is shown; a
+   * part begins in any case, since its owner gives it orders from now on.
+   */
   #show(entity: Entity): void {
     if ((entity.flags & EntityFlags.callInit) !== 0) return;
     // What lies around it may have changed while it waited.
     entity.active = this.#mayShow(entity);
-    if (!entity.active) return this.#waitHidden(entity);
-    this.#post('OnEntityInit', entity);
-    // Each hook may close or hide it.
-    if (isShown(entity)) this.#post('EasyWeakSetEntityActive', entity);
-    if (!isShown(entity) || (entity.flags & EntityFlags.callEnter) !== 0) return;
-    this.#post('OnEntityEnter', entity);
-    void TweenAnim.demoPlayTweenAnim(entity);
-  }
-
-  /** Its first stages run when it can be shown. */
-  #waitHidden(entity: Entity): void {
-    if (isValid(entity.node)) entity.node.active = false;
-    for (const child of [...(entity.children ?? [])]) this.#showWithChildren(child, false);
+    if (!entity.active && isValid(entity.node)) entity.node.active = false;
+    if (entity.active || isPart(entity)) this.#post('OnEntityInit', entity);
+    this.#post('EasyWeakSetEntityActive', entity);
+    // Those that came before it stood.
+    for (const child of [...(entity.children ?? [])]) this.#showWithChildren(child, entity.active);
   }
 
   #mayShow({ parent, activeSelf, occlusionFactor }: Entity): boolean {
@@ -401,6 +407,7 @@ export class EntityMgr extends LifeCycle {
 
   /** Closes the entity after all below it, each with its tween. */
   remove(entity: Entity): Promise<void> {
+    letGo(entity);
     return ASYNC_WALK_FROM_DEEP_ENTITY(entity, async (each) => {
       if (!this.#beginClosing(each)) return;
       this.#closing.add(each);
@@ -410,6 +417,7 @@ export class EntityMgr extends LifeCycle {
   }
 
   removeImmediately(entity: Entity): void {
+    letGo(entity);
     WALK_FROM_DEEP_ENTITY(entity, (each) => {
       if (this.#beginClosing(each)) this.#finishClosing(each);
     });
@@ -417,6 +425,9 @@ export class EntityMgr extends LifeCycle {
 
   /** False for one that still loads: its opening ends it. */
   #beginClosing(entity: Entity): boolean {
+    // Now: what they cover is found through a parent that is open.
+    this.#endChildren(entity);
+    if (entity.destroyed) return false;
     entity.flags |= EntityFlags.toDestroy;
     if ((entity.flags & EntityFlags.adding) !== 0) return false;
     this.#post('OnEntityDestroyBefore', entity);
@@ -426,7 +437,6 @@ export class EntityMgr extends LifeCycle {
   #finishClosing(entity: Entity): void {
     this.#closing.delete(entity);
     if ((entity.flags & EntityFlags.destroyed) !== 0) return;
-    this.#endChildren(entity);
     entity.setActive(false);
     this.#post('OnEntityDestroy', entity);
     this.#dispose(entity);
@@ -451,7 +461,7 @@ export class EntityMgr extends LifeCycle {
     if ((entity.flags & EntityFlags.destroyed) !== 0) return;
     entity.flags |= EntityFlags.destroyed;
     this.#placeholders.free(entity);
-    if (entity.isUnique) SceneMgr.inst.deleteUniqueEntity(entity);
+    SceneMgr.inst.deleteUniqueEntity(entity);
     unlink(entity);
     endNode(entity);
     // First, so that loads under way give back what they bring.
@@ -491,7 +501,13 @@ type StageEvent = {
   [K in keyof EnvEvents]: EnvEvents[K] extends [entity: Entity] ? K : never;
 }[keyof EnvEvents];
 
-const isShown = (entity: Entity): boolean => !entity.destroyed && entity.active === true;
+/** It belongs to a screen, or to a part of one. */
+const isPart = ({ parent }: Entity): boolean => parent !== undefined && !(parent instanceof StageEntity);
+
+/** From now on who asks for one of these screens gets a new one, however long their closing takes. */
+function letGo(root: Entity): void {
+  WALK_ENTITY(root, (entity) => void SceneMgr.inst.deleteUniqueEntity(entity));
+}
 
 function entered(root: Entity): Entity[] {
   const found: Entity[] = [];

@@ -176,7 +176,6 @@ export abstract class Env extends LifeCycle {
     this.#on('OnEntityShowBefore', (entity) => hooks.showBefore(entity));
     this.#on('OnEntityInit', (entity) => hooks.init(entity));
     this.#on('OnEntityAciveChange', (entity, on) => activation.change(entity, on));
-    this.#on('OnEntityEnter', (entity) => hooks.enter(entity));
     this.#on('OnEntityDestroyBefore', (entity) => hooks.destroyBefore(entity));
     this.#on('OnEntityDestroy', (entity) => hooks.destroy(entity));
     this.#on('AddEntityWaitTask', (entity, key, task) => entityMgr.addWaitTask(entity, key, task));

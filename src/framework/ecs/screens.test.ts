@@ -119,10 +119,10 @@ test('what covers a screen hides it until it starts to close', async () => {
   const bag = (await open(Bag))!;
   await clock.pass(50);
   expect([shop.active, row.active, shop.node.active]).toEqual([false, false, false]);
-  // Opened where nobody sees it: its hooks wait.
+  // Opened where nobody sees it, a part begins at once: its owner uses it.
   since();
   const late = await openIn(shop);
-  expect([since(), late.active]).toEqual([['Row load'], false]);
+  expect([since(), late.active]).toEqual([['Row load', 'Row show', 'Row init'], false]);
   // Nor does its parent's wish bring up what is covered.
   row.setActive(false);
   world.env.setActive(false);
@@ -131,7 +131,7 @@ test('what covers a screen hides it until it starts to close', async () => {
   since();
   bag.dispose();
   expect([shop.active, row.active, late.active]).toEqual([true, false, true]);
-  expect(since()).toEqual(['Shop enable', 'Row show', 'Row init', 'Row enable', 'Row enter', 'Bag closing']);
+  expect(since()).toEqual(['Shop enable', 'Row enable', 'Row enter', 'Bag closing']);
 });
 
 test('a screen that closes takes its children first, also late ones', async () => {
@@ -150,6 +150,15 @@ test('a screen that closes takes its children first, also late ones', async () =
     'Shop destroy',
   ]);
   expect([world.loads.total, layer().children.length]).toEqual([0, 0]);
+});
+
+test('a part that opens while its screen loads stands in it when that is shown', async () => {
+  world.loads.duration = (path) => (path === 'shop' ? 100 : 0);
+  const opening = world.env.addEntityToStage(Shop);
+  const part = openIn(SceneMgr.inst.getUniqueEntity('Shop')!);
+  await clock.pass(200);
+  const [shop, row] = [(await opening)!, await part];
+  expect([row.active, row.node.parent, row.node.activeInHierarchy]).toEqual([true, shop.node, true]);
 });
 
 test.each<[string, () => Promise<unknown>]>([
@@ -212,13 +221,14 @@ test('a hook may close or hide its own screen', async () => {
   shy.setActive(true);
   expect(since()).toEqual(['Shy enable', 'Shy enter']);
 
-  // Also when it is shown long after it was opened.
-  shy.setActive(false);
-  const late = (await world.env.addEntityToParentSync(Row, null, shy)) ?? (await openIn(shy));
+  // Also a screen that is shown long after it was opened.
+  const cover = world.env.addEntityToStage(Bag, null, 'ST_Canvas', 'ST_Tips');
+  await clock.pass(50);
+  const late = (await open(Row))!;
   late.onShowBefore = () => late.setActive(false);
   since();
-  shy.setActive(true);
-  expect([since(), late.active, late.node.active]).toEqual([['Shy enable'], false, false]);
+  (await cover)!.dispose();
+  expect([since(), late.active, late.node.active]).toEqual([['Shy enable', 'Bag closing'], false, false]);
   late.setActive(true);
   expect(since()).toEqual(['Row init', 'Row enable', 'Row enter']);
 });
@@ -276,13 +286,18 @@ test('tweens open and close a screen; only one that is still open hears of the e
   await clock.pass(60);
   expect(since()).toEqual(['Shop disable', 'Shop destroy']);
 
-  // Opened again while the old one closes, it is a new one that stays the only one.
-  const old = (await open(Shop))!;
-  old.dispose();
-  const next = await open(Shop);
-  await clock.pass(500);
-  expect([next === old, SceneMgr.inst.getUniqueEntity('Shop')]).toEqual([false, next]);
-  expect(log.filter((line) => line === 'Shop opened')).toHaveLength(1);
+  // Opened again while the old one or its parts close, it is a new one that stays the only one.
+  world.loads.prefab('row', { animTypeClose: EntityAnimType.closeAnim2 });
+  for (const parts of [0, 1]) {
+    const old = (await open(Shop))!;
+    if (parts) await openIn(old);
+    since();
+    old.dispose();
+    const next = (await open(Shop))!;
+    await clock.pass(500);
+    expect([next === old, next.active, SceneMgr.inst.getUniqueEntity('Shop')]).toEqual([false, true, next]);
+    expect(log.filter((line) => line === 'Shop opened')).toHaveLength(1);
+  }
   RefData.refDataMgr = null;
 });
 

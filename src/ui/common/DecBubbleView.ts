@@ -18,14 +18,17 @@ export class DecBubbleView extends EntityView {
   /** 0: the arrow points left, so the bubble lies to the right of its place. 1: the other way round. */
   state!: StateView;
 
+  #shift = 0;
+
   setState(state: number): this {
+    this.#moveGround(0);
     this.state.CurState = state;
     return this;
   }
 
   setBgPos(world: Point): this {
     this.bg.worldPosition = world;
-    this.#keepOnScreen(this.decLb.node.parent!);
+    this.#keepOnScreen();
     return this;
   }
 
@@ -35,8 +38,17 @@ export class DecBubbleView extends EntityView {
   }
 
   /** Near the edge of the screen only the arrow stays at the place. */
-  #keepOnScreen(ground: SceneNode): void {
+  #keepOnScreen(): void {
+    this.#moveGround(0);
+    const ground = this.decLb.node.parent!;
     const room = (this.node.width - ground.width) / 2 - MARGIN;
-    ground.x = clamp(-room, room, this.bg.x + ground.x) - this.bg.x;
+    const x = this.bg.x + ground.x;
+    this.#moveGround(clamp(-room, room, x) - x);
+  }
+
+  /** From where the state puts it. */
+  #moveGround(shift: number): void {
+    this.decLb.node.parent!.x += shift - this.#shift;
+    this.#shift = shift;
   }
 }

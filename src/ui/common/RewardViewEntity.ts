@@ -2,7 +2,6 @@ import { Prefab } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { logError } from '../../framework/ecs/ecsLog';
 import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -14,23 +13,29 @@ import type { RewardView } from './RewardView';
 
 const LAST_STATE = 4;
 
-/** What the player has received. Rewards that come while others are shown wait until these were seen. */
+/** Ends when all that have been opened so far were seen. */
+let allSeen = Promise.resolve();
+
+/** What the player has received. Rewards that come while others are shown open when these were seen. */
 @BindSys(SysDefine.RewardView)
 @regClassNameSign('RewardViewEntity')
 export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   override prefabPath = PathDefine.rewardView;
+  /** Each has rewards and a caller of its own. */
+  override isUnique = false;
   closeType = RewardViewCloseType.clickClose;
   viewType = RewardViewType.Normal;
-  readonly #waiting: RewardParam[] = [];
-
-  override takeParam(param: RewardParam): void {
-    if ((this.param as RewardParam | undefined) === undefined) super.takeParam(param);
-    else this.#waiting.push(param);
-  }
+  #seen: (() => void) | null = null;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.commonReward.head, Bundle);
     this.addResInfo(PathDefine.assetItem, Prefab);
+  }
+
+  override onShowBefore(): void {
+    this.showAfter(allSeen);
+    const seen = new Promise<void>((resolve) => (this.#seen = resolve));
+    allSeen = allSeen.then(() => seen);
   }
 
   override onInit(): void {
@@ -41,29 +46,9 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
     this.#list();
   }
 
-  /** Goes on to the rewards that wait. */
-  override dispose(): void {
-    const next = this.#waiting.shift();
-    if (next === undefined || this.destroyed) return super.dispose();
-    const { callback } = this.param;
-    try {
-      // While its own items can still be found in the list.
-      callback?.();
-    } finally {
-      this.param = next;
-      this.#write();
-      this.#list();
-    }
-  }
-
   override onDestroy(): void {
-    for (const { callback } of [this.param, ...this.#waiting.splice(0)]) {
-      try {
-        callback?.();
-      } catch (error) {
-        logError(error);
-      }
-    }
+    this.#seen?.();
+    this.param.callback?.();
   }
 
   #write(): void {

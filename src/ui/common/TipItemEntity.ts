@@ -31,6 +31,7 @@ export class TipItemEntity extends Entity<EntityView, string | number> {
     this.#write();
   }
 
+  /** The callback also hears of a tip that ends early. */
   showAni(finished: () => void): void {
     this.#write();
     this.#finished = finished;
@@ -46,8 +47,17 @@ export class TipItemEntity extends Entity<EntityView, string | number> {
     this.#player.play();
   }
 
+  override onDestroy(): void {
+    this.#tellOnce();
+  }
+
   #end(): void {
-    this.#finished?.();
+    this.#tellOnce();
     this.dispose();
+  }
+
+  #tellOnce(): void {
+    this.#finished?.();
+    this.#finished = null;
   }
 }

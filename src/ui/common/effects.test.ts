@@ -59,6 +59,18 @@ test('tips float away one by one; while too many play, new ones are dropped', as
   expect(texts('ST_Tips')).toEqual(['2', '3', '4', '5', '7']);
   await clock.pass(3000);
   expect(texts('ST_Tips')).toEqual([]);
+
+  // Nobody sees those that come under another screen; they play when it goes.
+  const cover = await open(SysDefine.Clound, null, 'ST_Top');
+  for (let i = 0; i < 9; i++) {
+    Global.showTip('hidden');
+    await clock.pass(100);
+  }
+  cover.dispose();
+  await clock.pass(3000);
+  Global.showTip('8');
+  await clock.pass(150);
+  expect(texts('ST_Tips')).toEqual(['8']);
 });
 
 test('icons take off one after another, and the last one closes the screen', async () => {
@@ -131,6 +143,15 @@ test('a bubble keeps its text fresh until it explains something else', async () 
   await open(SysDefine.DecBubble, { arrowDir: 1, worldPos: { x: 0, y: 0 }, dec: 'a buff' });
   await clock.pass(1000);
   expect([view.decLb.text, view.state.CurState, energy]).toEqual(['a buff', 1, 3]);
+
+  // What the edge of the screen pushed aside once stands right elsewhere.
+  const placeAt = async (x: number) => {
+    await open(SysDefine.DecBubble, { arrowDir: 1, worldPos: { x, y: 0 }, dec: 'a buff' });
+    return view.decLb.node.parent!.x;
+  };
+  const middle = await placeAt(0);
+  expect(await placeAt(-340)).toBeGreaterThan(middle);
+  expect(await placeAt(0)).toBe(middle);
 });
 
 test('clouds close, the screen changes behind them, and they part', async () => {

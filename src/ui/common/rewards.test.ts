@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import rewardPreview from '../../../assets/abdesigns/ui/common/rewardPreview.prefab';
 import rewardView from '../../../assets/abdesigns/ui/reward/rewardView.prefab';
 import { ClipPlayer, clock, ScrollView } from '../../engine';
+import { SingletonMgr } from '../../framework/ecs/SingletonMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { ASSET } from '../../base/ASSET';
@@ -51,29 +52,31 @@ test.each([
   expect(bigReward.getComponent(ClipPlayer)!.playing).toBe(shown[0]);
 });
 
-test('rewards that come together are seen one after another, and each caller hears once of his', async () => {
+test('rewards that come together are seen one after another, each with its own caller', async () => {
   const log: string[] = [];
-  const show = (name: string, count: number) => Global.showRewardView(rewards(count), () => log.push(name));
-  const first = show('a', 1);
-  void show('b', 2);
-  await clock.pass(500);
-  const entity = (await first) as RewardViewEntity;
-  expect(await show('c', 3)).toBe(entity);
-  await clock.pass(500);
-
+  const shown: RewardViewEntity[] = [];
+  const show = async (name: string, count: number) => {
+    const entity = await Global.showRewardView(rewards(count), () => log.push(name));
+    if (entity) shown.push(entity as RewardViewEntity);
+  };
   const seen = async () => {
     await clock.pass(500);
-    return [amounts(entity.view.m_listLess).length, entity.destroyed, log.join('')];
+    return [shown.map(({ view }) => view && amounts(view.m_listLess).length), log.join('')];
   };
-  expect(await seen()).toEqual([1, false, '']);
+  void show('a', 1);
+  void show('b', 2);
+  expect(await seen()).toEqual([[1], '']);
+  void show('c', 3);
+  expect(await seen()).toEqual([[1], '']);
   await tap(BESIDE);
-  expect(await seen()).toEqual([2, false, 'a']);
+  expect(await seen()).toEqual([[undefined, 2], 'a']);
   await tap(BESIDE);
-  expect(await seen()).toEqual([3, false, 'ab']);
+  expect(await seen()).toEqual([[undefined, undefined, 3], 'ab']);
   void show('d', 1);
+  await clock.pass(500);
   // The game ends: nobody waits for ever.
-  entity.disposeImmediately();
-  expect(log.join('')).toBe('abcd');
+  SingletonMgr.destoryAllSingle();
+  expect(log.sort().join('')).toBe('abcd');
 });
 
 test('a preview is one row higher from three rows on, and shows what was asked for last', async () => {

@@ -52,13 +52,19 @@ export class PulldownBox<T = any> extends Component {
     this.allData = entries;
     this.data = [...entries];
     this.#show(entries[index]);
+    // A tap on a row must mean what the row shows.
+    if (this.life.loaded && this.btnList.list.node.active) this.#offer();
   }
 
   #toggle(): void {
     if (this.data.length === 0) return;
     const { list } = this.btnList;
     list.node.active = !list.node.active;
-    if (!list.node.active) return;
+    if (list.node.active) this.#offer();
+  }
+
+  #offer(): void {
+    const { list } = this.btnList;
     this.data = this.allData.filter((entry) => !this.isMoveSelf || entry !== this.selectData);
     list.selectedId = -1;
     list.numItems = this.data.length;

@@ -66,6 +66,13 @@ describe('a pull-down box', () => {
     tap(list.rowAt(1)!);
     expect([chosen, list.node.active, box.btnNode.btnText.text]).toEqual([['C'], false, 'C']);
     expect([offered(), offered()]).toEqual([['A', 'B'], null]);
+
+    // New entries while the list is down: the row that is tapped is the one that is taken.
+    offered();
+    box.updateData(0, entries);
+    expect(textsIn(list.content.children)).toEqual(['B', 'C']);
+    tap(list.rowAt(0)!);
+    expect(box.btnNode.btnText.text).toBe('B');
   });
 
   test('offers all entries, and the same one can be chosen again', () => {

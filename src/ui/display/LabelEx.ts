@@ -7,16 +7,14 @@ declare global {
   }
 }
 
-/** Shows a text of the text tables in the label or rich text on its node. */
+/**
+ * Shows a text of the text tables in the label or rich text on its node. A prefab names it after that: the text is
+ * there as soon as the node is made, so that what a screen writes later stays.
+ */
 @component('LabelEx', { copies: ['_languageID'] })
 export class LabelEx extends Component {
   private _languageID = 0;
   #text: Label | RichText | null = null;
-
-  /** Early, so that a text that a screen writes as it opens stays. */
-  override onLoad(): void {
-    if (this._languageID !== 0) this.languageID = this._languageID;
-  }
 
   get label(): Label | null {
     const text = this.#shown;
@@ -43,6 +41,7 @@ export class LabelEx extends Component {
   }
 
   set languageID(id: number) {
+    if (id === 0 && this._languageID === 0) return;
     this._languageID = id;
     this.string = TextLanguage.getText(id);
   }

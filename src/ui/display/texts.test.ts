@@ -16,13 +16,11 @@ beforeEach(async () => {
 
 test('a text of the tables replaces that of the prefab, unless its id is 0', () => {
   const inPrefab = (languageID: number) =>
-    new Prefab([[0, {}, 'LabelEx', { languageID }, 'Label', { text: 'own' }]]).instantiate();
-  const [named, plain, written] = [7, 0, 7].map((id) => {
-    const node = inPrefab(id);
-    scene.addChild(node);
-    return node.getComponent(LabelEx)!;
-  });
-  written!.string = 'put together';
+    new Prefab([[0, {}, 'Label', { text: 'own' }, 'LabelEx', { languageID }]]).instantiate();
+  const [named, plain, written] = [7, 0, 7].map((id) => inPrefab(id).getComponent(LabelEx)!);
+  // Before it is first shown.
+  written!.label!.text = 'put together';
+  for (const { node } of [named!, plain!, written!]) scene.addChild(node);
   clock.advance(20);
   expect([named, plain, written].map((text) => text!.string)).toEqual(['seven', 'own', 'put together']);
 

@@ -74,6 +74,7 @@ export abstract class BurstMotion extends BaseComponent {
   #endBurst(): void {
     this.#inBurst = false;
     this.#pause = 0;
-    if (this.targetNode?.valid) this.rest(this.targetNode);
+    // Before its load it does not know where the node rests.
+    if (this.life.loaded && this.targetNode?.valid) this.rest(this.targetNode);
   }
 }

@@ -246,6 +246,17 @@ test('a node rocks to both sides and back', () => {
   expect(target.angle).toBe(30);
 });
 
+test.each([Shake, Swing])('%o that stops before it was ever shown leaves the node alone', (type) => {
+  target.angle = 30;
+  const hidden = box(scene, 'hidden');
+  hidden.active = false;
+  const motion = Object.assign(hidden.addComponent<Shake | Swing>(type), { targetNode: target });
+  motion.playIng = true;
+  motion.playIng = false;
+  hidden.active = true;
+  expect([...place(), target.angle]).toEqual([10, 20, 30]);
+});
+
 test('the screen is kicked to and fro, then stands where it was', () => {
   target.position = Vec2.ZERO;
   const shake = scene.addComponent(ScreenShake);

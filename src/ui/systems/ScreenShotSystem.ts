@@ -69,14 +69,13 @@ export class ScreenShotSystem extends System {
     this.#textures.clear();
   }
 
-  /** A covered screen gets its picture when it is shown. */
+  /** A hidden screen gets its picture when it is shown. */
   override onEntityShowBefore(entity: Entity): void {
-    if (entity.occlusionFactor !== 0) {
+    if (!entity.active) {
       entity.screenShotDirty = true;
       return;
     }
-    const args: [Entity, string, Promise<void>] = [entity, 'onShowBefore_after', this.#take(entity)];
-    EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'AddEntityWaitTask', args);
+    entity.showAfter(this.#take(entity));
   }
 
   override async onEntityEnable(entity: Entity): Promise<void> {

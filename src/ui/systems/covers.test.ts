@@ -78,11 +78,11 @@ test('a screen over one that must stay visible hides nothing at all', async () =
   expect([factors(battle, between), battle.active, between.active]).toEqual([[0, 0], true, true]);
 });
 
-test('what opens in a hidden screen begins when that is shown, and its error leaves the others alone', async () => {
+test('what opens in a hidden screen is shown with it, and its error leaves the others alone', async () => {
   const errors = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   @regClassNameSign('Broken')
   class Broken extends Screen {
-    override onInit = (): void => {
+    override onEnter = (): void => {
       throw new Error('no data');
     };
   }
@@ -93,9 +93,10 @@ test('what opens in a hidden screen begins when that is shown, and its error lea
   const opening = world.env.addEntityToParent(Battle, null, a);
   await clock.pass(100);
   const part = (await opening)!;
-  expect([log, factors(part)]).toEqual([[], [1]]);
+  expect([log, factors(part)]).toEqual([['Broken init', 'Battle init'], [1]]);
+  log.length = 0;
   cover.dispose();
-  expect(log).toEqual(['B shown', 'A shown', 'Battle init', 'Battle shown']);
+  expect(log).toEqual(['B shown', 'Broken shown', 'A shown', 'Battle shown']);
   expect(errors).toHaveBeenCalledOnce();
 });
 
