@@ -23,8 +23,11 @@ WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
 bundles.setCode(`assets/${FEATURE_BUNDLE}`, [() => import('./feature')]);
 
-// A picture of one screen: "?screen=ui/cmdline/board". `npm run shot` shows them one after the other.
-const screen = new URLSearchParams(location.search).get('screen');
+// For those who draw screens: "?screen=ui/cmdline/board" shows a prefab, "?play=Help:[70020,70020]" a screen of the
+// running game. `npm run shot` shows them one after the other.
+const wishes = new URLSearchParams(location.search);
+const screen = wishes.get('screen');
+const place = wishes.get('play');
 if (screen !== null) {
   const { showScreen } = await import('./showScreen');
   const show = async (path: string): Promise<void> => {
@@ -47,6 +50,12 @@ if (screen !== null) {
   await allDrawn();
   dropFirstPicture();
   await loginStands;
+  if (place !== null) {
+    const { enterGame, showInGame } = await import('./enterGame');
+    await enterGame();
+    Object.assign(globalThis, { showScreen: showInGame });
+    if (place) await showInGame(place);
+  }
 }
 await addFonts('fonts/all.css');
 await allDrawn();

@@ -8,7 +8,7 @@ const SHARED = ['src/base/', 'src/battle/engine/', 'src/match3/board/'];
 const CLOCKED = ['src/base/LOG.ts'];
 const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/', 'assets/sound/'];
 /** The files that the launch hands to the layer as bundles of their own, loaded later. */
-const BUNDLE_ENTRIES = ['src/feature', 'src/followChanges', 'src/showScreen'];
+const BUNDLE_ENTRIES = ['src/enterGame', 'src/feature', 'src/followChanges', 'src/showScreen'];
 
 /** The first area that a file lies in tells what it may import. */
 const AREAS = [

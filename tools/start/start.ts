@@ -34,7 +34,7 @@ export async function start({ host, port, data }: StartOptions): Promise<void> {
     }
     await build(pages);
   };
-  const packing = setTimeout(() => void packPage(PAGE), QUIET);
+  const packing = setTimeout(() => packPage(PAGE).catch(console.error), QUIET);
   const refreshNow = oneAtATime(refresh);
   watchFolders(SOURCES, () => {
     packing.refresh();

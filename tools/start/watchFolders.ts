@@ -14,15 +14,21 @@ export function watchFolders(folders: readonly string[], changed: () => void): (
   };
   const follow = (folder: string): void => {
     if (watchers.has(folder)) return;
-    const watcher = watch(folder, (_event, name) => {
-      if (name !== null && isFolder(join(folder, name))) follow(join(folder, name));
-      notice();
-    });
-    watcher.on('error', () => {}); // the folder is gone
-    watcher.on('close', () => watchers.delete(folder));
-    watchers.set(folder, watcher);
-    for (const entry of readdirSync(folder, { withFileTypes: true }))
-      if (entry.isDirectory()) follow(join(folder, entry.name));
+    try {
+      const watcher = watch(folder, (_event, name) => {
+        if (name !== null && isFolder(join(folder, name))) follow(join(folder, name));
+        notice();
+      });
+      watcher.on('error', () => {}); // the folder is gone
+      watcher.on('close', () => watchers.delete(folder));
+      watchers.set(folder, watcher);
+      for (const entry of readdirSync(folder, { withFileTypes: true }))
+        if (entry.isDirectory()) follow(join(folder, entry.name));
+    } catch (error) {
+      // Folders come and go while somebody changes branches.
+      if ((error as NodeJS.ErrnoException).code !== 'ENOENT')
+        console.error(`${folder} is not watched:`, error);
+    }
   };
   folders.forEach(follow);
   return () => {
