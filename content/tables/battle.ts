@@ -9,26 +9,35 @@ import { type Content, range } from '../content';
 
 const GRADES = 5;
 /** The line-up's three heroes, front to back. */
-const FRONTS = [-100, -172, -244];
-/** Files of seven, one behind the other: beginners come in crowds, masters alone. */
-const FILES_OF_GRADE = [0, 0, 5, 3, 2, 1];
-const FROM_THE_MIDDLE = [0, 1, -1, 2, -2, 3, -3];
-const BETWEEN_FILES = 22;
+const FRONTS = [-96, -168, -240];
+/** The ground of each, from its front backwards and from its middle up and down: above it is the top view, below the board. */
+const DEPTH = 84;
+const MIDDLE = -82;
+const HALF_HEIGHT = 80;
+/** Beginners come in crowds, masters alone. */
+const SPOTS_OF_GRADE = [0, 0, 35, 18, 9, 5];
 
-const spots = (front: number, grade: number, apart: number): Point[] =>
-  range(0, FILES_OF_GRADE[grade] - 1).flatMap((file) =>
-    // every other file and grade stands in the gaps of the one before
-    FROM_THE_MIDDLE.map((at): Point => [
-      front - file * BETWEEN_FILES,
-      Math.round((at + ((file + grade) % 2) / 2 - 0.25) * apart),
-    ]),
-  );
+const between0and1 = (value: number) => value - Math.floor(value);
 
-const positions = (apart: number): HeroPositionRow[] =>
-  FRONTS.map((front, id) => ({ id, data: range(0, GRADES).map((grade) => spots(front, grade, apart)) }));
+/** However many stand there, they are spread evenly: each next one takes the largest gap. */
+const spot = (front: number, at: number): Point => [
+  Math.round(front - DEPTH * between0and1(0.08 + at * 0.7549)),
+  Math.round(MIDDLE + HALF_HEIGHT * (2 * between0and1(0.5 + at * 0.5698) - 1)),
+];
 
-const MANY = 12;
-const CROWD = 24;
+/** The best grades take the first places, so that nobody stands on another's feet. */
+const spots = (front: number, grade: number): Point[] => {
+  const better = SPOTS_OF_GRADE.slice(grade + 1).reduce((sum, count) => sum + count, 0);
+  return range(0, SPOTS_OF_GRADE[grade] - 1).map((at) => spot(front, better + at));
+};
+
+const positions: HeroPositionRow[] = FRONTS.map((front, id) => ({
+  id,
+  data: range(0, GRADES).map((grade) => spots(front, grade)),
+}));
+
+/** Numbers of units from which on all of them are smaller. */
+const SIZES_FROM = [1, 9, 18, 36];
 const byGrade = (first: number, step: number) => range(0, GRADES - 1).map((at) => first + at * step);
 
 /** Two units side by side at the front, the others behind in a queue. */
@@ -54,18 +63,18 @@ const setting = (battle: BattleStyle, speedup_on = 1, skip_pass = 0): DuelSettin
 
 export default {
   MAP_INFOMATION: [{ id: 1, atkPos: QUEUE, defPos: mirrored }],
-  MAP_HEROLESS: positions(52),
-  MAP_HEROMORE: positions(44),
-  MapHeroSx: positions(48),
+  MAP_HEROLESS: positions,
+  MAP_HEROMORE: positions,
+  MapHeroSx: positions,
   DuelOther: [
     {
       id: 1,
-      dScaleChangeHeroNums: [1, MANY, CROWD],
+      dScaleChangeHeroNums: SIZES_FROM,
       xScaleChangeHeroNums: [0, 5, 9],
       xiaoNodeScale: [1, 0.94, 0.88],
       xiaoCameraSpeed: 0.01,
-      pveBgOffSets: [80, 60, 40],
-      pveBgScale: [1, 1, 1],
+      pveBgOffSets: [80, 60, 40, 40],
+      pveBgScale: SIZES_FROM.map(() => 1),
       pveStopCom: [],
       pveSpeedUp: [1, 1.25, 2, 2.5],
       pvpSpeedUp: [1, 1.25, 2, 2.5, 5],
@@ -91,13 +100,14 @@ export default {
       pveAwaitBackRunTime: 0.4,
       pveAwaitYanWuTime: 0.9,
       pveskelScale1: byGrade(0.5, 0.08),
-      pveskelScale2: byGrade(0.5, 0.08),
-      pveskelScale3: byGrade(0.46, 0.08),
-      pveskelScale4: byGrade(0.44, 0.07),
-      pveskelScale5: byGrade(0.42, 0.07),
+      pveskelScale2: byGrade(0.4, 0.08),
+      pveskelScale3: byGrade(0.36, 0.07),
+      pveskelScale4: byGrade(0.32, 0.07),
+      pveskelScale5: byGrade(0.3, 0.07),
       pveBattleSkelScale1: byGrade(0.56, 0.09),
       pveBattleSkelScale2: byGrade(0.5, 0.08),
-      pveBattleSkelScale3: byGrade(0.44, 0.07),
+      pveBattleSkelScale3: byGrade(0.4, 0.07),
+      pveBattleSkelScale4: byGrade(0.3, 0.07),
       pveAssistSkelScale: 1.1,
       bossScale: byGrade(1.1, 0.1),
       pvpskelScale1: range(1, GRADES).map(() => [1, 1]),

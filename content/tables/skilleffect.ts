@@ -26,6 +26,10 @@ const {
   trajectoryStrikeEvent,
 } = DuelTimeType;
 
+/** Sizes of effects: dozens of light blows fall at once, a great one is seen among them. */
+const LIGHT = 0.55;
+const GREAT = 1.15;
+
 /** A caster's chest, where projectiles start. */
 const CHEST: [number, number] = [30, 70];
 
@@ -36,8 +40,15 @@ const fly = (at: number, name: string): Event => ({
   name,
   range: selfPos,
   offset: CHEST,
+  size: LIGHT,
 });
-const strike = (name: string): Event => ({ at: 0, kind: trajectoryStrikeEvent, name, range: targetPos });
+const strike = (name: string): Event => ({
+  at: 0,
+  kind: trajectoryStrikeEvent,
+  name,
+  range: targetPos,
+  size: LIGHT,
+});
 const onTarget = (at: number, name: string, size = 1): Event => ({
   at,
   kind: effectEvent,
@@ -67,13 +78,13 @@ const GREAT_ENDS = 59;
 /** The weapon lands at the second key of its action, so many frames after its start: see the actions' poses. */
 const blow = (action: string, swings: number, effect: string, ends: number) => [
   act(action, SECOND_TICK - swings),
-  onTarget(SECOND_TICK, effect),
+  onTarget(SECOND_TICK, effect, LIGHT),
   hit(SECOND_TICK),
   over(ends),
 ];
-const great = (effect: string, size = 1.5) => [
+const great = (effect: string) => [
   act('skill'),
-  onTarget(30, effect, size),
+  onTarget(30, effect, GREAT),
   shake(30),
   hit(30),
   over(GREAT_ENDS),
@@ -99,10 +110,10 @@ const timelines = {
   poison: great('poison'),
   candy: great('candy'),
   holy: great('holy'),
-  cure: [act('skill'), onSelf(24, 'cure', 1.5), hit(30), over(GREAT_ENDS)],
-  guard: [act('skill'), onSelf(24, 'guard', 1.5), hit(30), over(GREAT_ENDS)],
+  cure: [act('skill'), onSelf(24, 'cure'), hit(30), over(GREAT_ENDS)],
+  guard: [act('skill'), onSelf(24, 'guard'), hit(30), over(GREAT_ENDS)],
   /** Skills that wake by themselves don't interrupt their owner. */
-  aura: [onSelf(0, 'aura'), hit(1), over(30)],
+  aura: [onSelf(0, 'aura', LIGHT), hit(1), over(30)],
   petFire: [act('attack_1'), onTarget(36, 'fire', 2), shake(36), hit(40), over(70)],
   petGale: [act('attack_1'), onTarget(36, 'gale', 2), shake(36), hit(40), over(70)],
 } satisfies Record<string, Event[]>;
