@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config';
+import { moduleCache } from './tests/moduleCache';
 
 export default defineConfig({
+  plugins: [moduleCache()],
   test: {
     // Only what hangs takes so long: a busy machine decides no test.
     testTimeout: 300_000,

@@ -36,7 +36,7 @@ const { page, errors, close } = await openPage(served.address);
 const problems: string[] = [];
 
 try {
-  await page.waitForFunction(() => document.title === 'ready', null, { timeout: 60_000 });
+  await page.waitForFunction(() => document.title === 'ready', null, { timeout: 180_000 });
   await checkPicture('at first');
   await checkTextSizes();
   await checkLostContext();

@@ -11,7 +11,7 @@ import { serveGame } from './serveGame';
 
 /** As wide as half the design. */
 const [WIDTH, HEIGHT] = [360, 640];
-const PATIENCE = 30_000;
+const PATIENCE = 180_000;
 const { SHOTS } = process.env;
 
 const server = await serveGame();

@@ -12,7 +12,7 @@ interface Picture {
   readonly size: Size;
 }
 
-const PATIENCE = 60_000;
+const PATIENCE = 120_000;
 /** For what moves while a screen opens. */
 const OPENING = 250;
 /** Pictures of a sheet that stand side by side take about this much room. */

@@ -3,6 +3,7 @@ import { build, type Rolldown } from 'vite';
 import { dropLeftovers } from '../files/dropLeftovers';
 import { replaceFile } from '../files/replaceFile';
 import { noteFiles } from '../load.mjs';
+import { charactersOf } from './letters';
 import type { Made } from './Steps';
 
 const CODE = 'code';
@@ -45,6 +46,3 @@ function launchCode(output: Rolldown.RolldownOutput['output']): string {
   for (const chunk of wanted) for (const name of chunk.imports) wanted.add(chunks.get(name)!);
   return [...wanted].map((chunk) => chunk.code).join('');
 }
-
-/** Each once, in order. */
-export const charactersOf = (text: string): string => [...new Set(text)].sort().join('');

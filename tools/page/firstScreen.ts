@@ -11,9 +11,9 @@ import { MainTextDic } from '../../src/launcher/tips/MainTextDic';
 /** Captions, buttons and steps; sentences come in dialogs. */
 const SHORT = 8;
 
-/** Texts of the code that stand on the first screens. */
+/** Texts of the code that stand on the first screens; "v" is that of the version. */
 export const firstTexts = (): string =>
-  [SERVER_NAME, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join('');
+  ['v', SERVER_NAME, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join('');
 
 /** Tall windows show more of the town than the design's height. */
 const [WIDTH, HEIGHT, AIR] = [720, 1280, 200];
