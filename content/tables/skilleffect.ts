@@ -110,8 +110,8 @@ const timelines = {
   poison: great('poison'),
   candy: great('candy'),
   holy: great('holy'),
-  cure: [act('skill'), onSelf(24, 'cure'), hit(30), over(GREAT_ENDS)],
-  guard: [act('skill'), onSelf(24, 'guard'), hit(30), over(GREAT_ENDS)],
+  cure: [act('skill'), onSelf(24, 'cure', 0.8), hit(30), over(GREAT_ENDS)],
+  guard: [act('skill'), onSelf(24, 'guard', 0.8), hit(30), over(GREAT_ENDS)],
   /** Skills that wake by themselves don't interrupt their owner. */
   aura: [onSelf(0, 'aura', LIGHT), hit(1), over(30)],
   petFire: [act('attack_1'), onTarget(36, 'fire', 2), shake(36), hit(40), over(70)],

@@ -3,11 +3,11 @@ import type { Texts } from '../content';
 /** The board, the fight, its result, and the line-up before it. */
 const texts: Texts = {
   30003: '征战',
-  30020: '每日副本',
+  30020: '日常副本',
   30021: '试炼塔',
   30022: '迷宫',
-  30023: '军营',
-  30024: '城战',
+  30023: '营地',
+  30024: '城池争夺',
   30025: '竞技场',
   30030: '深渊',
   30038: '公会首领',

@@ -47,6 +47,7 @@ const screenPrefabs = (): string[] => [
   PathDefine.duelStartTxPrefab,
   PathDefine.uiHead.duel.killLastTx_prefab,
   effectPath('str_zhanzhengyanwu'),
+  effectPath('dust'),
 ];
 
 const pvePrefabs = (): string[] => [

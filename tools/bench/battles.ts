@@ -31,17 +31,17 @@ function side(families: number[], isPvp: boolean, battleInfomation: DuelUnitEntr
   };
 }
 
-/** Three families, each with a unit of grade 3 and one of grade 4. */
-function pveSide(seed: number, type: DuelType): DuelSide {
+/** Three families, each with units of these grades. */
+function pveSide(seed: number, type: DuelType, grades: readonly number[]): DuelSide {
   const families = getHeroSortPosAry(pick(seed, 3));
-  const unit = (family: number, grade: number): DuelUnitEntry => {
+  const unit = (family: number, grade: number, index: number): DuelUnitEntry => {
     const heroId = family * 1000 + grade;
-    return [heroId, getPosByDueldx(families, heroId, 0, type) as Point, 0, family];
+    return [heroId, getPosByDueldx(families, heroId, index, type) as Point, 0, family];
   };
   return side(
     families,
     false,
-    families.flatMap((family) => [unit(family, 3), unit(family, 4)]),
+    families.flatMap((family) => grades.map((grade, index) => unit(family, grade, index))),
   );
 }
 
@@ -54,8 +54,9 @@ function pvpSide(seed: number): DuelSide {
   );
 }
 
-function pveReport(seed: number): DuelReport {
-  const [atkData, defData] = [pveSide(seed, DuelType.atkDuel), pveSide(seed + 3, DuelType.defDuel)];
+export function pveReport(seed: number, grades: readonly number[] = [3, 4]): DuelReport {
+  const atkData = pveSide(seed, DuelType.atkDuel, grades);
+  const defData = pveSide(seed + 3, DuelType.defDuel, grades);
   return { battleType: BattleStyle.defalut, randomSeed: [seed], atkData, defData };
 }
 
@@ -111,7 +112,12 @@ export function battles(): BenchRow[] {
   useTables(loadContent());
   const seeds = Array.from({ length: BATTLES }, (_, i) => i + 1);
   return [
-    ...measureKind('PvE battles, six against six', 'ticks', seeds.map(pveReport), 1000),
+    ...measureKind(
+      'PvE battles, six against six',
+      'ticks',
+      seeds.map((seed) => pveReport(seed)),
+      1000,
+    ),
     ...measureKind('PvP battles, six against six', 'turns', seeds.map(pvpReport)),
   ];
 }

@@ -1,6 +1,7 @@
 import { battles } from './battles';
 import type { BenchRow } from './BenchRow';
 import { boards } from './boards';
+import { fight } from './fight';
 import { frames } from './frames';
 import { start } from './start';
 
@@ -8,6 +9,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   boards,
   battles,
   frames,
+  fight,
   start,
 };
 

@@ -6,7 +6,7 @@ import { serveGame } from './serveGame';
 
 type Size = readonly [width: number, height: number];
 
-interface Picture {
+export interface Picture {
   readonly title: string;
   readonly png: Buffer;
   readonly size: Size;
@@ -88,7 +88,7 @@ async function draw(page: Page, screen: string): Promise<Buffer> {
 }
 
 /** All pictures with their titles, in rows. */
-async function sheetOf(page: Page, pictures: readonly Picture[]): Promise<Buffer> {
+export async function sheetOf(page: Page, pictures: readonly Picture[]): Promise<Buffer> {
   const figures = pictures.map(
     ({ title, png, size: [width] }) =>
       `<figure style="width:${width}px"><img src="data:image/png;base64,${png.toString('base64')}">${title}</figure>`,

@@ -53,13 +53,14 @@ function playBoard(pass: PassId, families: number[], seed: number): DuelHeroReco
   return board.duelHero;
 }
 
-export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome {
+/** The battle of a pass after its board. */
+export function passReport(pass: PassId, team: TestHero[], seed: number): DuelReport {
   const sent = playBoard(
     pass,
     team.map(({ family }) => family),
     seed,
   );
-  const report: DuelReport = {
+  return {
     battleType: BattleStyle.defalut,
     randomSeed: [seed],
     atkData: heroSide(
@@ -68,12 +69,17 @@ export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome 
     ),
     defData: monsterSide((getRawBattleData(BattleStyle.defalut, pass) as BattleEntry).ad[0]),
   };
+}
+
+export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome {
+  const report = passReport(pass, team, seed);
+  const units = report.atkData.battleInfomation!.length;
   const { duel, start } = createBattle(report);
   start(true);
   const outcome = {
     isWon: duel.getWiner() === BattleResult.Win,
-    units: sent.length,
-    left: duel.atkLiveNum / sent.length,
+    units,
+    left: duel.atkLiveNum / units,
     seconds: duel._timeIndex / TICKS_A_SECOND,
   };
   duel.removeControlData();

@@ -5,6 +5,7 @@ import {
   isValid,
   Prefab,
   type SceneNode,
+  SizeMode,
   Sprite,
   SpriteFrame,
   tween,
@@ -22,6 +23,7 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { AudioMgr, AudioType } from '../../ui/sound/AudioMgr';
 import { SkeletonEventType, SkeletonView } from '../../ui/skeleton/SkeletonView';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
 import { DuelTimeScale } from '../engine/defs/DuelDefine';
@@ -31,6 +33,7 @@ import type { DisplayRow, Point } from '../engine/defs/rows';
 import type { HeroRecord } from '../engine/unit/DuelHeroData';
 import type { IDuelHeroView } from '../engine/unit/IDuelHeroView';
 import { DuelBloodView } from './DuelBloodView';
+import { showEffect } from './effects';
 import { type FigureKind, getBattleSkelScale, getSkelScale } from './figureScale';
 
 /** What a PvP report tells of a fighter beyond what the engine needs. */
@@ -46,11 +49,19 @@ export interface DuelHeroParam {
 const STRUCK = new Color(255, 0, 0, 160);
 /** Frames for which a struck figure is red. */
 const FLASH = 5;
+/** How far a struck figure of full size has given way, frame by frame: at once, then slowly forward again. */
+const RECOIL = [6, 10, 13, 13, 13, 12, 10.5, 8.5, 6.5, 4.5, 3, 1.5, 0.5, 0];
+/** The size of figures for which the bars are drawn: those of a crowd are smaller. */
+const BAR_SIZE = 0.56;
+const SMALLEST_BAR = 0.55;
 /** The ring on the ground, as a share of the figure. */
 const RING = 0.7;
 /** Milliseconds from the death to the end of its picture. */
 const DEATH = { [BattleMode.pve]: 1000, [BattleMode.pvp]: 1500 };
 const FADE = 250;
+/** Until a fallen figure meets the ground. */
+const FALL = 300;
+const DEATH_SOUND = format(PathDefine.skilleffectSound, 'death');
 /** After these a figure stands again. */
 const PASSING: readonly string[] = [
   ActionName.hit,
@@ -86,6 +97,8 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   private offset: Point = [0, 0];
   private flashFrames = 0;
   private isFlashing = false;
+  /** The frame of the recoil that runs. */
+  private recoil = RECOIL.length;
   private isDead = false;
   private resizing: Tween<SceneNode> | null = null;
 
@@ -188,7 +201,9 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const frame = await LOAD_TO_USER(this, `${PathDefine.duelImg.head}/${name}/spriteFrame`, SpriteFrame);
     if (this.destroyed || !isValid(shadow)) return;
     const ring = getUINode('ring');
-    ring.addComponent(Sprite).frame = frame;
+    const sprite = ring.addComponent(Sprite);
+    sprite.sizeMode = SizeMode.TRIMMED;
+    sprite.frame = frame;
     if (this.isPvp) ring.setAnchor(0.78, 0.1);
     shadow.addChild(ring);
     shadow.setScale(this.getSkelScale() * this.unit * RING);
@@ -209,7 +224,9 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const frame = await LOAD_TO_USER(this, path, SpriteFrame);
     if (this.destroyed || !isValid(shadow) || !frame) return;
     const ground = getUINode('ground');
-    ground.addComponent(Sprite).frame = frame;
+    const sprite = ground.addComponent(Sprite);
+    sprite.sizeMode = SizeMode.TRIMMED;
+    sprite.frame = frame;
     shadow.insertChild(ground, 0);
   }
 
@@ -261,6 +278,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const size = this.getBattleSkelScale(count) * this.unit * assist;
     this.shadow?.setScale(size * RING);
     this.setCurSkelScale([size, size]);
+    this.blood?.setScale(Math.min(1, Math.max(SMALLEST_BAR, size / BAR_SIZE)));
     this.updateBloodPos();
   }
 
@@ -424,6 +442,12 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
       .to(duration * 0.1, { scaleY: height * 1.18 }, 'quadOut')
       .to(duration * 0.38, { scaleY: height })
       .start();
+    clock.after(FALL / DuelTimeScale, () => this.raiseDust());
+  }
+
+  private raiseDust(): void {
+    const ground = isValid(this.shadow) ? this.shadow.parent : null;
+    if (!this.destroyed && ground) void showEffect('dust', ground, [this.node.x, this.node.y], this.scale[1]);
   }
 
   // ---------------------------------------------------------------- colours
@@ -432,6 +456,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     this.skeleton?.setColor(STRUCK);
     this.isFlashing = true;
     this.flashFrames = 0;
+    this.recoil = 0;
   }
 
   changeRedRevert(isDelayed = false): void {
@@ -443,6 +468,12 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     if (!this.destroyed) this.skeleton?.revertColor();
   }
 
+  /** Fades out by so much, or in again with less than nothing. */
+  changeSkelAlpha(change: number): void {
+    const { a } = this.skeleton?.getColor() ?? Color.WHITE;
+    this.setSkelAlpha(Math.min(Math.max(a - change, 0), 255));
+  }
+
   setSkelAlpha(alpha: number): void {
     const colour = this.skeleton?.getColor();
     if (colour) this.skeleton?.setColor(new Color(colour.r, colour.g, colour.b, alpha));
@@ -452,6 +483,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   setIsDie(isDead: boolean): void {
     this.isDead = isDead;
+    if (isDead) void AudioMgr.playEx(AudioType.skilleffect, DEATH_SOUND, null, false, true);
   }
 
   setSkelDieActionEndCallback(callback: (() => void) | null, keepView = false): void {
@@ -482,7 +514,14 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   /** Every 1/60 s, while the unit lives. */
   updateTime(): void {
     if (this.isFlashing && ++this.flashFrames >= FLASH) this.changeRedRevert();
+    if (this.recoil < RECOIL.length) this.giveWay();
     this.blood?.update();
+  }
+
+  private giveWay(): void {
+    const node = this.getSkelView()?.node;
+    if (node) node.x = this.offset[0] - this.way * RECOIL[this.recoil]! * this.scale[1];
+    this.recoil++;
   }
 
   // ---------------------------------------------------------------- its pieces, for the battle screen

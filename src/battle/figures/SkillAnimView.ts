@@ -1,11 +1,9 @@
-import { ClipPlayer, isValid, Prefab, type SceneNode } from '../../engine';
+import { ClipPlayer, isValid, type SceneNode } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { AudioType } from '../../ui/sound/AudioDefine';
-import { effectPath } from '../battleResources';
 import type { PetData } from '../engine/control/types';
 import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import {
@@ -22,6 +20,7 @@ import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import type { ISkillAnimView } from '../engine/unit/ISkillAnimView';
 import type { DuelHeroView } from './DuelHeroView';
 import { DuelNodePool } from './DuelNodePool';
+import { giveBackEffect, playEffect, takeEffect } from './effects';
 
 export interface SkillAnimParam {
   skillId: number;
@@ -54,8 +53,6 @@ interface Shown {
 
 type HurtHandler = (all?: number, arrived?: number) => void;
 
-/** Engine ticks in a second of battle time. */
-const TICKS = DuelDesignFps / 10;
 /** PvP fighters stand that much above their places. */
 const PVP_LIFT = 50;
 
@@ -66,8 +63,8 @@ const PVP_LIFT = 50;
 @regClassNameSign('SkillAnimView')
 export class SkillAnimView implements ISkillAnimView {
   private readonly timeline: SkillEffectRow | undefined;
-  /** Field units a second of battle time. */
-  private readonly speed: number;
+  /** Field units that a projectile flies from one update to the next, at the battle's speed when the cast began. */
+  private readonly _moveDis: number;
   private readonly lift: number;
   private readonly way: 1 | -1;
   private readonly trajectoryAllNum: number;
@@ -96,7 +93,7 @@ export class SkillAnimView implements ISkillAnimView {
   constructor(private readonly param: SkillAnimParam) {
     const data = SkillRawData.getSkillData(param.skillId);
     this.timeline = param.skillRaw ?? data?.guiSkillData;
-    this.speed = (data?.skillData.p ?? 0) * TICKS;
+    this._moveDis = ((data?.skillData.p ?? 0) / 10) * DuelTimeScale;
     this.lift = param.battleMode === BattleMode.pvp ? PVP_LIFT : 0;
     this.way = param.heroObj.getDuelType() === DuelType.defDuel ? -1 : 1;
     this.trajectoryAllNum = count(this.timeline, DuelTimeType.trajectoryEvent);
@@ -169,7 +166,7 @@ export class SkillAnimView implements ISkillAnimView {
       this.fired.add(event);
       this.fire(timeline, event);
     });
-    for (const missile of [...this.missiles]) this.fly(missile, this.speed * dt);
+    for (const missile of [...this.missiles]) this.fly(missile);
     if (this.time >= this.endsAt) this.overLogic();
   }
 
@@ -254,15 +251,15 @@ export class SkillAnimView implements ISkillAnimView {
     return addBone(heroObj, this.lastAction) ?? [heroObj._pos[0], heroObj._pos[1]];
   }
 
-  private fly(missile: Shown, distance: number): void {
-    const { timeline } = this;
+  private fly(missile: Shown): void {
+    const { timeline, _moveDis: distance } = this;
     if (!timeline || !isValid(missile.node)) return this.land(missile);
     const { node, event } = missile;
     const [x, y] = this.aim(timeline.offset[event] ?? [0, 0]);
     const [dx, dy] = [x - node.x, y - node.y];
     const left = Math.hypot(dx, dy);
     node.angle = (Math.atan2(dy, dx) * 180) / Math.PI + 90;
-    if (left > distance && distance > 0) {
+    if (distance > 0 && Math.floor(left) > distance) {
       node.setPosition(node.x + (dx / left) * distance, node.y + (dy / left) * distance);
     } else this.land(missile);
   }
@@ -276,7 +273,7 @@ export class SkillAnimView implements ISkillAnimView {
 
   private land(missile: Shown): void {
     this.missiles = this.missiles.filter((other) => other !== missile);
-    giveBack(missile);
+    giveBackEffect(missile.name, missile.node);
     if (this.timeline) this.arrive(this.timeline);
   }
 
@@ -302,7 +299,7 @@ export class SkillAnimView implements ISkillAnimView {
     node.setPosition(x, y);
     node.angle = this.turn(timeline, event);
     await playEffect(node, timeline.skillSpeed?.[event]);
-    giveBack({ node, name: name!, event });
+    giveBackEffect(name!, node);
   }
 
   // ---------------------------------------------------------------- effects
@@ -314,8 +311,8 @@ export class SkillAnimView implements ISkillAnimView {
     this.layerOf(timeline, event).addChild(node);
     const [width, height] = timeline.size[event] ?? [1, 1];
     node.setScale((width || 1) * this.way, height || 1);
-    const [x, y] = this.effectPoint(timeline, event);
-    node.setPosition(x, y);
+    const place = this.effectPoint(timeline, event);
+    if (place) node.setPosition(place[0], place[1]);
     node.angle = this.turn(timeline, event);
     void playEffect(node, timeline.skillSpeed?.[event]);
     this.effects.push({ node, name, event });
@@ -332,9 +329,11 @@ export class SkillAnimView implements ISkillAnimView {
 
   // ---------------------------------------------------------------- places
 
-  private effectPoint(timeline: SkillEffectRow, event: number): Point {
+  /** Nothing for an effect that stays where its prefab stands. */
+  private effectPoint(timeline: SkillEffectRow, event: number): Point | null {
     const { heroObj, targetObj, eventPos } = this.param;
     const range = timeline.range[event];
+    if (range === DuelTimeRange.none && !eventPos) return null;
     if (range === DuelTimeRange.configPos) return this.fixedPoint(timeline, event);
     const [x, y] = timeline.offset[event] ?? [0, 0];
     const onTarget = eventPos ?? (targetObj ?? heroObj)._pos;
@@ -398,18 +397,19 @@ export class SkillAnimView implements ISkillAnimView {
     this.hasEnded = true;
     const { heroObj, targetObj, skillId } = this.param;
     DuelNodePool.delete_number(`SkillAnimView${heroObj.getDuelType()}0000${skillId}`);
+    // Others may still shake the field.
     if (this.hasShaken) this.onStopVibrate?.();
     // The engine waits for a hit that the timeline does not have.
     this.hurt();
-    for (const missile of this.missiles) giveBack(missile);
+    const over = this.onOver;
+    this.onOver = null;
+    over?.(skillId, targetObj ?? heroObj);
+    for (const { name, node } of this.missiles) giveBackEffect(name, node);
     for (const effect of this.effects) void leaveAfterClip(effect);
     this.missiles = [];
     this.effects = [];
     this.pet?.dispose();
     this.petVeil?.removeView();
-    const over = this.onOver;
-    this.onOver = null;
-    over?.(skillId, targetObj ?? heroObj);
   }
 }
 
@@ -431,29 +431,9 @@ function addBone(unit: DuelHeroData, name: string): Point | null {
   return [unit._pos[0] + bone.x * width * zoom * way, unit._pos[1] + bone.y * height * zoom];
 }
 
-/** An effect from the pool or its prefab; nothing when that is not loaded. */
-function takeEffect(name: string, path = effectPath(name)): SceneNode | null {
-  return DuelNodePool.get_obj_to_pool(name) ?? LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
-}
-
-function giveBack({ node, name }: Shown): void {
-  if (!isValid(node)) return;
-  node.angle = 0;
-  DuelNodePool.add_obj_to_pool(name, node);
-}
-
-async function playEffect(node: SceneNode, speed = 1): Promise<void> {
-  const player = node.getComponent(ClipPlayer);
-  if (!player) return;
-  player.play();
-  const state = player.state();
-  if (state) state.speed = (speed || 1) * DuelTimeScale;
-  await player.done;
-}
-
 /** The last sparks may fly on after the cast. */
 async function leaveAfterClip(effect: Shown): Promise<void> {
   const player = isValid(effect.node) ? effect.node.getComponent(ClipPlayer) : null;
   if (player && player.state()?.wrap === undefined) await player.done;
-  giveBack(effect);
+  giveBackEffect(effect.name, effect.node);
 }

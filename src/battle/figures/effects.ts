@@ -1,0 +1,47 @@
+import { ClipPlayer, isValid, Prefab, type SceneNode } from '../../engine';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { effectPath } from '../battleResources';
+import { DuelTimeScale } from '../engine/defs/DuelDefine';
+import type { Point } from '../engine/defs/rows';
+import { DuelNodePool } from './DuelNodePool';
+
+/*
+ * Effects come by the dozen and are used again and again. They are known by their prefab's name.
+ */
+
+/** From the pool or its prefab; nothing when that is not loaded. */
+export function takeEffect(name: string, path = effectPath(name)): SceneNode | null {
+  return DuelNodePool.get_obj_to_pool(name) ?? LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
+}
+
+export function giveBackEffect(name: string, node: SceneNode): void {
+  if (!isValid(node)) return;
+  node.angle = 0;
+  DuelNodePool.add_obj_to_pool(name, node);
+}
+
+/** At the battle's speed; ends in every case. */
+export async function playEffect(node: SceneNode, speed = 1): Promise<void> {
+  const player = node.getComponent(ClipPlayer);
+  if (!player) return;
+  player.play();
+  const state = player.state();
+  if (state) state.speed = (speed || 1) * DuelTimeScale;
+  await player.done;
+}
+
+/** Shows an effect that belongs to no cast. */
+export async function showEffect(
+  name: string,
+  layer: SceneNode,
+  [x, y]: Point,
+  scale: number,
+): Promise<void> {
+  const node = takeEffect(name);
+  if (!node) return;
+  node.setPosition(x, y);
+  node.setScale(scale);
+  layer.addChild(node);
+  await playEffect(node);
+  giveBackEffect(name, node);
+}

@@ -1,0 +1,50 @@
+import type { DecidedBattle } from '../../server/battles';
+import { MsgDefine } from '../../src/framework/ecs/MsgDefine';
+import { type OpenPage, openPage } from './openPage';
+import { serveGame } from './serveGame';
+
+const REPORT = 'report.json';
+const PATIENCE = 60_000;
+
+interface Hub {
+  sendMsgToMainThread(id: number, message: object): void;
+}
+
+/**
+ * Opens the built page on the replay of a battle. From then on its time moves only with `page.clock.runFor`, so that
+ * pictures and measures are of the same moments each time.
+ */
+export async function openFight(
+  battle: DecidedBattle,
+  ...options: Parameters<typeof openPage>[1][]
+): Promise<OpenPage> {
+  const server = await serveGame(['level 60', 'pass 205']);
+  const { page, errors, close } = await openPage('about:blank', ...options);
+  await page.clock.install();
+  await page.route(`**/${REPORT}`, (route) =>
+    route.fulfill({ json: battle, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await page.goto(`http://localhost:${server.port}/?play`);
+  await page.waitForFunction(() => document.documentElement.dataset.ready, null, { timeout: PATIENCE });
+  await page.evaluate(
+    ([id, url]) => {
+      const { GameMgr } = globalThis as unknown as { GameMgr: Hub };
+      GameMgr.sendMsgToMainThread(id, { mId: id, code: 0, cMsg: { urls: [url] } });
+    },
+    [MsgDefine.DuelReplayAllUrls, REPORT] as const,
+  );
+  await page.waitForFunction(
+    () => {
+      const { SceneMgr } = globalThis as unknown as { SceneMgr: { getUniqueEntity(sign: string): unknown } };
+      return (SceneMgr.getUniqueEntity('DuelView') as { active?: boolean } | null)?.active;
+    },
+    null,
+    { timeout: PATIENCE },
+  );
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  const closeAll = async (): Promise<void> => {
+    await close();
+    await server.close();
+  };
+  return { page, errors, close: closeAll };
+}
