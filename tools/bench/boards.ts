@@ -85,11 +85,14 @@ function measureReplay(games: Game[]): number {
 
 export function boards(): BenchRow[] {
   registerBoardTables();
+  // one after the other: boards that were played before change how fast the next ones run
   const plain = playGames([]);
-  const busy = playGames(ORGANS);
+  const moves = measureMoves(plain);
+  const replay = measureReplay(plain);
+  const movesWithOrgans = measureMoves(playGames(ORGANS));
   return [
-    { name: 'moves resolved', value: measureMoves(plain), unit: '/s', goal: 25_000 },
-    { name: 'moves resolved with six organs', value: measureMoves(busy), unit: '/s', goal: 25_000 },
-    { name: 'record of 20 moves replayed', value: measureReplay(plain), unit: 'ms', goal: 2 },
+    { name: 'moves resolved', value: moves, unit: '/s', goal: 80_000 },
+    { name: 'moves resolved with six organs', value: movesWithOrgans, unit: '/s', goal: 25_000 },
+    { name: 'record of 20 moves replayed', value: replay, unit: 'ms', goal: 2 },
   ];
 }

@@ -1,5 +1,6 @@
 import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
 import * as actions from './actions';
+import { CellMap } from './CellMap';
 import * as hints from './hints';
 import * as moves from './moves';
 import * as organs from './organs';
@@ -36,9 +37,9 @@ export class XControl {
   /** Every record accepted so far, as copies. */
   recordProcess: MoveRecord[] = [];
   /** In the order in which cells were made. */
-  gridMap = new Map<number, XGrid>();
+  gridMap = new CellMap<XGrid>();
   /** By cell. Its order is a rule of the board: picks and units follow it. */
-  heroMap = new Map<number, XHero>();
+  heroMap = new CellMap<XHero>();
   logicData = new XLogicData();
 
   _handler: BoardCallback | null;

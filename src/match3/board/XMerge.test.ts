@@ -40,19 +40,6 @@ test.each([
   expect(XMerge.getLogicMergeGridId3(lists)).toEqual(groups);
 });
 
-test.each([
-  { step: 1, cells: [4, 5, 6], runs: [[4, 5, 6]] },
-  { step: 1, cells: [6, 7, 8], runs: undefined },
-  { step: 1, cells: [7, 8, 9, 10, 11], runs: [[7, 8, 9, 10, 11]] },
-  { step: 7, cells: [2, 9, 16, 23, 30], runs: [[2, 9, 16, 23, 30]] },
-  { step: 6, cells: [2, 8, 14], runs: [[2, 8, 14]] },
-  { step: 6, cells: [1, 7, 13], runs: undefined },
-  { step: 8, cells: [4, 12, 20], runs: [[4, 12, 20]] },
-  { step: 8, cells: [5, 13, 21], runs: undefined },
-])('runs of $cells along step $step', ({ step, cells, runs }) => {
-  expect(XMerge.getSameSpaceData(cells, step, 7)).toEqual(runs);
-});
-
 test('a start board is filled by anti-diagonals, looking only at the cells before', () => {
   expect(XMerge.getLoadSortData(3)).toEqual([0, 1, 3, 2, 4, 6, 5, 7, 8]);
   const board = XMerge.getInitData(7);

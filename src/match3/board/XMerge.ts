@@ -74,22 +74,6 @@ export class XMerge {
     return Array.from({ length: side }, () => new Array<number>(side).fill(NO_CELL));
   }
 
-  static getMapToArray<K, V>(map: Map<K, V>, keys?: true): K[];
-  static getMapToArray<K, V>(map: Map<K, V>, keys: false): V[];
-  static getMapToArray<K, V>(map: Map<K, V>, keys = true): K[] | V[] {
-    return keys ? [...map.keys()] : [...map.values()];
-  }
-
-  static getSameTagData<T extends { tag: number }>(records: T[]): Map<number, T[]> {
-    const byTag = new Map<number, T[]>();
-    for (const record of records) {
-      const same = byTag.get(record.tag);
-      if (same) same.push(record);
-      else byTag.set(record.tag, [record]);
-    }
-    return byTag;
-  }
-
   /** Whether two cells are neighbours along the step. */
   static isSideData(step: number, a: number, b: number, side: number): boolean {
     return isNext(step, a, b, side) || isNext(step, b, a, side);
@@ -118,25 +102,6 @@ export class XMerge {
     );
   }
 
-  /** The runs of three or more along the step among ascending cells; nothing when there is none. */
-  static getSameSpaceData(cells: number[], step: number, side: number): number[][] | undefined {
-    let runs: number[][] | undefined;
-    for (const start of cells) {
-      if (cells.includes(start - step) && isNext(step, start - step, start, side)) continue;
-      let end = start;
-      while (cells.includes(end + step) && isNext(step, end, end + step, side)) end += step;
-      if (end < start + 2 * step) continue;
-      const run: number[] = [];
-      for (let gridId = start; gridId <= end; gridId += step) run.push(gridId);
-      (runs ??= []).push(run);
-    }
-    return runs;
-  }
-
-  static mergeArrayData<T>(lists: T[][]): T[] {
-    return ([] as T[]).concat(...lists);
-  }
-
   static hasAllDataToArray(list: number[], part: number[]): boolean {
     return part.every((entry) => list.includes(entry));
   }
@@ -144,14 +109,6 @@ export class XMerge {
   /** Whether some run of the list holds every cell of the run. */
   static isSameDataArray(runs: number[][], run: number[]): boolean {
     return runs.some((known) => XMerge.hasAllDataToArray(known, run));
-  }
-
-  static isSameDataNum(list: number[], value: number): boolean {
-    return list.includes(value);
-  }
-
-  static logicArrayToMap<T>(map: Map<T, T>, list: T[]): void {
-    for (const entry of list) map.set(entry, entry);
   }
 
   /**
@@ -180,9 +137,5 @@ export class XMerge {
   static mergeGridData(a: number[], b: number[], ascending = true): number[] {
     const merged = [...new Set([...a, ...b])];
     return merged.sort(ascending ? (p, q) => p - q : (p, q) => q - p);
-  }
-
-  static GetIsHeight<T>(list: T[]): T[] {
-    return [...list].reverse();
   }
 }

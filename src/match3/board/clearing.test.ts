@@ -1,5 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
-import { drag, drawInput, getEvents, registerBoardTables, showBoard, startBoard, swap } from './testing';
+import { getLineCells } from './clearing';
+import {
+  drag,
+  drawInput,
+  getEvents,
+  makeInput,
+  registerBoardTables,
+  showBoard,
+  startBoard,
+  swap,
+} from './testing';
 import { RandomType, XEventMsgType, type MoveRecord, type XiaoInput } from './XDefine';
 
 beforeEach(() => registerBoardTables());
@@ -117,4 +127,21 @@ test('a listed family falls without a draw, all others are drawn', () => {
   expect(board.getRandomSeeds()[RandomType.drop]).toBe(before);
   board.runLogicData([drag(0)]);
   expect(board.getRandomSeeds()[RandomType.drop]).not.toBe(before);
+});
+
+test.each([
+  { cells: [4, 5, 6], isLine: true },
+  { cells: [6, 7, 8], isLine: false },
+  { cells: [7, 8, 9, 10, 11], isLine: true },
+  { cells: [2, 9, 16, 23, 30], isLine: true },
+  { cells: [2, 8, 14], isLine: true },
+  { cells: [1, 7, 13], isLine: false },
+  { cells: [4, 12, 20], isLine: true },
+  { cells: [5, 13, 21], isLine: false },
+])('equal pieces on $cells of a board of 7 are a line: $isLine', ({ cells, isLine }) => {
+  const { board } = startBoard(makeInput({ side: 7 }));
+  for (const hero of board.heroMap.values()) {
+    hero.heroId = cells.includes(hero.gridId) ? 1001 : 1000 * (hero.gridId + 2) + 1;
+  }
+  expect(getLineCells(board)).toEqual(isLine ? cells : []);
 });

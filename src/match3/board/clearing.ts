@@ -7,21 +7,10 @@ import { XEventMsgType, type MergeRecord } from './XDefine';
 import type { XGrid } from './XGrid';
 import { XMerge } from './XMerge';
 
-/** The runs of one kind along one step. */
-type RunList = number[][];
-
-/** A kind that has three in a line: all its cells, the steps along which it has, and the runs found there. */
-interface LinedKind {
+/** The runs of one kind along one direction. */
+interface Line {
   kind: number;
-  cells: number[];
-  steps: number[];
-  runLists: RunList[];
-}
-
-/** The lines of a board: every run list in the order found, and the kinds in the order of their first. */
-interface Lines {
-  runLists: RunList[];
-  kinds: LinedKind[];
+  runs: number[][];
 }
 
 /** Cells that merge; `stays` is the cell whose piece is upgraded, −1 when the cells only leave. */
@@ -53,11 +42,11 @@ function updateCleanUpBackLogic(board: XControl): boolean {
 function clearLines(board: XControl, movedA?: number, movedB?: number): boolean {
   showLogData(board);
   const lines = getCleanUpData(board);
-  if (!lines) return false;
-  const removed = setPreproccessMayRemoveData(lines.runLists);
-  const groups = disposeMayRemoveHeroData2(lines.kinds, removed, movedA, movedB);
+  if (lines.length === 0) return false;
+  const removed = getCells(lines);
+  const groups = disposeMayRemoveHeroData2(lines, removed, movedA, movedB);
   updateMergeHero(board, groups);
-  const cells = XMerge.getMapToArray(removed);
+  const cells = [...removed];
   updateAllGridHero(board, cells);
   board.addEventData(XEventMsgType.updateAllGridHero, cells);
   return true;
@@ -65,8 +54,7 @@ function clearLines(board: XControl, movedA?: number, movedB?: number): boolean 
 
 /** The cells of the board's lines, in the order found. */
 export function getLineCells(board: XControl): number[] {
-  const lines = getCleanUpData(board);
-  return lines ? XMerge.getMapToArray(setPreproccessMayRemoveData(lines.runLists)) : [];
+  return [...getCells(getCleanUpData(board))];
 }
 
 /** Pieces on stones form no lines. */
@@ -91,109 +79,104 @@ export function getHeroClassifyToManage(board: XControl, mode = 0): Map<number, 
   return kinds;
 }
 
-/** Nothing when the board holds no line. */
-function getCleanUpData(board: XControl): Lines | null {
-  const linedKinds = getLinedKinds(board);
-  if (linedKinds.length === 0) return null;
-  const lines: Lines = { runLists: [], kinds: [] };
-  for (const step of board._ruleSpace) {
-    for (const entry of linedKinds) {
-      if (!entry.steps.includes(step)) continue;
-      const runs = XMerge.getSameSpaceData(entry.cells, step, board.heightNum)!;
-      if (entry.runLists.length === 0) lines.kinds.push(entry);
-      entry.runLists.push(runs);
-      lines.runLists.push(runs);
-    }
+/**
+ * The kind of the line piece on each place, 0 where there is none. A column has one place more than cells, and
+ * empty columns stand before the first and behind the last: so every run ends at the board's edge.
+ */
+const kindAt = new Int32Array(512);
+
+/** The lines of the board by direction, then in the order in which pieces of their kinds first appear. */
+function getCleanUpData(board: XControl): Line[] {
+  const side = board.heightNum;
+  const end = readKinds(board);
+  const down: Line[] = [];
+  const rightUp: Line[] = [];
+  const right: Line[] = [];
+  const rightDown: Line[] = [];
+  for (let place = side + 2; place < end; place++) {
+    const kind = kindAt[place];
+    if (kind === 0) continue;
+    if (startsRun(kind, place, 1)) addRun(down, place, 1, side);
+    if (startsRun(kind, place, side)) addRun(rightUp, place, side, side);
+    if (startsRun(kind, place, side + 1)) addRun(right, place, side + 1, side);
+    if (startsRun(kind, place, side + 2)) addRun(rightDown, place, side + 2, side);
   }
-  for (const { runLists } of lines.kinds) logicMergeGridIdData(runLists);
+  const lines: Line[] = [];
+  for (const parallel of [down, rightUp, right, rightDown]) {
+    if (parallel.length > 1) sortByPiece(board, parallel);
+    for (const line of parallel) lines.push(line);
+  }
+  if (lines.length > 1) logicMergeGridIdData(lines);
   return lines;
 }
 
-/**
- * The kind of the line piece on each cell, `OPEN` where there is none and 0 where there can be none. One
- * such place after each column ends every line at the board's edge. Only used within `getLinedKinds`.
- */
-const kindAt = new Int32Array(512);
-const OPEN = -1;
-
-/** Looks for lines at small cost, for most passes look no further than here. */
-function getLinedKinds(board: XControl): LinedKind[] {
-  const stride = board.heightNum + 1;
-  const end = stride * board.widthNum;
-  fillKinds(board, end + 2 * stride + 2);
-  const lined: LinedKind[] = [];
-  for (let at = 0; at < end; at++) {
-    const kind = kindAt[at];
-    if (kind <= 0) continue;
-    for (const step of board._ruleSpace) {
-      const reach = step === 1 ? 1 : step + 1;
-      if (kindAt[at + reach] === kind && kindAt[at + 2 * reach] === kind) addStep(lined, kind, step);
+/** Fills `kindAt`; gives the place behind the last cell. */
+function readKinds({ gridMap, heroMap, heightNum: side, widthNum }: XControl): number {
+  kindAt.fill(0);
+  let place = side + 2;
+  for (let gridId = 0; gridId < side * widthNum; place++) {
+    for (const end = gridId + side; gridId < end; gridId++, place++) {
+      const hero = heroMap.get(gridId);
+      if (hero?.IsMerge && isOpenToLines(gridMap.get(gridId))) kindAt[place] = hero.heroId;
     }
   }
-  for (const { kind, cells } of lined) {
-    for (let at = 0; at < end; at++) if (kindAt[at] === kind) cells.push(at - Math.floor(at / stride));
+  return place;
+}
+
+/** Whether a run of three or more starts at the place and goes on every `reach` places. */
+function startsRun(kind: number, place: number, reach: number): boolean {
+  return (
+    kindAt[place + reach] === kind && kindAt[place + 2 * reach] === kind && kindAt[place - reach] !== kind
+  );
+}
+
+function addRun(lines: Line[], start: number, reach: number, side: number): void {
+  const kind = kindAt[start];
+  const run: number[] = [];
+  for (let place = start; kindAt[place] === kind; place += reach) {
+    run.push(place - Math.floor(place / (side + 1)) - side - 1);
   }
-  return lined.length > 1 ? sortByPiece(board, lined) : lined;
+  const line = lines.find((known) => known.kind === kind);
+  if (line) line.runs.push(run);
+  else lines.push({ kind, runs: [run] });
 }
 
-function addStep(lined: LinedKind[], kind: number, step: number): void {
-  const known = lined.find((entry) => entry.kind === kind);
-  if (!known) lined.push({ kind, cells: [], steps: [step], runLists: [] });
-  else if (!known.steps.includes(step)) known.steps.push(step);
+function sortByPiece({ heroMap, heightNum: side }: XControl, lines: Line[]): void {
+  const kinds = heroMap.keys().map((gridId) => kindAt[gridId + Math.floor(gridId / side) + side + 2]);
+  lines.sort((a, b) => kinds.indexOf(a.kind) - kinds.indexOf(b.kind));
 }
 
-function fillKinds({ heroMap, gridMap, heightNum: side }: XControl, end: number): void {
-  const getPlace = (gridId: number) => gridId + Math.floor(gridId / side);
-  kindAt.fill(0, 0, end);
-  for (const grid of gridMap.values()) if (isOpenToLines(grid)) kindAt[getPlace(grid.gridId)] = OPEN;
-  for (const { heroId, gridId } of heroMap.values()) {
-    const at = getPlace(gridId);
-    if (heroId >= 1000 && kindAt[at] === OPEN) kindAt[at] = heroId;
-  }
-}
-
-/** Puts the kinds in the order in which line pieces of them first appear on the board. */
-function sortByPiece({ heroMap, heightNum: side }: XControl, lined: LinedKind[]): LinedKind[] {
-  const sorted = new Set<LinedKind>();
-  for (const gridId of heroMap.keys()) {
-    const kind = kindAt[gridId + Math.floor(gridId / side)];
-    const entry = lined.find((known) => known.kind === kind);
-    if (entry) sorted.add(entry);
-    if (sorted.size === lined.length) break;
-  }
-  return [...sorted];
-}
-
-/** Drops runs that the runs of another step cover. Kinds share no cells, so each is looked at alone. */
-function logicMergeGridIdData(runLists: RunList[]): void {
-  if (runLists.length < 2) return;
-  for (const runs of runLists) {
-    const covered = XMerge.mergeArrayData(runs);
-    for (const others of runLists) {
-      if (others === runs) continue;
-      for (let i = others.length - 1; i >= 0; i--) {
-        if (XMerge.hasAllDataToArray(covered, others[i])) others.splice(i, 1);
-      }
+/** Drops runs that the runs of their kind in another direction cover. */
+function logicMergeGridIdData(lines: Line[]): void {
+  for (const line of lines) {
+    const isCovered = (gridId: number) => line.runs.some((run) => run.includes(gridId));
+    for (const other of lines) {
+      if (other.kind !== line.kind || other === line) continue;
+      other.runs = other.runs.filter((run) => !run.every(isCovered));
     }
   }
 }
 
 /** Every cell of the lines, once, in the order found. */
-function setPreproccessMayRemoveData(runLists: RunList[]): Map<number, number> {
-  const removed = new Map<number, number>();
-  for (const runs of runLists) for (const run of runs) XMerge.logicArrayToMap(removed, run);
-  return removed;
+function getCells(lines: Line[]): Set<number> {
+  const cells = new Set<number>();
+  for (const { runs } of lines) for (const run of runs) for (const gridId of run) cells.add(gridId);
+  return cells;
 }
 
 /** Forms the merge groups and takes the pieces that stay out of the removal set. */
 function disposeMayRemoveHeroData2(
-  kinds: LinedKind[],
-  removed: Map<number, number>,
+  lines: Line[],
+  removed: Set<number>,
   movedA?: number,
   movedB?: number,
 ): MergeGroup[] {
   const groups: MergeGroup[] = [];
-  for (const { kind, runLists } of kinds) {
+  for (const first of lines) {
+    const { kind } = first;
+    const sameKind = lines.filter((line) => line.kind === kind);
+    if (sameKind[0] !== first) continue;
+    const runLists = sameKind.map((line) => line.runs);
     for (const cells of XMerge.getLogicMergeGridId3(runLists)) {
       const middle = cells[(cells.length - 1) >> 1];
       const staying = movedA === undefined ? [middle] : cells.filter((id) => id === movedA || id === movedB);

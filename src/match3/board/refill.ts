@@ -19,8 +19,12 @@ export function getAllRow(board: XControl): number[] {
 
 /** The columns of the cells, ascending. */
 function getUpdateRow(board: XControl, cells: number[]): number[] {
-  const columns = cells.map((gridId) => Math.floor(gridId / board.heightNum));
-  return getAllRow(board).filter((column) => columns.includes(column));
+  const columns: number[] = [];
+  for (const gridId of cells) {
+    const column = Math.floor(gridId / board.heightNum);
+    if (!columns.includes(column)) columns.push(column);
+  }
+  return columns.sort((a, b) => a - b);
 }
 
 /** Takes a piece off the board. */
@@ -45,14 +49,14 @@ function updateSingleGridHero(board: XControl, column: number): void {
   let above = cells.length;
   for (let i = cells.length - 1; i >= 0; i--) {
     const gridId = cells[i];
-    let hero = heroMap.get(gridId);
-    if (!hero) {
-      above = findFalling(board, cells, Math.min(above, i));
-      hero = above >= 0 ? heroMap.get(cells[above])! : getXHeroForPool2(board, gridId);
+    if (heroMap.has(gridId)) {
+      heroMap.move(gridId, gridId);
+      continue;
     }
-    heroMap.delete(hero.gridId);
-    hero.gridId = gridId;
-    heroMap.set(gridId, hero);
+    above = findFalling(board, cells, Math.min(above, i));
+    if (above >= 0) heroMap.move(cells[above], gridId);
+    else heroMap.set(gridId, getXHeroForPool2(board, gridId));
+    heroMap.get(gridId)!.gridId = gridId;
   }
 }
 

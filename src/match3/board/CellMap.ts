@@ -1,0 +1,99 @@
+/**
+ * What stands on the cells of a board, in the order in which the cells were filled, as a Map has it. Falling
+ * pieces put whole columns at the end of that order again and again, which a Map does slowly.
+ */
+export class CellMap<T> {
+  size = 0;
+
+  private readonly entries: (T | undefined)[] = [];
+  /** The order is a ring of places: cell n has place n + 1, and place 0 is the ring's start and end. */
+  private readonly next = [0];
+  private readonly previous = [0];
+  /** Lists of what stands now, made anew after a change: the board may change while one is walked. */
+  private cells: readonly number[] | null = null;
+  private list: readonly T[] | null = null;
+
+  get(gridId: number): T | undefined {
+    return this.entries[gridId];
+  }
+
+  has(gridId: number): boolean {
+    return this.entries[gridId] !== undefined;
+  }
+
+  /** A cell that was empty becomes the last. */
+  set(gridId: number, entry: T): void {
+    if (this.entries[gridId] === undefined) {
+      this.size++;
+      this.append(gridId + 1);
+    }
+    this.entries[gridId] = entry;
+    this.list = null;
+  }
+
+  delete(gridId: number): void {
+    if (this.entries[gridId] === undefined) return;
+    this.size--;
+    this.entries[gridId] = undefined;
+    this.takeOut(gridId + 1);
+    this.list = null;
+  }
+
+  /** Moves what stands on a cell to a cell, which becomes the last. Both may be the same. */
+  move(from: number, to: number): void {
+    const entry = this.entries[from];
+    if (from !== to) {
+      this.delete(from);
+      if (entry) this.set(to, entry);
+    } else if (entry !== undefined) {
+      this.takeOut(from + 1);
+      this.append(from + 1);
+      this.list = null;
+    }
+  }
+
+  clear(): void {
+    this.size = 0;
+    this.entries.length = 0;
+    this.next[0] = 0;
+    this.previous[0] = 0;
+    this.cells = null;
+    this.list = null;
+  }
+
+  keys(): readonly number[] {
+    return (this.cells ??= this.listCells());
+  }
+
+  values(): readonly T[] {
+    return (this.list ??= this.keys().map((gridId) => this.entries[gridId]!));
+  }
+
+  [Symbol.iterator](): IterableIterator<[gridId: number, entry: T]> {
+    const pairs = this.keys().map((gridId): [number, T] => [gridId, this.entries[gridId]!]);
+    return pairs.values();
+  }
+
+  private listCells(): number[] {
+    const cells: number[] = [];
+    for (let place = this.next[0]; place !== 0; place = this.next[place]) cells.push(place - 1);
+    return cells;
+  }
+
+  private append(place: number): void {
+    const last = this.previous[0];
+    this.next[last] = place;
+    this.previous[place] = last;
+    this.next[place] = 0;
+    this.previous[0] = place;
+    this.cells = null;
+  }
+
+  private takeOut(place: number): void {
+    const before = this.previous[place];
+    const after = this.next[place];
+    this.next[before] = after;
+    this.previous[after] = before;
+    this.cells = null;
+  }
+}
