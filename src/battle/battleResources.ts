@@ -26,14 +26,21 @@ const SHOWN: readonly number[] = [
 const COUNTRIES = [1, 2, 3, 4, 5];
 const FIRST_PASS = 101;
 
-/** Each effect stands in a folder of its own name. */
-export const effectPath = (name: string): string => `${PathDefine.duelTxPrefabPath.head}/${name}/${name}`;
+/** What comes and goes in a fight one against one. */
+const PVP_PIECES = [
+  ...['pvpblood', 'duelpvphurtnum', 'atkBuffNode', 'buffOtherPic', 'duelPvPHeroImg', 'duelChoiceSpeedUp'],
+  ...['duelPvpHeroBuff_1', 'duelPvpHeroBuff_2'],
+];
+
+/** Most effects stand in a folder of their own name. */
+export const effectPath = (folder: string, name = folder): string =>
+  `${PathDefine.duelTxPrefabPath.head}/${folder}/${name}`;
 
 /** The prefabs that a skill's effect record shows. */
 export function effectsOf(effectId: number | string): string[] {
   const record = DuelDataMgr.getSkillGUIRef(Number(effectId));
   const names = record?.name.filter((name, i) => name !== '' && SHOWN.includes(record.effectType[i]!));
-  return (names ?? []).map(effectPath);
+  return (names ?? []).map((name) => effectPath(name));
 }
 
 export const skillPicOf = (country: number): string => formats(PathDefine.duelOtherSkillPic, country);
@@ -62,11 +69,22 @@ const pvePrefabs = (): string[] => [
   formats(PathDefine.duelPveBlood, 2),
 ];
 
+const pvpPrefabs = (): string[] => [
+  PathDefine.duelPvpBackground,
+  PathDefine.duelPvpPrefab,
+  effectPath('luodi_5'),
+  effectPath('overtime'),
+  ...['up', 'down'].map((half) =>
+    effectPath(`tongyong_skill/tongyong_skill_${half}`, `tongyong_skill_${half}`),
+  ),
+  ...PVP_PIECES.map((name) => `${PathDefine.duelPath.head}/${name}`),
+];
+
 /** Everything for these battles, with the board if there is one. */
 export function resourcesOf(battles: readonly BattleDocument[], param: DuelViewParam): LoadInfo[] {
   const { battleType } = battles.at(-1)!;
   const isPve = isPvpByType(battleType) === BattleMode.pve || battleType === BattleStyle.simulator;
-  const prefabs = new Set([...screenPrefabs(), ...(isPve ? pvePrefabs() : [])]);
+  const prefabs = new Set([...screenPrefabs(), ...(isPve ? pvePrefabs() : pvpPrefabs())]);
   const list: LoadInfo[] = [{ path: PathDefine.txHead.head, type: Bundle }];
   for (const battle of battles) {
     for (const side of [battle.atkData, battle.defData]) {

@@ -64,6 +64,8 @@ export class ModelArenaMerage extends BaseModel {
 export class ModelllPagoda extends BaseModel {
   /** The last pass won, 0 for none. */
   passId = 0;
+  /** The pass that is being fought for. */
+  cPassId = 0;
 
   getMinPassId(): number {
     return 0;

@@ -23,9 +23,9 @@ function pick(seed: number, size: number): number[] {
 function side(families: number[], isPvp: boolean, battleInfomation: DuelUnitEntry[]): DuelSide {
   const team = families.map((id) => ({ id, lv: LEVEL, star: STAR }));
   return {
-    heroProperty: Object.fromEntries(team.map((hero) => [hero.id, HeroUtil.makeHeroProperty(hero)])),
+    heroProperty: Object.fromEntries(team.map((hero, i) => [i + 1, HeroUtil.makeHeroProperty(hero)])),
     heroData: Object.fromEntries(
-      team.map((hero) => [hero.id, { family: hero.id, skill: HeroUtil.getHeroSkillAry(hero, isPvp) }]),
+      team.map((hero, i) => [i + 1, { family: hero.id, skill: HeroUtil.getHeroSkillAry(hero, isPvp) }]),
     ),
     battleInfomation,
   };
@@ -36,7 +36,7 @@ function pveSide(seed: number, type: DuelType, grades: readonly number[]): DuelS
   const families = getHeroSortPosAry(pick(seed, 3));
   const unit = (family: number, grade: number, index: number): DuelUnitEntry => {
     const heroId = family * 1000 + grade;
-    return [heroId, getPosByDueldx(families, heroId, index, type) as Point, 0, family];
+    return [heroId, getPosByDueldx(families, heroId, index, type) as Point, 0, families.indexOf(family) + 1];
   };
   return side(
     families,
@@ -50,7 +50,7 @@ function pvpSide(seed: number): DuelSide {
   return side(
     families,
     true,
-    families.map((family) => [family * 1000 + 5, [0, 0], 0, family]),
+    families.map((family, i) => [family * 1000 + 5, [0, 0], 0, i + 1]),
   );
 }
 
@@ -60,7 +60,7 @@ export function pveReport(seed: number, grades: readonly number[] = [3, 4]): Due
   return { battleType: BattleStyle.defalut, randomSeed: [seed], atkData, defData };
 }
 
-function pvpReport(seed: number): DuelReport {
+export function pvpReport(seed: number): DuelReport {
   return {
     battleType: BattleStyle.arena,
     randomSeed: [seed],

@@ -7,6 +7,8 @@ import { passIds } from '../../content/tables/campaign';
 import { decideBattle } from '../../server/battles';
 import type { PassId } from '../../src/base/tables';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
+import { pvpReport } from '../bench/battles';
 import { passReport, usualTeam, useContent } from '../content/playtest';
 import { replaceFile } from '../files/replaceFile';
 import { buildPage } from '../page/buildPage';
@@ -25,6 +27,8 @@ const { values } = parseArgs({
     count: { type: 'string', default: '16' },
     /** Pixels of the picture for each of the window. */
     zoom: { type: 'string', default: '1' },
+    /** Six heroes fight six, one against one. */
+    turns: { type: 'boolean', default: false },
   },
 });
 const [seed, units, from, step, count, zoom] = [
@@ -37,15 +41,12 @@ const [seed, units, from, step, count, zoom] = [
 ].map(Number) as [number, number, number, number, number, number];
 const pass = Number(values.pass) as PassId;
 
-/** The field lies above the board. */
-const FIELD = { x: 0, y: 0, width: 360, height: 240 };
+/** The field lies above the board, if there is one. */
+const FIELD = { x: 0, y: 0, width: 360, height: values.turns ? 640 : 240 };
 
 for (const problem of (await buildPage()).problems) console.error(problem);
 useContent();
-const report = passReport(pass, usualTeam(passIds.indexOf(pass)), seed);
-report.atkData.battleInfomation!.splice(units);
-// This kind is replayed without its board.
-const battle = decideBattle({ ...report, battleType: BattleStyle.arenaMerge });
+const battle = decideBattle(values.turns ? pvpReport(seed) : boardBattle());
 
 const { page, errors, close } = await openFight(battle, { pixelRatio: zoom });
 const pictures: Picture[] = [];
@@ -62,3 +63,10 @@ await sheet.close();
 for (const error of errors) console.error(error);
 console.log('shots/film.png');
 process.exit(errors.length > 0 ? 1 : 0);
+
+function boardBattle(): DuelReport {
+  const report = passReport(pass, usualTeam(passIds.indexOf(pass)), seed);
+  report.atkData.battleInfomation!.splice(units);
+  // This kind is replayed without its board.
+  return { ...report, battleType: BattleStyle.arenaMerge };
+}

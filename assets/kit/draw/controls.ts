@@ -74,7 +74,7 @@ export const closePicture = () =>
     { air: { left: 8, right: 8, bottom: 14 } },
   );
 
-const roundPlate = () =>
+export const roundPlate = () =>
   disc(44, 47, 40, ink, shadow(0.35, 3)) +
   goldRing(44, 44, 40) +
   disc(44, 44, 31, fade(teal.light, teal.middle, teal.deep)) +

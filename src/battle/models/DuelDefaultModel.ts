@@ -671,6 +671,10 @@ export class DuelDefaultModel implements IBaseDuelModel {
     this._duelView._choiceSpeedUpView = null;
   }
 
+  isShowSkip(): boolean {
+    return (settingOf(this.battleType)?.skip_pass ?? -1) !== -1;
+  }
+
   isOpenSkip(showTip: boolean): boolean {
     const row = settingOf(this.battleType);
     if (!row) return false;
@@ -814,12 +818,17 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const skill = DuelDataMgr.getSkillRef(unit._skillId);
     if (!skill || !TextLanguage.getText(skill.b)) return;
     const type = unit.getDuelType();
-    const place = this._viewNode?.find(type === atkDuel ? 'picAtkOtherNode' : 'picDefOtherNode');
-    const offset = CALL_STEP * Math.max(0, DuelOtherSkillPic.shown.get(type));
-    const pos: Point = [place?.x ?? 0, (place?.y ?? 0) + offset];
+    const pos = this.callPlace(unit);
     const node = this.layers.skillPicNode;
     const { _skillId: skillId, _heroId: heroId, _country: country } = unit;
     DuelOtherSkillPic.create({ skillId, heroId, type, country, battle, node, pos });
+  }
+
+  protected callPlace(unit: DuelHeroData): Point {
+    const type = unit.getDuelType();
+    const place = this._viewNode?.find(type === atkDuel ? 'picAtkOtherNode' : 'picDefOtherNode');
+    const offset = CALL_STEP * Math.max(0, DuelOtherSkillPic.shown.get(type));
+    return [place?.x ?? 0, (place?.y ?? 0) + offset];
   }
 
   addKillTx(unit: DuelHeroData): void {

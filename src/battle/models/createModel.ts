@@ -4,6 +4,7 @@ import { BattleMode, BattleStyle, isPvpByType } from '../engine/defs/DuelEnums';
 import type { IBaseDuelModel } from '../IBaseDuelModel';
 import { DuelDefaultModel } from './DuelDefaultModel';
 import { DuelPlayCcModel } from './DuelPlayCcModel';
+import { DuelPVPModel } from './DuelPVPModel';
 
 /** The rules of the kind of battle that the screen shows. */
 export function createModel(screen: DuelView, param: DuelViewParam): IBaseDuelModel {
@@ -11,5 +12,5 @@ export function createModel(screen: DuelView, param: DuelViewParam): IBaseDuelMo
   const isReplay = battleType === BattleStyle.arenaMerge && param.replay;
   if (battleType === BattleStyle.witBattle || isReplay) return new DuelPlayCcModel(screen, param);
   if (isPvpByType(battleType) === BattleMode.pve) return new DuelDefaultModel(screen, param);
-  return new DuelPlayCcModel(screen, param);
+  return new DuelPVPModel(screen, param);
 }

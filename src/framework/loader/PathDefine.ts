@@ -138,9 +138,9 @@ export class PathDefine {
 
   // Prefabs: battle
   static readonly duelBackground = later('ui/duel/duelBackground.prefab');
-  static readonly duelPvpBackground = later('ui/duel/duelPvpBackground.prefab');
+  static readonly duelPvpBackground = asset('ui/duel/duelPvpBackground.prefab');
   static readonly duelSimulator = later('ui/duel/duelSimulator.prefab');
-  static readonly duelPvpPrefab = later('ui/duel/duelPvp.prefab');
+  static readonly duelPvpPrefab = asset('ui/duel/duelPvp.prefab');
   static readonly duelPvePrefab = later('ui/duel/duelPve.prefab');
   static readonly duelShareWin = later('ui/duel/result/share_win.prefab');
   static readonly duelShareLost = later('ui/duel/result/share_lost.prefab');
@@ -219,7 +219,7 @@ export class PathDefine {
   static readonly propIconFormat = asset('ui/common/img3/cm_prop{0}.png');
   static readonly skillIcon = asset('ui/icon/skill/skill_{0}.png');
   static readonly skillSign = later('ui/hero/img/yx_font_{0}.png');
-  static readonly buffIcon = later('ui/icon/buff_icon/buff_{0}.png');
+  static readonly buffIcon = asset('ui/icon/buff_icon/buff_{0}.png');
   static readonly pillGrIcon = later('ui/pills/icon/lt_img_0{0}.png');
   static readonly pillProgGrIcon = later('ui/pills/icon/lt_icon_0{0}.png');
 
@@ -248,7 +248,7 @@ export class PathDefine {
   // Pictures: battle
   static readonly duelSkelImg = asset('ui/static_spine/%s.png');
   static readonly duelResultImg = later('ui/duel/result/img/%s.png');
-  static readonly duelPvpfloorImg = later('ui/duel/pvpimg/floor/%s.png');
+  static readonly duelPvpfloorImg = asset('ui/duel/pvpimg/floor/%s.png');
 
   // Pictures: systems and ways to play
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');

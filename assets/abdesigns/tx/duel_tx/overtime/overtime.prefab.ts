@@ -1,0 +1,3 @@
+import { wordBanner } from '../parts/wordBanner';
+
+export default wordBanner('ui/duel/img/word_overtime', ['overtime/overtime']);

@@ -1,0 +1,3 @@
+import { wordClip } from '../parts/wordClip';
+
+export default wordClip(1.2);

@@ -1,0 +1,3 @@
+import { effect } from '../../../../../kit/fight';
+
+export default effect('aura');

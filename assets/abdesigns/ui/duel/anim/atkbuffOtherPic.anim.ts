@@ -1,0 +1,3 @@
+import { buffBannerClip } from '../buffBannerClip';
+
+export default buffBannerClip(1);

@@ -1,0 +1,3 @@
+import { buffBubbleClip } from '../buffBubbleClip';
+
+export default buffBubbleClip(-1);

@@ -1,0 +1,3 @@
+import { buffBubble } from './buffBubble';
+
+export default buffBubble(2);

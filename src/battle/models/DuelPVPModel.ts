@@ -1,0 +1,528 @@
+import { isValid, Label, Prefab, type SceneNode, Sprite } from '../../engine';
+import { SysDefine } from '../../base/SysDefine';
+import { formats } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { getUINode } from '../../framework/common/uiNodes';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { Switch } from '../../launcher/Switch';
+import { GameModel } from '../../models/GameModel';
+import { StateView } from '../../ui/display/StateView';
+import { DuelBuffSkillPic } from '../banners/DuelBuffSkillPic';
+import { DuelGameOverTxView } from '../banners/DuelGameOverTxView';
+import { DuelHanZhaoSkillPic, DuelHanZhaoSkillPicSec } from '../banners/DuelHanZhaoSkillPic';
+import { DuelKillComboEntity } from '../banners/DuelKillComboEntity';
+import { DuelOtherSkillPic } from '../banners/DuelOtherSkillPic';
+import { DuelStoneSkillPic } from '../banners/DuelStoneSkillPic';
+import { type DuelCameraType, DuelHelper } from '../DuelHelper';
+import { DuelControl } from '../engine/control/DuelControl';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
+import {
+  Duelclone,
+  getPosBySxIdxPVP,
+  LastPvpSpeedIndex,
+  PvpChoiceSpeedUpIndex,
+  setDuelTimeScale,
+  setLastPvpSpeedIndex,
+  setPvpChoiceSpeedUpIndex,
+} from '../engine/defs/DuelDefine';
+import {
+  BattleMode,
+  type BattleResult,
+  BattleStyle,
+  DuelPvpMaxRound,
+  DuelType,
+} from '../engine/defs/DuelEnums';
+import type { DuelPetEntry } from '../engine/defs/DuelReport';
+import type { Point } from '../engine/defs/rows';
+import type { DuelHeroData, HeroRecord } from '../engine/unit/DuelHeroData';
+import { DuelCureNum } from '../figures/DuelCureNum';
+import type { FigureRecord } from '../figures/DuelHeroView';
+import { DuelHurtNum } from '../figures/DuelHurtNum';
+import type { SideCounts } from '../figures/SideCounts';
+import { showCountries } from '../pvp/neighbours';
+import { DuelPvpInfoView } from '../pvp/DuelPvpInfoView';
+import { DuelPvpPetSkillEntity } from '../pvp/DuelPvpPetSkillEntity';
+import { showBuffs } from '../pvp/PvpBuffBar';
+import { PvpHeroCards } from '../pvp/PvpHeroCards';
+import { saveSpeeds, SPEED_LABELS } from '../speeds';
+import { figureOf } from '../view/figureOf';
+import { addLdTxView } from '../view/popUps';
+import { DuelChoiceSpeedUpView } from '../views/DuelChoiceSpeedUpView';
+import { unitRecord } from './battleUnits';
+import { DuelDefaultModel } from './DuelDefaultModel';
+
+const { atkDuel, defDuel } = DuelType;
+const SIDES = [atkDuel, defDuel] as const;
+/** The line-up's place that fights first. */
+const FRONT = 1;
+/** Milliseconds from the landing of both fighters to the first turn. */
+const START = 1000;
+/** The light in which a fighter lands. */
+const LANDING = { quality: 5, scale: { [atkDuel]: 4, [defDuel]: 3.2 } };
+/** Milliseconds from one number of a side to the next. */
+const NUMBER_STEP = 200;
+const BANNER_STEP = 55;
+/** Up to the middle of a figure that does not tell where that is. */
+const BODY = 50;
+const TOUCH_AREA = 200;
+
+/** A fighter as the turns and the cards know it. */
+type PvpRecord = FigureRecord & { isFirst: boolean };
+
+/** PvP: one hero of each side fights at a time, the others wait. The whole report is known from the start. */
+export class DuelPVPModel extends DuelDefaultModel {
+  private cards: PvpHeroCards | null = null;
+  private _speedBtn: SceneNode | null = null;
+  /** The player has skipped: a fight that has not begun does not begin. */
+  private _isSkip = false;
+  /** Over the fighters: they tell about the hero. */
+  private readonly firstNodes = new Map<DuelType, SceneNode>();
+  /** What a touch of them opens. */
+  private readonly firstRecords = new Map<DuelType, HeroRecord>();
+
+  private part(name: string): SceneNode | null {
+    return this._viewNode?.find(name) ?? null;
+  }
+
+  private show(name: string, isShown: boolean): void {
+    const part = this.part(name);
+    if (part) part.active = isShown;
+  }
+
+  // ---------------------------------------------------------------- scene
+
+  override updateBg(): void {
+    this.addScene(PathDefine.duelPvpBackground);
+  }
+
+  override setCameraType(type: DuelCameraType): void {
+    DuelHelper.inst.setMoveViewRange(0);
+    this._duelView._cameraType = type;
+  }
+
+  override updateSceneNode(): void {
+    this._viewNode = this.addScene(PathDefine.duelPvpPrefab);
+    this.cards = new PvpHeroCards(this._duelView, this._viewNode, (record) => this.clickIconInfo(record));
+    this._speedBtn = this.part('Node/speedUpBtn');
+    this.part('Node/Button')?.on('click', () => void this.skipCallback());
+    this._speedBtn?.on('click', () => this.speedUpCallback());
+    this.part('Node/AllSkipBtn')?.on('click', () => this.skipAllCallback());
+    this.part('zd_btn_xq')?.on('click', () => this.clickPvpInfoCallback());
+    this.show('zd_btn_xq', false);
+    this.showFloor();
+    this.showButtons();
+    this.updateCountryBuff();
+    this.updateSpeedUp();
+    this.addBuffViewList();
+    this.wirePets('selfSczz', atkDuel);
+    this.wirePets('enemySczz', defDuel);
+    this.updatePetSkillView();
+  }
+
+  private showButtons(): void {
+    const isSkipShown = this.isShowSkip();
+    if (Switch.isReCharge) {
+      const isSet = DuelHelper.inst.isMultipleBattles(this.battleType) && !this._allData.replay;
+      this.show('Node/Button', isSkipShown);
+      this.show('Node/AllSkipBtn', isSet && isSkipShown);
+    } else {
+      this.show('Node/Button', false);
+      this.show('Node/speedUpBtn', false);
+    }
+  }
+
+  /** The pagoda: on which floor the fight is, in digits. */
+  private showFloor(): void {
+    const floor = this.part('floorNode');
+    if (!floor) return;
+    floor.active = this.battleType === BattleStyle.pvpPagoda;
+    if (!floor.active) return;
+    const { MLLPagoda } = GameModel.inst;
+    const digits = [...String(MLLPagoda.getPassLayer(MLLPagoda.cPassId))].slice(-3);
+    const look = floor.getComponent(StateView);
+    if (look) look.CurState = digits.length - 1;
+    digits.forEach((digit, i) => {
+      const sprite = floor.find(`zd_word_lv/label${i || ''}`)?.getComponent(Sprite);
+      void sprite?.url(this._duelView, formats(PathDefine.duelPvpfloorImg, digit));
+    });
+  }
+
+  override updateCountryBuff(): void {
+    showCountries(this.part('enemyCountryBuff'), this._duelJson.defData);
+    showCountries(this.part('selfCountryBuff'), this._duelJson.atkData);
+  }
+
+  // ---------------------------------------------------------------- units
+
+  override async addHeroFunc(): Promise<void> {
+    this.updatePetSkillView();
+    for (const type of SIDES) {
+      const data = this.sideData(type);
+      const side = this.sides[type];
+      for (const [i, [heroId, , level, key]] of (data.battleInfomation ?? []).entries()) {
+        const [x = 0, y = 0] = getPosBySxIdxPVP(i === 0 ? FRONT : key, type);
+        const { star, wq } = data.heroData[key]!;
+        const record: PvpRecord = {
+          ...unitRecord(data, type, heroId, [x, y], level, key, side.eid++),
+          ...{ pvpPosIndex: i, isFirst: i === 0, star, wq },
+        };
+        const unit = await this.getHeroObj(record, BattleMode.pvp);
+        if (!unit) return;
+        side.units.push(unit);
+        side.groups[0]!.addHero(unit);
+        if (key !== FRONT && i !== 0) continue;
+        figureOf(unit)?.setSkelAlpha(0);
+        this.addTouchArea(record);
+      }
+      this.updateFightNumByType(type);
+    }
+  }
+
+  private addTouchArea(record: PvpRecord): void {
+    const { duelType, pos } = record;
+    const area = this.firstNodes.get(duelType) ?? getUINode('touchArea');
+    area.setSize(TOUCH_AREA, TOUCH_AREA);
+    area.setAnchor(0.5, 0);
+    area.setPosition(pos[0], pos[1]);
+    if (!this.firstNodes.has(duelType)) {
+      this.layers.heroNodePvP.addChild(area);
+      area.on('touch-start', () => {
+        const shown = this.firstRecords.get(duelType);
+        if (shown) this.clickIconInfo(shown);
+      });
+    }
+    this.firstNodes.set(duelType, area);
+    this.firstRecords.set(duelType, record);
+  }
+
+  /** Whoever fights stands in front; only they need what a figure does each frame. */
+  override updateSortingOrder(): void {
+    if (this._duelView.destroyed) return;
+    const { heroNode, heroNodePvP } = this.layers;
+    for (const type of SIDES) {
+      const figures = this.sides[type].units.flatMap((unit) => figureOf(unit) ?? []);
+      const front =
+        figures.find(({ node }) => isValid(node) && node.parent === heroNodePvP) ??
+        figures.find(({ node }) => isValid(node) && node.parent === heroNode);
+      if (!front) continue;
+      if (front.node.parent !== heroNodePvP) heroNodePvP.addChild(front.node);
+      front.updateTime();
+    }
+  }
+
+  // ---------------------------------------------------------------- start
+
+  override startMoveFightView(): void {}
+
+  override async addXiaoView(): Promise<boolean> {
+    return false;
+  }
+
+  override playStartTxView(): void {
+    const screen = this._duelView;
+    for (const type of SIDES) {
+      const [first] = this.sides[type].units;
+      if (!first) continue;
+      addLdTxView(screen, first._pos, LANDING.quality, LANDING.scale[type]);
+      screen.showStartAnim(first, 1);
+    }
+    screen.later(START, () => {
+      if (!this._isSkip) this.playCallback();
+    });
+  }
+
+  override playCallback(): void {
+    GuideEvent.inst.emit(GuideEventId.DuelStart, this.battleType, this._customData);
+    this.clearStaticData();
+    this._duelView._isPlayDuel = true;
+    this._duelView.startRunView(true);
+    const { atkData, defData, randomSeed, battleType } = this._duelJson;
+    const [atk, def] = [this.sides[atkDuel], this.sides[defDuel]];
+    const duel = new DuelControl();
+    this._viewControl = duel;
+    duel.setInterface(this._duelView, this._duelView.later);
+    duel.initRandomArray(randomSeed[0]!);
+    duel.setBaseProperty(atkData.heroProperty, defData.heroProperty);
+    duel.setHeroAry(atk.units, def.units);
+    duel.setPetObj(atkData.petData, defData.petData);
+    duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, this._duelJson, false, battleType);
+    if (!this._duelView.destroyed) this.show('zd_btn_xq', true);
+  }
+
+  override clear(): void {
+    super.clear();
+    this._isSkip = false;
+    this.firstRecords.clear();
+  }
+
+  // ---------------------------------------------------------------- speed and skip
+
+  override updateSpeedUp(): void {
+    const fastest = Math.max(
+      0,
+      [0, 1, 2].findLastIndex((i) => this.isSpeedUp(i, false)),
+    );
+    this._isNewSpeed = LastPvpSpeedIndex < fastest;
+    if (this._isNewSpeed) {
+      setPvpChoiceSpeedUpIndex(fastest);
+      setLastPvpSpeedIndex(fastest);
+      saveSpeeds();
+    }
+    this.show('Node/speedUpBtn/anim', this._isNewSpeed);
+    setDuelTimeScale(DuelDataMgr.getDuelOtherRef()?.pvpSpeedUp[PvpChoiceSpeedUpIndex] ?? 1);
+    this.setSpeedUpBtnSprite(`zd_btn_speedUp_x${SPEED_LABELS[PvpChoiceSpeedUpIndex] ?? 8}`);
+  }
+
+  override setSpeedUpBtnSprite(picture: string): void {
+    const path = `${PathDefine.duelPvpImg.head}/img/${picture}/spriteFrame`;
+    void this._speedBtn?.getComponent(Sprite)?.url(this._duelView, path);
+  }
+
+  override speedUpCallback(): void {
+    if (!this.isSpeedUp(1)) return;
+    const screen = this._duelView;
+    if (screen._choiceSpeedUpView) {
+      screen._choiceSpeedUpView.removeView();
+      screen._choiceSpeedUpView = null;
+      return;
+    }
+    screen._choiceSpeedUpView = DuelChoiceSpeedUpView.create(
+      this.layers.dataNode3,
+      this._duelJson,
+      this._zxPassId,
+      () => this.updateSpeedUpRefrash(),
+      this._isNewSpeed,
+    );
+  }
+
+  /** Also while the fighters still land. */
+  override skipCallback(): boolean {
+    const screen = this._duelView;
+    if (screen._isOpenResultView || !this.isOpenSkip(true)) return false;
+    this._isSkip = true;
+    const winner = screen.serverResult as BattleResult;
+    if (this._viewControl) {
+      this._viewControl._isStartDuel = false;
+      this._viewControl.skipLoserClear(winner);
+    }
+    void screen.gameIsOver(winner);
+    return true;
+  }
+
+  // ---------------------------------------------------------------- buffs
+
+  private addBuffViewList(): void {
+    const prefab = LoadMgr.inst.get(`${PathDefine.duelPath.head}/atkBuffNode`, Prefab);
+    if (!prefab) return;
+    for (const type of SIDES) {
+      const bar = prefab.instantiate();
+      this.layers.bloodNode.addChild(bar);
+      this.buffViewMap.set(type, [bar]);
+    }
+    this.disableBuffViewAllList();
+  }
+
+  override updateBuffViewList(unit: DuelHeroData): void {
+    const { pvpPosIndex = 0, fkey = FRONT } = unit._heroData ?? {};
+    const bar = this.buffViewMap.get(unit.getDuelType())?.[pvpPosIndex === 0 ? 0 : fkey - 1];
+    if (bar) showBuffs(this._duelView, bar, unit);
+  }
+
+  override disableBuffViewList(unit: DuelHeroData): void {
+    hideChildren(this.buffViewMap.get(unit.getDuelType())?.[unit._heroData?.pvpPosIndex ?? 0]);
+  }
+
+  override disableBuffViewAllList(): void {
+    for (const bars of this.buffViewMap.values()) bars.forEach(hideChildren);
+  }
+
+  // ---------------------------------------------------------------- numbers and banners
+
+  private anchor(unit: DuelHeroData, own: string, enemy: string): Point {
+    const place = this.part(unit.getDuelType() === atkDuel ? own : enemy);
+    return [place?.x ?? 0, place?.y ?? 0];
+  }
+
+  /** One after the other, so that each can be read. */
+  override addHurtNum(
+    unit: DuelHeroData,
+    _source: DuelHeroData | null,
+    amount: number,
+    isCrit: boolean,
+  ): void {
+    const type = unit.getDuelType();
+    const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
+    const waiting = DuelHurtNum.shown.get(type);
+    DuelHurtNum.shown.add(type, 1);
+    const show = (): void => {
+      const node = this.layers.hurtNumNode;
+      const number = { num: amount, type, node, pos, battleType: BattleMode.pvp, isBaoJi: isCrit };
+      if (this._duelView.destroyed) return;
+      if (this._duelView.active) DuelHurtNum.create(number);
+      else DuelHurtNum.shown.add(type, -1);
+    };
+    if (waiting === 0) show();
+    else this._duelView.later(NUMBER_STEP * waiting, show);
+  }
+
+  override addCureNum(unit: DuelHeroData, amount: number): void {
+    const node = this.layers.hurtNumNode;
+    const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
+    DuelCureNum.shown.add(unit.getDuelType(), 1);
+    DuelCureNum.create({ num: amount, type: unit.getDuelType(), node, pos, battleType: BattleMode.pvp });
+  }
+
+  /** The middle of a unit's body. */
+  private bodyOf(unit: DuelHeroData): Point {
+    const [x, y] = unit._pos;
+    const figure = figureOf(unit);
+    const bone = figure?.getSkelView()?.getBoneByName('centerPoint');
+    if (!figure || !bone) return [x, y + BODY];
+    const [width, height] = figure.getCurSkelScale();
+    const zoom = bone.parent?.scaleY ?? 1;
+    return [x + width * bone.x * zoom, y + height * bone.y * zoom];
+  }
+
+  /** A fighter uses his power. */
+  override addSkillPic(unit: DuelHeroData): void {
+    const node = this.layers.skillPicNode;
+    DuelHanZhaoSkillPic.create({ node, pos: this.bodyOf(unit), func: () => this.addSkillPic2(unit) });
+    this.addOtherPic(unit);
+  }
+
+  private addSkillPic2(unit: DuelHeroData): void {
+    if (this._duelView.destroyed) return;
+    DuelHanZhaoSkillPicSec.create({ node: this.layers.skillPicNode, pos: this.bodyOf(unit) });
+  }
+
+  override addOtherPic(unit: DuelHeroData): void {
+    this.callSkill(unit, BattleMode.pvp);
+  }
+
+  /** Own banners stack downwards, the enemy's upwards. */
+  protected override callPlace(unit: DuelHeroData): Point {
+    return this.stacked(unit, 'Other', DuelOtherSkillPic.shown);
+  }
+
+  private stacked(unit: DuelHeroData, kind: 'Other' | 'Buff' | 'Stone', shown: SideCounts): Point {
+    const type = unit.getDuelType();
+    const [x, y] = this.anchor(unit, `picAtk${kind}Node`, `picDef${kind}Node`);
+    const offset = BANNER_STEP * Math.max(0, shown.get(type) - 1);
+    return [x, type === atkDuel ? y - offset : y + offset];
+  }
+
+  override addBuffPic(unit: DuelHeroData, buffId: number): void {
+    const pos = this.stacked(unit, 'Buff', DuelBuffSkillPic.shown);
+    DuelBuffSkillPic.create({ buffId, type: unit.getDuelType(), node: this.layers.skillPicNode, pos });
+  }
+
+  override addStonePic(unit: DuelHeroData, skillId: number): void {
+    const pos = this.stacked(unit, 'Stone', DuelStoneSkillPic.shown);
+    const node = this.layers.skillPicNode;
+    DuelStoneSkillPic.create({ buffId: skillId, type: unit.getDuelType(), node, pos });
+  }
+
+  override addKillTx(unit: DuelHeroData): void {
+    void DuelGameOverTxView.show(
+      this.layers.skillPicNode,
+      this.anchor(unit, 'atkKillTxNode', 'defKillTxNode'),
+    );
+  }
+
+  override addKillComboView(unit: DuelHeroData, killCount: number): void {
+    if (killCount > 1) void this.showKillCombo(unit, killCount);
+  }
+
+  private async showKillCombo(unit: DuelHeroData, killCount: number): Promise<void> {
+    const env = SceneMgr.inst.activeEnv;
+    const { skillTopNode } = this.layers;
+    const banner = await env?.addEntityToParent(DuelKillComboEntity, null, this._duelView, skillTopNode);
+    if (!banner || !isValid(banner.node)) return;
+    banner.node.setPosition(...this.anchor(unit, 'killcombo1', 'killcombo2'));
+    banner.updateData(killCount);
+  }
+
+  /** The last round may still be running when its time is up. */
+  override updateRoundTime(round: number): void {
+    const label = this.part('Rounds/Label')?.getComponent(Label);
+    if (label) label.text = formats('%d/10', Math.min(round + 1, DuelPvpMaxRound));
+  }
+
+  override updateFightNum(): void {}
+  override updateFightNumView(): void {}
+
+  // ---------------------------------------------------------------- cards and buttons
+
+  override updatePvpHeroIcon(record: HeroRecord, hide: number): void {
+    this.cards?.add(record, hide !== 0);
+  }
+
+  override clearPvpHeroIcon(): void {
+    this.cards?.clear();
+  }
+
+  override updateHeroDieIcon(fallen: DuelHeroData, next: DuelHeroData): void {
+    const type = fallen.getDuelType();
+    if (fallen._heroData?.pvpPosIndex === 0 && next._heroData) this.firstRecords.set(type, next._heroData);
+    this.cards?.exchange(fallen, next);
+  }
+
+  override playPvpHeroHurtIconAnim(): void {
+    this.cards?.flash();
+  }
+
+  /** The whole side, opened at the hero who was touched. */
+  private clickIconInfo({ duelType, heroId }: HeroRecord): void {
+    if (!this._duelView._isHeroInfoOpen) return;
+    if (this._allData.replay) return Global.showTipId(Strings.s60021);
+    const { heroData, heroProperty, playerData } = this.sideData(duelType);
+    const all = Object.entries(heroData).sort(([a], [b]) => Number(a) - Number(b));
+    const heros = all.map(([key, { hid, family, lv, star }]) => ({
+      ...{ hid, family, lv, star },
+      attr: Duelclone(heroProperty[key]),
+    }));
+    const at = heros.findIndex(({ family }) => family === Math.floor(heroId / 1000));
+    const hIndex = at < 0 ? heros.length : at;
+    void GameMgr.inst.sendMsgToCreater(SysDefine.PlayerHeroInfo, { pid: playerData?.pid, heros, hIndex });
+  }
+
+  private clickPvpInfoCallback(): void {
+    const duel = this._viewControl;
+    if (!duel || duel._isOverDuel) return;
+    const param = {
+      duelParams: this._duelJson,
+      atkAry: duel._atkDuelHeroAry,
+      defAry: duel._defDuelHeroAry,
+      atkDieAry: duel._duelAtkDieHeroArray,
+      defDieAry: duel._duelDefDieHeroArray,
+    };
+    const env = SceneMgr.inst.activeEnv;
+    void env?.addEntityToParent(DuelPvpInfoView, param, this._duelView, this.layers.dataNode3);
+  }
+
+  private petsOf(type: DuelType): DuelPetEntry[] {
+    return Object.values(this.sideData(type).petData ?? {});
+  }
+
+  private wirePets(name: string, type: DuelType): void {
+    this.part(name)?.on('click', () => {
+      const env = SceneMgr.inst.activeEnv;
+      void env?.addEntityToParent(DuelPvpPetSkillEntity, this.petsOf(type), this._duelView);
+    });
+  }
+
+  /** Sides without pets have no button. */
+  private updatePetSkillView(): void {
+    this.show('selfSczz', this.petsOf(atkDuel).length > 0);
+    this.show('enemySczz', this.petsOf(defDuel).length > 0);
+  }
+}
+
+function hideChildren(bar: SceneNode | undefined): void {
+  for (const child of bar?.children ?? []) child.active = false;
+}

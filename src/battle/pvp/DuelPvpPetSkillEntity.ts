@@ -1,0 +1,80 @@
+import { Button, type List, type SceneNode } from '../../engine';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { DuelPetEntry } from '../engine/defs/DuelReport';
+import './DuelPvpPetSkillUI';
+import type { DuelPvpPetSkillUI } from './DuelPvpPetSkillUI';
+
+const FOR_ALL_FIGHTS = [0];
+const FOR_SOME_FIGHTS = [1, 2];
+
+/** Skill ids end with their level and a digit. */
+const levelOf = ({ skillId }: DuelPetEntry): number => Math.floor((skillId % 1000) / 10);
+
+/** The skills of a side's pets, and of those that it lacks. */
+@regClassNameSign('DuelPvpPetSkillEntity')
+export class DuelPvpPetSkillEntity extends Entity<DuelPvpPetSkillUI, readonly DuelPetEntry[]> {
+  override prefabPath = `${PathDefine.duelPath.head}/pvpPetShowSkillView`;
+
+  override onInit(): void {
+    const { scrollView, scrollView2, label, label2 } = this.view;
+    this.fill(scrollView, label.node, this.group(FOR_ALL_FIGHTS));
+    this.fill(scrollView2, label2.node, this.group(FOR_SOME_FIGHTS));
+  }
+
+  /** First the side's own. */
+  private group(modes: readonly number[]): DuelPetEntry[] {
+    const rows = [...(RefDataMgr.inst.getRefDic(Ref.BeastsLoft)?.values() ?? [])].filter(({ mode }) =>
+      modes.includes(mode),
+    );
+    const own = this.param.filter(({ petId }) => rows.some(({ id }) => id === petId));
+    const others = rows.filter(({ id }) => !own.some(({ petId }) => petId === id));
+    return [...own, ...others.map(({ id }) => ({ petId: id, skillId: 0 }))];
+  }
+
+  private fill(list: List, empty: SceneNode, pets: readonly DuelPetEntry[]): void {
+    empty.active = pets.length === 0;
+    list.renderEvent = (row, i) => this.draw(row, pets[i]!);
+    list.numItems = pets.length;
+  }
+
+  private draw(row: SceneNode, pet: DuelPetEntry): void {
+    const item = row.getComponent('UISkillComp');
+    const config = GameModel.inst.MBeasts.getBeastCfg(pet.petId ?? 0);
+    if (!item || !config) return;
+    const level = levelOf(pet);
+    item.setSkillIcon(config.c);
+    item.setSkillLv(level);
+    item.setSkillIconGray(level === 0);
+    if (!row.getComponent(Button)) row.addComponent(Button);
+    row.off('click', undefined, this);
+    row.on('click', () => this.onClickSkill(config.id, level), this);
+  }
+
+  onClickSkill(petId: number, level: number): void {
+    const { MBeasts } = GameModel.inst;
+    const row = MBeasts.getBeastCfg(petId);
+    if (!row) return;
+    const skillLv = Math.max(level, 1);
+    const text = TextLanguage.getText(row.mainDes[skillLv - 1] ?? 0);
+    void GameMgr.inst.sendMsgToCreater(SysDefine.SkillInfoTip, {
+      petId,
+      skillName: TextLanguage.getText(row.skillName),
+      skillIcon: row.c,
+      level,
+      typeName: MBeasts.getSkillTypeDesc(row.mode),
+      more: [{ skillLv, desc: `<color=#4C5561>${text}</color>` }],
+    });
+  }
+
+  closeView(): void {
+    this.dispose();
+  }
+}
