@@ -40,14 +40,16 @@ const positions: HeroPositionRow[] = FRONTS.map((front, id) => ({
 const SIZES_FROM = [1, 9, 18, 36];
 const byGrade = (first: number, step: number) => range(0, GRADES - 1).map((at) => first + at * step);
 
-/** Two units side by side at the front, the others behind in a queue. */
+/** PvP: the fighter at the front, the others in rows behind him. */
 const QUEUE: Point[] = [
-  [-150, -60],
-  [-250, 60],
-  [-310, -40],
-  [-250, -150],
-  [-310, 150],
-  [-330, -200],
+  [-135, -50],
+  [-262, 20],
+  [-335, 20],
+  [-205, 150],
+  [-280, 150],
+  [-345, 150],
+  [-240, 270],
+  [-315, 270],
 ];
 const mirrored = QUEUE.map(([x, y]): Point => [-x, y]);
 
@@ -111,7 +113,7 @@ export default {
       pveAssistSkelScale: 1.1,
       bossScale: byGrade(1.1, 0.1),
       pvpskelScale1: range(1, GRADES).map(() => [1, 1]),
-      pvpDefHeroScale: QUEUE.map((_, at) => (at === 0 ? 1 : 0.8)),
+      pvpDefHeroScale: QUEUE.map((_, at) => (at === 0 ? 1 : 0.56)),
       pvpHeroMoveTime: 0.2,
       pvpHeroMoveBackTime: 0.2,
     },

@@ -453,7 +453,7 @@ function row(owner: number, slot: number, skill: Skill, level: number): SkillRow
     b: skillNameText(id),
     c: timelineId(skill.plays),
     d: skillText(id),
-    e: timelineId(skill.plays),
+    e: timelineId(skill.plays, slot >= FIRST_TURN_SLOT),
     f: skill.type,
     g: skill.aim.reach ?? WHOLE_FIELD,
     h: skill.on,

@@ -13,6 +13,8 @@ interface Event {
   range?: DuelTimeRange;
   offset?: [number, number];
   size?: number;
+  /** Of a caster's step. */
+  move?: [number, number];
 }
 
 const { none, selfPos, targetPos } = DuelTimeRange;
@@ -20,6 +22,8 @@ const {
   actionEvent,
   trajectoryEvent,
   effectEvent,
+  heroMoveEvent,
+  heroMoveBackEvent,
   hurtEvent,
   overEvent,
   screenVibrateEvent,
@@ -121,14 +125,45 @@ const timelines = {
 export type Timeline = keyof typeof timelines;
 const order = Object.keys(timelines) as Timeline[];
 
-export const timelineId = (name: Timeline) => order.indexOf(name) + 1;
+/** The same in turns has a number so much higher. */
+const IN_TURNS = 100;
+
+export const timelineId = (name: Timeline, inTurns = false) =>
+  order.indexOf(name) + 1 + (inTurns ? IN_TURNS : 0);
 export const flies = (name: Timeline) => timelines[name].some((event) => event.kind === trajectoryEvent);
 
-function row(name: Timeline): SkillEffectRow {
-  const events: Event[] = timelines[name];
+/** Two large figures stand apart: effects grow with them, and blades step forward for a blow. */
+const LARGER = 1.7;
+const BLOWS: readonly Timeline[] = ['swing', 'thrust'];
+const STEP: [number, number] = [110, 0];
+/** Frames of a step, and how long the blow after it is seen. */
+const STEP_TIME = 12;
+const BLOW_TIME = 34;
+
+function inTurns(name: Timeline): Event[] {
+  const isBlow = BLOWS.includes(name);
+  // Effects are shown at the body there.
+  const lowered: [number, number] = [0, isBlow ? -25 : -50];
+  const events = timelines[name].map((event: Event): Event => {
+    const larger = { ...event, size: (event.size ?? 1) * LARGER };
+    if (event.kind === trajectoryEvent) return { ...larger, offset: [0, 25] };
+    return event.kind === effectEvent ? { ...larger, offset: lowered } : larger;
+  });
+  if (!isBlow) return events;
+  const start = events[0]!.at;
+  const ends = STEP_TIME + BLOW_TIME;
+  return [
+    { at: 0, kind: heroMoveEvent, move: STEP },
+    ...events.map((event) => ({ ...event, at: event.at - start + STEP_TIME })).slice(0, -1),
+    { at: ends, kind: heroMoveBackEvent, move: STEP },
+    over(ends + STEP_TIME),
+  ];
+}
+
+function row(events: Event[], id: number): SkillEffectRow {
   const each = <T>(value: (event: Event) => T) => events.map(value);
   return {
-    id: timelineId(name),
+    id,
     time: each((event) => event.at),
     effectType: each((event) => event.kind),
     range: each((event) => event.range ?? none),
@@ -142,8 +177,11 @@ function row(name: Timeline): SkillEffectRow {
     shakeParams: each(() => SHAKE),
     blackBgTime: each(() => 0),
     skillSetBottom: each(() => 0),
-    heroMoveRange: each(() => [0, 0]),
+    heroMoveRange: each((event) => event.move ?? [0, 0]),
   };
 }
 
-export const skillEffects = order.map(row);
+export const skillEffects = [
+  ...order.map((name) => row(timelines[name], timelineId(name))),
+  ...order.map((name) => row(inTurns(name), timelineId(name, true))),
+];

@@ -9,9 +9,12 @@ import type { BattleDocument } from './BattleDocument';
 import { DuelPlay } from './DuelPlay';
 import { DuelControl } from './engine/control/DuelControl';
 import { setChoiceSpeedUpIndex } from './engine/defs/DuelDefine';
+import { DuelDataMgr } from './engine/defs/DuelDataMgr';
 import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
+import { SkillRawData } from './engine/defs/SkillRawData';
 import { heroSide, monsterSide } from './engine/formulas/battleSides';
 import { DuelStart } from './engine/formulas/DuelStart';
+import { HeroUtil } from './engine/formulas/HeroUtil';
 
 const FAMILIES = [9, 1, 13];
 
@@ -66,6 +69,41 @@ test.each([20, 1])('heroes of level %i fight on screen as without one', async (l
   await game.pass(500);
   expect(game.top()).toBe('FakeMainEntity');
 });
+
+/** Three heroes against three in turns. */
+function turnReport(): BattleDocument {
+  const side = (families: number[]) => {
+    const team = families.map((id) => ({ id, lv: 60, star: 50 }));
+    const data = heroSide(team);
+    team.forEach((hero, i) => (data.heroData[i + 1]!.skill = HeroUtil.getHeroSkillAry(hero, true)));
+    data.battleInfomation = families.map((id, i) => [id * 1000 + 5, [0, 0], 0, i + 1]);
+    return data;
+  };
+  const sides = { atkData: side([4, 9, 13]), defData: side([1, 2, 16]) };
+  return { battleType: BattleStyle.arena, randomSeed: [7], ...sides };
+}
+
+test.each(['all', 'no'])(
+  'heroes fight one against one as without a screen, with %s timelines',
+  async (which) => {
+    const { SkillGUIRef } = DuelDataMgr;
+    if (which === 'no') DuelDataMgr.SkillGUIRef = new Map();
+    const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+    SkillRawData.clearSkillData();
+    const report = decideBattle(turnReport());
+    const alone: string[] = [];
+    new DuelStart().duelStart(copy(report), (...draw) => alone.push(draw.join()));
+    expect(await watch(copy(report))).toBeLessThan(120);
+    expect(draws).toEqual(alone);
+    expect(draws.length).toBeGreaterThan(20);
+    errors.mockRestore();
+    DuelDataMgr.SkillGUIRef = SkillGUIRef;
+    SkillRawData.clearSkillData();
+    await game.tap('leftBt');
+    await game.pass(500);
+    expect(game.top()).toBe('FakeMainEntity');
+  },
+);
 
 test('a battle takes its time whatever the frame rate, and less at a higher speed', async () => {
   const times: number[] = [];

@@ -399,8 +399,8 @@ export class SkillAnimView implements ISkillAnimView {
     DuelNodePool.delete_number(`SkillAnimView${heroObj.getDuelType()}0000${skillId}`);
     // Others may still shake the field.
     if (this.hasShaken) this.onStopVibrate?.();
-    // The engine waits for a hit that the timeline does not have.
-    this.hurt();
+    // An end before the hit: without a screen the cast strikes all the same.
+    if (count(this.timeline, DuelTimeType.hurtEvent) + this.trajectoryAllNum > 0) this.hurt();
     const over = this.onOver;
     this.onOver = null;
     over?.(skillId, targetObj ?? heroObj);

@@ -124,7 +124,7 @@ export class PathDefine {
   static readonly heroBgView = later('ui/tysys/sxtx/heroBgView.prefab');
   static readonly fingerTip = later('ui/sanxiao/jiantou.prefab');
   static readonly xiaoCombo = later('ui/sanxiao/xiaoCombo.prefab');
-  static readonly killCombo = later('ui/sanxiao/killCombo.prefab');
+  static readonly killCombo = asset('ui/sanxiao/killCombo.prefab');
   static readonly drawArea = later('ui/sanxiao/drawLineArea.prefab');
   static readonly lookToolTips = later('ui/sanxiao/lookToolTips.prefab');
   static readonly animBlast = later('ui/sanxiaoAnim/animBlast/animBlast.prefab');

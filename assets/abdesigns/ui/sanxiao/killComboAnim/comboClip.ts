@@ -1,0 +1,19 @@
+import { animation } from '../../../../animation';
+
+/** The longer the row of kills, the harder its word falls. */
+export const comboClip = (kills: number) =>
+  animation(1, {
+    Node: {
+      scale: [
+        [0, 1.5 + kills * 0.1],
+        [0.12, 0.9, 'quadIn'],
+        [0.22, 1, 'quadOut'],
+      ],
+      opacity: [
+        [0, 0],
+        [0.06, 255],
+        [0.75, 255],
+        [1, 0],
+      ],
+    },
+  });

@@ -1,0 +1,3 @@
+import { comboClip } from './comboClip';
+
+export default comboClip(4);
