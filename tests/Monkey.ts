@@ -1,0 +1,249 @@
+import { decideBattle } from '../server/battles';
+import { PSC } from '../src/base/PSC';
+import { Ref } from '../src/base/Ref';
+import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
+import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
+import { RefDataMgr } from '../src/config/RefDataMgr';
+import { display, frames, type SceneNode, scenes, touches } from '../src/engine';
+import { InputBlocker } from '../src/engine/touch/InputBlocker';
+import { getBindSysCtor } from '../src/framework/ecs/Bind';
+import type { Entity } from '../src/framework/ecs/Entity';
+import { REMOVE_ENTITY_ALL_UPPER } from '../src/framework/ecs/EcsTools';
+import { isInterface } from '../src/framework/ecs/interfaceSigns';
+import { GameModel } from '../src/models/GameModel';
+import type { SyncRecord } from '../src/models/sync/SyncModel';
+import { Goto } from '../src/navigation/Goto';
+import { passReport, usualTeam } from '../tools/content/playtest';
+import { type Game, play } from './play';
+import { pointOf } from './screen';
+
+/** What the server gives a player before he begins: commands as a developer types them. */
+const STAGES: readonly (readonly string[])[] = [
+  [],
+  ['level 12', 'pass 15', 'give 22 200000', 'give 21 3000'],
+  ['level 60', 'pass 105', 'give 22 9000000', 'give 21 90000'],
+];
+/** So long may pass without anything to tap, in milliseconds: a lost line is found by then. */
+const PATIENCE = 60_000;
+
+type Step = [weight: number, name: string, act: () => Promise<string | void>];
+
+/**
+ * A player who taps whatever can be tapped on whatever stands there; now and then he takes a way that the game knows,
+ * loses the line, loads the page anew or comes back after hours. All that he does follows from the seed.
+ */
+export class Monkey {
+  /** What he did, as a person could repeat it. */
+  readonly done: string[] = [];
+  /** How often he tapped on each screen. */
+  readonly seen = new Map<string, number>();
+  private readonly dice: PseudoRandom;
+  private readonly errors: string[] = [];
+  private standing: string[] = [];
+  private readonly steps: Step[] = [
+    [900, 'tap', () => this.tapSomething()],
+    [30, 'swipe', () => this.swipe()],
+    [40, 'go', () => this.goSomewhere()],
+    [10, 'watch', () => this.watchFight()],
+    [10, 'wait', () => this.wait()],
+    [8, 'cut', async () => this.game.net.cut()],
+    [4, 'restart the server', async () => this.game.net.restart()],
+    [8, 'reload', () => this.reload()],
+  ];
+
+  private constructor(
+    private readonly game: Game,
+    private readonly seed: number,
+  ) {
+    this.dice = new PseudoRandom(seed, 0, 1_000_000);
+  }
+
+  /** Plays with a new player at a stage that follows from the seed. Gives what went wrong, or null. */
+  static async play(seed: number, taps: number): Promise<{ monkey: Monkey; fault: string | null }> {
+    const { error } = console;
+    const { random } = Math;
+    const chance = new PseudoRandom(seed + 1, 0, 1_000_000);
+    Math.random = () => chance.next() / 1_000_000;
+    const monkey = new Monkey(await play({ seed }), seed);
+    console.error = (...values: unknown[]) => void monkey.errors.push(values.map(textOf).join(' '));
+    try {
+      return { monkey, fault: await monkey.run(taps) };
+    } catch (thrown) {
+      return { monkey, fault: textOf(thrown) };
+    } finally {
+      console.error = error;
+      Math.random = random;
+    }
+  }
+
+  private async run(taps: number): Promise<string | null> {
+    await this.game.login('monkey');
+    for (const text of STAGES[this.seed % STAGES.length]!)
+      await this.game.hub.sendMsgToServer(PSC.Cmdline, { text });
+    await this.reload();
+    let fault = await this.findFault();
+    for (let i = 0; i < taps && fault === null; i++) {
+      const [, name, act] = this.pick(this.steps);
+      const what = await act();
+      this.done.push(what ? `${name} ${what}` : name);
+      await this.game.pass(300);
+      fault = await this.findFault();
+    }
+    return fault ?? this.closeAll();
+  }
+
+  private roll(sides: number): number {
+    return this.dice.next() % sides;
+  }
+
+  private pick(steps: readonly Step[]): Step {
+    let at = this.roll(steps.reduce((sum, [weight]) => sum + weight, 0));
+    return steps.find(([weight]) => (at -= weight) < 0)!;
+  }
+
+  // ---- what he does
+
+  private async tapSomething(): Promise<string> {
+    const nodes = tappable();
+    const node = nodes[this.roll(nodes.length)];
+    if (!node) return 'nothing';
+    const name = pathOf(node);
+    const top = this.game.top();
+    this.seen.set(top, (this.seen.get(top) ?? 0) + 1);
+    await this.game.tap(node);
+    return name;
+  }
+
+  /** Along a list, or over whatever is there. */
+  private async swipe(): Promise<string> {
+    const from = { x: this.roll(display.width), y: this.roll(display.height) };
+    const to = { x: this.roll(display.width), y: this.roll(display.height) };
+    touches.start(1, from);
+    for (const part of [0.3, 0.6, 1]) {
+      await this.game.pass(50);
+      touches.move(1, { x: from.x + part * (to.x - from.x), y: from.y + part * (to.y - from.y) });
+    }
+    touches.end(1, to);
+    return `from ${from.x},${from.y} to ${to.x},${to.y}`;
+  }
+
+  /** To any system that a player can open, whether a button leads there yet or not. */
+  private async goSomewhere(): Promise<string> {
+    const systems = [...(RefDataMgr.inst.getRefDic(Ref.SystemOpen)?.keys() ?? [])].filter(getBindSysCtor);
+    const sysId = systems[this.roll(systems.length)];
+    if (sysId === undefined) return 'nowhere';
+    void Goto.gotoSys(sysId);
+    await this.game.pass(1000);
+    return `to system ${sysId}`;
+  }
+
+  /** The server tells of a fight, which opens wherever the player stands. Fights in turns have no screen yet. */
+  private async watchFight(): Promise<string> {
+    const pass = 101 + this.roll(5);
+    const report = passReport(pass, usualTeam(this.roll(60)), this.roll(10_000));
+    const battleType = BattleStyle.witBattle;
+    const path = this.game.net.server.reports.publish(decideBattle({ ...report, battleType }));
+    await this.game.hub.sendMsgToServer(PSC.Cmdline, { text: `battle ${path}` });
+    return `pass ${pass}`;
+  }
+
+  private async wait(): Promise<string> {
+    const minutes = [1, 5, 60, 600][this.roll(4)]!;
+    // Nobody looks: few frames do.
+    frames.rate = 1;
+    await this.game.pass(minutes * 60_000);
+    frames.rate = 60;
+    return `${minutes} minutes`;
+  }
+
+  private async reload(): Promise<void> {
+    await this.game.load();
+    await this.game.enter();
+    await this.game.pass(1000);
+    this.standing = this.left();
+  }
+
+  // ---- what must hold
+
+  private async findFault(): Promise<string | null> {
+    for (let ms = 0; tappable().length === 0 || !this.game.hub.isConnect(); ms += 1000) {
+      if (ms > PATIENCE) return `no way on from ${this.game.top() || 'an empty screen'}`;
+      await this.game.pass(1000);
+    }
+    return this.errors[0] ?? this.findDifference();
+  }
+
+  /** Client and server must hold the same records and the same money. */
+  private findDifference(): string | null {
+    const { records, wallet } = this.game.net.server.players.login('monkey', 0).data;
+    const models = Object.values(GameModel.inst) as object[];
+    for (const model of models) {
+      if (!isInterface(model, 'IS_SyncModel')) continue;
+      const ours = versions(model.getALLData());
+      const theirs = versions((records[model.increSync]?.byKey ?? {}) as Record<string, SyncRecord>);
+      if (ours !== theirs)
+        return `${model.constructor.name} holds the versions ${ours}, the server ${theirs}`;
+    }
+    const { coin, diamond } = GameModel.inst.MMBag;
+    return coin === wallet.coin && diamond === wallet.diamond
+      ? null
+      : `the client has ${coin} coins and ${diamond} diamonds, the server ${wallet.coin} and ${wallet.diamond}`;
+  }
+
+  /** When all screens but the first are closed, nothing of them may be left. */
+  private async closeAll(): Promise<string | null> {
+    const first = this.layers()[0]?.children?.find(({ csSign }) => csSign !== 'LoadEntity');
+    if (first) REMOVE_ENTITY_ALL_UPPER(first);
+    await this.game.pass(5000);
+    const extra = this.left();
+    for (const name of this.standing) if (extra.includes(name)) extra.splice(extra.indexOf(name), 1);
+    return this.errors[0] ?? (extra.length > 0 ? `left over: ${extra.join(', ')}` : null);
+  }
+
+  private layers(): readonly Entity[] {
+    return this.game.hub.netLoad?.parent?.parent?.children ?? [];
+  }
+
+  private left(): string[] {
+    return this.layers().flatMap((layer) => layer.node.children.map(({ name }) => `${layer.csSign}/${name}`));
+  }
+}
+
+/** Lets all touches through to what lies below. */
+const GLASS = 'ST_CLICK';
+
+/** The nodes that a finger on their middle would reach. */
+function tappable(): SceneNode[] {
+  const found: SceneNode[] = [];
+  const visit = (node: SceneNode, isGlass: boolean): void => {
+    if (!node.active) return;
+    const hears = !isGlass && (node.events?.has('touch-end') || node.events?.has('touch-start'));
+    if (hears || node.getComponents(InputBlocker).some(({ enabled }) => enabled)) found.push(node);
+    for (const child of node.children) visit(child, isGlass || child.name === GLASS);
+  };
+  if (scenes.running) visit(scenes.running, false);
+  return found.filter((node) => {
+    const at = pointOf(node);
+    const isSeen = at.x >= 0 && at.y >= 0 && at.x <= display.width && at.y <= display.height;
+    return isSeen && found.findLast((other) => other.hitTest(at)) === node;
+  });
+}
+
+function pathOf(node: SceneNode): string {
+  const names: string[] = [];
+  for (let at: SceneNode | null = node; at && names.length < 4; at = at.parent) names.unshift(at.name);
+  return names.join('/');
+}
+
+const versions = (records: Record<string, SyncRecord>): string =>
+  Object.values(records)
+    .map(({ v }) => v)
+    .sort((a, b) => a - b)
+    .join(' ');
+
+const textOf = (value: unknown): string =>
+  value instanceof Error
+    ? (value.stack ?? value.message)
+    : typeof value === 'string'
+      ? value
+      : JSON.stringify(value);
