@@ -10,6 +10,9 @@ import { MsgPackHelper } from '../src/net/wire/MsgPackHelper';
 const BUILT_SERVER = '../build/server/game.js';
 const HOST = { host: 'localhost', port: 8080 };
 
+/** Milliseconds that a client waits for the end of a connection that it closes. */
+const GOODBYE = 50;
+
 /** When a frame arrives, in milliseconds from now: once for each number, so never for none. */
 type Fate = (messageId: number) => readonly number[];
 const arrives: Fate = () => [0];
@@ -27,6 +30,7 @@ export class TestNet {
   readonly #files;
   readonly #chance: PseudoRandom;
   readonly #lines = new Set<SocketLine>();
+  #muted = new Set<SocketLine>();
 
   static async start(seed: number): Promise<TestNet> {
     return new TestNet((await import(/* @vite-ignore */ BUILT_SERVER)) as typeof ServerModule, seed);
@@ -41,7 +45,11 @@ export class TestNet {
     this.#startServer();
     const connect = inMemory((_address, line) => this.#connect(line));
     carriers.socket = (address, listener) => {
-      if (!this.isDown) return connect(address, listener);
+      if (!this.isDown) {
+        const line = connect(address, listener);
+        // The other side has to agree.
+        return { ...line, close: () => void clock.after(GOODBYE, () => line.close()) };
+      }
       clock.after(0, () => {
         listener.failed();
         listener.closed();
@@ -61,6 +69,11 @@ export class TestNet {
     for (const line of this.#lines) line.close();
   }
 
+  /** What is on the present connections gets lost, and neither side hears of it. */
+  mute(): void {
+    this.#muted = new Set(this.#lines);
+  }
+
   /** The server ends and starts again: it knows only what it has saved. */
   restart(): void {
     this.#startServer();
@@ -78,6 +91,7 @@ export class TestNet {
   #connect(line: SocketLine): ServerLine {
     this.#lines.add(line);
     const deliver = (frame: Uint8Array, fate: Fate, to: (bytes: Uint8Array) => void): void => {
+      if (this.#muted.has(line)) return;
       for (const ms of fate(idOf(frame))) {
         if (ms === 0) to(frame);
         else clock.after(ms, () => this.#lines.has(line) && to(frame));

@@ -61,6 +61,46 @@ test('while the server is down the player reads how it stands, and goes on when 
   expect((await game.hub.sendMsgToServer(PSC.ServerTime)).code).toBe(0);
 });
 
+test.each<[string, () => void, () => void]>([
+  ['was closed', () => game.net.cut(), () => {}],
+  ['leads nowhere', () => game.net.mute(), () => {}],
+  [
+    'could not be had again',
+    () => ((game.net.isDown = true), game.net.cut()),
+    () => (game.net.isDown = false),
+  ],
+])('a player who comes back to the page goes on by himself when the line %s', async (_, lose, find) => {
+  await game.login('ann');
+  lose();
+  await game.pass(15_000);
+  find();
+  // The page was hidden: time went on, its clock did not.
+  clock.wallStart += 600_000;
+  await game.pass(25_000);
+  expect([game.top(), notice(), game.hub.isConnect()]).toEqual(['FakeMainEntity', '', true]);
+});
+
+test.each(['PlayerREC', 'IncrSync', 'PlayerOnline', 'ServerTime'] as const)(
+  'a new login whose %s gets lost is tried again without a question',
+  async (name) => {
+    await game.login('ann');
+    game.net.toClient = (id) => {
+      if (id !== PSC[name]) return [0];
+      game.net.toClient = () => [0];
+      game.net.mute();
+      return [];
+    };
+    game.net.cut();
+    const notices = new Set<string>();
+    for (let i = 0; i < 600; i++) {
+      await game.pass(100);
+      notices.add(notice());
+    }
+    expect([...notices].filter((text) => text.includes('？') || text.includes('登录'))).toEqual([]);
+    expect((await game.hub.sendMsgToServer(PSC.ServerTime)).code).toBe(0);
+  },
+);
+
 test.each([
   ['another login', PSC.OtherLoad, '您的账号已在其他地方登录，请重新登录。'],
   ['a kick', PSC.KickPlayer, '您已被服务器断开，请重新登录。'],

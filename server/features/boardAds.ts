@@ -2,6 +2,7 @@ import { PSC } from '../../src/base/PSC';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on } from '../handlers';
+import { onNewDay } from '../newDay';
 import { type Player, playerPart } from '../Player';
 
 interface Ads {
@@ -32,11 +33,14 @@ function adsOf({ data }: Player, server: GameServer): Ads {
   return data.ads;
 }
 
-on(PSC.advInfo, (player, _req, server) => {
+function infoOf(player: Player, server: GameServer) {
   const { dayStep, advCount, advSkip, resets } = adsOf(player, server);
   const xiaoReset = Object.entries(resets).map(([type, passId]) => ({ battleType: Number(type), passId }));
   return { dayStep, advCount, advSkip, xiaoReset };
-});
+}
+
+on(PSC.advInfo, (player, _req, server) => infoOf(player, server));
+onNewDay((player, server) => player.push(PSC.advInfo, infoOf(player, server)));
 
 on(PSC.advLook, (player, _req, server) => ({ advCount: ++adsOf(player, server).advCount }));
 on(PSC.addXiaoStep, (player, _req, server) => ({ dayStep: ++adsOf(player, server).dayStep }));

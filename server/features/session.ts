@@ -1,6 +1,7 @@
 import { PSC } from '../../src/base/PSC';
 import { DAY, dayStart, UTC_OFFSET } from '../gameDay';
 import { on } from '../handlers';
+import { tellNewDay } from '../newDay';
 import { playerPart } from '../Player';
 
 declare module '../Player' {
@@ -20,9 +21,15 @@ playerPart('session', () => ({ signHash: '', day: 0 }));
 /** Clients ask now and then for a new sign, and so hear of a new day. */
 on(PSC.PlayerSign, (player, _req, server) => {
   const { day } = player.data.session;
-  if (day && day !== dayStart(server.now())) player.push(PSC.NewDay);
+  if (day && day !== dayStart(server.now())) {
+    player.push(PSC.NewDay);
+    tellNewDay(player, server);
+  }
   return { sign: server.newSign(player) };
 });
+
+/** From a client that has found out by itself. */
+on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));
 
 on(PSC.ServerTime, (player, _req, server) => {
   const dailyTime = dayStart(server.now());

@@ -100,9 +100,13 @@ describe.each([
     expect(RefData.getRefDic(Ref.Hero), 'after a restart').toBeUndefined();
   });
 
-  test('are asked for again until all are there', async () => {
+  test('are asked for again until all are there; those of before serve meanwhile', async () => {
+    await finish(RefDataMgr.loadPreRef());
     lost = [file];
+    let isThere = true;
+    tip.mockImplementation(() => (isThere = RefDataMgr.inst.getRefData(Ref.Hero) !== undefined));
     await finish(RefDataMgr.loadRefConfig());
+    expect(isThere).toBe(true);
     expect(tip.mock.calls).toEqual([['网络连接失败']]);
     expectAll();
   });

@@ -5,7 +5,7 @@ import { LoadMgr } from '../framework/loader/LoadMgr';
 import { untilLoaded } from '../framework/loader/untilLoaded';
 import { Switch } from '../launcher/Switch';
 import { addSkillEffectFiles, addSkillEffects, type Dictionary } from '../base/keyed';
-import { Ref, RefDir } from '../base/Ref';
+import { RefDir } from '../base/Ref';
 import type { RefRow } from '../base/RefData';
 
 /** All paths of tables start here. */
@@ -56,18 +56,17 @@ async function readZip(): Promise<AddEffects> {
 
 async function readSeparateFiles(): Promise<AddEffects> {
   const bundle = await bundles.load(SEPARATE);
-  if (!bundle) throw new Error(`${SEPARATE} is missing`);
-  const files = new Set(bundle.paths(JsonAsset).map((path) => `${SEPARATE}/${path}`));
-  const tables = Object.values(Ref).map((table) => ROOT + table);
-  const requests = tables.filter((path) => files.has(path)).map((path) => ({ path, type: JsonAsset }));
-  const [isComplete, effects] = await Promise.all([
-    LoadMgr.inst.loadAry(requests, null, true),
-    bundle.loadFolder(EFFECTS, JsonAsset),
-  ]);
-  if (!isComplete || effects.size < bundle.paths(JsonAsset, EFFECTS).length)
+  const files = await bundle?.loadFolder('', JsonAsset);
+  if (!bundle || !files || files.size < bundle.paths(JsonAsset).length)
     throw new Error(`${SEPARATE} is incomplete`);
-  const rows = [...effects.values()].map(({ json }) => json as RefRow[]);
-  return (dictionary) => addSkillEffectFiles(dictionary, rows);
+  // Only now: until all are there, the tables from before serve.
+  for (const [path, { json }] of files) keep(`${SEPARATE}/${path}`, json);
+  const effects = [...files].filter(([path]) => path.startsWith(`${EFFECTS}/`));
+  return (dictionary) =>
+    addSkillEffectFiles(
+      dictionary,
+      effects.map(([, { json }]) => json as RefRow[]),
+    );
 }
 
 function keep(path: string, table: unknown): void {

@@ -33,6 +33,7 @@ import { TOTA } from '../launcher/TaUtil';
 import { MainTextDic } from '../launcher/tips/MainTextDic';
 import { MainSceneMgr } from '../launcher/view/MainSceneMgr';
 import { FakeMainEntity } from './FakeMainEntity';
+import { speakForProtection } from './speakForProtection';
 import {
   bundlesOf,
   commonPrefabsOf,
@@ -280,6 +281,7 @@ export class LoadEntity extends Entity {
       const again = (): void => void LoadEntity.playInGame();
       return MainMgr.getInstance().emit(Mid.ShowErrDialog, MainTextDic.s25, again);
     }
+    speakForProtection();
     MainSceneMgr.getInstance().destroyRoot();
     GameMgr.inst.sendMsgToMainThread(MsgDefine.playInGame);
   }

@@ -46,6 +46,7 @@ export interface LaunchParts {
   MainMgr: { getInstance(): { readonly loginData: LoginFacts } };
   /** There once the game runs. */
   GameModel: { readonly inst: RoleModels };
+  Launch?: { restart(): Promise<void> };
 }
 
 export const parts = {} as LaunchParts;

@@ -75,17 +75,22 @@ describe('the clock', () => {
   });
 
   test('a new day renews what hangs on it; all of it when the server has not told', async () => {
+    Switch.isAD = true;
+    vi.spyOn(models.MRole, 'getXiaoADDayMaxStep').mockReturnValue(1);
     const reset = () => models.MRole.isLookAD(BattleStyle.abyss, 5);
+    const stepsLeft = () => models.MRole.getXiaoADNum(BattleStyle.abyss, 5);
     const recheck = vi.spyOn(models, 'reCheckAllOpen');
     const nextDay = async (ask: () => Promise<unknown>) => {
       models.MRole.saveXiaoLookAD(BattleStyle.abyss, 5);
-      expect(reset()).toBe(false);
+      models.MRole.saveXiaoAddNum();
+      await clock.pass(0);
+      expect([reset(), stepsLeft()]).toEqual([false, 0]);
       game.net.game.clock.now += DAY;
       await clock.pass(0);
       asked();
       await ask();
       await clock.pass(0);
-      expect(reset()).toBe(true);
+      expect([reset(), stepsLeft()]).toEqual([true, 1]);
       return asked();
     };
     const told = await nextDay(() => GameMgr.inst.sendMsgToServer(PSC.PlayerSign));

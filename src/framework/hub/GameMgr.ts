@@ -11,6 +11,7 @@ import type { IWsClientAgent } from '../../net/IWsClientAgent';
 import { GameModel } from '../../models/GameModel';
 import type { Req, RequestId, RequestNameOf, Resp } from '../../net/schema/fields';
 import type { WsClient } from '../../net/WsClient';
+import { afterSleep } from '../common/afterSleep';
 import { Strings } from '../common/Strings';
 import { getBindSysCtor } from '../ecs/Bind';
 import { BindIder } from '../ecs/BindIder';
@@ -31,10 +32,14 @@ import { netErrors } from './netErrors';
 /** A reply: test the code first. A body comes only with code 0, and only when some field of it is set. */
 export type Reply<I extends RequestId> = Message<Resp<RequestNameOf<I>> | null>;
 
+const { code: TIMEOUT } = Message.timeout(0);
+
 type Stage = string | Entity | null;
 type Layer = string | SceneNode | null;
 
 const SIGN_PERIOD = 50_000;
+/** After so long without a word the server may have given the line up. */
+const LONG_SILENCE = 10_000;
 /** The player does not wait for these. */
 const IN_SILENCE: readonly number[] = [PSC.KeepAlive, PSC.PlayerSign, PSC.PlayerPing];
 
@@ -47,6 +52,7 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
   readonly bindsyser = new BindSyser();
   netLoad: NetLoadingEntity | null = null;
   private signTimer: Timer | null = null;
+  private sleepWatch: Timer | null = null;
   /** Counts the reconnections: what an older one still does is of no interest. */
   private connection = 0;
 
@@ -57,6 +63,7 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     this.wsClient.setPSC(PSC, PSC.KeepAlive, PSC.Inform, PSC.PlayerOnline);
     this.wsClient.setShowErrProxy((code, msgId) => Global.showSocketErrorCode(code, msgId));
     this.startSign();
+    this.sleepWatch ??= afterSleep(LONG_SILENCE, () => this.comeBack());
     void this.openNetLoad();
     Agent.onBeShareListener(() => {
       void this.sendMsgToServer(PSC.PlayerShare);
@@ -70,6 +77,8 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     this.bindIder.unAllBind();
     this.signTimer?.stop();
     this.signTimer = null;
+    this.sleepWatch?.stop();
+    this.sleepWatch = null;
     Agent.onBeShareListener(null);
   }
 
@@ -218,7 +227,8 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
       // The connection that has taken this one's place logs in itself.
       if (connection !== this.connection) return false;
       if (code === 0) return true;
-      MRole.setErrorCode(error);
+      // No answer is no refusal: the client tries again on the next connection.
+      if (code !== TIMEOUT) MRole.setErrorCode(error);
       void this.disconnectBysys();
       return false;
     };
@@ -251,6 +261,12 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     if (this.signTimer !== null) return;
     sign();
     this.signTimer = clock.every(SIGN_PERIOD, sign);
+  }
+
+  /** While the page was hidden nothing was sent: finds out how the line stands, and connects again if need be. */
+  private comeBack(): void {
+    if (this.isConnect()) void this.sendMsgToServer(PSC.PlayerSign);
+    else this.wsClient?.autoReConnectAction();
   }
 
   private async openNetLoad(): Promise<void> {

@@ -6,6 +6,7 @@ import {
   Camera,
   clock,
   frames,
+  Prefab,
   Scene,
   SceneNode,
   scenes,
@@ -27,6 +28,7 @@ import type { Message } from '../ecs/Message';
 import { MsgDefine } from '../ecs/MsgDefine';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { SingletonMgr } from '../ecs/SingletonMgr';
+import { LoadMgr } from '../loader/LoadMgr';
 import { GameMgr } from './GameMgr';
 import { Launch } from './Launch';
 import { login, TestNetwork } from './testing';
@@ -144,6 +146,20 @@ test('a restart waits for what was to be waited for when it began, also when tha
   expect(boots).toBe(0);
   await clock.pass(100);
   expect(boots).toBe(1);
+});
+
+test('a download that hangs holds a restart up for two seconds, and the next run finds it again', async () => {
+  await enter('ann');
+  const path = 'assets/abdesigns/ui/login/login';
+  const load = vi.spyOn(bundles, 'load').mockReturnValue(new Promise(() => {}));
+  void LoadMgr.inst.load(path, Prefab);
+  void Launch.restart();
+  await clock.pass(1950);
+  expect(boots).toBe(0);
+  await clock.pass(100);
+  expect(boots).toBe(1);
+  load.mockRestore();
+  expect(await LoadMgr.inst.load(path, Prefab)).not.toBeNull();
 });
 
 test('music with pauses goes on 80 seconds after its last start', async () => {

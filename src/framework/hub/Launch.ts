@@ -1,5 +1,6 @@
 import { clock, scenes } from '../../engine';
 import { MainMgr } from '../../launcher/login/MainMgr';
+import { parts } from '../../launcher/parts';
 import { Switch } from '../../launcher/Switch';
 import { TaEvent } from '../../launcher/TaEvent';
 import { TOTA } from '../../launcher/TaUtil';
@@ -21,6 +22,8 @@ import { PersistVirtualEntity } from './PersistVirtualEntity';
 import { RegWindow } from './RegWindow';
 
 const LONGEST_CLOSE = 2000;
+/** A download that hangs must not hold the player up. */
+const LONGEST_LOAD = 2000;
 
 /** Starts the game after the login, and ends it for a restart. */
 export class Launch {
@@ -35,6 +38,7 @@ export class Launch {
 
   static async init(): Promise<void> {
     fillManagers();
+    parts.Launch = Launch;
     TOTA(TaEvent.res_loading);
     Launch._closeSocket = null;
     Launch._blockRestartPs.clear();
@@ -81,7 +85,7 @@ export class Launch {
   private static async endAndStart(): Promise<void> {
     MainMgr.getInstance().clear();
     GameMgr.inst.wsClient = null;
-    Launch.pushBlockReStartPromise(LoadMgr.inst.unLoadALL());
+    Launch.pushBlockReStartPromise(waitAtMost(LONGEST_LOAD, LoadMgr.inst.unLoadALL()));
     await Promise.allSettled(Launch._blockRestartPs);
     AudioMgr.onDestroy();
     SingletonMgr.destoryAllSingle();

@@ -18,6 +18,8 @@ interface Pending {
   readonly result: Promise<Asset | null>;
   /** How many of them still want it. */
   waiting: number;
+  /** What code had put there, without a reference: it stays if the load fails. */
+  readonly before: Asset | null;
 }
 
 /**
@@ -75,12 +77,13 @@ export class LoadMgr extends Singleton<LoadMgr>() {
       LOG.E(`${path} | 资源加载失败`);
       return null;
     }
-    LoadNodeMgr.inst.addRef(path, type);
     const stored = this.get(path, type);
+    const before = LoadNodeMgr.inst.getRef(path, type) === 0 ? stored : null;
+    LoadNodeMgr.inst.addRef(path, type);
     LoadUtils.addAssetRef(stored);
     if (stored && !force) return stored;
     const key = LoadUtils.genKey(path, type);
-    const pending = this._promiseMap.get(key) ?? { result: this.fetch(path, type), waiting: 0 };
+    const pending = this._promiseMap.get(key) ?? { result: this.fetch(path, type), waiting: 0, before };
     this._promiseMap.set(key, pending);
     pending.waiting++;
     return pending.result as Promise<T | null>;
@@ -126,7 +129,9 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     if (!path) return;
     const key = LoadUtils.genKey(path, type);
     const pending = this._promiseMap.get(key);
-    if (pending && pending.waiting > 0) pending.waiting--;
+    // While a stored asset is asked for anew, it is those who held it before that give it back.
+    if (pending && pending.waiting > 0 && LoadNodeMgr.inst.getRef(path, type) <= pending.waiting)
+      pending.waiting--;
     if (LoadNodeMgr.inst.subRef(path, type)) LoadUtils.decAssetRef(this._resMap.get(key));
     // What is on its way is freed when it comes.
     if (!pending) this.releaseUnused(path, type);
@@ -159,6 +164,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
 
   override onDestroyInstance(): void {
     this._intervalId.stop();
+    this._promiseMap.clear();
     LoadNodeMgr.inst.releaseAllNode();
   }
 
@@ -167,7 +173,10 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     // Until it is held it may go with the last that used it.
     while (asset && !asset.valid) asset = await this._loadImpl.load(path, type);
     const key = LoadUtils.genKey(path, type);
-    const { waiting } = this._promiseMap.get(key)!;
+    const pending = this._promiseMap.get(key);
+    // The game that asked for it has ended.
+    if (pending === undefined) return null;
+    const { waiting, before } = pending;
     this._promiseMap.delete(key);
     if (LoadNodeMgr.inst.getRef(path, type) === 0 && !LoadNodeMgr.inst.getLock(path, type)) {
       this.releaseUnused(path, type);
@@ -177,6 +186,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     else {
       LOG.W(`load fail ${path}`);
       for (let i = 0; i < waiting; i++) this.unLoad(path, type);
+      if (before && this.get(path, type) === null) this._resMap.set(key, before);
     }
     return asset;
   }

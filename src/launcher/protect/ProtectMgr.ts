@@ -4,6 +4,7 @@ import { MainMgr } from '../login/MainMgr';
 import { AnnounceAlertImpl } from '../notice/AnnounceAlertImpl';
 import { AnnouncementImpl } from '../notice/AnnouncementImpl';
 import { page } from '../page';
+import { parts } from '../parts';
 import { Switch } from '../Switch';
 import { LayerLevel } from '../view/LayerLevel';
 import { MainSceneMgr } from '../view/MainSceneMgr';
@@ -45,6 +46,8 @@ type ShowAnnouncement = (text: string) => void;
 const FROM_HOUR = 20;
 const END = FROM_HOUR * 60 + 60;
 const WARNING = END - 10;
+/** Milliseconds from one look at the clock to the next. */
+const LOOK_PERIOD = 1000;
 const WEEKEND = [5, 6, 0];
 /** Above the login screen, which comes to the front when a connection ends. */
 const MESSAGES = LayerLevel.middle;
@@ -76,7 +79,9 @@ export class ProtectMgr {
   /** In yuan. */
   private _month_amount = 0;
   private _lastOpenId = '';
-  private _time_schedule: Timer[] = [];
+  /** What is still to come today, by the wall clock. */
+  private _time_schedule: { readonly at: number; readonly call: () => void }[] = [];
+  private _look: Timer | null = null;
   private _holidayRet: Holidays | null = null;
   private _isShowProtectDec = false;
   private _entityAlertCall: ShowAlert | null = null;
@@ -102,8 +107,18 @@ export class ProtectMgr {
   }
 
   private stopSchedule(): void {
-    for (const timer of this._time_schedule) timer.stop();
+    this._look?.stop();
     this._time_schedule = [];
+  }
+
+  /** Looks at the clock now and then: a timer stands while the page is hidden. Of what was missed the last counts. */
+  private followSchedule(): void {
+    const now = clock.wallTime;
+    const due = this._time_schedule.filter(({ at }) => at <= now);
+    this._time_schedule = this._time_schedule.filter(({ at }) => at > now);
+    const [next] = this._time_schedule;
+    if (next) this._look = clock.after(Math.min(next.at - now, LOOK_PERIOD), () => this.followSchedule());
+    due.at(-1)?.call();
   }
 
   // Who the player is
@@ -199,11 +214,12 @@ export class ProtectMgr {
     }
     this.stopSchedule();
     const minute = now.getHours() * 60 + now.getMinutes();
-    const at = (time: number, call: () => void) => clock.after(Math.max((time - minute) * 60_000, 0), call);
+    const wallTimeOf = (time: number): number => clock.wallTime + (time - minute) * 60_000;
     this._time_schedule = [
-      at(WARNING, () => void this.alert(texts.warning, false)),
-      at(END, () => void this.alert(texts.logout, true, true)),
+      { at: wallTimeOf(WARNING), call: () => void this.alert(texts.warning, false) },
+      { at: wallTimeOf(END), call: () => void this.alert(texts.logout, true, true) },
     ];
+    this._look = clock.after(0, () => this.followSchedule());
     return true;
   }
 
@@ -277,13 +293,17 @@ export class ProtectMgr {
     return new Promise((resolve) => {
       const param = { dec: text, force, ...(restarts ? { confrim: restart } : { closed: resolve }) };
       void scene.addNode(AnnounceAlertImpl, AnnounceAlertImpl.NAME, MESSAGES, param).then((view) => {
-        if (!isValid(view?.node)) resolve();
+        if (isValid(view?.node)) return;
+        resolve();
+        if (restarts) restart();
       });
     });
   }
 }
 
 function restart(): void {
+  // The game's code has more to end than the launch knows of.
+  if (parts.Launch) return void parts.Launch.restart();
   MainMgr.getInstance().clear();
   if (page.nativeShell) page.nativeShell.restart();
   else void scenes.restart();

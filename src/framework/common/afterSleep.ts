@@ -1,0 +1,15 @@
+import { clock, type Timer } from '../../engine';
+
+const LOOK_PERIOD = 1000;
+
+/** Calls each time that the page comes back after it was hidden, or the device slept, for longer than this. */
+export function afterSleep(ms: number, call: () => void): Timer {
+  // Only the wall clock goes on meanwhile.
+  const missed = (): number => clock.wallTime - clock.now;
+  let before = missed();
+  return clock.every(LOOK_PERIOD, () => {
+    const slept = missed() - before;
+    before += slept;
+    if (slept > ms) call();
+  });
+}
