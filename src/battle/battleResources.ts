@@ -38,7 +38,8 @@ export const effectPath = (folder: string, name = folder): string =>
 
 /** The prefabs that a skill's effect record shows. */
 export function effectsOf(effectId: number | string): string[] {
-  const record = DuelDataMgr.getSkillGUIRef(Number(effectId));
+  const id = Number(effectId);
+  const record = id > 0 ? DuelDataMgr.getSkillGUIRef(id) : undefined;
   const names = record?.name.filter((name, i) => name !== '' && SHOWN.includes(record.effectType[i]!));
   return (names ?? []).map((name) => effectPath(name));
 }

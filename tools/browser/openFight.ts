@@ -33,7 +33,7 @@ export async function openFight(
     },
     [MsgDefine.DuelReplayAllUrls, REPORT] as const,
   );
-  await page.waitForFunction(
+  const isOpen = page.waitForFunction(
     () => {
       const { SceneMgr } = globalThis as unknown as { SceneMgr: { getUniqueEntity(sign: string): unknown } };
       return (SceneMgr.getUniqueEntity('DuelView') as { active?: boolean } | null)?.active;
@@ -41,6 +41,9 @@ export async function openFight(
     null,
     { timeout: PATIENCE },
   );
+  await isOpen.catch((cause) => {
+    throw new Error(`the fight does not open: ${errors.join('\n')}`, { cause });
+  });
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   const closeAll = async (): Promise<void> => {
     await close();

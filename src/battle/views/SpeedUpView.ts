@@ -1,4 +1,5 @@
 import { type SceneNode, Sprite } from '../../engine';
+import { WindowMgr } from '../../launcher/view/WindowMgr';
 import { StateView } from '../../ui/display/StateView';
 import type { BattleDocument } from '../BattleDocument';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
@@ -31,6 +32,8 @@ export abstract class SpeedUpView extends DuelBaseNode {
     private readonly count: number,
   ) {
     super(prefab);
+    // The buttons keep to its edges.
+    this.setSize(WindowMgr.viewPortWidth, WindowMgr.viewPortHeight);
     for (let i = 0; i < count; i++) this.button(i)?.on('click', () => this.clickSpeedButton(i));
     this.art?.find('zd_btn_speedUp')?.on('click', () => this.clickBackspeedUp());
   }

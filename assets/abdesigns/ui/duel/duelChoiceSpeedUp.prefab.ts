@@ -1,4 +1,4 @@
-import { atBottom, image, lock, redDot, screen, states, touchable } from '../../../kit';
+import { atBottom, image, lock, redDot, states, touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
 const ART = 'ui/duel/pvpimg/img';
@@ -18,7 +18,7 @@ const back = image(`${ART}/zd_btn_speedUp_x1`, { name: 'zd_btn_speedUp' }).with(
 const mark = redDot({ name: 'anim', at: [30, 30], hidden: true });
 const column = node({ at: [318, 0], size: [88, 88] }, [...SPEEDS.map(choice), back, mark]);
 
-export default screen(atBottom(column, 170)).with(
+export default atBottom(column, 170).with(
   'StateView',
   states({ of: mark, at: SPEEDS.map((_, i) => [30, 30 + (i + 1) * STEP] as const) }),
 );

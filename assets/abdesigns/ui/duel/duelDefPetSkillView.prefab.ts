@@ -1,7 +1,8 @@
+import type { SizeMode } from '../../../../src/engine';
 import { node } from '../../../prefab';
 
 /** The pet comes in on its side, the name of its skill stands below it. */
 export default node({}, [
   node({ name: 'petNode', at: [170, 40], scale: 1.3 }),
-  node({ name: 'text', at: [170, -40], size: [240, 60] }).with('Sprite'),
+  node({ name: 'text', at: [170, -40] }).with('Sprite', { sizeMode: 1 as SizeMode.TRIMMED }),
 ]);

@@ -1,4 +1,4 @@
-import { atBottom, image, redDot, screen, SCREENS, states, touchable } from '../../../kit';
+import { atBottom, image, redDot, SCREENS, states, touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
 const ART = 'ui/duel/pveImg';
@@ -20,9 +20,8 @@ const back = touchable(
 const mark = redDot({ name: 'anim', at: [30, 30], hidden: true });
 
 const column = node({ at: [312, 0], size: [88, 88] }, [...SPEEDS.map(choice), back, mark]);
-const root = screen(atBottom(column, 16));
 
-export default root.with(
+export default atBottom(column, 16).with(
   'StateView',
   states({
     of: mark,

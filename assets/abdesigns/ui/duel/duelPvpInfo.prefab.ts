@@ -21,7 +21,7 @@ const buffs = (at: readonly [number, number]) =>
 
 /** Who fights now. */
 const fighter = (name: string, x: number) =>
-  node({ name, at: [x, 240] }, [
+  node({ name, at: [x, 232] }, [
     assetItem({ name: 'assetItem', at: [-70, 0] }),
     label({ name: 'Label', style: 'sum', at: [56, 42] }),
     buffs([20, 6]),
@@ -39,15 +39,13 @@ function others(name: string, x: number) {
     label({ name: 'Label', style: 'caption', at: [44, 0] }),
     fallen,
   ]).with('StateView', states({ of: ground, tint: [sky.light, coral.light] }));
-  return list({ name, size: [290, 480], at: [x, -130], row });
+  return list({ name, size: [290, 480], at: [x, -134], row });
 }
 
-const title = label({ name: 'title', style: 'title' });
-const window = panel({ title, size: [672, 860] }, []);
-
-export default popup(window).add(
-  label({ name: 'atkName', style: 'heading', at: [-156, 336], size: [280, 40] }),
-  label({ name: 'defName', style: 'heading', at: [156, 336], size: [280, 40] }),
+export default popup(panel({ title: '', size: [672, 900] }, [])).add(
+  label({ name: 'title', style: 'title', at: [0, 408] }),
+  label({ name: 'atkName', style: 'heading', at: [-156, 326], size: [280, 40] }),
+  label({ name: 'defName', style: 'heading', at: [156, 326], size: [280, 40] }),
   fighter('atkPvpInfoItem', -156),
   fighter('defPvpInfoItem', 156),
   others('atkScrollView', -156),

@@ -1,3 +1,4 @@
+import petTables from '../../../../../content/tables/pet';
 import { type Timeline, timelineId } from '../../../../../content/tables/skilleffect';
 import type { Sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';
@@ -28,10 +29,13 @@ const LOOKS: Record<Timeline, readonly [glyph: string, tone: IconTone]> = {
   petGale: ['tornado', 'mint'],
 };
 
-const sheet: Sheet = Object.fromEntries(
-  Object.entries(LOOKS).map(([name, [glyph, tone]]) => [
-    `skill_${timelineId(name as Timeline)}`,
-    iconPicture(glyph, tone),
-  ]),
-);
+/** What the pets of the content do, in their order. */
+const PETS: readonly Timeline[] = ['petFire', 'petGale'];
+
+const pictureOf = (name: Timeline) => iconPicture(...LOOKS[name]);
+
+const sheet: Sheet = Object.fromEntries([
+  ...(Object.keys(LOOKS) as Timeline[]).map((name) => [`skill_${timelineId(name)}`, pictureOf(name)]),
+  ...petTables.BeastsLoft.map(({ c }, i) => [`skill_${c}`, pictureOf(PETS[i % PETS.length]!)]),
+]);
 export default sheet;

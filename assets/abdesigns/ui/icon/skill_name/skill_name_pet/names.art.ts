@@ -1,0 +1,15 @@
+import petTables from '../../../../../../content/tables/pet';
+import { texts } from '../../../../../../content/text';
+import { picture, type Sheet } from '../../../../../art';
+import { festiveLook, lettering } from '../../../../../kit/draw';
+
+/** What a pet calls out when it casts. */
+const pictureOf = (name: string) => {
+  const width = name.length * 58;
+  return picture([width, 64], lettering(width / 2, 32, name, { ...festiveLook, size: 50 }), { air: 10 });
+};
+
+const sheet: Sheet = Object.fromEntries(
+  petTables.BeastsLoft.map(({ id, skillName }) => [`pet_skill_${id}`, pictureOf(texts[skillName]!)]),
+);
+export default sheet;
