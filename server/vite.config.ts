@@ -4,6 +4,7 @@ export default defineConfig({
   build: {
     ssr: true,
     outDir: 'build/server',
+    emptyOutDir: false, // other tests may be reading it
     target: 'node20',
     rollupOptions: {
       input: 'server/game.ts',
