@@ -1,3 +1,4 @@
+import { bundles } from '../engine/bundles/bundles';
 import { clock } from '../engine/time/Clock';
 import { Http } from './Http';
 import { storage } from '../engine/storage/storage';
@@ -121,7 +122,9 @@ export class GameCFG {
     const versions = GameCFG.texts.bundleVers;
     if (!versions || !GameCFG.isNeedUseServerCDN()) return;
     const parsed = parseObject(versions);
-    if (parsed) page.bundleConfigVers = { ...parsed } as Record<string, string>;
+    if (!parsed) return;
+    page.bundleConfigVers = { ...parsed } as Record<string, string>;
+    bundles.setVersions(page.bundleConfigVers);
   }
 
   static isNeedUseServerCDN(): boolean {

@@ -2,21 +2,20 @@ import { BindId, BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
-import { LOG } from '../base/LOG';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import type { Rec, Resp } from '../net/schema/fields';
-import { isNew, ownedUntil, showRed } from './looks';
-import { SyncModel } from './sync/SyncModel';
+import { LookModel } from './LookModel';
 
 /** Worn by those who have chosen none. */
 const FIRST_FRAME = 1;
 
 /** The frames around the player's head. */
 @regClassNameSign('ModelFrame')
-export class ModelFrame extends SyncModel<Rec<'FrameRecord'>> {
+export class ModelFrame extends LookModel<Rec<'FrameRecord'>> {
   readonly increSync = IncreSync.Frame;
   protected readonly numberFields = ['frameId', 'red', 'tsp', 'v'] as const;
+  protected readonly redId = 62;
   private worn = 0;
   private wornCount = 0;
 
@@ -30,27 +29,12 @@ export class ModelFrame extends SyncModel<Rec<'FrameRecord'>> {
     return this.wornCount;
   }
 
-  override deleteData(frameId: number | string): void {
-    super.deleteData(frameId);
-    showRed('frame{0}', frameId, false);
-  }
-
   getGetNum(frameId: number): number {
     return this.records[frameId]?.getNum ?? 0;
   }
 
-  /** The player has looked at a new frame. */
-  sendClickRed(frameId: number): void {
-    if (this.records[frameId]?.red === 1) void GameMgr.inst.sendMsgToServer(PSC.FrameClick, { frameId });
-  }
-
-  clearAllClickReds(): void {
-    for (const { frameId } of Object.values(this.records)) this.sendClickRed(frameId);
-  }
-
-  /** -1 without the frame, 0 for ever, else until when in seconds. */
-  isHas(frameId: number): number {
-    return ownedUntil(this.records[frameId]);
+  protected override sendSeen(frameId: number): void {
+    void GameMgr.inst.sendMsgToServer(PSC.FrameClick, { frameId });
   }
 
   @BindId(PSC.PlayerOnline)
@@ -72,17 +56,7 @@ export class ModelFrame extends SyncModel<Rec<'FrameRecord'>> {
 
   @BindId(PSC.FrameClick)
   onRecvFrameClick({ code, sMsg }: Reply<PSC.FrameClick>): void {
-    if (code === 0 && sMsg?.frame) this.store(sMsg.frame.frameId, sMsg.frame, sMsg.frame.red === 1);
-  }
-
-  protected override put(frameId: number | string, frame: Rec<'FrameRecord'>): void {
-    this.store(frameId, frame, isNew(frame));
-  }
-
-  private store(frameId: number | string, frame: Rec<'FrameRecord'>, isRed: boolean): void {
-    super.put(frameId, frame);
-    showRed('frame{0}', frameId, isRed);
-    LOG.L(`frameID: ${frameId} isRed: ${isRed}`);
+    if (code === 0 && sMsg?.frame) this.store(sMsg.frame.frameId, sMsg.frame);
   }
 
   private wear(frameId?: number | null, count?: number): void {

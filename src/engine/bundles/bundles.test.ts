@@ -100,6 +100,28 @@ test('a bundle, an asset and a page are loaded once, however many ask', async ()
   expect(asked).toEqual([INDEX_FILE, 'resources.json', 'bag.json', 'item.json', '0.svg']);
 });
 
+test('another server says itself what it has; bundles are asked for by their version', async () => {
+  const moved: Files = {
+    ...files,
+    base: 'https://old/',
+    async text(address) {
+      if (this.base === 'https://new/' && address === INDEX_FILE)
+        return JSON.stringify({ 'assets/ui/new': 'new.json' });
+      if (this.base === 'https://new/') return JSON.stringify((asked.push(address), bundle({})));
+      if (this.base === 'https://none/') throw new Error('404');
+      return files.text(address);
+    },
+  };
+  await bundles.start(moved);
+  expect([await bundles.setServer('https://none/'), moved.base]).toEqual([false, 'https://old/']);
+  expect(await bundles.load('assets/ui/bag')).not.toBeNull();
+  expect(await bundles.setServer('https://new/')).toBe(true);
+  bundles.setVersions({ 'assets/ui/new': 'a1' });
+  expect(await bundles.load('assets/ui/new')).not.toBeNull();
+  expect(asked.at(-1)).toBe('new.json?v=a1');
+  bundles.setVersions({});
+});
+
 test('every load completes: with nothing when something is missing, and a later one tries again', async () => {
   const reasons: string[] = [];
   const failed = (error: Error) => reasons.push(error.message);

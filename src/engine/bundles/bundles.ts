@@ -25,6 +25,7 @@ const EMPTY: BundleData = { assets: {}, pictures: {}, pages: [], files: [] };
 class Bundles implements Library {
   #files: Files | null = null;
   #index: BundleIndex = {};
+  #versions: Readonly<Record<string, string>> = {};
   readonly #loaded = new Map<string, Bundle>();
   readonly #loading = new Map<string, Promise<Bundle>>();
   readonly #assets = new Map<string, Promise<Asset>>();
@@ -39,9 +40,27 @@ class Bundles implements Library {
     await this.#need(ALWAYS);
   }
 
-  /** Has everything that is not loaded yet come from another address. */
-  setServer(address: string): void {
+  /**
+   * Has everything that is not loaded yet come from another address, which says itself what there is. When it does not,
+   * all stays as it was: false.
+   */
+  async setServer(address: string): Promise<boolean> {
+    const { base } = this.#source;
     this.#source.base = address;
+    try {
+      this.#index = JSON.parse(await this.#source.text(INDEX_FILE)) as BundleIndex;
+      return true;
+    } catch (error) {
+      logFailure(error as Error);
+      if (base === undefined) delete this.#source.base;
+      else this.#source.base = base;
+      return false;
+    }
+  }
+
+  /** By root: a bundle with another version than before is fetched anew, whatever the browser has kept. */
+  setVersions(versions: Readonly<Record<string, string>>): void {
+    this.#versions = versions;
   }
 
   /** Says what a bundle of code consists of. It is loaded like any other. */
@@ -118,7 +137,10 @@ class Bundles implements Library {
   async #fetch(root: string, progress?: Options['progress']): Promise<Bundle> {
     const address = Object.hasOwn(this.#index, root) ? this.#index[root] : undefined;
     if (address === undefined) throw new Error(`there is no bundle "${root}"`);
-    const data = address === '' ? EMPTY : (JSON.parse(await this.#source.text(address)) as BundleData);
+    const version = Object.hasOwn(this.#versions, root) ? this.#versions[root] : undefined;
+    const query = version === undefined ? '' : `?v=${encodeURIComponent(version)}`;
+    const data =
+      address === '' ? EMPTY : (JSON.parse(await this.#source.text(address + query)) as BundleData);
     await runCode(this.#code.get(root) ?? [], progress);
     const bundle = new Bundle(root, data, this.#source, this.#loadAsset);
     this.#loaded.set(root, bundle);

@@ -2,7 +2,7 @@ import { AudioSource, Component, component } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
-import { AudioMgr } from '../../ui/sound/AudioMgr';
+import { AudioMgr, MUSIC_PERIOD } from '../../ui/sound/AudioMgr';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { Launch } from './Launch';
 
@@ -11,9 +11,6 @@ declare global {
     Persist: Persist;
   }
 }
-
-/** From one piece of music with pauses to the next. */
-const MUSIC_PERIOD = 80_000;
 
 /** Starts the game and gives it its frames. The login adds it to the node that is kept. */
 @component('Persist')

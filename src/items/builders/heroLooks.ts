@@ -1,6 +1,5 @@
-import { ConfigEnum } from '../../base/ConfigEnum';
+import { isAwakened } from '../../heroes/isAwakened';
 import { Ref } from '../../base/Ref';
-import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { format } from '../../framework/common/format';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -27,8 +26,7 @@ const heroRow = (heroId: number) => RefDataMgr.inst.getRefDic(Ref.Hero)?.get(her
 /** The picture that a hero has with so many stars: he awakens at some point. */
 export function pictureOf(heroId: number, star: number): string | undefined {
   const row = heroRow(heroId);
-  const awakened = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HeroClassByStar)?.[0] ?? Infinity;
-  return star >= awakened ? row?.familyImage1 : row?.familyImage;
+  return isAwakened(star) ? row?.familyImage1 : row?.familyImage;
 }
 
 /** A hero's head, or his portrait. */

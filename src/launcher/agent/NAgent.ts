@@ -1,5 +1,6 @@
 import { page } from '../page';
 import { type ADListener, type AgentHandler, answerOf, type IAgent, type PayRecord } from './IAgent';
+import { payInfoOf } from './payInfoOf';
 import { loadFeature } from './loadFeature';
 
 /** The line between the game and the native shell around it: JSON texts both ways. */
@@ -41,7 +42,8 @@ export class NAgent implements IAgent {
   }
 
   recharge(done: AgentHandler, record: PayRecord): void {
-    this.send('recharge', { payInfo: payInfoOf(record) }, done);
+    const { productDesc = '', cpChannel, orderId } = record;
+    this.send('recharge', { payInfo: { ...payInfoOf(record), productDesc, cpChannel, orderId } }, done);
   }
 
   submit(record: object): void {
@@ -121,25 +123,4 @@ export class NAgent implements IAgent {
     const { eventId, code } = JSON.parse(text) as Answer;
     this._promiseMap.get(eventId)?.[0]?.(code, text);
   }
-}
-
-function payInfoOf(record: PayRecord): object {
-  const { sid, sname, nickName, level, Amount, time, orderId, playerId } = record;
-  return {
-    serverId: sid,
-    serverName: sname,
-    playerId,
-    openId: record.openId,
-    playerName: nickName,
-    playerLevel: level,
-    postAmount: Amount,
-    productId: record.productId,
-    productName: record.productName,
-    productDesc: record.productDesc ?? '',
-    cpChannel: record.cpChannel,
-    orderId,
-    custom: `${orderId}#${playerId}`,
-    exchange: 10,
-    timestamp: time,
-  };
 }

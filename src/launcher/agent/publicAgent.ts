@@ -1,6 +1,7 @@
 import { page } from '../page';
 import type { PointData } from '../TgPoint';
-import { type AgentHandler, answerOf, type IAgent, type PayRecord } from './IAgent';
+import { type AgentHandler, answerOf, type IAgent } from './IAgent';
+import { payInfoOf } from './payInfoOf';
 import { loadFeature } from './loadFeature';
 
 /** What the publisher's script offers once it runs. */
@@ -102,24 +103,6 @@ function loadScript(address: string): Promise<void> {
     script.onerror = () => reject(new Error('the publisher did not answer'));
     document.head.append(script);
   });
-}
-
-function payInfoOf(record: PayRecord): object {
-  return {
-    serverId: record.sid,
-    serverName: record.sname,
-    playerId: record.playerId,
-    openId: record.openId,
-    playerName: record.nickName,
-    playerLevel: record.level,
-    postAmount: record.Amount,
-    productId: record.productId,
-    productName: record.productName,
-    productDesc: record.productDesc,
-    custom: `${record.orderId}#${record.playerId}`,
-    exchange: 10,
-    timestamp: record.time,
-  };
 }
 
 function roleInfoOf(record: PointData): object {

@@ -39,15 +39,13 @@ export class LoginTool {
   /** Sends `PlayerDLG`. Rejects without an account. */
   static async requestLogin(serverId: number | string): Promise<Message> {
     const isDefault = Agent.useDefault();
-    const info = isDefault ? defaultAccount() : JSON.stringify(data().loginAuth(serverId) ?? '');
-    if (isDefault && !info) throw new Error('');
-    if (!isDefault) {
-      if (!data().loginAuth(serverId)) {
-        void TipMgr.getInstance().showMsgTip(MainTextDic.s14);
-        throw new Error('');
-      }
-      TriggerLogic(TaEvent.login);
+    const auth = isDefault ? defaultAccount() : data().loginAuth(serverId);
+    if (!auth) {
+      if (!isDefault) void TipMgr.getInstance().showMsgTip(MainTextDic.s14);
+      throw new Error('there is no account');
     }
+    if (!isDefault) TriggerLogic(TaEvent.login);
+    const info = typeof auth === 'string' ? auth : JSON.stringify(auth);
     const body = { info, psid: Number(serverId), inside: isDefault };
     return MainMgr.getInstance().sendMsgToServer(PSC.PlayerDLG, body);
   }

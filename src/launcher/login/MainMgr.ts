@@ -79,7 +79,7 @@ export class MainMgr implements IWsClientAgent {
     if (Switch.logs(LogLevel.Log)) console.log(`链接成功${isReconnect}| sid:${serverId}`);
     if (isReconnect) return;
     // The reply comes back through `onSocket_recive`.
-    LoginTool.requestLogin(serverId).catch(() => this.#openLogin());
+    LoginTool.requestLogin(serverId).catch(() => this.#refuse());
   }
 
   onSocket_connect_error(serverId: number, state: number, isReconnect: boolean): void {

@@ -61,7 +61,7 @@ export class UpdateMgr {
       if (Switch.ignoreCheckUpdate) return;
       if (Switch.isMINIGame()) {
         const server = GameCFG.gameConfig?.gameConfig?.extendPackageUrl;
-        if (server && GameCFG.isNeedUseServerCDN()) bundles.setServer(server);
+        if (server && GameCFG.isNeedUseServerCDN()) await bundles.setServer(server);
         return;
       }
       if (!page.nativeShell) return;

@@ -1,10 +1,9 @@
+import { isAwakened } from '../../heroes/isAwakened';
 import type { SceneNode } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { Singleton } from '../../framework/ecs/Singleton';
-import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../../config/RefDataMgr';
-import { ConfigEnum } from '../../base/ConfigEnum';
 import { Ref } from '../../base/Ref';
 import { GameModel } from '../../models/GameModel';
 import { SkeletonView } from './SkeletonView';
@@ -13,8 +12,7 @@ export class SkeletonHelper extends Singleton<SkeletonHelper>() {
   /** The `heroId` under which a `SkeletonView` shows a hero with so many stars; 0 for one that does not exist. */
   getHeroSkel(heroId: number, star: number): number {
     const hero = RefDataMgr.inst.getRefDic(Ref.Hero)?.get(heroId);
-    const awakened = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HeroClassByStar)?.[0] ?? Infinity;
-    return (star >= awakened ? hero?.starModel2 : hero?.starModel) ?? 0;
+    return (isAwakened(star) ? hero?.starModel2 : hero?.starModel) ?? 0;
   }
 
   /** Gives nothing when the parent closed meanwhile. */

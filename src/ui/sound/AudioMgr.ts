@@ -33,7 +33,7 @@ const CHANNELS: Partial<Record<AudioType, AudioChannel>> = {
 };
 
 /** Milliseconds from one piece of delayed music to the next. */
-const MUSIC_PERIOD = 80_000;
+export const MUSIC_PERIOD = 80_000;
 /** Milliseconds after which delayed music asks again whether all is silent. */
 const RETRY = 100;
 /** Seconds between two looks at the player's volumes. */

@@ -6,11 +6,12 @@ import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity, type EntityClass } from '../../framework/ecs/Entity';
 import type { Env } from '../../framework/ecs/Env';
-import { freshScreens } from '../../framework/ecs/testing';
+import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { SysDefine } from '../../base/SysDefine';
 import type { MusicRow } from '../../base/tables';
 import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
+import '../systems/ScreenShotSystem';
 import './MusicSystem';
 
 class Screen extends Entity {
@@ -38,10 +39,17 @@ const row = (row: Partial<MusicRow>): MusicRow => ({
   ...row,
 });
 
+@regClassNameSign('Cover')
+class Cover extends Entity {
+  override prefabPath = 'cover';
+}
+
+let world: TestWorld;
 let env: Env;
 let asked: unknown[][];
 beforeEach(async () => {
-  ({ env } = await freshScreens());
+  world = await freshScreens();
+  ({ env } = world);
   asked = [];
   vi.spyOn(AudioMgr, 'play').mockImplementation(async (type, name) => {
     asked.push([AudioType[type], name]);
@@ -97,7 +105,18 @@ test('a screen gets its music again when it is shown again', async () => {
   city!.setActive(false);
   expect(asked).toHaveLength(1);
   city!.setActive(true);
+  await clock.pass(50);
   expect(asked).toHaveLength(2);
+  // Uncovered for one picture, it stays silent.
+  world.loads.prefab('cover', { screenShot: true });
+  const cover = (await open(Cover))!;
+  asked.length = 0;
+  env.setEntityParent(cover, cover.parent!, world.scene);
+  await clock.pass(500);
+  expect([asked, city!.active]).toEqual([[], false]);
+  cover.dispose();
+  await clock.pass(50);
+  expect(asked).toHaveLength(1);
 });
 
 test.each([

@@ -1,6 +1,9 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { frames } from '../../engine';
+import { Utils } from '../../framework/common/Utils';
 import { getBindSysId } from '../../framework/ecs/Bind';
 import type { Entity } from '../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
 import { RefDataMgr } from '../../config/RefDataMgr';
@@ -31,7 +34,11 @@ export class MusicSystem extends System {
     return entity.csSign === BATTLE_SCREEN || rowOf(entity) !== undefined;
   }
 
-  override onEntityEnable(entity: Entity): void {
+  /** Not of screens that are uncovered for one picture, as the background of the one above them. */
+  override async onEntityEnable(entity: Entity): Promise<void> {
+    await new Promise<void>((resolve) => frames.afterDraw(resolve));
+    await Utils.waitNextFrame();
+    if (IS_ENTITY_NULL_OR_DESTROY(entity) || !entity.active) return;
     if (entity.csSign === BATTLE_SCREEN) {
       AudioMgr.stopEnvironmentMusic();
       void AudioMgr.play(AudioType.loopBgm, battleMusic(entity.param ?? {}), null, true);

@@ -8,7 +8,7 @@ import {
   SkillType,
   TouchOff,
 } from '../defs/DuelEnums';
-import { getSummonBaseProperty } from '../defs/DuelDefine';
+import { getSummonBaseProperty, POWER_UNIT_ID } from '../defs/DuelDefine';
 import { FightFormula } from '../formulas/FightFormula';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import { skillOf } from './BattleSkill';
@@ -31,8 +31,6 @@ import { pvpCallbackEvent } from './pvpEvents';
 import { updatePvpBuffViewByHero } from './pvpTurns';
 
 const FULL_PVE_POWER = 100;
-/** Units below this grade digit have no power bar. */
-const POWER_UNIT_ID = 4;
 /** Grade digits that a summoned unit may have. */
 const [LOWEST_SUMMON, HIGHEST_SUMMON] = [2, 5];
 

@@ -1,3 +1,4 @@
+import { POWER_UNIT_ID } from '../defs/DuelDefine';
 import { ActionName, BuffEffKind, BuffType, SkillKind, SkillTarget, TouchOff } from '../defs/DuelEnums';
 import { deleteDuelGridsObjPool } from '../defs/DuelPools';
 import { DuelHeroData } from '../unit/DuelHeroData';
@@ -35,8 +36,6 @@ import type { DoneCallback, PetData } from './types';
 
 const FULL_PVE_POWER = 100;
 const FULL_PVP_POWER = 4;
-/** Units below this grade digit have no power bar. */
-const POWER_UNIT_ID = 4;
 
 // ---- start and clock ------------------------------------------------------------------------------
 

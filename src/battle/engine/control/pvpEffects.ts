@@ -1,6 +1,6 @@
 import { BattleMode, EffKind, MaxPvpPower, SkillTarget, TouchOff } from '../defs/DuelEnums';
 import { PKey } from '../../../base/PKey';
-import { getIsRevive } from '../defs/DuelDefine';
+import { getIsRevive, POWER_UNIT_ID } from '../defs/DuelDefine';
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelControl } from './DuelControl';
 import {
@@ -24,8 +24,6 @@ import {
 import { pvpCallbackEvent } from './pvpEvents';
 import { addPvPBuffView, playHeroHurtIconAnim, updatePvpBuffViewByHero } from './pvpTurns';
 
-/** Units below this grade digit have no power bar to show. */
-const POWER_UNIT_ID = 4;
 /** Bounce and steal take this share of the damage, in per cent. */
 const BOUNCE_SHARE = 20;
 
