@@ -7,12 +7,14 @@ import { RefDataMgr } from '../src/config/RefDataMgr';
 import { display, frames, type SceneNode, scenes, touches } from '../src/engine';
 import { InputBlocker } from '../src/engine/touch/InputBlocker';
 import { getBindSysCtor } from '../src/framework/ecs/Bind';
+import { BindIder } from '../src/framework/ecs/BindIder';
 import type { Entity } from '../src/framework/ecs/Entity';
 import { REMOVE_ENTITY_ALL_UPPER } from '../src/framework/ecs/EcsTools';
 import { isInterface } from '../src/framework/ecs/interfaceSigns';
 import { GameModel } from '../src/models/GameModel';
 import type { SyncRecord } from '../src/models/sync/SyncModel';
 import { Goto } from '../src/navigation/Goto';
+import { ViewTreeMgr } from '../src/navigation/ViewTreeMgr';
 import { passReport, usualTeam } from '../tools/content/playtest';
 import { type Game, play } from './play';
 import { pointOf } from './screen';
@@ -39,6 +41,8 @@ export class Monkey {
   readonly seen = new Map<string, number>();
   private readonly dice: PseudoRandom;
   private readonly errors: string[] = [];
+  /** Who hears messages. */
+  private readonly listeners = new Set<object>();
   private standing: string[] = [];
   private readonly steps: Step[] = [
     [900, 'tap', () => this.tapSomething()],
@@ -61,10 +65,19 @@ export class Monkey {
   /** Plays with a new player at a stage that follows from the seed. Gives what went wrong, or null. */
   static async play(seed: number, taps: number): Promise<{ monkey: Monkey; fault: string | null }> {
     const { error } = console;
+    const { activeBind, _unBind } = BindIder.prototype;
     const { random } = Math;
     const chance = new PseudoRandom(seed + 1, 0, 1_000_000);
     Math.random = () => chance.next() / 1_000_000;
     const monkey = new Monkey(await play({ seed }), seed);
+    BindIder.prototype.activeBind = function (who) {
+      monkey.listeners.add(who);
+      activeBind.call(this, who);
+    };
+    BindIder.prototype._unBind = function (who) {
+      monkey.listeners.delete(who);
+      _unBind.call(this, who);
+    };
     console.error = (...values: unknown[]) => void monkey.errors.push(values.map(textOf).join(' '));
     try {
       return { monkey, fault: await monkey.run(taps) };
@@ -72,6 +85,7 @@ export class Monkey {
       return { monkey, fault: textOf(thrown) };
     } finally {
       console.error = error;
+      Object.assign(BindIder.prototype, { activeBind, _unBind });
       Math.random = random;
     }
   }
@@ -137,14 +151,14 @@ export class Monkey {
     return `to system ${sysId}`;
   }
 
-  /** The server tells of a fight, which opens wherever the player stands. Fights in turns have no screen yet. */
+  /** The server tells of a fight, which opens wherever the player stands. */
   private async watchFight(): Promise<string> {
     const pass = 101 + this.roll(5);
     const report = passReport(pass, usualTeam(this.roll(60)), this.roll(10_000));
-    const battleType = BattleStyle.witBattle;
+    const battleType = [BattleStyle.witBattle, BattleStyle.arena][this.roll(2)]!;
     const path = this.game.net.server.reports.publish(decideBattle({ ...report, battleType }));
     await this.game.hub.sendMsgToServer(PSC.Cmdline, { text: `battle ${path}` });
-    return `pass ${pass}`;
+    return `pass ${pass} as ${BattleStyle[battleType]}`;
   }
 
   private async wait(): Promise<string> {
@@ -157,6 +171,7 @@ export class Monkey {
   }
 
   private async reload(): Promise<void> {
+    this.listeners.clear();
     await this.game.load();
     await this.game.enter();
     await this.game.pass(1000);
@@ -197,7 +212,9 @@ export class Monkey {
     await this.game.pass(5000);
     const extra = this.left();
     for (const name of this.standing) if (extra.includes(name)) extra.splice(extra.indexOf(name), 1);
-    return this.errors[0] ?? (extra.length > 0 ? `left over: ${extra.join(', ')}` : null);
+    const deaf = [...this.listeners, ...dotListeners()].filter(isGone).map((who) => who.constructor.name);
+    const all = [...extra, ...new Set(deaf.map((name) => `${name} still hears`))];
+    return this.errors[0] ?? (all.length > 0 ? `left over: ${all.join(', ')}` : null);
   }
 
   private layers(): readonly Entity[] {
@@ -208,6 +225,16 @@ export class Monkey {
     return this.layers().flatMap((layer) => layer.node.children.map(({ name }) => `${layer.csSign}/${name}`));
   }
 }
+
+/** Who waits for red dots to change. */
+function dotListeners(): object[] {
+  const nodes = [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
+  return nodes.flatMap((node) => node.getNotifies().map(({ target }) => target));
+}
+
+/** A closed screen, or a component whose node is gone. */
+const isGone = (who: { destroyed?: boolean; valid?: boolean }): boolean =>
+  who.destroyed === true || who.valid === false;
 
 /** Lets all touches through to what lies below. */
 const GLASS = 'ST_CLICK';
