@@ -105,7 +105,7 @@ export default {
       pveskelScale2: byGrade(0.4, 0.08),
       pveskelScale3: byGrade(0.36, 0.07),
       pveskelScale4: byGrade(0.32, 0.07),
-      pveskelScale5: byGrade(0.3, 0.07),
+      pveskelScale5: byGrade(0.36, 0.07),
       pveBattleSkelScale1: byGrade(0.56, 0.09),
       pveBattleSkelScale2: byGrade(0.5, 0.08),
       pveBattleSkelScale3: byGrade(0.4, 0.07),

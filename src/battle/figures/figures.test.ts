@@ -1,0 +1,115 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { type Game, play } from '../../../tests/play';
+import { Label, Prefab, ProgressBar, SceneNode, scenes } from '../../engine';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { effectPath } from '../battleResources';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
+import type { SkillEffectRow } from '../engine/defs/rows';
+import type { DuelHeroData } from '../engine/unit/DuelHeroData';
+import { DuelBloodView } from './DuelBloodView';
+import { DuelHurtNum } from './DuelHurtNum';
+import { DuelNodePool } from './DuelNodePool';
+import { SkillAnimView } from './SkillAnimView';
+
+let game: Game;
+let layer: SceneNode;
+beforeAll(async () => {
+  game = await play();
+  await game.login('ann');
+  const pieces = ['pvpblood', 'duelhurtnum', 'duelNullNode'].map(
+    (name) => `${PathDefine.duelPath.head}/${name}`,
+  );
+  const loads = [...pieces, effectPath('arrow'), effectPath('arrowHit')].map((path) =>
+    LoadMgr.inst.load(path, Prefab),
+  );
+  await game.pass(500);
+  await Promise.all(loads);
+  layer = new SceneNode('layer');
+  scenes.running!.addChild(layer);
+});
+
+test('in PvP a second bar follows the loss in 40 steps; power lights pips', () => {
+  const view = new DuelBloodView(100, BattleMode.pvp, 5, DuelType.atkDuel);
+  view.initView(100, 0);
+  view.updateView(80, 2);
+  const shown = () => view.findComponents(ProgressBar).map(({ progress }) => Number(progress.toFixed(3)));
+  view.update();
+  expect(shown()).toEqual([0.995, 0.8]);
+  for (let i = 1; i < 40; i++) view.update();
+  expect(shown()).toEqual([0.8, 0.8]);
+  const lit = view.art!.find('powerNode')!.children.map((pip) => pip.find('power_1')!.active);
+  expect(lit).toEqual([true, true, false, false]);
+  view.destroy();
+});
+
+test('a number is rounded up, in the colour of the side, and used again', async () => {
+  const hurt = {
+    type: DuelType.atkDuel,
+    node: layer,
+    pos: [5, 6],
+    eid: 3,
+    battleType: BattleMode.pve,
+  } as const;
+  const create = (num: number) => DuelHurtNum.create({ ...hurt, pos: [5, 6], num, isBaoJi: false });
+  const first = create(12.3);
+  const texts = first.findComponents(Label).filter(({ node }) => node.activeInHierarchy);
+  expect(texts.map(({ text, node }) => [node.name, text])).toEqual([['RedLabel', '13']]);
+  expect(DuelNodePool.view_pool_obj_number.get('DuelHurtNum0')).toBe(1);
+  await game.pass(1000);
+  expect([first.parent, DuelNodePool.view_pool_obj_number.get('DuelHurtNum0')]).toEqual([null, 0]);
+  expect(create(7)).toBe(first);
+  DuelNodePool.clear_all_pool();
+});
+
+/** Two arrows, 20 frames apart, and what they show when they arrive. */
+const ARROWS = {
+  ...{ id: 1, time: [0, 0, 20, 30], effectType: [8, 1, 1, 4], range: [2, 1, 1, 0] },
+  ...{
+    name: ['arrowHit', 'arrow', 'arrow', ''],
+    size: [
+      [1, 1],
+      [1, 1],
+      [1, 1],
+      [1, 1],
+    ],
+  },
+  ...{ pos: [], offset: [] },
+} as unknown as SkillEffectRow;
+
+test.each(['with', 'without'])('a cast tells of each arrow and ends once, %s pictures', async (how) => {
+  const unit = (x: number, side: DuelType) =>
+    ({
+      _pos: [x, 0],
+      getDuelType: () => side,
+      playSkelAnim: () => {},
+      _IDuelHeroView: null,
+    }) as never as DuelHeroData;
+  const missing = vi.spyOn(LoadMgr.prototype, 'get');
+  if (how === 'without') missing.mockReturnValue(null);
+  const target = unit(90, DuelType.defDuel);
+  const cast = new SkillAnimView({
+    ...{
+      skillId: 9022,
+      heroObj: unit(0, DuelType.atkDuel),
+      targetObj: target,
+      eventPos: null,
+      petData: null,
+    },
+    ...{ topNode: layer, bottomNode: layer, battleMode: BattleMode.pvp, skillRaw: ARROWS },
+  });
+  const heard: unknown[] = [];
+  cast.setHurtOverHandler((...hit) => heard.push(hit));
+  cast.setSkillOverHandler((...end) => heard.push(end));
+  for (let frame = 0; frame < 120; frame++) {
+    if (!cast.isOver()) cast.update(1 / 60);
+    await game.pass(1000 / 60);
+  }
+  expect(heard).toEqual([
+    [2, 1],
+    [2, 2],
+    [9022, target],
+  ]);
+  missing.mockRestore();
+  DuelNodePool.clear_all_pool();
+});
