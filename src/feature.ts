@@ -5,6 +5,17 @@
 import './framework/hub/Persist';
 import './enter/LoadEntity';
 import './enter/NetEntity';
+import './items/AccessTipEntity';
+import './items/AssetActionEntity';
+import './items/AssetCostItemComp';
+import './items/AssetOptItemComp';
+import './items/AssetOptsEntity';
+import './items/AssetSelectEntity';
+import './items/AssetTipHeadComp';
+import './items/AssetTipsEntity';
+import './items/AssetUseEntity';
+import './items/BagEntity';
+import './items/CostItemAddComp';
 import './items/AssetComp0';
 import './items/AssetComp1';
 import './items/AssetComp10';

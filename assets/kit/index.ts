@@ -28,6 +28,8 @@ export { field } from './pieces/field';
 export { badge, card, item, skill, stars } from './pieces/item';
 export { list, scroller } from './pieces/list';
 export { cost, lock, need, redDot } from './pieces/marks';
+export { costItem, costLine } from './pieces/costLine';
+export { itemHead } from './pieces/itemHead';
 export { avatar, chip, chips, headItem, power } from './pieces/player';
 export { page, scene, sheet } from './pieces/page';
 export { chestBox, prize, road, step } from './pieces/prizes';

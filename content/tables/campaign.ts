@@ -4,7 +4,7 @@ import { memberOf } from '../cast';
 import { type Content, range } from '../content';
 import { cell, type Layout, layoutId, ORGAN } from './board';
 import { baseStats, curve } from './growth';
-import { diamonds, ITEM } from './item';
+import { diamonds, TICKET } from './item';
 import { heroLevelCost, passExp, roleLevelAt } from './level';
 
 /*
@@ -277,7 +277,7 @@ const targets: Record<PassId, Asset> = {
   203: hero(6, 20),
   209: hero(10, 20),
   305: hero(11, 20),
-  309: [ASSET.item, ITEM.legendTicket, 5],
+  309: [ASSET.zhs, TICKET.legend, 5],
   405: hero(7, 20),
   409: diamonds(500),
   505: hero(14, 20),
@@ -309,7 +309,7 @@ export default {
   MLineRandom: passIds.map((id) => ({
     a: id,
     show: [
-      [ASSET.item, ITEM.recruitTicket, 1],
+      [ASSET.zhs, TICKET.normal, 1],
       [ASSET.hpic, chapters[Math.floor(id / 100) - 1].at(-1)!.foes.at(-1)!.family, 1],
     ],
   })),

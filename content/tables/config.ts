@@ -4,7 +4,7 @@ import { ConfigEnum } from '../../src/base/ConfigEnum';
 import type { ConfigParms } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
-import { diamonds, ITEM } from './item';
+import { diamonds, TICKET } from './item';
 import { LEVEL_OF_STAR } from './level';
 
 const HOUR = 3600;
@@ -60,7 +60,7 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.stopQuickDuel]: [109, 209, 309, 409, 509, 609, 709],
   [ConfigEnum.DuelLostWays]: [3, 2],
   [ConfigEnum.duelLostTips]: 5,
-  [ConfigEnum.PreciousTx]: [[ASSET.hero], [ASSET.item, ITEM.legendTicket]],
+  [ConfigEnum.PreciousTx]: [[ASSET.hero], [ASSET.zhs, TICKET.legend]],
 
   // steps on the board for advertisements: after which pass, how many at once, how often on one board and a day
   [ConfigEnum.XiaoADOpen]: 109,

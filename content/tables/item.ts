@@ -1,9 +1,10 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { heroes } from '../cast';
-import type { Content } from '../content';
+import { type Content, range } from '../content';
 
 const ITEM_TEXTS = 71100;
+const TICKET_TEXTS = 72000;
 const MONEY_TEXTS = 73000;
 const BOX_TEXTS = 73500;
 const PIECE_TEXTS = 75000;
@@ -34,10 +35,41 @@ const money = (kind: ASSET, quality: number): ItemRow => ({
 });
 
 /** Things of the bag by the name that other tables call them. */
-export const ITEM = { recruitTicket: 1, legendTicket: 2, renameCard: 3, skipCard: 4, altarStone: 9 };
+export const ITEM = {
+  arenaTicket: 2,
+  renameCard: 3,
+  skipCard: 4,
+  altarStone: 9,
+  stoneShard: 12,
+  starShard: 13,
+  countryHero: 14,
+  abyssTicket: 15,
+  missionScroll: 16,
+  hourGlass: 17,
+  whetstone: 18,
+  petIron: 19,
+  feather: 20,
+  petStar: 23,
+  islandTime: 24,
+  islandEnergy: 25,
+  adTicket: 26,
+  dice: 27,
+  chosenDice: 28,
+  luckyCoin: 29,
+  peakTicket: 30,
+  eggStone: 40,
+  guildWarStamina: 47,
+  towerBadge: 48,
+};
+/** What pays for draws: the kind `zhs`. */
+export const TICKET = { normal: 1, legend: 2, heart: 3, blessing: 4, worship: 5 };
 
 const thing = (id: number, quality: number) =>
   row(ASSET.item, id, quality, ITEM_TEXTS + id * 10, `item_${id}`);
+const ticket = (id: number, quality: number) =>
+  row(ASSET.zhs, id, quality, TICKET_TEXTS + id * 10, `ticket_${id}`);
+
+const COUNTRIES = 5;
 
 const OPENED_BY_TIME = 4;
 const HOUR = 3600;
@@ -57,11 +89,35 @@ export const diamonds = (amount: number): Asset => [ASSET.diamond, amount];
 
 export default {
   item: [
-    thing(ITEM.recruitTicket, 4),
-    thing(ITEM.legendTicket, 5),
+    thing(ITEM.arenaTicket, 3),
     thing(ITEM.renameCard, 3),
     thing(ITEM.skipCard, 3),
     thing(ITEM.altarStone, 4),
+    thing(ITEM.stoneShard, 3),
+    thing(ITEM.starShard, 5),
+    { ...thing(ITEM.countryHero, 6), use: 1, parm: range(1, COUNTRIES).map((country) => [country]) },
+    thing(ITEM.abyssTicket, 4),
+    thing(ITEM.missionScroll, 4),
+    thing(ITEM.hourGlass, 3),
+    thing(ITEM.whetstone, 3),
+    thing(ITEM.petIron, 3),
+    thing(ITEM.feather, 5),
+    thing(ITEM.petStar, 4),
+    thing(ITEM.islandTime, 3),
+    thing(ITEM.islandEnergy, 3),
+    thing(ITEM.adTicket, 3),
+    thing(ITEM.dice, 3),
+    thing(ITEM.chosenDice, 4),
+    thing(ITEM.luckyCoin, 4),
+    thing(ITEM.peakTicket, 4),
+    thing(ITEM.eggStone, 4),
+    thing(ITEM.guildWarStamina, 3),
+    thing(ITEM.towerBadge, 4),
+    ticket(TICKET.normal, 4),
+    ticket(TICKET.legend, 5),
+    ticket(TICKET.heart, 3),
+    ticket(TICKET.blessing, 4),
+    ticket(TICKET.worship, 4),
     timeBox(1, 3, ASSET.coin, 2),
     timeBox(2, 4, ASSET.coin, 8),
     timeBox(3, 3, ASSET.hexp, 2),
@@ -74,11 +130,17 @@ export default {
     money(ASSET.hexp, 3),
     money(ASSET.qhs, 4),
     money(ASSET.jjjf, 4),
-    money(ASSET.zhs, 4),
     money(ASSET.yh, 4),
     money(ASSET.point, 3),
     money(ASSET.vipExp, 4),
     money(ASSET.petPiont, 4),
+    money(ASSET.armyCoin, 3),
+    money(ASSET.mazeCoin, 3),
+    money(ASSET.honourCoin, 4),
+    money(ASSET.egg, 4),
+    money(ASSET.gameCoin, 3),
+    money(ASSET.chickpoint, 3),
+    money(ASSET.equipNote, 3),
   ],
   HeroPic: heroes.map(({ family, quality, country }) => ({
     sub_id: family,

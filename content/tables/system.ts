@@ -12,6 +12,7 @@ const BUILT = new Set([
   1, // main city
   2, // heroes
   3, // campaign
+  7, // bag
   65, // line-ups
   67, // hint of the next system
   68, // target rewards

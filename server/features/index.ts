@@ -4,6 +4,7 @@ import './commands';
 import './sync';
 import './looks';
 import './bag';
+import './heroes';
 import './battleSettings';
 import './role';
 import './boardAds';

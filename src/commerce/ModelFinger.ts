@@ -1,3 +1,6 @@
+import { RefDataMgr } from '../config/RefDataMgr';
+import type { CoinFingerRow } from '../base/tables';
+import { Ref } from '../base/Ref';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -8,5 +11,14 @@ import { ask, isOpen } from '../models/ask';
 export class ModelFinger extends BaseModel {
   sendInfo(): void {
     if (isOpen(SysDefine.S33)) void ask(PSC.FingerInfo);
+  }
+
+  /** The gears, each with its price. */
+  getRaw(): readonly CoinFingerRow[] {
+    return RefDataMgr.inst.getRefData(Ref.CoinFinger) ?? [];
+  }
+
+  gearHasBuyTime(_gear: number): boolean {
+    return false;
   }
 }

@@ -12,4 +12,9 @@ export class ModelVip extends BaseModel {
   sendVIPInfo() {
     return ask(PSC.VipInfo);
   }
+
+  /** How many heroes more the player may have. */
+  getCarryHero(): number {
+    return 0;
+  }
 }

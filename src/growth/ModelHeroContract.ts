@@ -6,4 +6,17 @@ export class ModelHeroContract extends BaseModel {
   /** The hero who lends his level, and the one who came by the contract; 0 for none. */
   linkHeroEid = 0;
   qyHeroEid = 0;
+
+  isQyHeroEid(eid: number): boolean {
+    return eid !== 0 && eid === this.qyHeroEid;
+  }
+
+  isLinkHeroEid(eid: number): boolean {
+    return eid !== 0 && eid === this.linkHeroEid;
+  }
+
+  /** Whether the player is to be reminded that one of them only came by the contract. */
+  isShowDialogInEmbattle(_eids: readonly number[]): boolean {
+    return false;
+  }
 }

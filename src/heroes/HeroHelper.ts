@@ -1,12 +1,102 @@
+import { ASSET } from '../base/ASSET';
 import { ConfigEnum } from '../base/ConfigEnum';
+import { PKey } from '../base/PKey';
+import { Ref } from '../base/Ref';
+import { SysDefine } from '../base/SysDefine';
+import type { Asset, HeroLvRow, HeroRow, HeroSkillRow, PropertyPair, SkillId } from '../base/tables';
+import { type HeroPropertyRecord, HeroUtil } from '../battle/engine/formulas/HeroUtil';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { formats } from '../framework/common/format';
+import { SortFormula } from '../framework/common/SortFormula';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { CustomPKey, PropShowOpen, UIPKey } from '../framework/common/UIPropDefine';
 import { Singleton } from '../framework/ecs/Singleton';
+import { Global } from '../framework/hub/Global';
+import { getSysName } from '../framework/helpers/SysIcon';
+import { AssetComp11 } from '../items/AssetComp11';
+import { AssetComp15 } from '../items/AssetComp15';
+import { AssetComp6 } from '../items/AssetComp6';
+import type { AssetDefaultComp, AssetPart } from '../items/AssetDefaultComp';
+import type { AssetBaseComp } from '../items/AssetBaseComp';
+import { AssetHelp, assetStandardCombine } from '../items/AssetHelper';
+import type { AssetInfo } from '../items/AssetInfo';
+import { Hero as HeroInfo } from '../items/builders';
+import { EmbattleHelper } from '../lineup/EmbattleHelper';
+import { GameModel } from '../models/GameModel';
+import { SystemOpen } from '../navigation/SystemOpen';
+import { BaseError } from './BaseError';
+import { CountryType, LvUpError, LvUpNeedCount } from './HeroDefine';
+import type { Hero } from './ModelHero';
 
-/** The places for heroes, as if none had been bought yet. */
+/** What a level-up takes. */
+export interface Held {
+  exp: number;
+  coin: number;
+  qhs: number;
+}
+
+/** A property that changes. */
+export interface PropChange {
+  key: number;
+  cur: number;
+  next: number;
+}
+
+const SLOTS = [1, 2, 3, 4, 5, 6] as const;
+type Slot = (typeof SLOTS)[number];
+
+type HeroCounts =
+  | ConfigEnum.InitMaxHeroCount
+  | ConfigEnum.MaxHeroCountCeil
+  | ConfigEnum.BuyMaxHeroCount
+  | ConfigEnum.BuyMaxHeroCountCost;
+const configs = () => PiecemealCfgMgr.inst;
+const firstOf = (id: HeroCounts): number => configs().getConfigDataByEnum(id)?.[0] ?? 0;
+const heroRow = (id: number): HeroRow | undefined => RefDataMgr.inst.getRefDic(Ref.Hero)?.get(id);
+const lvRows = (): readonly HeroLvRow[] => RefDataMgr.inst.getRefData(Ref.HeroLv) ?? [];
+const lvRow = (lv: number): HeroLvRow | undefined => RefDataMgr.inst.getRefDic(Ref.HeroLv)?.get(lv);
+const skillRows = (): readonly HeroSkillRow[] => RefDataMgr.inst.getRefData(Ref.HeroSkill) ?? [];
+const slotOf = (row: HeroRow | undefined, slot: number): readonly SkillId[] | undefined =>
+  row?.[`skill${slot as Slot}`];
+
+/** The rules of heroes that need no screen. */
 export class HeroHelper extends Singleton<HeroHelper>() {
-  /** Whether there may be more. */
-  checkMaxHeroCeil(): boolean {
-    return firstOf(ConfigEnum.InitMaxHeroCount) < firstOf(ConfigEnum.MaxHeroCountCeil);
+  // ---------------------------------------------------------------- lists
+
+  /** Of one country or of all: by stars, power and family. */
+  getHeroList(heroes: readonly Hero[], country: CountryType, card = false): AssetInfo[] {
+    const infos = heroes.map((hero) =>
+      card ? HeroInfo.genCardDetailByIIHero(hero) : HeroInfo.genDetailByIIHero(hero),
+    );
+    return infos
+      .filter((info) => country === CountryType.All || info.country === country)
+      .sort((a, b) =>
+        SortFormula.ascendingCompare(SortFormula.calcHeroSortPower1, [a as never], [b as never]),
+      );
+  }
+
+  getAllHeroCardList(country: CountryType): AssetInfo[] {
+    return this.getHeroList(GameModel.inst.MHero.getAllHeros(), country, true);
+  }
+
+  /** The strongest first, with a word on those who stand in a team. */
+  getMainList(country: CountryType): { info: AssetInfo; sign?: string }[] {
+    const { MHeroPower, MEmbattle } = GameModel.inst;
+    const inTeam = TextLanguage.getText(Strings.s60047);
+    return MHeroPower.powerSortHeros
+      .map((hero) => HeroInfo.genCardDetailByIIHero(hero))
+      .filter((info) => country === CountryType.All || info.country === country)
+      .map((info) => ({ info, sign: MEmbattle.contentInAllTeam(info.eid!) ? inTeam : undefined }));
+  }
+
+  // ---------------------------------------------------------------- places for heroes
+
+  getMaxHeroCount(): number {
+    const { MHero, MVip } = GameModel.inst;
+    const bought = this.getMaxHeroNum() * MHero.buyTimes;
+    return firstOf(ConfigEnum.InitMaxHeroCount) + bought + MVip.getCarryHero();
   }
 
   /** How many a purchase adds. */
@@ -14,15 +104,339 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     return firstOf(ConfigEnum.BuyMaxHeroCount);
   }
 
+  getMaxHeroCeil(): number {
+    return firstOf(ConfigEnum.MaxHeroCountCeil);
+  }
+
+  /** Whether more can be bought. */
+  checkMaxHeroCeil(): boolean {
+    return this.getMaxHeroCount() < this.getMaxHeroCeil();
+  }
+
   getMaxHeroCost(): number {
-    return firstOf(ConfigEnum.BuyMaxHeroCountCost);
+    const costs = configs().getConfigDataByEnum(ConfigEnum.BuyMaxHeroCountCost) ?? [];
+    return costs[GameModel.inst.MHero.buyTimes] ?? costs.at(-1) ?? 0;
+  }
+
+  // ---------------------------------------------------------------- stars and levels
+
+  getHeroQuality(id: number): number {
+    return heroRow(id)?.quality ?? 1;
+  }
+
+  getHeroMaxStar(id: number): number {
+    return configs().getConfigDataByEnum(ConfigEnum.HeroQua2StarCeil)?.[this.getHeroQuality(id) - 1] ?? 0;
+  }
+
+  getNextHeroStar(star: number): number {
+    return star === 40 || star === 45 ? star + 5 : star + 10;
+  }
+
+  getPreHeroStar(star: number): number {
+    return star === 50 || star === 45 ? star - 5 : star - 10;
+  }
+
+  /** Where lists by star hold a star; four and a half has a place of its own. */
+  starConverIndex(star: number): number {
+    const stars = star / 10;
+    return (stars > 4 ? Math.floor(stars) + 1 : stars) - 1;
+  }
+
+  getMaxLv(star: number): number {
+    const limits = configs().getConfigDataByEnum(ConfigEnum.HeroStar2LvCeil) ?? [];
+    const last = lvRows().at(-1)?.heroLevel ?? 0;
+    return Math.min(last, limits[this.starConverIndex(star)] ?? limits.at(-1) ?? last);
+  }
+
+  getMaxLvWithEid(eid: number): number {
+    return this.getMaxLv(GameModel.inst.MHero.getHeroStar(eid));
+  }
+
+  /** The way on from this level is a breakthrough. */
+  checkLvCanTopped(lv: number): boolean {
+    return Boolean(lvRow(lv)?.qhsCost);
+  }
+
+  getLvUpCost(lv: number, times = 1): Asset[] {
+    const rows = Array.from({ length: times }, (_, i) => lvRow(lv + i));
+    return assetStandardCombine(...rows.flatMap((row) => (row ? costOf(row) : [])));
+  }
+
+  /** What the way from level 1 has cost. */
+  getHeroToLvCost(lv: number): Asset[] {
+    return lv > 1 ? this.getLvUpCost(1, lv - 1) : [];
+  }
+
+  checkLvUp(lv: number, star: number): LvUpError {
+    return this.checkRow(lvRow(lv), star);
+  }
+
+  checkLvUpByEid(eid: number): LvUpError {
+    const { MHero } = GameModel.inst;
+    return this.checkLvUp(MHero.getHeroLv(eid), MHero.getHeroStar(eid));
+  }
+
+  checkCanMulLvUp(eid: number): boolean {
+    return GameModel.inst.MHero.getHeroLv(eid) < this.mulLimit;
+  }
+
+  /** How many levels a hero can rise at once; a breakthrough is a step of its own. */
+  getMulLvUpTimes(eid: number, max: number): number {
+    const { MHero } = GameModel.inst;
+    const [lv, star] = [MHero.getHeroLv(eid), MHero.getHeroStar(eid)];
+    const held = heldNow();
+    for (let times = 0; times < max; times++) {
+      const row = lvRow(lv + times);
+      const isOver = !row || this.checkLvCanTopped(row.heroLevel) || row.heroLevel >= this.mulLimit;
+      if (isOver || this.checkRow(row, star, held) !== LvUpError.NoError) return times;
+      held.exp -= row.ExpCost;
+      held.coin -= row.coinCost;
+      held.qhs -= row.qhsCost ?? 0;
+    }
+    return max;
+  }
+
+  private get mulLimit(): number {
+    return configs().getConfigDataByEnum(ConfigEnum.heroLvUpMulLimit) ?? 0;
+  }
+
+  private checkRow(row: HeroLvRow | undefined, star: number, held: Held = heldNow()): LvUpError {
+    if (!row) return LvUpError.Config;
+    if (held.exp < row.ExpCost) return LvUpError.Exp;
+    if (held.coin < row.coinCost) return LvUpError.Coin;
+    if (held.qhs < (row.qhsCost ?? 0)) return LvUpError.QHS;
+    if (star < row.needStar) return LvUpError.Star;
+    const gate =
+      row.needLv ?? this.getAllNeedLvCfgs().findLast((other) => other.heroLevel <= row.heroLevel)?.needLv;
+    if (gate && countFrom(gate) < LvUpNeedCount) return LvUpError.NeedLv;
+    return LvUpError.NoError;
+  }
+
+  // Gates: levels that several heroes must reach together
+
+  getAllNeedLvCfgs(): HeroLvRow[] {
+    return lvRows().filter(({ needLv }) => needLv);
+  }
+
+  /** The last one that is open, -1 before the first. */
+  getCurNeedLvCfgIdx(gates: readonly HeroLvRow[]): number {
+    const next = this.getNextNeedLvCfgIdx(gates);
+    return (next < 0 ? gates.length : next) - 1;
+  }
+
+  /** The first one that is closed, -1 when all are open. */
+  getNextNeedLvCfgIdx(gates: readonly HeroLvRow[]): number {
+    const highest = GameModel.inst.MHero.getRealMaxLv();
+    return gates.findIndex(({ needLv = 0 }) => countFrom(needLv) < LvUpNeedCount || highest < needLv);
+  }
+
+  // ---------------------------------------------------------------- skills
+
+  /** The first and the last three slots; each lists its skill by level. */
+  getALLSkills(id: number): (readonly SkillId[])[][] {
+    const lists = SLOTS.map((slot) => slotOf(heroRow(id), slot) ?? []);
+    return [lists.slice(0, 3), lists.slice(3)];
+  }
+
+  getSkills(id: number, slot: number): readonly SkillId[] {
+    return slotOf(heroRow(id), slot) ?? [];
+  }
+
+  getSkillLv(id: number, skillId: SkillId): number {
+    const list = SLOTS.map((slot) => this.getSkills(id, slot)).find((skills) => skills.includes(skillId));
+    return (list?.indexOf(skillId) ?? -1) + 1;
+  }
+
+  getSkillId(row: HeroRow | undefined, slot: number, skillLv: number): SkillId | undefined {
+    return slotOf(row, slot)?.[skillLv - 1];
+  }
+
+  getLvUpSkill(id: number, row?: HeroSkillRow | null): SkillId | undefined {
+    return row ? this.getSkillId(heroRow(id), row.getSkill, row.skillLv) : undefined;
+  }
+
+  getSkillUnlockLv(slot: number, skillLv: number): number {
+    return skillRows().find((row) => row.getSkill === slot && row.skillLv === skillLv)?.heroLevel ?? -1;
+  }
+
+  /** The skills that a hero has at a level; twice, for both kinds of fights. */
+  getALLUnLockSkill(id: number, lv: number): [SkillId[], SkillId[]] {
+    const levels = new Map<number, number>();
+    for (const { heroLevel, getSkill, skillLv } of skillRows()) {
+      if (heroLevel > lv) break;
+      levels.set(getSkill, skillLv);
+    }
+    return twice([...levels].map(([slot, skillLv]) => this.getSkillId(heroRow(id), slot, skillLv)));
+  }
+
+  getALLSkillByLevel1(id: number): [SkillId[], SkillId[]] {
+    const slots = [...new Set(skillRows().map(({ getSkill }) => getSkill))];
+    return twice(slots.map((slot) => this.getSkillId(heroRow(id), slot, 1)));
+  }
+
+  // ---------------------------------------------------------------- properties
+
+  /** Of a hero whom nobody needs to own. */
+  getHeroCustomPropData(
+    id: number,
+    lv: number,
+    star?: number | null,
+    eid?: number | null,
+    halo?: PropertyPair[] | null,
+  ): HeroPropertyRecord {
+    const { MEqWear, MEquipCast } = GameModel.inst;
+    const eqs = typeof eid === 'number' ? MEqWear.getHeroEqsByEid(eid) : [];
+    return { id, lv, star: star ?? heroRow(id)?.baseStar ?? 0, eqs, halo, eqcs: MEquipCast.getAllEqcs() };
+  }
+
+  getHeroCustomProp(...hero: Parameters<HeroHelper['getHeroCustomPropData']>): number[] {
+    return HeroUtil.makeHeroProperty(this.getHeroCustomPropData(...hero));
+  }
+
+  getHeroBaseProp(id: number): number[] {
+    return HeroUtil.makeHeroProperty({ id, lv: 1, star: heroRow(id)?.baseStar ?? 0 });
+  }
+
+  getLvUpPropData(eid: number, from: number, to: number): PropChange[] {
+    const { MHeroPower } = GameModel.inst;
+    const at = (lv: number) => MHeroPower.getCustomPropDataWithEid(eid, lv)!;
+    return this.getDiffPropData(at(from), at(to));
+  }
+
+  getStarUpPropData(eid: number, from: number, to: number): PropChange[] {
+    const { MHeroPower } = GameModel.inst;
+    const at = (star: number) => MHeroPower.getCustomPropDataWithEid(eid, null, star)!;
+    return this.getDiffPropData(at(from), at(to));
+  }
+
+  /** What differs: first the level, the power and the highest level, then the properties. */
+  getDiffPropData(a: HeroPropertyRecord, b: HeroPropertyRecord, keys: object = UIPKey): PropChange[] {
+    const [before, after] = [a, b].map((hero) => {
+      const ary = HeroUtil.makeHeroProperty(hero);
+      return new Map<number, number>([
+        [CustomPKey.lv, hero.lv ?? 0],
+        [CustomPKey.score, HeroUtil.calcHeroPowerByPVP(ary)],
+        [CustomPKey.lvTop, this.getMaxLv(hero.star ?? 0)],
+        ...ary.map((value, key): [number, number] => [key, value]),
+      ]);
+    });
+    const first = [CustomPKey.lv, CustomPKey.score, CustomPKey.lvTop] as number[];
+    const wanted = Object.values(keys).filter((key): key is number => typeof key === 'number');
+    const rest = wanted.filter((key) => !first.includes(key)).sort((x, y) => x - y);
+    return [...first.filter((key) => wanted.includes(key)), ...rest]
+      .map((key) => ({ key, cur: before!.get(key) ?? 0, next: after!.get(key) ?? 0 }))
+      .filter(({ key, cur, next }) => cur !== next && PropShowOpen[key]);
+  }
+
+  devBetweenProp(a: readonly number[], b: readonly number[], out: number[] = [0]): number[] {
+    for (const key of Object.values(PKey)) {
+      if (typeof key !== 'number') continue;
+      const [x, y] = [a[key], b[key]];
+      if (typeof x === 'number' && typeof y === 'number') out[key] = x - y;
+    }
+    return out;
+  }
+
+  // ---------------------------------------------------------------- looks
+
+  /** Which figure a hero has with so many stars. */
+  getHeroSkel(id: number, star: number): number {
+    const awakened = configs().getConfigDataByEnum(ConfigEnum.HeroClassByStar)?.[0] ?? Infinity;
+    const row = heroRow(id);
+    return (star >= awakened ? row?.starModel2 : row?.starModel) ?? 0;
+  }
+
+  getHeroSkelWithEid(eid: number): number {
+    const { MHero } = GameModel.inst;
+    return this.getHeroSkel(MHero.getHeroId(eid), MHero.getHeroStar(eid));
+  }
+
+  // ---------------------------------------------------------------- why a hero cannot be taken
+
+  checkBaseError({ eid = 0 }: { eid?: number }): BaseError {
+    const { MHero, MEmbattle, MHeroContract } = GameModel.inst;
+    const isIn = (sysId: number): boolean => MEmbattle.contentInSysIdTeam(sysId, eid);
+    if (MHero.getIsLock(eid)) return BaseError.Lock;
+    if (MEmbattle.contentInALLDefTeam(eid)) return BaseError.InDefTeam;
+    if (isIn(SysDefine.S57)) return BaseError.InGodWar;
+    if (isIn(SysDefine.S99)) return BaseError.InGodWarCross;
+    if (isIn(SysDefine.S60) || isIn(SysDefine.S100)) return BaseError.InWitBattle;
+    if (MHeroContract.isLinkHeroEid(eid)) return BaseError.isLink;
+    return MHeroContract.isQyHeroEid(eid) ? BaseError.isQy : BaseError.None;
+  }
+
+  showBaseErrorTips(eid: number, error: BaseError): void {
+    const inBattle = (nameId: number) =>
+      Global.showTip(formats(TextLanguage.getText(Strings.s200399), TextLanguage.getText(nameId)));
+    if (error === BaseError.Lock) return Global.showTipId(Strings.s200376);
+    if (error === BaseError.InGodWar) return inBattle(Strings.s4042100);
+    if (error === BaseError.InGodWarCross) return inBattle(Strings.s30114);
+    if (error === BaseError.InWitBattle) return inBattle(Strings.s4042500);
+    if (error === BaseError.isQy || error === BaseError.isLink) return Global.showTipId(Strings.s3192011);
+    if (error === BaseError.InDefTeam) return this.showInDefTeam(eid);
+    Global.showTipId(Strings.s200378);
+  }
+
+  /** Leads to the team that he must leave first. */
+  showDefSysIdsDialog(pairs: readonly (readonly [sysId: number, ttype: number])[]): void {
+    const [pair] = pairs;
+    if (pair) EmbattleHelper.inst.showHeroUpDialog(...pair);
+  }
+
+  /** Marks a hero in a list of material. */
+  renderBaseErrorAsset(item: AssetDefaultComp, error: BaseError, selected: boolean): void {
+    const show = <T extends AssetBaseComp>(type: AssetPart<T>, isOn: boolean): T | null => {
+      const part = item.getComp(type) ?? (isOn ? item.registComp(type) : null);
+      if (part) part.node.active = isOn;
+      return part;
+    };
+    const isOther = error !== BaseError.None && error !== BaseError.Lock;
+    show(AssetComp15, !selected && error === BaseError.Lock);
+    const words = show(AssetComp11, !selected && isOther);
+    if (!selected && isOther) words?.setLabel(TextLanguage.getText(MARKS.get(error) ?? 0));
+    const mark = show(AssetComp6, selected);
+    if (selected) mark?.setState(1);
+  }
+
+  private showInDefTeam(eid: number): void {
+    const pairs = GameModel.inst.MEmbattle.getInDefTeamSysIds(eid);
+    const editable = pairs.filter((pair) => EmbattleHelper.inst.isInEditConfig(...pair));
+    if (SystemOpen.checkSysOpen(SysDefine.S65) && editable.length > 0)
+      return this.showDefSysIdsDialog(editable);
+    const names = pairs.map(([sysId]) => getSysName(sysId)).join('、');
+    Global.showTip(formats(TextLanguage.getText(Strings.s200377), names));
   }
 }
 
-type HeroCounts =
-  | ConfigEnum.InitMaxHeroCount
-  | ConfigEnum.MaxHeroCountCeil
-  | ConfigEnum.BuyMaxHeroCount
-  | ConfigEnum.BuyMaxHeroCountCost;
+const MARKS: ReadonlyMap<BaseError, number> = new Map([
+  [BaseError.InDefTeam, Strings.s3192307],
+  [BaseError.InGodWar, Strings.s3192309],
+  [BaseError.InGodWarCross, Strings.s3192309],
+  [BaseError.InWitBattle, Strings.s3192309],
+  [BaseError.isLink, Strings.s3192310],
+]);
 
-const firstOf = (id: HeroCounts): number => PiecemealCfgMgr.inst.getConfigDataByEnum(id)?.[0] ?? 0;
+function costOf({ ExpCost, coinCost, qhsCost }: HeroLvRow): Asset[] {
+  const costs = [
+    [ASSET.hexp, ExpCost],
+    [ASSET.coin, coinCost],
+  ];
+  return typeof qhsCost === 'number' ? [...costs, [ASSET.qhs, qhsCost]] : costs;
+}
+
+const heldNow = (): Held => ({
+  exp: AssetHelp.getAssetHas(ASSET.hexp, 0),
+  coin: AssetHelp.getAssetHas(ASSET.coin, 0),
+  qhs: AssetHelp.getAssetHas(ASSET.qhs, 0),
+});
+
+/** How many heroes of his own the player has from that level on. */
+function countFrom(lv: number): number {
+  const { MHero, MHeroContract } = GameModel.inst;
+  return MHero.getEnoughLvHeros(lv).filter(({ eid }) => !MHeroContract.isQyHeroEid(eid)).length;
+}
+
+function twice(skills: readonly (SkillId | undefined)[]): [SkillId[], SkillId[]] {
+  const known = skills.filter((skill): skill is SkillId => Boolean(skill));
+  return [known, [...known]];
+}

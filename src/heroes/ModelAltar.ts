@@ -1,3 +1,4 @@
+import { GameModel } from '../models/GameModel';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { BaseModel } from '../models/BaseModel';
 
@@ -5,5 +6,10 @@ import { BaseModel } from '../models/BaseModel';
 export class ModelAltar extends BaseModel {
   isAltar(_eid: number): boolean {
     return false;
+  }
+
+  /** The level that a hero in the altar has by himself. */
+  getAltarRealLv(eid: number): number {
+    return GameModel.inst.MHero.getHeroLv(eid);
   }
 }

@@ -43,6 +43,11 @@ export class ModelArenaPeak extends BaseModel {
     return false;
   }
 
+  /** Its first season has not begun. */
+  isFirst(): boolean {
+    return false;
+  }
+
   /** Of the last battle, when there is one. */
   showDuelResult(): void {}
 }
@@ -86,10 +91,18 @@ export class ModelDailyCopy extends BaseModel {
     if (!isOpen(SysDefine.S20)) return;
     for (const dct of [1, 2, 3]) void GameMgr.inst.sendMsgToServer(PSC.DCopyInfo, { dct });
   }
+
+  gotoHasTime(): boolean {
+    return false;
+  }
 }
 
 @regClassNameSign('ModelMaze')
 export class ModelMaze extends BaseModel {
+  isEntranceOpen(): boolean {
+    return false;
+  }
+
   /** What is being fought for. */
   battleDesc = '';
   battleRewards: Rec<'AssetItem'>[] = [];
@@ -221,6 +234,18 @@ export class ModelTaoFight extends BaseModel {
 export class ModelGodWar extends BaseModel {
   isOpen(): boolean {
     return false;
+  }
+
+  /** 1 while a round is fought. */
+  isdueling = 0;
+  stageType = 0;
+
+  selfInMap(): boolean {
+    return false;
+  }
+
+  getNextFightRank(): number {
+    return 0;
   }
 }
 

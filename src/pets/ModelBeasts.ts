@@ -35,4 +35,9 @@ export class ModelBeasts extends LaterSyncModel<Rec<'PetEquipStock'>> {
   }
 
   updateGodsWorshipTenRed(): void {}
+
+  /** What the pets add to a family's properties. */
+  getBeastsAddAttr(_heroId: number): number[] {
+    return [];
+  }
 }

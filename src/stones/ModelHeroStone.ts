@@ -26,4 +26,11 @@ export class ModelHeroStone extends LaterSyncModel<Rec<'StoneRecord'>> {
   }
 
   updataStoneExchangeRed(): void {}
+
+  /** What a hero wears, as the rules of properties take it. */
+  getHeroStoneSts(eid: number): Pick<Rec<'StoneRecord'>, 'id' | 'lv' | 'ma' | 'sa'>[] {
+    return Object.values(this.records)
+      .filter((stone) => stone.eid === eid)
+      .map(({ id, lv, ma, sa }) => ({ id, lv, ma, sa }));
+  }
 }

@@ -28,4 +28,9 @@ export class ModelWeapon extends LaterSyncModel<Rec<'WeaponRecord'>> {
   getBaseAttrs(_id: number, _quality: number, _lv: unknown, _all: boolean): { id: number; value: number }[] {
     return [];
   }
+
+  /** What a hero wears. */
+  getWeaponProteryByHEid(eid: number): Rec<'WeaponRecord'> | undefined {
+    return Object.values(this.records).find((weapon) => weapon.eid === eid);
+  }
 }

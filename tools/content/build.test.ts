@@ -24,7 +24,7 @@ test('every text stands in the table of its range', () => {
   const has = (table: string, id: number) =>
     id in JSON.parse(files.get(`configs/text/zhCN/${table}.json`) as string);
   expect([
-    has('itemDesc', 71110),
+    has('itemDesc', 71120),
     has('heroDesc', 202001),
     has('errorDesc', 4040002),
     has('skillDesc', 89000001),

@@ -30,6 +30,8 @@ export function getUrl(sysId: number): string | undefined {
   return iconUrl(row?.icon);
 }
 
+export const getSysName = (sysId: number): string => PiecemealCfgMgr.inst.getSysName(sysId);
+
 /** The picture of a button of the main screen. */
 export const getMainUrl = (sysId: number): string | undefined => MAIN_BUTTONS[sysId];
 

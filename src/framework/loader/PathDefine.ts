@@ -82,12 +82,12 @@ export class PathDefine {
   static readonly assetItemAnim = asset('ui/commonDuel/assets/assetItemAnim.prefab');
   static readonly assetItemBg = asset('ui/commonDuel/assets/assetItemBg.prefab');
   static readonly assetItemFrame = asset('ui/commonDuel/assets/assetItemFrame.prefab');
-  static readonly assetItemTip = later('ui/commonDuel/assets/assetTips.prefab');
+  static readonly assetItemTip = asset('ui/commonDuel/assets/assetTips.prefab');
   static readonly assetFrame116 = asset('ui/commonDuel/assets/assetFrame116.prefab');
-  static readonly bagMain = later('ui/bag/bag.prefab');
-  static readonly bagAssetOpt = later('ui/bag/assetUseOpts.prefab');
-  static readonly bagAssetUse = later('ui/bag/assetUse.prefab');
-  static readonly bagAssetAction = later('ui/bag/assetAction.prefab');
+  static readonly bagMain = asset('ui/bag/bag.prefab');
+  static readonly bagAssetOpt = asset('ui/bag/assetUseOpts.prefab');
+  static readonly bagAssetUse = asset('ui/bag/assetUse.prefab');
+  static readonly bagAssetAction = asset('ui/bag/assetAction.prefab');
 
   // Prefabs: heroes and what they wear
   static readonly heroMain = later('ui/hero/heroMain.prefab');

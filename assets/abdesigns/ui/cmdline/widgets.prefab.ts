@@ -58,7 +58,7 @@ const growth = panel({ title: '属性', size: [672, 420] }, [
 export default node({ size: [720, 1280] }, [
   image(`${ART}/page`, { at: [360, 0] }),
   caption(24, 30, 'resource bars'),
-  put(704, 80, chips().add(chip({ icon: 'ui/icon/item/item_1', text: '12/60' }), chip({ text: '98.6k' }))),
+  put(704, 80, chips().add(chip({ icon: 'ui/icon/item/ticket_1', text: '12/60' }), chip({ text: '98.6k' }))),
   caption(24, 150, 'players'),
   put(90, 230, avatar({ head: HEAD, level: 'Lv.58' })),
   put(210, 230, chosen),

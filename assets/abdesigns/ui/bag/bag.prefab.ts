@@ -1,0 +1,36 @@
+import { between, button, chips, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
+import { node } from '../../../prefab';
+
+const kinds = tabs(['道具', '碎片', '装备', '灵石', '宠装'], { width: 688, at: [0, -60] });
+const things = list({
+  size: [720, 900],
+  grid: true,
+  gap: 32,
+  edge: 16,
+  row: 'ui/commonDuel/assets/assetItem',
+});
+const listComp = things.with('BagListComp');
+
+const btnStoneSwitch = button('blue', { text: '转换', width: 150, size: 'small', at: [120, 0] });
+const btnStoneSell = button('green', { text: '出售', width: 150, size: 'small', at: [286, 0] });
+const stoneNum = label({ style: 'heading', align: 'left', at: [-330, 0] });
+const stones = node({ name: 'stones', at: [0, -148], size: [688, 80] }, [
+  stoneNum,
+  btnStoneSwitch,
+  btnStoneSell,
+]);
+
+const grid = between(things, 108, 0);
+const paper = sheet({ top: 104 }, [kinds, stones]).add(grid);
+const root = page({ title: '背包', purse: chips(), foot: [] }, [paper]);
+const state = paper.with('StateView', states({ of: stones, shown: [false, true] }));
+
+export default root.with('BagComp', {
+  list: listComp,
+  btnTab: kinds.get('Button/UIBtnTab'),
+  btnScale: tabsOf(kinds),
+  state,
+  btnStoneSwitch,
+  btnStoneSell,
+  stoneNum,
+});

@@ -1,0 +1,30 @@
+import { assetItem, label, list, notice, panel, popup } from '../../../kit';
+import { node } from '../../../prefab';
+
+const defalutItem = assetItem({ at: [-222, 26] });
+const nameLb = label({ style: 'tip', align: 'left', at: [-144, 62], size: [420, 40] });
+const countLb = label({ style: 'light', fontSize: 22, align: 'left', at: [-144, 20] });
+const descLb = label({ style: 'light', fontSize: 22, wrap: 560, align: 'left', at: [-280, -44] });
+
+/** What a weapon adds, two beside each other. */
+const attributes = Array.from({ length: 5 }, (_, i) =>
+  node({ name: `attr${i + 1}`, at: [i % 2 ? 20 : -280, -Math.floor(i / 2) * 30] }, [
+    label({ name: 'attr1', style: 'light', fontSize: 21, align: 'left', at: [0, 0] }),
+    label({ name: 'attr2', style: 'light', fontSize: 21, align: 'left', at: [130, 0], colour: '#4FFA3F' }),
+  ]),
+);
+const lbWashDec = label({ style: 'light', fontSize: 20, align: 'left', at: [20, -60] });
+const nodeWp = node({ name: 'weapon', at: [0, -40], hidden: true }, [...attributes, lbWashDec]);
+
+const head = notice([608, 250], { at: [0, 196] }).add(defalutItem, nameLb, countLb, descLb, nodeWp);
+const listWay = list({ size: [608, 440], at: [0, -170], row: 'ui/common/accessTipItem' });
+
+export default popup(panel({ title: '获取途径', size: [672, 860] }, [head, listWay])).with('AccessTipUI', {
+  listWay,
+  nameLb,
+  countLb,
+  descLb,
+  defalutItem,
+  lbWashDec,
+  nodeWp: nodeWp.node,
+});

@@ -1,0 +1,3 @@
+import { costItem } from '../../../kit';
+
+export default costItem();

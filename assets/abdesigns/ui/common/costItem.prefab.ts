@@ -1,0 +1,3 @@
+import { costLine } from '../../../kit';
+
+export default costLine();

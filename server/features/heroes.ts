@@ -1,0 +1,66 @@
+import { HeroQuality } from '../../src/base/Define';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
+import type { Rec } from '../../src/net/schema/fields';
+import { memberOf } from '../../content/cast';
+import { type Player, playerPart } from '../Player';
+import { syncedRecords } from '../SyncedRecords';
+
+type Hero = Rec<'HeroRecord'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    heroes: {
+      /** How many have ever joined: their ids never come again, also not for other players. */
+      count: number;
+      /** How often places for more were bought. */
+      buytimes: number;
+      rebornTs: number;
+    };
+  }
+}
+
+playerPart('heroes', () => ({ count: 0, buytimes: 0, rebornTs: 0 }));
+
+export const heroes = syncedRecords(IncreSync.Hero, PSC.IncrHero, 'heros', (hero) => hero.eid);
+
+/** So many heroes a player may ever have. */
+const MOST = 100_000;
+const FIRST_PLAYER = 10_000;
+const STARS: Readonly<Record<HeroQuality, number>> = {
+  [HeroQuality.Normal]: 10,
+  [HeroQuality.Elite]: 20,
+  [HeroQuality.Legend]: 30,
+};
+/** They stand beside a new player from the start. */
+const FIRST_HEROES = [9, 1, 13];
+
+export const starOf = (family: number): number => STARS[memberOf(family).quality];
+
+/** A hero joins; the client hears of him by `pushHeros`. */
+export function addHero(player: Player, id: number, star = starOf(id)): Hero {
+  const { heroes: state } = player.data;
+  const eid = (player.id - FIRST_PLAYER) * MOST + ++state.count;
+  const hero = heroes.put(player, { eid, id, lv: 1, star, islock: 0 });
+  player.push(PSC.pushHeros, { heros: [hero] });
+  return hero;
+}
+
+/** Heroes leave. */
+export function removeHeroes(player: Player, eids: readonly number[]): void {
+  for (const eid of eids) heroes.remove(player, eid);
+  player.push(PSC.deleteHero, { heros: [...eids] });
+}
+
+/** Gives a changed hero his next version and tells the client. */
+export function changeHero(player: Player, hero: Hero): Hero {
+  const changed = heroes.put(player, hero);
+  player.push(PSC.pushHeros, { heros: [changed] });
+  return changed;
+}
+
+/** What a new player begins with. */
+export function startHeroes(player: Player): Hero[] {
+  if (player.data.heroes.count === 0) for (const family of FIRST_HEROES) addHero(player, family);
+  return heroes.all(player);
+}

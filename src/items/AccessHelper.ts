@@ -1,0 +1,45 @@
+import { Ref } from '../base/Ref';
+import { SysDefine } from '../base/SysDefine';
+import type { AchieveWayRow } from '../base/tables';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { Singleton } from '../framework/ecs/Singleton';
+import { GameModel } from '../models/GameModel';
+import { SystemOpen } from '../navigation/SystemOpen';
+
+/** The ways to come by things. */
+export class AccessHelper extends Singleton<AccessHelper>() {
+  getAccessCfgById(wayId: number): AchieveWayRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.AchieveWay, 'wayId')?.get(wayId);
+  }
+
+  /** 0 while there is something to do, 1 when it is done for today. */
+  getSortIdBySid(sysId: number): 0 | 1 {
+    const { MMissionReward, MDailyCopy, MMaze, MFinger } = GameModel.inst;
+    const hasMore: Readonly<Record<number, () => boolean>> = {
+      [SysDefine.S12]: () => MMissionReward.getHasTask(),
+      [SysDefine.S20]: () => MDailyCopy.gotoHasTime(),
+      [SysDefine.S22]: () => MMaze.isEntranceOpen(),
+      [SysDefine.S33]: () => MFinger.getRaw().some((_, gear) => MFinger.gearHasBuyTime(gear)),
+    };
+    return (hasMore[sysId]?.() ?? true) ? 0 : 1;
+  }
+
+  /** Puts the ways that lead somewhere now before the others. */
+  sortIdByOpen(wayIds: number[]): number[] {
+    return sortBy(wayIds, (wayId) => this.rank(wayId));
+  }
+
+  sortCfgByOpen<R extends { wayId: number }>(rows: R[]): R[] {
+    return sortBy(rows, ({ wayId }) => this.rank(wayId));
+  }
+
+  private rank(wayId: number): number {
+    const sysId = this.getAccessCfgById(wayId)?.gotoUi ?? -1;
+    return (SystemOpen.checkSysOpen(sysId) ? 0 : 2) + this.getSortIdBySid(sysId);
+  }
+}
+
+function sortBy<T>(list: T[], rank: (entry: T) => number): T[] {
+  const ranks = new Map(list.map((entry) => [entry, rank(entry)]));
+  return list.sort((a, b) => ranks.get(a)! - ranks.get(b)!);
+}

@@ -1,0 +1,25 @@
+import { SysDefine } from '../base/SysDefine';
+import { BindSys } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { genAssetInfo } from './AssetHelper';
+import type { AssetInfo } from './AssetInfo';
+import './AssetTipsComp';
+import type { AssetTipsComp } from './AssetTipsComp';
+
+/** Tells what an item is. */
+@BindSys(SysDefine.AssetTips)
+@regClassNameSign('AssetTipsEntity')
+export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly number[]> {
+  override prefabPath = PathDefine.assetItemTip;
+
+  override onEnter(): void {
+    const { param, view } = this;
+    const info = isArray(param) ? genAssetInfo(...param) : param;
+    view.updateDec(info.dec);
+    view.updateAssetNodeByResInfo(info);
+  }
+}
+
+const isArray = (param: AssetInfo | readonly number[]): param is readonly number[] => Array.isArray(param);

@@ -1,0 +1,46 @@
+import { type Button, component, type Label } from '../engine';
+import { EntityView } from '../framework/ecs/EntityView';
+import type { StateView } from '../ui/display/StateView';
+import type { AssetInfo } from './AssetInfo';
+import type { AssetTipHeadComp } from './AssetTipHeadComp';
+
+declare global {
+  interface Components {
+    AssetUseComp: AssetUseComp;
+  }
+}
+
+/** Which buttons it has. */
+enum Ways {
+  sale = 0,
+  use = 1,
+  both = 2,
+}
+
+@component('AssetUseComp')
+export class AssetUseComp extends EntityView {
+  assetDefault!: AssetTipHeadComp;
+  decLabel!: Label;
+  saleBtn!: Button;
+  useBtn!: Button;
+  stateView!: StateView;
+  useListener?: () => void;
+  saleListener?: () => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.useBtn.node.on('click', () => this.useListener?.());
+    this.saleBtn.node.on('click', () => this.saleListener?.());
+  }
+
+  /** An empty list of uses is one, too. */
+  setShowState(use?: readonly number[] | null, sale?: readonly number[] | null): void {
+    const isSold = Boolean(sale?.length);
+    this.stateView.CurState = isSold ? (use ? Ways.both : Ways.sale) : Ways.use;
+  }
+
+  setResInfo(info: AssetInfo): void {
+    this.decLabel.text = info.dec;
+    this.assetDefault.onRender(info);
+  }
+}

@@ -1,0 +1,105 @@
+import { ASSET } from '../base/ASSET';
+import { Button, component, List, type SceneNode, SelectMode } from '../engine';
+import { BaseComponent } from '../framework/ecs/BaseComponent';
+import { SelectedType } from '../launcher/widgets/RowOf';
+import { Red } from '../navigation/Red';
+import { ListItem } from '../ui/controls/ListItem';
+import type { AssetBaseComp } from './AssetBaseComp';
+import { AssetClickTip } from './AssetClickTip';
+import { AssetComp0 } from './AssetComp0';
+import { AssetComp1 } from './AssetComp1';
+import { AssetComp14 } from './AssetComp14';
+import { AssetComp2 } from './AssetComp2';
+import { AssetComp3 } from './AssetComp3';
+import { AssetComp4 } from './AssetComp4';
+import { AssetComp5 } from './AssetComp5';
+import { AssetComp7 } from './AssetComp7';
+import { AssetComp8 } from './AssetComp8';
+import { AssetDefaultComp, type AssetPart } from './AssetDefaultComp';
+import { AssetHelp, getAssetClickTipFunc, getAssetUseClickFunc, renderAsset } from './AssetHelper';
+import type { AssetInfo } from './AssetInfo';
+import { AssetRender } from './AssetRender';
+import { BagClass } from './BagHelper';
+
+declare global {
+  interface Components {
+    BagListComp: BagListComp;
+  }
+}
+
+/** What a row of the bag shows; items have a red dot under their key. */
+export interface BagEntry {
+  info: AssetInfo;
+  key?: string;
+}
+
+/** In which state the tip of equipment opens. */
+const IN_BAG = 1;
+/** What rows are made with, so that the first ones cost no more than the others. */
+const PARTS: Readonly<Partial<Record<BagClass, readonly AssetPart<AssetBaseComp>[]>>> = {
+  [BagClass.Prop]: [AssetComp0, AssetComp1, AssetComp3, AssetComp4],
+  [BagClass.Hpic]: [AssetComp0, AssetComp14, AssetComp2, AssetComp5, AssetComp7],
+};
+const OTHER_PARTS = [AssetComp8, AssetComp7];
+
+@component('BagListComp')
+export class BagListComp extends BaseComponent {
+  #page = BagClass.Prop;
+  #entries: readonly BagEntry[] = [];
+  /** Its rows are made for the page. */
+  #isSetUp = false;
+
+  /** Shows another page. */
+  show(page: BagClass, entries: readonly BagEntry[]): void {
+    this.#page = page;
+    this.#entries = entries;
+    this.#isSetUp = entries.length > 0;
+    this.node.active = this.#isSetUp;
+    if (!this.#isSetUp) return;
+    const list = this.node.getComponent(List)!;
+    list.selectedMode = SelectMode.SINGLE;
+    list.clear();
+    list.tmpGenFunc = () => this.#makeRow();
+    list.renderEvent = (row, i) => this.#draw(row, i);
+    list.selectedEvent = (_row, i) => this.#tap(i);
+    list.numItems = entries.length;
+  }
+
+  /** The same page with what has changed; it stays where it was scrolled to. */
+  refresh(entries: readonly BagEntry[]): void {
+    if (!this.#isSetUp) return this.show(this.#page, entries);
+    this.#entries = entries;
+    this.node.getComponent(List)!.numItems = entries.length;
+  }
+
+  #makeRow(): SceneNode {
+    const node = AssetHelp.createItem();
+    node.addComponent(Button);
+    node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+    const item = node.getComponent(AssetDefaultComp)!;
+    for (const part of PARTS[this.#page] ?? OTHER_PARTS) item.registComp(part);
+    return node;
+  }
+
+  #draw(row: SceneNode, i: number): void {
+    const entry = this.#entries[i];
+    if (!entry) return;
+    const item = row.getComponent(AssetDefaultComp)!;
+    if (this.#page === BagClass.Hpic) {
+      const kind = entry.info.proId === ASSET.weaponPiece ? AssetRender.WPic : AssetRender.HPic;
+      return kind.renderbag(item, entry.info);
+    }
+    renderAsset(item, entry.info);
+    const dot = entry.key && item.getComp(AssetComp4);
+    if (!dot) return;
+    dot.node.active = true;
+    dot.cpRed.setRedFormatName(Red.keys['bagProItem{0}'], entry.key!);
+  }
+
+  #tap(i: number): void {
+    const info = this.#entries[i]?.info;
+    if (!info) return;
+    if (info.proId === ASSET.equip) AssetClickTip.Equip.onClickTip(info, IN_BAG);
+    else (getAssetUseClickFunc(info) ?? getAssetClickTipFunc(info))?.();
+  }
+}
