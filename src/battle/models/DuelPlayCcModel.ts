@@ -1,4 +1,5 @@
-import { DuelCameraType, DuelHelper } from '../DuelHelper';
+import { type DuelCameraType, DuelHelper } from '../DuelHelper';
+import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
 import { BattleMode, BattleStyle, DuelType } from '../engine/defs/DuelEnums';
 import { spread, unitRecord } from './battleUnits';
 import { DuelDefaultModel } from './DuelDefaultModel';
@@ -22,11 +23,10 @@ export class DuelPlayCcModel extends DuelDefaultModel {
     void this.addStartTx();
   }
 
-  /** The field stays where it is for the whole fight. */
+  /** No board needs room: the field lies in the middle for the whole fight. */
   override setCameraType(type: DuelCameraType): void {
     this._duelView._cameraType = type;
-    if (type !== DuelCameraType.Xiao) return;
-    DuelHelper.inst.setMoveViewRange();
+    DuelHelper.inst.setMoveViewRange(DuelDataMgr.getDuelOtherRef()?.pveBgOffSets[0]);
     this._duelView.nodes.layout.setPosition(0, DuelHelper.inst.moveViewRange);
   }
 
