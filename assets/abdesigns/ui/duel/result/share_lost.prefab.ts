@@ -1,37 +1,18 @@
-import { image, label, screen, sideBySide, states } from '../../../../kit';
+import { image, screen } from '../../../../kit';
 import { night } from '../../../../kit/colours';
-import { color, node } from '../../../../prefab';
+import { color } from '../../../../prefab';
+import { bestHero } from './bestHero';
 
 /** The hero who has beaten the player, in cold light. */
-const figure = node({ at: [0, 104] })
-  .with('Skeleton')
-  .with('SkeletonComponent');
-const hero = label({ style: 'name', fontSize: 28 });
-const amount = label({ style: 'power' });
-const [power, damage] = [
-  label({ text: '战力', style: 'light', fontSize: 22 }),
-  label({ text: '伤害', style: 'light', fontSize: 22, hidden: true }),
-];
-const panel = node({ name: 'panel' });
-const kills = node({ name: 'kills', at: [200, 470] });
+const best = bestHero([0, 104], [0, -66]);
 
 const root = screen(
   image('ui/duel/img/light_lost', { name: 'light', at: [0, 330] }),
-  figure,
+  best.figure,
   image('ui/duel/img/ribbon_lost', { name: 'ribbon', at: [0, 14] }),
   image('ui/common/img/word_lost', { name: 'word', at: [0, 22] }),
-  sideBySide({ name: 'best', at: [0, -66], gap: 14 }, [hero, power, damage, amount]),
-  panel,
-  kills,
+  ...best.below,
 );
 root.with('EntitySettingComp', { maskOpen: true, maskColor: color(`${night.veil}D2`) });
-root.with('StateView', states({ of: power, shown: [true, false] }, { of: damage, shown: [false, true] }));
-root.with('BattleRetComp', { parentNode: panel });
 
-export default root.with('ShareLostComp', {
-  lbHero: hero,
-  lbHurt: amount,
-  sk0: [figure],
-  parentNode: panel,
-  hitNode: kills,
-});
+export default root.with('ShareLostComp', best.bind(root));

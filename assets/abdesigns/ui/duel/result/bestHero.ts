@@ -1,0 +1,29 @@
+import { label, sideBySide, states } from '../../../../kit';
+import { type Handle, node } from '../../../../prefab';
+import type { SceneNode } from '../../../../../src/engine';
+
+type Place = [x: number, y: number];
+
+/** What victory and defeat have in common: the hero who did most, what he did, and room for what follows. */
+export function bestHero(figureAt: Place, lineAt: Place) {
+  const figure = node({ at: figureAt }).with('Skeleton').with('SkeletonComponent');
+  const hero = label({ style: 'name', fontSize: 28 });
+  const amount = label({ style: 'power' });
+  const power = label({ text: '战力', style: 'light', fontSize: 22 });
+  const damage = label({ text: '伤害', style: 'light', fontSize: 22, hidden: true });
+  const panel = node({ name: 'panel' });
+  const kills = node({ name: 'kills', at: [200, 470] });
+  return {
+    figure,
+    below: [sideBySide({ name: 'best', at: lineAt, gap: 14 }, [hero, power, damage, amount]), panel, kills],
+    /** Lets the screen show either number, and gives the fields that both screens bind. */
+    bind(root: Handle<SceneNode>) {
+      root.with(
+        'StateView',
+        states({ of: power, shown: [true, false] }, { of: damage, shown: [false, true] }),
+      );
+      root.with('BattleRetComp', { parentNode: panel });
+      return { lbHero: hero, lbHurt: amount, sk0: [figure], parentNode: panel, hitNode: kills };
+    },
+  };
+}
