@@ -47,7 +47,10 @@ export async function showInGame(text: string): Promise<void> {
   const sysId = (SysDefine as Readonly<Record<string, unknown>>)[name ?? ''];
   if (typeof sysId !== 'number') throw new Error(`SysDefine has no "${name}"`);
   if (shown) await games.SceneMgr!.activeEnv!.removeEntity(shown);
-  shown = await games.GameMgr!.sendMsgToCreater(sysId, param && JSON.parse(param));
+  const before = openScreens();
+  const opened = await games.GameMgr!.sendMsgToCreater(sysId, param && JSON.parse(param));
+  // A screen with tabs gives the open one, which may be no screen of its own.
+  shown = openScreens().find((screen) => !before.includes(screen)) ?? opened;
   if (!shown)
     throw new Error(`"${name}" does not open: is it bound, imported in feature.ts and open to the player?`);
   await allDrawn();

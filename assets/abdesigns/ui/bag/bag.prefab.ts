@@ -1,4 +1,4 @@
-import { between, button, chips, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
+import { between, button, chips, empty, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
 import { node } from '../../../prefab';
 
 const kinds = tabs(['道具', '碎片', '装备', '灵石', '宠装'], { width: 688, at: [0, -60] });
@@ -21,12 +21,14 @@ const stones = node({ name: 'stones', at: [0, -148], size: [688, 80] }, [
 ]);
 
 const grid = between(things, 108, 0);
-const paper = sheet({ top: 104 }, [kinds, stones]).add(grid);
+const nothing = empty('这里还什么都没有', { hidden: true });
+const paper = sheet({ top: 104 }, [kinds, stones]).add(grid, nothing);
 const root = page({ title: '背包', purse: chips(), foot: [] }, [paper]);
 const state = paper.with('StateView', states({ of: stones, shown: [false, true] }));
 
 export default root.with('BagComp', {
   list: listComp,
+  nothing,
   btnTab: kinds.get('Button/UIBtnTab'),
   btnScale: tabsOf(kinds),
   state,
