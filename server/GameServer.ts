@@ -14,6 +14,7 @@ import type { Player } from './Player';
 import { Players } from './Players';
 import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
+import { keepTables } from './tables';
 import { filterWords } from './wordFilter';
 
 export interface GameServerSetup {
@@ -60,6 +61,7 @@ export class GameServer {
     this.reports = new Reports(setup.files);
     this.content = setup.content;
     useTables(setup.content);
+    keepTables(setup.content);
     this.now = setup.now;
     this.random = setup.random;
   }

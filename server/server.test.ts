@@ -201,7 +201,7 @@ describe('game server', () => {
     client.ask(PSC.Cmdline, { text: 'switch share 0' });
     expect(client.pushed(PSC.SystemSwitch)[0]!.switchs).toMatchObject([{ name: 'share', isOpen: 0 }]);
     for (const text of ['give 1 5 3', 'give 1 5 4', 'give 22 7', 'give']) client.ask(PSC.Cmdline, { text });
-    expect(client.pushed(PSC.pushAsset).map(({ data }) => data?.[0]?.num)).toEqual([3, 7, undefined]);
+    expect(client.pushed(PSC.pushAsset).map(({ data }) => data?.[0]?.num)).toEqual([3, 7]);
     expect(client.ask(PSC.getWallet).body!.wallet!.coin).toBe(10_007);
   });
 

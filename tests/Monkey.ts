@@ -210,7 +210,8 @@ export class Monkey {
     const first = this.layers()[0]?.children?.find(({ csSign }) => csSign !== 'LoadEntity');
     if (first) REMOVE_ENTITY_ALL_UPPER(first);
     await this.game.pass(5000);
-    const extra = this.left();
+    // A fight may have taken the place of the screen that was there first.
+    const extra = this.left().filter((name) => !name.endsWith(`/${first?.node.name}`));
     for (const name of this.standing) if (extra.includes(name)) extra.splice(extra.indexOf(name), 1);
     const deaf = [...this.listeners, ...dotListeners()].filter(isGone).map((who) => who.constructor.name);
     const all = [...extra, ...new Set(deaf.map((name) => `${name} still hears`))];

@@ -10,7 +10,7 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('a new player gets from the login to the first screen, which leads on', async () => {
+test('a new player wins the first pass and takes its reward', async () => {
   expect(texts()).toContain('开始游戏');
   await game.login('ann');
   expect(game.top()).toBe('FakeMainEntity');
@@ -18,8 +18,12 @@ test('a new player gets from the login to the first screen, which leads on', asy
   await game.tap('btnMap');
   expect([isShown('town'), isShown('map')]).toEqual([false, true]);
   await game.tap('btnFight');
-  await game.pass(200);
-  expect(texts()).toContain('请先上阵英雄！');
+  await game.pass(5000);
+  expect(game.top()).toBe('DuelView');
+  for (let second = 0; second < 240 && !texts().includes('下一关'); second++) await game.pass(1000);
+  const { role, campaign, wallet } = game.net.server.players.get(10001)!.data;
+  expect([role.mlineId, campaign.won]).toEqual([101, 0]);
+  expect(wallet.coin).toBeGreaterThan(10_000);
 });
 
 test.each([0, 105])('the second start, with pass %i won, takes one tap', async (mlineId) => {

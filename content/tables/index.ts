@@ -4,8 +4,10 @@ import board from './board';
 import buff from './buff';
 import campaign from './campaign';
 import config from './config';
+import egg from './egg';
 import hero from './hero';
 import item from './item';
+import lineup from './lineup';
 import level from './level';
 import look from './look';
 import pet from './pet';
@@ -21,9 +23,11 @@ export const tableFiles: Record<string, Content> = {
   buff,
   campaign,
   config,
+  egg,
   hero,
   item,
   level,
+  lineup,
   look,
   pet,
   skill,

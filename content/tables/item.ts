@@ -6,7 +6,8 @@ import { type Content, range } from '../content';
 const ITEM_TEXTS = 71100;
 const TICKET_TEXTS = 72000;
 const MONEY_TEXTS = 73000;
-const BOX_TEXTS = 73500;
+const BOX_TEXTS = 74000;
+const EGG_TEXTS = 79500;
 const PIECE_TEXTS = 75000;
 
 const row = (kind: number, subId: number, quality: number, texts: number, image: string): ItemRow => ({
@@ -81,6 +82,11 @@ const timeBox = (subId: number, quality: number, kind: ASSET, hours: number): It
   reward: [[kind, hours * HOUR]],
 });
 
+const egg = (subId: number, quality: number): ItemRow => ({
+  ...row(ASSET.egg, subId, quality, EGG_TEXTS + subId * 10, `egg_${subId}`),
+  visable: 0,
+});
+
 const PIECES_A_HERO = [0, 20, 40, 60];
 const STAR_OF_PIECES = [0, 10, 20, 30];
 
@@ -118,6 +124,9 @@ export default {
     ticket(TICKET.heart, 3),
     ticket(TICKET.blessing, 4),
     ticket(TICKET.worship, 4),
+    egg(1, 3),
+    egg(2, 4),
+    egg(3, 5),
     timeBox(1, 3, ASSET.coin, 2),
     timeBox(2, 4, ASSET.coin, 8),
     timeBox(3, 3, ASSET.hexp, 2),

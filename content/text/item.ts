@@ -65,6 +65,12 @@ const boxes: Record<number, [name: string, words: string]> = {
   4: ['训练宝典', '打开后获得8小时的英雄经验收益。'],
 };
 
+const eggs: Record<number, [name: string, words: string]> = {
+  1: ['彩蛋', '路边捡到的蛋，砸开看看。'],
+  2: ['银蛋', '首领看守的蛋，里面有好东西。'],
+  3: ['金蛋', '章节首领珍藏的蛋，大奖就在里面。'],
+};
+
 const texts: Texts = {};
 function put(first: number, named: Record<number, [string, string]>) {
   for (const [id, [name, words]] of Object.entries(named)) {
@@ -75,7 +81,8 @@ function put(first: number, named: Record<number, [string, string]>) {
 put(71100, things);
 put(72000, tickets);
 put(73000, money);
-put(73500, boxes);
+put(74000, boxes);
+put(79500, eggs);
 for (const { family } of heroes) {
   const name = heroTexts[202000 + family];
   texts[75000 + family * 10] = `${name}碎片`;

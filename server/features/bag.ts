@@ -2,8 +2,10 @@ import { ASSET } from '../../src/base/ASSET';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import type { Asset } from '../../src/base/tables';
-import { on } from '../handlers';
+import type { Rec } from '../../src/net/schema/fields';
+import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 
 /** Money that clients ask for by itself. */
@@ -38,18 +40,77 @@ on(PSC.getWallet, ({ data: { wallet } }) => ({ wallet: wallet }));
 export const amountOf = (player: Player, proId: ASSET, subId: number): number =>
   items.get(player, keyOf(proId, subId))?.num ?? 0;
 
-/** Gives assets as tables hold them; takes those with a negative amount. The client hears of it at once. */
-export function gain(player: Player, assets: readonly Asset[]): void {
+/** Money that a player has, or how many of an item. */
+export const heldOf = (player: Player, proId: ASSET, subId: number): number =>
+  WALLET[proId as keyof typeof WALLET]
+    ? player.data.wallet[WALLET[proId as keyof typeof WALLET]]
+    : amountOf(player, proId, subId);
+
+/** Takes something in that does not lie in the bag, and tells the client. */
+type Receiver = (player: Player, reward: Reward) => void;
+export type Reward = Rec<'AssetItem'>;
+
+const receivers = new Map<ASSET, Receiver>();
+
+/** A feature that keeps its things itself names how they arrive. */
+export function receives(kind: ASSET, receive: Receiver): void {
+  if (receivers.has(kind)) throw new Error(`assets of kind ${kind} have two receivers`);
+  receivers.set(kind, receive);
+}
+
+/** An asset as tables hold it, [kind, amount] or [kind, id, amount, parameter], as messages hold it. */
+export function rewardOf(asset: Asset): Reward {
+  const [proId, subId, num, param = 0] = asset.length === 2 ? [asset[0], 0, asset[1]] : asset;
+  return { proId: proId!, subId: subId!, num: num!, param, v: 0, eid: null };
+}
+
+/** Assets as messages list them: what is there twice becomes one. */
+export function rewardsOf(assets: readonly Asset[]): Reward[] {
+  const byKey = new Map<string, Reward>();
+  for (const reward of assets.map(rewardOf)) {
+    const key = `${keyOf(reward.proId, reward.subId)}#${reward.param}`;
+    const same = byKey.get(key);
+    byKey.set(key, same ? { ...same, num: same.num + reward.num } : reward);
+  }
+  return [...byKey.values()].filter(({ num }) => num !== 0);
+}
+
+/**
+ * Gives assets as tables hold them; takes those with a negative amount. The client hears of it at once. Answers what
+ * replies list as `adds` or `rewards`.
+ */
+export function gain(player: Player, assets: readonly Asset[]): Reward[] {
   const { wallet } = player.data;
-  const changed = assets.flatMap((asset) => {
-    const [proId, subId, num] = asset.length === 2 ? [asset[0], 0, asset[1]] : asset;
+  const rewards = rewardsOf(assets);
+  const changed: Reward[] = [];
+  let isWalletChanged = false;
+  for (const reward of rewards) {
+    const { proId, subId, num } = reward;
     const money = WALLET[proId as keyof typeof WALLET];
-    if (money) wallet[money] += num!;
-    if (money) return [];
-    const before = items.get(player, keyOf(proId!, subId!));
-    const item = before ?? { proId: proId!, subId: subId!, num: 0, param: 0, eid: null };
-    return [items.put(player, { ...item, num: item.num + num! })];
-  });
-  player.push(PSC.getWallet, { wallet: wallet });
-  player.push(PSC.pushAsset, { data: changed });
+    const receive = receivers.get(proId);
+    if (money) {
+      wallet[money] += num;
+      isWalletChanged = true;
+    } else if (receive) receive(player, reward);
+    else {
+      const before = items.get(player, keyOf(proId, subId));
+      const item = before ?? { proId, subId, num: 0, param: 0, eid: null };
+      changed.push(items.put(player, { ...item, num: item.num + num }));
+    }
+  }
+  if (isWalletChanged) player.push(PSC.getWallet, { wallet });
+  if (changed.length > 0) player.push(PSC.pushAsset, { data: changed });
+  return rewards.filter(({ num }) => num > 0);
+}
+
+/** Takes what something costs, all of it or nothing: the request is refused when the player lacks anything. */
+export function pay(player: Player, costs: readonly Asset[]): void {
+  const prices = rewardsOf(costs);
+  if (prices.some(({ num }) => num < 0)) throw new Refusal(Refused.invalid);
+  if (prices.some(({ proId, subId, num }) => heldOf(player, proId, subId) < num))
+    throw new Refusal(Refused.lacking);
+  gain(
+    player,
+    prices.map(({ proId, subId, num }): Asset => [proId, subId, -num]),
+  );
 }

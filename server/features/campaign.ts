@@ -1,6 +1,270 @@
+import { eggPools, eggsOf } from '../../content/eggs';
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { monsterSide, heroSide } from '../../src/battle/engine/formulas/battleSides';
+import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
-import { newBoardSeeds } from '../boards';
-import { on } from '../handlers';
+import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
+import type { Asset, BattleEntry, ConfigParms, MLineMissionRow, PassId } from '../../src/base/tables';
+import { getRawBattleData } from '../../src/match3/board/XTool';
+import { decideBattle } from '../battles';
+import { type BoardStart, judgeBoard, newBoardSeeds } from '../boards';
+import { dayStart, isOver } from '../gameDay';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { syncedRecords } from '../SyncedRecords';
+import { rowsOf } from '../tables';
+import { gain, pay, receives, rewardsOf } from './bag';
+import { carriedWeapons } from './role';
+import { attackersOf } from './teams';
 
-/** The board that leads to the next fight. */
-on(PSC.MLineComp, (_player, _req, server) => ({ seed: newBoardSeeds(server) }));
+declare module '../Player' {
+  interface PlayerData {
+    campaign: {
+      /** Seconds: until then idle time has been paid. */
+      hookTime: number;
+      /** Targets whose reward was taken. */
+      goals: PassId[];
+      eggPoint: number;
+      /** The row of the next reward for egg points. */
+      eggPointId: number;
+      speeds: { day: number; advSpeed: number; diaSpeed: number; cardSpeed: number };
+      /** The board that the player was given last. */
+      board: BoardStart | null;
+      /** A pass that was won and not yet rewarded. */
+      won: PassId;
+    };
+  }
+}
+
+playerPart('campaign', ({ createdAt }) => ({
+  hookTime: createdAt,
+  goals: [],
+  eggPoint: 0,
+  eggPointId: 1,
+  speeds: { day: 0, advSpeed: 0, diaSpeed: 0, cardSpeed: 0 },
+  board: null,
+  won: 0,
+}));
+
+const secondsOf = (server: GameServer): number => Math.floor(server.now() / 1000);
+
+export const parameter = <K extends keyof ConfigParms>(id: K): ConfigParms[K] =>
+  rowsOf(Ref.Config).get(id)!.parm as ConfigParms[K];
+
+const missions = () => rowsOf(Ref.MLineMission);
+
+/** The pass to fight next; after the last one of the game that one again. */
+function nextPass({ data: { role } }: Player): PassId {
+  const passes = [...missions().keys()];
+  return passes.find((id) => id > role.mlineId) ?? passes.at(-1)!;
+}
+
+const missionOf = ({ data: { role } }: Player): MLineMissionRow | undefined => missions().get(role.mlineId);
+
+// ---------------------------------------------------------------- fights
+
+/** What the server keeps of a board that a team is to play. */
+export function startBoard(
+  player: Player,
+  server: GameServer,
+  battleType: BattleStyle,
+  level: PassId,
+): BoardStart {
+  const families = attackersOf(player, SysDefine.S3).map(({ id }) => id);
+  if (families.length === 0) throw new Refusal(Refused.invalid);
+  return { battleType, level, families, seeds: newBoardSeeds(server), weapons: carriedWeapons(player) };
+}
+
+/** Plays the moves again and fights the battle that they lead to. The client hears where its report lies. */
+export function fightPass(
+  player: Player,
+  server: GameServer,
+  start: BoardStart,
+  { xiao, addStep }: { xiao: string; addStep: number },
+): boolean {
+  const { refusal, units } = judgeBoard(start, xiao, addStep);
+  if (refusal !== null) {
+    server.report(`board of ${start.level} by player ${player.id}`, refusal);
+    throw new Refusal(Refused.board);
+  }
+  const entry = getRawBattleData(start.battleType, start.level) as BattleEntry;
+  const battle = decideBattle({
+    battleType: start.battleType,
+    randomSeed: [Math.floor(server.random() * 233280)],
+    atkData: heroSide(attackersOf(player, SysDefine.S3), units),
+    defData: monsterSide(entry.ad[0]!),
+  });
+  player.push(PSC.XiaoUrl, { baturl: server.reports.publish({ ...battle, mapId: entry.r }) });
+  return battle.result.winner === BattleResult.Win;
+}
+
+on(PSC.MLineComp, (player, { lowPass }, server) => {
+  const mission = missions().get(lowPass);
+  if (!mission || lowPass !== nextPass(player)) throw new Refusal(Refused.invalid);
+  if (player.data.role.level < mission.Role_level_limit) throw new Refusal(Refused.early);
+  const board = startBoard(player, server, BattleStyle.defalut, lowPass);
+  player.data.campaign.board = board;
+  return { seed: board.seeds };
+});
+
+on(PSC.MLineBat, (player, { lowPass, xiao, addStep }, server) => {
+  const { campaign, role } = player.data;
+  if (campaign.board?.level !== lowPass) throw new Refusal(Refused.board);
+  const hasWon = fightPass(player, server, campaign.board, { xiao, addStep });
+  campaign.board = null;
+  if (!hasWon) return { lowPass: 0 };
+  campaign.won = lowPass;
+  role.mlineId = Math.max(role.mlineId, lowPass);
+  return { lowPass: role.mlineId };
+});
+
+on(PSC.MLineEnd, (player) => {
+  const { campaign } = player.data;
+  const mission = missions().get(campaign.won);
+  if (!mission) throw new Refusal(Refused.early);
+  campaign.won = 0;
+  return { adds: gain(player, [...mission.pass_reward, ...eggsOf(mission.id % 100)]) };
+});
+
+// ---------------------------------------------------------------- the way so far
+
+/** Counts of the day. */
+function speedsOf({ data: { campaign } }: Player, server: GameServer) {
+  const today = dayStart(server.now());
+  if (isOver(campaign.speeds.day, today))
+    campaign.speeds = { day: today, advSpeed: 0, diaSpeed: 0, cardSpeed: 0 };
+  return campaign.speeds;
+}
+
+on(PSC.MLineInfo, (player, _req, server) => {
+  const { campaign, role } = player.data;
+  const { day: _day, ...speeds } = speedsOf(player, server);
+  const { hookTime: getHookTime, goals: gPassIds, eggPoint, eggPointId } = campaign;
+  return { lowPass: role.mlineId, getHookTime, gChapters: [], gPassIds, eggPoint, eggPointId, ...speeds };
+});
+
+on(PSC.MLGetGoal, (player, { lowPass }) => {
+  const { goals } = player.data.campaign;
+  const reward = missions().get(lowPass)?.show;
+  if (!reward?.length) throw new Refusal(Refused.invalid);
+  if (player.data.role.mlineId < lowPass) throw new Refusal(Refused.early);
+  if (goals.includes(lowPass)) throw new Refusal(Refused.claimed);
+  goals.push(lowPass);
+  return { gChapters: [], gPassIds: goals, adds: gain(player, [reward as Asset]) };
+});
+
+// ---------------------------------------------------------------- idle time
+
+const PERIOD = 10;
+/** One of the pass's finds comes home in so many seconds. */
+const FIND_PERIOD = 2 * 3600;
+
+/** What idle heroes bring home in so many seconds. */
+const outputOf = (mission: MLineMissionRow | undefined, seconds: number): Asset[] =>
+  (mission?.hang_reward ?? []).map(
+    (asset) => asset.with(-1, asset.at(-1)! * Math.floor(seconds / PERIOD)) as Asset,
+  );
+
+/** Looks the same until it is taken. */
+function findsOf(player: Player, seconds: number): Asset[] {
+  const finds = rowsOf(Ref.MLineRandom).get(player.data.role.mlineId)?.show ?? [];
+  const { hookTime } = player.data.campaign;
+  return Array.from(
+    { length: finds.length > 0 ? Math.floor(seconds / FIND_PERIOD) : 0 },
+    (_, at) => finds[(hookTime + at * 7) % finds.length]!,
+  );
+}
+
+function idleSeconds(player: Player, server: GameServer): number {
+  const { campaign, role } = player.data;
+  const [most] = parameter(ConfigEnum.HandUpTimeMax);
+  return role.mlineId ? Math.min(Math.max(0, secondsOf(server) - campaign.hookTime), most!) : 0;
+}
+
+on(PSC.MLineHook, (player, _req, server) => {
+  const seconds = idleSeconds(player, server);
+  return {
+    fixeds: rewardsOf(outputOf(missionOf(player), seconds)),
+    randoms: rewardsOf(findsOf(player, seconds)),
+  };
+});
+
+on(PSC.MLGetHook, (player, _req, server) => {
+  const seconds = idleSeconds(player, server);
+  if (seconds < parameter(ConfigEnum.MLineHandupReward)) throw new Refusal(Refused.early);
+  const adds = [...outputOf(missionOf(player), seconds), ...findsOf(player, seconds)];
+  const { campaign } = player.data;
+  campaign.hookTime = secondsOf(server);
+  return { getHookTime: campaign.hookTime, adds: gain(player, adds) };
+});
+
+enum SpeedUp {
+  advertisement = 1,
+  diamonds = 2,
+}
+
+on(PSC.MLineSpeed, (player, { ttype }, server) => {
+  const speeds = speedsOf(player, server);
+  if (!player.data.role.mlineId) throw new Refusal(Refused.early);
+  if (ttype === SpeedUp.advertisement) {
+    if (speeds.advSpeed >= parameter(ConfigEnum.MLineAdvSpeed)) throw new Refusal(Refused.usedUp);
+    speeds.advSpeed++;
+  } else if (ttype === SpeedUp.diamonds) {
+    if (speeds.diaSpeed >= parameter(ConfigEnum.MLineDiaSpeed)) throw new Refusal(Refused.usedUp);
+    const ladder = parameter(ConfigEnum.MLineDiaSpeedCost);
+    pay(player, [ladder[Math.min(speeds.diaSpeed, ladder.length - 1)]![0]!]);
+    speeds.diaSpeed++;
+  } else throw new Refusal(Refused.invalid);
+  const times = parameter(ConfigEnum.MLineSpeedTime);
+  const mission = missionOf(player);
+  const adds = times.flatMap(([kind, seconds]) =>
+    outputOf(mission, seconds!).filter(([proId]) => proId === kind),
+  );
+  const { day: _day, ...counts } = speeds;
+  return { ...counts, adds: gain(player, adds) };
+});
+
+// ---------------------------------------------------------------- eggs
+
+export const eggs = syncedRecords(IncreSync.Egg, PSC.IncrEgg, 'eggs', ({ id }) => id);
+
+receives(ASSET.egg, (player, { subId, num }) => {
+  const held = eggs.get(player, subId)?.num ?? 0;
+  player.push(PSC.PushEgg, { eggs: [eggs.put(player, { id: subId, num: held + num })] });
+});
+
+const MOST_AT_ONCE = 10;
+
+on(PSC.SmashEgg, (player, { id }, server) => {
+  const [, kind = 0] = rowsOf(Ref.EggRecruit).get(id)?.cost ?? [];
+  const held = eggs.get(player, kind);
+  const pool = eggPools[kind];
+  if (!pool || !held || held.num < 1) throw new Refusal(Refused.lacking);
+  const count = Math.min(held.num, MOST_AT_ONCE);
+  const total = pool.gives.reduce((sum, { weight }) => sum + weight, 0);
+  const draw = (): Asset => {
+    let at = server.random() * total;
+    return pool.gives.find(({ weight }) => (at -= weight) < 0)!.asset;
+  };
+  const { campaign } = player.data;
+  campaign.eggPoint += count * pool.points;
+  const egg = eggs.put(player, { ...held, num: held.num - count });
+  return { egg, eggPoint: campaign.eggPoint, adds: gain(player, Array.from({ length: count }, draw)) };
+});
+
+on(PSC.getEggPointReward, (player) => {
+  const { campaign } = player.data;
+  const stages = rowsOf(Ref.EggScore);
+  const stage = stages.get(campaign.eggPointId);
+  if (!stage || campaign.eggPoint < stage.score) throw new Refusal(Refused.early);
+  campaign.eggPoint -= stage.score;
+  // The last stage comes again.
+  if (stages.has(campaign.eggPointId + 1)) campaign.eggPointId++;
+  const adds = gain(player, [stage.reward]);
+  return { eggPoint: campaign.eggPoint, eggPointId: campaign.eggPointId, adds };
+});

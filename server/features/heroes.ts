@@ -1,10 +1,13 @@
+import { ASSET } from '../../src/base/ASSET';
 import { HeroQuality } from '../../src/base/Define';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import type { Rec } from '../../src/net/schema/fields';
 import { memberOf } from '../../content/cast';
+import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { syncedRecords } from '../SyncedRecords';
+import { receives } from './bag';
 
 type Hero = Rec<'HeroRecord'>;
 
@@ -46,9 +49,19 @@ export function addHero(player: Player, id: number, star = starOf(id)): Hero {
   return hero;
 }
 
+receives(ASSET.hero, (player, { subId, num, param }) => {
+  for (let i = 0; i < num; i++) addHero(player, subId, param || undefined);
+});
+
+/** For features that hold on to heroes: what to do when some are gone. */
+type Farewell = (player: Player, eids: readonly number[]) => void;
+const farewells: Farewell[] = [];
+export const onHeroesGone = (farewell: Farewell) => void farewells.push(farewell);
+
 /** Heroes leave. */
 export function removeHeroes(player: Player, eids: readonly number[]): void {
   for (const eid of eids) heroes.remove(player, eid);
+  for (const farewell of farewells) farewell(player, eids);
   player.push(PSC.deleteHero, { heros: [...eids] });
 }
 
@@ -64,3 +77,12 @@ export function startHeroes(player: Player): Hero[] {
   if (player.data.heroes.count === 0) for (const family of FIRST_HEROES) addHero(player, family);
   return heroes.all(player);
 }
+
+on(
+  PSC.heroInfo,
+  ({
+    data: {
+      heroes: { buytimes, rebornTs },
+    },
+  }) => ({ buytimes, rebornTs }),
+);

@@ -5,6 +5,7 @@ import './sync';
 import './looks';
 import './bag';
 import './heroes';
+import './teams';
 import './battleSettings';
 import './role';
 import './boardAds';

@@ -2,11 +2,14 @@ import { createHash } from 'node:crypto';
 import { ASSET } from '../../src/base/ASSET';
 import { SwitchName } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import { getXiaoToolSkill } from '../../src/match3/board/XTool';
 import type { RespSent } from '../../src/net/schema/fields';
 import { SERVER_NAME } from '../documents';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
-import { amountOf, gain } from './bag';
+import { rowsOf } from '../tables';
+import { amountOf, gain, receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { frameGetNum } from './looks';
 
@@ -48,6 +51,21 @@ playerPart('role', ({ name }) => ({
   pTaskMap: {},
   lastLogin: 0,
 }));
+
+/** Experience raises the player's own level. */
+receives(ASSET.exp, (player, { num }) => {
+  const { role } = player.data;
+  const levels = rowsOf(Ref.Lord);
+  role.exp += num;
+  for (
+    let cost;
+    (cost = levels.get(role.level)?.RoleExpCost) && role.exp >= cost && levels.has(role.level + 1);
+  ) {
+    role.exp -= cost;
+    role.level++;
+  }
+  player.push(PSC.PlayerLvExp, { exp: role.exp, level: role.level });
+});
 
 /** What others may know of a player. */
 export function introOf(player: Player): Intro {
@@ -130,3 +148,6 @@ on(PSC.CompletePTask, ({ data: { role } }, { pTaskName }) => {
   role.pTaskMap[pTaskName] = true;
   return { pTaskMap: role.pTaskMap };
 });
+
+/** The weapons that go onto the next board. */
+export const carriedWeapons = ({ data: { role } }: Player) => getXiaoToolSkill(role.compItemIds);

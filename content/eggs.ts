@@ -1,0 +1,58 @@
+import { ASSET } from '../src/base/ASSET';
+import type { Asset } from '../src/base/tables';
+import { ITEM, TICKET } from './tables/item';
+
+/** Kinds of eggs by their id. */
+export const EGG = { wood: 1, silver: 2, gold: 3 };
+
+interface EggPool {
+  /** Points towards the next reward of the score. */
+  points: number;
+  /** One of them comes out, by weight. */
+  gives: { weight: number; asset: Asset }[];
+}
+
+const one = (weight: number, ...asset: Asset) => ({ weight, asset });
+
+/** What the server draws from when an egg breaks. */
+export const eggPools: Record<number, EggPool> = {
+  [EGG.wood]: {
+    points: 1,
+    gives: [
+      one(35, ASSET.box, 1, 1),
+      one(35, ASSET.box, 3, 1),
+      one(15, ASSET.diamond, 5),
+      one(10, ASSET.petPiont, 5),
+      one(5, ASSET.zhs, TICKET.normal, 1),
+    ],
+  },
+  [EGG.silver]: {
+    points: 3,
+    gives: [
+      one(30, ASSET.box, 2, 1),
+      one(30, ASSET.box, 4, 1),
+      one(20, ASSET.diamond, 20),
+      one(10, ASSET.item, ITEM.whetstone, 5),
+      one(10, ASSET.zhs, TICKET.normal, 1),
+    ],
+  },
+  [EGG.gold]: {
+    points: 10,
+    gives: [
+      one(50, ASSET.zhs, TICKET.normal, 2),
+      one(30, ASSET.diamond, 60),
+      one(20, ASSET.zhs, TICKET.legend, 1),
+    ],
+  },
+};
+
+/** What the first win at a pass drops: more and better at the bosses. */
+export const eggsOf = (place: number): Asset[] =>
+  place === 9
+    ? [
+        [ASSET.egg, EGG.gold, 1],
+        [ASSET.egg, EGG.silver, 1],
+      ]
+    : place === 5
+      ? [[ASSET.egg, EGG.silver, 1]]
+      : [[ASSET.egg, EGG.wood, 1]];

@@ -1,0 +1,97 @@
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
+import type { TeamArrayRow } from '../../src/base/tables';
+import type { HeroPropertyRecord } from '../../src/battle/engine/formulas/HeroUtil';
+import type { Rec } from '../../src/net/schema/fields';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { listOf } from '../tables';
+import { heroes, onHeroesGone, startHeroes } from './heroes';
+
+type Team = Rec<'TeamRecord'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    /** Heroes by their place in the team, 0 for an empty one. */
+    teams: Team[];
+  }
+}
+
+const rowOf = (sysId: number): TeamArrayRow | undefined =>
+  listOf(Ref.TeamArray).find((row) => row.sysId === sysId);
+const idsOf = (sysId: number): number[] => {
+  const row = rowOf(sysId);
+  return row ? [...row.att, ...row.def] : [];
+};
+
+/** The first heroes stand in the campaign's team: the first fight needs no choice. */
+playerPart('teams', (player) => {
+  const [teamId] = idsOf(SysDefine.S3);
+  return [{ teamId: teamId!, teamKey: null, team: startHeroes(player).map(({ eid }) => eid) }];
+});
+
+const find = ({ data: { teams } }: Player, id: number, key: string | null | undefined): Team | undefined =>
+  teams.find(({ teamId, teamKey }) => teamId === id && (teamKey ?? null) === (key ?? null));
+
+/** More places than any line-up has. */
+const MOST_PLACES = 30;
+
+/** Stores a team when its heroes are the player's and nobody stands in it twice. */
+function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): Team {
+  const members = team.filter((eid) => eid !== 0);
+  const isFair =
+    idsOf(sysId).includes(teamId) &&
+    team.length <= MOST_PLACES &&
+    new Set(members).size === members.length &&
+    members.every((eid) => heroes.get(player, eid));
+  if (!isFair) throw new Refusal(Refused.invalid);
+  const record = { teamId, teamKey: teamKey ?? null, team: [...team] };
+  const { teams } = player.data;
+  const former = find(player, teamId, teamKey);
+  if (former) teams[teams.indexOf(former)] = record;
+  else teams.push(record);
+  return record;
+}
+
+on(PSC.NewTeamGet, ({ data: { teams } }, { sysId }) => {
+  const ids = idsOf(sysId);
+  return { teams: teams.filter(({ teamId }) => ids.includes(teamId)) };
+});
+
+on(PSC.NewTeamUpate, (player, { sysId, teamId, teamKey, team }) =>
+  store(player, sysId, { teamId, teamKey, team }),
+);
+
+on(PSC.MultiTeamUpdate, (player, { sysId, tlist }) => {
+  const before = structuredClone(player.data.teams);
+  try {
+    return { tlist: tlist.map((team) => store(player, sysId, team)) };
+  } catch (error) {
+    player.data.teams = before;
+    throw error;
+  }
+});
+
+onHeroesGone((player, eids) => {
+  const gone = new Set(eids);
+  const touched = player.data.teams.filter(({ team }) => team.some((eid) => gone.has(eid)));
+  for (const record of touched) record.team = record.team.map((eid) => (gone.has(eid) ? 0 : eid));
+  if (touched.length > 0) player.push(PSC.NewTeamPush, { teams: touched });
+});
+
+/** The heroes that attack for a system, in their places' order, with all that makes them strong. */
+export function attackersOf(player: Player, sysId: number, teamKey?: string): HeroPropertyRecord[] {
+  const [teamId = 0] = rowOf(sysId)?.att ?? [];
+  const eids = find(player, teamId, teamKey)?.team ?? [];
+  return eids.flatMap((eid) => {
+    const hero = heroes.get(player, eid);
+    return hero ? [propertiesOf(player, hero)] : [];
+  });
+}
+
+/** What a hero goes into battle with. */
+export function propertiesOf(_player: Player, { id, lv, star }: Rec<'HeroRecord'>): HeroPropertyRecord {
+  return { id, lv, star };
+}
