@@ -5,6 +5,10 @@
 import './framework/hub/Persist';
 import './enter/LoadEntity';
 import './enter/NetEntity';
+import './campaign/MLineCityInfoEntity';
+import './campaign/MLineFrdRankListComp';
+import './campaign/MLineMainEntity';
+import './campaign/MlineWinComp';
 import './items/AccessTipEntity';
 import './items/AssetActionEntity';
 import './items/AssetCostItemComp';

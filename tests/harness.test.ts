@@ -26,11 +26,14 @@ test('a new player wins the first pass and takes its reward', async () => {
   expect(wallet.coin).toBeGreaterThan(10_000);
 });
 
-test.each([0, 105])('the second start, with pass %i won, takes one tap', async (mlineId) => {
+test.each([
+  [0, 'FakeMainEntity'],
+  [105, 'MLineMainEntity'],
+])('the second start, with pass %i won, leads to %s in one tap', async (mlineId, first) => {
   await game.login('ann');
   game.net.server.players.get(10001)!.data.role.mlineId = mlineId;
   await game.load();
   await game.enter();
-  expect(game.top()).toBe('FakeMainEntity');
+  expect(game.top()).toBe(first);
   expect(game.hub.isConnect()).toBe(true);
 });

@@ -153,7 +153,7 @@ const chapters: Pass[][] = [
 
 /** Nine places along the road, from the near end of the valley to the gate. */
 const ROAD: Point[] = [
-  [44, -425],
+  [38, -402],
   [-58, -330],
   [-200, -240],
   [-150, -135],

@@ -44,7 +44,7 @@ const parameters: Partial<ConfigParms> = {
     [ASSET.hexp, 2 * HOUR],
   ],
   [ConfigEnum.MlineStepToMainCity]: 103,
-  [ConfigEnum.NextOpenByPassId]: 109,
+  [ConfigEnum.NextOpenByPassId]: 103,
 
   // board and fight
   [ConfigEnum.XiaoTipToolDialog]: [105, 205],

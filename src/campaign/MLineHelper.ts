@@ -1,13 +1,38 @@
 import type { ASSET } from '../base/ASSET';
 import { Ref } from '../base/Ref';
-import type { Asset } from '../base/tables';
+import type { Asset, BattleEntry, PassId } from '../base/tables';
+import { BattleStyle } from '../battle/engine/defs/DuelEnums';
+import { HeroUtil } from '../battle/engine/formulas/HeroUtil';
 import { RefDataMgr } from '../config/RefDataMgr';
+import { getRawBattleData } from '../match3/board/XTool';
 import { GameModel } from '../models/GameModel';
-import { campaignFight } from './duelParams';
+import { arenaMergeFight, arenaMergeMap } from './arenaMergeFight';
+import { abyssFight, bossBoard, campaignFight, recordsOf, ruinBoard, towerFight } from './duelParams';
 
+/** What opens the fights on boards: `addEntityToStage(DuelView, MLineHelper.getMLineDuelParmas(pass, seeds))`. */
 export class MLineHelper {
-  /** Opens a campaign fight on the board of these seeds: `addEntityToStage(DuelView, ...)`. */
   static getMLineDuelParmas = campaignFight;
+  static getAbyssDuelParmas = abyssFight;
+  static getBraveTowerDuelParams = towerFight;
+  static getArenaMergeDuelParmas = arenaMergeFight;
+  static getXiaoWitBattle = bossBoard;
+  static getXiaoRuinExplorers = ruinBoard;
+
+  static getArenaMergeCfg = arenaMergeMap;
+
+  static getMLineBattleCfg(pass: PassId): BattleEntry | undefined {
+    return getRawBattleData(BattleStyle.defalut, pass) as BattleEntry | undefined;
+  }
+
+  static getAbyssBattleCfg(pass: PassId): BattleEntry | undefined {
+    return getRawBattleData(BattleStyle.abyss, pass) as BattleEntry | undefined;
+  }
+
+  /** The battle properties of heroes by their family; nothing for nobody. */
+  static getEmbattleHeroParams(eids?: readonly number[] | null): Record<number, number[]> | null {
+    if (!eids?.length) return null;
+    return Object.fromEntries(recordsOf(eids).map((hero) => [hero.id, HeroUtil.makeHeroProperty(hero)]));
+  }
 
   /** What the last pass that was won brings of one kind in so many seconds; empty when it brings none. */
   static getHandUpRewards(kind: ASSET, seconds: number): Asset | [] {

@@ -1,49 +1,150 @@
 import { LOG } from '../base/LOG';
 import { SysDefine } from '../base/SysDefine';
-import type { BattleEntry } from '../base/tables';
-import { heroSide, monsterSide } from '../battle/engine/formulas/battleSides';
-import { BattleStyle } from '../battle/engine/defs/DuelEnums';
+import type { BattleEntry, PassId } from '../base/tables';
 import type { BattleDocument } from '../battle/BattleDocument';
 import type { DuelViewParam } from '../battle/DuelViewParam';
+import { BattleStyle } from '../battle/engine/defs/DuelEnums';
+import type { DuelSide } from '../battle/engine/defs/DuelReport';
+import { heroSide, monsterSide } from '../battle/engine/formulas/battleSides';
+import type { HeroPropertyRecord } from '../battle/engine/formulas/HeroUtil';
 import { getRawBattleData, getXiaoToolSkill, XiaoInitData } from '../match3/board/XTool';
 import { GameModel } from '../models/GameModel';
 
 /** What opens a fight on a board. */
 export type BoardFight = DuelViewParam & { duelParams: BattleDocument };
+/** What opens a board whose battle its mode decides. */
+export type BoardOnly = Omit<DuelViewParam, 'duelParams'> & { duelParams: null };
 
-/** A fight against the enemies of a pass, with the heroes as they are now. */
-export function passFight(
+/** The heroes of a line-up with all that they wear, by their place. */
+export const recordsOf = (eids: readonly number[]): HeroPropertyRecord[] =>
+  eids.flatMap((eid) => {
+    const record = eid > 0 ? GameModel.inst.MHeroPower.getPropData(eid) : undefined;
+    // Boards and their fights leave out what only arenas count.
+    return record ? [{ ...record, halo: null, eqcs: null, pills: null }] : [];
+  });
+
+export const ownSide = (eids: readonly number[]): DuelSide => heroSide(recordsOf(eids));
+
+/** A fight of the player's heroes, as they are now, against the enemies of a pass. */
+export function passDocument(
   battleType: BattleStyle,
-  passId: number,
-  team: readonly number[],
-  seeds: readonly number[],
-): BoardFight {
-  const { MHero, MRole } = GameModel.inst;
-  const entry = getRawBattleData(battleType, passId) as BattleEntry;
-  const eids = team.filter((eid) => eid > 0);
-  const heroes = eids.map((eid) => ({
-    id: MHero.getHeroId(eid),
-    lv: MHero.getHeroLv(eid),
-    star: MHero.getHeroStar(eid),
-  }));
-  const duelParams = {
+  entry: BattleEntry,
+  eids: readonly number[],
+): BattleDocument {
+  const document = {
     battleType,
     randomSeed: [],
     mapId: entry.r,
     eid: 0,
-    atkData: heroSide(heroes),
+    atkData: { ...ownSide(eids), petData: GameModel.inst.MBeasts.getBeastDuelSkill() },
     defData: monsterSide(entry.ad[0]!),
   };
-  LOG.L(duelParams);
-  const xiaoData = new XiaoInitData()
-    .setRawParams(battleType, passId)
-    .setHeroId(heroes.map(({ id }) => id))
-    .setSeeds([...seeds])
-    .setToolSkill(getXiaoToolSkill(MRole.playerXweapons))
-    .toData();
-  return { duelParams, xiaoData, customData: passId, replay: false };
+  LOG.L(document);
+  return document;
 }
 
-/** The next fight of the campaign. */
-export const campaignFight = (passId: number, seeds: readonly number[]): BoardFight =>
-  passFight(BattleStyle.defalut, passId, GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S3), seeds);
+/** A board with the families that come up on it. */
+export const boardOf = (families: readonly number[], seeds: readonly number[]): XiaoInitData =>
+  new XiaoInitData()
+    .setHeroId([...families])
+    .setSeeds([...seeds])
+    .setToolSkill(getXiaoToolSkill(GameModel.inst.MRole.playerXweapons));
+
+export const familiesOf = (eids: readonly number[]): number[] => recordsOf(eids).map(({ id }) => id);
+
+function passFight(
+  battleType: BattleStyle,
+  passId: PassId,
+  eids: readonly number[],
+  seeds: readonly number[],
+): BoardFight {
+  const entry = getRawBattleData(battleType, passId) as BattleEntry;
+  return {
+    duelParams: passDocument(battleType, entry, eids),
+    xiaoData: boardOf(familiesOf(eids), seeds).setRawParams(battleType, passId).toData(),
+    customData: passId,
+    replay: false,
+  };
+}
+
+/** The team of a system; without one that of the campaign. */
+export function teamOf(sysId: number): readonly number[] {
+  const { MEmbattle } = GameModel.inst;
+  const team = MEmbattle.getAtkTeam(sysId);
+  return team.some((eid) => eid > 0) ? team : MEmbattle.getAtkTeam(SysDefine.S3);
+}
+
+/** A fight of the campaign. */
+export const campaignFight = (passId: PassId, seeds: readonly number[]): BoardFight =>
+  passFight(BattleStyle.defalut, passId, teamOf(SysDefine.S3), seeds);
+
+/** A fight of the abyss. */
+export const abyssFight = (passId: PassId, seeds: readonly number[]): BoardFight =>
+  passFight(BattleStyle.abyss, passId, teamOf(SysDefine.S30), seeds);
+
+/** A fight on a floor of the brave tower. */
+export function towerFight(
+  aid: number,
+  passId: PassId,
+  ceng: number,
+  seeds: readonly number[],
+  power: number,
+): BoardFight | null {
+  const { MBraveTower, MEmbattle } = GameModel.inst;
+  const entry = MBraveTower.getBraveTowerEmemyHeroId(aid, passId);
+  if (!entry) return null;
+  const eids = MEmbattle.getAtkTeamWithKey(SysDefine.S113, String(aid));
+  const board = boardOf(familiesOf(eids), seeds)
+    .setDuelType(BattleStyle.braveTower)
+    .setMapId(entry.h2)
+    .setMapSetting(entry.i2)
+    .setStep(entry.ae[0] ?? 0)
+    .setToolSkill(MBraveTower.getToolSkill(aid));
+  board.setBraveTowerData(MBraveTower.getTXSkillData(aid, eids));
+  return {
+    duelParams: passDocument(BattleStyle.braveTower, entry, eids),
+    xiaoData: board.toData(),
+    customData: { aid, ceng, passId, power },
+    replay: false,
+  };
+}
+
+/** Boards of an activity look the same to everybody. */
+function seedsOf(aid: number): number[] {
+  const rest = aid % 10_000;
+  return Array.from({ length: 5 }, () => (rest >= 1000 ? aid : rest + 1000));
+}
+
+const activityBoard = (
+  battleType: BattleStyle,
+  level: number,
+  families: readonly number[],
+  seedAid: number,
+  aid: number,
+) => boardOf(families, seedsOf(seedAid)).setRawParams(battleType, level).setCustomData({ aid }).toData();
+
+/** The board against a boss whom all players wear down. */
+export function bossBoard(aid: number, bossId: number): BoardOnly {
+  const isCross = GameModel.inst.MWitBattle.getActionCross(aid) === 1;
+  const eids = teamOf(isCross ? SysDefine.S100 : SysDefine.S60);
+  return {
+    duelParams: null,
+    xiaoData: activityBoard(BattleStyle.witBattle, bossId, familiesOf(eids), aid, aid),
+    customData: [bossId, ownSide(eids).heroProperty],
+    replay: false,
+  };
+}
+
+/** The board of a ruin that is explored. */
+export const ruinBoard = (aid: number, actId: number): BoardOnly => ({
+  duelParams: null,
+  xiaoData: activityBoard(
+    BattleStyle.ruinExplorers,
+    actId,
+    GameModel.inst.MRuinExplorers.getXiaoResData(aid),
+    aid,
+    actId,
+  ),
+  customData: [],
+  replay: false,
+});

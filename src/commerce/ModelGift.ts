@@ -16,6 +16,9 @@ export class ModelGift extends BaseModel {
     return ask(PSC.lostGiftInfo);
   }
 
+  /** Offers what has come up since the last time. */
+  openGiftSys(): void {}
+
   isOpenGift(_sysId: number): boolean {
     return false;
   }

@@ -4,7 +4,7 @@ import { Singleton } from '../framework/ecs/Singleton';
 import type { ATYPE } from '../base/ATYPE';
 import type { BaseModel } from './BaseModel';
 import { CheckOpenModelSys } from './CheckOpenModelSys';
-import { ModelAbyss } from '../campaign/ModelAbyss';
+import { ModelAbyss } from '../campaign/abyss/ModelAbyss';
 import { ModelActRecruitUp } from '../activities/ModelActRecruitUp';
 import { ModelActivity } from '../activities/ModelActivity';
 import { ModelAltar } from '../heroes/ModelAltar';

@@ -6,6 +6,10 @@ import { MainMgr } from '../launcher/login/MainMgr';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import type { BattleEntry, PassId } from '../base/tables';
+import { BattleStyle } from '../battle/engine/defs/DuelEnums';
+import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
+import { getRawBattleData } from '../match3/board/XTool';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
 import { genAssetKeyByDBItem } from './sync/genAssetKeyByDBItem';
@@ -120,10 +124,20 @@ export class ModelWitBattle extends BaseModel {
   isOpen(_isCross: boolean): boolean {
     return false;
   }
+
+  /** 1 when players of other servers take part. */
+  getActionCross(_aid: number): number {
+    return 0;
+  }
 }
 
 @regClassNameSign('ModelRuinExplorers')
 export class ModelRuinExplorers extends BaseModel {
+  /** The families that come up on the board. */
+  getXiaoResData(_aid: number): number[] {
+    return [];
+  }
+
   isOpen(): boolean {
     return false;
   }
@@ -131,6 +145,20 @@ export class ModelRuinExplorers extends BaseModel {
 
 @regClassNameSign('ModelBraveTower')
 export class ModelBraveTower extends BaseModel {
+  getBraveTowerEmemyHeroId(_aid: number, passId: PassId): BattleEntry | undefined {
+    return getRawBattleData(BattleStyle.braveTower, passId) as BattleEntry | undefined;
+  }
+
+  /** The player's weapons on the board. */
+  getToolSkill(_aid: number): (WeaponSlot | null)[] {
+    return [null, null, null];
+  }
+
+  /** How long the heroes of a team rest on the board. */
+  getTXSkillData(_aid: number, _eids: readonly number[]): BraveTowerRecord[] {
+    return [];
+  }
+
   showDuelResult(_won: boolean, _record: object): void {}
 
   getFreeNum(_aid: number): number {
@@ -294,7 +322,16 @@ export class ModelRank extends BaseModel {
 }
 
 @regClassNameSign('ModelFriend')
-export class ModelFriend extends BaseModel {}
+export class ModelFriend extends BaseModel {
+  /** In the order of the player's list. */
+  getFriendListData(): { playerId: number }[] {
+    return [];
+  }
+
+  getFriendPid(friends: readonly { playerId: number }[]): number[] {
+    return friends.map(({ playerId }) => playerId);
+  }
+}
 
 @regClassNameSign('ModelChat')
 export class ModelChat extends BaseModel {}

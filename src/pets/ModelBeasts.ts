@@ -36,6 +36,11 @@ export class ModelBeasts extends LaterSyncModel<Rec<'PetEquipStock'>> {
 
   updateGodsWorshipTenRed(): void {}
 
+  /** What the pets do in battles against monsters, by pet. */
+  getBeastDuelSkill(): Record<string, { petId: number; skillId: number }> {
+    return {};
+  }
+
   /** What the pets add to a family's properties. */
   getBeastsAddAttr(_heroId: number): number[] {
     return [];

@@ -30,6 +30,8 @@ export class ShareWin extends ShareResult {
   }
 
   protected get panelPath(): string {
-    return PathDefine.uiHead.duel.result.common.win_prefab;
+    const { mline, common } = PathDefine.uiHead.duel.result;
+    const isCampaign = this.param.type === BattleStyle.defalut && !this.param.isReplay;
+    return isCampaign ? mline.win_prefab : common.win_prefab;
   }
 }

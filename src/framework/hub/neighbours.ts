@@ -28,6 +28,8 @@ export class GuideListenerSystem extends System {
 export enum GuideEventId {
   PlayerLv = 10,
   MLinePassId = 11,
+  MLinePassAniComplete = 12,
+  AbyssPassId = 13,
   SysOpen = 14,
   DuelResultOpen = 20,
   DuelResultClose = 21,

@@ -266,7 +266,7 @@ export class PathDefine {
   static readonly blessIcon = later('ui/bless/img/bless_{0}.png');
   static readonly blessgIcon = later('ui/bless/img/blessg_{0}.png');
   static readonly blesstIcon = later('ui/bless/img/blesst_{0}.png');
-  static readonly levelItemUIBgUrl = later('ui/mlineAbyss/img/{0}.png');
+  static readonly levelItemUIBgUrl = asset('ui/mlineAbyss/img/{0}.png');
   static readonly abyssCityItemBg = later('ui/mlineAbyss/img/zy_hard_level_{0}bg.png');
   static readonly abyssCityVagueBg = later('ui/mlineAbyss/img/zy_hard_bg_mask{0}.png');
   static readonly abyssNDcircleBg = later('ui/mlineAbyss/img/zy_hard_circle_{0}.png');
@@ -275,7 +275,7 @@ export class PathDefine {
   static readonly triangleDown = later('ui/mlineAbyss/img/triangle_down.png');
   static readonly eggBgSpUrl = later('ui/mlineAbyss/zd_img/zd_bg{0}.png');
   static readonly eggNameSpUrl = later('ui/mlineAbyss/zd_img/zd_word_{0}.png');
-  static readonly eggSpUrl = later('ui/icon/egg_icon/zd_egg_{0}.png');
+  static readonly eggSpUrl = asset('ui/icon/egg_icon/zd_egg_{0}.png');
   static readonly sl = later('ui/common/img/sl.png');
 
   // Pictures: activities

@@ -1,0 +1,18 @@
+import { avatar, COMMON, image, label, list, states } from '../../../kit';
+import { node } from '../../../prefab';
+
+/** How far the player's friends are in the campaign; his own row shines. */
+const SIZE = [600, 64] as const;
+const ground = image(`${COMMON}/row_on`, { name: 'own', size: SIZE, hidden: true });
+const row = node({ size: SIZE }, [
+  image(`${COMMON}/row`, { size: SIZE }),
+  ground,
+  label({ name: 'rankLb', style: 'heading', fontSize: 24, align: 'left', at: [-276, 0] }),
+  avatar({ name: 'avatarComp', at: [-130, 0], scale: 0.46 }),
+  label({ name: 'nameLb', style: 'body', align: 'left', at: [-92, 0] }),
+  label({ name: 'valLb', style: 'sum', fontSize: 26, align: 'right', at: [276, 0] }),
+]);
+row.with('StateView', states({ of: ground, shown: [false, true] }));
+
+const frdList = list({ size: [620, 168], gap: 6, row });
+export default node({ size: [620, 168] }, [frdList]).with('MLineFrdRankListComp', { frdList });

@@ -1,0 +1,48 @@
+import type { LayoutType, ResizeMode } from '../../../../../../src/engine';
+import { button, label, notice, slot, states } from '../../../../../kit';
+import { node } from '../../../../../prefab';
+import { heightOf, rewardGrid } from '../../../reward/rewardGrid';
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+/** The buttons: both, or the way back alone. */
+const [LEFT, MIDDLE] = [
+  [-124, -394],
+  [0, -394],
+] as const;
+
+const titleLb = label({ style: 'page', at: [0, 108] });
+const infoLb = label({ style: 'light', at: [0, 66] });
+const rewardList = rewardGrid([660, heightOf(2)], { name: 'rewards', at: [0, -112], centred: true });
+
+const output = notice([172, 48]).add(
+  slot({ name: 'spicon', at: [-58, 0], size: [38, 38] }),
+  label({ name: 'lbtime', style: 'amount', fontSize: 22, align: 'left', at: [-32, 0] }),
+);
+const outputs = node({ name: 'outputs', at: [0, -314], size: [640, 48] }, [output]);
+const infoLo = outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 16 });
+
+const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: LEFT });
+const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -394] });
+const frdListParent = node({ name: 'friends', at: [0, -536] });
+
+const root = node({}, [titleLb, infoLb, rewardList, outputs, leftBt, rightBt, frdListParent]);
+const look = root.with(
+  'StateView',
+  states(
+    { of: rightBt, shown: [true, false, null, true, false] },
+    { of: leftBt, at: [LEFT, MIDDLE, null, LEFT, MIDDLE] },
+    { of: frdListParent, shown: [true, true, null, false, false] },
+  ),
+);
+
+export default root.with('MlineWinComp', {
+  titleLb,
+  infoLb,
+  rewardList,
+  leftBt,
+  rightBt,
+  infoLo,
+  frdListParent,
+  look,
+});

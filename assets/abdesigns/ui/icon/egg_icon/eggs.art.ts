@@ -1,0 +1,10 @@
+import { sheet } from '../../../../art';
+import { iconPicture } from '../../../../kit/draw';
+
+/** Eggs by their kind; the last one stands for all. */
+export default sheet({
+  zd_egg_1: iconPicture('big-egg', 'shell', 160),
+  zd_egg_2: iconPicture('big-egg', 'steel', 160),
+  zd_egg_3: iconPicture('big-egg', 'gold', 160),
+  zd_egg_5: iconPicture('easter-egg', 'rose', 72),
+});

@@ -1,0 +1,18 @@
+import { type Picture, picture, sheet } from '../../../../art';
+import { lock } from '../../../../kit/draw';
+import { lockedPassPicture, nextPassPicture, put, stronghold, wonPassPicture } from '../../../../kit/scenery';
+
+/** A boss lives here: it stands on the road with the middle of its step. */
+const castle = (sign = ''): Picture =>
+  picture([150, 40], put(75, 24, stronghold(), 0.66) + sign, {
+    air: { left: 30, right: 30, top: 120, bottom: 24 },
+  });
+
+/** The places on the road of a map. */
+export default sheet({
+  zy_stage_clean: wonPassPicture(),
+  zy_stage_simple: nextPassPicture(),
+  zy_stage_simple_lock: lockedPassPicture(),
+  zy_stage_simple_boss: castle(),
+  zy_stage_simple_boss_lock: castle(lock(75, 2, 44)),
+});

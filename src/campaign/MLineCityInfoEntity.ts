@@ -1,0 +1,159 @@
+import { SysDefine } from '../base/SysDefine';
+import type { BattleEntry, PassId } from '../base/tables';
+import { Label, Prefab, type SceneNode } from '../engine';
+import { formats } from '../framework/common/format';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { BindSys } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { Global } from '../framework/hub/Global';
+import { LoadMgr } from '../framework/loader/LoadMgr';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { genAssetInfoAry } from '../items/AssetHelper';
+import { GameModel } from '../models/GameModel';
+import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
+import { PassStatus } from './abyss/AbyssDefine';
+import { ABYSS_PassDivisor } from './abyss/abyssIds';
+import './MLineCityUI';
+import type { MLineCityUI } from './MLineCityUI';
+import { MLineHelper } from './MLineHelper';
+import { showOutputs } from './showOutputs';
+
+export interface PassInfoParam {
+  /** The campaign or the abyss. */
+  sysId: number;
+  dPassId: PassId;
+  /** A fight can follow. */
+  bToDuel: boolean;
+  onClickDuel?: () => unknown;
+  onClickEmbattle?: () => unknown;
+}
+
+interface Condition {
+  need: number;
+  text: string;
+  isMet: boolean;
+}
+
+const { mlineAbyss } = PathDefine.uiHead;
+
+/** Who waits at a pass, and what it brings. */
+@BindSys(SysDefine.MLineCityInfo)
+@regClassNameSign('MLineCityInfoEntity')
+export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
+  override prefabPath = mlineAbyss.mLineCity_prefab;
+  dPassId: PassId = 0;
+  bToDuel = false;
+
+  override onLoadBefore(): void {
+    this.addResInfo(mlineAbyss.mLineProductItem1_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const { view, param } = this;
+    this.dPassId = param.dPassId;
+    this.bToDuel = param.bToDuel;
+    view.state.CurState = Number(this.bToDuel);
+    view.btnSure.node.on('click', () => this.onSure(), this);
+    view.btnEmbattle.node.on('click', () => this.onEmbattle(), this);
+    view.conditionBtn.node.on('click', () => this.openConditions(), this);
+  }
+
+  override onEnter(): void {
+    const isAbyss = this.param.sysId === SysDefine.S30;
+    this.view.stateView.CurState = Number(isAbyss);
+    if (isAbyss) this.showAbyss();
+    else this.showCampaign();
+  }
+
+  // ---------------------------------------------------------------- what it shows
+
+  private showCampaign(): void {
+    const { view, dPassId } = this;
+    const { MMLine } = GameModel.inst;
+    const title = MMLine.getPassIdTitle(dPassId);
+    view.titleLb.text = formats(TextLanguage.getText(Strings.s500004), title);
+    const make = (): SceneNode | null => {
+      const row = LoadMgr.inst.get(mlineAbyss.mLineProductItem1_prefab, Prefab)?.instantiate() ?? null;
+      if (row) view.outputGrp.addChild(row);
+      return row;
+    };
+    showOutputs(this, view.outputGrp, dPassId, ['iconSp', 'numLb'], make);
+    view.listReward.setListNum(genAssetInfoAry(MMLine.getMissionInfoById(dPassId)?.pass_reward));
+    this.showBoss(MLineHelper.getMLineBattleCfg(dPassId));
+  }
+
+  private showAbyss(): void {
+    const { view, dPassId } = this;
+    const { MAbyss, MMLine, MRole } = GameModel.inst;
+    view.titleLb.text = MAbyss.battleDesc;
+    const row = MAbyss.getRewardCfgByPassId(dPassId);
+    view.listReward.setListNum(genAssetInfoAry(row?.passReward));
+    this.showBoss(MLineHelper.getAbyssBattleCfg(dPassId));
+    const { roleLevel = 0, preHard = 0, prePass = 0 } = row ?? {};
+    const titleOf = (pass: PassId): string =>
+      pass < ABYSS_PassDivisor
+        ? MMLine.getPassIdTitle(pass)
+        : MAbyss.getPassIdTitle(pass % ABYSS_PassDivisor);
+    this.showConditions([
+      { need: roleLevel, text: String(roleLevel), isMet: MRole.level >= roleLevel },
+      { need: preHard, text: titleOf(preHard), isMet: MAbyss.isUnlockPreHard(preHard) },
+      { need: prePass, text: titleOf(prePass), isMet: MAbyss.isPassEndByPassId(prePass) },
+    ]);
+    this.checkCanPass();
+  }
+
+  private showConditions(conditions: readonly Condition[]): void {
+    this.view.conditionNode.children.forEach((row, i) => {
+      const { need = 0, text = '', isMet = false } = conditions[i] ?? {};
+      row.active = need !== 0;
+      const label = row.find('conditionLb')?.getComponent(Label);
+      if (label) label.text = text;
+      const tick = row.find('assetItem6');
+      if (tick) tick.active = isMet;
+    });
+  }
+
+  private showBoss(entry: BattleEntry | undefined): void {
+    const [code = 0] = entry?.ad[0]?.aq[0] ?? [];
+    void this.view.skeView.createSkel(SkeletonHelper.inst.getHeroSkel(Math.floor(code / 1000), 0));
+  }
+
+  // ---------------------------------------------------------------- what it does
+
+  /** Whether the pass can be fought; the button says so. */
+  private checkCanPass(): boolean {
+    if (this.param.sysId !== SysDefine.S30) return true;
+    const [type, low] = this.abyssPass;
+    const can = GameModel.inst.MAbyss.isOpenByLowPIdAndType(low, type, true) > PassStatus.Near;
+    this.view.sureLb.languageID = can ? Strings.s70010 : Strings.s1000008;
+    return can;
+  }
+
+  private get abyssPass(): [type: number, low: PassId] {
+    return [Math.floor(this.dPassId / ABYSS_PassDivisor), this.dPassId % ABYSS_PassDivisor];
+  }
+
+  private onSure(): void {
+    // What cannot be fought is not paid for either.
+    if (!this.checkCanPass()) {
+      this.openConditions();
+      return Global.showTipId(Strings.s501031);
+    }
+    if (this.bToDuel) this.param.onClickDuel?.();
+    this.dispose();
+  }
+
+  private onEmbattle(): void {
+    this.param.onClickEmbattle?.();
+    this.dispose();
+  }
+
+  private openConditions(): void {
+    const [type, lowPId] = this.abyssPass;
+    const pos = this.view.conditionBtn.node.worldPosition;
+    void GameMgr.inst.sendMsgToCreater(SysDefine.AbyssUnlockCondition, { type, lowPId, pos });
+  }
+}

@@ -1,0 +1,92 @@
+import { ConfigEnum } from '../base/ConfigEnum';
+import { SysDefine } from '../base/SysDefine';
+import type { PassId } from '../base/tables';
+import { ResultComp } from '../battle/result/ResultComp';
+import { BattleDefaultOpt, type EndedBattle, type ResultRecord } from '../battle/result/ResultDefine';
+import { ResultMgr } from '../battle/result/ResultMgr';
+import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
+import { type Button, component, isValid, type Label, type Layout, Prefab, type SceneNode } from '../engine';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { genAssetInfoAryByAssetItem } from '../items/AssetHelper';
+import type { AssetShowList } from '../items/AssetShowList';
+import { GameModel } from '../models/GameModel';
+import { SystemOpen } from '../navigation/SystemOpen';
+import type { StateView } from '../ui/display/StateView';
+import { showOutputs } from './showOutputs';
+
+declare global {
+  interface Components {
+    MlineWinComp: MlineWinComp;
+  }
+}
+
+/** What the panel shows. At first the player goes back to the map after each fight. */
+enum Look {
+  Friends = 0,
+  FriendsBack = 1,
+  Plain = 3,
+  PlainBack = 4,
+}
+
+const FIRST_PASSES: readonly PassId[] = [101, 102];
+const SECOND_CHAPTER = 201;
+
+/** A won fight of the campaign: its rewards, what the pass brings from now on, and how far the player's friends are. */
+@component('MlineWinComp')
+export class MlineWinComp extends ResultComp {
+  titleLb!: Label;
+  infoLb!: Label;
+  rewardList!: AssetShowList;
+  leftBt!: Button;
+  rightBt!: Button;
+  /** Its children are what idle heroes find, by kind. */
+  infoLo!: Layout;
+  frdListParent!: SceneNode;
+  look!: StateView;
+  private param!: ResultRecord;
+
+  override onLoad(): void {
+    this.leftBt.node.on('click', () => this.leave(BattleDefaultOpt.non), this);
+    this.rightBt.node.on('click', () => this.leave(BattleDefaultOpt.next), this);
+  }
+
+  private leave(__opt: BattleDefaultOpt): void {
+    void ResultMgr.inst.closeListener(this.param, { __opt });
+  }
+
+  override setParams(record: ResultRecord): void {
+    this.param = record;
+    const passed = GameModel.inst.MMLine.getLowPassedId();
+    showOutputs(this, this.infoLo.node, passed, ['spicon', 'lbtime']);
+    this.look.CurState = lookAfter(passed);
+    this.titleLb.text = ResultMgr.inst.getTitleName(record);
+    this.infoLb.text = ResultMgr.inst.getInfo(record);
+    this.showRewards();
+    void this.addFriends();
+  }
+
+  override updateCompWaitServerMsg(battle: EndedBattle): void {
+    this.param.param = battle;
+    this.showRewards();
+  }
+
+  private showRewards(): void {
+    const { rewards } = this.param.param;
+    if (rewards) this.rewardList.setListNum(genAssetInfoAryByAssetItem(rewards));
+  }
+
+  private async addFriends(): Promise<void> {
+    if (!SystemOpen.checkSysOpen(SysDefine.S11)) return;
+    const prefab = await this._load(PathDefine.uiCommon.frdRankList_prefab, Prefab);
+    if (!prefab || !isValid(this) || !this.node.activeInHierarchy || !isValid(this.frdListParent)) return;
+    this.frdListParent.addChild(prefab.instantiate());
+  }
+}
+
+function lookAfter(passed: PassId): Look {
+  if (FIRST_PASSES.includes(passed)) return Look.PlainBack;
+  const hasFriends = SystemOpen.checkSysOpen(SysDefine.S11);
+  const from = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.NextOpenByPassId) ?? 0;
+  if (passed === SECOND_CHAPTER || passed >= from) return hasFriends ? Look.Friends : Look.Plain;
+  return hasFriends ? Look.FriendsBack : Look.PlainBack;
+}
