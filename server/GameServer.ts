@@ -14,6 +14,7 @@ import type { Player } from './Player';
 import { Players } from './Players';
 import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
+import { keepClock } from './gameDay';
 import { keepTables } from './tables';
 import { filterWords } from './wordFilter';
 
@@ -63,6 +64,7 @@ export class GameServer {
     useTables(setup.content);
     keepTables(setup.content);
     this.now = setup.now;
+    keepClock(setup.now);
     this.random = setup.random;
   }
 

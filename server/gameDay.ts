@@ -2,6 +2,24 @@
 export const UTC_OFFSET = 28800;
 export const DAY = 86400;
 
+let clock = Date.now;
+
+/** For what happens without a request at hand. */
+export function keepClock(now: () => number): void {
+  clock = now;
+}
+
+/** In whole seconds. */
+export const secondsNow = (): number => Math.floor(clock() / 1000);
+export const today = (): number => dayStart(clock());
+
+/** The first of January 1970 was a Thursday; weeks begin on Mondays. */
+const DAYS_BEFORE = 3;
+export function thisWeek(): number {
+  const days = (today() + UTC_OFFSET) / DAY + DAYS_BEFORE;
+  return today() - (days % 7) * DAY;
+}
+
 /** In seconds, of a moment in milliseconds. */
 export function dayStart(milliseconds: number): number {
   return Math.floor((milliseconds / 1000 + UTC_OFFSET) / DAY) * DAY - UTC_OFFSET;

@@ -13,6 +13,7 @@ import look from './look';
 import pet from './pet';
 import skill from './skill';
 import system from './system';
+import task from './task';
 
 export { skillEffects } from './skilleffect';
 
@@ -32,4 +33,5 @@ export const tableFiles: Record<string, Content> = {
   pet,
   skill,
   system,
+  task,
 };

@@ -10,7 +10,14 @@ const BOX_TEXTS = 74000;
 const EGG_TEXTS = 79500;
 const PIECE_TEXTS = 75000;
 
-const row = (kind: number, subId: number, quality: number, texts: number, image: string): ItemRow => ({
+/** `texts` is the number of its name; its description follows. */
+export const itemRow = (
+  kind: number,
+  subId: number,
+  quality: number,
+  texts: number,
+  image: string,
+): ItemRow => ({
   item_id: kind,
   sub_id: subId,
   visable: 1,
@@ -31,7 +38,7 @@ const row = (kind: number, subId: number, quality: number, texts: number, image:
 
 /** Currencies lie in the purse, not in the bag. */
 const money = (kind: ASSET, quality: number): ItemRow => ({
-  ...row(kind, 0, quality, MONEY_TEXTS + kind * 10, `money_${kind}`),
+  ...itemRow(kind, 0, quality, MONEY_TEXTS + kind * 10, `money_${kind}`),
   visable: 0,
 });
 
@@ -65,10 +72,18 @@ export const ITEM = {
 /** What pays for draws: the kind `zhs`. */
 export const TICKET = { normal: 1, legend: 2, heart: 3, blessing: 4, worship: 5 };
 
+/** Idle time to take along. */
+export const BOX = {
+  twoHoursOfCoins: 1,
+  eightHoursOfCoins: 2,
+  twoHoursOfExperience: 3,
+  eightHoursOfExperience: 4,
+};
+
 const thing = (id: number, quality: number) =>
-  row(ASSET.item, id, quality, ITEM_TEXTS + id * 10, `item_${id}`);
+  itemRow(ASSET.item, id, quality, ITEM_TEXTS + id * 10, `item_${id}`);
 const ticket = (id: number, quality: number) =>
-  row(ASSET.zhs, id, quality, TICKET_TEXTS + id * 10, `ticket_${id}`);
+  itemRow(ASSET.zhs, id, quality, TICKET_TEXTS + id * 10, `ticket_${id}`);
 
 const COUNTRIES = 5;
 
@@ -76,14 +91,14 @@ const OPENED_BY_TIME = 4;
 const HOUR = 3600;
 /** Holds what idle heroes would bring home in so many hours. */
 const timeBox = (subId: number, quality: number, kind: ASSET, hours: number): ItemRow => ({
-  ...row(ASSET.box, subId, quality, BOX_TEXTS + subId * 10, `box_${subId}`),
+  ...itemRow(ASSET.box, subId, quality, BOX_TEXTS + subId * 10, `box_${subId}`),
   use: 1,
   useType: OPENED_BY_TIME,
   reward: [[kind, hours * HOUR]],
 });
 
 const egg = (subId: number, quality: number): ItemRow => ({
-  ...row(ASSET.egg, subId, quality, EGG_TEXTS + subId * 10, `egg_${subId}`),
+  ...itemRow(ASSET.egg, subId, quality, EGG_TEXTS + subId * 10, `egg_${subId}`),
   visable: 0,
 });
 
@@ -127,10 +142,10 @@ export default {
     egg(1, 3),
     egg(2, 4),
     egg(3, 5),
-    timeBox(1, 3, ASSET.coin, 2),
-    timeBox(2, 4, ASSET.coin, 8),
-    timeBox(3, 3, ASSET.hexp, 2),
-    timeBox(4, 4, ASSET.hexp, 8),
+    timeBox(BOX.twoHoursOfCoins, 3, ASSET.coin, 2),
+    timeBox(BOX.eightHoursOfCoins, 4, ASSET.coin, 8),
+    timeBox(BOX.twoHoursOfExperience, 3, ASSET.hexp, 2),
+    timeBox(BOX.eightHoursOfExperience, 4, ASSET.hexp, 8),
   ],
   money: [
     money(ASSET.diamond, 5),
@@ -146,6 +161,7 @@ export default {
     money(ASSET.armyCoin, 3),
     money(ASSET.mazeCoin, 3),
     money(ASSET.honourCoin, 4),
+    money(ASSET.huanli, 4),
     money(ASSET.egg, 4),
     money(ASSET.gameCoin, 3),
     money(ASSET.chickpoint, 3),

@@ -12,6 +12,7 @@ const BUILT = new Set([
   1, // main city
   2, // heroes
   3, // campaign
+  6, // tasks
   7, // bag
   65, // line-ups
   67, // hint of the next system
@@ -23,6 +24,9 @@ const BUILT = new Set([
 const CLOSED: PassId = 9999;
 
 const SYSTEM_TEXTS = 7104000;
+
+/** The way into a system, as tasks and items name it. */
+export const wayTo = (system: number): number => 1000 + system;
 
 const WINDOW = { openAnim1: 1, closeAnim2: 2, openAnim3: 3, openAnim4: 4, closeAnim5: 5, openAnim6: 6 };
 const SCALE = 1;
@@ -47,6 +51,13 @@ export default {
     { wayId: 1, gotoUi: 3, parm: 0, icon: 'sys_3', name: SYSTEM_TEXTS + 3 },
     { wayId: 2, gotoUi: 69, parm: 0, icon: 'sys_69', name: SYSTEM_TEXTS + 69 },
     { wayId: 3, gotoUi: 2, parm: 0, icon: 'sys_2', name: SYSTEM_TEXTS + 2 },
+    ...[...opens, ...opensQuietly].map(([system]) => ({
+      wayId: wayTo(system),
+      gotoUi: system,
+      parm: 0,
+      icon: `sys_${system}`,
+      name: SYSTEM_TEXTS + system,
+    })),
   ],
   music: [
     { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' },

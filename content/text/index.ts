@@ -12,6 +12,7 @@ import look from './look';
 import pet from './pet';
 import skill from './skill';
 import system from './system';
+import task from './task';
 
 /** Every feature's texts, by the file they stand in. */
 export const textFiles: Record<string, Texts> = {
@@ -28,6 +29,7 @@ export const textFiles: Record<string, Texts> = {
   pet,
   skill,
   system,
+  task,
 };
 
 export const texts: Texts = Object.assign({}, ...Object.values(textFiles));

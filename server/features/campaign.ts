@@ -9,7 +9,9 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, BattleEntry, ConfigParms, MLineMissionRow, PassId } from '../../src/base/tables';
 import { getRawBattleData } from '../../src/match3/board/XTool';
+import { Deed } from '../../src/base/Deed';
 import { decideBattle } from '../battles';
+import { advance } from '../deeds';
 import { type BoardStart, judgeBoard, newBoardSeeds } from '../boards';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
@@ -92,6 +94,7 @@ export function fightPass(
     server.report(`board of ${start.level} by player ${player.id}`, refusal);
     throw new Refusal(Refused.board);
   }
+  advance(player, Deed.sendOut, units.length);
   const entry = getRawBattleData(start.battleType, start.level) as BattleEntry;
   const battle = decideBattle({
     battleType: start.battleType,
@@ -117,9 +120,12 @@ on(PSC.MLineBat, (player, { lowPass, xiao, addStep }, server) => {
   if (campaign.board?.level !== lowPass) throw new Refusal(Refused.board);
   const hasWon = fightPass(player, server, campaign.board, { xiao, addStep });
   campaign.board = null;
+  advance(player, Deed.fight);
   if (!hasWon) return { lowPass: 0 };
   campaign.won = lowPass;
   role.mlineId = Math.max(role.mlineId, lowPass);
+  advance(player, Deed.win);
+  advance(player, Deed.pass);
   return { lowPass: role.mlineId };
 });
 
@@ -200,6 +206,7 @@ on(PSC.MLGetHook, (player, _req, server) => {
   const adds = [...outputOf(missionOf(player), seconds), ...findsOf(player, seconds)];
   const { campaign } = player.data;
   campaign.hookTime = secondsOf(server);
+  advance(player, Deed.collectIdle);
   return { getHookTime: campaign.hookTime, adds: gain(player, adds) };
 });
 
@@ -220,6 +227,7 @@ on(PSC.MLineSpeed, (player, { ttype }, server) => {
     pay(player, [ladder[Math.min(speeds.diaSpeed, ladder.length - 1)]![0]!]);
     speeds.diaSpeed++;
   } else throw new Refusal(Refused.invalid);
+  advance(player, Deed.speedUpIdle);
   const times = parameter(ConfigEnum.MLineSpeedTime);
   const mission = missionOf(player);
   const adds = times.flatMap(([kind, seconds]) =>
@@ -253,6 +261,7 @@ on(PSC.SmashEgg, (player, { id }, server) => {
   };
   const { campaign } = player.data;
   campaign.eggPoint += count * pool.points;
+  advance(player, Deed.smashEggs, count);
   const egg = eggs.put(player, { ...held, num: held.num - count });
   return { egg, eggPoint: campaign.eggPoint, adds: gain(player, Array.from({ length: count }, draw)) };
 });

@@ -1,9 +1,11 @@
 import { ASSET } from '../../src/base/ASSET';
+import { Deed } from '../../src/base/Deed';
 import { HeroQuality } from '../../src/base/Define';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import type { Rec } from '../../src/net/schema/fields';
 import { memberOf } from '../../content/cast';
+import { advance, measure } from '../deeds';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { syncedRecords } from '../SyncedRecords';
@@ -46,7 +48,17 @@ export function addHero(player: Player, id: number, star = starOf(id)): Hero {
   const eid = (player.id - FIRST_PLAYER) * MOST + ++state.count;
   const hero = heroes.put(player, { eid, id, lv: 1, star, islock: 0 });
   player.push(PSC.pushHeros, { heros: [hero] });
+  tellDeeds(player);
   return hero;
+}
+
+measure(Deed.heroes, (player) => new Set(heroes.all(player).map(({ id }) => id)).size);
+measure(Deed.stars, (player, least) => heroes.all(player).filter(({ star }) => star >= least).length);
+measure(Deed.heroLevel, (player, least) => heroes.all(player).filter(({ lv }) => lv >= least).length);
+
+/** Tasks look at the heroes that the player has now. */
+function tellDeeds(player: Player): void {
+  for (const deed of [Deed.heroes, Deed.stars, Deed.heroLevel]) advance(player, deed);
 }
 
 receives(ASSET.hero, (player, { subId, num, param }) => {
@@ -69,6 +81,7 @@ export function removeHeroes(player: Player, eids: readonly number[]): void {
 export function changeHero(player: Player, hero: Hero): Hero {
   const changed = heroes.put(player, hero);
   player.push(PSC.pushHeros, { heros: [changed] });
+  tellDeeds(player);
   return changed;
 }
 

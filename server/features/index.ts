@@ -11,3 +11,4 @@ import './role';
 import './boardAds';
 import './others';
 import './campaign';
+import './tasks';

@@ -1,10 +1,12 @@
 import { createHash } from 'node:crypto';
 import { ASSET } from '../../src/base/ASSET';
 import { SwitchName } from '../../src/base/Define';
+import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { getXiaoToolSkill } from '../../src/match3/board/XTool';
 import type { RespSent } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -65,6 +67,7 @@ receives(ASSET.exp, (player, { num }) => {
     role.level++;
   }
   player.push(PSC.PlayerLvExp, { exp: role.exp, level: role.level });
+  advance(player, Deed.playerLevel);
 });
 
 /** What others may know of a player. */

@@ -1,11 +1,10 @@
-import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
-import { RefDataMgr } from '../config/RefDataMgr';
 import { getBindCheckSysById } from '../framework/ecs/Bind';
 import type { Entity } from '../framework/ecs/Entity';
 import { REMOVE_ENTITY_ALL_UPPER } from '../framework/ecs/EcsTools';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameMgr } from '../framework/hub/GameMgr';
+import { AccessHelper } from '../items/AccessHelper';
 import { SystemOpen } from './SystemOpen';
 import { ViewTreeMgr } from './ViewTreeMgr';
 
@@ -32,7 +31,7 @@ export const Goto = {
 
   /** By the row of `AchieveWay` that names the system. */
   async gotoSysByWid(wayId: number, param?: unknown): Promise<Entity | null> {
-    const way = RefDataMgr.inst.getRefDic(Ref.AchieveWay)?.get(wayId);
+    const way = AccessHelper.inst.getAccessCfgById(wayId);
     return way ? Goto.gotoSys(way.gotoUi, param ?? way.parm) : null;
   },
 };

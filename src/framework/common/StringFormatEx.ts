@@ -1,6 +1,6 @@
 import { managers } from '../managers';
 import { ColorSign } from '../hub/GameDefine';
-import { genParams } from './neighbours';
+import { genParams } from '../../tasks/genParams';
 import { TextLanguage } from './TextLanguage';
 
 /** What slots of texts say beyond the plain value. */

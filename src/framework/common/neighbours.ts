@@ -25,10 +25,3 @@ export interface HeroError {
 }
 export const NO_ERROR = 0;
 export const FULL_SELECT = 16;
-
-/** The number of a task target that a token of its description names; -1 for other tokens. */
-export function genParams(token: string, target: readonly number[]): number | undefined {
-  if (token === 'P') return target[1];
-  if (token === 'Q') return target[2];
-  return token === 'C' ? target.at(-1) : -1;
-}

@@ -33,8 +33,10 @@ export enum GuideEventId {
   SysOpen = 14,
   DuelResultOpen = 20,
   DuelResultClose = 21,
+  AchieveTask = 24,
   DuelStart = 25,
   DuelMenNum = 27,
+  AchieveLvChange = 28,
 }
 
 export class GuideEvent extends Singleton<GuideEvent>() {

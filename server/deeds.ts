@@ -1,0 +1,51 @@
+import { Deed } from '../src/base/Deed';
+import { type Player, playerPart } from './Player';
+
+declare module './Player' {
+  interface PlayerData {
+    /** How often a player has ever done what tasks ask for. */
+    deeds: Partial<Record<Deed, number>>;
+  }
+}
+
+playerPart('deeds', () => ({}));
+
+type Listener = (player: Player, deed: Deed, times: number) => void;
+const listeners: Listener[] = [];
+
+/** Tells what a player has come to; `by` is what stands between the deed and the goal of a target. */
+type Measure = (player: Player, by: number) => number;
+const measures = new Map<number, Measure>();
+
+/**
+ * The one place that counts what players do. A handler calls it once all is decided, and every task that asks for it moves:
+ * `advance(player, Deed.recruit, 10)`. For what is measured, such as `Deed.stars`, the call only says to look again.
+ */
+export function advance(player: Player, deed: Deed, times = 1): void {
+  const { deeds } = player.data;
+  if (!measures.has(deed)) deeds[deed] = (deeds[deed] ?? 0) + times;
+  for (const listen of listeners) listen(player, deed, times);
+}
+
+/** For features that have tasks. */
+export const onDeed = (listener: Listener): void => void listeners.push(listener);
+
+export function measure(deed: Deed, by: Measure): void {
+  measures.set(deed, by);
+}
+
+export const isMeasured = (deed: number): boolean => measures.has(deed);
+
+/** How far a player has ever come towards a target. */
+export function progressOf(player: Player, target: readonly number[]): number {
+  const [deed = 0, by = 0] = target;
+  return measures.get(deed)?.(player, by) ?? player.data.deeds[deed as Deed] ?? 0;
+}
+
+/** What must be reached: passes are told by their id. */
+export const goalOf = (target: readonly number[]): number =>
+  (target[0] === Deed.pass ? target[1] : target.at(-1)) ?? 0;
+
+measure(Deed.pass, ({ data }) => data.role.mlineId);
+measure(Deed.playerLevel, ({ data }) => data.role.level);
+measure(Deed.power, ({ data }) => data.role.power);

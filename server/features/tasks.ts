@@ -1,0 +1,204 @@
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { Deed } from '../../src/base/Deed';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { AchieveTaskRow, Asset, DayTaskRow, PassId, WeekTaskRow } from '../../src/base/tables';
+import type { Rec } from '../../src/net/schema/fields';
+import { advance, goalOf, isMeasured, onDeed, progressOf } from '../deeds';
+import { DAY, isOver, thisWeek, today } from '../gameDay';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { syncedRecords } from '../SyncedRecords';
+import { listOf, rowsOf } from '../tables';
+import { gain, receives } from './bag';
+
+type Task = Rec<'TaskRecord'>;
+type Row = DayTaskRow | WeekTaskRow | AchieveTaskRow;
+
+/** How far a task is. */
+export const ST = { ing: 0, canget: 1, hasget: 2 } as const;
+
+declare module '../Player' {
+  interface PlayerData {
+    taskState: {
+      /** Seconds: the starts of the day and the week that the tasks belong to. */
+      day: number;
+      week: number;
+      dayPoint: number;
+      /** The points of the boxes that were taken today. */
+      dayBoxes: number[];
+      /** The last pass that was won when the day began: it says what the day's tasks give. */
+      dawn: PassId;
+      achExp: number;
+      /** Levels whose reward was taken. */
+      achRewards: number[];
+    };
+  }
+}
+
+playerPart('taskState', () => ({
+  day: 0,
+  week: 0,
+  dayPoint: 0,
+  dayBoxes: [],
+  dawn: 0,
+  achExp: 0,
+  achRewards: [],
+}));
+
+const tasks = syncedRecords(IncreSync.Task, PSC.IncrTask, 'tasks', ({ id }) => id);
+
+/** They begin anew, and count what is done from then on. The others count all that a player has ever done. */
+const RENEWED = [Ref.DayTask, Ref.WeekTask] as const;
+const LASTING = [Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar] as const;
+const TABLES = [...RENEWED, ...LASTING];
+
+const rowOf = (id: number): Row | undefined => {
+  for (const table of TABLES) {
+    const row = rowsOf(table).get(id);
+    if (row) return row;
+  }
+  return undefined;
+};
+const isRenewed = (id: number): boolean => RENEWED.some((table) => rowsOf(table).has(id));
+
+function tell(player: Player, changed: Task[]): void {
+  const [task] = changed;
+  if (changed.length === 1) player.push(PSC.PushOneTask, { task });
+  else if (task) player.push(PSC.PushManyTask, { tasks: changed });
+}
+
+function put(player: Player, { id, target }: Row, progress: number): Task {
+  const pg = Math.min(progress, goalOf(target));
+  return tasks.put(player, { id, pg, st: pg >= goalOf(target) ? ST.canget : ST.ing });
+}
+
+const begin = (player: Player, row: Row): Task =>
+  put(player, row, isRenewed(row.id) && !isMeasured(row.target[0]!) ? 0 : progressOf(player, row.target));
+
+/** Achievements of a group follow each other: the next one comes when the reward of the one before was taken. */
+function isHidden(player: Player, row: Row): boolean {
+  if (!('group' in row)) return false;
+  const former = listOf(Ref.AchieveTask).findLast(({ id, group }) => group === row.group && id < row.id);
+  return former !== undefined && tasks.get(player, former.id)?.st !== ST.hasget;
+}
+
+/** Begins what is new to the player: his first tasks, those of a new day or week, those that were added to the game. */
+function renew(player: Player): void {
+  const state = player.data.taskState;
+  const changed: Task[] = [];
+  const restart = (rows: readonly Row[]) => changed.push(...rows.map((row) => begin(player, row)));
+  const isNewDay = isOver(state.day, today());
+  if (isNewDay) {
+    Object.assign(state, { day: today(), dayPoint: 0, dayBoxes: [], dawn: player.data.role.mlineId });
+    restart(listOf(Ref.DayTask));
+  }
+  if (isOver(state.week, thisWeek())) {
+    state.week = thisWeek();
+    restart(listOf(Ref.WeekTask));
+  }
+  for (const table of TABLES)
+    restart(
+      listOf<typeof table>(table).filter((row) => !tasks.get(player, row.id) && !isHidden(player, row)),
+    );
+  const gone = tasks.all(player).filter(({ id }) => !rowOf(id));
+  for (const { id } of gone) tasks.remove(player, id);
+  if (gone.length > 0) player.push(PSC.deleteTask, { ids: gone.map(({ id }) => id) });
+  tell(player, changed);
+  if (isNewDay) advance(player, Deed.visit);
+}
+
+onDeed((player, deed, times) => {
+  // A new player gets his first heroes before he has any tasks.
+  if (!player.data.taskState) return;
+  renew(player);
+  const changed = tasks.all(player).flatMap((task) => {
+    const row = rowOf(task.id)!;
+    if (row.target[0] !== deed || task.st !== ST.ing) return [];
+    const isCounted = isRenewed(task.id) && !isMeasured(deed);
+    const progress = isCounted ? task.pg + times : progressOf(player, row.target);
+    return progress > task.pg ? [put(player, row, progress)] : [];
+  });
+  tell(player, changed);
+});
+
+on(PSC.TaskInfo, (player) => {
+  renew(player);
+  const { day, week, dawn: dawnMlineId, ...state } = player.data.taskState;
+  return { ...state, dawnMlineId, dayNextTime: day + DAY, weekNextTime: week + 7 * DAY };
+});
+
+// ---------------------------------------------------------------- rewards
+
+const PERIOD = 10;
+
+/** Some of what a day's task gives is written as idle time at the pass where the player woke up. */
+function idleRewards(player: Player, row: Row): Asset[] {
+  const mission = rowsOf(Ref.MLineMission).get(player.data.taskState.dawn);
+  const find = (assets: readonly Asset[] = [], kind: number) => assets.find(([proId]) => proId === kind);
+  return (('hang_reward' in row && row.hang_reward) || []).map((asset) => {
+    const [time, output] = [find(mission?.hang_time, asset[0]), find(mission?.hang_reward, asset[0])];
+    const idle = time && output ? Math.floor(time[1]! / PERIOD) * output.at(-1)! : 0;
+    return asset.with(-1, asset.at(-1)! + idle) as Asset;
+  });
+}
+
+on(PSC.getTaskAward, (player, { id }) => {
+  renew(player);
+  const [task, row] = [tasks.get(player, id), rowOf(id)];
+  if (!task || !row || task.st === ST.ing) throw new Refusal(Refused.early);
+  if (task.st === ST.hasget) throw new Refusal(Refused.claimed);
+  const changed = [tasks.put(player, { ...task, st: ST.hasget })];
+  if ('group' in row) {
+    const next = listOf(Ref.AchieveTask).find((other) => other.group === row.group && other.id > id);
+    if (next && !tasks.get(player, next.id)) changed.push(begin(player, next));
+  }
+  tell(player, changed);
+  const rewards = gain(player, [...idleRewards(player, row), ...row.reward]);
+  if (rowsOf(Ref.DayTask).has(id)) advance(player, Deed.dailyTask);
+  return { rewards };
+});
+
+const parameter = (id: ConfigEnum): unknown => rowsOf(Ref.Config).get(id)?.parm;
+
+const DAY_POINT = 1;
+receives(ASSET.point, (player, { subId, num }) => {
+  const state = player.data.taskState;
+  if (subId !== DAY_POINT) return;
+  state.dayPoint += num;
+  player.push(PSC.PushTaskInfo, { dayPoint: state.dayPoint });
+});
+
+receives(ASSET.huanli, (player, { num }) => {
+  const state = player.data.taskState;
+  state.achExp += num;
+  player.push(PSC.PushTaskInfo, { achExp: state.achExp });
+});
+
+on(PSC.TaskBoxReward, (player, { score, adv }) => {
+  renew(player);
+  const { dayBoxes, dayPoint } = player.data.taskState;
+  const at = (parameter(ConfigEnum.TaskDayPg) as number[]).indexOf(score);
+  if (at < 0) throw new Refusal(Refused.invalid);
+  if (dayPoint < score) throw new Refusal(Refused.early);
+  if (dayBoxes.includes(score)) throw new Refusal(Refused.claimed);
+  dayBoxes.push(score);
+  const content = (parameter(ConfigEnum.TaskRewardForDay) as Asset[][])[at]!;
+  // An advertisement doubles it.
+  return { dayBoxes, rewards: gain(player, adv ? [...content, ...content] : content) };
+});
+
+on(PSC.getAchieveReward, (player, { lv }) => {
+  const { achExp, achRewards } = player.data.taskState;
+  const level = rowsOf(Ref.AchieveLv).get(lv);
+  if (!level) throw new Refusal(Refused.invalid);
+  if (achRewards.includes(lv)) throw new Refusal(Refused.claimed);
+  if (achExp < level.exp || achRewards.length !== lv - 1) throw new Refusal(Refused.early);
+  achRewards.push(lv);
+  return { lv, adds: gain(player, level.reward) };
+});
+
+on(PSC.PlayerShare, (player) => advance(player, Deed.share));

@@ -1,0 +1,6 @@
+/** The number of a task's target that a token of its description names; -1 for other tokens. */
+export function genParams(token: string, target: readonly number[]): number | undefined {
+  if (token === 'P') return target[1];
+  if (token === 'Q') return target[2];
+  return token === 'C' ? target.at(-1) : -1;
+}

@@ -1,0 +1,177 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { advance } from '../../server/deeds';
+import { gain } from '../../server/features/bag';
+import { ASSET } from '../base/ASSET';
+import { Deed } from '../base/Deed';
+import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { useContent } from '../config/testing';
+import { clock, storage } from '../engine';
+import { AccessHelper } from '../items/AccessHelper';
+import { Switch } from '../launcher/Switch';
+import { GameModel } from '../models/GameModel';
+import { ModelsGame } from '../models/testing';
+import { Red } from '../navigation/Red';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import type { ModelTask } from './ModelTask';
+import { ST, type Task, Type } from './TaskDefine';
+import { TaskHelper } from './TaskHelper';
+
+const DAY = 86_400_000;
+const FIGHT = 2; // its row in the day's tasks
+
+let game: ModelsGame;
+let model: ModelTask;
+
+beforeEach(async () => {
+  for (const key of storage.keys()) storage.remove(key);
+  game = new ModelsGame();
+  await game.start();
+  useContent();
+  ViewTreeMgr.inst.init();
+  game.player.data.role.mlineId = 209;
+  model = GameModel.inst.MTask;
+  await model.sendReq();
+});
+afterEach(() => game.end());
+
+const isLit = (key: keyof typeof Red.keys) => ViewTreeMgr.inst.redTree.getRedState(Red.keys[key], 'redOpen');
+/** As a request does it. */
+const changes = async (change: () => void) => {
+  change();
+  game.net.game.server.players.save(game.player);
+  await clock.pass(0);
+};
+const does = (deed: Deed, times = 1) => changes(() => advance(game.player, deed, times));
+const claim = async (id: number) => {
+  model.sendGetTaskAward(id);
+  await clock.pass(0);
+};
+
+describe('rules', () => {
+  test.each([
+    [99, Type.Day],
+    [100, Type.Week],
+    [999, Type.Week],
+    [1000, Type.Life],
+    [100_000, Type.Share],
+    [119_999, Type.Invite],
+    [120_000, Type.SharePass],
+    [130_000, Type.Life],
+    [149_999, Type.ArenaPeakDaily],
+    [150_000, Type.TaoTask],
+    [160_000, Type.hallOfFameTask],
+    [170_000, Type.Life],
+  ])('task %d is of kind %d', (id, type) => expect(TaskHelper.calculateTaskId(id)).toBe(type));
+
+  test.each([
+    [2, [Deed.pass, 3, 3], '0/1'],
+    [3, [Deed.pass, 3, 3], '1/1'],
+    [30_012, [Deed.pagoda, 30_015], '12/15'],
+    [7, [Deed.stars, 50, 9], '7/9'],
+    [undefined, [Deed.recruit, 5], ''],
+  ])('progress %s towards %j reads %s', (progress, target, text) =>
+    expect(TaskHelper.getPgStr(progress, target)).toBe(text),
+  );
+
+  test('a description names what is asked for', () => {
+    expect(TaskHelper.taskDec([Deed.stars, 45, 3])).toBe('拥有3名4.5星英雄');
+    expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('招募英雄10次');
+  });
+
+  test('every task tells what it asks for, and its way leads to a system', () => {
+    const tables = [Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar];
+    const targets = tables.flatMap((table) => RefDataMgr.inst.getRefData(table)!.map(({ target }) => target));
+    for (const target of targets) {
+      expect(TaskHelper.taskDec(target)).toMatch(/\d/);
+      const [way] = TaskHelper.getGoto(target)!;
+      if (way) expect(AccessHelper.inst.getAccessCfgById(way)).toBeTruthy();
+    }
+  });
+});
+
+test('rewards to take come first, then what is to do, then what is done', async () => {
+  const task = (id: number, st: ST): Task => ({ id, pg: 0, st, v: 1000 + id });
+  const tasks = [task(5, ST.ing), task(7, ST.canget), task(3, ST.hasget), task(9, ST.canget)];
+  game.net.push(game.player.id, PSC.deleteTask, { ids: [1, 2, 4, 6, 8, 10] });
+  game.net.push(game.player.id, PSC.PushManyTask, { tasks });
+  await clock.pass(0);
+  expect(model.getTask(Type.Day).map((entry) => entry.task.id)).toEqual([7, 9, 5, 3]);
+});
+
+test('what the player does moves his tasks at once; a reward is paid once', async () => {
+  await does(Deed.fight, 2);
+  expect([model.getTaskPg(FIGHT), model.getTaskSt(FIGHT)]).toEqual([2, ST.ing]);
+  await claim(FIGHT);
+  expect(model.getDayPoint()).toBe(0);
+  await does(Deed.fight);
+  expect(model.getTaskSt(FIGHT)).toBe(ST.canget);
+  expect([isLit('taskDayReward'), model.getPrioritySysId()]).toEqual([true, Type.Day]);
+  await Promise.all([claim(FIGHT), claim(FIGHT)]);
+  expect([model.getTaskSt(FIGHT), model.getDayPoint()]).toEqual([ST.hasget, 10]);
+});
+
+test('points of the day open boxes; the next day begins anew', async () => {
+  await changes(() => gain(game.player, [[ASSET.point, 1, 45]]));
+  expect([20, 40, 60].map((score) => model.pointRewardState(score))).toEqual([ST.canget, ST.canget, ST.ing]);
+  const diamonds = () => game.player.data.wallet.diamond;
+  const before = diamonds();
+  for (const score of [20, 20, 60]) model.sendTaskBoxReward(score, false);
+  await clock.pass(0);
+  expect([diamonds() - before, model.pointRewardState(20), isLit('taskBox')]).toEqual([20, ST.hasget, true]);
+  model.sendTaskBoxReward(40, true);
+  await clock.pass(0);
+  expect([diamonds() - before, isLit('taskBox')]).toEqual([60, false]);
+
+  await does(Deed.fight, 3);
+  game.net.game.clock.now += DAY;
+  await model.sendReq();
+  expect([model.getDayPoint(), model.pointRewardState(20)]).toEqual([0, ST.ing]);
+  expect([model.getTaskPg(FIGHT), model.getTaskSt(FIGHT), model.getTaskPg(101)]).toEqual([0, ST.ing, 3]);
+  expect((model.dayNextTime - game.net.game.clock.now / 1000) / 3600).toBe(12);
+});
+
+test('achievements follow each other and count all that was ever done', async () => {
+  const [first, second] = RefDataMgr.inst
+    .getRefData(Ref.AchieveTask)!
+    .filter(({ target }) => target[0] === Deed.fight);
+  await does(Deed.fight, 60);
+  expect([model.getTaskSt(first!.id), model.getTaskSt(second!.id)]).toEqual([ST.canget, undefined]);
+  await claim(first!.id);
+  expect([model.getTaskSt(first!.id), model.getTaskSt(second!.id)]).toEqual([ST.hasget, ST.canget]);
+  expect(model.getAchieveExp()).toBe(100);
+});
+
+test('the levels of the achievements are taken one after the other', async () => {
+  await changes(() => gain(game.player, [[ASSET.huanli, 450]]));
+  const states = () => [1, 2, 3].map((lv) => model.getAchieveRewardState(lv));
+  expect([model.calculateLv(), states(), isLit('taskAchieveLV')]).toEqual([
+    1,
+    [ST.canget, ST.ing, ST.ing],
+    true,
+  ]);
+  model.sendGetAchieveReward(2);
+  model.sendGetAchieveReward(1);
+  await clock.pass(0);
+  expect([model.calculateLv(), states()]).toEqual([2, [ST.hasget, ST.canget, ST.ing]]);
+  model.sendGetAchieveReward(2);
+  await clock.pass(0);
+  expect([model.calculateLv(), states(), isLit('taskAchieveLV')]).toEqual([
+    3,
+    [ST.hasget, ST.hasget, ST.ing],
+    false,
+  ]);
+});
+
+test('a task that nobody can do now is kept, not shown', async () => {
+  Switch.isShare = false;
+  game.net.push(game.player.id, PSC.PushOneTask, { task: { id: 100_001, pg: 1, st: ST.canget, v: 999 } });
+  await clock.pass(0);
+  expect(model.getALLData()[100_001]).toBeTruthy();
+  expect([model.getTaskSt(100_001), model.getTask(Type.Share).length, isLit('share')]).toEqual([
+    undefined,
+    0,
+    false,
+  ]);
+});
