@@ -8,6 +8,7 @@ import growth from './growth';
 import help from './help';
 import hero from './hero';
 import item from './item';
+import lineup from './lineup';
 import look from './look';
 import pet from './pet';
 import skill from './skill';
@@ -25,6 +26,7 @@ export const textFiles: Record<string, Texts> = {
   help,
   hero,
   item,
+  lineup,
   look,
   pet,
   skill,

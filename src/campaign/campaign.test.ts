@@ -32,6 +32,8 @@ test('a pass is fought from the map, brings its rewards, and the next one follow
   await comeBack(102);
   expect(texts()).toContain('1-3 挑战');
   await game.tap('pointLevel103');
+  await game.pass(1000);
+  await game.tap('btFight');
   await until('leftBt');
   expect(player().data.role.mlineId).toBe(103);
   expect(texts()).toContain('关卡1-3');

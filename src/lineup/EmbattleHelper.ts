@@ -17,12 +17,12 @@ import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { CountryType } from '../heroes/HeroDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
-import type { Hero } from '../heroes/ModelHero';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Hero as HeroInfo } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './countryBonus';
+import { towerHooks } from './towerHooks';
 import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
 
@@ -47,9 +47,18 @@ export interface ReadyParam {
   aid?: number;
   onClickEmbattle?: () => unknown;
   onClickDuel?: () => unknown;
+  /** Draws more on a hero of the list. */
   exSelfRenderer?: (item: SceneNode, eid: number) => void;
+  /** True refuses the hero; it says why. */
   exListSelector?: (item: SceneNode, eid: number) => boolean;
+  /** Changes the team's cards before they are drawn. */
+  exUpdateItemData?: (team: readonly Card[]) => readonly Card[];
+  /** Puts the list into another order. */
+  exSortData?: (heroes: AssetInfo[]) => AssetInfo[];
 }
+
+/** Nothing for an empty place. */
+type Card = AssetInfo | null | undefined;
 
 const familyOf = (code: number): number => Math.floor(code / 1000);
 const gradeOf = (code: number): number => code % 1000;
@@ -79,13 +88,17 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     return !eid;
   }
 
-  /** Those who stand in none of the teams. */
-  getHeroList(heroes: readonly Hero[], country: CountryType, teams: readonly Team[]): AssetInfo[] {
+  /** Those who stand in none of the teams: by stars, power and family. */
+  getHeroList(heroes: readonly AssetInfo[], country: CountryType, teams: readonly Team[]): AssetInfo[] {
     const taken = new Set(teams.flat());
-    return HeroHelper.inst.getHeroList(
-      heroes.filter(({ eid }) => !taken.has(eid)),
-      country,
-    );
+    const { MHeroPower } = GameModel.inst;
+    return heroes
+      .filter((hero) => !taken.has(hero.eid!) && (country === CountryType.All || hero.country === country))
+      .map((hero) => ({ hero, power: MHeroPower.getPower(hero.eid!) }))
+      .sort(
+        (a, b) => (b.hero.star ?? 0) - (a.hero.star ?? 0) || b.power - a.power || b.hero.subId - a.hero.subId,
+      )
+      .map(({ hero }) => hero);
   }
 
   getEditCfg(emType: Type) {
@@ -144,7 +157,8 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     };
     if (!MHeroContract.isShowDialogInEmbattle(candidates.map(({ eid }) => eid))) return fill();
     void GameMgr.inst.sendMsgToCreater(SysDefine.DialogToggle, {
-      toggleDes: TextLanguage.getText(Strings.s60012),
+      isDoubleBtn: true,
+      toggleContent: TextLanguage.getText(Strings.s60012),
       content: TextLanguage.getText(Strings.s3192016),
       confirmBtnCb: (isSilent: boolean) => {
         if (isSilent) LocalSave.set(REMINDED, String(MGlobal.zeroTime));
@@ -164,7 +178,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
   ): boolean {
     if (!team) return true;
     const stored = GameModel.inst.MEmbattle.getTeamWithKey(sysId, ttype, teamKey, tIdx);
-    return team.some((eid, i) => (eid || 0) !== (stored[i] || 0));
+    return Array.from(team).some((eid, i) => (eid || 0) !== (stored[i] || 0));
   }
 
   teamsHasTemp(
@@ -210,8 +224,8 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   editSysLocker(sysId: number): boolean {
     const { MGodWar } = GameModel.inst;
-    if (sysId === SysDefine.S57) return MGodWar.isdueling === 1 || MGodWar.getNextFightRank() < EDIT_RANK;
-    return !SystemOpen.checkSysOpen(sysId);
+    const isFighting = MGodWar.isdueling === 1 || MGodWar.getNextFightRank() < EDIT_RANK;
+    return (sysId === SysDefine.S57 && isFighting) || !SystemOpen.checkSysOpen(sysId);
   }
 
   editSysTip(sysId: number): void {
@@ -235,8 +249,11 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   checkTeamSkipEmbattleToDuel(sysId: number, team?: Team | null): boolean {
     if (!team) return false;
+    const places = Array.from(team);
     const isBoard = this.getEmbattleType(sysId) === Type.Xiao;
-    return isBoard ? !team.some((eid) => this.isInvalidId(eid)) : team.some((eid) => !this.isInvalidId(eid));
+    return isBoard
+      ? !places.some((eid) => this.isInvalidId(eid))
+      : places.some((eid) => !this.isInvalidId(eid));
   }
 
   checkSkipEmbattleToDuel(sysId: number): boolean {
@@ -330,9 +347,51 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     return this.openReady(SysDefine.S30, passId, onEmbattle, onDuel);
   }
 
+  openBraveTowerDuelEmbattle(aid: number, passId: number, onEmbattle: () => unknown, onDuel: () => unknown) {
+    return openReadyScreen({
+      sysId: SysDefine.S113,
+      dPassId: passId,
+      bToDuel: true,
+      aid,
+      onClickEmbattle: onEmbattle,
+      // It is the campaign's team that decides.
+      onClickDuel: async () => (this.checkSkipEmbattleToDuel(SysDefine.S3) ? onDuel() : onEmbattle()),
+      ...towerHooks(aid),
+    });
+  }
+
   /** The team is only saved. */
   openArenaMergeEmbattle() {
     return openReadyScreen({ sysId: SysDefine.S101, dPassId: 0, bToDuel: false });
+  }
+
+  /** What the line-up screen is opened with before a floor of the pagoda. */
+  getMainParamForllpagoda(
+    title: string,
+    passId: number,
+    ids: readonly number[],
+    lvs: readonly number[],
+    attrIds: readonly AttributeId[],
+    onStart: (skip: boolean) => unknown,
+  ) {
+    const defPower = this.getTeamPowerByCP8(ids, attrIds);
+    const [first, ...others] = ids;
+    const showAll = (_tIdx: number, slot: number): void => {
+      if (slot === 0) return;
+      const team = ids.map((id, i) => HeroInfo.genCardDetailCustom(id, lvs[i] ?? 1));
+      void GameMgr.inst.sendMsgToCreater(SysDefine.llPagodaMonsterDialog, { passId, team, power: defPower });
+    };
+    return {
+      sysId: SysDefine.S21,
+      ttype: TeamType.Atk,
+      title,
+      onClickStart: onStart,
+      // One place stands for all that follow the first.
+      defTeam: [HeroInfo.genCardDetailCustom(first!, lvs[0]), ...(others.length > 0 ? [undefined] : [])],
+      defIds: [...ids],
+      defPower,
+      defSelector: showAll,
+    };
   }
 
   openEmbattleMain(owner: Entity | null | undefined, param: object): Promise<Entity | null> {

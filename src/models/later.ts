@@ -10,6 +10,7 @@ import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
 import { getRawBattleData } from '../match3/board/XTool';
+import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
 import { genAssetKeyByDBItem } from './sync/genAssetKeyByDBItem';
@@ -163,6 +164,34 @@ export class ModelBraveTower extends BaseModel {
 
   getFreeNum(_aid: number): number {
     return 0;
+  }
+
+  /** The weapons that are carried into the tower, 0 for an empty slot. */
+  getUseToolSkill(_aid: number): number[] {
+    return [0, 0, 0];
+  }
+
+  /** How often each of them can be used in a battle. */
+  getBattleUseToolNum(): number {
+    return 1;
+  }
+
+  getExpendData(_aid: number): Asset | undefined {
+    return undefined;
+  }
+
+  /** What a floor asks of the team. */
+  getStarInfo(_passId: number): number[][] {
+    return [];
+  }
+
+  /** Those who have died too often, and how often each one has. */
+  getDieHeroEids(_aid: number): number[] {
+    return [];
+  }
+
+  getDieHeroEidsData(_aid: number): Readonly<Record<number, number>> | undefined {
+    return undefined;
   }
 }
 

@@ -212,13 +212,13 @@ export class PathDefine {
   static readonly heroStaticPic = asset('ui/icon/hero_image/{0}.png');
   static readonly defaultHeroIcon = asset('ui/common/img3/cm_di_yxdi_8.png');
   static readonly heroQualityKuang = asset('ui/icon/quality/cm_yxpzdi_{0}.png');
-  static readonly heroQuaTag = later('ui/icon/hero_quality/yx_{0}.png');
+  static readonly heroQuaTag = asset('ui/icon/hero_quality/yx_{0}.png');
   static readonly heroCountry = asset('ui/icon/hero_country/icon_zhenying_{0}.png');
   static readonly heroStar = asset('ui/common/img3/cm_icon_star{0}.png');
   static readonly heroAtkImg = asset('ui/common/hero/cm_attack_tapy_0{0}.png');
   static readonly propIconFormat = asset('ui/common/img3/cm_prop{0}.png');
   static readonly skillIcon = asset('ui/icon/skill/skill_{0}.png');
-  static readonly skillSign = later('ui/hero/img/yx_font_{0}.png');
+  static readonly skillSign = asset('ui/hero/img/yx_font_{0}.png');
   static readonly buffIcon = asset('ui/icon/buff_icon/buff_{0}.png');
   static readonly pillGrIcon = later('ui/pills/icon/lt_img_0{0}.png');
   static readonly pillProgGrIcon = later('ui/pills/icon/lt_icon_0{0}.png');

@@ -1,3 +1,3 @@
-import { skill } from '../../../../kit';
+import { heroSkill } from '../../../../kit';
 
-export default skill();
+export default heroSkill();

@@ -1,0 +1,17 @@
+import { animation } from '../../../animation';
+
+/** A light runs over the power. */
+export default animation(0.6, {
+  '': {
+    opacity: [
+      [0, 0],
+      [0.12, 220, 'quadOut'],
+      [0.6, 0],
+    ],
+    scale: [
+      [0, 1],
+      [0.12, 1.08, 'quadOut'],
+      [0.6, 1.2],
+    ],
+  },
+});

@@ -1,0 +1,164 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import {
+  assetItem,
+  between,
+  button,
+  COMMON,
+  countrySift,
+  image,
+  label,
+  list,
+  page,
+  plaque,
+  redDot,
+  scene,
+  SCREENS,
+  sheet,
+  states,
+  teamPlace,
+} from '../../../kit';
+import { type AnyHandle, node } from '../../../prefab';
+
+/* The last stop before a fight: the pass, who waits there, the team, who else could fight. */
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+const caption = (text: string, at: readonly [number, number], align: 'left' | 'right' = 'left') =>
+  label({ text, style: 'name', fontSize: 24, align, at });
+
+// What the pass gives
+const rewards = list({ size: [340, 116], gap: -20, row: 'ui/commonDuel/assets/assetItem', at: [-180, -180] });
+rewards.child('view/content').get('Layout').set({ type: LINE });
+rewards.get('ScrollView').set({ horizontal: true, vertical: false });
+const asReward = rewards.with('AssetShowList', { scaleItem: 0.76 });
+
+// Weapons for the board
+const weapon = (i: number): AnyHandle => {
+  const slot = image(`${SCREENS}/tool`, { name: `${i + 1}`, at: [(i - 1) * 94, 0], size: [88, 88] });
+  slot.add(
+    assetItem({ name: 'assetItem', scale: 0.76 }),
+    label({ name: 'Label', style: 'number', fontSize: 20, at: [0, -32] }),
+    redDot({ at: [34, 34] }),
+  );
+  slot.with('Button', { pressScale: 0.96 });
+  return slot;
+};
+const slots = node({ name: 'slots', size: [282, 88] }, [0, 1, 2].map(weapon));
+const loXweapons = slots.with('Layout', { type: LINE, spacingX: 6 });
+const btGetWay = image(`${COMMON}/plus`, { name: 'more', at: [120, 68] }).with('Button', {
+  pressScale: 0.96,
+});
+const weapons = node({ name: 'weapons', at: [198, -180], size: [282, 88] }, [
+  label({ text: '携带道具', style: 'name', fontSize: 24, align: 'left', at: [-141, 68] }),
+  slots,
+  btGetWay,
+]);
+
+// Who waits there
+const enemyNode = node({ name: 'enemies', anchor: [0, 0.5], at: [-250, 0], size: [0, 72] });
+enemyNode.with('Layout', {
+  type: LINE,
+  resizeMode: AS_NEEDED,
+  spacingX: 8,
+  alignVertical: true,
+  affectedByScale: true,
+});
+const enemyPower = label({ style: 'power', align: 'right', at: [326, 0], text: '0' });
+const enemies = image(`${SCREENS}/shade`, { name: 'enemy', at: [0, -286], size: [720, 92] }).add(
+  label({ text: '敌方', style: 'name', colour: '#FFB199', fontSize: 25, align: 'left', at: [-336, 0] }),
+  enemyNode,
+  image(`${SCREENS}/swords`, { at: [216, 0], size: [32, 32] }),
+  enemyPower,
+);
+
+// The team
+const places = [0, 1, 2].map((i) =>
+  teamPlace({ name: `place${i + 1}`, at: [(i - 1) * 190, 0], scale: 1.06 }),
+);
+const team = node({ name: 'team', at: [0, -34], size: [560, 220] }, places);
+const loEmBattleDrag = team.with('TeamDrag');
+
+// Idle outputs, on the sheet's edge
+const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.78, size: [0, 56] });
+const loAppend = outputs.with('Layout', {
+  type: LINE,
+  resizeMode: AS_NEEDED,
+  spacingX: 10,
+  alignVertical: true,
+});
+
+// What the abyss asks
+const condition = (i: number) =>
+  node({ name: `condition${i + 1}`, at: [0, 70 - i * 70], size: [560, 60] }, [
+    image(`${COMMON}/field`, { size: [560, 58] }),
+    label({ name: 'conditionLb', align: 'left', at: [-250, 0] }),
+    image(`${COMMON}/check_on`, { name: 'assetItem6', at: [244, 0], scale: 0.8 }),
+  ]);
+const conditionNode = node({ name: 'conditions', at: [0, -190], size: [560, 210] }, [0, 1, 2].map(condition));
+const conditionBtn = button('blue', { text: '查看条件', size: 'small', at: [0, -340] });
+const asked = node({ name: 'asked' }, [conditionNode, conditionBtn]);
+
+// Who else could fight
+const sift = countrySift({ at: [0, -82] });
+const heroList = list({
+  size: [720, 380],
+  grid: true,
+  gap: 24,
+  edge: 20,
+  row: 'ui/commonDuel/assets/assetItem',
+  selects: true,
+});
+const choice = node({ name: 'choice' }, [sift]);
+
+const btEmbattle = button('blue', { name: 'btEmbattle', text: '布阵', width: 180, at: [-140, -4] });
+const btFight = button('yellow', { name: 'btFight', text: '开始战斗', width: 350, at: [150, -4] });
+const btItemFight = button('yellow', { name: 'btItemFight', text: '开始战斗', width: 350, at: [150, -4] });
+btItemFight.add(node({ name: 'itemSp', at: [-130, 4], size: [48, 48] }).with('Sprite'));
+
+const lbTitle = label({ style: 'page' });
+const paper = sheet({ height: 520 }, [plaque('选择英雄', { width: 230 }), choice, asked]).add(
+  between(heroList, 134, 0),
+);
+
+const root = page(
+  {
+    title: lbTitle,
+    purse: outputs,
+    head: [caption('通关奖励', [-336, -112]), rewards, weapons, enemies],
+    scene: scene({ ground: 'ui/bigBG/yx_img_bg1', height: 800 }, [team]),
+    foot: [btEmbattle, btFight, btItemFight],
+  },
+  [paper],
+);
+const [shown, hidden] = [true, false];
+const stateView = root.with(
+  'StateView',
+  states(
+    { of: weapons, shown: [hidden, shown, hidden, shown, shown] },
+    { of: asked, shown: [hidden, hidden, shown, shown, hidden] },
+    { of: choice, shown: [shown, shown, hidden, hidden, shown] },
+    { of: heroList, shown: [shown, shown, hidden, hidden, shown] },
+    { of: btFight, shown: [shown, shown, hidden, hidden, shown] },
+    { of: btItemFight, shown: [hidden, hidden, shown, shown, hidden] },
+  ),
+);
+
+export default root.with('ReadyWarUI', {
+  lbTitle,
+  asReward,
+  loEmBattleDrag,
+  loAppend,
+  loXweapons,
+  btFight,
+  btItemFight,
+  btEmbattle,
+  btGetWay,
+  stateView,
+  conditionNode,
+  conditionBtn,
+  heroList,
+  countrySift: sift,
+  enemyNode,
+  enemyPower,
+});

@@ -1,0 +1,3 @@
+import { teamPlace } from '../../../../kit';
+
+export default teamPlace();
