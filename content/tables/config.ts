@@ -4,8 +4,9 @@ import { ConfigEnum } from '../../src/base/ConfigEnum';
 import type { ConfigParms } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
-import { BOX, diamonds, TICKET } from './item';
+import { diamonds, TICKET } from './item';
 import { LEVEL_OF_STAR } from './level';
+import { dayBoxes } from './task';
 
 const HOUR = 3600;
 const CHAT_TEXTS = 7108000;
@@ -71,16 +72,7 @@ const parameters: Partial<ConfigParms> = {
 
   // tasks: points of the day, what their boxes hold, the point itself
   [ConfigEnum.TaskDayPg]: [20, 40, 60, 80, 100],
-  [ConfigEnum.TaskRewardForDay]: [
-    [diamonds(20)],
-    [diamonds(20)],
-    [
-      [ASSET.zhs, TICKET.normal, 1],
-      [ASSET.zhs, TICKET.heart, 1],
-    ],
-    [diamonds(20), [ASSET.box, BOX.twoHoursOfExperience, 1]],
-    [diamonds(40)],
-  ],
+  [ConfigEnum.TaskRewardForDay]: dayBoxes.map((box) => [box]),
   [ConfigEnum.TaskPoint]: [ASSET.point, 1, 1],
   // what a task has the player say to all
   [ConfigEnum.chatArrs]: range(CHAT_TEXTS + 1, CHAT_TEXTS + 4),

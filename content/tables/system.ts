@@ -14,6 +14,7 @@ const BUILT = new Set([
   3, // campaign
   6, // tasks
   7, // bag
+  51, // achievements
   65, // line-ups
   67, // hint of the next system
   68, // target rewards

@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { Deed } from '../../src/base/Deed';
 import type { AchieveTaskRow, Asset, DayTaskRow, LTERow, WeekTaskRow } from '../../src/base/tables';
 import { type Content, range, rows } from '../content';
-import { diamonds, itemRow, TICKET } from './item';
+import { BOX, diamonds, itemRow, TICKET } from './item';
 import { wayTo } from './system';
 
 /*
@@ -13,6 +13,7 @@ const DEED_TEXTS = 7120000;
 const LEVEL_TEXTS = 7122000;
 const POINT_TEXTS = 7123000;
 const FOOD_TEXTS = 7123500;
+const BOX_TEXTS = 7123900;
 
 /** Points that tasks and books count, by their sub id. */
 export const POINT = { day: 1, diligent: 2, honour: 3, matchThree: 4, maze: 5 };
@@ -87,6 +88,20 @@ const dayTasks: [deed: Deed, times: number][] = [
   [Deed.buy, 1],
   [Deed.dailyTask, 6],
 ];
+
+/** What the boxes on the way to a hundred points hold. */
+const boxes: Asset[][] = [
+  [diamonds(20)],
+  [diamonds(20)],
+  [
+    [ASSET.zhs, TICKET.normal, 1],
+    [ASSET.zhs, TICKET.heart, 1],
+  ],
+  [diamonds(20), [ASSET.box, BOX.twoHoursOfExperience, 1]],
+  [diamonds(40)],
+];
+const FIRST_BOX = 101;
+export const dayBoxes = boxes.map((_, at): Asset => [ASSET.box, FIRST_BOX + at, 1]);
 
 const weekTasks: [target: number[], reward: Asset][] = [
   [[Deed.fight, 30], diamonds(50)],
@@ -212,6 +227,11 @@ export default {
     ...range(POINT.day, POINT.maze).map((subId) => ({
       ...itemRow(ASSET.point, subId, 3, POINT_TEXTS + subId * 10, `point_${subId}`),
       visable: 0,
+    })),
+    ...boxes.map((reward, at) => ({
+      ...itemRow(ASSET.box, FIRST_BOX + at, Math.min(at + 3, 6), BOX_TEXTS, `box_${FIRST_BOX + at}`),
+      visable: 0,
+      reward,
     })),
     ...foods.map(([subId, quality, joy]) => ({
       ...itemRow(ASSET.item, subId, quality, FOOD_TEXTS + subId * 10, `item_${subId}`),

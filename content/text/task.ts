@@ -78,6 +78,8 @@ const foods: Record<number, [name: string, words: string]> = {
 };
 
 const texts: Texts = {
+  7123900: '活跃宝箱',
+  7123901: '活跃度足够后就能打开。',
   701001: '活跃宝箱',
   2260051: '去分享',
   2460027: '奖励预览',

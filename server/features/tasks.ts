@@ -178,6 +178,10 @@ receives(ASSET.huanli, (player, { num }) => {
   player.push(PSC.PushTaskInfo, { achExp: state.achExp });
 });
 
+/** Boxes of the day are opened at once. */
+const contentOf = (asset: Asset): Asset[] =>
+  listOf(Ref.gaine).find((row) => row.item_id === asset[0] && row.sub_id === asset[1])?.reward ?? [asset];
+
 on(PSC.TaskBoxReward, (player, { score, adv }) => {
   renew(player);
   const { dayBoxes, dayPoint } = player.data.taskState;
@@ -186,7 +190,7 @@ on(PSC.TaskBoxReward, (player, { score, adv }) => {
   if (dayPoint < score) throw new Refusal(Refused.early);
   if (dayBoxes.includes(score)) throw new Refusal(Refused.claimed);
   dayBoxes.push(score);
-  const content = (parameter(ConfigEnum.TaskRewardForDay) as Asset[][])[at]!;
+  const content = (parameter(ConfigEnum.TaskRewardForDay) as Asset[][])[at]!.flatMap(contentOf);
   // An advertisement doubles it.
   return { dayBoxes, rewards: gain(player, adv ? [...content, ...content] : content) };
 });

@@ -35,6 +35,7 @@ import { TOTA } from '../launcher/TaUtil';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import { MainMode } from '../lineup/EmbattleDefine';
 import { GameModel } from '../models/GameModel';
+import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { UtilUI } from '../ui/composite/UtilUI';
 import { IconFlights } from './IconFlights';
@@ -42,7 +43,7 @@ import { MLineHelper } from './MLineHelper';
 import { MLineLevelItemEntity } from './MLineLevelItemEntity';
 import './MLineMainUI';
 import type { MLineMainUI } from './MLineMainUI';
-import { AchieveTipEntity, MainEntity, MainHeadEntity } from './neighbours';
+import { MainEntity, MainHeadEntity } from './neighbours';
 import { switchMainButton } from './switchMainButton';
 
 const { mlineAbyss } = PathDefine.uiHead;
@@ -134,7 +135,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     view.warning.node.active = isFromAbyss;
     view.bg_mask.active = !isFromAbyss;
     if (isFromAbyss) view.warning.play('turn_normal');
-    AchieveTipEntity.createAchieveTip(this, view.achieveNode);
+    void AchieveTipEntity.createAchieveTip(false, this, view.achieveNode);
   }
 
   update(dt: number): void {

@@ -7,9 +7,6 @@ import type { EntityClass } from '../framework/ecs/Entity';
 /** The player's head, power and money at the upper edge. */
 export const MainHeadEntity = null as EntityClass | null;
 
-/** Tells of the next achievement. */
-export const AchieveTipEntity = { createAchieveTip(_parent: object, _node: object): void {} };
-
 export const MainEntity = {
   /** The abyss begins with the difficulty that waits for the player when it is shown next. */
   ABYSS_REFRESH_FORCE: true,

@@ -376,7 +376,18 @@ export class ModelActFeather extends BaseModel {
 }
 
 @regClassNameSign('ModelActTask')
-export class ModelActTask extends BaseModel {}
+export class ModelActTask extends BaseModel {
+  /** Of an activity's task: 0 to do, 1 done, 2 its reward was taken. */
+  getTaskState(_aid: number, _id: number): number {
+    return 0;
+  }
+
+  getTaskPg(_aid: number, _id: number): [progress: number, goal: number] {
+    return [0, 1];
+  }
+
+  sendReward(_aid: number, _id: number): void {}
+}
 
 @regClassNameSign('ModelActCharge')
 export class ModelActCharge extends BaseModel {}

@@ -25,7 +25,6 @@ import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { Goto } from '../navigation/Goto';
 import { genParams } from './genParams';
-import { getDayTaskRewards } from './neighbours';
 import { ST, type TaskEntry, type TaskInfo, TaskType, Type } from './TaskDefine';
 
 type Target = readonly number[];
@@ -112,9 +111,9 @@ export const TaskHelper = {
     const row = rowOf<DayTaskRow>(type, id);
     const idle = (type === Type.Day && row?.hang_reward) || [];
     if (!row || idle.length === 0) return row?.reward;
-    const dawn = GameModel.inst.MTask.getDawnMlineId();
+    const { MMLine, MTask } = GameModel.inst;
     const raised = idle.map((asset) => {
-      const amount = getDayTaskRewards(dawn, asset[0], asset.at(-1)!);
+      const amount = MMLine.getDayTaskRewards(MTask.getDawnMlineId(), asset[0], asset.at(-1)!);
       return asset.with(-1, amount) as Asset;
     });
     return [...raised, ...row.reward];
@@ -186,14 +185,13 @@ export const TaskHelper = {
     const target = TaskHelper.getTaskRawData(taskType, type, id);
     if (!target) return;
     if (TaskHelper.shareTask(target[0]!)) return void Global.openShare();
-    TaskHelper.gotoTarget(target);
+    TaskHelper.gotoTarget(target, target[0] === LTE.T1161 ? chatText() : undefined);
   },
 
-  /** The same for a target that is no shared one. */
-  gotoTarget(target: Target): void {
+  /** Without a parameter the way has its own. */
+  gotoTarget(target: Target, param?: unknown): void {
     const goto = TaskHelper.getGoto(target);
-    if (!goto) return;
-    void Goto.gotoSysByWid(goto[0]!, target[0] === LTE.T1161 ? chatText() : paramOf(goto));
+    if (goto?.length) void Goto.gotoSysByWid(goto[0]!, param ?? paramOf(goto));
   },
 
   rechargeTask: (condition: number): boolean => condition === LTE.T30,

@@ -129,7 +129,7 @@ const rewardGrp = touchable(
 );
 const targetAnim = rewardGrp.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/mlineTargetAni')] });
 const node_flyEnd = node({ name: 'flyEnd', at: [-256, 258] });
-const achieveNode = node({ name: 'achievement', at: [0, 150] });
+const achieveNode = node({ name: 'achievement', at: [220, 290] });
 const bottom = atBottom(
   node({ name: 'bottom', size: [720, 0] }, [hangupBox, expSpeedBtn, rewardGrp, node_flyEnd, achieveNode]),
 );

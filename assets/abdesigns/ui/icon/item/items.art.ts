@@ -68,4 +68,9 @@ export default sheet({
   box_2: iconPicture('shiny-purse'),
   box_3: iconPicture('notebook', 'copper'),
   box_4: iconPicture('spell-book', 'coral'),
+  box_101: iconPicture('locked-chest', 'copper'),
+  box_102: iconPicture('locked-chest', 'leaf'),
+  box_103: iconPicture('locked-chest', 'sky'),
+  box_104: iconPicture('locked-chest', 'ember'),
+  box_105: iconPicture('locked-chest', 'gold'),
 });

@@ -1,0 +1,5 @@
+import { chickFigure, chicks } from '../../kit/characters/chick';
+
+export default Object.fromEntries(
+  Object.keys(chicks).map((stage) => [`chick_${stage}`, chickFigure(Number(stage))]),
+);

@@ -1,0 +1,4 @@
+import { itemLight } from '../../../../../../kit/pieces/itemEffects';
+
+/** Around what is precious. */
+export default itemLight('#FFE7A8');

@@ -1,0 +1,70 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import {
+  arrows,
+  assetItem,
+  between,
+  chips,
+  countBar,
+  entry,
+  image,
+  label,
+  list,
+  page,
+  plaque,
+  redDot,
+  scene,
+  sheet,
+} from '../../../kit';
+import { node } from '../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+const figure = node({ name: 'figure', at: [0, 12] })
+  .with('Skeleton')
+  .with('SkeletonComponent');
+const animsNode = node({ name: 'levelUp', at: [0, 110] }).with('ControlAnim', {
+  animPath: 'db://assets/abdesigns/ui/achieve/levelup_1.prefab',
+});
+const lbName = label({ style: 'plaque', size: [230, 40] });
+const loReward = node({ name: 'rewards', at: [0, -124], scale: 0.8 }, [
+  assetItem({ name: 'assetItem0' }).with('Button', { pressScale: 0.96 }),
+]);
+loReward.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 24, alignVertical: true });
+const arrowComp = arrows({ width: 660, at: [0, -124] });
+
+const btnChick = entry('ui/icon/sys_icon/sys_71', '小鸡乐园', { at: [0, 0] });
+btnChick.add(redDot({ at: [26, 28] }).with('RedNodeComp', { redName: 'achieveChick' }));
+const chickRoot = node({ name: 'chick', at: [284, 130] }, [btnChick]);
+
+const stage = scene({ ground: 'ui/bigBG/ms_bg3', height: 870 }, [
+  figure,
+  animsNode,
+  plaque(lbName, { width: 270, at: [0, -34] }),
+  loReward,
+  arrowComp,
+  chickRoot,
+]);
+
+const spIcon = image('ui/icon/item/money_35', { at: [-306, -48], size: [60, 60] });
+const lbDec = label({ style: 'heading', align: 'left', at: [-266, -48] });
+const peProgress = countBar('experience', { width: 420, at: [128, -48] });
+const rows = list({ size: [688, 470], row: 'ui/task/task_item_day' });
+
+export default page({ title: '成就', purse: chips(), scene: stage }, [
+  sheet({ height: 560 }, [spIcon, lbDec, peProgress]).add(between(rows, 92, 0)),
+]).with('AchieveUI', {
+  loReward,
+  peProgress,
+  spIcon,
+  lbDec,
+  lbName,
+  skComp: figure,
+  arrowComp,
+  leftArrow: arrowComp.child('leftArrow').get('Button'),
+  rightArrow: arrowComp.child('rightArrow').get('Button'),
+  list: rows,
+  animsNode,
+  btnChick,
+  chickRoot,
+});

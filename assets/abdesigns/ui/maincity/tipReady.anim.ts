@@ -1,0 +1,16 @@
+import { animation } from '../../../animation';
+
+/** The frame of a tip swells while there is a reward to take. */
+export default animation(
+  1.2,
+  {
+    '': {
+      opacity: [
+        [0, 60],
+        [0.6, 255],
+        [1.2, 60],
+      ],
+    },
+  },
+  { wrap: 'loop' },
+);

@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, play, shown, texts } from '../../tests/play';
+import { SysDefine } from '../base/SysDefine';
+import { List, type SceneNode } from '../engine';
+import { GameModel } from '../models/GameModel';
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  game.net.server.players.get(10001)!.data.role.mlineId = 309;
+  await game.load();
+  await game.enter();
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const open = async (sysId: number, param?: unknown) => {
+  void game.hub.sendMsgToCreater(sysId, param);
+  await game.pass(800);
+};
+/** The first row of the list below a screen. */
+const firstRow = (screen: string): SceneNode => shown(screen).findComponents(List)[0]!.rowAt(0)!;
+
+test('a reward of the day is taken with a tap, and fills the bar', async () => {
+  await open(SysDefine.S6);
+  expect(game.top()).toBe('TaskEntity');
+  expect(texts()).toContain('0/100');
+  await game.tap(firstRow('task_main').find('button')!);
+  await game.pass(500);
+  expect(game.top()).toBe('RewardViewEntity');
+  expect(GameModel.inst.MTask.getDayPoint()).toBe(10);
+});
+
+test('achievements lead from level to level', async () => {
+  const { MTask } = GameModel.inst;
+  await open(SysDefine.TaskAchieve);
+  expect(texts()).toContain('破壳而出');
+  await game.tap(firstRow('achieve').find('button')!);
+  await game.pass(500);
+  expect(MTask.getAchieveExp()).toBe(100);
+  await game.tap('confirm');
+  await game.pass(500);
+  await game.tap('assetItem0');
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(MTask.calculateLv()).toBe(2);
+  expect(texts()).toContain('摇摇晃晃');
+});
