@@ -74,6 +74,8 @@ import './lineup/TeamDrag';
 import './navigation/RedNodeComp';
 import './tasks/AchieveEntity';
 import './tasks/AchieveTipEntity';
+import './tasks/SevenDayEntity';
+import './tasks/SevenTaskMainEntity';
 import './tasks/TaskDayItemUI';
 import './tasks/TaskEntity';
 import './tasks/TaskWeekItemUI';

@@ -74,6 +74,8 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.TaskDayPg]: [20, 40, 60, 80, 100],
   [ConfigEnum.TaskRewardForDay]: dayBoxes.map((box) => [box]),
   [ConfigEnum.TaskPoint]: [ASSET.point, 1, 1],
+  // the hero of the sign-in from its second week on
+  [ConfigEnum.SevenDay7AfterHid]: 4,
   // what a task has the player say to all
   [ConfigEnum.chatArrs]: range(CHAT_TEXTS + 1, CHAT_TEXTS + 4),
 };

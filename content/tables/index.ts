@@ -11,6 +11,7 @@ import lineup from './lineup';
 import level from './level';
 import look from './look';
 import pet from './pet';
+import sevenDays from './sevenDays';
 import skill from './skill';
 import system from './system';
 import task from './task';
@@ -31,6 +32,7 @@ export const tableFiles: Record<string, Content> = {
   lineup,
   look,
   pet,
+  sevenDays,
   skill,
   system,
   task,

@@ -14,6 +14,8 @@ const BUILT = new Set([
   3, // campaign
   6, // tasks
   7, // bag
+  47, // sign-in
+  48, // seven-day tasks
   51, // achievements
   65, // line-ups
   67, // hint of the next system

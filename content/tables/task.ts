@@ -31,6 +31,7 @@ const deed = (id: Deed, system?: number): LTERow => ({
 
 const deeds: LTERow[] = [
   deed(Deed.visit),
+  deed(Deed.signIn, 47),
   deed(Deed.recharge, 34),
   deed(Deed.spendDiamonds, 13),
   deed(Deed.fight, 3),

@@ -11,6 +11,7 @@ import item from './item';
 import lineup from './lineup';
 import look from './look';
 import pet from './pet';
+import sevenDays from './sevenDays';
 import skill from './skill';
 import system from './system';
 import task from './task';
@@ -29,6 +30,7 @@ export const textFiles: Record<string, Texts> = {
   lineup,
   look,
   pet,
+  sevenDays,
   skill,
   system,
   task,

@@ -4,6 +4,7 @@ import type { Texts } from '../content';
 /** What tasks ask for: {P} and {Q} stand between the deed and its goal {C}. */
 const deeds: Record<Deed, string> = {
   [Deed.visit]: '登录游戏{C}天',
+  [Deed.signIn]: '领取签到奖励{C}次',
   [Deed.recharge]: '累计充值{C}元',
   [Deed.spendDiamonds]: '消耗{C}钻石',
   [Deed.fight]: '挑战主线关卡{C}次',

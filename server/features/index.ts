@@ -12,3 +12,5 @@ import './boardAds';
 import './others';
 import './campaign';
 import './tasks';
+import './signIn';
+import './sevenDayTasks';

@@ -7,6 +7,8 @@ import { LTE } from './LTE';
 export const Deed = {
   /** Days on which the player came. */
   visit: LTE.T10,
+  /** Rewards for logging in that were taken. */
+  signIn: LTE.T20,
   /** In yuan. */
   recharge: LTE.T30,
   spendDiamonds: LTE.T40,

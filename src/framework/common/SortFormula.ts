@@ -1,7 +1,8 @@
 import { ASSET } from '../../base/ASSET';
 import { ArmyPost } from '../../base/Define';
 import { managers } from '../managers';
-import { FULL_SELECT, type HeroError, NO_ERROR, RewardType, TaskState } from './neighbours';
+import { TaskState } from '../../tasks/SevenTaskDefine';
+import { FULL_SELECT, type HeroError, NO_ERROR, RewardType } from './neighbours';
 
 /** The most telling number first. */
 type SortKey = number[];

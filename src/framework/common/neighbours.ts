@@ -10,15 +10,6 @@ export enum RewardType {
   Rewarded = 2,
 }
 
-/** State of a seven-day task. */
-export enum TaskState {
-  doing = 0,
-  reward = 1,
-  rewarded = 2,
-  /** Its day has not come yet. */
-  unlock = 3,
-}
-
 /** Why a hero cannot be taken for something; all reasons share one numbering. */
 export interface HeroError {
   toNum(): number;

@@ -1,0 +1,36 @@
+import { assetItem, button, COMMON, image, label, redDot, states } from '../../../../kit';
+import { call } from '../../../../prefab';
+import { ground, rewardLine } from '../../task/taskRow';
+
+const at = [260, -16] as const;
+const nameLb = label({ style: 'heading', align: 'left', at: [-324, 42], size: [440, 40] });
+const rewardLayout = rewardLine({ at: [-324, -24] });
+rewardLayout.add(assetItem());
+const curLb = label({ style: 'sum', fontSize: 24, anchor: [1, 0.5], at: [258, 44] });
+const maxLb = label({ style: 'sum', fontSize: 24, align: 'left', at: [258, 44] });
+const go = button('blue', { name: 'go', text: 2200030, width: 140, size: 'small', at });
+const get = button('yellow', { name: 'get', text: 2260008, width: 140, size: 'small', at });
+const words = label({ name: 'Label', style: { size: 27, colour: '#746C74', font: 'number' }, at: [0, 4] });
+const off = image(`${COMMON}/btn_disabled_small`, { name: 'off', size: [140, 72], at }).add(words);
+const closed = off.with('Button');
+const dot = redDot({ at: [328, 16] });
+const row = ground(688).add(nameLb, rewardLayout, curLb, maxLb, go, get, off, dot);
+const state = row.with(
+  'StateView',
+  states(
+    { of: go, shown: [true, false, false, false] },
+    { of: get, shown: [false, true, false, false] },
+    { of: off, shown: [false, false, true, true] },
+    { of: words, text: ['', '', '已领取', '未解锁'] },
+  ),
+);
+const item = row.with('SevenTaskItem', {
+  state,
+  nameLb,
+  rewardLayout,
+  curLb,
+  maxLb,
+  red: dot.with('RedNodeComp'),
+});
+for (const press of [go, get, closed]) press.set({ clickEvents: [call(item, 'onClickReward')] });
+export default item;

@@ -1,0 +1,120 @@
+import type { LayoutType, ResizeMode } from '../../../../../src/engine';
+import {
+  assetItem,
+  bar,
+  between,
+  button,
+  chips,
+  COMMON,
+  costLine,
+  image,
+  label,
+  labelOf,
+  list,
+  page,
+  redDot,
+  SCREENS,
+  sheet,
+  states,
+  touchable,
+} from '../../../../kit';
+import { call, node } from '../../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+// The seven days.
+
+const face = image(`${COMMON}/tab`, { name: 'face', size: [92, 78] });
+const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: [92, 78] });
+const done = image(`${SCREENS}/got`, { name: 'done', at: [30, -26], scale: 0.6 });
+const closed = image(`${COMMON}/lock`, { name: 'closed', at: [30, -24], scale: 0.6 });
+const dayName = label({ name: 'day', style: 'tab', fontSize: 23, size: [84, 36] });
+const dot = redDot({ at: [38, 32] });
+dot.with('RedNodeComp');
+const dayBtn = touchable({ name: 'dayButton', size: [92, 88] }, face, chosen, dayName, done, closed, dot);
+dayBtn.with(
+  'StateView',
+  states(
+    { of: chosen, shown: [false, true, false, false] },
+    { of: dayName, colour: ['#0F526D', '#FDFAD2', '#8A7F78', '#0F526D'] },
+    { of: face, grey: [false, false, true, false] },
+    { of: done, shown: [false, false, false, true] },
+    { of: closed, shown: [false, false, true, false] },
+  ),
+);
+const dayBtnsNode = node({ name: 'days', at: [0, -54], size: [680, 88] }, [dayBtn]);
+dayBtnsNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 6, alignVertical: true });
+
+// What the points bring.
+
+const BAR = 545;
+const BAR_AT = 8;
+const BOXES = 5;
+const scoreProgBar = bar('experience', { width: BAR, size: 'small', at: [BAR_AT, -172] });
+const scoreLb = label({ style: 'pillNext', fontSize: 26 });
+const points = image(`${SCREENS}/milestone_on`, { name: 'points', at: [-296, -172], size: [96, 54] }).add(
+  scoreLb,
+);
+const assetDefault = assetItem({ name: 'item', scale: 0.62 });
+const boxLight = image(`${SCREENS}/prize_light`, { name: 'last', size: [130, 130] });
+const boxScore = label({ name: 'score', style: 'sum', fontSize: 23, at: [0, -52] });
+const boxDot = redDot({ at: [34, 34] });
+const box = touchable({ name: 'box', size: [BAR / BOXES, 120] }, boxLight, assetDefault, boxScore, boxDot);
+const lastState = box.with('StateView', states({ of: boxLight, shown: [false, true] }));
+const rewardState = boxScore.with('StateView', states({ of: boxScore, colour: ['#0F526D', '#E2602A'] }));
+box.with('SevenTaskScoreBox', {
+  assetDefault,
+  scoreLb: boxScore,
+  red: boxDot.with('RedNodeComp'),
+  lastState,
+  rewardState,
+});
+const scoreBoxLayout = node({
+  name: 'boxes',
+  anchor: [0, 0.5],
+  at: [BAR_AT - BAR / 2 + BAR / BOXES / 2, -166],
+  size: [BAR, 120],
+}).add(box);
+scoreBoxLayout.with('Layout', { type: LINE, alignVertical: true });
+
+// The offer of the day.
+
+const teHuiReward = assetItem({ name: 'offer', at: [-276, 0], scale: 0.72 });
+const teHuiCost = costLine({ name: 'price', width: 170, at: [76, 0] });
+const buy = button('green', { name: 'buy', text: 30059, width: 150, size: 'small', at: [248, 0] });
+const offer = image(`${COMMON}/row_on`, { name: 'offerRow', at: [0, -298], size: [688, 108] }).add(
+  teHuiReward,
+  label({ text: '今日特惠', style: 'heading', align: 'left', at: [-216, 0] }),
+  teHuiCost,
+  buy,
+);
+const teHuiState = offer.with(
+  'StateView',
+  states({ of: buy, usable: [true, false] }, { of: labelOf(buy), text: ['购买', '已购买'] }),
+);
+
+const taskList = list({ size: [720, 600], row: 'ui/activity/sevenDayTask/sevenTaskItem' });
+const countdownLb = label({ style: 'name', fontSize: 24, at: [0, -122] });
+const bgSp = image('resources/bg/cm_bg_kt', { name: 'ground' });
+
+const root = page({ title: '七日任务', purse: chips(), head: [countdownLb] }, [
+  bgSp,
+  sheet({ top: 160 }, [dayBtnsNode, scoreProgBar, points, scoreBoxLayout, offer]).add(
+    between(taskList, 364, 0),
+  ),
+]);
+const view = root.with('SevenTaskMainView', {
+  bgSp,
+  scoreLb,
+  scoreBoxLayout,
+  scoreProgBar,
+  teHuiState,
+  teHuiReward,
+  teHuiCost,
+  taskList,
+  countdownLb,
+  dayBtnsNode,
+});
+buy.set({ clickEvents: [call(view, 'onClickTeHui')] });
+export default view;

@@ -1,0 +1,91 @@
+import { ASSET } from '../../src/base/ASSET';
+import { Deed } from '../../src/base/Deed';
+import type { Asset, Task7dRow } from '../../src/base/tables';
+import type { Content } from '../content';
+import { BOX, coins, diamonds, TICKET } from './item';
+
+/*
+ * What the first days bring: a reward for each login, and tasks of seven days.
+ */
+
+const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
+const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
+const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
+
+/** The second day and the seventh bring heroes: the screen shows them from the start. */
+const logins: Asset[][] = [
+  [diamonds(100), tickets(1)],
+  [hero(8, 30)],
+  [diamonds(40), tickets(2)],
+  [hero(12, 30)],
+  [diamonds(40), tickets(2)],
+  [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
+  [hero(16, 30), tickets(2)],
+  [diamonds(40), tickets(1)],
+  [diamonds(40), [ASSET.box, BOX.eightHoursOfExperience, 1]],
+  [diamonds(40), tickets(1)],
+  [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
+  [diamonds(40), tickets(1)],
+  [diamonds(40), [ASSET.box, BOX.eightHoursOfExperience, 1]],
+  [hero(4, 30), legendTickets(2)],
+];
+
+const pass = (id: number): number[] => [Deed.pass, id, id];
+
+interface Day {
+  targets: number[][];
+  offer: [offered: Asset, price: Asset];
+}
+
+/** The last task of a day takes the longest and brings the ticket. */
+const days: Day[] = [
+  {
+    targets: [pass(203), [Deed.collectIdle, 3], [Deed.recruit, 5], [Deed.heroLevel, 15, 3]],
+    offer: [tickets(5), diamonds(250)],
+  },
+  {
+    targets: [pass(305), [Deed.raiseHero, 60], [Deed.recruit, 15], [Deed.heroLevel, 25, 3]],
+    offer: [[ASSET.box, BOX.eightHoursOfCoins, 2], diamonds(80)],
+  },
+  {
+    targets: [pass(309), [Deed.fight, 40], [Deed.smashEggs, 10], [Deed.stars, 30, 2]],
+    offer: [legendTickets(2), diamonds(300)],
+  },
+  {
+    targets: [pass(405), [Deed.recruit, 30], [Deed.dailyTask, 20], [Deed.heroLevel, 35, 3]],
+    offer: [[ASSET.box, BOX.eightHoursOfExperience, 2], diamonds(120)],
+  },
+  {
+    targets: [pass(409), [Deed.collectIdle, 12], [Deed.fight, 80], [Deed.stars, 40, 1]],
+    offer: [legendTickets(3), diamonds(450)],
+  },
+  {
+    targets: [pass(505), [Deed.recruit, 50], [Deed.sendOut, 8000], [Deed.heroLevel, 45, 3]],
+    offer: [[ASSET.zhs, TICKET.blessing, 3], diamonds(200)],
+  },
+  {
+    targets: [pass(509), [Deed.dailyTask, 40], [Deed.playerLevel, 25], [Deed.stars, 40, 2]],
+    offer: [legendTickets(5), diamonds(700)],
+  },
+];
+
+const rowsOf = ({ targets, offer }: Day, at: number): Task7dRow[] =>
+  targets.map((target, i) => ({
+    id: (at + 1) * 100 + i + 1,
+    day: at + 1,
+    target,
+    reward: [i === targets.length - 1 ? tickets(1) : diamonds(5), coins(3000 * (at + 1))],
+    ...(i === 0 && { shop: offer }),
+  }));
+
+export default {
+  SevenReward: logins.map((reward) => ({ reward })),
+  Task7d: days.flatMap(rowsOf),
+  Task7dScore: [
+    { id: 40, reward: [diamonds(20)] },
+    { id: 100, reward: [diamonds(30)] },
+    { id: 160, reward: [legendTickets(1)] },
+    { id: 220, reward: [diamonds(50)] },
+    { id: 280, reward: [legendTickets(3)] },
+  ],
+} satisfies Content;
