@@ -19,6 +19,7 @@ export {
 } from './pieces/choices';
 export { arrows, countDown, lockButton } from './pieces/controls';
 export { combo, dropRow, pullDown } from './pieces/drops';
+export { selection } from './pieces/boardLight';
 export { bubble } from './pieces/bubble';
 export { atBottom, atTop, between } from './pieces/edges';
 export { empty } from './pieces/empty';

@@ -1,6 +1,7 @@
 /** The kit's drawings. Screens use them through `../`; sheets of pictures and scenery use them directly. */
 export { attackPicture } from './attack';
 export * from './board';
+export * from './boardMarks';
 export * from './chest';
 export * from './controls';
 export * from './fills';

@@ -116,25 +116,25 @@ export class PathDefine {
 
   // Prefabs: board
   static readonly xmainView = later('ui/sanxiao/xmainView.prefab');
-  static readonly gridView = later('ui/sanxiao/gridView.prefab');
-  static readonly heroFront = later('ui/sanxiao/heroFront.prefab');
-  static readonly heroView = later('ui/sanxiao/heroView.prefab');
-  static readonly heroImageView = later('ui/sanxiao/heroImageView.prefab');
-  static readonly flyHeroView = later('ui/sanxiao/flyHeroView.prefab');
-  static readonly heroBgView = later('ui/tysys/sxtx/heroBgView.prefab');
-  static readonly fingerTip = later('ui/sanxiao/jiantou.prefab');
-  static readonly xiaoCombo = later('ui/sanxiao/xiaoCombo.prefab');
+  static readonly gridView = asset('ui/sanxiao/gridView.prefab');
+  static readonly heroFront = asset('ui/sanxiao/heroFront.prefab');
+  static readonly heroView = asset('ui/sanxiao/heroView.prefab');
+  static readonly heroImageView = asset('ui/sanxiao/heroImageView.prefab');
+  static readonly flyHeroView = asset('ui/sanxiao/flyHeroView.prefab');
+  static readonly heroBgView = asset('ui/tysys/sxtx/heroBgView.prefab');
+  static readonly fingerTip = asset('ui/sanxiao/jiantou.prefab');
+  static readonly xiaoCombo = asset('ui/sanxiao/xiaoCombo.prefab');
   static readonly killCombo = asset('ui/sanxiao/killCombo.prefab');
-  static readonly drawArea = later('ui/sanxiao/drawLineArea.prefab');
+  static readonly drawArea = asset('ui/sanxiao/drawLineArea.prefab');
   static readonly lookToolTips = later('ui/sanxiao/lookToolTips.prefab');
-  static readonly animBlast = later('ui/sanxiaoAnim/animBlast/animBlast.prefab');
-  static readonly animUplv = later('ui/sanxiaoAnim/animUplv/animUplv.prefab');
-  static readonly heroMergaAnim1 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_1.prefab');
-  static readonly heroMergaAnim2 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_2.prefab');
-  static readonly heroMergaAnim3 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_3.prefab');
-  static readonly heroMergaAnim4 = later('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_4.prefab');
-  static readonly dieAnim = later('tx/sanxiaoEffectAnim/anim_effect_ym/UI_swtx/anim_ui_siwang.prefab');
-  static readonly kickFlyAnim = later('tx/sanxiaoEffectAnim/anim_effect_ym/UI_DUNJI/anim_ui_dunji.prefab');
+  static readonly animBlast = asset('ui/sanxiaoAnim/animBlast/animBlast.prefab');
+  static readonly animUplv = asset('ui/sanxiaoAnim/animUplv/animUplv.prefab');
+  static readonly heroMergaAnim1 = asset('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_1.prefab');
+  static readonly heroMergaAnim2 = asset('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_2.prefab');
+  static readonly heroMergaAnim3 = asset('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_3.prefab');
+  static readonly heroMergaAnim4 = asset('tx/sanxiaoEffectAnim/anim_effect_ym/sanxiao_4.prefab');
+  static readonly dieAnim = asset('tx/sanxiaoEffectAnim/anim_effect_ym/UI_swtx/anim_ui_siwang.prefab');
+  static readonly kickFlyAnim = asset('tx/sanxiaoEffectAnim/anim_effect_ym/UI_DUNJI/anim_ui_dunji.prefab');
 
   // Prefabs: battle
   static readonly duelBackground = later('ui/duel/duelBackground.prefab');
@@ -234,15 +234,15 @@ export class PathDefine {
 
   // Pictures: board
   static readonly heroUrl = asset('ui/static_sx/%s.png');
-  static readonly heroBgQuality = later('ui/sanxiao/img3/zhandou_type%d_0%d.png');
-  static readonly showDuelheroBgQuality = later('ui/sanxiao/img3/hc_type%d_0%d.png');
-  static readonly toolBgQuality = later('ui/sanxiao/img3/zhandou_daojukuang_0%d.png');
-  static readonly toolFrontIcon = later('ui/sanxiao/img3/zhandou_daojukuang_b_0%d.png');
+  static readonly heroBgQuality = asset('ui/sanxiao/img3/zhandou_type%d_0%d.png');
+  static readonly showDuelheroBgQuality = asset('ui/sanxiao/img3/hc_type%d_0%d.png');
+  static readonly toolBgQuality = asset('ui/sanxiao/img3/zhandou_daojukuang_0%d.png');
+  static readonly toolFrontIcon = asset('ui/sanxiao/img3/zhandou_daojukuang_b_0%d.png');
   static readonly toolSkeleton = asset('ui/sanxiaoSkeleton/%s.skel');
-  static readonly sxkillIcon = later('ui/icon/sxkill_icon/%s.png');
+  static readonly sxkillIcon = asset('ui/icon/sxkill_icon/%s.png');
   static readonly combo1 = later('ui/sanxiao/img/combo1_%d.png');
   static readonly combo2 = later('ui/sanxiao/img/combo2_%d.png');
-  static readonly lastAnimBg = later('ui/sanxiao/img/hc_word_%d.png');
+  static readonly lastAnimBg = asset('ui/sanxiao/img/hc_word_%d.png');
   static readonly tipSpUrl = later('ui/sanxiao/img/zhandou_tips_ui_%d.png');
 
   // Pictures: battle

@@ -1,0 +1,21 @@
+import { each, picture, sheet } from '../../../../art';
+import { bubblePicture, fingerPicture, lettering, moveArrowPicture } from '../../../../kit/draw';
+
+const STEPS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+const look = {
+  size: 190,
+  colours: ['#FFFFFF', '#FFE0A0', '#FF8A5C'],
+  edge: '#7C1D2A',
+  edgeWidth: 26,
+  depth: { colour: '#4A1020', by: 9 },
+};
+
+export default sheet({
+  /** The last steps, called out one by one. */
+  ...each('hc_word_{0}', STEPS, (steps) =>
+    picture([220, 200], lettering(110, 100, String(steps), look), { air: 12 }),
+  ),
+  bubble: bubblePicture(),
+  arrow: moveArrowPicture(),
+  finger: fingerPicture(),
+});

@@ -1,0 +1,37 @@
+import type { SceneNode } from '../../../src/engine';
+import { clip, type Handle, node } from '../../prefab';
+import type { Spark } from '../draw/sparks';
+import { image, type ImageOptions } from '../pieces/image';
+
+const EFFECTS = 'tx/sanxiaoEffectAnim/anim_effect_ym';
+const spark = (picture: Spark, options: ImageOptions) => image(`tx/duel_tx/parts/${picture}`, options);
+
+interface Look {
+  /** Of its light, its body and its hottest part. */
+  tones: readonly [rim: string, body: string, hot: string];
+  bits?: Spark;
+  /** More for greater things. */
+  count?: number;
+  scale?: number;
+  motion?: 'burst' | 'smoke';
+}
+
+/** An effect over one cell of the board, around its middle. */
+export function boardEffect({
+  tones: [rim, body, hot],
+  bits = 'spark',
+  count = 8,
+  scale = 1,
+  motion = 'burst',
+}: Look): Handle<SceneNode> {
+  const parts = [
+    spark('light', { name: 'light', tint: rim }),
+    spark('ring', { name: 'ring', tint: body }),
+    spark('flash', { name: 'flash', tint: hot }),
+    ...Array.from({ length: count }, (_, i) => spark(bits, { name: `bit${i}`, tint: i % 2 ? body : hot })),
+  ];
+  return node({ size: [100, 100] }, [node({ name: 'scale', scale }, [node({ name: 'body' }, parts)])]).with(
+    'ClipPlayer',
+    { clips: [clip(`${EFFECTS}/motion/${motion}`)] },
+  ).node;
+}

@@ -1,0 +1,45 @@
+import type { animation } from '../../animation';
+import { flung } from './fling';
+
+type Nodes = Parameters<typeof animation>[1];
+
+/** The nodes of `boardEffect` lie below "scale". */
+const below = (nodes: Nodes): Nodes =>
+  Object.fromEntries(Object.entries(nodes).map(([path, tracks]) => [`scale/${path}`, tracks]));
+
+/** Light, a ring and a flash, and bits that fly all around. */
+export const boardBurst = (length: number, reach: number, fall = 0): Nodes =>
+  below({
+    'body/light': {
+      scale: [
+        [0, 0.5],
+        [length * 0.3, 1.05, 'quadOut'],
+        [length, 0.9],
+      ],
+      opacity: [
+        [0, 230],
+        [length * 0.4, 180],
+        [length, 0],
+      ],
+    },
+    'body/ring': {
+      scale: [
+        [0, 0.25],
+        [length * 0.7, 1, 'quartOut'],
+        [length, 1.05],
+      ],
+      opacity: [
+        [0, 255],
+        [length * 0.35, 200],
+        [length * 0.8, 0],
+      ],
+    },
+    'body/flash': {
+      scale: [
+        [0, 0.5],
+        [length * 0.18, 1.05, 'quadOut'],
+        [length * 0.45, 0.05, 'quadIn'],
+      ],
+    },
+    ...flung({ count: 12, from: 15, to: 345, reach: [18, reach], length, fall }),
+  });

@@ -1,0 +1,59 @@
+import { component, type Label, type SceneNode, type Sprite } from '../engine';
+import { EntityTickView } from '../framework/ecs/EntityTickView';
+import { HelperManager } from '../framework/helpers/HelperManager';
+import { Global } from '../framework/hub/Global';
+import { PathDefine } from '../framework/loader/PathDefine';
+import type { UIBattleTitle } from './UIBattleTitle';
+
+declare global {
+  interface Components {
+    'xiaoXiao/UIBattleNode': UIBattleNode;
+  }
+}
+
+const { onTimeStyle, style } = HelperManager.Time;
+
+/** The powers of both sides; where rounds end by the clock, one's own power and the time. */
+@component('xiaoXiao/UIBattleNode')
+export class UIBattleNode extends EntityTickView {
+  battleEnemy!: UIBattleTitle;
+  battleSelf!: UIBattleTitle;
+  timeNode!: SceneNode;
+  showTime!: Label;
+  timeIcon!: Sprite;
+  /** Hears each second whether the time is over, and how much is left. */
+  showGreyView: ((isOver: boolean, left: number) => void) | null = null;
+  /** The end, in seconds of the server's time. */
+  private _time = -1;
+
+  updateBattleEnemy(power: number, animate = true): void {
+    this.battleEnemy.setBattle(power, animate);
+  }
+
+  updateBattleSelf(power: number, animate = true): void {
+    this.battleSelf.setBattle(power, animate);
+  }
+
+  playBattleShake(on: boolean): void {
+    this.battleSelf.playShake(on);
+  }
+
+  updateState(timer = true): void {
+    this.timeNode.active = timer;
+    this.battleEnemy.node.active = !timer;
+    if (!timer) return this.clearTick(this.#tick, this);
+    void this.timeIcon.url(this, PathDefine.commonHead.img.timed_png.spriteFrame);
+    this.addTickEvent(this.#tick, this, 1);
+  }
+
+  updateTime(end: number): void {
+    this._time = end;
+    this.#tick();
+  }
+
+  #tick(): void {
+    const left = this._time - Global.getServerTime();
+    this.showTime.text = left <= 0 ? '00:00' : onTimeStyle(left, style.MMSS);
+    this.showGreyView?.(left <= 0, left);
+  }
+}

@@ -1,0 +1,68 @@
+import { type Button, component, type Label, type SceneNode, type Sprite } from '../engine';
+import { formats } from '../framework/common/format';
+import { LocalSave } from '../framework/common/LocalSave';
+import { BaseComponent } from '../framework/ecs/BaseComponent';
+import type { UIDuelHeroItemInfo } from './UIDuelHeroItemInfo';
+
+declare global {
+  interface Components {
+    'xiaoXiao/UIDuelHeroInfo': UIDuelHeroInfo;
+  }
+}
+
+const SAVED = 'duelHeroInfo%d';
+/** The row of heroes who are not in the line-up. */
+const OTHERS = 4;
+
+/** Who went to the fight so far: all in all, and in detail when it is opened. */
+@component('xiaoXiao/UIDuelHeroInfo')
+export class UIDuelHeroInfo extends BaseComponent {
+  item: UIDuelHeroItemInfo[] = [];
+  txNum!: Label;
+  btn!: Button;
+  nodeInfo!: SceneNode;
+  arrow!: Sprite;
+  private show = false;
+  private upHero: readonly number[] = [];
+  private allNum = 0;
+  private battleType = 0;
+
+  override onLoad(): void {
+    this.btn.node.on('click', this.onClickView, this);
+    this.#showDetails();
+  }
+
+  /** Each kind of battle remembers whether the details are open. */
+  initDuelType(battleType: number): void {
+    this.battleType = battleType;
+    this.show = LocalSave.get(formats(SAVED, battleType)) === '1';
+    this.#showDetails();
+  }
+
+  initView(families: readonly number[]): void {
+    this.upHero = families;
+    this.allNum = 0;
+    this.txNum.text = '0';
+    families.forEach((family, i) => this.item[i]?.initView(i, family));
+  }
+
+  updateData(heroId: number, count = 1): void {
+    const at = this.upHero.indexOf(Math.floor(heroId / 1000));
+    const row = this.item[at < 0 ? OTHERS : at];
+    if (!row) return;
+    this.allNum += count;
+    this.txNum.text = String(this.allNum);
+    row.updateData(heroId, count);
+  }
+
+  onClickView(): void {
+    this.show = !this.show;
+    LocalSave.set(formats(SAVED, this.battleType), this.show ? '1' : '0');
+    this.#showDetails();
+  }
+
+  #showDetails(): void {
+    this.nodeInfo.active = this.show;
+    this.arrow.node.angle = this.show ? 180 : 0;
+  }
+}

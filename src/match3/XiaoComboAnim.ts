@@ -1,0 +1,16 @@
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { PathDefine } from '../framework/loader/PathDefine';
+import './UIXiaoCombo';
+import type { UIXiaoCombo } from './UIXiaoCombo';
+
+/** How many merges the last move has brought. */
+@regClassNameSign('XiaoComboAnim')
+export class XiaoComboAnim extends Entity<UIXiaoCombo> {
+  override prefabPath = PathDefine.xiaoCombo;
+  override isOcclusion = false;
+
+  updateData(combo: number): void {
+    this.view.updateData(combo);
+  }
+}

@@ -1,0 +1,31 @@
+import { Label } from '../engine';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import type { EntityView } from '../framework/ecs/EntityView';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { playerOf } from './boardPictures';
+import { XiaoPoolManager } from './XiaoPoolManager';
+
+/** Rises from a piece that has gained levels. */
+@regClassNameSign('XiaoUpLvTipsEntity')
+export class XiaoUpLvTipsEntity extends Entity<EntityView, number> {
+  override prefabPath = PathDefine.animUplv;
+  override isUnique = false;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    playerOf(this.node)?.events.on('stop', () => this.#end());
+    this.initData(this.param);
+  }
+
+  initData(levels: number): void {
+    this.node.find('Node/Label')!.getComponent(Label)!.text = `+${levels}`;
+    const player = playerOf(this.node);
+    if (player) player.play();
+    else this.#end();
+  }
+
+  #end(): void {
+    if (!this.destroyed) XiaoPoolManager.inst.removeXiaoUpLvTipsEntity(this);
+  }
+}
