@@ -21,10 +21,10 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.BuyMaxHeroCountCost]: [50, 100, 150, 200, 250, 300],
   [ConfigEnum.BuyMaxHeroCount]: [5],
   [ConfigEnum.MaxHeroCountCeil]: [300],
-  [ConfigEnum.HeroQua2StarCeil]: [50, 80, 100],
+  [ConfigEnum.HeroQua2StarCeil]: [10, 80, 140],
   [ConfigEnum.HeroStar2LvCeil]: LEVEL_OF_STAR,
   [ConfigEnum.HeroClassByStar]: [50],
-  [ConfigEnum.HeroAwakeStarQu]: [50, 100],
+  [ConfigEnum.HeroAwakeStarQu]: [100, 140],
   [ConfigEnum.heroLvUpMulLimit]: 40,
   [ConfigEnum.LibFilter]: heroes.map(({ family }) => family),
   [ConfigEnum.LibFixedParam]: [

@@ -26,14 +26,14 @@ const AWAKENED: Record<Role, number> = {
   mage: 35,
   healer: 36,
 };
-const FIRST_AWAKENING = 60;
-const AWAKENINGS = 5;
+const FIRST_AWAKENING = 110;
+const AWAKENINGS = 4;
 
-/** Stars count in tenths. A hero reaches 5, 8 or 10 stars: one growth row a star, and one for 4.5. */
+/** Stars count in tenths. A hero reaches 5, 8 or 14 stars: one growth row a star, and one for 4.5. */
 const STAR_ROWS: Record<HeroQuality, number> = {
   [HeroQuality.Normal]: 6,
   [HeroQuality.Elite]: 9,
-  [HeroQuality.Legend]: 11,
+  [HeroQuality.Legend]: 15,
 };
 const FIRST_STAR: Record<HeroQuality, number> = {
   [HeroQuality.Normal]: 10,

@@ -5,6 +5,7 @@ import buff from './buff';
 import campaign from './campaign';
 import config from './config';
 import egg from './egg';
+import equipment from './equipment';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -26,6 +27,7 @@ export const tableFiles: Record<string, Content> = {
   campaign,
   config,
   egg,
+  equipment,
   hero,
   item,
   level,

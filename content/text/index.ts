@@ -3,6 +3,7 @@ import battle from './battle';
 import board from './board';
 import campaign from './campaign';
 import common from './common';
+import equipment from './equipment';
 import errors from './errors';
 import growth from './growth';
 import help from './help';
@@ -22,6 +23,7 @@ export const textFiles: Record<string, Texts> = {
   board,
   campaign,
   common,
+  equipment,
   errors,
   growth,
   help,

@@ -6,6 +6,7 @@ import './looks';
 import './bag';
 import './heroes';
 import './teams';
+import './equipment';
 import './battleSettings';
 import './role';
 import './boardAds';

@@ -5,7 +5,9 @@ import { RefDataMgr } from '../config/RefDataMgr';
 import type { AssetInfo } from '../items/AssetInfo';
 import { genAssetInfo } from '../items/AssetHelper';
 import { ASSET } from '../base/ASSET';
+import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import type { Reply } from '../framework/hub/GameMgr';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
@@ -15,6 +17,11 @@ import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
 export class ModelEquip extends LaterSyncModel<Rec<'EquipStack'>> {
   getEquipCfgInfo(id: number): EquipRow | undefined {
     return RefDataMgr.inst.getRefDic(Ref.Equip)?.get(id);
+  }
+
+  @BindId(PSC.pushEquip)
+  protected onRecvEquip({ code, sMsg }: Reply<PSC.pushEquip>): void {
+    if (code === 0) for (const equip of sMsg?.equips ?? []) this.records[equip.id] = equip;
   }
 
   getEquipNum(id: number): number {

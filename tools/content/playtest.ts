@@ -1,4 +1,3 @@
-import { levelFor } from '../../content/tables/campaign';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
 import { DuelSetRef } from '../../src/battle/engine/defs/DuelSetRef';
@@ -7,6 +6,7 @@ import { heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSi
 import { XControl } from '../../src/match3/board/XControl';
 import { type DuelHeroRecord, RecordType } from '../../src/match3/board/XDefine';
 import { getRawBattleData, getXiaoInitData, XiaoInitData } from '../../src/match3/board/XTool';
+import { PKey } from '../../src/base/PKey';
 import type { BattleEntry, PassId } from '../../src/base/tables';
 import { RefData } from '../../src/base/RefData';
 import { loadContent } from './loadContent';
@@ -20,6 +20,8 @@ export interface TestHero {
   family: number;
   lv: number;
   star: number;
+  /** What equipment and all else add to the stats of level and star, as a share. */
+  extra?: number;
 }
 
 export interface Outcome {
@@ -53,6 +55,12 @@ function playBoard(pass: PassId, families: number[], seed: number): DuelHeroReco
   return board.duelHero;
 }
 
+const more = (share: number) =>
+  [PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key): [PKey, number] => [
+    key,
+    Math.round(share * 10000),
+  ]);
+
 /** The battle of a pass after its board. */
 export function passReport(pass: PassId, team: TestHero[], seed: number): DuelReport {
   const sent = playBoard(
@@ -64,7 +72,7 @@ export function passReport(pass: PassId, team: TestHero[], seed: number): DuelRe
     battleType: BattleStyle.defalut,
     randomSeed: [seed],
     atkData: heroSide(
-      team.map(({ family, lv, star }) => ({ id: family, lv, star })),
+      team.map(({ family, lv, star, extra = 0 }) => ({ id: family, lv, star, halo: more(extra) })),
       sent,
     ),
     defData: monsterSide((getRawBattleData(BattleStyle.defalut, pass) as BattleEntry).ad[0]),
@@ -86,17 +94,43 @@ export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome 
   return outcome;
 }
 
+interface Milestone {
+  step: number;
+  /** The heroes' level and stars when most players are there. */
+  lv: number;
+  stars: [number, number, number];
+  families: [number, number, number];
+  /** What equipment and all else add to their stats, as a share. */
+  extra: number;
+}
+
+const MILESTONES: Milestone[] = [
+  { step: 0, lv: 1, stars: [10, 10, 10], families: [9, 1, 13], extra: 0 },
+  { step: 3, lv: 7, stars: [30, 10, 10], families: [6, 1, 13], extra: 0 },
+  { step: 9, lv: 13, stars: [30, 30, 20], families: [12, 6, 2], extra: 0 },
+  { step: 26, lv: 22, stars: [30, 30, 20], families: [12, 6, 10], extra: 0.05 },
+  { step: 34, lv: 30, stars: [30, 30, 30], families: [12, 8, 10], extra: 0.05 },
+  { step: 44, lv: 40, stars: [40, 30, 30], families: [12, 8, 16], extra: 0.1 },
+  { step: 52, lv: 46, stars: [45, 40, 40], families: [12, 8, 16], extra: 0.26 },
+  { step: 58, lv: 50, stars: [45, 45, 40], families: [12, 8, 16], extra: 0.37 },
+  { step: 67, lv: 57, stars: [50, 45, 45], families: [12, 8, 16], extra: 0.43 },
+  { step: 80, lv: 67, stars: [50, 50, 45], families: [12, 8, 16], extra: 0.55 },
+  { step: 91, lv: 78, stars: [50, 50, 50], families: [12, 8, 16], extra: 0.68 },
+  { step: 97, lv: 82, stars: [50, 50, 50], families: [12, 8, 16], extra: 0.82 },
+  { step: 107, lv: 90, stars: [60, 60, 60], families: [12, 8, 16], extra: 1.2 },
+  { step: 116, lv: 98, stars: [80, 80, 80], families: [12, 8, 16], extra: 1.8 },
+];
+
 /** What most players have by a step of the campaign. */
 export function usualTeam(step: number): TestHero[] {
-  const milestones: [step: number, star: number, families: number[]][] = [
-    [54, 40, [12, 19, 14]],
-    [45, 30, [12, 7, 14]],
-    [36, 30, [6, 7, 14]],
-    [27, 20, [6, 11, 2]],
-    [15, 20, [6, 1, 2]],
-    [6, 10, [1, 2, 5]],
-    [0, 10, [9, 1, 13]],
-  ];
-  const [, star, families] = milestones.find(([from]) => step >= from)!;
-  return families.map((family) => ({ family, star, lv: Math.round(levelFor(step)) }));
+  const at = MILESTONES.findLastIndex((one) => one.step <= step);
+  const [now, next] = [MILESTONES[at], MILESTONES[at + 1] ?? MILESTONES[at]];
+  const way = next === now ? 0 : (step - now.step) / (next.step - now.step);
+  const between = (from: number, to: number) => from + (to - from) * way;
+  return now.families.map((family, place) => ({
+    family,
+    star: now.stars[place],
+    lv: Math.round(between(now.lv, next.lv)),
+    extra: between(now.extra, next.extra),
+  }));
 }
