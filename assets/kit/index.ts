@@ -40,7 +40,7 @@ export { rankNum, rankRow } from './pieces/ranks';
 export { reward, ribbon } from './pieces/reward';
 export { choiceRow, row, sideBySide } from './pieces/rows';
 export { states } from './pieces/states';
-export { countrySift, teamPlace } from './pieces/team';
+export { countryBadge, countrySift, teamHead, teamPlace } from './pieces/team';
 export { label } from './pieces/text';
 export { touchable } from './pieces/touch';
 export { notice, pill, sign } from './pieces/world';

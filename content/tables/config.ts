@@ -6,6 +6,7 @@ import { heroes } from '../cast';
 import { type Content, range } from '../content';
 import { diamonds, TICKET } from './item';
 import { LEVEL_OF_STAR } from './level';
+import { lineupParameters, PLACES } from './lineup';
 import { dayBoxes } from './task';
 
 const HOUR = 3600;
@@ -13,6 +14,7 @@ const CHAT_TEXTS = 7108000;
 
 /** Single numbers of the game, by their row. A feature adds its own when it is built. */
 const parameters: Partial<ConfigParms> = {
+  ...lineupParameters,
   [ConfigEnum.Rename]: diamonds(200),
   [ConfigEnum.NameMinLenght]: 2,
 
@@ -81,5 +83,5 @@ const parameters: Partial<ConfigParms> = {
 };
 
 export default {
-  Config: Object.entries(parameters).map(([id, parm]) => ({ config_id: Number(id), parm })),
+  Config: [...Object.entries(parameters).map(([id, parm]) => ({ config_id: Number(id), parm })), PLACES],
 } satisfies Content;

@@ -1,8 +1,69 @@
-import type { Content } from '../content';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { TeamType } from '../../src/base/Define';
+import { PKey } from '../../src/base/PKey';
+import { SysDefine } from '../../src/base/SysDefine';
+import type { ConfigParms, HaloRow, PropertyPair } from '../../src/base/tables';
+import { type Content, range } from '../content';
 
+/** How many teams attack and defend for a system. */
+const TEAMS: readonly (readonly [sysId: number, attack: number, defence?: number])[] = [
+  [SysDefine.S3, 1],
+  [SysDefine.S20, 1],
+  [SysDefine.S21, 1],
+  [SysDefine.S22, 1],
+  [SysDefine.S23, 1],
+  [SysDefine.S24, 1, 1],
+  [SysDefine.S25, 1, 1],
+  [SysDefine.S26, 3, 3],
+  [SysDefine.S30, 1],
+  [SysDefine.S38, 1],
+  [SysDefine.S50, 3],
+  [SysDefine.S57, 1],
+  [SysDefine.S60, 1],
+  [SysDefine.S99, 1],
+  [SysDefine.S100, 1],
+  [SysDefine.S101, 1, 1],
+  [SysDefine.S106, 5],
+  [SysDefine.S113, 1],
+];
+const MOST_ATTACKS = 5;
 /** Ids of teams are the system's id and a place. */
 const teamId = (sysId: number, place: number) => sysId * 10 + place;
 
+/** So many per cent more of all that counts in a fight. */
+const stronger = (percent: number): PropertyPair[] =>
+  [PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key) => [key, percent * 100]);
+
+/** What heroes of one people, or of two, earn their team; the best that it reaches counts. */
+const BONUS: readonly (readonly [needs: number[], percent: number])[] = [
+  [[4], 8],
+  [[5], 10],
+  [[4, 3], 12],
+  [[6], 15],
+];
+
+/** For the table of single numbers. */
+export const lineupParameters: Partial<ConfigParms> = {
+  [ConfigEnum.ShenHaloAttr]: stronger(2),
+  /** Teams that can be edited at any time: a system adds its line when it opens. */
+  [ConfigEnum.EmbattleEdit]: [
+    [SysDefine.S3, TeamType.Atk, 0],
+    [SysDefine.S30, TeamType.Atk, 0],
+  ],
+};
+/** The player's level that opens each place of a team of eight. */
+export const PLACES = { config_id: 54, parm: [1, 1, 1, 10, 16, 22, 28, 34] };
+
 export default {
-  TeamArray: [3, 30].map((sysId) => ({ sysId, att: [teamId(sysId, 1)], def: [] })),
+  TeamArray: TEAMS.map(([sysId, attack, defence = 0]) => ({
+    sysId,
+    att: range(1, attack).map((place) => teamId(sysId, place)),
+    def: defence ? range(1, defence).map((place) => teamId(sysId, MOST_ATTACKS + place)) : [],
+  })),
+  Halo: BONUS.map(([sameCampNum, percent], i): HaloRow => ({
+    id: i + 1,
+    firstHalo: BONUS.length - i,
+    sameCampNum,
+    attrHalo: stronger(percent),
+  })),
 } satisfies Content;

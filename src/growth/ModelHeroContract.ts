@@ -19,4 +19,8 @@ export class ModelHeroContract extends BaseModel {
   isShowDialogInEmbattle(_eids: readonly number[]): boolean {
     return false;
   }
+
+  isShowDialogInEmbattleByEid(eid: number): boolean {
+    return this.isShowDialogInEmbattle([eid]);
+  }
 }

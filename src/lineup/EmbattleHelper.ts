@@ -64,7 +64,8 @@ const familyOf = (code: number): number => Math.floor(code / 1000);
 const gradeOf = (code: number): number => code % 1000;
 const sum = (values: readonly number[]): number =>
   values.reduce((total, value) => total + (Number.isFinite(value) ? value : 0), 0);
-const REMINDED = 'heroQySaveTime';
+/** The day on which the player last silenced a reminder. */
+export const REMINDED = 'heroQySaveTime';
 
 /** The rules of teams. */
 export class EmbattleHelper extends Singleton<EmbattleHelper>() {

@@ -44,7 +44,7 @@ import { DuelCureNum } from '../figures/DuelCureNum';
 import type { FigureRecord } from '../figures/DuelHeroView';
 import { DuelHurtNum } from '../figures/DuelHurtNum';
 import type { SideCounts } from '../figures/SideCounts';
-import { showCountries } from '../pvp/neighbours';
+import { showCountries } from '../pvp/showCountries';
 import { DuelPvpInfoView } from '../pvp/DuelPvpInfoView';
 import { DuelPvpPetSkillEntity } from '../pvp/DuelPvpPetSkillEntity';
 import { showBuffs } from '../pvp/PvpBuffBar';

@@ -1,4 +1,14 @@
-import { atBottom, atTop, image, label, redDot, SCREENS, states, touchable } from '../../../kit';
+import {
+  atBottom,
+  atTop,
+  countryBadge,
+  image,
+  label,
+  redDot,
+  SCREENS,
+  states,
+  touchable,
+} from '../../../kit';
 import { SCREEN } from '../../../kit/measures';
 import { clip, node } from '../../../prefab';
 
@@ -84,8 +94,8 @@ const cards = node({ name: 'Wo_Node', size: [700, 102] }, CARDS.map(card));
 export default node({ size: SCREEN }, [
   atTop(rounds, 24),
   atTop(floor, 110),
-  atTop(at('selfCountryBuff', -290, 0), 60),
-  atTop(at('enemyCountryBuff', 290, 0), 60),
+  atTop(countryBadge({ name: 'selfCountryBuff', at: [-206, 0], scale: 0.72 }), 14),
+  atTop(countryBadge({ name: 'enemyCountryBuff', at: [206, 0], scale: 0.72 }), 14),
   atTop(pets('selfSczz', -300), 20),
   atTop(pets('enemySczz', 300), 20),
   atBottom(info, 170),

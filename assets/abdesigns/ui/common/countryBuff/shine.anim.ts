@@ -1,0 +1,16 @@
+import { animation } from '../../../../animation';
+
+/** A ring of light runs outwards. */
+export default animation(0.5, {
+  '': {
+    scale: [
+      [0, 0.5],
+      [0.5, 1.25, 'quadOut'],
+    ],
+    opacity: [
+      [0, 0],
+      [0.12, 255],
+      [0.5, 0],
+    ],
+  },
+});

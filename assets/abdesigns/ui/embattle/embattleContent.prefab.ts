@@ -1,0 +1,204 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import {
+  atBottom,
+  atTop,
+  between,
+  button,
+  COMMON,
+  countrySift,
+  helpButton,
+  image,
+  label,
+  labelOf,
+  list,
+  roundButton,
+  screen,
+  SCREENS,
+  sheet,
+  states,
+  teamHead,
+} from '../../../kit';
+import { type AnyHandle, node } from '../../../prefab';
+
+/* The teams of a system: alone, against an enemy, or one of several. The stage ends above the sheet. */
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const GRID: LayoutType.GRID = 3;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const CARD = [162, 206] as const;
+const GAP = 12;
+const wide = (count: number) => count * (CARD[0] + GAP) - GAP;
+const high = (rows: number) => rows * (CARD[1] + GAP) - GAP;
+
+const places = (name: string) => {
+  const box = node({ name, size: [wide(4), high(2)] });
+  box.with('Layout', { type: GRID, spacingX: GAP, spacingY: GAP });
+  return box;
+};
+const buffs = (name: string) => {
+  const icon = node({ name: 'buff', size: [34, 34] }).with('Sprite');
+  const row = node({ name, size: [0, 34] }, [icon]);
+  row.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 4 });
+  return row;
+};
+
+// The stage: its middle is 648 below the upper edge of the screen's content
+const selfNode = places('own');
+const selfBox = node({ name: 'ownBox' }, [selfNode]);
+const enemyNode = places('enemy');
+const enemyBox = node({ name: 'enemyBox', at: [110, 118], scale: 0.57 }, [enemyNode]);
+const selfCountryBuff = teamHead({ name: 'ownHead' });
+const enemyCountryBuff = teamHead({ name: 'enemyHead' });
+const selfBuffLayout = buffs('ownBuffs');
+const enemyBuffLayout = buffs('enemyBuffs');
+const enemySide = node({ name: 'enemySide' }, [enemyCountryBuff, enemyBox, enemyBuffLayout]);
+enemyCountryBuff.node.set({ at: [-240, 118] });
+enemyBuffLayout.set({ at: [-240, 10] });
+const versus = image(`${SCREENS}/shade`, { name: 'versus', at: [0, -18], size: [720, 8] });
+
+const small = (text: string, name: string): AnyHandle & ReturnType<typeof button> =>
+  button('blue', { text, name, width: 112, size: 'small', scale: 0.8 });
+const clearBtn = small('清空', 'clear');
+const syncBtn = small('同步', 'sync');
+const switchBtn = small('对阵', 'switch');
+const tools = node({ name: 'tools', anchor: [1, 0.5], at: [350, -292], size: [0, 72] }, [
+  clearBtn,
+  syncBtn,
+  switchBtn,
+]);
+tools.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, affectedByScale: true });
+
+// Whether to see the fight
+const ticked = image(`${COMMON}/check_on`, { name: 'on' });
+const skipNode = node({ name: 'skip', at: [-260, -292], size: [180, 72] }, [
+  image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
+  label({ name: 'Label', style: 'name', fontSize: 24, text: '跳过战斗', align: 'left', at: [-30, 0] }),
+]);
+skipNode.with('Button', { pressScale: 0.96 });
+const skipDuelState = skipNode.with('StateView', states({ of: ticked, shown: [false, true, false] }));
+const skip = skipNode.with('SkipEmbattleDuel', { skipDuelState });
+
+const stage = node({ name: 'stage', size: [720, 640] }, [
+  enemySide,
+  versus,
+  selfCountryBuff,
+  selfBox,
+  selfBuffLayout,
+  tools,
+  skip,
+]);
+
+// One tab for each of several teams
+const tabOn = image(`${COMMON}/tab_on`, { name: 'selected', size: [84, 64] });
+const teamTab = node({ name: 'team', size: [84, 64] }, [
+  image(`${COMMON}/tab`, { size: [84, 64] }),
+  tabOn,
+  label({ name: 'Label', style: 'tabOn', text: '1' }),
+]);
+teamTab.with('Button', { pressScale: 0.96 });
+teamTab.with('StateView', states({ of: tabOn, shown: [false, true] }));
+const mulLayout = node({ name: 'teams', at: [90, 0], size: [0, 64] }, [teamTab]);
+mulLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 10 });
+
+const titleLb = label({ style: 'page', align: 'left', at: [-340, 0] });
+const titleNode = node({ name: 'title', size: [720, 88] }, [titleLb]);
+
+// Who can be chosen
+const sift = countrySift({ at: [0, -62] });
+const heroList = list({
+  size: [720, 380],
+  grid: true,
+  gap: 24,
+  edge: 20,
+  row: 'ui/commonDuel/assets/assetItem',
+  selects: true,
+});
+const startBtn = button('yellow', { name: 'start', width: 300, at: [186, -4] });
+const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键上阵', width: 200, at: [-88, -4] });
+const closeBtn = roundButton('back', { name: 'close', at: [-302, -4] });
+const helpBtn = helpButton(3140001, { at: [0, 0] });
+const helpNode = node({ name: 'help', at: [312, 0], size: [88, 88] }, [helpBtn]);
+const paper = sheet({ height: 500 }, [sift]).add(between(heroList, 114, 0));
+const bot = node({ name: 'bot', size: [720, 1280] }, [
+  paper,
+  atBottom(image(`${SCREENS}/menu`, { name: 'foot' }).add(closeBtn, oneKeyBtn, startBtn)),
+]);
+bot.with('Widget', { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true });
+const embattleBot = bot.with('EmbattleBot', {
+  heroList,
+  countrySift: sift,
+  startBtnTxt: labelOf(startBtn),
+  helpNode,
+});
+titleNode.add(helpNode);
+
+const root = screen(atTop(stage, 20), bot, atTop(titleNode), atTop(mulLayout, 14));
+
+/** By mode: against an enemy, alone, with the list of teams, several teams, the peak arena. */
+const [shown, hidden] = [true, false];
+const pair = <T>(versusOne: T, alone: T, edited: T): T[] => [versusOne, alone, edited, versusOne, alone];
+const state = root.with(
+  'StateView',
+  states(
+    { of: enemySide, shown: pair(shown, hidden, hidden) },
+    { of: versus, shown: pair(shown, hidden, hidden) },
+    { of: switchBtn, shown: [hidden, hidden, hidden, shown, hidden] },
+    { of: mulLayout, shown: [hidden, hidden, hidden, shown, hidden] },
+    { of: selfBox, at: pair([110, -150], [0, -78], [0, -84]), scale: pair(0.57, 0.86, 0.8) },
+    { of: selfBuffLayout, at: pair([-240, -262], [250, 142], [250, 128]) },
+    { of: selfCountryBuff, at: pair([-240, -150], [0, 142], [0, 128]) },
+    {
+      of: selfCountryBuff.child('badge'),
+      at: pair([0, 44], [-290, 0], [-290, 0]),
+      scale: pair(1, 0.72, 0.72),
+    },
+    { of: selfCountryBuff.child('name'), at: pair([0, -28], [-140, 0], [-140, 0]) },
+    { of: selfCountryBuff.child('power'), at: pair([0, -74], [60, 0], [60, 0]) },
+  ),
+);
+const selfState = selfNode.with(
+  'StateView',
+  states({
+    of: selfNode,
+    size: [[wide(3), high(1)] as const, [wide(4), high(2)] as const],
+    scale: [1.3, 1],
+  }),
+);
+const enemyState = enemyNode.with(
+  'StateView',
+  states({
+    of: enemyNode,
+    size: [
+      [wide(1), high(1)] as const,
+      [wide(2), high(1)] as const,
+      [wide(3), high(1)] as const,
+      [wide(4), high(1)] as const,
+      [wide(4), high(2)] as const,
+    ],
+    scale: [1.9, 1.7, 1.3, 1, 1],
+  }),
+);
+
+export default root.with('EmbattleContentView', {
+  state,
+  selfState,
+  enemyState,
+  titleNode,
+  titleLb,
+  enemyNode,
+  selfNode,
+  selfBuffLayout,
+  enemyCountryBuff,
+  selfCountryBuff,
+  enemyBuffLayout,
+  bot: embattleBot,
+  skip,
+  syncBtn,
+  mulLayout,
+  oneKeyBtn,
+  clearBtn,
+  switchBtn,
+  startBtn,
+  closeBtn,
+  helpBtn,
+});

@@ -1,0 +1,3 @@
+import { teamHead } from '../../../kit';
+
+export default teamHead();
