@@ -20,8 +20,10 @@ const BUILT = new Set([
   65, // line-ups
   67, // hint of the next system
   68, // target rewards
+  71, // the chick of the achievements
   69, // idle reward
   76, // weapons of the board
+  78, // sharing
   79, // heroes beside the board
 ]);
 const CLOSED: PassId = 9999;

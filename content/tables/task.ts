@@ -15,6 +15,9 @@ const POINT_TEXTS = 7123000;
 const FOOD_TEXTS = 7123500;
 const BOX_TEXTS = 7123900;
 
+/** What the chick eats. */
+const FOOD = { millet: 61, corn: 62, worm: 63 };
+
 /** Points that tasks and books count, by their sub id. */
 export const POINT = { day: 1, diligent: 2, honour: 3, matchThree: 4, maze: 5 };
 export const points = (subId: number, amount: number): Asset => [ASSET.point, subId, amount];
@@ -104,21 +107,15 @@ const boxes: Asset[][] = [
 const FIRST_BOX = 101;
 export const dayBoxes = boxes.map((_, at): Asset => [ASSET.box, FIRST_BOX + at, 1]);
 
-const weekTasks: [target: number[], reward: Asset][] = [
-  [[Deed.fight, 30], diamonds(50)],
-  [
-    [Deed.collectIdle, 14],
-    [ASSET.zhs, TICKET.normal, 2],
-  ],
-  [
-    [Deed.raiseHero, 40],
-    [ASSET.zhs, TICKET.blessing, 2],
-  ],
-  [
-    [Deed.recruit, 15],
-    [ASSET.zhs, TICKET.worship, 2],
-  ],
-  [[Deed.dailyTask, 50], diamonds(50)],
+const food = (subId: number, amount: number): Asset => [ASSET.item, subId, amount];
+
+/** They also feed the chick. */
+const weekTasks: [target: number[], ...reward: Asset[]][] = [
+  [[Deed.fight, 30], diamonds(50), food(FOOD.millet, 4)],
+  [[Deed.collectIdle, 14], [ASSET.zhs, TICKET.normal, 2], food(FOOD.corn, 2)],
+  [[Deed.raiseHero, 40], [ASSET.zhs, TICKET.blessing, 2], food(FOOD.millet, 4)],
+  [[Deed.recruit, 15], [ASSET.zhs, TICKET.worship, 2], food(FOOD.corn, 1)],
+  [[Deed.dailyTask, 50], diamonds(50), food(FOOD.worm, 1)],
 ];
 const FIRST_WEEK_TASK = 101;
 
@@ -173,7 +170,6 @@ const LEVELS_A_LOOK = 3;
 
 // ---------------------------------------------------------------- the chick's food
 
-const FOOD = { millet: 61, corn: 62, worm: 63 };
 /** The joy that feeding brings, at least and at most. */
 const foods: [subId: number, quality: number, joy: [number, number]][] = [
   [FOOD.millet, 3, [8, 12]],
@@ -192,11 +188,7 @@ export default {
       [ASSET.hexp, FIRST_DAY],
     ],
   })),
-  WeekTask: weekTasks.map(([target, reward], at) => ({
-    id: FIRST_WEEK_TASK + at,
-    target,
-    reward: [reward],
-  })),
+  WeekTask: weekTasks.map(([target, ...reward], at) => ({ id: FIRST_WEEK_TASK + at, target, reward })),
   AchieveTask: achievements,
   AchieveLv: rows(1, LEVELS, (id) => {
     const look = Math.ceil(id / LEVELS_A_LOOK);
@@ -220,9 +212,9 @@ export default {
   sharePost: shared(110001, Deed.invite, [1, 3]),
   shareWar: shared(120001, Deed.sharePass, [1]),
   ChickPlay: [
-    { id: 1, joyful: 50, reward: [diamonds(20)], item: [[ASSET.item, FOOD.millet, 1]] },
-    { id: 2, joyful: 120, reward: [[ASSET.zhs, TICKET.normal, 1]], item: [[ASSET.item, FOOD.corn, 1]] },
-    { id: 3, joyful: 200, reward: [[ASSET.zhs, TICKET.legend, 1]], item: [[ASSET.item, FOOD.worm, 1]] },
+    { id: 1, joyful: 50, reward: [[ASSET.egg, 1, 2]], item: [[ASSET.item, FOOD.millet, 1]] },
+    { id: 2, joyful: 120, reward: [[ASSET.egg, 2, 1]], item: [[ASSET.item, FOOD.corn, 1]] },
+    { id: 3, joyful: 200, reward: [[ASSET.egg, 3, 1]], item: [[ASSET.item, FOOD.worm, 1]] },
   ],
   gaine: [
     ...range(POINT.day, POINT.maze).map((subId) => ({

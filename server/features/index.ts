@@ -15,3 +15,4 @@ import './campaign';
 import './tasks';
 import './signIn';
 import './sevenDayTasks';
+import './chick';

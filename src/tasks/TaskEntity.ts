@@ -1,5 +1,6 @@
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import { Prefab } from '../engine';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
@@ -27,6 +28,13 @@ export class TaskEntity extends Entity<TaskUI> {
 
   #type: Type.Day | Type.Week = Type.Day;
   #hasDayPoint = false;
+
+  /** The points of the day appear together with the tasks. */
+  override onLoadBefore(): void {
+    const { task_day_point_prefab, task_point_reward_prefab, task_box_prefab } = PathDefine.uiHead.task;
+    for (const path of [task_day_point_prefab, task_point_reward_prefab, task_box_prefab])
+      this.addResInfo(path, Prefab);
+  }
 
   override onInit(): void {
     this.view.onClick = tapTask;

@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../tests/play';
+import { gain } from '../../server/features/bag';
+import { ASSET } from '../base/ASSET';
 import { SysDefine } from '../base/SysDefine';
 import { List, type SceneNode } from '../engine';
 import { GameModel } from '../models/GameModel';
+import { ST } from './TaskDefine';
 
 let game: Game;
 const error = vi.spyOn(console, 'error');
@@ -49,4 +52,29 @@ test('achievements lead from level to level', async () => {
   await game.pass(500);
   expect(MTask.calculateLv()).toBe(2);
   expect(texts()).toContain('摇摇晃晃');
+});
+
+test('the chick takes what the player gives it, until it is happy', async () => {
+  const player = game.net.server.players.get(10001)!;
+  gain(player, [[ASSET.item, 61, 1]]);
+  await open(SysDefine.chick, 1);
+  await game.tap('feed');
+  await game.pass(1500);
+  expect(GameModel.inst.MTask.chickJoy).toBeGreaterThan(0);
+  await game.tap('confirm');
+  await game.pass(500);
+  await game.tap('feed');
+  await game.pass(500);
+  expect(game.top()).toBe('AccessTipEntity');
+});
+
+test('a share is told to the server, which rewards it', async () => {
+  await open(SysDefine.S78);
+  expect(texts()).toContain('分享游戏1次');
+  await game.tap(firstRow('shareMain').find('button')!);
+  await game.pass(500);
+  await game.tap(firstRow('shareMain').find('button')!);
+  await game.pass(500);
+  expect(game.top()).toBe('RewardViewEntity');
+  expect(GameModel.inst.MTask.getTaskSt(100_001)).toBe(ST.hasget);
 });

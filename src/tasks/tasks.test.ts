@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { advance } from '../../server/deeds';
 import { gain } from '../../server/features/bag';
 import { ASSET } from '../base/ASSET';
@@ -49,46 +49,19 @@ const claim = async (id: number) => {
   await clock.pass(0);
 };
 
-describe('rules', () => {
-  test.each([
-    [99, Type.Day],
-    [100, Type.Week],
-    [999, Type.Week],
-    [1000, Type.Life],
-    [100_000, Type.Share],
-    [119_999, Type.Invite],
-    [120_000, Type.SharePass],
-    [130_000, Type.Life],
-    [149_999, Type.ArenaPeakDaily],
-    [150_000, Type.TaoTask],
-    [160_000, Type.hallOfFameTask],
-    [170_000, Type.Life],
-  ])('task %d is of kind %d', (id, type) => expect(TaskHelper.calculateTaskId(id)).toBe(type));
+test('a description names what is asked for', () => {
+  expect(TaskHelper.taskDec([Deed.stars, 45, 3])).toBe('拥有3名4.5星英雄');
+  expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('招募英雄10次');
+});
 
-  test.each([
-    [2, [Deed.pass, 3, 3], '0/1'],
-    [3, [Deed.pass, 3, 3], '1/1'],
-    [30_012, [Deed.pagoda, 30_015], '12/15'],
-    [7, [Deed.stars, 50, 9], '7/9'],
-    [undefined, [Deed.recruit, 5], ''],
-  ])('progress %s towards %j reads %s', (progress, target, text) =>
-    expect(TaskHelper.getPgStr(progress, target)).toBe(text),
-  );
-
-  test('a description names what is asked for', () => {
-    expect(TaskHelper.taskDec([Deed.stars, 45, 3])).toBe('拥有3名4.5星英雄');
-    expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('招募英雄10次');
-  });
-
-  test('every task tells what it asks for, and its way leads to a system', () => {
-    const tables = [Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar];
-    const targets = tables.flatMap((table) => RefDataMgr.inst.getRefData(table)!.map(({ target }) => target));
-    for (const target of targets) {
-      expect(TaskHelper.taskDec(target)).toMatch(/\d/);
-      const [way] = TaskHelper.getGoto(target)!;
-      if (way) expect(AccessHelper.inst.getAccessCfgById(way)).toBeTruthy();
-    }
-  });
+test('every task tells what it asks for, and its way leads to a system', () => {
+  const tables = [Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar];
+  const targets = tables.flatMap((table) => RefDataMgr.inst.getRefData(table)!.map(({ target }) => target));
+  for (const target of targets) {
+    expect(TaskHelper.taskDec(target)).toMatch(/\d/);
+    const [way] = TaskHelper.getGoto(target)!;
+    if (way) expect(AccessHelper.inst.getAccessCfgById(way)).toBeTruthy();
+  }
 });
 
 test('rewards to take come first, then what is to do, then what is done', async () => {

@@ -1,0 +1,8 @@
+import { image, label, SCREENS } from '../../../kit';
+import { node } from '../../../prefab';
+
+/** An aim on the bar of joy. */
+export default node({ size: [64, 36] }, [
+  image(`${SCREENS}/pill`, { size: [64, 32] }),
+  label({ name: 'Label', style: 'pill' }),
+]);
