@@ -9,8 +9,8 @@ export function keepTables(content: RefStore): void {
 }
 
 /** A table's rows by the value of their key field. */
-export function rowsOf<P extends RefPath>(table: P): NonNullable<TableDic<P>> {
-  const rows = store?.getRefDic(table);
+export function rowsOf<P extends RefPath>(table: P, key?: string): NonNullable<TableDic<P>> {
+  const rows = store?.getRefDic(table, key);
   if (!rows) throw new Error(`there is no table ${table}`);
   return rows;
 }

@@ -5,9 +5,17 @@
 import './framework/hub/Persist';
 import './enter/LoadEntity';
 import './enter/NetEntity';
+import './campaign/ExpSpeedUpCardEntity';
+import './campaign/ExpSpeedUpEntity';
+import './campaign/HandUpRewardEntity';
+import './campaign/HangUpEntity';
+import './campaign/HangUpPrivilegeEntity';
 import './campaign/MLineCityInfoEntity';
+import './campaign/MLineEggMainEntity';
 import './campaign/MLineFrdRankListComp';
+import './campaign/MLineHangUpPreviewEntity';
 import './campaign/MLineMainEntity';
+import './campaign/MLineRewardEntity';
 import './campaign/MlineWinComp';
 import './items/AccessTipEntity';
 import './items/AssetActionEntity';

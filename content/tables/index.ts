@@ -3,6 +3,7 @@ import battle from './battle';
 import board from './board';
 import buff from './buff';
 import campaign from './campaign';
+import charge from './charge';
 import config from './config';
 import egg from './egg';
 import equipment from './equipment';
@@ -25,6 +26,7 @@ export const tableFiles: Record<string, Content> = {
   board,
   buff,
   campaign,
+  charge,
   config,
   egg,
   equipment,

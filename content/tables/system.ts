@@ -18,6 +18,8 @@ const BUILT = new Set([
   48, // seven-day tasks
   51, // achievements
   65, // line-ups
+  59, // eggs
+  66, // speed-ups
   67, // hint of the next system
   68, // target rewards
   71, // the chick of the achievements

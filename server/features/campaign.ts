@@ -178,7 +178,7 @@ const outputOf = (mission: MLineMissionRow | undefined, seconds: number): Asset[
 
 /** Looks the same until it is taken. */
 function findsOf(player: Player, seconds: number): Asset[] {
-  const finds = rowsOf(Ref.MLineRandom).get(player.data.role.mlineId)?.show ?? [];
+  const finds = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
   const { hookTime } = player.data.campaign;
   return Array.from(
     { length: finds.length > 0 ? Math.floor(seconds / FIND_PERIOD) : 0 },
@@ -268,7 +268,7 @@ on(PSC.SmashEgg, (player, { id }, server) => {
 
 on(PSC.getEggPointReward, (player) => {
   const { campaign } = player.data;
-  const stages = rowsOf(Ref.EggScore);
+  const stages = rowsOf(Ref.EggScore, 'Id');
   const stage = stages.get(campaign.eggPointId);
   if (!stage || campaign.eggPoint < stage.score) throw new Refusal(Refused.early);
   campaign.eggPoint -= stage.score;

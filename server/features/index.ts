@@ -12,6 +12,7 @@ import './role';
 import './boardAds';
 import './others';
 import './campaign';
+import './recharge';
 import './tasks';
 import './signIn';
 import './sevenDayTasks';

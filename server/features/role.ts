@@ -57,7 +57,7 @@ playerPart('role', ({ name }) => ({
 /** Experience raises the player's own level. */
 receives(ASSET.exp, (player, { num }) => {
   const { role } = player.data;
-  const levels = rowsOf(Ref.Lord);
+  const levels = rowsOf(Ref.Lord, 'Role_level');
   role.exp += num;
   for (
     let cost;

@@ -9,7 +9,6 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { LoadMgr } from '../framework/loader/LoadMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
@@ -18,6 +17,7 @@ import { PassStatus } from './abyss/AbyssDefine';
 import { ABYSS_PassDivisor } from './abyss/abyssIds';
 import './MLineCityUI';
 import type { MLineCityUI } from './MLineCityUI';
+import { makeRow } from './makeRow';
 import { MLineHelper } from './MLineHelper';
 import { showOutputs } from './showOutputs';
 
@@ -75,11 +75,7 @@ export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
     const { MMLine } = GameModel.inst;
     const title = MMLine.getPassIdTitle(dPassId);
     view.titleLb.text = formats(TextLanguage.getText(Strings.s500004), title);
-    const make = (): SceneNode | null => {
-      const row = LoadMgr.inst.get(mlineAbyss.mLineProductItem1_prefab, Prefab)?.instantiate() ?? null;
-      if (row) view.outputGrp.addChild(row);
-      return row;
-    };
+    const make = (): SceneNode | null => makeRow(mlineAbyss.mLineProductItem1_prefab, view.outputGrp);
     showOutputs(this, view.outputGrp, dPassId, ['iconSp', 'numLb'], make);
     view.listReward.setListNum(genAssetInfoAry(MMLine.getMissionInfoById(dPassId)?.pass_reward));
     this.showBoss(MLineHelper.getMLineBattleCfg(dPassId));

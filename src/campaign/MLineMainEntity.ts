@@ -26,7 +26,6 @@ import { secondToHMS } from '../framework/helpers/timeTexts';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
-import { LoadMgr } from '../framework/loader/LoadMgr';
 import { UNLOAD_TO_USER } from '../framework/loader/LoadUser';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo, genAssetInfoByAssetItem } from '../items/AssetHelper';
@@ -39,6 +38,7 @@ import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { UtilUI } from '../ui/composite/UtilUI';
 import { IconFlights } from './IconFlights';
+import { makeRow } from './makeRow';
 import { MLineHelper } from './MLineHelper';
 import { MLineLevelItemEntity } from './MLineLevelItemEntity';
 import './MLineMainUI';
@@ -189,12 +189,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
   private showRoad(dots: readonly Point2[]): void {
     const parent = this.view.linesParent;
-    const prefab = LoadMgr.inst.get(mlineAbyss.pointItem_prefab, Prefab);
-    const make = () => {
-      const node = prefab?.instantiate() ?? null;
-      if (node) parent.addChild(node);
-      return node;
-    };
+    const make = () => makeRow(mlineAbyss.pointItem_prefab, parent);
     recoverUseNode(parent, dots.length, (node, i) => node.setPosition(...dots[i]!), make);
   }
 

@@ -239,7 +239,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   getRandomInfoById(pass: PassId): MLineRandomRow | undefined {
-    return RefDataMgr.inst.getRefDic(Ref.MLineRandom)?.get(pass);
+    return RefDataMgr.inst.getRefDic(Ref.MLineRandom, 'a')?.get(pass);
   }
 
   /** The pass to fight next, from a chapter on; after the last one of the game that one again. */
@@ -388,7 +388,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   getEggScoreInfo(id: number): EggScoreRow | undefined {
-    return RefDataMgr.inst.getRefDic(Ref.EggScore)?.get(id);
+    return RefDataMgr.inst.getRefDic(Ref.EggScore, 'Id')?.get(id);
   }
 
   /** Lights a dot for each kind that the player has, and gives how many eggs there are. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 
 let game: Game;
@@ -41,4 +42,61 @@ test('a pass is fought from the map, brings its rewards, and the next one follow
   await game.pass(1500);
   expect(game.top()).toBe('MLineMainEntity');
   expect(texts()).toContain('1-4 挑战');
+});
+
+test('idle heroes bring their finds home once; speed-ups cost more each time', async () => {
+  await comeBack(109);
+  const { campaign, wallet } = player().data;
+  campaign.hookTime -= 3 * 3600;
+  await game.load();
+  await game.enter();
+  void game.hub.sendMsgToCreater(SysDefine.S69);
+  await game.pass(1500);
+  expect(game.top()).toBe('HangUpEntity');
+  const before = wallet.coin;
+  await game.tap('claim');
+  await game.pass(1500);
+  expect(game.top()).toBe('HandUpRewardEntity');
+  expect(player().data.wallet.coin).toBeGreaterThan(before);
+  await game.tap('banner');
+  await game.pass(500);
+  await game.tap('claim');
+  await game.pass(300);
+  expect(texts().some((text) => text.includes('后可再次领取'))).toBe(true);
+  const { diamond } = player().data.wallet;
+  for (const paid of [30, 80]) {
+    await game.tap('diamonds');
+    await game.pass(1500);
+    expect(player().data.wallet.diamond).toBe(diamond - paid);
+    await game.tap('confirm');
+    await game.pass(500);
+  }
+  expect(texts()).toContain('4/6');
+});
+
+test('eggs break up to ten at a time, and their points bring a reward', async () => {
+  await comeBack(306, 20);
+  void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 39 3 13' });
+  await game.pass(500);
+  await game.tap('eggs');
+  await game.pass(1000);
+  expect(game.top()).toBe('MLineEggMainEntity');
+  await game.tap('eggCardItem2');
+  await game.pass(2000);
+  expect(player().data.campaign.eggPoint).toBe(100);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toContain('x3');
+  await game.tap('reward');
+  await game.pass(1000);
+  expect(player().data.campaign.eggPointId).toBe(2);
+});
+
+test('targets on the road are claimed one after the other', async () => {
+  await comeBack(106, 20);
+  await game.tap('target');
+  await game.pass(1000);
+  await game.tap('claim');
+  await game.pass(1500);
+  expect(player().data.campaign.goals).toEqual([103]);
 });

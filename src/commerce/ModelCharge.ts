@@ -1,7 +1,10 @@
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { PSC } from '../base/PSC';
 import { BindId } from '../framework/ecs/Bind';
+import type { Message } from '../framework/ecs/Message';
 import type { Reply } from '../framework/hub/GameMgr';
+import { Global } from '../framework/hub/Global';
+import type { Resp } from '../net/schema/fields';
 import { GameModel } from '../models/GameModel';
 import { BaseModel } from '../models/BaseModel';
 import { ask } from '../models/ask';
@@ -16,6 +19,14 @@ export class ModelCharge extends BaseModel {
     if (code !== 0) return;
     this.pCardHang = sMsg?.pCardHang ?? 0;
     GameModel.inst.MMLine.updateExpSpeedFreeRed();
+  }
+
+  /** What was paid for has come. */
+  @BindId(PSC.RechargeReward)
+  protected onRecvRechargeReward({ code, sMsg }: Message<Resp<'RechargeReward'> | null>): void {
+    if (code !== 0) return;
+    Global.showRewardServeView(sMsg?.rewards);
+    void ask(PSC.RechargeConfirm);
   }
 
   sendPCardInfo() {

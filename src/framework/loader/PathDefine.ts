@@ -273,8 +273,8 @@ export class PathDefine {
   static readonly abyssLightBg = later('ui/mlineAbyss/img/zy_hard_light_{0}.png');
   static readonly triangleUp = later('ui/mlineAbyss/img/triangle_up.png');
   static readonly triangleDown = later('ui/mlineAbyss/img/triangle_down.png');
-  static readonly eggBgSpUrl = later('ui/mlineAbyss/zd_img/zd_bg{0}.png');
-  static readonly eggNameSpUrl = later('ui/mlineAbyss/zd_img/zd_word_{0}.png');
+  static readonly eggBgSpUrl = asset('ui/mlineAbyss/zd_img/zd_bg{0}.png');
+  static readonly eggNameSpUrl = asset('ui/mlineAbyss/zd_img/zd_word_{0}.png');
   static readonly eggSpUrl = asset('ui/icon/egg_icon/zd_egg_{0}.png');
   static readonly sl = later('ui/common/img/sl.png');
 

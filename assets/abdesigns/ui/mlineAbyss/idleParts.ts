@@ -1,0 +1,43 @@
+import type { LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
+import { assetItem, button, COMMON, image, label, slot } from '../../../kit';
+import { type AnyHandle, type Handle, node } from '../../../prefab';
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+type Place = readonly [x: number, y: number];
+
+/** What an hour brings, by kind: screens fill the first one and copy it. */
+export function outputLine(names: readonly [icon: string, words: string], at: Place): Handle<SceneNode> {
+  const output = image(`${COMMON}/field`, { size: [190, 56] }).add(
+    slot({ name: names[0], at: [-66, 0], size: [44, 44] }),
+    label({ name: names[1], style: 'sum', fontSize: 24, align: 'left', at: [-38, 0], size: [124, 36] }),
+  );
+  return lineOf([output], at);
+}
+
+/** Pieces side by side around the middle, also those that code adds. */
+export function lineOf(pieces: readonly AnyHandle[], at: Place, gap = 12): Handle<SceneNode> {
+  const line = node({ name: 'line', at, size: [0, 56] }, pieces);
+  line.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
+  return line;
+}
+
+/** The idle card: what comes with it, and its price or the time that is left. */
+export function cardOffer(at: Place) {
+  const rewards = node({ name: 'rewards', at: [-166, 0], scale: 0.72 }, [assetItem()]);
+  rewards.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 16 });
+  const buy = button('green', { name: 'buy', text: '¥30', width: 168, at: [210, 0] });
+  const day = label({ name: 'time', style: 'sum', fontSize: 24, at: [0, -14] });
+  const data = node({ name: 'left', at: [210, 0], hidden: true }, [
+    label({ text: '生效中', style: 'caption', at: [0, 18] }),
+    day,
+  ]);
+  const words = node({ name: 'words', at: [-64, 0] }, [
+    label({ text: 30040, style: 'heading', fontSize: 24, align: 'left', at: [-30, 18] }),
+    label({ text: '免费加速 棋盘自动', style: 'caption', fontSize: 20, align: 'left', at: [-30, -16] }),
+  ]);
+  const ground = image(`${COMMON}/row_on`, { name: 'card', at, size: [608, 112] });
+  ground.add(rewards, words, buy, data);
+  return { ground, rewards, buy, data, day };
+}

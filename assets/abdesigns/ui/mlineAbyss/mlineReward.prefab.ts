@@ -1,0 +1,34 @@
+import type { LayoutType } from '../../../../src/engine';
+import { assetItem, button, COMMON, image, label, notice, panel, popup, SCREENS } from '../../../kit';
+import { BAR_INSET, barHeights } from '../../../kit/measures';
+import { node } from '../../../prefab';
+
+/* The rewards that the road promises, four at a time. */
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const PITCH = 138;
+const WIDTH = 4 * PITCH;
+
+const slots = [0, 1, 2, 3].map((i) =>
+  node({ name: `target${i}`, size: [PITCH, 220] }, [
+    image(`${SCREENS}/item_ready`, { name: 'bg', at: [0, 34] }),
+    assetItem({ name: 'assetItem', at: [0, 34] }),
+    notice([134, 62], { at: [0, -92] }),
+    label({ name: 'dec', style: 'light', fontSize: 20, at: [0, -92], size: [124, 50] }),
+  ]),
+);
+const rewards = node({ name: 'targets', at: [0, 66], size: [WIDTH, 220] }, slots);
+const loRewards = rewards.with('Layout', { type: ROW });
+
+const height = barHeights.small;
+const pbStep = image(`${COMMON}/bar_small_experience`, {
+  name: 'fill',
+  anchor: [0, 0.5],
+  at: [BAR_INSET - 240, 0],
+  size: [0, height - 2 * BAR_INSET],
+});
+const road = image(`${COMMON}/bar_small`, { name: 'road', at: [0, -82], size: [480, height] }).add(pbStep);
+const btGet = button('yellow', { name: 'claim', text: '领取', width: 260, size: 'large', at: [0, -168] });
+
+const window = panel({ title: '征途奖励', size: [672, 560] }, [rewards, road, btGet]);
+export default popup(window).with('MLineRewardUI', { btGet, loRewards, pbStep });

@@ -1,0 +1,101 @@
+import {
+  assetItem,
+  bar,
+  button,
+  COMMON,
+  countDown,
+  image,
+  label,
+  list,
+  panel,
+  popup,
+  SCREENS,
+  states,
+} from '../../../kit';
+import { node } from '../../../prefab';
+import { cardOffer, lineOf, outputLine } from '../mlineAbyss/idleParts';
+
+/* What the heroes have found while the player was away. */
+
+const time = bar('experience', { name: 'time', width: 350, text: '00:00:00', at: [100, 368] });
+const bonus = label({ name: 'vip', style: 'body', fontSize: 22, align: 'left', at: [-74, 322] });
+const nextLevel = countDown({ fontSize: 22, align: 'left', at: [34, 288] });
+const limitText = node({ name: 'words' }).with('RichText', { fontSize: 24 });
+const limit = image(`${COMMON}/field`, { name: 'limit', at: [0, 158], size: [420, 44], hidden: true }).add(
+  limitText,
+);
+
+const outputs = outputLine(['sprite', 'lbl_num'], [0, 222]);
+const cell = node({ size: [116, 116] }, [assetItem({ name: 'assetItem' })]);
+const rewards = list({
+  name: 'rewards',
+  size: [608, 276],
+  at: [0, 2],
+  grid: true,
+  gap: 36,
+  edge: 14,
+  row: cell,
+});
+const nothing = label({ text: '英雄们正在路上', style: 'body', at: [0, 0] });
+
+// Speed-ups: the price stands below the word, how many are left beside the button.
+const price = node({ name: 'price', at: [0, -14] }, [
+  image(`${COMMON}/diamond`, { at: [-24, 0], size: [30, 30] }),
+  label({ name: 'cost', text: '0', style: 'number', fontSize: 24, align: 'left', at: [-4, 0] }),
+]);
+const diamonds = button('blue', { name: 'diamonds', text: '加速', width: 176, size: 'large' });
+const name = diamonds
+  .child('Label')
+  .set({ at: [0, 18] })
+  .get('Label');
+diamonds.add(price);
+const diamondsLeft = label({ name: 'left', text: '6/6', style: 'caption', at: [0, -62] });
+diamonds.add(diamondsLeft);
+const add1State = diamonds.with('StateView', states({ of: price, shown: [false, true] }));
+const video = button('blue', { text: '看视频', width: 176, size: 'large' });
+const videosLeft = label({ name: 'left', text: '3/3', style: 'caption', at: [0, -62] });
+video.add(videosLeft);
+const claim = button('yellow', { name: 'claim', text: '领取', width: 220, size: 'large' });
+const actions = lineOf([diamonds, video, claim], [0, -206], 16);
+
+const card = cardOffer([0, -354]);
+
+const window = panel({ title: '挂机收益', size: [672, 960] }, [
+  image(`${SCREENS}/chest`, { at: [-206, 318], scale: 0.86 }),
+  time,
+  bonus,
+  label({ text: '距离升级', style: 'body', fontSize: 22, align: 'left', at: [-74, 288] }),
+  nextLevel,
+  outputs,
+  limit,
+  rewards,
+  nothing,
+  actions,
+  card.ground,
+]);
+
+export default popup(window).with('HangUpEntityView', {
+  v_lbl_time_: time.child('num').get('Label'),
+  v_pro_time_: time,
+  v_list_reward_: rewards,
+  v_lbl_null_rewards_: nothing.node,
+  v_node_pass_reward_: outputs,
+  v_lbl_vip_desc_: bonus,
+  v_cdc_role_time_: nextLevel,
+  v_node_role_limit_: limit.node,
+  v_rt_role_limit_: limitText,
+  v_btn_get_: claim,
+  v_btn_add1_: diamonds,
+  v_add1_state_: add1State,
+  v_lbl_btn1_name_: name,
+  v_lbl_diaCostLb_: price.child('cost').get('Label'),
+  v_lbl_btn1_: diamondsLeft,
+  v_btn_add2_: video,
+  v_lbl_btn2_: videosLeft,
+  v_node_adv_: video.node,
+  v_node_top_: card.ground.node,
+  v_node_topasset_: card.rewards,
+  v_btn_buy_: card.buy,
+  v_node_data_: card.data,
+  v_lbl_day_: card.day,
+});

@@ -1,0 +1,27 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import { assetItem, button, dialog, label, labelOf, popup } from '../../../kit';
+import { node } from '../../../prefab';
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+/** The card that lets boards play by themselves. */
+const rewards = node({ name: 'rewards', at: [0, -4] }, [assetItem()]);
+rewards.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 18 });
+const buy = button('green', { name: 'buy', text: '¥30', width: 240, at: [0, -136] });
+const day = label({ name: 'time', style: 'sum', at: [0, 0] });
+const data = node({ name: 'left', at: [0, -136], hidden: true }, [day]);
+
+const window = dialog({ title: 30040, size: [560, 460], close: true }, [
+  label({ text: '激活后棋盘可以自动进行，每天还能免费加速挂机。', style: 'body', wrap: 460, at: [0, 150] }),
+  rewards,
+  buy,
+  data,
+]);
+export default popup(window).with('HangUpPrivilegeEntityView', {
+  v_node_topasset_: rewards,
+  v_btn_buy_: buy,
+  v_lbl_price_: labelOf(buy),
+  v_node_data_: data,
+  v_lbl_day_: day,
+});

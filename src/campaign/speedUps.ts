@@ -1,0 +1,89 @@
+import { pCardType, RechargeType } from '../base/Define';
+import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
+import type { Asset, TeQuanRow } from '../base/tables';
+import { ChargeHelper } from '../commerce/ChargeHelper';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { Global } from '../framework/hub/Global';
+import { AssetHelp } from '../items/AssetHelper';
+import { ADType } from '../launcher/TaUtil';
+import { GameModel } from '../models/GameModel';
+
+/** The card that speeds idle time up, by its row and kind. */
+const HANG_UP_CARD = pCardType.HangUp;
+
+enum SpeedUp {
+  advertisement = 1,
+  diamonds = 2,
+}
+
+/** How often idle time can still be sped up today, and for what. */
+export interface SpeedUps {
+  hasCard: boolean;
+  /** With diamonds, or for free with the card. */
+  used: number;
+  limit: number;
+  isFree: boolean;
+  freeLeft: number;
+  paidLeft: number;
+  /** Of the next one; nothing while it is free. */
+  cost?: Asset;
+  advUsed: number;
+  advMax: number;
+}
+
+export const hangUpCard = (): TeQuanRow | undefined =>
+  RefDataMgr.inst.getRefDic(Ref.TeQuan)?.get(HANG_UP_CARD);
+
+export function speedUps(): SpeedUps {
+  const { MMLine } = GameModel.inst;
+  const [paid, max] = [MMLine.getDiaSpeedTimes(), MMLine.getDiaSpeedMax()];
+  const hasCard = MMLine.isHasActiveTqCard();
+  const adv = { advUsed: MMLine.getAdvSpeedTimes(), advMax: MMLine.getAdvSpeedMax() };
+  if (!hasCard) {
+    const cost = MMLine.getDiaSpeedCost(Math.min(paid, max - 1));
+    const paidLeft = max - paid;
+    return { hasCard, used: paid, limit: max, isFree: false, freeLeft: 0, paidLeft, cost, ...adv };
+  }
+  const { speedUpFree = 0, speedUpPay = 0 } = hangUpCard() ?? {};
+  const used = MMLine.getCardSpeedTimes();
+  const beyond = Math.max(0, used - speedUpFree);
+  const isFree = used < speedUpFree;
+  return {
+    hasCard,
+    used,
+    limit: speedUpFree + speedUpPay + max - paid,
+    isFree,
+    freeLeft: Math.max(0, speedUpFree - used),
+    paidLeft: speedUpPay - beyond + max - paid,
+    cost: isFree ? undefined : MMLine.getDiaSpeedCost(paid + beyond),
+    ...adv,
+  };
+}
+
+const send = (ttype: SpeedUp) => GameMgr.inst.sendMsgToServer(PSC.MLineSpeed, { ttype });
+
+/** For diamonds, or for free. What counts is how things stand now, not when the screen was drawn. */
+export function speedUpByDiamonds(): void {
+  const { used, limit, isFree, cost } = speedUps();
+  if (used >= limit) return Global.showTipId(Strings.s500027);
+  if (!isFree && cost && AssetHelp.getAssetHas(...cost) < AssetHelp.getAssetNum(cost))
+    return Global.showLackResView(cost);
+  void send(SpeedUp.diamonds);
+}
+
+export async function speedUpByAdvertisement(): Promise<void> {
+  const { advUsed, advMax } = speedUps();
+  if (advUsed >= advMax) return Global.showTipId(Strings.s500028);
+  if (await Global.showADView(ADType.MLineRoleExpSpeed)) void send(SpeedUp.advertisement);
+}
+
+export function buyHangUpCard(): void {
+  const card = hangUpCard();
+  if (!card) return;
+  const productName = TextLanguage.getText(Strings.s30040);
+  void ChargeHelper.charge(RechargeType.pCard, HANG_UP_CARD, card.chargeId, { productName });
+}
