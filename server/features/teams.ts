@@ -8,6 +8,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf } from '../tables';
+import { wornBy } from './equipment';
 import { heroes, onHeroesGone, startHeroes } from './heroes';
 
 type Team = Rec<'TeamRecord'>;
@@ -92,6 +93,6 @@ export function attackersOf(player: Player, sysId: number, teamKey?: string): He
 }
 
 /** What a hero goes into battle with. */
-export function propertiesOf(_player: Player, { id, lv, star }: Rec<'HeroRecord'>): HeroPropertyRecord {
-  return { id, lv, star };
+export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>): HeroPropertyRecord {
+  return { id, lv, star, eqs: wornBy(player, eid) };
 }
