@@ -4,6 +4,7 @@ import { PKey } from '../../src/base/PKey';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { ConfigParms, HaloRow, PropertyPair } from '../../src/base/tables';
 import { type Content, range } from '../content';
+import { diamonds } from './item';
 
 /** How many teams attack and defend for a system. */
 const TEAMS: readonly (readonly [sysId: number, attack: number, defence?: number])[] = [
@@ -42,9 +43,26 @@ const BONUS: readonly (readonly [needs: number[], percent: number])[] = [
   [[6], 15],
 ];
 
+/** Teams that go well together: who has had them all with these stars gets diamonds. */
+const ADVICE: readonly (readonly [stage: number, star: number, heroes: readonly number[], gift: number])[] = [
+  [1, 10, [9, 1, 13], 50],
+  [1, 30, [1, 2, 3, 4], 100],
+  [2, 40, [3, 5, 6, 7, 8], 200],
+  [2, 40, [9, 10, 11, 12, 5], 200],
+  [3, 50, [3, 13, 14, 15, 16, 5, 7, 8], 400],
+  [3, 50, [9, 12, 17, 18, 19, 20, 14, 11], 400],
+];
+const ADVICE_TEXTS = 205000;
+
 /** For the table of single numbers. */
 export const lineupParameters: Partial<ConfigParms> = {
   [ConfigEnum.ShenHaloAttr]: stronger(2),
+  [ConfigEnum.AltarNum]: 10,
+  // stones, or diamonds in their place
+  [ConfigEnum.AltarUnLockCost]: [5, 10, 15, 20, 30, 40, 50].map((stones) => [stones, stones * 20]),
+  [ConfigEnum.AltarTimeCost]: 120,
+  [ConfigEnum.AltarTime]: 12,
+  [ConfigEnum.AltarHourDownCost]: 10,
   /** Teams that can be edited at any time: a system adds its line when it opens. */
   [ConfigEnum.EmbattleEdit]: [
     [SysDefine.S3, TeamType.Atk, 0],
@@ -65,5 +83,13 @@ export default {
     firstHalo: BONUS.length - i,
     sameCampNum,
     attrHalo: stronger(percent),
+  })),
+  HeroRecommend: ADVICE.map(([StageID, star, showHero, gift], i) => ({
+    ID: i + 1,
+    StageID,
+    name: ADVICE_TEXTS + (i + 1) * 10,
+    des: ADVICE_TEXTS + (i + 1) * 10 + 1,
+    showHero: showHero.map((family) => [family, star] as [number, number]),
+    reward: [diamonds(gift)],
   })),
 } satisfies Content;

@@ -14,6 +14,7 @@ const BUILT = new Set([
   3, // campaign
   6, // tasks
   7, // bag
+  31, // altar
   47, // sign-in
   48, // seven-day tasks
   51, // achievements
@@ -27,6 +28,7 @@ const BUILT = new Set([
   76, // weapons of the board
   78, // sharing
   79, // heroes beside the board
+  108, // recommended teams
 ]);
 const CLOSED: PassId = 9999;
 

@@ -77,11 +77,17 @@ export function removeHeroes(player: Player, eids: readonly number[]): void {
   player.push(PSC.deleteHero, { heros: [...eids] });
 }
 
+/** For features that follow a hero's level or stars. */
+type Watch = (player: Player, hero: Hero) => void;
+const watches: Watch[] = [];
+export const onHeroChanged = (watch: Watch) => void watches.push(watch);
+
 /** Gives a changed hero his next version and tells the client. */
 export function changeHero(player: Player, hero: Hero): Hero {
   const changed = heroes.put(player, hero);
   player.push(PSC.pushHeros, { heros: [changed] });
   tellDeeds(player);
+  for (const watch of watches) watch(player, changed);
   return changed;
 }
 

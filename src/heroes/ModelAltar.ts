@@ -1,15 +1,131 @@
-import { GameModel } from '../models/GameModel';
+import { ASSET } from '../base/ASSET';
+import { ConfigEnum } from '../base/ConfigEnum';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
+import { BindId, BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import type { Message } from '../framework/ecs/Message';
+import { GameMgr, type Reply } from '../framework/hub/GameMgr';
+import { AssetHelp } from '../items/AssetHelper';
 import { BaseModel } from '../models/BaseModel';
+import { BindSysOpen } from '../models/CheckOpenModelSys';
+import { GameModel } from '../models/GameModel';
+import { Red } from '../navigation/Red';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import type { Rec } from '../net/schema/fields';
+import type { Hero } from './ModelHero';
 
+export type AltarSlot = Rec<'AltarSlot'>;
+type Changes = { altar?: AltarSlot | null; altars?: AltarSlot[] | null } | null;
+
+/** What opens places and pays the wait: the stone of the altar. */
+export const ALTAR_STONE = 9;
+const HOUR = 3600;
+
+const parameter = <K extends ConfigEnum.AltarNum | ConfigEnum.AltarTime>(id: K): number =>
+  PiecemealCfgMgr.inst.getConfigDataByEnum(id) ?? 0;
+
+export const altarPlaces = (): number => parameter(ConfigEnum.AltarNum);
+/** Seconds for which a place rests after a hero has left it. */
+export const altarRest = (): number => parameter(ConfigEnum.AltarTime) * HOUR;
+
+/** What a place costs: stones, or as many diamonds instead; the last price holds for all that follow. */
+export function altarCost(index: number): readonly number[] {
+  const costs = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.AltarUnLockCost) ?? [];
+  return costs[Math.max(index, 0)] ?? costs.at(-1) ?? [];
+}
+
+/** Heroes on the altar have the level that its guards give. */
 @regClassNameSign('ModelAltar')
 export class ModelAltar extends BaseModel {
-  isAltar(_eid: number): boolean {
-    return false;
+  private _guardList: readonly number[] = [];
+  private _altarInfo: readonly AltarSlot[] = [];
+
+  getGuardList(): readonly number[] {
+    return this._guardList;
   }
 
-  /** The level that a hero in the altar has by himself. */
+  getAltarInfo(): readonly AltarSlot[] {
+    return this._altarInfo;
+  }
+
+  /** How many heroes are on it. */
+  getUpNum(): number {
+    return this._altarInfo.filter(({ eid }) => eid > 0).length;
+  }
+
+  getUnLockNum(): number {
+    return this._altarInfo.length;
+  }
+
+  getCanUpAllHero(): Hero[] {
+    return GameModel.inst.MHero.getAllHeros().filter(({ eid }) => !this.isGuard(eid) && !this.isAltar(eid));
+  }
+
+  /** The level that a hero on the altar has by himself. */
   getAltarRealLv(eid: number): number {
-    return GameModel.inst.MHero.getHeroLv(eid);
+    return this.slotOf(eid)?.lv ?? 0;
+  }
+
+  isGuard(eid: number): boolean {
+    return this._guardList.includes(eid);
+  }
+
+  isAltar(eid: number): boolean {
+    return this.slotOf(eid) !== undefined;
+  }
+
+  private slotOf(eid: number): AltarSlot | undefined {
+    return eid > 0 ? this._altarInfo.find((slot) => slot.eid === eid) : undefined;
+  }
+
+  // ---------------------------------------------------------------- messages
+
+  @BindSysOpen(SysDefine.S31)
+  sendReq() {
+    return GameMgr.inst.sendMsgToServer(PSC.AltarInfo);
+  }
+
+  @BindId(PSC.AltarInfo)
+  protected _onInfo({ code, sMsg }: Reply<PSC.AltarInfo>): void {
+    if (code !== 0 || !sMsg) return;
+    this.change(() => {
+      this._guardList = sMsg.guards ?? this._guardList;
+      if (sMsg.altars?.length) this._altarInfo = sMsg.altars;
+    });
+  }
+
+  @BindIdArray([PSC.UnlockAltar, PSC.UpAltar, PSC.DownAltar, PSC.ClearAlterCd, PSC.PushAltars])
+  protected _onSlots({ code, sMsg }: Message<Changes>): void {
+    if (code !== 0 || !sMsg) return;
+    this.change(() => {
+      for (const slot of [sMsg.altar, ...(sMsg.altars ?? [])]) if (slot) this.store(slot);
+    });
+  }
+
+  private store(slot: AltarSlot): void {
+    const at = this._altarInfo.findIndex(({ aid }) => aid === slot.aid);
+    this._altarInfo = at < 0 ? [...this._altarInfo, slot] : this._altarInfo.with(at, slot);
+  }
+
+  // ---------------------------------------------------------------- red dots
+
+  private change(apply: () => void): void {
+    for (const slot of this._altarInfo) light(slot.aid, false);
+    if (this.hasNext) light(this.getUnLockNum() + 1, false);
+    apply();
+    const now = GameModel.inst.MGlobal.getSecondsTime();
+    for (const { aid, eid, ts } of this._altarInfo) light(aid, eid <= 0 && now - ts >= altarRest());
+    const [stones = 0] = altarCost(this.getUnLockNum());
+    const canOpen = AssetHelp.getAssetHas(ASSET.item, ALTAR_STONE, 1) >= stones;
+    if (this.hasNext) light(this.getUnLockNum() + 1, canOpen);
+  }
+
+  private get hasNext(): boolean {
+    return this.getUnLockNum() < altarPlaces();
   }
 }
+
+const light = (aid: number, isOn: boolean): void =>
+  ViewTreeMgr.inst.redTree.updateFormatNodeCount(Red.keys['altarItem{0}'], [aid], 'redOpen', isOn);

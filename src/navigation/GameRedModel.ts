@@ -3,6 +3,7 @@ import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
+import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
 
@@ -16,6 +17,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   private readonly redModels: BaseRedModel[] = [];
 
   readonly MAct = this.createModel(RedModelAct);
+  readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);

@@ -75,15 +75,15 @@ function missing(inventory: Inventory, kind: Kind, value: unknown): string[] {
     case 'placedPiece':
       return missingPieces(inventory, value as PlacedPiece[]);
     default:
-      return numbers(kind === 'way' ? waysIn(value) : value)
+      return numbers(kind === 'way' || kind === 'hero' ? firstIn(value) : value)
         .filter((id) => id !== 0 && !inventory.has(kind, id))
         .map((id) => `${kind} ${id}`);
   }
 }
 
-/** A way may stand in a list with its parameters behind it. */
-const waysIn = (value: unknown) =>
-  Array.isArray(value) ? value.map((way) => (Array.isArray(way) ? way[0] : way)) : value;
+/** Ways and heroes may stand in lists with more about them behind. */
+const firstIn = (value: unknown) =>
+  Array.isArray(value) ? value.map((entry) => (Array.isArray(entry) ? entry[0] : entry)) : value;
 
 /** Buffs stand inside the effect slots of a skill. */
 const missingBuffs = (inventory: Inventory, skill: Row): string[] =>

@@ -1,0 +1,82 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import {
+  between,
+  button,
+  COMMON,
+  image,
+  label,
+  list,
+  panel,
+  popup,
+  redDot,
+  SCREENS,
+  states,
+} from '../../../kit';
+import { type AnyHandle, type Handle, node } from '../../../prefab';
+
+/* Teams that go well together, by the stage of a player's road. Stages and teams open by a tap. */
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const WIDTH = 608;
+
+const dot = (at: readonly [number, number]): AnyHandle => {
+  const spot: Handle<Components['Sprite']> = redDot({ at });
+  spot.with('RedNodeComp');
+  return spot;
+};
+const arrow = (at: readonly [number, number], scale = 0.5) =>
+  image(`${SCREENS}/drop`, { name: 'cm_btn_down', at, scale });
+
+// A team
+const area = image(`${COMMON}/row`, { name: 'click_area', size: [WIDTH - 24, 84] }).add(
+  label({ name: 'name', style: 'heading', align: 'left', at: [-262, 0] }),
+  arrow([250, 0]),
+  dot([280, 30]),
+);
+const layout = node({ name: 'layout', at: [0, -108], size: [560, 92] });
+layout.with('Layout', { type: LINE, spacingX: -2, affectedByScale: true, alignVertical: true });
+const rewards = node({ name: 'rewards', at: [-262, -216], anchor: [0, 0.5], size: [0, 90] });
+rewards.with('Layout', {
+  type: LINE,
+  resizeMode: AS_NEEDED,
+  spacingX: 8,
+  affectedByScale: true,
+  alignVertical: true,
+});
+const claim = button('green', { name: 'get_btn', text: '领取', width: 170, size: 'small', at: [180, -216] });
+claim.add(dot([78, 30]));
+const words = claim.child('Label').get('Label');
+const team = node({ name: 'team', anchor: [0.5, 1], size: [WIDTH - 24, 270] }, [
+  label({ name: 'des', align: 'left', at: [-262, -28], size: [524, 40] }),
+  layout,
+  rewards,
+  claim,
+]);
+team.with(
+  'StateView',
+  states(
+    { of: words, text: ['去召唤', '领取', '已领取'], colour: ['#154688', '#1D5A1C', '#746C74'] },
+    {
+      of: claim.get('Sprite'),
+      image: [`${COMMON}/btn_blue_small`, `${COMMON}/btn_green_small`, `${COMMON}/btn_disabled_small`],
+    },
+  ),
+);
+const item = node({ name: 'team1', size: [WIDTH, 354] }, [area, team]);
+item.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
+item.with('StateView', states({ of: team, shown: [false, true] }));
+
+// A stage
+const banner = node({ name: 'banner', size: [620, 130] }).with('Sprite');
+banner.add(arrow([262, -30], 0.6), dot([296, 52]));
+const items = node({ name: 'items', size: [WIDTH, 0] }, [item]);
+items.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
+const row = node({ size: [620, 130] }, [banner, items]);
+row.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
+row.with('StateView', states({ of: items, shown: [false, true, true] }));
+
+const rows = list({ size: [624, 860], gap: 12, row });
+const window = panel({ title: '推荐阵容', size: [672, 1060], grows: true }, [between(rows, 104, 30)]);
+export default popup(window).with('HeroRecommendView', { list: rows });

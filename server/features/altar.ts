@@ -1,0 +1,126 @@
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { PSC } from '../../src/base/PSC';
+import type { Asset } from '../../src/base/tables';
+import type { Rec } from '../../src/net/schema/fields';
+import { secondsNow } from '../gameDay';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { heldOf, pay } from './bag';
+import { parameter } from './campaign';
+import { changeHero, heroes, onHeroChanged, onHeroesGone } from './heroes';
+
+type Slot = Rec<'AltarSlot'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    /** Open places; `lv` is the hero's own level, `ts` the second in which the last one left. */
+    altar: Slot[];
+  }
+}
+
+playerPart('altar', () => [{ aid: 1, eid: 0, lv: 0, ts: 0 }]);
+
+const GUARDS = 8;
+const STONE = 9;
+const HOUR = 3600;
+
+/** The eight with the highest levels of their own. */
+function guardsOf(player: Player): Rec<'HeroRecord'>[] {
+  const lifted = new Set(player.data.altar.map(({ eid }) => eid));
+  const own = heroes.all(player).filter(({ eid }) => !lifted.has(eid));
+  return own.sort((a, b) => b.lv - a.lv || b.star - a.star || a.eid - b.eid).slice(0, GUARDS);
+}
+
+/** The lowest of all eight. */
+function levelOf(player: Player): number {
+  const guards = guardsOf(player);
+  return guards.length < GUARDS ? 1 : guards.at(-1)!.lv;
+}
+
+/** Those on the altar follow its level, but never fall below their own. */
+function lift(player: Player): void {
+  const level = levelOf(player);
+  for (const slot of player.data.altar) {
+    const hero = heroes.get(player, slot.eid);
+    const lv = Math.max(level, slot.lv);
+    if (hero && hero.lv !== lv) changeHero(player, { ...hero, lv });
+  }
+}
+
+function slotOf(player: Player, aid: number): Slot {
+  const slot = player.data.altar.find((entry) => entry.aid === aid);
+  if (!slot) throw new Refusal(Refused.invalid);
+  return slot;
+}
+
+const isResting = ({ ts }: Slot): boolean => secondsNow() - ts < parameter(ConfigEnum.AltarTime) * HOUR;
+
+on(PSC.AltarInfo, (player) => {
+  lift(player);
+  return { guards: guardsOf(player).map(({ eid }) => eid), altars: player.data.altar };
+});
+
+on(PSC.UnlockAltar, (player) => {
+  const { altar } = player.data;
+  if (altar.length >= parameter(ConfigEnum.AltarNum)) throw new Refusal(Refused.invalid);
+  const costs = parameter(ConfigEnum.AltarUnLockCost);
+  // As the client's question says.
+  const [stones = 0, diamonds] = costs[Math.max(altar.length - 1, 0)] ?? costs.at(-1) ?? [];
+  const hasStones = heldOf(player, ASSET.item, STONE) >= stones;
+  const price: Asset =
+    hasStones || diamonds === undefined ? [ASSET.item, STONE, stones] : [ASSET.diamond, diamonds];
+  pay(player, [price]);
+  const slot = { aid: altar.length + 1, eid: 0, lv: 0, ts: 0 };
+  altar.push(slot);
+  return { altar: slot };
+});
+
+on(PSC.UpAltar, (player, { aid, eid }) => {
+  const slot = slotOf(player, aid);
+  const hero = heroes.get(player, eid);
+  const isThere = player.data.altar.some((entry) => entry.eid === eid);
+  const isGuard = guardsOf(player).some((guard) => guard.eid === eid);
+  if (!hero || slot.eid > 0 || isResting(slot) || isThere || isGuard) throw new Refusal(Refused.invalid);
+  Object.assign(slot, { eid, lv: hero.lv });
+  lift(player);
+  return { altar: slot };
+});
+
+/** Gives him his own level back. */
+function free(player: Player, slot: Slot): void {
+  const hero = heroes.get(player, slot.eid);
+  const { lv } = slot;
+  Object.assign(slot, { eid: 0, lv: 0, ts: secondsNow() });
+  if (hero && hero.lv !== lv) changeHero(player, { ...hero, lv });
+}
+
+/** The player can pay at once for the rest that the place would need. */
+on(PSC.DownAltar, (player, { aid, args }) => {
+  const slot = slotOf(player, aid);
+  if (slot.eid <= 0) throw new Refusal(Refused.invalid);
+  if (args === 1) pay(player, [[ASSET.diamond, parameter(ConfigEnum.AltarTimeCost)]]);
+  free(player, slot);
+  if (args === 1) slot.ts = 0;
+  return { altar: slot };
+});
+
+on(PSC.ClearAlterCd, (player, { aid }) => {
+  const slot = slotOf(player, aid);
+  if (slot.eid > 0 || !isResting(slot)) throw new Refusal(Refused.invalid);
+  const hours = Math.floor((secondsNow() - slot.ts) / HOUR);
+  const price = parameter(ConfigEnum.AltarTimeCost) - hours * parameter(ConfigEnum.AltarHourDownCost);
+  if (price > 0) pay(player, [[ASSET.diamond, price]]);
+  slot.ts = 0;
+  return { altar: slot };
+});
+
+onHeroesGone((player, eids) => {
+  for (const slot of player.data.altar)
+    if (eids.includes(slot.eid)) Object.assign(slot, { eid: 0, lv: 0, ts: secondsNow() });
+});
+
+onHeroChanged((player, { eid }) => {
+  if (player.data.altar.every((slot) => slot.eid !== eid)) lift(player);
+});

@@ -1,0 +1,30 @@
+import { PSC } from '../../base/PSC';
+import { BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { BaseRedModel } from '../../navigation/BaseRedModel';
+import { Red } from '../../navigation/Red';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { ST } from '../../tasks/TaskDefine';
+import { HeroRecommendHelper } from './HeroRecommendHelper';
+
+const { keys } = Red;
+
+/** Lights the dots of recommended teams that the player has collected. */
+@regClassNameSign('RedModelHeroRecommend')
+export class RedModelHeroRecommend extends BaseRedModel {
+  override checkAllRed(): void {
+    for (const { ID, StageID } of HeroRecommendHelper.getAllCfgs()) {
+      const waits = HeroRecommendHelper.getRewardST(ID) === ST.canget;
+      ViewTreeMgr.inst.redTree.updateFormatNodeCount(keys['heroRecommendReward{0}'], [ID], 'redOpen', waits, [
+        { k: keys['heroRecommendStage{0}'], values: [StageID] },
+        { k: keys['heroRecommendId{0}'], values: [ID] },
+      ]);
+    }
+  }
+
+  @BindIdArray([PSC.HeroRecommendInfo, PSC.HeroRecommendReward, PSC.IncrHeroMaps, PSC.pushHeroMaps])
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.checkAllRed();
+  }
+}
