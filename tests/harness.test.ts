@@ -28,7 +28,7 @@ test('a new player wins the first pass and takes its reward', async () => {
 
 test.each([
   [0, 'FakeMainEntity'],
-  [105, 'MLineMainEntity'],
+  [105, 'MainCityEntity'],
 ])('the second start, with pass %i won, leads to %s in one tap', async (mlineId, first) => {
   await game.login('ann');
   game.net.server.players.get(10001)!.data.role.mlineId = mlineId;

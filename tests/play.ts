@@ -9,6 +9,7 @@ import { GameMgr } from '../src/framework/hub/GameMgr';
 import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { launchScene } from '../src/launcher/launchScene';
 import { LogLevel } from '../src/base/LOG';
+import { MainEntity } from '../src/navigation/MainEntity';
 import { MainMgr } from '../src/launcher/login/MainMgr';
 import { page } from '../src/launcher/page';
 import { shown, tap } from './screen';
@@ -69,12 +70,14 @@ export class Game {
     for (let ms = 0; this.top() === '' && ms < LOADING; ms += 100) await this.pass(100);
   }
 
-  /** The class of the screen that lies above all others, "" before the first one. */
+  /** The class of the screen that lies above all others, "" before the first one. The menu counts as its screen. */
   top(): string {
     // The layers are beside the one that shows how requests stand.
     const layers = this.hub.netLoad?.parent?.parent?.children ?? [];
     const screens = layers[0]?.children ?? [];
-    return screens.findLast(({ active, csSign }) => active && csSign !== 'LoadEntity')?.csSign ?? '';
+    const top = screens.findLast(({ active, csSign }) => active && csSign !== 'LoadEntity');
+    const inMenu = top instanceof MainEntity ? top.curTab : null;
+    return (inMenu ?? top)?.csSign ?? '';
   }
 }
 

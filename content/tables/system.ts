@@ -44,6 +44,8 @@ const OPACITY = 2;
 const area = (number: number, systems: number[]) =>
   systems.map((system, at) => ({ area: number, sort: at + 1, system }));
 const SYSTEM_LIST = 1;
+const RIGHT_COLUMN = 2;
+const TOP_ROW = 3;
 
 export default {
   SystemOpen: [...opens, ...opensQuietly].map(([system, after]) => ({
@@ -55,7 +57,11 @@ export default {
     advance: 0,
     mwIcon: `sys_${system}`,
   })),
-  SystemOps: area(SYSTEM_LIST, [7, 6, 9, 10, 11, 8]),
+  SystemOps: [
+    ...area(SYSTEM_LIST, [7, 6, 9, 10, 11]),
+    ...area(RIGHT_COLUMN, [109, 37, 53]),
+    ...area(TOP_ROW, [47, 48, 45, 74, 19, 61, 36, 54, 55, 96, 58, 60, 64, 82, 84, 88, 91, 94, 95, 107, 111]),
+  ],
   AchieveWay: [
     { wayId: 1, gotoUi: 3, parm: 0, icon: 'sys_3', name: SYSTEM_TEXTS + 3 },
     { wayId: 2, gotoUi: 69, parm: 0, icon: 'sys_69', name: SYSTEM_TEXTS + 69 },

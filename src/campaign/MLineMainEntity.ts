@@ -43,7 +43,8 @@ import { MLineHelper } from './MLineHelper';
 import { MLineLevelItemEntity } from './MLineLevelItemEntity';
 import './MLineMainUI';
 import type { MLineMainUI } from './MLineMainUI';
-import { MainEntity, MainHeadEntity } from './neighbours';
+import { MainEntity } from '../navigation/MainEntity';
+import { MainHeadEntity } from '../navigation/MainHeadEntity';
 import { switchMainButton } from './switchMainButton';
 
 const { mlineAbyss } = PathDefine.uiHead;
@@ -123,8 +124,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this.updateNextSystem();
     this.updateAbyssButtons();
     this.updateEggs();
-    if (MainHeadEntity)
-      void SceneMgr.inst.activeEnv?.addEntityToParent(MainHeadEntity, null, this, this.view.headNode);
+    void SceneMgr.inst.activeEnv?.addEntityToParent(MainHeadEntity, null, this, this.view.headNode);
   }
 
   override onEnable(): void {

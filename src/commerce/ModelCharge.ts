@@ -11,6 +11,11 @@ import { ask } from '../models/ask';
 
 @regClassNameSign('ModelCharge')
 export class ModelCharge extends BaseModel {
+  /** Seconds that the first recharge is still offered. */
+  getFirstCountDown(): number {
+    return 0;
+  }
+
   /** The end of the player's idle card, in seconds of server time. */
   pCardHang = 0;
 

@@ -8,6 +8,37 @@ import { ask } from '../models/ask';
 
 @regClassNameSign('ModelGift')
 export class ModelGift extends BaseModel {
+  /** Opens the gift that has come up, once. */
+  openGift(): void {}
+
+  /** Opens the one that everybody is shown, once; true when there is one. */
+  forceOpenGiftSys(): boolean {
+    return false;
+  }
+
+  /** The same, when the player comes into the town. */
+  async checkOpenForceGift(): Promise<boolean> {
+    return false;
+  }
+
+  /** Seconds until the next gift of a kind, or that gift, ends. */
+  getMinTime(_giftType: number, _gid: number): number {
+    return 0;
+  }
+
+  getRed(_gift: { giftType: number; gid: number }): boolean {
+    return false;
+  }
+
+  /** Of several kinds. */
+  getGiftRed(_gifts: readonly unknown[]): boolean {
+    return false;
+  }
+
+  getPushGiftTypeData(): readonly unknown[] {
+    return [];
+  }
+
   sendInfo() {
     return ask(PSC.pGiftInfo);
   }

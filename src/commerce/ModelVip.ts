@@ -5,6 +5,9 @@ import { ask } from '../models/ask';
 
 @regClassNameSign('ModelVip')
 export class ModelVip extends BaseModel {
+  /** Shows good customers whom they can ask. */
+  isTimeShowVipService(): void {}
+
   /** Nothing before the first `VipInfo`. */
   vipLv?: number;
   vipExp?: number;

@@ -3,6 +3,9 @@ import { BaseModel } from '../models/BaseModel';
 
 @regClassNameSign('ModelHeroContract')
 export class ModelHeroContract extends BaseModel {
+  /** The contract has ended, and the player does not know yet. */
+  isOpenLeave = false;
+
   /** The hero who lends his level, and the one who came by the contract; 0 for none. */
   linkHeroEid = 0;
   qyHeroEid = 0;

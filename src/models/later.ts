@@ -9,6 +9,8 @@ import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
 import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
@@ -59,6 +61,11 @@ export class ModelArenaPeak extends BaseModel {
 
 @regClassNameSign('ModelArenaMerage')
 export class ModelArenaMerage extends BaseModel {
+  /** Leads to the arena when it comes together with another one. */
+  async showOnLine(): Promise<boolean> {
+    return false;
+  }
+
   isOpen(): boolean {
     return false;
   }
@@ -115,6 +122,20 @@ export class ModelMaze extends BaseModel {
 
 @regClassNameSign('ModelWitBattle')
 export class ModelWitBattle extends BaseModel {
+  /** The ids of those that are fought now. */
+  getWitBattleEnterData(_isCross: boolean): number[] {
+    return [];
+  }
+
+  /** Seconds until one ends. */
+  getTime(_aid: number): number {
+    return 0;
+  }
+
+  getBattleRed(_aid: number): boolean {
+    return false;
+  }
+
   rewardData: Rec<'AssetItem'>[] = [];
 
   /** The name of the boss. */
@@ -209,6 +230,9 @@ export class ModelCamp extends BaseModel {
 export class ModelWar extends BaseModel {
   /** What is being fought for. */
   battleDesc = '';
+
+  /** 1 when players of other servers take part. */
+  iscross = 0;
 
   /** The battle is for a workshop of another player. */
   getBatTypeIsRob(): boolean {
@@ -363,7 +387,10 @@ export class ModelFriend extends BaseModel {
 }
 
 @regClassNameSign('ModelChat')
-export class ModelChat extends BaseModel {}
+export class ModelChat extends BaseModel {
+  /** What runs across the screen when the player comes. */
+  firstOpenSNotice(): void {}
+}
 
 // ---------------------------------------------------------------- Activities
 
@@ -394,6 +421,15 @@ export class ModelActCharge extends BaseModel {}
 
 @regClassNameSign('ModelActOpenSerRank')
 export class ModelActOpenSerRank extends BaseModel {
+  getOpenSerRankActSysName(_etype: number): string {
+    return TextLanguage.getText(Strings.s3120201);
+  }
+
+  /** Seconds until the next one ends, -1 without one. */
+  getOpenSerRankActNearCountDown(_etype: number): number {
+    return -1;
+  }
+
   /** The rankings of a new server that are running. */
   checkOpenSerRankActOpenActs(): Rec<'ActivityRecord'>[] {
     return [];
@@ -421,6 +457,11 @@ export class ModelTurntable extends BaseModel {}
 
 @regClassNameSign('ModelGoddess')
 export class ModelGoddess extends BaseModel {
+  /** Seconds until one ends. */
+  getCd(_aid: number): number {
+    return 0;
+  }
+
   isOpen(): boolean {
     return false;
   }

@@ -7,6 +7,9 @@ import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
 @regClassNameSign('ModelWeapon')
 @syncs(IncreSync.Weapon, PSC.IncrWeapon, 'weapons', (weapon) => weapon.wpId)
 export class ModelWeapon extends LaterSyncModel<Rec<'WeaponRecord'>> {
+  /** Tells of one that was lent, once its time is over. */
+  CheckWeaponTimeout(): void {}
+
   /** The weapon that a hero wears; 0 or less for none. */
   getWeaponOpen(_eid: number): number {
     return 0;

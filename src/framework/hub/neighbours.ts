@@ -47,6 +47,10 @@ export class GuideEvent extends Singleton<GuideEvent>() {
 }
 
 export class GuideBtnLog {
+  static isOpen = false;
+
   /** Hears of each tap on a button. */
-  static log(_node: SceneNode): void {}
+  static log(node: SceneNode): void {
+    if (GuideBtnLog.isOpen) LOG.I(node.name);
+  }
 }

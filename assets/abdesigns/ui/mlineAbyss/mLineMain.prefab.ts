@@ -84,7 +84,7 @@ const eggBox = touchable(
 const v_node_first = entry(`${ICONS}/sys_109`, '首充', { name: 'firstRecharge', at: [216, -250] });
 const v_node_eff_first = node({ name: 'light' });
 v_node_first.add(v_node_eff_first);
-const headNode = node({ name: 'head' });
+const headNode = node({ name: 'head', size: [720, 0] });
 const top = atTop(
   node({ name: 'top', size: [720, 0] }, [
     title,

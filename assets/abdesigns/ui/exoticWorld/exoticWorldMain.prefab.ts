@@ -1,0 +1,34 @@
+import { image, page, redDot, sign, touchable } from '../../../kit';
+import { color, node } from '../../../prefab';
+
+/* Behind the crystal gate of the town: four doors in the dark. */
+
+const door = (name: string, text: string, picture: string, x: number, y: number, red?: number) => {
+  const words = node({ name: 'openTip', at: [0, -128], hidden: true });
+  words.with('BaseRichText', { fontSize: 22, lineHeight: 26, color: color('#FFFFFF') });
+  const piece = touchable(
+    { name, at: [x, y], size: [200, 220], scale: 1.35 },
+    image(`ui/exoticWorld/img/door_${picture}`, { name: 'door' }),
+    sign(text, { at: [0, -90] }),
+    words,
+  );
+  if (red === undefined) return piece;
+  const dot = redDot({ at: [70, 56] });
+  dot.with('RedNodeComp', { redName: `system${red}` });
+  return piece.add(dot);
+};
+
+const btnAltar = door('btnAltar', '祭坛', 'altar', -165, 250, 31);
+const btnBeast = door('btnBeast', '灵兽阁', 'pets', 165, 250, 70);
+const btnEquipCast = door('btnEquipCast', '铸造学院', 'college', -165, -150, 90);
+const btnNull2 = door('btnNull2', '敬请期待', 'closed', 165, -150);
+
+export default page({ title: '异界' }, [btnAltar, btnBeast, btnEquipCast, btnNull2]).with(
+  'ExoticWorldMainUI',
+  {
+    btnAltar,
+    btnBeast,
+    btnEquipCast,
+    btnNull2,
+  },
+);

@@ -1,0 +1,39 @@
+import { ASSET } from '../../../../src/base/ASSET';
+import { atTop, avatar, chips, image, label, power, SCREENS, touchable } from '../../../kit';
+import { node } from '../../../prefab';
+
+/** Places count from the upper left corner. */
+const at = (x: number, y: number) => [x - 360, 75 - y] as const;
+
+const avatarComp = avatar({ at: at(66, 66), scale: 1.035 });
+const levelLb = label({ name: 'level', text: '1', style: 'number', fontSize: 21, at: [0, -44] });
+avatarComp.add(image(`${SCREENS}/level`, { name: 'levelGround', at: [0, -44], size: [60, 30] }), levelLb);
+
+const strength = power({ at: at(212, 85), width: 190 });
+
+const vipLb = label({ name: 'vip', text: '0', style: 'number', fontSize: 24, align: 'left', at: [14, 0] });
+const btnVip = touchable(
+  { name: 'btnVip', at: at(176, 38), size: [104, 40] },
+  image(`${SCREENS}/pill_next`, { size: [96, 34] }),
+  label({ text: 'VIP', style: 'pillNext', at: [-16, 0] }),
+);
+btnVip.add(vipLb);
+
+const parentNode = chips({ at: at(704, 40) });
+
+const bar = node({ size: [720, 150] }, [image(`${SCREENS}/shade`), strength, btnVip, avatarComp, parentNode]);
+bar.with('ResourceBarsComp', {
+  parentNode,
+  compList: [
+    { proId: ASSET.coin, isShowAddBtn: true },
+    { proId: ASSET.diamond, isShowAddBtn: true },
+  ],
+});
+
+export default atTop(bar).with('MainHeadUI', {
+  avatarComp,
+  powerLb: strength.child('num').get('Label'),
+  levelLb,
+  vipLb,
+  btnVip,
+});

@@ -1,0 +1,132 @@
+import { SysCId, SysId } from '../../../../src/base/SysDefine';
+import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
+import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
+import { atTop, button, image, label, lock, redDot, screen, SCREENS, sign, touchable } from '../../../kit';
+import { type SiteName, sites } from '../../../kit/scenery';
+import { type AnyHandle, clip, node } from '../../../prefab';
+import { SITE_NAMES } from '../fakeUI/places';
+import { openSystem } from './openSystem';
+
+/* The town in the lake. The main menu covers the lowest 120. */
+
+const ART = 'ui/tysys/sys_zy';
+/** The middle of a site's picture stands above the middle of its islet. */
+const RAISED = 80;
+
+/** Places count from the upper left corner of 720 x 1280. */
+const at = (x: number, y: number) => [x - 360, 640 - y] as const;
+
+function building(name: SiteName, system: SysId, ...moving: readonly AnyHandle[]) {
+  const site = sites[name];
+  const [x, y] = [site.at[0], site.at[1] - RAISED];
+  const words = SITE_NAMES[name];
+  const edge = (words.length * 25 + 34) / 2;
+  const img = image(`${ART}/site_${name}`, { name: 'building' });
+  const closed = lock({ name: 'lock', at: [edge, 8], size: [36, 36], hidden: true });
+  const dot = redDot({ at: [edge - 2, 16] });
+  dot.with('RedNodeComp', { redName: `system${system}` });
+  const plate = sign(words, { at: [site.sign[0] - x, y - site.sign[1] - 18], scale: 0.94 });
+  plate.add(closed, dot);
+  const piece = touchable({ name, at: at(x, y), size: [200, 190] }, img, ...moving, plate);
+  return { piece, item: { img: img.node, tx: moving[0]?.node ?? null, lock: closed.node }, system };
+}
+
+const light = image(`${ART}/portal_light`, { name: 'light', at: [0, 4], scale: 0.98 });
+light.with('ClipPlayer', { clips: [clip('ui/maincity/portalTurn')], autoPlay: true });
+
+const marsHall = building('palace', SysId.S27);
+const heroStar = building('starHall', SysId.S16);
+const medispace = building('crystalGate', SysId.S15);
+const equipHall = building('forge', SysId.S14);
+const bounty = building('bountyHall', SysId.S12);
+const recruit = building('portal', SysId.S18, light);
+const qfTree = building('wishTree', SysId.S17);
+const shop = building('market', SysId.S13);
+const rank = building('trophy', SysId.S8);
+const playGame = building('funTent', SysId.S97);
+const far = [marsHall, heroStar, medispace];
+const near = [equipHall, bounty, recruit, qfTree, shop, rank, playGame];
+
+// For developers: a panel that slides in from the left.
+
+const tool = (name: string, text: string, row: number) =>
+  button('blue', { name, text, width: 116, size: 'small', at: [0, 150 - row * 76] });
+const btnGuide = tool('btnGuide', '路径', 0);
+btnGuide.child('Label').get('Label').set({ fontSize: 20 });
+const btnDuelSimulator = tool('btnDuelSimulator', '战斗', 1);
+const btnSX = tool('btnSX', '沙盒', 2);
+const btnSkel = tool('btnSkel', '音乐', 3);
+const cmdNode = tool('cmd', '指令', 4);
+const showDebugBtn = touchable(
+  { name: 'showDebug', at: [88, 150] },
+  image(`${SCREENS}/round_next`, { scale: 0.5 }),
+);
+const debugSvn = label({
+  name: 'version',
+  style: 'light',
+  fontSize: 20,
+  align: 'left',
+  at: [-50, 220],
+  wrap: 640,
+});
+const debugParent = node({ name: 'debug', at: [-298, 20], size: [125, 400] }, [
+  btnGuide,
+  btnDuelSimulator,
+  btnSX,
+  btnSkel,
+  cmdNode,
+  showDebugBtn,
+  debugSvn,
+]);
+
+const achieveNode = node({ name: 'achievement', at: [-214, 0] });
+const UINode = node({ name: 'ui', size: [720, 1280] });
+UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
+UINode.with('SafeTopCamp');
+
+const COMMAND: ClickOptIds.openSysCId = 2;
+const ON_CANVAS: ClickOpenParent.Canvas = 1;
+const CONDITIONS: Partial<Record<SysId, string>> = {
+  [SysId.S17]: '_checkOpenQfTree',
+  [SysId.S97]: '_checkOpenPlayGame',
+};
+
+const root = screen(
+  image('ui/bigBG/town'),
+  ...far.map(({ piece }) => piece),
+  image(`${ART}/haze`, { at: at(360, 430) }),
+  ...near.map(({ piece }) => piece),
+  debugParent,
+  UINode,
+  atTop(achieveNode, 190),
+);
+root.with('ClickOptComp', {
+  optItems: [
+    ...[...far, ...near].map(({ piece, system }) => openSystem(piece, system, CONDITIONS[system])),
+    { target: cmdNode.node, id: COMMAND, openSysCId: SysCId.CmdLine, openParent: ON_CANVAS },
+  ],
+});
+
+export default root.with('MainCityUI', {
+  UINode,
+  itemShop: shop.item,
+  itemBounty: bounty.item,
+  itemEquipHall: equipHall.item,
+  itemMedispace: medispace.item,
+  itemMarsHall: marsHall.item,
+  itemQfTree: qfTree.item,
+  itemHeroStar: heroStar.item,
+  itemRecruit: recruit.item,
+  itemRank: rank.item,
+  itemPlayGame: playGame.item,
+  achieveNode,
+  cmdNode: cmdNode.node,
+  btnGuide,
+  guideBtnLb: btnGuide.child('Label').get('Label'),
+  debugSvn,
+  btnDuelSimulator,
+  btnSX,
+  btnSkel,
+  debugParent,
+  showDebugBtn,
+});

@@ -1,0 +1,91 @@
+import { SysId } from '../../../../src/base/SysDefine';
+import type { SysCId } from '../../../../src/base/SysDefine';
+import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
+import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
+import { atTop, countDown, image, label, notice, redDot, screen, sign, touchable } from '../../../kit';
+import { GATE_RING } from '../../../kit/scenery';
+import { clip, node } from '../../../prefab';
+import { openSystem } from './openSystem';
+
+/* The land around the town: seven gates to the ways to play. The main menu covers the lowest 120. */
+
+const ART = 'ui/tysys/sys_zy';
+const OPEN: ClickOptIds.openSysCId = 2;
+const ON_CANVAS: ClickOpenParent.Canvas = 1;
+const ARENAS: SysCId.ArenaEntry = -9698;
+
+function gate(picture: string, text: string, red: number, x: number, y: number, scale = 1) {
+  const light = image(`${ART}/gate_light`, { name: 'chuansongmen_tx', at: [0, GATE_RING] });
+  light.with('ClipPlayer', { clips: [clip('ui/maincity/portalTurn')], autoPlay: true });
+  const portal = image(`${ART}/gate_${picture}`, { name: 'portal' }).add(light);
+  const dot = redDot({ at: [62, -62] });
+  dot.with('RedNodeComp', { redName: `system${red}` });
+  const at = [x - 360, 640 - y] as const;
+  const piece = touchable(
+    { name: `gate_${picture}`, at, size: [170, 190], scale },
+    portal,
+    sign(text, { at: [0, -88] }),
+    dot,
+  );
+  return { piece, portal };
+}
+
+const daily = gate('daily', '日常副本', 20, 200, 780);
+const tower = gate('tower', '试炼塔', 21, 130, 540, 0.94);
+const maze = gate('maze', '迷宫', 22, 590, 540, 0.94);
+const camp = gate('camp', '营地', 23, 170, 968, 1.04);
+const war = gate('war', '城池争夺', 24, 550, 968, 1.04);
+const island = gate('island', '神兽岛', 50, 530, 780);
+const arena = gate('arena', '竞技场', ARENAS, 360, 470, 1.06);
+const gates = [arena, tower, maze, daily, island, camp, war];
+
+const v_lbl_countdownLb = countDown({ style: 'number', fontSize: 24, at: [90, 0] });
+const v_doubleActNode = node({ name: 'doubleGold', size: [340, 56], hidden: true }, [
+  notice([340, 56]),
+  label({ text: '工坊金币翻倍', style: 'light', fontSize: 24, at: [-70, 0] }),
+  v_lbl_countdownLb,
+]);
+const achieveNode = node({ name: 'achievement', at: [-214, 0] });
+const UINode = node({ name: 'ui', size: [720, 1280] });
+UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
+UINode.with('SafeTopCamp');
+
+const root = screen(
+  image('ui/bigBG/outskirts'),
+  ...gates.map(({ piece }) => piece),
+  UINode,
+  atTop(v_doubleActNode, 250),
+  atTop(achieveNode, 190),
+);
+root.with('ClickOptComp', {
+  optItems: [
+    openSystem(daily.piece, SysId.S20),
+    openSystem(tower.piece, SysId.S21),
+    openSystem(maze.piece, SysId.S22),
+    openSystem(camp.piece, SysId.S23),
+    openSystem(war.piece, SysId.S24),
+    openSystem(island.piece, SysId.S50),
+    {
+      target: arena.piece.node,
+      id: OPEN,
+      openSysCId: ARENAS,
+      openParent: ON_CANVAS,
+      openCondition: true,
+      openConditionFuncName: '_openAreanCondition',
+    },
+  ],
+});
+
+export default root.with('OutCityUI', {
+  UINode,
+  uImgDailyCopy: daily.portal,
+  uImgTowerCopy: tower.portal,
+  uImgMazeCopy: maze.portal,
+  uImgWaSongCopy: camp.portal,
+  uImgWarGame: war.portal,
+  uImgBeastIsland: island.portal,
+  uImgArena: arena.portal,
+  achieveNode,
+  v_doubleActNode,
+  v_lbl_countdownLb,
+});

@@ -1,0 +1,41 @@
+import type { LayoutType, ResizeMode, SelectMode } from '../../../../src/engine';
+import { atBottom, image, label, redDot, SCREENS, touchable } from '../../../kit';
+import { node } from '../../../prefab';
+
+/* Lies above the main menu. */
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const ONE: SelectMode.SINGLE = 1;
+
+const button = node({ name: 'button', size: [70, 70] });
+button.with('SpriteLoader');
+const dot = redDot({ at: [28, 28] });
+dot.with('RedNodeComp');
+button.add(label({ name: 'name', style: 'entry', at: [0, -44] }), dot);
+button.with('Button');
+button.with('ListItem');
+
+const fromLeft = { anchor: [0, 0.5], size: [70, 124] } as const;
+const content = node({ name: 'content', ...fromLeft });
+content.with('Layout', {
+  type: ROW,
+  resizeMode: AS_NEEDED,
+  spacingX: 26,
+  paddingLeft: 12,
+  paddingRight: 12,
+  alignVertical: true,
+});
+const view = node({ name: 'view', ...fromLeft }, [content]);
+view.with('Mask');
+const strip = node({ name: 'zjmList', at: [-274, 0], ...fromLeft }, [view]);
+strip.with('ScrollView', { content, horizontal: true, vertical: false });
+const sysList = strip.with('List', { tmpNode: button.node, selectedMode: ONE });
+
+const toggle = (name: string, arrow: string) =>
+  touchable({ name, at: [-318, 4], size: [60, 60] }, image(`${SCREENS}/${arrow}`, { scale: 0.56 }));
+const btnDown = toggle('btnDown', 'round_previous');
+const btnUp = toggle('btnUp', 'round_next');
+
+const line = node({ size: [720, 124] }, [btnDown, btnUp, strip]);
+export default atBottom(line, 128).with('MainSystemListUI', { btnUp, btnDown, sysList });

@@ -1,0 +1,12 @@
+import { type Picture, picture, sheet } from '../../../../art';
+import { haze, portalLight, put, type SiteName, sitePicture, sites } from '../../../../kit/scenery';
+
+const buildings: Record<string, Picture> = {};
+for (const name of Object.keys(sites) as SiteName[]) buildings[`site_${name}`] = sitePicture(name);
+
+/** What stands in the town and around it. */
+export default sheet({
+  ...buildings,
+  haze: picture([720, 260], haze()),
+  portal_light: picture([112, 112], put(56, 56, portalLight())),
+});

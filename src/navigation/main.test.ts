@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gain } from '../../server/features/bag';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { ASSET } from '../base/ASSET';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { Sprite } from '../engine';
+import { Message } from '../framework/ecs/Message';
+import { MsgDefine } from '../framework/ecs/MsgDefine';
+import { GameModel } from '../models/GameModel';
+import { StateView } from '../ui/display/StateView';
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+const player = () => game.net.server.players.get(10001)!;
+const chosen = () =>
+  ['btnMainCity', 'btnHero', 'btnMLine', 'btnArmy', 'btnOutCity'].filter(
+    (name) => shown(name).getComponent(StateView)!.CurState === 1,
+  );
+const isGrey = (name: string): boolean =>
+  shown(name)
+    .findComponents(Sprite)
+    .some(({ grey }) => grey);
+
+/** The player has won that pass and comes back to the game. */
+async function comeBack(passId: number): Promise<void> {
+  player().data.role.mlineId = passId;
+  gain(player(), [[ASSET.diamond, 250]]);
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+  error.mockClear();
+}
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+test('who has passed the first fights comes into the town; its menu leads to the map and back', async () => {
+  await comeBack(103);
+  expect(chosen()).toEqual(['btnMainCity']);
+  expect(texts()).toEqual(expect.arrayContaining(['装备工坊', '背包', '750']));
+  expect([isGrey('btnMLine'), isGrey('btnArmy'), isGrey('market')]).toEqual([false, true, true]);
+
+  const gifts = vi.spyOn(GameModel.inst.MGift, 'openGiftSys');
+  await game.tap('btnMLine');
+  await game.pass(1000);
+  expect([chosen(), isShown('pointLevel104'), isShown('market')]).toEqual([['btnMLine'], true, false]);
+  // closed: says why, and stays
+  await game.tap('btnArmy');
+  await game.pass(100);
+  expect([chosen(), texts().some((text) => text.includes('公会'))]).toEqual([['btnMLine'], true]);
+  await game.tap('btnMainCity');
+  await game.pass(500);
+  expect([chosen(), isShown('market'), gifts.mock.calls.length]).toEqual([['btnMainCity'], true, 1]);
+});
+
+test('a closed building tells what opens it; the bag opens from the row above the menu', async () => {
+  await comeBack(103);
+  await game.tap('market');
+  await game.pass(100);
+  expect(texts().some((text) => text.includes('商店'))).toBe(true);
+  const row = shown('zjmList').find('view/content')!.children[0]!;
+  await game.tap(row);
+  await game.pass(500);
+  expect(game.top()).toBe('BagEntity');
+});
+
+test('the row above the menu comes once a burst of messages is over, and folds away', async () => {
+  await comeBack(101);
+  void game.hub.sendMsgToCreater(SysDefine.S1);
+  await game.pass(1000);
+  expect(isShown('zjmList')).toBe(false);
+  vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
+  for (let i = 0; i < 3; i++) {
+    game.hub.sendMsgToMainThread(PSC.PlayerLvExp, Message.success(PSC.PlayerLvExp));
+    await game.pass(300);
+  }
+  expect(isShown('zjmList')).toBe(false);
+  await game.pass(250);
+  const { width } = shown('zjmList');
+  expect(width).toBeGreaterThan(140);
+  await game.tap('btnDown');
+  expect(shown('zjmList').width).toBe(0);
+  await game.tap('btnUp');
+  expect(shown('zjmList').width).toBe(width);
+});
+
+test('the button of the campaign follows the abyss', async () => {
+  await comeBack(103);
+  const opened = vi.spyOn(game.hub, 'sendMsgToCreaterWithFrom').mockResolvedValue(null);
+  const send = (cMsg: string) => {
+    const message = Object.assign(Message.success(MsgDefine.SwitchMainBottomBtn), { cMsg });
+    game.hub.sendMsgToMainThread(MsgDefine.SwitchMainBottomBtn, message);
+  };
+  send('30');
+  await game.tap('btnMLine');
+  send('5');
+  await game.tap('btnMLine');
+  send('3');
+  await game.tap('btnMLine');
+  expect(opened.mock.calls.map(([, sysId]) => sysId)).toEqual([30, 30, 5, 30, 3, 3]);
+});
