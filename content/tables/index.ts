@@ -13,6 +13,7 @@ import lineup from './lineup';
 import level from './level';
 import look from './look';
 import pet from './pet';
+import recruit from './recruit';
 import sevenDays from './sevenDays';
 import skill from './skill';
 import system from './system';
@@ -36,6 +37,7 @@ export const tableFiles: Record<string, Content> = {
   lineup,
   look,
   pet,
+  recruit,
   sevenDays,
   skill,
   system,

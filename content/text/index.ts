@@ -12,6 +12,7 @@ import item from './item';
 import lineup from './lineup';
 import look from './look';
 import pet from './pet';
+import recruit from './recruit';
 import sevenDays from './sevenDays';
 import skill from './skill';
 import system from './system';
@@ -32,6 +33,7 @@ export const textFiles: Record<string, Texts> = {
   lineup,
   look,
   pet,
+  recruit,
   sevenDays,
   skill,
   system,

@@ -15,6 +15,7 @@ import './role';
 import './boardAds';
 import './others';
 import './campaign';
+import './recruit';
 import './recharge';
 import './tasks';
 import './signIn';

@@ -1,7 +1,15 @@
 import { fighters, figures, LOOKS, unitId } from '../../kit/characters';
 
-export default Object.fromEntries(
+const all = Object.fromEntries(
   Object.entries(fighters).flatMap(([family, character]) =>
     [...figures(character, family, LOOKS)].map(([look, figure]) => [unitId(Number(family), look), figure]),
   ),
 );
+
+export default {
+  ...all,
+  /** Who stands before the gates that heroes are called by. */
+  ZM_normal: all[unitId(2, 6)]!,
+  ZM_legend: all[unitId(16, 6)]!,
+  ZM_heart: all[unitId(14, 6)]!,
+};

@@ -36,6 +36,7 @@ export enum GuideEventId {
   XiaoZi = 19,
   DuelResultOpen = 20,
   DuelResultClose = 21,
+  TenRecruit = 23,
   AchieveTask = 24,
   DuelStart = 25,
   DuelMenNum = 27,

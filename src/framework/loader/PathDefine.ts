@@ -108,10 +108,10 @@ export class PathDefine {
   static readonly showStoneInfo = later('ui/stone/showStoneInfo.prefab');
   static readonly heroStoneUpLevel = later('ui/stone/heroStoneUpLevel.prefab');
   static readonly stoneUpLvInfo = later('ui/stone/stoneUpLvInfo.prefab');
-  static readonly recruitMain = later('ui/recruit/recruitMain.prefab');
+  static readonly recruitMain = asset('ui/recruit/recruitMain.prefab');
   static readonly recruitResultMain = later('ui/recruit/recruitResultMain.prefab');
-  static readonly recruitRewardBar = later('ui/recruit/recruitRewardBar.prefab');
-  static readonly recruitRewardInfo = later('ui/recruit/recruitRewardInfo.prefab');
+  static readonly recruitRewardBar = asset('ui/recruit/recruitRewardBar.prefab');
+  static readonly recruitRewardInfo = asset('ui/recruit/recruitRewardInfo.prefab');
   static readonly recruitHeroItem = later('ui/recruit/recruitHeroItem.prefab');
 
   // Prefabs: board
@@ -174,7 +174,7 @@ export class PathDefine {
   static readonly stoneHeroBg = asset('ui/bigBG/ms_bg{0}.png');
   static readonly heroInfoCountryBg = asset('ui/bigBG/yx_img_bg{0}.png');
   static readonly getHeroShowBg = later('ui/getHeroShow/img/{0}.png');
-  static readonly recruitBg = later('ui/recruit/img/{0}.png');
+  static readonly recruitBg = asset('ui/recruit/img/{0}.png');
   static readonly campBg = later('ui/camp/img/{0}.png');
 
   // Pictures: icons of items

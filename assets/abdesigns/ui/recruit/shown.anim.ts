@@ -1,0 +1,3 @@
+import { shown } from './openings';
+
+export default shown;

@@ -1,0 +1,3 @@
+import { opening } from './openings';
+
+export default opening({ ten: true, legend: true });

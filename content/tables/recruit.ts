@@ -1,0 +1,50 @@
+import { ASSET } from '../../src/base/ASSET';
+import { HeroCountry } from '../../src/base/Define';
+import type { Asset, RecruitRow } from '../../src/base/tables';
+import { recruit } from '../../tools/economy/numbers';
+import type { Content } from '../content';
+import { diamonds, TICKET } from './item';
+
+const NAMES = 7150000;
+const HOUR = 3600;
+/** Draws a day, of each pool and of all blessings together. */
+const MOST_DRAWS = 500;
+const MOST_BLESSINGS = 200;
+
+const tickets = (ticket: number, times: number): Asset => [ASSET.zhs, ticket, times];
+
+const pool = (id: number, ticket: number, more: Partial<RecruitRow> = {}): RecruitRow => ({
+  id,
+  name: NAMES + id,
+  cost: tickets(ticket, 1),
+  ten_cost: tickets(ticket, 10),
+  free_cd: 0,
+  free_time: 0,
+  max_time: MOST_DRAWS,
+  total_score: 0,
+  vip_lv: 0,
+  ...more,
+});
+
+/** One pool a country, by its number. */
+const BLESSED = [HeroCountry.Orc, HeroCountry.Hum, HeroCountry.Alien];
+
+export default {
+  Recruit: [
+    pool(10, TICKET.normal, {
+      cost2: diamonds(recruit.ticketPrice),
+      free_cd: 4 * HOUR,
+      free_time: recruit.freeADay,
+    }),
+    pool(20, TICKET.legend, { cost2: diamonds(recruit.legendPrice), total_score: 100 }),
+    pool(30, TICKET.heart),
+  ],
+  CountryRecruit: BLESSED.map((country) => ({
+    id: country,
+    cost: tickets(TICKET.blessing, 1),
+    ten_cost: tickets(TICKET.blessing, 10),
+    max_time: MOST_BLESSINGS,
+    country,
+    name: NAMES + 100 + country,
+  })),
+} satisfies Content;

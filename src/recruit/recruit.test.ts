@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { TestClient, testServer } from '../../server/testing';
+import { gain } from '../../server/features/bag';
+import { drawHero } from '../../server/features/recruit';
+import { memberOf } from '../../content/cast';
+import { Button } from '../engine';
+import { ASSET } from '../base/ASSET';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { GameModel } from '../models/GameModel';
+
+const error = vi.spyOn(console, 'error');
+
+async function recruiting(...assets: number[][]): Promise<Game> {
+  const game = await play();
+  await game.login('ann');
+  const player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 205, level: 10 });
+  gain(player, assets);
+  await game.load();
+  await game.enter();
+  error.mockClear();
+  void game.hub.sendMsgToCreater(SysDefine.S18);
+  await game.pass(800);
+  return game;
+}
+
+const held = (subId: number): number => GameModel.inst.MMBag.getNumByStandardArray([ASSET.zhs, subId, 0]);
+
+beforeEach(() => error.mockClear());
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+test('ten heroes answer one call, also to an impatient player', async () => {
+  const game = await recruiting([ASSET.zhs, 2, 25]);
+  expect(game.top()).toBe('RecruitMainEntity');
+  const before = GameModel.inst.MHero.getAllHeroCount();
+  const button = shown('ten/face').getComponent(Button)!;
+  button.click();
+  button.click();
+  await game.pass(3000);
+  expect(game.top()).toBe('RecruitNewResultEntity');
+  expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([10, 15]);
+  expect(isShown('again')).toBe(false);
+  await game.tap('skip');
+  await game.pass(1500);
+  await game.tap('again/face');
+  await game.pass(12_000);
+  expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([20, 5]);
+  await game.tap('back');
+  await game.pass(500);
+  expect(game.top()).toBe('RecruitMainEntity');
+  expect(texts()).toContain('今日召唤 20/500');
+  expect(shown('score')).toBeTruthy();
+  expect(texts()).toContain('20/100');
+});
+
+test('the free hero of the normal pool needs no ticket, the next one waits', async () => {
+  const game = await recruiting();
+  await game.tap(shown('tabs').children[1]!);
+  await game.pass(200);
+  expect(texts()).toContain('免费召唤');
+  await game.tap('one/face');
+  await game.pass(6000);
+  await game.tap('back');
+  await game.pass(2000);
+  expect(texts()).not.toContain('免费召唤');
+  expect(texts().some((text) => /^免费 03:59:\d\d$/.test(text))).toBe(true);
+});
+
+test.each([
+  [10, [55, 41, 4]],
+  [30, [60, 39, 1]],
+  // every 20th draw without a legend brings one
+  [20, [0, 74.9, 25.1]],
+  [2, [0, 80, 20]],
+])('pool %i keeps its chances over many draws', (rcid, chances) => {
+  const { server } = testServer();
+  new TestClient(server).login('ann');
+  const player = server.players.get(10001)!;
+  let seed = 7;
+  const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
+  const counts = [0, 0, 0];
+  const dice = Object.assign(Object.create(server) as typeof server, { random });
+  for (let i = 0; i < 100_000; i++) counts[memberOf(drawHero(player, dice, rcid)).quality - 1]!++;
+  counts.forEach((count, i) => expect(count / 1000).toBeCloseTo(chances[i]!, -0.3));
+});
+
+test('the server takes what a draw costs, and refuses what is not paid for', () => {
+  const { server, clock } = testServer();
+  const client = new TestClient(server).login('ann');
+  const draw = (body: object) =>
+    client.ask(PSC.recruitHero, { rcid: 10, times: 1, free: 0, auto: 0, ...body });
+  expect(draw({}).code).not.toBe(0);
+  const first = draw({ free: 1 });
+  expect(first.body).toMatchObject({ heroes: [{ subId: 6, param: 30 }], data: { count: 1, freeUsed: 1 } });
+  expect(draw({ free: 1 }).code).not.toBe(0);
+  clock.now += 4 * 3600_000;
+  expect(draw({ free: 1 }).code).toBe(0);
+  clock.now += 4 * 3600_000;
+  expect(draw({ free: 1 }).code).not.toBe(0);
+  expect(client.ask(PSC.recruitBuy, { rcid: 10, num: 5 }).code).toBe(0);
+  expect(client.ask(PSC.recruitBuy, { rcid: 10, num: 1 }).code).not.toBe(0);
+  expect(client.ask(PSC.recruitBuy, { rcid: 30, num: 1 }).code).not.toBe(0);
+  expect(draw({}).code).toBe(0);
+  expect(draw({ times: 10 }).code).not.toBe(0);
+  expect(client.ask(PSC.recruitReward, { rcid: 20, score: 100 }).code).not.toBe(0);
+  server.players.get(client.pid)!.data.recruit.pools[20] = {
+    count: 0,
+    freeUsed: 0,
+    freeNext: 0,
+    score: 130,
+    unlucky: 0,
+  };
+  expect(client.ask(PSC.recruitReward, { rcid: 20, score: 130 }).body).toMatchObject({
+    data: { score: 30 },
+    heroes: [{ proId: ASSET.hero, param: 50 }],
+  });
+});
