@@ -1,7 +1,15 @@
 import { expect, test } from 'vitest';
+import { guides } from '../content/guides';
 import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
 import { XControl } from '../src/match3/board/XControl';
-import { type MoveRecord, RecordType } from '../src/match3/board/XDefine';
+import {
+  type MergeRecord,
+  type MoveRecord,
+  RecordType,
+  XControlToViewMsg,
+  type XEvent,
+  XEventMsgType,
+} from '../src/match3/board/XDefine';
 import { boardInput, type BoardStart, judgeBoard, newBoardSeeds } from './boards';
 import { testServer } from './testing';
 
@@ -40,6 +48,22 @@ test('the server finds the units that the player made', () => {
   const { records, board } = play(start);
   expect(board.duelHero.length).toBeGreaterThan(3);
   expect(judgeBoard(start, JSON.stringify(records)).units).toEqual(board.duelHero);
+});
+
+test.each(Object.entries(guides))('on pass %s the moves of its guide merge what they say', (id, guide) => {
+  const { seeds, moves } = guide;
+  const board = new XControl();
+  board.initData(boardInput({ ...newBoard(), level: Number(id), seeds }));
+  for (const [move, cells] of moves) {
+    const merged: number[][] = [];
+    board._handler = ([kind, batches]) => {
+      if (kind !== XControlToViewMsg.eventArray) return;
+      const merge = batches.flat().find(({ msgType }: XEvent) => msgType === XEventMsgType.mergeAnimData);
+      merged.push(...merge.msgData.map((record: MergeRecord) => [...record[2]].sort((a, b) => a - b)));
+    };
+    board.runLogicData([{ msgType: RecordType.moveHero, msgData: move }]);
+    expect(merged).toEqual([cells]);
+  }
 });
 
 test('moves that nobody can make are refused', () => {

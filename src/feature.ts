@@ -73,6 +73,7 @@ import './match3/UIDuelHeroItemInfo';
 import './match3/UILastStep';
 import './match3/UIXiaoArenaMergeTitle';
 import './match3/UIXiaoBtnNode';
+import './match3/UIXiaoMainView';
 import './match3/UIXiaoStep';
 import './match3/XiaoComboAnim';
 import './match3/XiaoDrawLineAreaView';

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playBoard } from './board';
 import { type Game, isShown, play, texts } from './play';
 
 let game: Game;
@@ -20,6 +21,7 @@ test('a new player wins the first pass and takes its reward', async () => {
   await game.tap('btnFight');
   await game.pass(5000);
   expect(game.top()).toBe('DuelView');
+  await playBoard();
   for (let second = 0; second < 240 && !texts().includes('下一关'); second++) await game.pass(1000);
   const { role, campaign, wallet } = game.net.server.players.get(10001)!.data;
   expect([role.mlineId, campaign.won]).toEqual([101, 0]);

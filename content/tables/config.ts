@@ -4,6 +4,7 @@ import { ConfigEnum } from '../../src/base/ConfigEnum';
 import type { ConfigParms } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
+import { guides } from '../guides';
 import { diamonds, TICKET } from './item';
 import { LEVEL_OF_STAR } from './level';
 import { lineupParameters, PLACES } from './lineup';
@@ -57,6 +58,12 @@ const parameters: Partial<ConfigParms> = {
     [3169923, 3],
     [3169924, 4],
   ],
+  [ConfigEnum.lintData]: guides[101]!.moves,
+  [ConfigEnum.lintData201]: guides[201]!.moves,
+  // of boards with up to 5, 10, 15, 20 and more steps: from how many on the last ones are called out, and the enemy's lead
+  [ConfigEnum.XiaoStepTips]: [3, 3, 3, 5, 5],
+  [ConfigEnum.XiaoBattleShake]: [2, 3, 3, 5, 5],
+  [ConfigEnum.XiaoBattleScale]: 9000,
   [ConfigEnum.openXWeapon]: [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.witBattle],
   [ConfigEnum.xiaoMergeSound]: [['merge2'], ['merge3'], ['merge4'], ['merge5']],
   [ConfigEnum.quickPlayDuel]: 205,

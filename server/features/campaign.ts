@@ -1,4 +1,5 @@
 import { eggPools, eggsOf } from '../../content/eggs';
+import { guides } from '../../content/guides';
 import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
@@ -79,7 +80,9 @@ export function startBoard(
 ): BoardStart {
   const families = attackersOf(player, SysDefine.S3).map(({ id }) => id);
   if (families.length === 0) throw new Refusal(Refused.invalid);
-  return { battleType, level, families, seeds: newBoardSeeds(server), weapons: carriedWeapons(player) };
+  const guide = battleType === BattleStyle.defalut ? guides[level] : undefined;
+  const seeds = guide?.seeds ?? newBoardSeeds(server);
+  return { battleType, level, families, seeds, weapons: carriedWeapons(player) };
 }
 
 /** Plays the moves again and fights the battle that they lead to. The client hears where its report lies. */

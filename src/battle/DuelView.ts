@@ -147,6 +147,11 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   // ---------------------------------------------------------------- life
 
+  /** Another battle does not open over one that runs. */
+  override takeParam(param: DuelViewParam): void {
+    this.param ??= param;
+  }
+
   override onLoadBefore(): void {
     DuelNodePool.pve_skel_state = 0;
     this._isPvPTurn = this.param.isTurn ?? false;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playBoard } from '../../tests/board';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -35,6 +36,8 @@ test('a pass is fought from the map, brings its rewards, and the next one follow
   await game.tap('pointLevel103');
   await game.pass(1000);
   await game.tap('btFight');
+  await game.pass(3000);
+  await playBoard();
   await until('leftBt');
   expect(player().data.role.mlineId).toBe(103);
   expect(texts()).toContain('关卡1-3');

@@ -73,6 +73,11 @@ export class ModelArenaMerage extends BaseModel {
   /** Of the last match, when there is one. */
   showDuelResult(): void {}
   showDuelReplayResult(_data: unknown): void {}
+
+  /** 1 while a match is found and the player has not answered. */
+  getMergeState(): number {
+    return 0;
+  }
 }
 
 // ---------------------------------------------------------------- Challenge modes

@@ -271,6 +271,8 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   protected enlist(unit: DuelHeroData): void {
     const side = this.sides[unit.getDuelType()];
+    // The screen was hidden while the board was played, which ended all units.
+    if (side.groups.length === 0) this.emptySide(unit.getDuelType());
     side.units.push(unit);
     const group = side.groups[side.families.indexOf(unit._familyId)] ?? side.groups[0];
     group!.addHero(unit);

@@ -41,10 +41,14 @@ export enum GuideEventId {
   DuelStart = 25,
   DuelMenNum = 27,
   AchieveLvChange = 28,
+  XiaoHasTool = 29,
 }
 
 export class GuideEvent extends Singleton<GuideEvent>() {
   emit(_id: GuideEventId, ..._args: unknown[]): void {}
+  /** Answers what the tutorial asks. */
+  addNotify(_id: GuideEventId, _answer: () => unknown, _target: object): void {}
+  removeNotify(_id: GuideEventId, _answer: () => unknown, _target: object): void {}
 }
 
 export class GuideBtnLog {

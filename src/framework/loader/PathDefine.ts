@@ -115,7 +115,7 @@ export class PathDefine {
   static readonly recruitHeroItem = later('ui/recruit/recruitHeroItem.prefab');
 
   // Prefabs: board
-  static readonly xmainView = later('ui/sanxiao/xmainView.prefab');
+  static readonly xmainView = asset('ui/sanxiao/xmainView.prefab');
   static readonly gridView = asset('ui/sanxiao/gridView.prefab');
   static readonly heroFront = asset('ui/sanxiao/heroFront.prefab');
   static readonly heroView = asset('ui/sanxiao/heroView.prefab');

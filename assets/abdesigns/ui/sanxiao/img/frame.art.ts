@@ -1,0 +1,11 @@
+import { picture, sheet } from '../../../../art';
+import { boardPicture, iconPicture } from '../../../../kit/draw';
+import { boardGround, OVERHANG } from '../../../../kit/scenery';
+
+/** What the board lies on. */
+export default sheet({
+  night: picture([720, 890], boardGround(), { air: { bottom: OVERHANG } }),
+  board: boardPicture(),
+  trait: iconPicture('scroll-unfurled', 'parchment'),
+  advert: iconPicture('film-strip', 'gold'),
+});

@@ -1,0 +1,175 @@
+import { atBottom, button, checkBox, image, label, screen, SCREENS } from '../../../kit';
+import { color, node } from '../../../prefab';
+
+/* The board keeps to the lower edge; above it lies the field, where its pieces go. */
+
+const IMG = 'ui/sanxiao/img';
+/** The middle of the board. */
+const MIDDLE = -192;
+const FRAME = [708, 708] as const;
+const CELLS = [672, 672] as const;
+const WHOLE = [720, 1280] as const;
+/** Between the strengths of both sides. */
+const RIM = 212;
+
+const layer = (name: string) => node({ name, size: CELLS });
+/** Room for a widget that not every board has; without a prefab none comes. */
+const part = (name: string, prefab: string | null, at: readonly [number, number] = [0, 0]) =>
+  node({ name, at }).with('AddPrefabComp', {
+    prefabUrl: prefab ? `db://assets/abdesigns/ui/sanxiao/${prefab}.prefab` : '',
+  });
+
+// The board itself
+const xiaoBg = image(`${IMG}/board`, { name: 'xiaoBg' });
+const gridBgNode = layer('gridBgNode');
+const gridNode = layer('gridNode');
+const alphaNode = node({ name: 'alphaNode', size: CELLS }).with('Graphics', {
+  fillColor: color('#150B2478'),
+});
+const heroNode = layer('heroNode').add(alphaNode);
+const drawLineNode = layer('drawLineNode');
+const xiaoNode = node({ name: 'xiaoNode', at: [0, MIDDLE], size: FRAME }, [
+  xiaoBg,
+  gridBgNode,
+  gridNode,
+  heroNode,
+  drawLineNode,
+]);
+
+// Over it
+const greyTips = label({ name: 'greyTips', style: 'tip', wrap: 560, at: [0, 40] });
+const greyNode = image('ui/duel/img/plain', {
+  name: 'greyNode',
+  at: [0, MIDDLE],
+  size: FRAME,
+  tint: '#150B24',
+  opacity: 150,
+  hidden: true,
+});
+const greyWords = node({ name: 'greyWords', at: [0, MIDDLE] }, [greyTips]);
+const animNode = layer('animNode');
+const comboNode = node({ name: 'comboNode', at: [190, 470], scale: 0.8 });
+const weaponActionNode = layer('weaponActionNode');
+const addWeaponHandNode = part('addWeaponHandNode', null);
+weaponActionNode.add(addWeaponHandNode);
+const addGuideNode = part('addGuideNode', null);
+const addLastAnim = part('addLastAnim', 'lastStep', [0, 120]);
+const over = node({ name: 'over', at: [0, MIDDLE] }, [
+  animNode,
+  weaponActionNode,
+  comboNode,
+  addGuideNode,
+  addLastAnim,
+]);
+
+// On its rim
+const stepText = label({ name: 'steps', text: '0', style: 'steps', at: [0, -10] });
+const stepNode = label({ text: '步数', fontSize: 20, colour: '#6D3516', at: [0, 23] });
+const noneStepNode = label({ text: '完成', fontSize: 20, colour: '#6D3516', at: [0, 23], hidden: true });
+const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] })
+  .add(stepNode, noneStepNode, stepText)
+  .with('UIXiaoStep', { stepNode: stepNode.node, noneStepNode: noneStepNode.node, stepText });
+const addBattleNode = part('addBattleNode', 'battleNode', [0, RIM - 8]);
+const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', null, [-250, 330]);
+const addRuinExplorersNode = part('addRuinExplorersNode', null, [0, 300]);
+const addBraveTowerNode = part('addBraveTowerNode', null, [0, 300]);
+const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', null, [0, 560]);
+const tipSp = node({ name: 'tipSp', at: [0, 300] }).with('Sprite', { sizeMode: 1 });
+
+// Below it
+const LOW = -592;
+const addWeaponNode = part('addWeaponNode', null, [-190, LOW]);
+const texingNode = node({ name: 'texingNode', at: [306, 330], size: [88, 88] }, [image(`${IMG}/trait`)]).with(
+  'Button',
+);
+const ADButton = node({ name: 'ADButton', at: [306, 300], size: [88, 88], hidden: true }, [
+  image(`${IMG}/advert`),
+  label({ text: '加步数', style: 'entry', at: [0, -36] }),
+]).with('Button');
+const quickDuelToggle = checkBox('快速战斗', { name: 'quickDuelToggle' });
+const quickDuelNode = node({ name: 'quickDuelNode', at: [230, 290], hidden: true }, [quickDuelToggle]);
+const v_btn_auto = button('blue', {
+  name: 'v_btn_auto',
+  text: 500061,
+  width: 170,
+  size: 'small',
+  at: [252, LOW],
+  hidden: true,
+});
+const v_node_auto_tips = label({
+  name: 'autoTips',
+  text: '自动进行中…',
+  style: 'name',
+  at: [0, LOW + 60],
+  hidden: true,
+});
+const [ememySNode, ememyENode] = [-1, 1].map((way, i) =>
+  node({ name: i ? 'ememyENode' : 'ememySNode', at: [way * 90 + 200, 520] }),
+) as [ReturnType<typeof node>, ReturnType<typeof node>];
+
+const v_node_battle = node({ name: 'v_node_battle', size: WHOLE, hidden: true }, [
+  quickDuelNode,
+  ADButton,
+  texingNode,
+  v_btn_auto,
+  v_node_auto_tips,
+]);
+
+const bgNode = image(`${IMG}/night`, { name: 'bgNode', at: [0, 640 - 835] });
+const stage = atBottom(
+  node({ name: 'stage', size: WHOLE }, [
+    bgNode,
+    xiaoNode,
+    greyNode,
+    addBattleNode,
+    uiXiaoStep,
+    tipSp,
+    addPrefabDuelHeroInfo,
+    addRuinExplorersNode,
+    addBraveTowerNode,
+    v_node_battle,
+    addWeaponNode,
+    greyWords,
+    ememySNode,
+    ememyENode,
+    over,
+  ]),
+);
+const addPrefab = part('addPrefab', 'btnNode').with('Widget', { isAlignTop: true, isAlignBottom: true });
+
+export default screen(stage, addXiaoArenaMergePrefab, addPrefab).with('xiaoXiao/UIXiaoMainView', {
+  xiaoBg,
+  xiaoNode,
+  bgNode: bgNode.node,
+  comboNode,
+  gridBgNode,
+  gridNode,
+  heroNode,
+  animNode,
+  drawLineNode,
+  alphaNode,
+  weaponActionNode,
+  uiXiaoStep,
+  tipSp,
+  addPrefab: addPrefab.get('AddPrefabComp'),
+  addXiaoArenaMergePrefab,
+  addPrefabDuelHeroInfo,
+  addLastAnim,
+  addGuideNode,
+  addWeaponNode,
+  addWeaponHandNode,
+  addBattleNode,
+  addRuinExplorersNode,
+  addBraveTowerNode,
+  texingNode,
+  ADButton,
+  greyNode: greyNode.node,
+  greyTips,
+  quickDuelNode,
+  quickDuelToggle,
+  ememySNode,
+  ememyENode,
+  v_btn_auto,
+  v_node_auto_tips: v_node_auto_tips.node,
+  v_node_battle,
+});

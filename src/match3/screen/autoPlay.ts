@@ -1,0 +1,122 @@
+import { frames } from '../../engine';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { UtilLog } from '../../framework/common/UtilLog';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { Switch } from '../../launcher/Switch';
+import { GameModel } from '../../models/GameModel';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import type { MoveRecord } from '../board/XDefine';
+import { XiaoAnimData, XiaoAnimManager, XiaoAnimType } from '../XiaoAnimManager';
+import type { XiaoHeroEntity } from '../XiaoHeroEntity';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { isTouchEventEnd, switchHero } from './touches';
+
+/*
+ * The board plays by itself, as its hints advise.
+ */
+
+const CLOSED = 500057;
+const NOT_HERE = 500060;
+/** Seconds that a piece slides. */
+const SLIDE = 0.5;
+const { defalut, abyss, witBattle, ruinExplorers, arenaMerge } = BattleStyle;
+
+export function toggleAuto(screen: XiaoMainEntity): void {
+  setAuto(screen, !screen.viewData.auto);
+}
+
+function setAuto(screen: XiaoMainEntity, on: boolean): void {
+  const { viewData } = screen;
+  if (!viewData.initHeroComplete || on === viewData.auto) return;
+  viewData.auto = on;
+  if (isTouchEventEnd(screen)) autoMoveHero(screen);
+}
+
+/** Moves that somebody wrote down. */
+export function playMoves(screen: XiaoMainEntity, moves: MoveRecord[]): void {
+  screen.viewData.demoAutoXiaoData = [...moves];
+  toggleAuto(screen);
+}
+
+/** The next move, if the board plays by itself. */
+export function autoMoveHero(screen: XiaoMainEntity): void {
+  const { viewData, xcontrol } = screen;
+  stopSlide(screen);
+  if (!viewData.auto) return;
+  const move = viewData.getDemoAutoSwitchGridIds() ?? (xcontrol.autoFindHeroData() as number[]);
+  if (xcontrol.step > 0 && move.length === 2) slide(screen, move[0]!, move[1]!);
+  else viewData.auto = false;
+}
+
+function slide(screen: XiaoMainEntity, from: number, to: number): void {
+  const { heroMap, heroNode, viewData } = screen;
+  const piece = heroMap.get(from);
+  if (!piece) return void (viewData.auto = false);
+  piece.node.siblingIndex = heroNode.children.length - 1;
+  piece.view.showFinger(true);
+  const { dt } = frames;
+  const data = new XiaoAnimData({
+    animObj: piece,
+    action: () => {
+      piece.view.showFinger(false);
+      data.customData = null;
+      switchHero(screen, from, to);
+    },
+    startPos: viewData.posMap.get(from)!,
+    endPos: viewData.posMap.get(to)!,
+    duration: SLIDE,
+    startTime: dt,
+    runTime: dt,
+    FuncId: XiaoAnimType.Line,
+    customData: [from, to, piece, 'switchHeroAnim'],
+  });
+  viewData.autoSwitchAnimData = data;
+  XiaoAnimManager.inst.AddXiaoAnimData(data);
+}
+
+function stopSlide({ viewData }: XiaoMainEntity): void {
+  const data = viewData.autoSwitchAnimData;
+  if (!data.customData) return;
+  const [from, , piece] = data.customData as [number, number, XiaoHeroEntity];
+  data.end = true;
+  data.action = data.customData = null;
+  piece.node.position = viewData.posMap.get(from)!;
+  piece.view.showFinger(false);
+}
+
+// ---------------------------------------------------------------- the player's switch
+
+export function isAutoState({ param }: XiaoMainEntity): boolean {
+  return param ? GameModel.inst.MMLine.isAutoState(param.duelType, param.xiaoCustomData?.aid) : false;
+}
+
+/** The privilege card brings it; the server remembers it for each kind of battle. */
+export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
+  const { viewData, view, param } = screen;
+  if (!viewData.loadResourceComplete || !param) return;
+  if (!SystemOpen.checkSysOpen(SysDefine.S69)) return Global.showTipId(CLOSED);
+  if (!GameModel.inst.MMLine.isCanClickAutoBtn(param.duelType)) return Global.showTipId(NOT_HERE);
+  if (!GameModel.inst.MMLine.isHasActiveTqCard())
+    return void GameMgr.inst.sendMsgToCreater(SysDefine.HangUpPrivilegeEntityView);
+  toggleAuto(screen);
+  view.updateAutoState(viewData.auto);
+  const aid = Number(param.xiaoCustomData?.aid ?? 0);
+  const state = viewData.auto ? Math.max(1, aid) : 0;
+  void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { autoComp: { [param.duelType]: state } });
+}
+
+/** Shows the switch where there is one, as the player has left it. */
+export function updateAutoButton(screen: XiaoMainEntity): void {
+  const { view, viewData, param } = screen;
+  UtilLog.Log('updateAutoButton');
+  const type = Switch.isReCharge ? param?.duelType : undefined;
+  const isAbove = type !== undefined && [abyss, defalut, witBattle, ruinExplorers].includes(type);
+  view.v_btn_auto.node.active = type === arenaMerge;
+  view.updateAutoBtnActive(isAbove);
+  if (type === undefined || (!isAbove && type !== arenaMerge)) return;
+  if (isAutoState(screen)) setAuto(screen, true);
+  view.updateAutoState(viewData.auto);
+}

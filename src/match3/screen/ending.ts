@@ -1,0 +1,143 @@
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { LOG } from '../../base/LOG';
+import { SysDefine } from '../../base/SysDefine';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { LocalSave } from '../../framework/common/LocalSave';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { AudioKey } from '../../ui/sound/AudioDefine';
+import { RecordType, XEventMsgType, XEventMsgWait } from '../board/XDefine';
+import { MsgXMainToDuel } from '../MsgXMainToDuel';
+import { XiaoAnimManager } from '../XiaoAnimManager';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { playSound } from './sounds';
+
+/*
+ * When no step is left the board sends its best pieces, and the fight begins.
+ */
+
+const DAY = 86_400;
+const DIALOG_MARK = 'xiaoToolDialog';
+const BOTH_DONE = 2460030;
+const TIME_OVER = 2460031;
+
+// ---------------------------------------------------------------- the sweep
+
+/** Once a board, as soon as nothing moves any more. */
+export function runAyou(screen: XiaoMainEntity): void {
+  const { viewData, xcontrol, view } = screen;
+  if (xcontrol.step > 0 || viewData.runAyouState) return;
+  const hasDialog = showsDialog(screen);
+  if (hasDialog && viewData.hasFlyAnimState && !viewData.ayouAwait) {
+    if (viewData.flyHeroNum === 0) awaitAyou(screen);
+    return;
+  }
+  void view.showBtn(false).then(() => {
+    if (!screen.destroyed) void view.showArenaMergeTitle(true);
+  });
+  view.updateBattleNode(false);
+  viewData.runAyouState = true;
+  if (hasDialog) void openDialog(screen);
+  else runAyouLogic(screen);
+}
+
+/** A unit has landed: the dialog waits for the last one. */
+export function flightLanded(screen: XiaoMainEntity): void {
+  const { viewData, xcontrol } = screen;
+  viewData.flyHeroNum = Math.max(0, viewData.flyHeroNum - 1);
+  if (viewData.flyHeroNum > 0) return;
+  if (xcontrol.step > 0) viewData.hasFlyAnimState = false;
+  else if (isStill(screen) && !viewData.runAyouState && showsDialog(screen)) awaitAyou(screen);
+}
+
+const isStill = ({ viewData }: XiaoMainEntity): boolean =>
+  viewData.eventData.length === 0 && !viewData.playEventState;
+
+function awaitAyou(screen: XiaoMainEntity): void {
+  const { viewData } = screen;
+  XiaoAnimManager.inst.AddRegistTask(viewData.ayouTime, () => {
+    viewData.ayouAwait = true;
+    viewData.hasFlyAnimState = false;
+    if (isStill(screen)) runAyou(screen);
+  });
+}
+
+/** The first passes explain what happens; the player may ask for a day without it. */
+function showsDialog({ viewData, param }: XiaoMainEntity): boolean {
+  if (param?.duelType !== BattleStyle.defalut) return false;
+  const [first, last] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.XiaoTipToolDialog) ?? [];
+  const passId: number = viewData.duelData;
+  if (first === undefined || last === undefined || passId < first || passId > last) return false;
+  viewData.showAyouTime ||= Global.getServerTime();
+  const mark = Number(LocalSave.get(DIALOG_MARK) || NaN);
+  return Number.isNaN(mark) || viewData.showAyouTime - mark >= DAY;
+}
+
+async function openDialog(screen: XiaoMainEntity): Promise<void> {
+  const goOn = (): void => {
+    if (!screen.destroyed) runAyouLogic(screen);
+  };
+  if (!(await GameMgr.inst.sendMsgToCreater(SysDefine.XiaoToolDialogEntity, goOn))) goOn();
+}
+
+function runAyouLogic({ viewData, xcontrol }: XiaoMainEntity): void {
+  viewData.combo = 0;
+  xcontrol.runLogicData([{ msgType: RecordType.runAyou, msgData: null }]);
+}
+
+/** Lifts the pieces that will go out of the dark. */
+export function showSweep(screen: XiaoMainEntity, cells: readonly number[]): void {
+  const { heroMap, heroNode, view } = screen;
+  view.showAlphaView(true);
+  for (const gridId of cells) {
+    const piece = heroMap.get(gridId);
+    if (!piece) continue;
+    piece.selectionFrasionAnim();
+    piece.node.siblingIndex = heroNode.children.length - 1;
+  }
+  playSound(screen, AudioKey.sx_11);
+}
+
+// ---------------------------------------------------------------- the fight begins
+
+/** After the units that still fly. */
+export function playStartDuel(screen: XiaoMainEntity): void {
+  if (screen.viewData.flyHeroNum === 0) return void startDuel(screen);
+  XiaoAnimManager.inst.AddRegistTask(XEventMsgWait[XEventMsgType.flyHeroAnim]!, () => void startDuel(screen));
+}
+
+/** Whether the fight began now. */
+function startDuel(screen: XiaoMainEntity, needsSteps = true): boolean {
+  if (needsSteps && screen.xcontrol.step > 0) return false;
+  screen.view.continueBattlePlay();
+  return notifiStartDuel(screen);
+}
+
+/** Merged arena: the round's time is over, whatever steps remain. */
+export function timeEndStartDuel(screen: XiaoMainEntity): void {
+  if (startDuel(screen, false)) Global.showTipId(TIME_OVER);
+}
+
+function notifiStartDuel(screen: XiaoMainEntity): boolean {
+  const { viewData, xcontrol, handler } = screen;
+  if (screen.destroyed || viewData.startDuel) return false;
+  LOG.L(
+    `三消结束,开始战斗>>>>> ${viewData.flyHeroNum} ${JSON.stringify([xcontrol.duelEmemyBuffer, xcontrol.duelMyBuffer])}`,
+  );
+  viewData.startDuel = true;
+  viewData.auto = false;
+  if (screen.param?.duelType !== BattleStyle.witBattle) coverBoard(screen);
+  handler?.([MsgXMainToDuel.startDuel, [xcontrol.recordProcess, viewData.addStepNum]]);
+  return true;
+}
+
+function coverBoard({ view, param, xcontrol }: XiaoMainEntity): void {
+  view.hideHeroInfo(false);
+  view.hideWeaponInfo(false);
+  view.showXiaoGreyView(true);
+  const isArena = param?.duelType === BattleStyle.arenaMerge;
+  const isInTime = view.endTime > Global.getServerTime();
+  if (isArena && xcontrol.step <= 0 && view.ememyStep <= 0 && isInTime) Global.showTipId(BOTH_DONE);
+  view.greyTips.text = view.ememyStep === 0 ? '' : view.greyTipsText;
+}

@@ -1,0 +1,147 @@
+import { clock, type Point, Vec2 } from '../../engine';
+import { LOG } from '../../base/LOG';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { getScaleByStep } from '../../battle/engine/defs/DuelDefine';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import { AudioKey } from '../../ui/sound/AudioDefine';
+import { type DuelHeroRecord, XEventMsgType, XEventMsgWait } from '../board/XDefine';
+import { MsgXMainToDuel } from '../MsgXMainToDuel';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { XiaoPoolManager } from '../XiaoPoolManager';
+import { JSONStringify } from '../XiaoViewDefine';
+import { showKick } from './effects';
+import { flightLanded } from './ending';
+import { removePiece } from './pieces';
+import { addCombo } from './powers';
+import { playLandingSound, playSound } from './sounds';
+
+/*
+ * The units that the board sends. The rules have named them already; each flies from where it was made to its place in
+ * the fight, and joins when it lands.
+ */
+
+/** A unit on its way. */
+export type Flight = DuelHeroRecord & { combo?: number };
+type Units = readonly [heroId: number, level: number, count: number, extraCombo?: number];
+
+const FLIGHT = XEventMsgWait[XEventMsgType.flyHeroAnim]!;
+/** Where units go that nobody waits for. */
+const NOWHERE = new Vec2(0, 800);
+const MISSING = '数据异常：flyHeroToDuel';
+
+export function flyHeroToDuel(
+  screen: XiaoMainEntity,
+  from: Point,
+  [heroId, level, count, extraCombo = 0]: Units,
+  gridId: number,
+  spins = false,
+): void {
+  const combo = screen.viewData.combo + count;
+  for (let i = 0; i < count; i++) {
+    const unit = takeUnit(screen, heroId, level);
+    if (unit) startFlight(screen, from, { ...unit, combo }, spins);
+    else LOG.E(MISSING, heroId, level);
+  }
+  addCombo(screen, gridId, count + extraCombo);
+}
+
+/** The first one like that which still waits. Beginners go to the fight as quality 2. */
+function takeUnit({ viewData }: XiaoMainEntity, heroId: number, level: number): DuelHeroRecord | undefined {
+  const id = heroId % 10 === 1 ? heroId + 1 : heroId;
+  const at = viewData.onceDuelHero.findIndex((unit) => unit.heroId === id && unit.lv === level);
+  return at < 0 ? undefined : viewData.onceDuelHero.splice(at, 1)[0];
+}
+
+function startFlight(screen: XiaoMainEntity, from: Point, unit: Flight, spins: boolean): void {
+  const { viewData, xcontrol, animNode } = screen;
+  viewData.flyHeroNum++;
+  viewData.hasFlyAnimState = true;
+  const goal = goalOf(screen, unit);
+  const scale = getScaleByStep(xcontrol.step, unit.heroId % 10);
+  playSound(screen, AudioKey.sx_02);
+  const handler = (landed: Flight): void => {
+    if (screen.destroyed) return;
+    sendUnit(screen, landed);
+    flightLanded(screen);
+  };
+  const flight = XiaoPoolManager.inst.addFlyHeroEntity({ ...unit, handler, scale }, screen, animNode);
+  if (!flight) return handler(unit);
+  flight.node.position = from;
+  flight.moveHero(goal, FLIGHT, spins);
+}
+
+function goalOf(screen: XiaoMainEntity, unit: Flight): Point {
+  const { viewData, param } = screen;
+  if (viewData.debugXiao) return NOWHERE;
+  if (param?.duelType === BattleStyle.witBattle) return viewData.duelInfoPanelPos;
+  if (param?.duelType === BattleStyle.ruinExplorers)
+    return viewData.ruinExplorersPos[unit.familyIndex] ?? NOWHERE;
+  return placeInFight(screen, unit);
+}
+
+/** Where the host will have the unit stand, on the layer of the flights. */
+export function placeInFight(screen: XiaoMainEntity, unit: Flight): Point {
+  const { viewData, animNode, node } = screen;
+  const place = viewData.isFlyHero() ? screen.handler?.([MsgXMainToDuel.duelHeroPos, unit]) : null;
+  if (place) return animNode.toLocal({ x: place[0], y: place[1] });
+  if (viewData.isFlyHero()) return NOWHERE;
+  return animNode.toLocal(node.toWorld({ x: viewData.width / 3, y: viewData.height - 100 }));
+}
+
+/** It joins the fight. */
+export function sendUnit(screen: XiaoMainEntity, unit: Flight): void {
+  const { viewData, view, param } = screen;
+  const { heroId, lv, combo } = unit;
+  const sent = viewData.recordAddDuelHero;
+  sent.set(heroId, (sent.get(heroId) ?? 0) + 1);
+  view.updateDuelHeroData(heroId);
+  view.updateRuinData(heroId, lv);
+  if (param?.duelType === BattleStyle.simulator) LOG.L(`三消产出：${JSONStringify([...sent])}`);
+  playLandingSound(screen, combo);
+  screen.handler?.([MsgXMainToDuel.addDuelHero, unit]);
+}
+
+/** Of moves that were made before the screen opened. */
+export async function replayHeroes(screen: XiaoMainEntity, units: DuelHeroRecord[]): Promise<void> {
+  screen._isReckonNum = units.length;
+  for (const unit of units) {
+    await clock.sleep(0);
+    if (IS_ENTITY_NULL_OR_DESTROY(screen)) return;
+    sendUnit(screen, unit);
+  }
+}
+
+// ---------------------------------------------------------------- pieces that go
+
+/** The player has dragged it out of the board. */
+export function sendDragged(screen: XiaoMainEntity, [heroId, level, count]: [number, number, number]): void {
+  if (screen.viewData.debugXiao) return;
+  for (let i = 0; i < count; i++) {
+    const unit = takeUnit(screen, heroId, level);
+    if (unit) sendUnit(screen, unit);
+    else LOG.E(MISSING, heroId, level);
+  }
+}
+
+/** The piece flies off, by itself as what it is; its view stays until it is taken away. */
+export function throwOutGridId(screen: XiaoMainEntity, gridId: number, heroId = 0, spins = false): void {
+  const piece = screen.heroMap.get(gridId);
+  if (!piece) return;
+  flyHeroToDuel(screen, piece.getPosition(), [heroId || piece.heroId, piece.lv, 1, -1], gridId, spins);
+}
+
+export function toolThrowOutHero(screen: XiaoMainEntity, gridId: number, heroId = 0): void {
+  throwOutGridId(screen, gridId, heroId);
+  removePiece(screen, gridId);
+}
+
+/** A copy flies off, the piece stays. */
+export function throwCopy(screen: XiaoMainEntity, gridId: number): void {
+  showKick(screen, gridId);
+  throwOutGridId(screen, gridId, screen.heroMap.get(gridId)?.heroId);
+}
+
+/** Those that were to fly join at once. */
+export function sendAllUnits(screen: XiaoMainEntity): void {
+  for (const unit of screen.viewData.onceDuelHero.splice(0)) sendUnit(screen, unit);
+}

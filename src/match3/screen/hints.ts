@@ -1,0 +1,161 @@
+import { LOG } from '../../base/LOG';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { type FingerHandler, MsgTypeFingerTip } from '../FingerTipEntity';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { placeInFight } from './flights';
+import { isTouchEventEnd } from './touches';
+
+/*
+ * What a player who waits is shown: a good move, or in the first passes the one that is to be made.
+ */
+
+type Move = [from: number, to: number];
+/** With the cells that then merge. */
+type Hint = [Move, number[]] | [number] | [];
+
+/** The very first board ends with a move of its own. */
+const FIRST_PASS = 101;
+const FIRST_SIDE = 4;
+const LAST_MOVE: Hint = [
+  [11, 3],
+  [3, 6, 9],
+];
+
+/** Every second. */
+export function tickHintTipsView(screen: XiaoMainEntity): void {
+  const { viewData, view } = screen;
+  const isWaiting = isTouchEventEnd(screen) && viewData.initHeroComplete && !view.greyNodeState;
+  if (viewData.demoEnable || viewData.hintWaitTime < 0 || !isWaiting) return;
+  if (viewData.openGuideTool) showGuideTool(screen);
+  else if (++viewData.hintRunTime === viewData.hintWaitTime) hintBtnView(screen);
+}
+
+export function stopHintView({ view, viewData }: XiaoMainEntity): void {
+  view.stopHintView();
+  viewData.hintRunTime = 0;
+}
+
+export function hearFinger(screen: XiaoMainEntity, [kind, points]: Parameters<FingerHandler>[0]): void {
+  if (kind === MsgTypeFingerTip.ShowTipAnimEnd) stopHintView(screen);
+  else if (points?.length) screen.view.updateLineAreaData(points);
+}
+
+export function hintBtnView(screen: XiaoMainEntity, show = true): void {
+  if (!show) return stopHintView(screen);
+  if (screen.viewData.openGuideTool) return showGuideTool(screen);
+  const hint = findHint(screen);
+  LOG.I('三消提示：', JSON.stringify(hint));
+  if (hint.length === 2) return showMove(screen, hint[0], hint[1]);
+  const single = hint.length === 0 ? screen.xcontrol.showSingleGridData() : null;
+  if (single) showMove(screen, single[0], single[2], single[1]);
+  else showDrag(screen);
+}
+
+function findHint({ viewData, xcontrol, param, heightNum }: XiaoMainEntity): Hint {
+  const { openHardLint, openHardLintData, duelData } = viewData;
+  if (openHardLint) {
+    const step = openHardLintData[movesMade({ param, xcontrol })];
+    if (step) return step;
+  } else {
+    const isFirst = param?.duelType === BattleStyle.defalut && duelData === FIRST_PASS;
+    if (isFirst && xcontrol.step === 1 && heightNum === FIRST_SIDE) return LAST_MOVE;
+  }
+  return xcontrol.autoFindHeroData(true) as Hint;
+}
+
+const movesMade = ({ param, xcontrol }: Pick<XiaoMainEntity, 'param' | 'xcontrol'>): number =>
+  (param?.step ?? 0) - xcontrol.step;
+
+/** A finger goes the way, and the cells that merge are outlined. `others`: a second move that belongs to it. */
+function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: Move): void {
+  const { viewData, view } = screen;
+  const { posMap, openHardLint, openHandTipText } = viewData;
+  const [from, to] = [posMap.get(move[0])!, posMap.get(move[1])!];
+  if (openHardLint) {
+    const all = [...move, ...cells];
+    showGridSelect(screen, all, all.find((gridId, i) => all.indexOf(gridId) < i) ?? -1);
+    const step = movesMade(screen);
+    if (step <= viewData.openHardLintData.length) view.updateGuideTips(true, from, openHandTipText[step]);
+  }
+  const outline = openHardLint ? [] : viewData.getHitLineAreaPosData([...cells]);
+  view.updateFingerView(
+    from,
+    to,
+    outline,
+    others?.map((gridId) => posMap.get(gridId)!),
+  );
+}
+
+/** No merge is in sight: the best piece can go to the fight. */
+function showDrag(screen: XiaoMainEntity): void {
+  const { xcontrol, heroMap, viewData, view } = screen;
+  const gridId = xcontrol.findHightQualityId();
+  const piece = heroMap.get(gridId);
+  if (!piece) return;
+  const { heroId, lv } = piece;
+  const familyIndex = screen.upFamilyId.indexOf(Math.floor(heroId / 1000));
+  const unit = { heroId, lv, index: 1, combo: 1, skillId: 0, buffId: 0, familyIndex };
+  view.updateFingerView(viewData.posMap.get(gridId)!, placeInFight(screen, unit), []);
+}
+
+// ---------------------------------------------------------------- cells in the light
+
+/** All others darken. The cell of `exception` does not pulse. */
+export function showGridSelect(screen: XiaoMainEntity, cells: readonly number[], exception = -1): void {
+  const { heroMap, gridMap } = screen;
+  for (const piece of heroMap.values()) piece.drawAlphaView(true);
+  for (const gridId of cells) {
+    heroMap.get(gridId)?.drawAlphaView(false);
+    if (gridId !== exception) gridMap.get(gridId)?.view.playGuideSelectAnim(true);
+  }
+}
+
+/** Also ends the forced guide after its last move. */
+export function resetShowGridSelect(screen: XiaoMainEntity, onlyGuided = true): void {
+  const { viewData } = screen;
+  if (onlyGuided && !viewData.openHardLint) return;
+  lightAll(screen);
+  if (viewData.openHardLint && viewData.openHardLintData.length <= viewData.runGuideStep) endGuide(screen);
+}
+
+function lightAll({ heroMap, gridMap }: XiaoMainEntity): void {
+  for (const piece of heroMap.values()) piece.drawAlphaView(false);
+  for (const cell of gridMap.values()) cell.view.playGuideSelectAnim(false);
+}
+
+// ---------------------------------------------------------------- guides
+
+/** The first boards allow only the moves of their script. */
+export function initGuide({ viewData }: XiaoMainEntity, on: boolean, passId: number): void {
+  viewData.openHardLint = on;
+  if (on) viewData.initHardLintData(passId);
+}
+
+function endGuide(screen: XiaoMainEntity): void {
+  const { viewData, view } = screen;
+  viewData.openHardLint = false;
+  lightAll(screen);
+  viewData.setHintTipsWaitTime();
+  view.updateGuideTips(false);
+}
+
+/** The cell where the guided move begins or ends. Without one the guide is over. */
+export function guideCell(screen: XiaoMainEntity, isStart: boolean): number {
+  const step = screen.viewData.openHardLintData[movesMade(screen)];
+  if (!step && screen.viewData.openHardLint) endGuide(screen);
+  const [from, to] = step?.[0] ?? (screen.xcontrol.autoFindHeroData() as number[]);
+  return (isStart ? from : to) ?? -1;
+}
+
+/** Points at the pieces in stones and behind locks, until the player touches one. */
+export function openGuideTool({ viewData }: XiaoMainEntity, on = true): void {
+  viewData.openGuideTool = on;
+}
+
+function showGuideTool(screen: XiaoMainEntity): void {
+  const { viewData, heroMap } = screen;
+  if (viewData.runGuideToolState) return;
+  viewData.runGuideToolState = true;
+  const cells = [...heroMap].flatMap(([gridId, piece]) => (piece.gridType === 0 ? [] : [gridId]));
+  showGridSelect(screen, cells);
+}

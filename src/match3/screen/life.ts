@@ -1,0 +1,173 @@
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { ASSET } from '../../base/ASSET';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { Global } from '../../framework/hub/Global';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { AssetHelp } from '../../items/AssetHelper';
+import { Switch } from '../../launcher/Switch';
+import { ADType } from '../../launcher/TaUtil';
+import { GameModel } from '../../models/GameModel';
+import { XControl } from '../board/XControl';
+import { MsgXMainToDuel } from '../MsgXMainToDuel';
+import { XiaoAnimManager } from '../XiaoAnimManager';
+import type { XiaoMainEntity, XiaoMainParam } from '../XiaoMainEntity';
+import { XiaoPoolManager } from '../XiaoPoolManager';
+import { XiaoViewData } from '../XiaoViewData';
+import { onClickAutoXiaoByTq, toggleAuto } from './autoPlay';
+import { timeEndStartDuel } from './ending';
+import { initGuide, openGuideTool, tickHintTipsView } from './hints';
+import { hearRules } from './playback';
+import { tellSteps } from './powers';
+import { endTouches, onTouchShowWeapon } from './touches';
+import * as rounds from './rounds';
+
+/*
+ * From the set-up of the board to its end, and the buttons around it.
+ */
+
+const NO_MORE_HERE = 3120041;
+const NO_MORE_TODAY = 3120042;
+
+/** Once. */
+export function onInit(screen: XiaoMainEntity): void {
+  if (screen._runOnInit) return;
+  screen._runOnInit = true;
+  initLayer(screen);
+  const { param } = screen;
+  if (Switch.DEBUG) LOG.L(`初始沙盘数据：${JSON.stringify(param)}`);
+  screen.xcontrol = new XControl((message) => hearRules(screen, message));
+  if (param) takeInput(screen, param);
+}
+
+function initLayer(screen: XiaoMainEntity): void {
+  const { view, node } = screen;
+  const viewData = (screen.viewData = new XiaoViewData());
+  view.getParam = () => screen.param;
+  view.initGuideEnable = (on, passId) => initGuide(screen, on, passId);
+  view.openGuideTool = () => openGuideTool(screen);
+  view.initData();
+  const { gridBgNode, gridNode, heroNode, animNode } = view;
+  Object.assign(screen, { gridBgNode, gridNode, heroNode, animNode });
+  viewData.width = node.width;
+  viewData.height = node.height;
+  XiaoPoolManager.inst.start();
+  bindView(screen);
+  viewData.setHintTipsWaitTime();
+}
+
+function bindView(screen: XiaoMainEntity): void {
+  const { view, viewData } = screen;
+  view.tickUpdate = () => XiaoAnimManager.inst.update();
+  view.updateTick = () => {
+    tickHintTipsView(screen);
+    rounds.flyEnemy(screen);
+  };
+  view.onClickBack = () => reset(screen);
+  view.onClickCloseView = () => screen.handler?.([MsgXMainToDuel.exitXiaoXiao]);
+  view.onClickTs = () => void GameMgr.inst.sendMsgToCreater(SysDefine.XiapTs, ConfigEnum.XiaoTip);
+  view.onClickUpLoadError = () => reportBoard(screen);
+  view.onClickAD = () => void openADView(screen);
+  view.onAutoXiao = () => toggleAuto(screen);
+  view.onAutoXiaoByTq = () => onClickAutoXiaoByTq(screen);
+  view.notifiStartDuel = () => timeEndStartDuel(screen);
+  view.showWeaponHandCallBack = (slot, kind, touch) => onTouchShowWeapon(screen, slot, kind, touch);
+  view.updateGuideStep = () => void viewData.runGuideStep++;
+  view.showDuelHeroInfoComplete = (place) => (viewData.duelInfoPanelPos = place);
+  view.showRuinExplorersInfo = (places) => (viewData.ruinExplorersPos = places);
+}
+
+function takeInput(screen: XiaoMainEntity, param: XiaoMainParam): void {
+  const { view, viewData, xcontrol } = screen;
+  view.tickEnable = true;
+  for (const slot of param.weaponSkillData) {
+    if (slot) slot.num = Math.min(slot.max, AssetHelp.getAssetHas(ASSET.xWeapon, slot.skillId, 1));
+  }
+  viewData.xiaoParam = param;
+  viewData.duelData = param.duelCustomData;
+  screen.handler = viewData.param.handler;
+  xcontrol.initData({ ...viewData.param, handler: null }, false);
+  viewData.widthNum = xcontrol.widthNum;
+  GuideEvent.inst.addNotify(GuideEventId.XiaoHasTool, hasWeapon, screen);
+}
+
+/** Whether a carried weapon has a use left. */
+function hasWeapon(this: XiaoMainEntity): boolean {
+  return this.param?.weaponSkillData.some((slot) => (slot?.num ?? 0) > 0) ?? false;
+}
+
+export function startView(screen: XiaoMainEntity, withButtons: boolean): void {
+  onInit(screen);
+  const { view, viewData, param, xcontrol } = screen;
+  if (!param) return;
+  void view.showBtn(withButtons).then(() => {
+    if (!screen.destroyed) showPieces(screen);
+  });
+  view.updateBattleNode(true);
+  viewData.startView = true;
+  viewData.setBattleTip(param.step);
+  viewData.setStepTip(param.step);
+  viewData.initMergaSound();
+  view.onEnterView();
+  rounds.showFirst(screen);
+  view.updateTimeData(param.showTime);
+  XiaoAnimManager.inst.start();
+  GuideEvent.inst.emit(GuideEventId.XiaoShow, viewData.duelData, xcontrol.step);
+}
+
+/** The first time they come. */
+function showPieces(screen: XiaoMainEntity): void {
+  const { view, viewData, xcontrol } = screen;
+  void view.showArenaMergeTitle(true);
+  if (viewData.showHero) return;
+  viewData.showHero = true;
+  xcontrol.initHero();
+  tellSteps(screen);
+}
+
+/** Ends what outlives the screen. */
+export function endBoard(screen: XiaoMainEntity): void {
+  if (!screen._runOnInit) return;
+  screen.view.tickEnable = false;
+  XiaoAnimManager.inst.clear();
+  XiaoPoolManager.inst.clear();
+  GuideEvent.inst.removeNotify(GuideEventId.XiaoHasTool, hasWeapon, screen);
+  endTouches(screen);
+}
+
+// ---------------------------------------------------------------- buttons
+
+function reset(screen: XiaoMainEntity): void {
+  const { viewData, param } = screen;
+  if (!viewData.initHeroComplete) return;
+  if (viewData.debugXiao) return screen.disposeImmediately();
+  if (param?.duelType === BattleStyle.braveTower)
+    void GameMgr.inst.sendMsgToServer(PSC.BraveTowerReset, { aid: viewData.duelData.aid });
+  screen.handler?.([MsgXMainToDuel.reset]);
+}
+
+/** For those who look into mistakes of the board. */
+function reportBoard({ param, xcontrol }: XiaoMainEntity): void {
+  const init = JSON.stringify(param);
+  const xiao = JSON.stringify(xcontrol.recordProcess);
+  LOG.L(`三消数据：${init}`);
+  LOG.L(`三消操作：${xiao}`);
+  void GameMgr.inst.sendMsgToServer(PSC.XiaoLog, { init, xiao });
+}
+
+/** More steps for an advertisement. */
+async function openADView(screen: XiaoMainEntity): Promise<void> {
+  const { xcontrol, viewData, param } = screen;
+  const { MRole } = GameModel.inst;
+  if (xcontrol.step <= 0 || !param) return;
+  if (viewData.addStepNum >= MRole.getXiaoADAddMaxStep()) return Global.showTipId(NO_MORE_HERE);
+  if (MRole.getXiaoADNum(param.duelType, viewData.duelData) <= 0) return Global.showTipId(NO_MORE_TODAY);
+  const isSeen = await Global.showADView(ADType.mline);
+  if (!isSeen || screen.destroyed || xcontrol.step <= 0) return;
+  viewData.addStepNum++;
+  xcontrol.addStep(MRole.getXiaoADAddStep());
+  MRole.saveXiaoAddNum();
+}

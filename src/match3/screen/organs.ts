@@ -1,0 +1,219 @@
+import { LOG } from '../../base/LOG';
+import { type ToolEffect, ToolEventEffectType, type ToolEvent, XEventMsgType } from '../board/XDefine';
+import { getToolEffectAnimName, getToolEffectAnimPos, twoPointDistance } from '../boardResources';
+import { XiaoAnimManager } from '../XiaoAnimManager';
+import { XiaoData } from '../XiaoData';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { placeOf, sendEffect, showBlast, showCommon, showDeath } from './effects';
+import { throwCopy, toolThrowOutHero } from './flights';
+import { addPiece, clearCell, plainPiece } from './pieces';
+import { switchHeroView, waitPlayEvent } from './playback';
+import { slidePieces } from './slides';
+
+/*
+ * Organs act: their figure shows its skill, then the cells around it change. The board goes on when all that acted in
+ * one event have come to their end.
+ */
+
+/** Seconds until the next event at least. */
+const REST = 0.1;
+/** Units a second of two pieces that change places. */
+const SLIDE_SPEED = 800;
+/** Seconds that an organ's effect flies. */
+const TO_CELL = 0.5;
+const TO_PIECE = 0.3;
+
+/** Where an organ's effects show. */
+enum Place {
+  eachCell = 1,
+  organ = 2,
+  middle = 3,
+  byArgument = 5,
+  beams = 6,
+  /** Before its skill. */
+  eachCellFirst = 11,
+}
+
+export function runToolEvents(screen: XiaoMainEntity, events: readonly ToolEvent[]): void {
+  const { viewData, heroMap } = screen;
+  if (viewData.skeletonNum !== 0) LOG.E('骨骼动画数据异常');
+  viewData.skeletonNum = events.length;
+  for (const event of events) {
+    const { toolGridId, toolId, toolEffect } = event;
+    const organ = heroMap.get(toolGridId);
+    if (organ?.heroId !== toolId) LOG.E('数据异常', toolId);
+    if (event.isExpend) organ?.updateFraiseUseNum();
+    for (const { gridId } of toolEffect) heroMap.get(gridId)?.selectionFrasionAnim();
+    if (getToolEffectAnimPos(toolId) === Place.eachCellFirst) showOnCells(screen, toolId, toolEffect);
+    if (organ) organ.playSkeleton(event);
+    else runTool(screen, toolGridId, toolId, toolEffect);
+    if (event.isExpendCombo) organ?.expendCombo();
+  }
+}
+
+/** An organ has shown its skill. */
+export function runTool(screen: XiaoMainEntity, gridId: number, organ: number, effects: ToolEffect[]): void {
+  const { viewData } = screen;
+  viewData.skeletonNum--;
+  showToolEffectAnim(screen, gridId, organ, effects);
+  const wait = showEffects(screen, effects);
+  viewData.waitTooAnimTime = Math.max(viewData.waitTooAnimTime, wait);
+  goOn(screen, viewData.waitTooAnimTime);
+}
+
+/** When no organ and no effect is under way. */
+function goOn(screen: XiaoMainEntity, wait: number): void {
+  const { viewData } = screen;
+  if (viewData.skeletonNum > 0 || viewData.waitToolAnimIndex > 0) return;
+  viewData.skeletonNum = 0;
+  viewData.waitTooAnimTime = REST;
+  waitPlayEvent(screen, XEventMsgType.runTool, wait);
+}
+
+export function runDelTool(screen: XiaoMainEntity, events: readonly ToolEvent[]): void {
+  for (const { toolEffect } of events) showEffects(screen, toolEffect);
+}
+
+// ---------------------------------------------------------------- what is seen
+
+function showToolEffectAnim(
+  screen: XiaoMainEntity,
+  gridId: number,
+  organ: number,
+  effects: readonly ToolEffect[],
+): void {
+  const names = getToolEffectAnimName(organ) ?? [];
+  const showAll = (pos: { x: number; y: number }): void => {
+    for (const animName of names) showCommon(screen, { pos, animName });
+  };
+  switch (getToolEffectAnimPos(organ)) {
+    case Place.eachCell:
+      return showOnCells(screen, organ, effects);
+    case Place.organ:
+      return showAll(placeOf(screen, gridId));
+    case Place.middle:
+      return showAll({ x: 0, y: 0 });
+    case Place.byArgument:
+      for (const { gridId: cell, effectArguments } of effects) {
+        const animName = names[effectArguments?.[1] > 0 ? 0 : 1];
+        if (animName && cell >= 0) showCommon(screen, { pos: placeOf(screen, cell), animName });
+      }
+      return;
+    case Place.beams:
+      if (names[0]) showBeams(screen, gridId, names[0]);
+  }
+}
+
+function showOnCells(screen: XiaoMainEntity, organ: number, effects: readonly ToolEffect[]): void {
+  for (const { gridId } of effects)
+    for (const animName of getToolEffectAnimName(organ) ?? [])
+      if (gridId >= 0) showCommon(screen, { pos: placeOf(screen, gridId), animName });
+}
+
+/** To the four edges of the board. */
+function showBeams(screen: XiaoMainEntity, gridId: number, animName: string): void {
+  const n = screen.heightNum;
+  const { x, y } = placeOf(screen, gridId);
+  const half = XiaoData.GridWidth / 2;
+  const [column, row] = [Math.floor(gridId / n), gridId % n];
+  const beam = (rotate: number, dx: number, dy: number, scaleXNum: number): void =>
+    showCommon(screen, { pos: { x: x + dx, y: y + dy }, animName, rotate, scaleXNum, scaleY: 1 });
+  beam(0, half, 0, n - column - 1);
+  beam(180, -half, 0, column);
+  beam(90, 0, half, row);
+  beam(-90, 0, -half, n - row - 1);
+}
+
+// ---------------------------------------------------------------- what changes
+
+/** Gives the seconds that this takes. */
+export function showEffects(screen: XiaoMainEntity, effects: readonly ToolEffect[]): number {
+  return Math.max(0, ...effects.map((effect) => showEffect(screen, effect)));
+}
+
+function showEffect(
+  screen: XiaoMainEntity,
+  { gridId, effectType, effectArguments: data }: ToolEffect,
+): number {
+  const { heroMap } = screen;
+  const piece = heroMap.get(gridId);
+  switch (effectType) {
+    case ToolEventEffectType.delete:
+      showDeath(screen, gridId);
+      clearCell(screen, gridId);
+      return 0.1;
+    case ToolEventEffectType.addDuelHero:
+      toolThrowOutHero(screen, gridId, data[0]);
+      return 0.05;
+    case ToolEventEffectType.copyHeroAddDuelHero:
+      throwCopy(screen, gridId);
+      return 0.05;
+    case ToolEventEffectType.updateHero:
+      piece?.upHeroId(data[1], piece.lv + data[0], false);
+      return 0.01;
+    case ToolEventEffectType.switchHero:
+      return slideTo(screen, data);
+    case ToolEventEffectType.grey:
+      if (piece) piece.grey = true;
+      return 0.05;
+    case ToolEventEffectType.reset:
+      slidePieces(screen, data);
+      return 0.5;
+    case ToolEventEffectType.replaceHero:
+      clearCell(screen, gridId);
+      addPiece(screen, plainPiece(data[1], gridId, data[0]));
+      return 0.1;
+    case ToolEventEffectType.updateGridType:
+      changeCell(screen, data);
+      return 0.1;
+    default:
+      return 0;
+  }
+}
+
+/** A piece slides to another's place, which then takes its own. */
+function slideTo(screen: XiaoMainEntity, [from, to, grey]: [number, number, boolean]): number {
+  const { heroMap, heroNode } = screen;
+  const goal = placeOf(screen, to);
+  const time = twoPointDistance(placeOf(screen, from), goal) / SLIDE_SPEED;
+  const piece = heroMap.get(from);
+  if (piece) {
+    piece.node.siblingIndex = heroNode.children.length - 1;
+    piece.moveHero(goal, time);
+  }
+  XiaoAnimManager.inst.AddRegistTask(time, () => {
+    const other = heroMap.get(to);
+    if (other) other.grey = Boolean(grey);
+    switchHeroView(screen, from, to);
+  });
+  return time + 0.2;
+}
+
+/** Stone or lock: the organ's effect flies there first. */
+function changeCell(screen: XiaoMainEntity, [organ, gridId, change]: [number, number, number]): void {
+  const { viewData, heroMap, gridMap } = screen;
+  viewData.waitToolAnimIndex++;
+  void sendEffect(screen, heroMap.get(organ)?.heroId ?? 0, organ, gridId, TO_CELL, () => {
+    gridMap.get(gridId)?.refreshGridType(change);
+    showBlast(screen, gridId);
+    viewData.waitToolAnimIndex--;
+    goOn(screen, REST);
+  });
+}
+
+/** The player gave a piece to an organ that raises it. */
+export function updateHeroQuality(
+  screen: XiaoMainEntity,
+  [gridId, organ, change]: [number, number, number],
+): void {
+  const piece = screen.heroMap.get(gridId);
+  const tool = screen.heroMap.get(organ);
+  const next = (): void => waitPlayEvent(screen, XEventMsgType.updateHeroQuality);
+  if (!piece || !tool) return next();
+  piece.node.position = placeOf(screen, gridId);
+  void sendEffect(screen, tool.heroId, organ, gridId, TO_PIECE, () => {
+    showBlast(screen, gridId);
+    piece.upHeroId(change);
+    next();
+  });
+}

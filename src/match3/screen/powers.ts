@@ -1,0 +1,77 @@
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { TaEvent } from '../../launcher/TaEvent';
+import { TOTA } from '../../launcher/TaUtil';
+import { LOG } from '../../base/LOG';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { playComboSound } from './sounds';
+
+/*
+ * What is counted around the board: steps, combos and the strength of both sides.
+ */
+
+/** The analysis looks closely at these. */
+const FIRST_CHAPTER = 1;
+
+export function updateStep(screen: XiaoMainEntity): void {
+  const { view, viewData, xcontrol } = screen;
+  view.updateStep(xcontrol.step, viewData.stepTipsNum);
+  warnOfPower(screen);
+  if (xcontrol.step === 0) view.showAlphaView(true);
+  tellSteps(screen);
+}
+
+/** Tells the analysis and the tutorial. */
+export function tellSteps({ viewData, xcontrol, param }: XiaoMainEntity): void {
+  if (!viewData.showHero) return;
+  const { duelData } = viewData;
+  if (param?.duelType === BattleStyle.defalut && Math.floor(duelData / 100) === FIRST_CHAPTER)
+    TOTA(TaEvent.update_sx_step, { passId: duelData, step: xcontrol.step });
+  GuideEvent.inst.emit(GuideEventId.XiaoStep, duelData, xcontrol.step);
+}
+
+// ---------------------------------------------------------------- strength
+
+export function showSelf(screen: XiaoMainEntity, power: number): void {
+  if (!screen._runOnInit) return;
+  const { viewData, view } = screen;
+  viewData.battleSelf = power;
+  if (screen._isReckonNum > 0) {
+    screen._isReckonNum--;
+    view.updateBattleSelf(power, true);
+  } else view.updateBattleSelf(power);
+  warnOfPower(screen);
+}
+
+export function showEnemy(screen: XiaoMainEntity, power: number): void {
+  if (!screen._runOnInit) return;
+  const { viewData, view, param } = screen;
+  const known = param?.duelType === BattleStyle.braveTower ? viewData.duelData?.power : null;
+  viewData.battleEmemy = known ?? power;
+  view.updateBattleEnemy(viewData.battleEmemy);
+}
+
+/** Few steps are left and the other side is stronger. */
+function warnOfPower({ viewData, view }: XiaoMainEntity): void {
+  const { battleSelf, battleEmemy, battleTipsData } = viewData;
+  const [steps, ratio] = battleTipsData;
+  if (view.showStep < 0 || view.showStep > steps || battleEmemy === 0) return;
+  view.playBattleShake(battleSelf / battleEmemy < ratio);
+}
+
+// ---------------------------------------------------------------- combos
+
+/** `gridId`: where they were made. */
+export function addCombo(screen: XiaoMainEntity, gridId: number, count: number): void {
+  const { viewData, heroMap, xcontrol, view } = screen;
+  if (viewData.combo < 0 || count === 0) return;
+  viewData.combo += count;
+  LOG.I('表现层combo数：', viewData.combo);
+  for (const piece of heroMap.values()) {
+    const isCounting = !piece.isHero() && piece.gridType === 0 && piece.getActivate();
+    if (isCounting && xcontrol.useComboBeFraise(piece.heroId)) piece.updateCombo(count);
+  }
+  viewData.comboGridId = gridId;
+  view.playCombo(viewData.combo);
+  playComboSound(screen, viewData.combo);
+}

@@ -1,0 +1,94 @@
+import { LOG } from '../../base/LOG';
+import { XEventMsgType } from '../board/XDefine';
+import type { XiaoHeroEntity } from '../XiaoHeroEntity';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { raiseLocks } from './cells';
+import { sendAllUnits } from './flights';
+import { addPiece, borrowPiece, plainPiece, removePiece } from './pieces';
+import { waitPlayEvent } from './playback';
+
+/*
+ * Pieces fall and new ones follow, as the rules have let them: the same walk over the same columns, so that each view
+ * lands where the rules have its piece.
+ */
+
+/** The pieces of the cells leave; without any all columns fall. */
+export function refill(screen: XiaoMainEntity, cells: readonly number[]): void {
+  const { xcontrol, viewData, heightNum } = screen;
+  const touched = new Set(cells.map((gridId) => Math.floor(gridId / heightNum)));
+  for (const gridId of cells) removePiece(screen, gridId);
+  const columns = cells.length > 0 ? [...touched].sort((a, b) => a - b) : xcontrol.getAllRow();
+  for (const column of columns) refillColumn(screen, column);
+  if (viewData.dropHeroNum > 0) raiseLocks(screen);
+  else waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
+}
+
+function refillColumn(screen: XiaoMainEntity, column: number): void {
+  const { heroMap, xcontrol, viewData } = screen;
+  const cells = xcontrol.logicData.rowArray[column]!;
+  const take = (gridId: number): XiaoHeroEntity | undefined => {
+    const piece = heroMap.get(gridId);
+    heroMap.delete(gridId);
+    return piece;
+  };
+  const pieces = new Map<number, XiaoHeroEntity>();
+  for (let i = cells.length - 1; i >= 0; i--) {
+    const above = cells.slice(0, i).findLast((gridId) => heroMap.get(gridId)?.isMayDrop());
+    const piece = take(cells[i]!) ?? (above === undefined ? undefined : take(above));
+    pieces.set(cells[i]!, piece ?? newPiece(screen, column));
+  }
+  for (const [gridId, piece] of pieces) {
+    if (piece.gridId !== gridId) {
+      viewData.dropHeroNum++;
+      piece.dropMoveAnim(viewData.posMap.get(gridId)!);
+    }
+    piece.gridId = gridId;
+    heroMap.set(gridId, piece);
+  }
+}
+
+/** Above the board. */
+function newPiece(screen: XiaoMainEntity, column: number): XiaoHeroEntity {
+  const { viewData } = screen;
+  const piece = borrowPiece(screen, plainPiece(viewData.dropHeroId.shift() ?? 0));
+  piece.node.position = viewData.rowPosMap.get(column)!;
+  return piece;
+}
+
+/** The last landing lets the board go on. */
+export function dropEnded(screen: XiaoMainEntity): void {
+  const { viewData, heroMap, lockMap } = screen;
+  if (--viewData.dropHeroNum > 0) return;
+  viewData.dropHeroNum = 0;
+  if (!isInStep(screen, 4)) return rebuild(screen);
+  for (const gridId of lockMap.keys()) {
+    const piece = heroMap.get(gridId);
+    if (piece) piece.gridType = -1;
+  }
+  waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
+}
+
+// ---------------------------------------------------------------- mistakes
+
+/** Whether each piece is where the board has it. */
+export function isInStep({ heroMap }: XiaoMainEntity, tag: number): boolean {
+  const wrong = [...heroMap].filter(([gridId, piece]) => piece.gridId !== gridId);
+  if (wrong.length === 0) return true;
+  LOG.E(tag, '数据不一致：', JSON.stringify(wrong.map(([gridId, piece]) => [piece.gridId, gridId])));
+  return false;
+}
+
+/** Shows the board as the rules have it after all events, and what these had still to send. */
+export function rebuild(screen: XiaoMainEntity): void {
+  const { viewData, heroMap, gridMap, xcontrol } = screen;
+  for (const gridId of [...heroMap.keys()]) removePiece(screen, gridId);
+  for (const [gridId, { gridType }] of xcontrol.gridMap) {
+    const cell = gridMap.get(gridId);
+    if (cell) cell.gridType = gridType;
+  }
+  for (const record of xcontrol.getHeroInitData().values()) addPiece(screen, record);
+  viewData.dropHeroId = [];
+  sendAllUnits(screen);
+  viewData.eventData = viewData.eventData.filter(([event]) => event?.msgType === XEventMsgType.startDuel);
+  waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
+}

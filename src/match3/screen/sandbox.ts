@@ -1,0 +1,108 @@
+import type { Point } from '../../engine';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { XControlToViewMsg } from '../board/XDefine';
+import { DemoSeclectEntity } from '../neighbours';
+import { MsgXMainToDuel } from '../MsgXMainToDuel';
+import { XiaoAnimManager } from '../XiaoAnimManager';
+import { XiaoData } from '../XiaoData';
+import type { XiaoMainEntity, XiaoMainParam } from '../XiaoMainEntity';
+import { addCell } from './cells';
+import { stopHintView } from './hints';
+import { addPiece, clearCell, plainPiece } from './pieces';
+
+/*
+ * Developers build boards cell by cell and try them.
+ */
+
+export function demoOnInit(screen: XiaoMainEntity, input: XiaoMainParam): void {
+  const { view, viewData, xcontrol } = screen;
+  screen.param = input;
+  viewData.demoEnable = true;
+  clearBoard(screen);
+  view.tickEnable = true;
+  viewData.xiaoParam = input;
+  screen.handler = input.handler;
+  xcontrol.initData({ ...input, handler: null });
+  viewData.widthNum = xcontrol.widthNum;
+  XiaoAnimManager.inst.start();
+}
+
+function clearBoard(screen: XiaoMainEntity): void {
+  const { viewData, heroMap, gridMap, lockMap } = screen;
+  XiaoAnimManager.inst.clear();
+  for (const gridId of [...heroMap.keys()]) clearCell(screen, gridId);
+  for (const part of [...gridMap.values(), ...lockMap.values()]) part.disposeImmediately();
+  viewData.demoSelectView?.disposeImmediately();
+  viewData.demoSelectView = null;
+  viewData.demoSelectId = -1;
+  gridMap.clear();
+  lockMap.clear();
+  viewData.posMap.clear();
+  viewData.loadHeroNum = 0;
+  viewData.initHeroComplete = false;
+}
+
+export function demoEdit(screen: XiaoMainEntity, on: boolean): void {
+  const { viewData } = screen;
+  viewData.demoEnable = on;
+  viewData.hintRunTime = 0;
+  void selectCell(screen, -1);
+  stopHintView(screen);
+}
+
+/** Chooses the cell there; once more lets it go. */
+export function touchCell(screen: XiaoMainEntity, { x, y }: Point): void {
+  const { viewData } = screen;
+  const half = XiaoData.GridWidth / 2;
+  for (const [gridId, at] of viewData.posMap) {
+    if (Math.abs(at.x - x) > half || Math.abs(at.y - y) > half) continue;
+    return void selectCell(screen, gridId === viewData.demoSelectId ? -1 : gridId);
+  }
+}
+
+async function selectCell(screen: XiaoMainEntity, gridId: number): Promise<void> {
+  const { viewData, heroNode } = screen;
+  viewData.demoSelectId = gridId;
+  screen.handler?.([MsgXMainToDuel.selectGridId, gridId]);
+  const env = SceneMgr.inst.activeEnv!;
+  if (!viewData.demoSelectView && gridId >= 0)
+    viewData.demoSelectView = await env.addEntityToParent(DemoSeclectEntity, null, screen, heroNode);
+  const mark = viewData.demoSelectView;
+  if (!mark || mark.destroyed) return;
+  const place = viewData.posMap.get(viewData.demoSelectId);
+  mark.node.active = place !== undefined;
+  if (place) mark.node.position = place;
+  mark.node.siblingIndex = heroNode.children.length - 1;
+}
+
+/** What the rules report of edits. */
+export function hearRules(screen: XiaoMainEntity, kind: number, data: any): void {
+  const { gridMap, heroMap } = screen;
+  switch (kind) {
+    case XControlToViewMsg.delGrid:
+      clearCell(screen, data);
+      gridMap.get(data)?.disposeImmediately();
+      gridMap.delete(data);
+      return;
+    case XControlToViewMsg.addGrid:
+      if (!gridMap.has(data[0])) addCell(screen, data[0], data[1]);
+      return;
+    case XControlToViewMsg.delHero:
+      return clearCell(screen, data);
+    case XControlToViewMsg.addHero: {
+      const { heroId, gridId, gridType, lv, otherAtrr } = data;
+      clearCell(screen, gridId);
+      addPiece(screen, { ...plainPiece(heroId, gridId, lv), gridType, toolAttr: otherAtrr });
+      return;
+    }
+    case XControlToViewMsg.selectHero:
+      for (const gridId of data) heroMap.get(gridId)?.selectionFrasionAnim();
+  }
+}
+
+export function printBoard({ xcontrol }: XiaoMainEntity): void {
+  console.log('>>>>mapHero', xcontrol.getInitMapHeroData());
+  console.log('>>>>mapSettine', xcontrol.getInitXiaoData());
+  console.log('>>>>random', JSON.stringify(xcontrol.getRandomSeeds()));
+  console.log('>>>>progressData', JSON.stringify(xcontrol.getProgressXiaoData()));
+}

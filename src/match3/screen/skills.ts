@@ -1,0 +1,17 @@
+import { RunSkillEventType, type SkillEvent } from '../board/XDefine';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { showEffects } from './organs';
+
+/** The level's own skills: marks that wander over the pieces, and what they do. */
+export function runXSkill(screen: XiaoMainEntity, events: readonly SkillEvent[]): void {
+  const { heroMap } = screen;
+  for (const { type, data } of events) {
+    if (type === RunSkillEventType.moveAnim) {
+      heroMap.get(data[0])?.updateSkillId(0);
+      // With two entries the mark has left the board.
+      if (data.length > 2) heroMap.get(data[1])?.updateSkillId(data[2]);
+    } else if (type === RunSkillEventType.genSkill) {
+      for (const gridId of data[1]) heroMap.get(gridId)?.updateSkillId(data[0]);
+    } else if (type === RunSkillEventType.removeHero) showEffects(screen, data);
+  }
+}

@@ -1,0 +1,41 @@
+import { random } from '../../engine';
+import { GameModel } from '../../models/GameModel';
+import { AudioKey, AudioType } from '../../ui/sound/AudioDefine';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+
+/** Seconds that a sound is taken to last until it has played once. */
+const USUAL = 1.5;
+
+/** Not again while it still sounds. */
+export function playSound({ viewData }: XiaoMainEntity, sound: AudioKey | string): void {
+  const { waitSoundDuration, waitSoundPlayTime } = viewData;
+  const key = String(sound);
+  const now = GameModel.inst.MGlobal.getServerTime();
+  const started = waitSoundPlayTime.get(key);
+  if (started !== undefined && now - started < 1000 * (waitSoundDuration.get(key) ?? USUAL)) return;
+  waitSoundPlayTime.set(key, now);
+  void AudioMgr.playSXSound(AudioType.sound, sound).then((clip) => {
+    if (clip) waitSoundDuration.set(key, clip.duration);
+  });
+}
+
+/** `quality`: of the piece that comes of the merge. */
+export function playMergeSound(screen: XiaoMainEntity, quality: number): void {
+  const { mergeSound2, mergeSound3, mergeSound4, mergeSound5 } = screen.viewData;
+  const sounds = [mergeSound2, mergeSound3, mergeSound4, mergeSound5][Math.max(quality, 2) - 2] ?? [];
+  const sound = sounds[Math.floor(random(0, 100)) % sounds.length];
+  if (sound) playSound(screen, sound);
+}
+
+const { sx_01, sx_03, sx_04, sx_05, sx_06, sx_07, sx_08, sx_09, sx_15 } = AudioKey;
+
+export function playComboSound(screen: XiaoMainEntity, combo: number): void {
+  playSound(screen, [sx_01, sx_01, sx_04, sx_05][combo] ?? sx_06);
+  if (combo > 3) playSound(screen, sx_15);
+}
+
+/** A unit has reached the fight. */
+export function playLandingSound(screen: XiaoMainEntity, combo = 0): void {
+  playSound(screen, combo <= 1 ? sx_03 : combo === 2 ? sx_07 : combo === 3 ? sx_08 : sx_09);
+}

@@ -1,0 +1,247 @@
+import type { Point, SceneTouch } from '../../engine';
+import { PSC } from '../../base/PSC';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { AudioKey } from '../../ui/sound/AudioDefine';
+import { type MoveRecord, RecordType } from '../board/XDefine';
+import { getViewLegalRoundGridIds } from '../board/XToolSearchGrid';
+import { getViewLegalConditionType } from '../board/XToolWeapon';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { guideCell, hintBtnView, openGuideTool, resetShowGridSelect, showGridSelect } from './hints';
+import { syncMove } from './rounds';
+import * as sandbox from './sandbox';
+import { playSound } from './sounds';
+
+/*
+ * The player's finger: pieces that it holds, gives to others or drags into the fight, and weapons that it aims.
+ */
+
+export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
+
+/** A piece in the hand. */
+const HELD = 1.2;
+
+export function startTouches(screen: XiaoMainEntity): void {
+  const { node } = screen;
+  endTouches(screen);
+  node.on('touch-start', start, screen);
+  node.on('touch-move', move, screen);
+  node.on('touch-end', end, screen);
+  node.on('touch-cancel', cancel, screen);
+}
+
+export function endTouches({ node }: XiaoMainEntity): void {
+  node.off('touch-start', start);
+  node.off('touch-move', move);
+  node.off('touch-end', end);
+  node.off('touch-cancel', cancel);
+}
+
+// ---------------------------------------------------------------- when a finger counts
+
+export function isTouchEventEnd({ viewData, xcontrol }: XiaoMainEntity): boolean {
+  const isStill = viewData.eventData.length === 0 && !viewData.playEventState;
+  return isStill && xcontrol.step > 0 && viewData.touchGridId < 0 && !viewData.startDuel;
+}
+
+const isTouchWeapon = (screen: XiaoMainEntity): boolean => isTouchEventEnd(screen) && !screen.viewData.auto;
+
+const isTouch = (screen: XiaoMainEntity): boolean =>
+  isTouchWeapon(screen) && screen.viewData.useWeaponSkillId === -1;
+
+// ---------------------------------------------------------------- pieces
+
+/** On the layer of the cells. */
+export function pointOf({ gridNode }: XiaoMainEntity, { position }: SceneTouch): Point {
+  return gridNode.toLocal(SceneMgr.inst.activeEnv!.uiCam!.screenToWorld(position));
+}
+
+function start(this: XiaoMainEntity, touch: SceneTouch): void {
+  const { view, viewData, heroMap } = this;
+  view.hideWeaponInfoView();
+  touch.preventSwallow = true;
+  if (viewData.demoEnable) return sandbox.touchCell(this, pointOf(this, touch));
+  hintBtnView(this, false);
+  if (!isTouch(this)) return;
+  const gridId = getTouchStartGrid(this, touch.position);
+  if (gridId < 0 || viewData.openGuideTool) return;
+  if (viewData.openHardLint && guideCell(this, true) !== gridId && viewData.openHardLint) return;
+  const piece = heroMap.get(gridId)!;
+  viewData.touchGridId = gridId;
+  const { x, y } = pointOf(this, touch);
+  piece.setScale(HELD);
+  this.grip = piece.node.position.minus({ x, y });
+  piece.node.siblingIndex = this.heroNode.children.length - 1;
+  playSound(this, AudioKey.sx_12);
+}
+
+/** Organs and pieces that cannot move tell about themselves instead. */
+function getTouchStartGrid(screen: XiaoMainEntity, at: Point): number {
+  for (const [gridId, piece] of screen.heroMap) {
+    if (!piece.isHit(at)) continue;
+    if (!piece.isHero() || piece.gridType !== 0) {
+      piece.showHeroTipView();
+      if (!screen.viewData.openGuideTool) return -1;
+      openGuideTool(screen, false);
+      resetShowGridSelect(screen, false);
+      return -1;
+    }
+    if (!piece.grey) return gridId;
+  }
+  return -1;
+}
+
+function move(this: XiaoMainEntity, touch: SceneTouch): void {
+  const { viewData, heroMap } = this;
+  const piece = heroMap.get(viewData.touchGridId);
+  if (viewData.demoEnable || !piece) return;
+  const { x, y } = pointOf(this, touch);
+  piece.node.setPosition(x + this.grip.x, y + this.grip.y);
+  updateTouchSelecton(this, touch.position);
+}
+
+function cancel(this: XiaoMainEntity): void {
+  if (this.viewData.demoEnable) return;
+  updateTouchSelecton(this, null);
+  putBack(this);
+}
+
+/** The held piece returns to its cell. */
+function putBack(screen: XiaoMainEntity): void {
+  const { viewData, heroMap } = screen;
+  const piece = heroMap.get(viewData.touchGridId);
+  viewData.touchGridId = -1;
+  if (!piece) return;
+  piece.node.siblingIndex = viewData.heroMaxIndex;
+  piece.node.position = viewData.posMap.get(piece.gridId)!;
+  piece.setScale(1);
+  playSound(screen, AudioKey.sx_12);
+}
+
+function end(this: XiaoMainEntity, touch: SceneTouch): void {
+  const { view, viewData, heroMap } = this;
+  updateTouchSelecton(this, null);
+  const held = viewData.touchGridId;
+  if (viewData.demoEnable || held < 0) return;
+  playSound(this, AudioKey.sx_13);
+  viewData.combo = 0;
+  const isGuided = viewData.openHardLint;
+  let target = getTouchEndGrid(this, touch.position, held);
+  if (isGuided && target !== guideCell(this, false)) target = -1;
+  heroMap.get(held)?.setScale(1);
+  const isOutside = !isGuided && !view.xiaoNode.hitTest(touch.position);
+  if (target < 0 && !isOutside) return putBack(this);
+  viewData.touchGridId = -1;
+  if (target >= 0 && isGuided) view.updateGuideTips(false);
+  if (target >= 0 ? switchHero(this, held, target) : switchHero(this, held)) return;
+  viewData.touchGridId = held;
+  putBack(this);
+}
+
+/** Where the held piece would go, -1 for nowhere. */
+function getTouchEndGrid({ heroMap, xcontrol }: XiaoMainEntity, at: Point, held: number): number {
+  for (const [gridId, piece] of heroMap) {
+    if (gridId === held || piece.gridType !== 0 || !piece.isHit(at)) continue;
+    if (!piece.isHero()) return xcontrol.checkInitiativeTool(held, gridId) ? gridId : -1;
+    if (!piece.grey) return gridId;
+  }
+  return -1;
+}
+
+function updateTouchSelecton(screen: XiaoMainEntity, at: Point | null): void {
+  const { viewData, gridMap } = screen;
+  const target = at ? getTouchEndGrid(screen, at, viewData.touchGridId) : -1;
+  if (target === viewData.mouchSelect) return;
+  gridMap.get(viewData.mouchSelect)?.showSelectAnim(false);
+  gridMap.get(target)?.showSelectAnim(true);
+  viewData.mouchSelect = target;
+}
+
+// ---------------------------------------------------------------- moves
+
+/**
+ * Two pieces change places, a piece goes to an organ or, without a second cell, into the fight. False when the rules
+ * refuse it.
+ */
+export function switchHero(screen: XiaoMainEntity, from: number, to?: number): boolean {
+  const { heroMap } = screen;
+  for (const piece of heroMap.values()) piece.grey = false;
+  const isOrgan = to !== undefined && heroMap.get(to)?.isHero() === false;
+  const msgData = to === undefined ? [from] : [from, to];
+  const isDone = runRecord(screen, { msgType: isOrgan ? RecordType.useTool : RecordType.moveHero, msgData });
+  if (!isOrgan) syncMove(screen);
+  return isDone;
+}
+
+/** Whether the rules took it. */
+function runRecord({ viewData, xcontrol }: XiaoMainEntity, record: MoveRecord): boolean {
+  viewData.combo = 0;
+  return xcontrol.runLogicData([record]) === true;
+}
+
+// ---------------------------------------------------------------- weapons
+
+/** Whether the touch on a weapon aims it. */
+export function onTouchShowWeapon(
+  screen: XiaoMainEntity,
+  slot: number,
+  kind: TouchKind,
+  touch: SceneTouch,
+): boolean {
+  if (!isTouchWeapon(screen)) return false;
+  const { viewData } = screen;
+  const weapon = screen.param?.weaponSkillData[slot];
+  if (kind === 'touch-start' && weapon) {
+    viewData.useWeaponSkillId = weapon.skillId;
+    viewData.weaponIndex = slot;
+    const { weaponConditionType = [], WeaponContentType = [] } = viewData;
+    viewData.weaponSelectGrids = getViewLegalConditionType(
+      screen.xcontrol,
+      weaponConditionType,
+      WeaponContentType,
+    );
+    showGridSelect(screen, viewData.weaponSelectGrids);
+  } else if (kind === 'touch-move' && viewData.useWeaponSkillId !== -1) aim(screen, touch.position);
+  else if (kind === 'touch-end' || kind === 'touch-cancel') resetWeaponTouch(screen);
+  return true;
+}
+
+function aim(screen: XiaoMainEntity, at: Point): void {
+  const { viewData, heroMap, xcontrol } = screen;
+  const { weaponSelectGrids: legal = [], weaponConditionType = [], weaponGridRoundTyep } = viewData;
+  const target = legal.find((gridId) => heroMap.get(gridId)?.isHit(at)) ?? -1;
+  viewData.weaponTargatGridIds = target;
+  markTargets(
+    screen,
+    target < 0
+      ? []
+      : getViewLegalRoundGridIds(xcontrol, target, weaponConditionType, weaponGridRoundTyep, legal),
+  );
+}
+
+function markTargets({ heroMap }: XiaoMainEntity, cells: readonly number[]): void {
+  for (const piece of heroMap.values()) piece.weaponSelect(false);
+  for (const gridId of cells) heroMap.get(gridId)?.weaponSelect(true);
+}
+
+function resetWeaponTouch(screen: XiaoMainEntity): void {
+  const { viewData } = screen;
+  const { weaponTargatGridIds: target, useWeaponSkillId: weapon, weaponIndex: slot } = viewData;
+  viewData.weaponSelectGrids = [];
+  viewData.useWeaponSkillId = -1;
+  viewData.weaponTargatGridIds = -1;
+  resetShowGridSelect(screen, false);
+  markTargets(screen, []);
+  if (target >= 0 && weapon !== -1) runWeaponSkill(screen, target, weapon, slot);
+}
+
+/** A use that changes nothing on the board costs nothing. */
+function runWeaponSkill(screen: XiaoMainEntity, gridId: number, weapon: number, slot: number): void {
+  const record = { msgType: RecordType.useWeapon, msgData: [gridId, weapon, slot] };
+  if (!runRecord(screen, record)) return;
+  const { param, viewData } = screen;
+  if (param?.duelType === BattleStyle.braveTower)
+    void GameMgr.inst.sendMsgToServer(PSC.BraveTowerUseItem, { aid: viewData.duelData.aid, pos: slot });
+  else void GameMgr.inst.sendMsgToServer(PSC.UseCompItem, { compItemId: weapon, pos: slot });
+}

@@ -1,0 +1,54 @@
+import { clock, type Point, type SceneNode, touches } from '../src/engine';
+import { SceneMgr } from '../src/framework/ecs/SceneMgr';
+import type { XiaoMainEntity } from '../src/match3/XiaoMainEntity';
+import { pointOf } from './screen';
+
+const FINGER = 1;
+/** Longer than any chain of merges. */
+const CHAIN = 60_000;
+
+/** The board on the screen, if there is one. */
+export const boardNow = (): XiaoMainEntity | null =>
+  SceneMgr.inst.getUniqueEntity('XiaoMainEntity') as XiaoMainEntity | null;
+
+/** Drags a piece to another, or out of the board. */
+export async function drag(from: number, to: number | Point): Promise<void> {
+  const { heroMap } = boardNow()!;
+  const placeOf = (gridId: number): Point => pointOf(heroMap.get(gridId)!.node as SceneNode);
+  await move(placeOf(from), typeof to === 'number' ? placeOf(to) : to);
+}
+
+async function move(from: Point, to: Point): Promise<void> {
+  touches.start(FINGER, from);
+  await clock.pass(50);
+  for (const part of [0.5, 1]) {
+    touches.move(FINGER, { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part });
+    await clock.pass(50);
+  }
+  touches.end(FINGER, to);
+  await clock.pass(50);
+}
+
+/** Makes all moves of the board as it advises: those of the guide, then those of its hints. */
+export async function playBoard(): Promise<void> {
+  for (let board = boardNow(); board && board.xcontrol.step > 0; board = boardNow()) {
+    const { step } = board.xcontrol;
+    const [from, to] = moveOf(board);
+    const field = pointOf(board.view.uiXiaoStep.node);
+    if (to === undefined) await drag(board.xcontrol.findHightQualityId(), { x: field.x, y: field.y + 200 });
+    else await drag(from!, to);
+    for (let ms = 0; isMoving(board); ms += 100) {
+      if (ms > CHAIN) throw new Error('the board has come to a standstill');
+      await clock.pass(100);
+    }
+    if (board.xcontrol.step === step) throw new Error(`the board refuses the move from ${from} to ${to}`);
+  }
+}
+
+function moveOf({ viewData, xcontrol, param }: XiaoMainEntity): number[] {
+  const guided = viewData.openHardLint ? viewData.openHardLintData[param!.step - xcontrol.step] : null;
+  return guided?.[0] ?? xcontrol.autoFindHeroData();
+}
+
+const isMoving = ({ viewData }: XiaoMainEntity): boolean =>
+  !viewData.startDuel && (viewData.eventData.length > 0 || viewData.playEventState);
