@@ -1,5 +1,6 @@
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { ASSET } from '../../src/base/ASSET';
+import { HeroQuality } from '../../src/base/Define';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import type { ConfigParms } from '../../src/base/tables';
 import { heroes } from '../cast';
@@ -24,11 +25,22 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.BuyMaxHeroCountCost]: [50, 100, 150, 200, 250, 300],
   [ConfigEnum.BuyMaxHeroCount]: [5],
   [ConfigEnum.MaxHeroCountCeil]: [300],
-  [ConfigEnum.HeroQua2StarCeil]: [10, 80, 140],
+  [ConfigEnum.HeroQua2StarCeil]: [10, 80, 100],
   [ConfigEnum.HeroStar2LvCeil]: LEVEL_OF_STAR,
   [ConfigEnum.HeroClassByStar]: [50],
   [ConfigEnum.HeroAwakeStarQu]: [100, 140],
   [ConfigEnum.heroLvUpMulLimit]: 40,
+  [ConfigEnum.HeroAwakeCondition]: [
+    [60, 2],
+    [60, 3],
+    [70, 3],
+    [80, 3],
+  ],
+  [ConfigEnum.HeroResolveYh]: [10, 40, 150],
+  [ConfigEnum.HeroRebornStar]: [HeroQuality.Legend],
+  [ConfigEnum.HeroRebornCD]: 72,
+  [ConfigEnum.ClearHeroRebornCD]: [diamonds(100), [ASSET.yh, 200]],
+  [ConfigEnum.HeroRebornCost]: diamonds(20),
   [ConfigEnum.LibFilter]: heroes.map(({ family }) => family),
   [ConfigEnum.LibFixedParam]: [
     [1, 80, 50],

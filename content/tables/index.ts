@@ -16,6 +16,7 @@ import pet from './pet';
 import recruit from './recruit';
 import sevenDays from './sevenDays';
 import skill from './skill';
+import star from './star';
 import system from './system';
 import task from './task';
 
@@ -40,6 +41,7 @@ export const tableFiles: Record<string, Content> = {
   recruit,
   sevenDays,
   skill,
+  star,
   system,
   task,
 };

@@ -7,6 +7,7 @@ const ITEM_TEXTS = 71100;
 const TICKET_TEXTS = 72000;
 const MONEY_TEXTS = 73000;
 const BOX_TEXTS = 74000;
+const SOUL_TEXTS = 75500;
 const EGG_TEXTS = 79500;
 const PIECE_TEXTS = 75000;
 
@@ -97,6 +98,19 @@ const timeBox = (subId: number, quality: number, kind: ASSET, hours: number): It
   reward: [[kind, hours * HOUR]],
 });
 
+/** Stands in for a countryman of so many stars when a hero rises. */
+export const soulId = (country: number, stars: number): number => country * 10 + stars;
+const soul = (country: number, stars: number): ItemRow => ({
+  ...itemRow(
+    ASSET.heroSoul,
+    soulId(country, stars),
+    stars + 2,
+    SOUL_TEXTS + soulId(country, stars) * 10,
+    `soul_${country}`,
+  ),
+  parm: [country, stars * 10],
+});
+
 const egg = (subId: number, quality: number): ItemRow => ({
   ...itemRow(ASSET.egg, subId, quality, EGG_TEXTS + subId * 10, `egg_${subId}`),
   visable: 0,
@@ -139,6 +153,7 @@ export default {
     ticket(TICKET.heart, 3),
     ticket(TICKET.blessing, 4),
     ticket(TICKET.worship, 4),
+    ...range(1, COUNTRIES).flatMap((country) => [soul(country, 2), soul(country, 3)]),
     egg(1, 3),
     egg(2, 4),
     egg(3, 5),

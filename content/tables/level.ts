@@ -1,7 +1,7 @@
-import type { HeroLvRow, HeroStarRow } from '../../src/base/tables';
+import type { HeroLvRow } from '../../src/base/tables';
 import { PKey } from '../../src/base/PKey';
 import { levelCost, roleCost, short } from '../../tools/economy/formulas';
-import { level as plan, stars } from '../../tools/economy/numbers';
+import { level as plan } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
 import { MAX_LEVEL } from './growth';
 
@@ -37,30 +37,9 @@ function heroLevel(level: number): HeroLvRow {
   };
 }
 
-type Need = [who: number, star: number];
-const [SELF, COUNTRYMAN, ANYBODY] = [1, 2, 3];
-
-/** What a hero needs for the next star: itself and others. Gods and devils have few countrymen: anybody will do. */
-const star = (heroStar: number, self: number[], country: number[]): HeroStarRow => {
-  const needs = (others: number): Need[] => [
-    ...self.map((of): Need => [SELF, of]),
-    ...country.map((of): Need => [others, of]),
-  ];
-  return { heroStar, needHero: needs(COUNTRYMAN), needHero2: needs(ANYBODY) };
-};
-
-const LAST_STAR = 9;
-const AWAKENINGS = range(10, 13);
 const ROLE_LEVELS = 80;
 
 export default {
   HeroLv: range(1, MAX_LEVEL).map(heroLevel),
-  HeroStar: [
-    ...Object.entries(stars)
-      .filter(([from]) => Number(from) < 50)
-      .map(([from, { self, country }]) => star(Number(from), self, country)),
-    ...range(5, LAST_STAR).map((stars) => star(stars * 10, [50], [50])),
-    ...AWAKENINGS.map((stars) => star(stars * 10, [50], [50, 50])),
-  ],
   Lord: range(1, ROLE_LEVELS).map((level) => ({ Role_level: level, RoleExpCost: roleCost(level) })),
 } satisfies Content;

@@ -55,6 +55,22 @@ function slotOf(player: Player, aid: number): Slot {
   return slot;
 }
 
+/** The level that a hero has by himself. */
+export const ownLevelOf = ({ data: { altar } }: Player, { eid, lv }: Rec<'HeroRecord'>): number =>
+  altar.find((slot) => slot.eid === eid)?.lv ?? lv;
+
+export const isLifted = ({ data: { altar } }: Player, eid: number): boolean =>
+  altar.some((slot) => slot.eid === eid);
+
+/** He begins anew; on the altar he keeps its level as long as he stays. */
+export function startOver(player: Player, hero: Rec<'HeroRecord'>): Rec<'HeroRecord'> {
+  const slot = player.data.altar.find(({ eid }) => eid === hero.eid);
+  if (!slot) return changeHero(player, { ...hero, lv: 1 });
+  slot.lv = 1;
+  lift(player);
+  return heroes.get(player, hero.eid)!;
+}
+
 const isResting = ({ ts }: Slot): boolean => secondsNow() - ts < parameter(ConfigEnum.AltarTime) * HOUR;
 
 on(PSC.AltarInfo, (player) => {

@@ -91,6 +91,9 @@ export function changeHero(player: Player, hero: Hero): Hero {
   return changed;
 }
 
+/** The player whose hero it is. */
+export const ownerOf = (eid: number): number => Math.floor(eid / MOST) + FIRST_PLAYER;
+
 /** What a new player begins with. */
 export function startHeroes(player: Player): Hero[] {
   if (player.data.heroes.count === 0) for (const family of FIRST_HEROES) addHero(player, family);

@@ -82,6 +82,12 @@ onHeroesGone((player, eids) => {
   if (touched.length > 0) player.push(PSC.NewTeamPush, { teams: touched });
 });
 
+/** He stands in a team that others may attack at any time. */
+export function isDefending({ data: { teams } }: Player, eid: number): boolean {
+  const defending = new Set(listOf(Ref.TeamArray).flatMap(({ def }) => def));
+  return teams.some(({ teamId, team }) => defending.has(teamId) && team.includes(eid));
+}
+
 /** The heroes that attack for a system, in their places' order, with all that makes them strong. */
 export function attackersOf(player: Player, sysId: number, teamKey?: string): HeroPropertyRecord[] {
   const [teamId = 0] = rowOf(sysId)?.att ?? [];

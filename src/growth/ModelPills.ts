@@ -1,14 +1,81 @@
-import type { Rec } from '../net/schema/fields';
-import { regClassNameSign } from '../framework/ecs/classSigns';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
-import { LaterSyncModel, syncs } from '../models/sync/LaterSyncModel';
+import { SysDefine } from '../base/SysDefine';
+import { Strings } from '../framework/common/Strings';
+import { BindId } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import type { Message } from '../framework/ecs/Message';
+import { GameMgr, type Reply } from '../framework/hub/GameMgr';
+import { Global } from '../framework/hub/Global';
+import { BindSysOpen } from '../models/CheckOpenModelSys';
+import { SyncModel } from '../models/sync/SyncModel';
+import type { Rec, Resp } from '../net/schema/fields';
+import { PillsHelper } from './PillsHelper';
+
+/** What a hero has won by pills. One who has taken none is in the first grade. */
+export type Pills = Pick<Rec<'PillRecord'>, 'eid' | 'gr' | 'v'> & Partial<Rec<'PillRecord'>>;
 
 @regClassNameSign('ModelPills')
-@syncs(IncreSync.Pills, PSC.IncrPills, 'pills', (pill) => pill.eid)
-export class ModelPills extends LaterSyncModel<Rec<'PillRecord'>> {
-  /** Those of a hero; one who has taken none is in the first grade. */
-  getPills(eid: number): Partial<Rec<'PillRecord'>> & { eid: number; gr: number; v: number } {
+export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
+  readonly increSync = IncreSync.Pills;
+  protected readonly numberFields = ['eid', 'v', 'gr'] as const;
+  private count = 0;
+
+  /** How many pills the player has ever given to his heroes. */
+  get num(): number {
+    return this.count;
+  }
+
+  getPills(eid: number): Pills {
     return this.records[eid] ?? { eid, gr: 1, v: 0 };
+  }
+
+  /** The hero takes a pill. */
+  sendExercise(eid: number, data: Rec<'AssetItem'>) {
+    return GameMgr.inst.sendMsgToServer(PSC.PillsExercise, { eid, data });
+  }
+
+  /** The hero tries for the next grade. */
+  sendExceed(eid: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.PillsExceed, { eid });
+  }
+
+  // ---------------------------------------------------------------- messages
+
+  @BindSysOpen(SysDefine.S115, true)
+  protected _sendPillsUse(): unknown {
+    return GameMgr.inst.sendMsgToServer(PSC.PushPillsUse);
+  }
+
+  @BindId(PSC.PushPillsUse)
+  protected _onUse({ code, sMsg }: Reply<PSC.PushPillsUse>): void {
+    if (code === 0 && sMsg) this.count = sMsg.num;
+  }
+
+  @BindId(PSC.IncrPills)
+  protected _onPills({ code, sMsg }: Message<Resp<'IncrPills'> | null>): void {
+    if (code === 0) for (const pills of sMsg?.pills ?? []) this.put(pills.eid, pills);
+  }
+
+  @BindId(PSC.PushPills)
+  protected _onPush({ code, sMsg }: Message<Resp<'PushPills'> | null>): void {
+    if (code === 0 && sMsg?.pills) this.put(sMsg.pills.eid, sMsg.pills);
+  }
+
+  @BindId(PSC.PillsExercise)
+  protected _onExercise({ code, sMsg }: Reply<PSC.PillsExercise>): void {
+    if (code !== 0 || !sMsg) return;
+    if (sMsg.pills) this.put(sMsg.pills.eid, sMsg.pills);
+    this.count = sMsg.num;
+  }
+
+  @BindId(PSC.PillsExceed)
+  protected _onExceed({ code, sMsg }: Reply<PSC.PillsExceed>): void {
+    if (code !== 0) return;
+    const { pills, succeed = false } = sMsg ?? {};
+    if (pills) this.put(pills.eid, pills);
+    if (!succeed) Global.showTipId(Strings.s200112);
+    else if (pills) void GameMgr.inst.sendMsgToCreater(SysDefine.PillsLvTopSuc, { eid: pills.eid });
+    if (pills) PillsHelper.showLvTopBubble(succeed, pills.eid);
   }
 }

@@ -1,5 +1,6 @@
 import { ASSET } from '../base/ASSET';
 import { ConfigEnum } from '../base/ConfigEnum';
+import { getNextHeroStar, getPreHeroStar, starConverIndex } from '../base/heroStars';
 import { PKey } from '../base/PKey';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
@@ -7,6 +8,8 @@ import type { Asset, HeroLvRow, HeroRow, HeroSkillRow, PropertyPair, SkillId } f
 import { type HeroPropertyRecord, HeroUtil } from '../battle/engine/formulas/HeroUtil';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../config/RefDataMgr';
+import { Color, Label, Sprite } from '../engine';
+import '../framework/common/Extends';
 import { formats } from '../framework/common/format';
 import { SortFormula } from '../framework/common/SortFormula';
 import { Strings } from '../framework/common/Strings';
@@ -14,6 +17,7 @@ import { TextLanguage } from '../framework/common/TextLanguage';
 import { CustomPKey, PropShowOpen, UIPKey } from '../framework/common/UIPropDefine';
 import { Singleton } from '../framework/ecs/Singleton';
 import { Global } from '../framework/hub/Global';
+import { getPropIcon } from '../framework/helpers/Attribute';
 import { getSysName } from '../framework/helpers/SysIcon';
 import { AssetComp11 } from '../items/AssetComp11';
 import { AssetComp15 } from '../items/AssetComp15';
@@ -26,9 +30,14 @@ import { Hero as HeroInfo } from '../items/builders';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
+import * as awakening from './awakening';
 import { BaseError } from './BaseError';
+import * as giveBack from './giveBack';
 import { CountryType, LvUpError, LvUpNeedCount } from './HeroDefine';
+import type { HeroInfoLvUp } from './HeroInfoLvUp';
 import type { Hero } from './ModelHero';
+import * as starUp from './starUp';
+import type { HeroScore } from './widgets/HeroScore';
 
 /** What a level-up takes. */
 export interface Held {
@@ -43,6 +52,11 @@ export interface PropChange {
   cur: number;
   next: number;
 }
+
+/** What a growing hero shows. */
+const FIGHTING: readonly number[] = [PKey.maxHp, PKey.damage, PKey.phyDefence];
+const RISEN = Color.parse('#89FF85');
+const FALLEN = Color.parse('#FF0000');
 
 const SLOTS = [1, 2, 3, 4, 5, 6] as const;
 type Slot = (typeof SLOTS)[number];
@@ -128,19 +142,9 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     return configs().getConfigDataByEnum(ConfigEnum.HeroQua2StarCeil)?.[this.getHeroQuality(id) - 1] ?? 0;
   }
 
-  getNextHeroStar(star: number): number {
-    return star === 40 || star === 45 ? star + 5 : star + 10;
-  }
-
-  getPreHeroStar(star: number): number {
-    return star === 50 || star === 45 ? star - 5 : star - 10;
-  }
-
-  /** Where lists by star hold a star; four and a half has a place of its own. */
-  starConverIndex(star: number): number {
-    const stars = star / 10;
-    return (stars > 4 ? Math.floor(stars) + 1 : stars) - 1;
-  }
+  readonly getNextHeroStar = getNextHeroStar;
+  readonly getPreHeroStar = getPreHeroStar;
+  readonly starConverIndex = starConverIndex;
 
   getMaxLv(star: number): number {
     const limits = configs().getConfigDataByEnum(ConfigEnum.HeroStar2LvCeil) ?? [];
@@ -337,6 +341,25 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     return out;
   }
 
+  /** The power runs to the new one; what fights are made of shows over the hero. */
+  playPropAni(a: HeroPropertyRecord, b: HeroPropertyRecord, score: HeroScore, lvUp: HeroInfoLvUp): void {
+    const [before, after] = [a, b].map((hero) =>
+      HeroUtil.calcHeroPowerByPVP(HeroUtil.makeHeroProperty(hero)),
+    );
+    const changes = this.getDiffPropData(a, b).filter(({ key }) => FIGHTING.includes(key));
+    lvUp.lvUpPropRenderer = (row, i) => {
+      const { key, cur, next } = changes[i]!;
+      void row.find('icon')?.getComponent(Sprite)?.url(lvUp, getPropIcon(key));
+      const words = row.find('value')?.getComponent(Label);
+      if (!words) return;
+      words.text = `${next > cur ? '+' : '-'}${Math.abs(next - cur)}`;
+      words.color = next > cur ? RISEN : FALLEN;
+    };
+    score.playPowerUp(before!, after!);
+    lvUp.updateLvUpProp(changes.length);
+    if (after! > before!) lvUp.playLvUpAni();
+  }
+
   // ---------------------------------------------------------------- looks
 
   /** Which figure a hero has with so many stars. */
@@ -397,6 +420,38 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     const mark = show(AssetComp6, selected);
     if (selected) mark?.setState(1);
   }
+
+  // ---------------------------------------------------------------- stars, awakening, and what comes back
+
+  readonly getStarUpCost = starUp.getStarUpCost;
+  readonly renderStarUpCost = starUp.renderStarUpCost;
+  readonly checkHeroAwakeCost = starUp.checkHeroAwakeCost;
+  readonly checkHeroStarUpCost = starUp.checkHeroStarUpCost;
+  readonly dealWithStarUpErr = starUp.dealWithStarUpErr;
+  readonly checkHeroCanStarUp = starUp.checkHeroCanStarUp;
+  readonly checkFullStarUpCost = starUp.checkFullStarUpCost;
+  readonly getHeroStarUpList = starUp.getHeroStarUpList;
+  readonly onClickStarUp = starUp.onClickStarUp;
+  readonly getAllCanStarUpItems = starUp.getAllCanStarUpItems;
+  readonly getHeroAwakeUpList = starUp.getHeroAwakeUpList;
+  readonly isHeroUnlockAwake = awakening.isHeroUnlockAwake;
+  readonly isHeroEqualUnlockAwake = awakening.isHeroEqualUnlockAwake;
+  readonly isHeroAwakeMax = awakening.isHeroAwakeMax;
+  readonly getHeroAwakeCondition = awakening.getHeroAwakeCondition;
+  readonly getStarUpBackCost = giveBack.getStarUpBackCost;
+  readonly checkRebornError = giveBack.checkRebornError;
+  readonly getRebornHeros = giveBack.getRebornHeros;
+  readonly getRebornReward = giveBack.getRebornReward;
+  readonly isRebornCD = giveBack.isRebornCD;
+  readonly getRebornCD = giveBack.getRebornCD;
+  readonly checkResetError = giveBack.checkResetError;
+  readonly getResetCost = giveBack.getResetCost;
+  readonly getResetHeros = giveBack.getResetHeros;
+  readonly getResetReward = giveBack.getResetReward;
+  readonly checkResolveError = giveBack.checkResolveError;
+  readonly getResolveHeros = giveBack.getResolveHeros;
+  readonly getResolveReward = giveBack.getResolveReward;
+  readonly autoResolve = giveBack.autoResolve;
 
   private showInDefTeam(eid: number): void {
     const pairs = GameModel.inst.MEmbattle.getInDefTeamSysIds(eid);

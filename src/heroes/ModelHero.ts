@@ -78,9 +78,9 @@ export class ModelHero extends SyncModel<Hero> {
     return this.getAllHeros().length;
   }
 
-  /** In the order in which they came. */
+  /** In the order of their ids. */
   getAllHeros(): Hero[] {
-    return Object.values(this.records);
+    return Object.values(this.records).sort((a, b) => a.eid - b.eid);
   }
 
   getEnoughLvHeros(lv: number): Hero[] {

@@ -15,6 +15,24 @@ export class ModelWeapon extends LaterSyncModel<Rec<'WeaponRecord'>> {
     return 0;
   }
 
+  /** Whether he could wear a better one, raise the one he wears, or make it stronger. */
+  isRed(_eid: number): boolean {
+    return false;
+  }
+
+  isRedUpByHeroId(_eid: number, _forStock: boolean): boolean {
+    return false;
+  }
+
+  isRedLevelUpRed(_eid: number): boolean {
+    return false;
+  }
+
+  /** The weapon's id, 0 without one; below 0 for a hero who cannot wear any. */
+  isWeaponOpenByLook(_family: number, _star: number, weapon?: { id: number } | null): number {
+    return weapon?.id ?? -1;
+  }
+
   getWeaponProtery(wpId: number): Rec<'WeaponRecord'> | undefined {
     return this.records[wpId];
   }

@@ -90,9 +90,9 @@ export class PathDefine {
   static readonly bagAssetAction = asset('ui/bag/assetAction.prefab');
 
   // Prefabs: heroes and what they wear
-  static readonly heroMain = later('ui/hero/heroMain.prefab');
-  static readonly heroInfo = later('ui/hero/heroInfo.prefab');
-  static readonly heroInfoHeroTab = later('ui/hero/heroInfoTabs/heroInfoHeroTab.prefab');
+  static readonly heroMain = asset('ui/hero/heroMain.prefab');
+  static readonly heroInfo = asset('ui/hero/heroInfo.prefab');
+  static readonly heroInfoHeroTab = asset('ui/hero/heroInfoTabs/heroInfoHeroTab.prefab');
   static readonly heroInfoEquipTab = later('ui/hero/heroInfoTabs/heroInfoEquipTab.prefab');
   static readonly forgeHall = later('ui/equip/forgeHall.prefab');
   static readonly equipList = later('ui/equip/equipList.prefab');

@@ -1,0 +1,19 @@
+import { animation } from '../../../animation';
+
+/** What he has won rises and fades. */
+export default animation(1.5, {
+  '': {
+    opacity: [
+      [0, 0],
+      [0.15, 255],
+      [1.1, 255],
+      [1.5, 0],
+    ],
+    y: [
+      [0, -30],
+      [0.25, 10, 'backOut'],
+      [1.1, 20],
+      [1.5, 60, 'quadIn'],
+    ],
+  },
+});

@@ -1,0 +1,17 @@
+import { each, sheet } from '../../../../art';
+import { iconPicture } from '../../../../kit/draw';
+
+/** The pages of a hero, selected (1) and at rest (2): the tab itself tells the difference. */
+const tab = (name: string, ...icon: Parameters<typeof iconPicture>) =>
+  each(`${name}_{0}`, [1, 2], () => iconPicture(...icon));
+
+export default sheet({
+  ...tab('icon_yxsj', 'upgrade'),
+  ...tab('icon_zb', 'abdominal-armor', 'sky'),
+  ...tab('icon_ms', 'rune-stone', 'violet'),
+  ...tab('icon_jx', 'star-swirl', 'ember'),
+  ...tab('icon_sx', 'round-star', 'coral'),
+  ...tab('icon_yxcz', 'clockwise-rotation', 'mint'),
+  ...tab('icon_yxcs', 'butterfly', 'violet'),
+  ...tab('icon_yxfj', 'campfire', 'ember'),
+});

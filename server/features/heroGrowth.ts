@@ -1,0 +1,311 @@
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { Deed } from '../../src/base/Deed';
+import { HeroCountry, HeroQuality } from '../../src/base/Define';
+import { getNextHeroStar, starConverIndex } from '../../src/base/heroStars';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { Asset, HeroRow } from '../../src/base/tables';
+import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
+import type { Rec } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import type { Player } from '../Player';
+import { Refused } from '../refusals';
+import { listOf, rowsOf } from '../tables';
+import { isLifted, ownLevelOf, startOver } from './altar';
+import { amountOf, gain, pay, type Reward } from './bag';
+import { parameter } from './campaign';
+import { wornBy, wornEquipment } from './equipment';
+import { changeHero, heroes, ownerOf, removeHeroes } from './heroes';
+import { isDefending, propertiesOf } from './teams';
+
+type Hero = Rec<'HeroRecord'>;
+
+const refuse = (code: number = Refused.invalid): never => {
+  throw new Refusal(code);
+};
+const heroOf = (player: Player, eid: number): Hero => heroes.get(player, eid) ?? refuse();
+const familyOf = ({ id }: Pick<Hero, 'id'>): HeroRow => rowsOf(Ref.Hero).get(id) ?? refuse();
+const maxStarOf = (hero: Hero): number =>
+  parameter(ConfigEnum.HeroQua2StarCeil)[familyOf(hero).quality - 1] ?? 0;
+
+// ---------------------------------------------------------------- levels
+
+const HEROES_OF_A_GATE = 8;
+const LEVELS_AT_ONCE = 5;
+
+/** What the step from a level to the next one costs. */
+function levelCost(level: number): Asset[] {
+  const row = rowsOf(Ref.HeroLv).get(level);
+  if (!row) return refuse(Refused.usedUp);
+  return [
+    [ASSET.hexp, row.ExpCost],
+    [ASSET.coin, row.coinCost],
+    ...(row.qhsCost ? [[ASSET.qhs, row.qhsCost]] : []),
+  ];
+}
+
+const stepsFrom = (level: number, count: number): Asset[] =>
+  Array.from({ length: count }, (_, step) => levelCost(level + step)).flat();
+
+function checkStep(player: Player, level: number, star: number, isAlone: boolean): void {
+  const rows = rowsOf(Ref.HeroLv);
+  const row = rows.get(level);
+  const tops = parameter(ConfigEnum.HeroStar2LvCeil);
+  const top = Math.min(rows.size, tops[starConverIndex(star)] ?? tops.at(-1)!);
+  if (!row || level >= top || star < row.needStar) return refuse(Refused.early);
+  if (!isAlone && (row.qhsCost || level >= parameter(ConfigEnum.heroLvUpMulLimit))) return refuse();
+  const gate =
+    row.needLv ?? listOf(Ref.HeroLv).findLast((one) => one.needLv && one.heroLevel <= level)?.needLv;
+  const reached = heroes.all(player).filter(({ lv }) => lv >= (gate ?? 0)).length;
+  if (gate && reached < HEROES_OF_A_GATE) refuse(Refused.early);
+}
+
+on(PSC.heroLvUp, (player, { eid, times }) => {
+  const hero = heroOf(player, eid);
+  const count = times || 1;
+  if (count < 1 || count > LEVELS_AT_ONCE || isLifted(player, eid)) refuse();
+  for (let step = 0; step < count; step++) checkStep(player, hero.lv + step, hero.star, count === 1);
+  pay(player, stepsFrom(hero.lv, count));
+  advance(player, Deed.raiseHero, count);
+  return { hero: changeHero(player, { ...hero, lv: hero.lv + count }) };
+});
+
+on(PSC.heroLock, (player, { eid }) => {
+  const hero = heroOf(player, eid);
+  return { hero: changeHero(player, { ...hero, islock: hero.islock ? 0 : 1 }) };
+});
+
+on(PSC.buyHeroGrid, (player) => {
+  const { heroes: state } = player.data;
+  const [first = 0] = parameter(ConfigEnum.InitMaxHeroCount);
+  const [each = 0] = parameter(ConfigEnum.BuyMaxHeroCount);
+  const [most = 0] = parameter(ConfigEnum.MaxHeroCountCeil);
+  const prices = parameter(ConfigEnum.BuyMaxHeroCountCost);
+  if (first + each * state.buytimes >= most) refuse(Refused.usedUp);
+  pay(player, [[ASSET.diamond, prices[state.buytimes] ?? prices.at(-1) ?? 0]]);
+  return { buytimes: ++state.buytimes };
+});
+
+// ---------------------------------------------------------------- stars
+
+const SELF = 1;
+const COUNTRYMAN = 2;
+const NOBODY = -1;
+const FIRST_AWAKENING = 100;
+
+function pitsOf(hero: Hero): (readonly [kind: number, star: number])[] {
+  const row = rowsOf(Ref.HeroStar).get(hero.star);
+  const { country } = familyOf(hero);
+  const isRare = country === HeroCountry.God || country === HeroCountry.Devil;
+  return (isRare ? row?.needHero2 : row?.needHero) ?? [];
+}
+
+interface Materials {
+  materials: number[];
+  hsoul: number[];
+}
+
+/** Heroes and souls that were named for something, so that none serves twice. */
+class Spending {
+  readonly eids = new Set<number>();
+  readonly souls = new Map<number, number>();
+
+  constructor(private readonly player: Player) {}
+
+  /** Takes what lies in each place; the request is refused when anything does not fit. */
+  add(target: Hero, { materials, hsoul }: Materials, isAwakening = false): void {
+    const pits = pitsOf(target);
+    if (pits.length === 0 || materials.length !== pits.length || hsoul.length !== pits.length) refuse();
+    for (const [at, pit] of pits.entries()) {
+      const [eid, soul] = [materials[at]!, hsoul[at]!];
+      if (eid > 0 && soul <= 0) this.takeHero(target, eid, pit, isAwakening);
+      else if (eid === NOBODY && soul > 0) this.takeSoul(target, soul, pit);
+      else refuse();
+    }
+  }
+
+  private takeHero(
+    target: Hero,
+    eid: number,
+    [kind, star]: readonly [number, number],
+    legend: boolean,
+  ): void {
+    const hero = heroOf(this.player, eid);
+    const row = familyOf(hero);
+    const fits =
+      hero.star === star &&
+      (kind !== SELF || hero.id === target.id) &&
+      (kind !== COUNTRYMAN || row.country === familyOf(target).country) &&
+      (!legend || row.quality >= HeroQuality.Legend);
+    if (!fits || eid === target.eid || this.eids.has(eid) || !isFree(this.player, hero)) refuse();
+    this.eids.add(eid);
+  }
+
+  private takeSoul(target: Hero, id: number, [kind, star]: readonly [number, number]): void {
+    const row = listOf(Ref.item).find((one) => one.item_id === ASSET.heroSoul && one.sub_id === id);
+    const [country, soulStar] = (row?.parm ?? []) as number[];
+    const used = (this.souls.get(id) ?? 0) + 1;
+    const fits =
+      kind !== SELF && soulStar === star && (kind !== COUNTRYMAN || country === familyOf(target).country);
+    if (!fits) refuse();
+    if (amountOf(this.player, ASSET.heroSoul, id) < used) refuse(Refused.lacking);
+    this.souls.set(id, used);
+  }
+
+  /** Their levels come back. */
+  pay(): void {
+    const souls = [...this.souls].map(([id, count]): Asset => [ASSET.heroSoul, id, count]);
+    if (souls.length > 0) pay(this.player, souls);
+    if (this.eids.size > 0) giveUp(this.player, [...this.eids]);
+  }
+}
+
+/** Nothing holds him: neither a lock nor a team that defends something. */
+const isFree = (player: Player, hero: Hero): boolean => !hero.islock && !isDefending(player, hero.eid);
+
+on(PSC.heroStarUp, (player, { list }) => {
+  const spending = new Spending(player);
+  const targets = list.map((entry) => {
+    const hero = heroOf(player, entry.eid);
+    const isFit =
+      familyOf(hero).quality > HeroQuality.Normal && hero.star < Math.min(maxStarOf(hero), FIRST_AWAKENING);
+    if (!isFit) refuse(Refused.usedUp);
+    spending.add(hero, entry);
+    return hero;
+  });
+  const eids = new Set(targets.map(({ eid }) => eid));
+  const isFair =
+    eids.size === targets.length && targets.length > 0 && targets.every(({ eid }) => !spending.eids.has(eid));
+  if (!isFair) refuse();
+  spending.pay();
+  advance(player, Deed.raiseStar, targets.length);
+  return { heros: targets.map((hero) => changeHero(player, { ...hero, star: getNextHeroStar(hero.star) })) };
+});
+
+on(PSC.heroAwake, (player, { eid, materials, hsoul }) => {
+  const hero = heroOf(player, eid);
+  const [first, last] = parameter(ConfigEnum.HeroAwakeStarQu);
+  if (familyOf(hero).quality < HeroQuality.Legend || hero.star < first || hero.star >= last)
+    refuse(Refused.early);
+  const condition = parameter(ConfigEnum.HeroAwakeCondition)[(hero.star - first) / 10];
+  if (condition) {
+    const [star, count] = condition;
+    if (heroes.all(player).filter((one) => one.star >= star).length < count) refuse(Refused.early);
+  }
+  const spending = new Spending(player);
+  spending.add(hero, { materials, hsoul }, true);
+  spending.pay();
+  return { hero: changeHero(player, { ...hero, star: hero.star + 10 }) };
+});
+
+// ---------------------------------------------------------------- what comes back
+
+/** Takes all that has gone into a hero but his stars, and gives it as assets. */
+type Strip = (player: Player, hero: Hero) => Asset[];
+const strips: Strip[] = [];
+/** For features that make heroes stronger. */
+export const onHeroStripped = (strip: Strip): void => void strips.push(strip);
+
+const strip = (player: Player, hero: Hero): Asset[] => [
+  ...stepsFrom(1, ownLevelOf(player, hero) - 1),
+  ...strips.flatMap((take) => take(player, hero)),
+];
+
+onHeroStripped((player, { eid }) => {
+  const worn = wornBy(player, eid).filter((id) => id > 0);
+  if (worn.length === 0) return [];
+  player.push(PSC.pushEqWear, { heroEqs: [wornEquipment.put(player, { eid, eqs: [0, 0, 0, 0] })] });
+  return worn.map((id): Asset => [ASSET.equip, id, 1]);
+});
+
+/** Heroes leave, and what went into them comes back, with `more`. */
+function giveUp(player: Player, eids: number[], more: readonly Asset[] = []): Reward[] {
+  const back = eids.flatMap((eid) => strip(player, heroOf(player, eid)));
+  removeHeroes(player, eids);
+  return gain(player, [...more, ...back]);
+}
+
+on(PSC.heroReset, (player, { eid }) => {
+  const hero = heroOf(player, eid);
+  if (ownLevelOf(player, hero) <= 1 || !isFree(player, hero)) refuse();
+  pay(player, [parameter(ConfigEnum.HeroRebornCost)]);
+  const rewards = gain(player, strip(player, hero));
+  return { hero: startOver(player, hero), rewards };
+});
+
+const REBORN_FROM = 60;
+const BACK_STAR = 50;
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+const secondsOf = (server: GameServer): number => Math.floor(server.now() / 1000);
+/** Seconds until the next one may be reborn. */
+const restOf = ({ data }: Player, server: GameServer): number =>
+  data.heroes.rebornTs + HOUR * parameter(ConfigEnum.HeroRebornCD) - secondsOf(server);
+
+on(PSC.heroReborn, (player, { eid }, server) => {
+  const hero = heroOf(player, eid);
+  const { country, quality } = familyOf(hero);
+  const [least = 0] = parameter(ConfigEnum.HeroRebornStar);
+  if (hero.star < REBORN_FROM || quality < least || !isFree(player, hero)) refuse();
+  if (restOf(player, server) >= 0) refuse(Refused.early);
+  const row = rowsOf(Ref.HeroStar).get(hero.star);
+  const souls = row?.[`backSoul${country as 1}`];
+  const own = row?.backOneself?.[country - 1];
+  // Without them he would be gone for nothing.
+  if (!souls || !own) return refuse();
+  const rewards = giveUp(player, [eid], [[ASSET.hero, hero.id, own, BACK_STAR], ...souls]);
+  player.data.heroes.rebornTs = secondsOf(server);
+  return { rebornTs: player.data.heroes.rebornTs, rewards };
+});
+
+on(PSC.clearRebornTs, (player, { idx }, server) => {
+  const price = parameter(ConfigEnum.ClearHeroRebornCD)[idx];
+  const rest = restOf(player, server);
+  if (!price || rest < 0) return refuse();
+  const days = Math.max(1, Math.ceil(rest / DAY));
+  pay(player, [price.with(-1, price.at(-1)! * days) as Asset]);
+  player.data.heroes.rebornTs = 0;
+  return { rebornTs: 0 };
+});
+
+const MOST_RESOLVED = 6;
+/** A draw of ten may be resolved at once. */
+const MOST_DRAWN = 50;
+
+on(PSC.heroResolve, (player, { eids, parm }) => {
+  const going = [...new Set(eids)].map((eid) => heroOf(player, eid));
+  if (
+    going.length === 0 ||
+    going.length !== eids.length ||
+    going.length > (parm ? MOST_DRAWN : MOST_RESOLVED)
+  )
+    refuse();
+  const values = parameter(ConfigEnum.HeroResolveYh);
+  const essence = going.map((hero): Asset => {
+    const value = values[starConverIndex(hero.star)];
+    return typeof value === 'number' && isFree(player, hero) ? [ASSET.yh, value] : refuse();
+  });
+  return { parm, rewards: giveUp(player, eids, essence) };
+});
+
+// ---------------------------------------------------------------- looking at others
+
+on(PSC.heroLook, (player, { eid, attr }, server) => {
+  const owner = heroes.get(player, eid) ? player : server.players.get(ownerOf(eid));
+  const hero = owner && heroes.get(owner, eid);
+  const own = hero ? HeroUtil.makeHeroProperty(propertiesOf(owner, hero)) : [];
+  const shown = attr.length > 0 ? attr : Array.from(own, (value) => value ?? 0);
+  return {
+    detail: {
+      eid,
+      power: HeroUtil.calcHeroPowerByPVP(shown) || 0,
+      eqs: owner ? wornBy(owner, eid) : [0, 0, 0, 0],
+      stones: [],
+      weapon: null,
+      attr: shown,
+    },
+  };
+});

@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gain } from '../../server/features/bag';
+import { addHero, heroes } from '../../server/features/heroes';
+import type { Player } from '../../server/Player';
+import { type Game, play, shown, texts } from '../../tests/play';
+import { ASSET } from '../base/ASSET';
+import { SysDefine } from '../base/SysDefine';
+
+let game: Game;
+let player: Player;
+const error = vi.spyOn(console, 'error');
+
+/** Three heroes in the team; a legend and a rare hero beside it. */
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 205, level: 30 });
+  addHero(player, 4);
+  addHero(player, 2);
+  await game.load();
+  await game.enter();
+  error.mockClear();
+  void game.hub.sendMsgToCreater(SysDefine.S2);
+  await game.pass(1000);
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const legend = () => heroes.all(player).find(({ id }) => id === 4)!;
+
+test('a hero from the list rises as far as the money goes, five levels at a tap', async () => {
+  expect(texts()).toContain('5');
+  // The stronger one stands first; the team is above, so that nobody is there twice.
+  expect(shown('view/content').children.map(({ name }) => name)).toEqual(['assetItem4', 'assetItem2']);
+  gain(player, [
+    [ASSET.coin, 1_000_000],
+    [ASSET.hexp, 1_000_000],
+  ]);
+  await game.tap('assetItem4');
+  await game.pass(1000);
+  expect(game.top()).toBe('HeroInfoEntity');
+  expect(texts()).toEqual(expect.arrayContaining(['曜风', '升5级', '等级：1/60']));
+  await game.tap('levelUp');
+  await game.pass(3000);
+  expect(legend().lv).toBe(6);
+  expect(texts()).toContain('等级：6/60');
+  await game.tap('next');
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['绯羽', '等级：1/50']));
+  await game.tap('lock');
+  await game.pass(500);
+  expect(
+    heroes
+      .all(player)
+      .filter(({ islock }) => islock)
+      .map(({ id }) => id),
+  ).toEqual([2]);
+});
+
+test('who lacks experience is shown where to get it', async () => {
+  gain(player, [[ASSET.hexp, -player.data.wallet.hexp]]);
+  await game.pass(100);
+  await game.tap('assetItem4');
+  await game.pass(1000);
+  await game.tap('levelUp');
+  await game.pass(500);
+  expect([game.top(), legend().lv]).toEqual(['AccessTipEntity', 1]);
+});
+
+test('a people is chosen; the team keeps only its own', async () => {
+  await game.tap('人族');
+  await game.pass(300);
+  expect(shown('view/content').children.filter(({ active }) => active)).toHaveLength(2);
+  await game.tap('魔族');
+  await game.pass(300);
+  expect(shown('view/content').children.filter(({ active }) => active)).toHaveLength(0);
+  expect(() => shown('team/pit/assetItem')).toThrow();
+});
+
+test('more places are bought, and the price is paid', async () => {
+  const { diamond } = player.data.wallet;
+  await game.tap('addPlace');
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toContain('105');
+  expect(player.data.wallet.diamond).toBeLessThan(diamond);
+});
