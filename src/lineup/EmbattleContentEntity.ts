@@ -449,6 +449,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
       all.length > 1 && !editSingle
         ? await MEmbattle.sendMulTeamUpdate(sysId, ttype as TeamType, all)
         : await MEmbattle.sendTeamUpdate([...this.team], sysId, ttype as TeamType, this.tIdx, teamKey);
+    if (!reply) Global.showTipId(Strings.s60028);
     return reply?.code === 0;
   }
 

@@ -1,4 +1,4 @@
-import { component, Prefab, type SceneNode, Vec2 } from '../engine';
+import { Button, component, Prefab, type SceneNode, Vec2 } from '../engine';
 import { recoverUseNode } from '../framework/common/reuse';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { PathDefine } from '../framework/loader/PathDefine';
@@ -35,6 +35,7 @@ export class EmbattleLayout extends BaseComponent {
     const { height } = this.node;
     node.setSize((height / this.itemRatio.y) * this.itemRatio.x, height);
     node.getComponent(EmbattleItem)!.updateNum(index);
+    node.addComponent(Button);
     node.on('click', () => this.teamSelector?.(node, index));
     this.node.addChild(node);
     return node;

@@ -32,6 +32,7 @@ import type { CarriedWeapon, Condition, ReadyWarUI } from './ReadyWarUI';
 const FLIGHT = 0.25;
 const HOUR = 3600;
 const OUTPUT_ICON = 60;
+const OUTPUT_WIDTH = 152;
 const OUTPUT_COLOUR = Color.parse('#4C5561');
 /** The states of the view; with weapons one more. */
 const PLAIN = 0;
@@ -124,6 +125,8 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     };
     view.showOutputs(outputs.length, draw, () => {
       const node = genCostItemNode();
+      // Up to four kinds stand beside the title.
+      node.width = OUTPUT_WIDTH;
       view.loAppend.node.addChild(node);
       return node;
     });
@@ -306,6 +309,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     try {
       const { MEmbattle } = GameModel.inst;
       const reply = await MEmbattle.sendTeamUpdate(eids, sysId, TeamType.Atk, 0, this.teamKey);
+      if (!reply) Global.showTipId(Strings.s60028);
       if (reply?.code !== 0 || this.destroyed) return;
       await onClickDuel?.();
       if (!this.destroyed) this.dispose();

@@ -118,7 +118,7 @@ export function heroOverlay() {
   });
 }
 
-/** The looks are those of `SelectedStyle`: default, hero, grey, see-through, yellow. */
+/** The looks are those of `SelectedStyle`: default, hero, grey, see-through, yellow; the last one: claimed. */
 export function chosenPart() {
   const shade = cover(image(`${COMMON}/item_locked`, { size: SQUARE }));
   const light = cover(image(`${SCREENS}/item_ready`, { name: 'light', size: SQUARE }));
@@ -127,9 +127,9 @@ export function chosenPart() {
   root.with(
     'StateView',
     states(
-      { of: shade, shown: [true, true, true, false, false] },
-      { of: light, shown: [false, false, false, true, true] },
-      { of: tick, shown: [true, true, false, true, false] },
+      { of: shade, shown: [true, true, true, false, false, true] },
+      { of: light, shown: [false, false, false, true, true, false] },
+      { of: tick, shown: [true, true, false, true, false, true] },
     ),
   );
   return root.with('AssetComp6');

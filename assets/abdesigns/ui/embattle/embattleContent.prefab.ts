@@ -118,7 +118,7 @@ const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键上阵', width: 
 const closeBtn = roundButton('back', { name: 'close', at: [-302, -4] });
 const helpBtn = helpButton(3140001, { at: [0, 0] });
 const helpNode = node({ name: 'help', at: [312, 0], size: [88, 88] }, [helpBtn]);
-const paper = sheet({ height: 500 }, [sift]).add(between(heroList, 114, 0));
+const paper = sheet({ top: 660 }, [sift]).add(between(heroList, 114, 0));
 const bot = node({ name: 'bot', size: [720, 1280] }, [
   paper,
   atBottom(image(`${SCREENS}/menu`, { name: 'foot' }).add(closeBtn, oneKeyBtn, startBtn)),

@@ -73,18 +73,16 @@ const enemies = image(`${SCREENS}/shade`, { name: 'enemy', at: [0, -286], size: 
 );
 
 // The team
-const places = [0, 1, 2].map((i) =>
-  teamPlace({ name: `place${i + 1}`, at: [(i - 1) * 190, 0], scale: 1.06 }),
-);
-const team = node({ name: 'team', at: [0, -34], size: [560, 220] }, places);
+const places = [0, 1, 2].map((i) => teamPlace({ name: `place${i + 1}`, at: [(i - 1) * 178, 0] }));
+const team = node({ name: 'team', at: [0, -4], size: [540, 206] }, places);
 const loEmBattleDrag = team.with('TeamDrag');
 
 // Idle outputs, on the sheet's edge
-const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.78, size: [0, 56] });
+const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.74, size: [0, 56] });
 const loAppend = outputs.with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
-  spacingX: 10,
+  spacingX: 26,
   alignVertical: true,
 });
 
