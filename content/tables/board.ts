@@ -113,6 +113,14 @@ const organRow = (name: Organ): MLineOrganRow => {
   };
 };
 
+/** What the game explains besides organs: a lock and a stone. */
+export const CELL_KINDS = [99, 100];
+const cellKindRow = (id: number): MLineOrganRow => {
+  const text = ORGAN_TEXTS + id * 10;
+  const words = { Name: text, describe1: text + 1, describe2: text + 2, describe3: text + 3 };
+  return { ID: id, jf: 0, waitNUM: 0, parameter: [], ...words };
+};
+
 const { specifyHeroQuality, specifyQualityType, specifyStone, specifyEvilTool } = WeaponConditionType;
 const { upQualityNum, chanelUpHero, outHeroToDuel, updateLv, clearHero, confusionHero } = WeaponContentType;
 const { none, nineGrid, all } = GridRoundTyep;
@@ -209,7 +217,7 @@ const mark = (id: number, type: XSKillTYPE, parameter: number[], buffer: number[
 
 export default {
   map: layoutOrder.map(layoutRow),
-  MLineOrgan: organNames.map(organRow),
+  MLineOrgan: [...organNames.map(organRow), ...CELL_KINDS.map(cellKindRow)],
   TOOL_SKELETON: organNames.map((name) => ({
     picId: ORGAN[name],
     sxSkeletonName: `${ORGAN[name]}`,

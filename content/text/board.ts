@@ -1,5 +1,5 @@
 import type { Texts } from '../content';
-import { ORGAN } from '../tables/board';
+import { CELL_KINDS, ORGAN } from '../tables/board';
 
 /** Name, what it does, how to deal with it, and a word of advice. */
 const organs: Record<keyof typeof ORGAN, [name: string, does: string, deal: string, advice: string]> = {
@@ -77,9 +77,18 @@ const marks: [name: string, words: string][] = [
   ['封魔印记', '清除所有印记，我方攻击提升。'],
 ];
 
-const texts: Texts = {};
+/** In the order of `CELL_KINDS`. */
+const cellKinds: [name: string, does: string, until: string, advice: string][] = [
+  ['锁链', '被锁住的英雄不能移动。', '与相同的英雄合成即可解锁。', '先在它旁边凑齐同伴。'],
+  ['石块', '英雄被困在石块里。', '在旁边合成英雄，石块就会裂开。', '还需敲击{0}次。'],
+];
+
+const texts: Texts = { 3060003: '{0}连' };
 for (const [name, id] of Object.entries(ORGAN))
   organs[name as keyof typeof ORGAN].forEach((text, at) => (texts[7110000 + id * 10 + at] = text));
+CELL_KINDS.forEach((id, at) =>
+  cellKinds[at]!.forEach((text, line) => (texts[7110000 + id * 10 + line] = text)),
+);
 carried.forEach((words, at) => words.forEach((text, line) => (texts[74500 + (at + 1) * 10 + line] = text)));
 marks.forEach((words, at) => words.forEach((text, line) => (texts[7102000 + (at + 1) * 10 + line] = text)));
 export default texts;

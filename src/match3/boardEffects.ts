@@ -103,11 +103,11 @@ export interface CommonEffect {
 
 /** Any effect of an organ or a weapon; it closes when its clip has ended. */
 @regClassNameSign('XiaoCommonAnimEntity')
-export class XiaoCommonAnimEntity extends Entity<EntityView, CommonEffect> {
+export class XiaoCommonAnimEntity<P extends CommonEffect = CommonEffect> extends Entity<EntityView, P> {
   override isUnique = false;
   override isOcclusion = false;
 
-  override takeParam(param: CommonEffect): void {
+  override takeParam(param: P): void {
     super.takeParam(param);
     this.prefabPath = `${EFFECTS}/${param.animName}`;
   }
@@ -119,12 +119,13 @@ export class XiaoCommonAnimEntity extends Entity<EntityView, CommonEffect> {
     if (param.rotate) node.angle = param.rotate;
     node.setScale(scale * (param.scaleXNum ?? 1), param.scaleY ?? scale);
     const player = playerOf(node);
-    player?.events.on('stop', () => this.#end());
+    player?.events.on('stop', () => !this.destroyed && this.end());
     if (player) player.play();
-    else this.#end();
+    else this.end();
   }
 
-  #end(): void {
-    if (!this.destroyed) this.dispose();
+  /** Its clip has ended. */
+  protected end(): void {
+    this.dispose();
   }
 }

@@ -81,16 +81,17 @@ export function organPicture(quality: number) {
   );
 }
 
-/** Bars and a lock over a piece that cannot move. */
+/** Chains around a piece that cannot move; its face stays free. */
 export const lockOverPicture = () => {
-  const bars = [20, 45.5, 71].map((x) => `M${x} 8V82`).join('') + 'M6 24H85M6 66H85';
+  const chains = 'M12 6V82M79 6V82M4 12H87M4 76H87';
   return picture(
     [SIDE, SIDE],
-    box(2, 2, 87, 86, 19, ink, faint(0.3)) +
-      line(bars, ink, 11) +
-      line(bars, '#A79CC8', 6) +
-      line(bars, '#F0ECFA', 1.8) +
-      lock(45.5, 47, 50),
+    box(3, 3, 85, 85, 18, ink, faint(0.2)) +
+      line(chains, ink, 12) +
+      line(chains, '#A79CC8', 7) +
+      line(chains, '#F0ECFA', 4, 'stroke-dasharray="1 11"') +
+      lock(68, 66, 38),
+    { air: 4 },
   );
 };
 
@@ -155,6 +156,14 @@ export const moveArrowPicture = () =>
       path('M8 20H58V6L90 28L58 50V36H8Z', fade('#FFF6CF', '#FFC93C', '#F2A533')) +
       path('M10 22H60V12L80 26H10Z', '#fff', faint(0.55)),
     { slice: { left: 12, right: 44, top: 0, bottom: 0 } },
+  );
+
+/** A part of the line that aims a weapon. */
+export const aimPicture = () =>
+  picture(
+    [58, 40],
+    path('M6 6H30L50 20L30 34H6L24 20Z', '#FFDB6B', outline(ink, 4)) +
+      path('M10 8H29L42 17H24Z', '#fff', faint(0.6)),
   );
 
 export const fingerPicture = () =>

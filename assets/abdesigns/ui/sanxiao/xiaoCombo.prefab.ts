@@ -12,7 +12,7 @@ const number = label({
   at: [-12, 0],
   style: { size: 78, colour: gold.light, font: 'number', outline: [ink, 12] },
 });
-const word = image('ui/duel/img/word_combo', { at: [66, 0], scale: 1.2 });
+const word = image('ui/sanxiao/img/combo', { at: [66, 0] });
 const root = node({ size: [300, 100] }, [node({ name: 'Node' }, [number, word])]);
 root.with('ClipPlayer', { clips: KINDS.map((kind) => clip(`ui/sanxiao/killComboAnim/killCombo_${kind}`)) });
 const state = root.with('StateView', states({ of: word, tint: TINTS })).get('StateView');

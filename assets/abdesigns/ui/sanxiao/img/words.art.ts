@@ -1,5 +1,5 @@
 import { each, picture, sheet } from '../../../../art';
-import { bubblePicture, fingerPicture, lettering, moveArrowPicture } from '../../../../kit/draw';
+import { aimPicture, bubblePicture, fingerPicture, lettering, moveArrowPicture } from '../../../../kit/draw';
 
 const STEPS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 const look = {
@@ -15,6 +15,13 @@ export default sheet({
   ...each('hc_word_{0}', STEPS, (steps) =>
     picture([220, 200], lettering(110, 100, String(steps), look), { air: 12 }),
   ),
+  /** Behind the number of merges. */
+  combo: picture(
+    [132, 76],
+    lettering(66, 38, '连消', { ...look, size: 60, edgeWidth: 13, depth: undefined }),
+    { air: 8 },
+  ),
+  aim: aimPicture(),
   bubble: bubblePicture(),
   arrow: moveArrowPicture(),
   finger: fingerPicture(),

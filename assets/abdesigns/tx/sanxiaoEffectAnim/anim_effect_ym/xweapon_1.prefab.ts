@@ -1,0 +1,3 @@
+import { boardEffect } from '../../../../kit/fight';
+
+export default boardEffect({ tones: ['#E5A545', '#FFF3C8', '#FFFFFF'], count: 8 });

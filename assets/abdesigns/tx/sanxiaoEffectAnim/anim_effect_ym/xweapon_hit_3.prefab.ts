@@ -1,0 +1,3 @@
+import { boardEffect } from '../../../../kit/fight';
+
+export default boardEffect({ tones: ['#8C86A0', '#E4ECF8', '#FFFFFF'], count: 12, scale: 1.25 });

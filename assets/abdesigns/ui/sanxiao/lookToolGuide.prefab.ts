@@ -1,0 +1,24 @@
+import { image, label, states } from '../../../kit';
+import { clip, node } from '../../../prefab';
+
+/** Beside a cell that is 100 wide; it says so for a while, then it goes. */
+const finger = image('ui/sanxiao/img/finger', { name: 'finger', at: [30, -34] });
+const words = label({ text: '点一点，看看它的本领', style: 'tip', fontSize: 22 });
+const plate = image('resources/common/img/tip', { name: 'plate', size: [280, 60] }).add(words);
+const ring = image('ui/tysys/animSelect/ring', { name: 'ring', tint: '#FFDB6B' });
+const body = node({ name: 'Node' }, [ring, plate, finger]);
+const root = node({ size: [100, 100] }, [body]);
+const style = plate.node.with('StateView', states({ of: words, colour: ['#FFF6DC', '#FFDB6B'] }));
+const side = root.with(
+  'StateView',
+  states({
+    of: plate,
+    at: [
+      [150, 76],
+      [-150, 76],
+    ],
+  }),
+);
+root.with('ClipPlayer', { clips: [clip('ui/sanxiao/anim/lookTool')] });
+
+export default root.with('xiaoXiao/UILookToolGuideView', { style, side });

@@ -1,0 +1,50 @@
+import { type Button, component, type RichText, type Toggle } from '../../engine';
+import { SysDefine } from '../../base/SysDefine';
+import { LocalSave } from '../../framework/common/LocalSave';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+
+declare global {
+  interface Components {
+    'xiaoXiao/UIXiaoToolDialog': UIXiaoToolDialog;
+  }
+}
+
+/** Holds the start of the day on which the player wanted no more of it. */
+export const DIALOG_DAY = 'xiaoToolDialog';
+const STEPS_ARE_OVER = 60010;
+
+@component('xiaoXiao/UIXiaoToolDialog')
+export class UIXiaoToolDialog extends EntityView {
+  words!: RichText;
+  toggle!: Toggle;
+  btn!: Button;
+}
+
+/** The steps are over: the sweep begins when the player agrees. */
+@BindSys(SysDefine.XiaoToolDialogEntity)
+@regClassNameSign('XiaoToolDialogEntity')
+export class XiaoToolDialogEntity extends Entity<UIXiaoToolDialog, (() => void) | null | undefined> {
+  override prefabPath = PathDefine.xiaoPath.toolTipsDialog_prefab;
+  override isUnique = false;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    const { words, toggle, btn } = this.view;
+    words.text = TextLanguage.getText(STEPS_ARE_OVER);
+    toggle.checked = false;
+    btn.node.on('click', this.#confirm, this);
+  }
+
+  #confirm(): void {
+    if (this.destroyed) return;
+    if (this.view.toggle.checked) LocalSave.set(DIALOG_DAY, String(GameModel.inst.MGlobal.zeroTime ?? 0));
+    this.param?.();
+    this.dispose();
+  }
+}

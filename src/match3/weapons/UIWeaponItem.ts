@@ -1,0 +1,88 @@
+import { component, type Label, type SceneNode, type SceneTouch, type Sprite } from '../../engine';
+import { ASSET } from '../../base/ASSET';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { XWeapon } from '../../items/builders';
+import { getWeaponRow } from '../board/tables';
+import type { WeaponSlot } from '../board/XDefine';
+import type { UIXiaoWeaponInfoDes } from './UIXiaoWeaponInfoDes';
+
+declare global {
+  interface Components {
+    'WeaponTool/UIWeaponItem': UIWeaponItem;
+  }
+}
+
+export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
+const KINDS: readonly TouchKind[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+
+/** A slot of the weapon bar. */
+@component('WeaponTool/UIWeaponItem')
+export class UIWeaponItem extends BaseComponent {
+  bg!: Sprite;
+  icon!: Sprite;
+  /** Lies over a weapon that is used up. */
+  useNode!: SceneNode;
+  infoView!: UIXiaoWeaponInfoDes;
+  numLb!: Label;
+
+  index = 0;
+  weaponData: WeaponSlot | null = null;
+  isOpen = false;
+  skillName = '';
+  showState = false;
+  /** Flipped by taps on a weapon that is used up. */
+  private toggled = false;
+  /** The bar's: touches of a weapon that can be used. */
+  touchEvent: (slot: number, kind: TouchKind, touch: SceneTouch) => void = () => {};
+  /** The bar's: this slot shows its words, so the others do not. */
+  showInfoItemView: (slot: number) => void = () => {};
+
+  /** The entry is the board's own: what is spent here counts there. */
+  initData(index: number, data: WeaponSlot | null): void {
+    this.index = index;
+    this.weaponData = data;
+    this.infoView.node.active = false;
+    this.useNode.active = false;
+    this.numLb.text = '';
+    if (!data) return;
+    const { bgUrl, iconUrl } = XWeapon.gen(ASSET.xWeapon, data.skillId, data.num);
+    void this.bg.url(this, bgUrl);
+    void this.icon.url(this, iconUrl);
+    this.infoView.updateData(data.skillId);
+    data.num = Math.min(XWeapon.has(data.skillId), data.max);
+    this.skillName = TextLanguage.getText(getWeaponRow(data.skillId)?.item_name ?? 0);
+    this.#showUses();
+    for (const kind of KINDS) this.node.on(kind, (touch) => this.#touch(kind, touch), this);
+  }
+
+  /** One use is spent. */
+  spend(): void {
+    if (!this.weaponData) return;
+    this.weaponData.num = Math.max(0, this.weaponData.num - 1);
+    this.#showUses();
+  }
+
+  showInfoView(wanted: boolean): void {
+    const shown = this.showState === this.toggled ? wanted : wanted && this.toggled;
+    this.infoView.node.active = this.showState = this.toggled = shown;
+  }
+
+  #touch(kind: TouchKind, touch: SceneTouch): void {
+    if (this.isOpen) {
+      this.touchEvent(this.index, kind, touch);
+      if (kind === 'touch-move') this.showInfoView(this.node.hitTest(touch.position));
+    } else if (kind === 'touch-start') {
+      this.toggled = !this.toggled;
+      this.showInfoView(true);
+      this.showInfoItemView(this.index);
+    }
+  }
+
+  #showUses(): void {
+    const { num, max } = this.weaponData!;
+    this.isOpen = num > 0;
+    this.useNode.active = num <= 0;
+    this.numLb.text = max === 1 ? '' : `${num}/${max}`;
+  }
+}
