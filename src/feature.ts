@@ -17,6 +17,8 @@ import './campaign/MLineHangUpPreviewEntity';
 import './campaign/MLineMainEntity';
 import './campaign/MLineRewardEntity';
 import './campaign/MlineWinComp';
+import './campaign/missions/MissionMainView';
+import './campaign/missions/MissionWpView';
 import './items/AccessTipEntity';
 import './items/AssetActionEntity';
 import './items/AssetCostItemComp';

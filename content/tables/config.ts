@@ -6,7 +6,7 @@ import type { ConfigParms } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
 import { guides } from '../guides';
-import { diamonds, TICKET } from './item';
+import { diamonds, ITEM, TICKET } from './item';
 import { LEVEL_OF_STAR } from './level';
 import { lineupParameters, PLACES } from './lineup';
 import { dayBoxes } from './task';
@@ -48,6 +48,12 @@ const parameters: Partial<ConfigParms> = {
     [3, 100, 100],
   ],
   [ConfigEnum.MaxRecruitNum]: 10,
+
+  // the abyss
+  [ConfigEnum.AbyssCostItem]: [ASSET.item, ITEM.abyssTicket, 1],
+  [ConfigEnum.AbyssRecoveryMax]: 12,
+  [ConfigEnum.AbyssRecoveryCD]: 2 * HOUR,
+  [ConfigEnum.AbyssCostDiamond]: diamonds(30),
 
   // idle time
   [ConfigEnum.HandUpTimeMax]: [12 * HOUR],

@@ -1,4 +1,6 @@
 import type { Content } from '../content';
+import abyss from './abyss';
+import missions from './missions';
 import battle from './battle';
 import board from './board';
 import buff from './buff';
@@ -24,6 +26,8 @@ export { skillEffects } from './skilleffect';
 
 /** Every feature's tables, by the file they stand in. */
 export const tableFiles: Record<string, Content> = {
+  abyss,
+  missions,
   battle,
   board,
   buff,

@@ -84,7 +84,6 @@ const texts: Texts = {
   3110054: '需要星级',
   3110056: '列表中有高星任务，确定刷新吗？',
   3110057: '任务已达上限',
-  3110058: '已选择合适的英雄',
   3110059: '任务奖励',
 };
 chapters.forEach((words, at) => words.forEach((text, line) => (texts[7103000 + at * 10 + line] = text)));

@@ -1,4 +1,6 @@
 import type { Texts } from '../content';
+import abyss from './abyss';
+import missions from './missions';
 import battle from './battle';
 import board from './board';
 import campaign from './campaign';
@@ -20,6 +22,8 @@ import task from './task';
 
 /** Every feature's texts, by the file they stand in. */
 export const textFiles: Record<string, Texts> = {
+  abyss,
+  missions,
   battle,
   board,
   campaign,

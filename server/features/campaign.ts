@@ -71,6 +71,12 @@ const missionOf = ({ data: { role } }: Player): MLineMissionRow | undefined => m
 
 // ---------------------------------------------------------------- fights
 
+/** Who has no team for the abyss fights there with that of the campaign. */
+function teamOf(player: Player, battleType: BattleStyle) {
+  const own = battleType === BattleStyle.abyss ? attackersOf(player, SysDefine.S30) : [];
+  return own.length > 0 ? own : attackersOf(player, SysDefine.S3);
+}
+
 /** What the server keeps of a board that a team is to play. */
 export function startBoard(
   player: Player,
@@ -78,7 +84,7 @@ export function startBoard(
   battleType: BattleStyle,
   level: PassId,
 ): BoardStart {
-  const families = attackersOf(player, SysDefine.S3).map(({ id }) => id);
+  const families = teamOf(player, battleType).map(({ id }) => id);
   if (families.length === 0) throw new Refusal(Refused.invalid);
   const guide = battleType === BattleStyle.defalut ? guides[level] : undefined;
   const seeds = guide?.seeds ?? newBoardSeeds(server);
@@ -102,7 +108,7 @@ export function fightPass(
   const battle = decideBattle({
     battleType: start.battleType,
     randomSeed: [Math.floor(server.random() * 233280)],
-    atkData: heroSide(attackersOf(player, SysDefine.S3), units),
+    atkData: heroSide(teamOf(player, start.battleType), units),
     defData: monsterSide(entry.ad[0]!),
   });
   player.push(PSC.XiaoUrl, { baturl: server.reports.publish({ ...battle, mapId: entry.r }) });

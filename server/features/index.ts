@@ -18,6 +18,8 @@ import './others';
 import './campaign';
 import './recruit';
 import './recharge';
+import './abyss';
+import './missions';
 import './tasks';
 import './signIn';
 import './sevenDayTasks';

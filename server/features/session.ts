@@ -3,6 +3,7 @@ import { DAY, dayStart, UTC_OFFSET } from '../gameDay';
 import { on } from '../handlers';
 import { tellNewDay } from '../newDay';
 import { playerPart } from '../Player';
+import { tellDue } from '../whenDue';
 
 declare module '../Player' {
   interface PlayerData {
@@ -20,6 +21,7 @@ playerPart('session', () => ({ signHash: '', day: 0 }));
 
 /** Clients ask now and then for a new sign, and so hear of a new day. */
 on(PSC.PlayerSign, (player, _req, server) => {
+  tellDue(player);
   const { day } = player.data.session;
   if (day && day !== dayStart(server.now())) {
     player.push(PSC.NewDay);

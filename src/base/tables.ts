@@ -108,6 +108,9 @@ export interface ConfigParms {
   [ConfigEnum.WeaponReset]: Asset;
   [ConfigEnum.WeaponOpen]: number[]; // only the first is read
   [ConfigEnum.AbyssCostItem]: Asset;
+  [ConfigEnum.AbyssRecoveryMax]: number;
+  [ConfigEnum.AbyssRecoveryCD]: number; // seconds
+  [ConfigEnum.AbyssCostDiamond]: Asset;
   [ConfigEnum.AltarNum]: number;
   [ConfigEnum.AltarUnLockCost]: number[][];
   [ConfigEnum.AltarTimeCost]: number;

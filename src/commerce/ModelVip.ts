@@ -1,5 +1,8 @@
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import { VipRightType } from '../base/Define';
 import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
+import { RefDataMgr } from '../config/RefDataMgr';
 import { BaseModel } from '../models/BaseModel';
 import { ask } from '../models/ask';
 
@@ -19,5 +22,19 @@ export class ModelVip extends BaseModel {
   /** How many heroes more the player may have. */
   getCarryHero(): number {
     return 0;
+  }
+
+  /** How many missions more there are each day. */
+  getOfferNum(): number {
+    return this.rightOf(VipRightType.OfferTask);
+  }
+
+  /** How many advertisements the player may skip each day. */
+  getAdvSkip(): number {
+    return this.rightOf(VipRightType.AdvSkip);
+  }
+
+  private rightOf(right: VipRightType): number {
+    return RefDataMgr.inst.getRefDic(Ref.VIP)?.get(this.vipLv ?? 0)?.vipRight[right] ?? 0;
   }
 }

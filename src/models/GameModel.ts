@@ -30,7 +30,7 @@ import { ModelHonour } from '../tasks/ModelHonour';
 import { ModelLib } from '../heroes/ModelLib';
 import { ModelLimitGift } from '../commerce/ModelLimitGift';
 import { ModelMLine } from '../campaign/ModelMLine';
-import { ModelMissionReward } from '../campaign/ModelMissionReward';
+import { ModelMissionReward } from '../campaign/missions/ModelMissionReward';
 import { ModelNewFirstRechange } from '../commerce/ModelNewFirstRechange';
 import { ModelOrient } from '../recruit/ModelOrient';
 import { ModelPills } from '../growth/ModelPills';

@@ -42,7 +42,8 @@ function gen(proId: number, subId: number, num: number, card: boolean): AssetInf
 export const HPic = {
   gen: (proId: number, subId: number, num: number) => gen(proId, subId, num, false),
   genCard: (proId: number, subId: number, num: number) => gen(proId, subId, num, true),
-  getRef: (subId: number): HeroPicRow | undefined => RefDataMgr.inst.getRefDic(Ref.HeroPic)?.get(subId),
+  getRef: (subId: number): HeroPicRow | undefined =>
+    RefDataMgr.inst.getRefDic(Ref.HeroPic, 'sub_id')?.get(subId),
   /** How many heroes so many pieces make. */
   campNum: (subId: number, count: number): number => wholes(count, HPic.getRef(subId)?.upgradeNum),
   has: (proId: number, subId: number): number =>

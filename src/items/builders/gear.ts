@@ -200,7 +200,7 @@ export const WPic = {
     return record.addAnim('weaponTx1', ItemAniLayer.BehindIcon);
   },
   getCfg: (subId: number): WeaponPieceRow | undefined =>
-    RefDataMgr.inst.getRefDic(Ref.weaponPiece)?.get(subId),
+    RefDataMgr.inst.getRefDic(Ref.weaponPiece, 'sub_id')?.get(subId),
   campNum: (subId: number, count: number): number => wholes(count, WPic.getCfg(subId)?.upgradeNum),
 };
 

@@ -112,7 +112,7 @@ export const XWeapon = {
   },
   getIconUrl: (image: string): string => format(PathDefine.xWeaponIcon, image),
   getQualityBgUrl: (quality: number): string => format(PathDefine.weaponSqQuality, quality),
-  getRaw: (subId: number) => RefDataMgr.inst.getRefDic(Ref.MLineitemOrgan)?.get(subId),
+  getRaw: (subId: number) => RefDataMgr.inst.getRefDic(Ref.MLineitemOrgan, 'sub_id')?.get(subId),
   /** Of one, or of all together. */
   has(subId = 0): number {
     const owned = GameModel.inst.MMBag.getProData(ASSET.xWeapon, true);

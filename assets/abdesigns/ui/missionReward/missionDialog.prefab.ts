@@ -1,0 +1,45 @@
+import {
+  assetItem,
+  button,
+  COMMON,
+  countDown,
+  dialog,
+  image,
+  label,
+  popup,
+  sideBySide,
+  states,
+} from '../../../kit';
+import { lineOf } from '../mlineAbyss/idleParts';
+
+/** Brings a mission to its end at once. */
+const item = assetItem({ at: [0, 176] });
+const time = countDown({ at: [0, 92] });
+const dec1 = label({ name: 'words', style: 'body', wrap: 460, at: [0, 66] });
+const heroNode = lineOf([], [0, -58], 14);
+heroNode.set({ scale: 0.8 });
+const costLb = label({ name: 'cost', style: 'sum', align: 'left', at: [8, -150] });
+const fastBtn = button('yellow', { name: 'fast', text: '立即完成', width: 210 });
+const confirmBtn = button('blue', { name: 'watch', text: '看视频', width: 210 });
+
+const window = dialog({ title: '任务进行中', size: [560, 600], close: true }, [
+  item,
+  time,
+  dec1,
+  heroNode,
+  image(`${COMMON}/diamond`, { at: [-22, -150], size: [40, 40] }),
+  costLb,
+  sideBySide({ at: [0, -214] }, [confirmBtn, fastBtn]),
+]);
+const root = popup(window);
+const look = root.with('StateView', states({ of: confirmBtn, shown: [true, false] }));
+export default root.with('MissionDialogUI', {
+  look,
+  time,
+  assetItem: item,
+  dec1,
+  costLb,
+  fastBtn,
+  confirmBtn,
+  heroNode,
+});

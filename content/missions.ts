@@ -1,0 +1,32 @@
+import { ASSET } from '../src/base/ASSET';
+import type { Asset } from '../src/base/tables';
+import { heroes } from './cast';
+import { HeroQuality } from '../src/base/Define';
+import { BOX, diamonds, ITEM, TICKET } from './tables/item';
+
+/** How often a mission has so many stars, from one on: those of each day, and the two kinds that are bought. */
+export const missionStars = {
+  daily: [26, 26, 22, 14, 9, 3],
+  low: [30, 35, 25, 10, 0, 0],
+  high: [0, 0, 20, 40, 28, 12],
+};
+
+const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend).map(({ family }) => family);
+const pieces = (amount: number): Asset[] => legends.map((family) => [ASSET.hpic, family, amount]);
+
+/** What missions of so many stars bring: one of these. */
+export const missionPrizes: readonly (readonly Asset[])[] = [
+  [diamonds(20), [ASSET.item, ITEM.whetstone, 6], [ASSET.item, ITEM.stoneShard, 3]],
+  [
+    [ASSET.box, BOX.twoHoursOfCoins, 1],
+    [ASSET.box, BOX.twoHoursOfExperience, 1],
+    [ASSET.item, ITEM.whetstone, 10],
+  ],
+  [diamonds(50), [ASSET.item, ITEM.stoneShard, 6], [ASSET.item, ITEM.hourGlass, 2]],
+  [[ASSET.item, ITEM.stoneShard, 10], [ASSET.box, BOX.eightHoursOfCoins, 1], ...pieces(5)],
+  [[ASSET.zhs, TICKET.normal, 1], [ASSET.box, BOX.eightHoursOfExperience, 1], ...pieces(9)],
+  [[ASSET.zhs, TICKET.legend, 1], diamonds(200), ...pieces(15)],
+];
+
+/** How often a mission asks for a people, or for a kind of attack. */
+export const missionWishes = { country: 0.3, atkType: 0.25 };

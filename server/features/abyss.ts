@@ -1,0 +1,133 @@
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
+import type { AbyssReward1Row, Asset, PassId } from '../../src/base/tables';
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import type { BoardStart } from '../boards';
+import { secondsNow } from '../gameDay';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { rowsOf } from '../tables';
+import { whenDue } from '../whenDue';
+import { amountOf, gain, pay } from './bag';
+import { fightPass, parameter, startBoard } from './campaign';
+
+declare module '../Player' {
+  interface PlayerData {
+    abyss: {
+      /** The last pass won, by difficulty. */
+      passIds: PassId[];
+      /** When the next ticket comes back, in seconds; 0 while there are enough. */
+      rtime: number;
+      /** The first tickets were given. */
+      isOpen: boolean;
+      board: BoardStart | null;
+      /** A pass that was won and not yet rewarded. */
+      won: PassId;
+    };
+  }
+}
+
+playerPart('abyss', () => ({ passIds: [0, 0, 0, 0], rtime: 0, isOpen: false, board: null, won: 0 }));
+
+const PER_TYPE = 1_000_000;
+const REWARDS = [Ref.AbyssReward1, Ref.AbyssReward2, Ref.AbyssReward3, Ref.AbyssReward4] as const;
+/** What opens each difficulty. */
+const SYSTEMS = [SysDefine.S30, SysDefine.S85, SysDefine.S86, SysDefine.S87];
+
+const typeOf = (pass: PassId): number => Math.floor(pass / PER_TYPE);
+const rowOf = (pass: PassId): AbyssReward1Row | undefined => {
+  const table = REWARDS[typeOf(pass) - 1];
+  return table && rowsOf(table).get(pass);
+};
+
+// ---------------------------------------------------------------- tickets
+
+const ticket = (): Asset => parameter(ConfigEnum.AbyssCostItem);
+const ticketsOf = (player: Player): number => amountOf(player, ASSET.item, ticket()[1]);
+
+/** One comes back after the other, up to the most. */
+function refill(player: Player): boolean {
+  const { abyss } = player.data;
+  const [most, wait] = [parameter(ConfigEnum.AbyssRecoveryMax), parameter(ConfigEnum.AbyssRecoveryCD)];
+  const held = ticketsOf(player);
+  if (!abyss.isOpen) {
+    abyss.isOpen = true;
+    gain(player, [ticket().with(-1, Math.max(0, most - held)) as Asset]);
+    return true;
+  }
+  if (held >= most || !abyss.rtime) {
+    const before = abyss.rtime;
+    abyss.rtime = held >= most ? 0 : secondsNow() + wait;
+    return before !== abyss.rtime;
+  }
+  if (abyss.rtime > secondsNow()) return false;
+  const due = Math.min(most - held, 1 + Math.floor((secondsNow() - abyss.rtime) / wait));
+  abyss.rtime = held + due < most ? abyss.rtime + due * wait : 0;
+  gain(player, [ticket().with(-1, due) as Asset]);
+  return true;
+}
+
+whenDue((player) => {
+  const { abyss } = player.data;
+  if (abyss.isOpen && refill(player)) player.push(PSC.AbyssRTime, { rtime: abyss.rtime });
+});
+
+on(PSC.AbyssInfo, (player) => {
+  refill(player);
+  const { passIds, rtime } = player.data.abyss;
+  return { passIds, rtime };
+});
+
+// ---------------------------------------------------------------- fights
+
+const isPassed = ({ data: { role, abyss } }: Player, pass: PassId): boolean =>
+  pass <= (pass < PER_TYPE ? role.mlineId : (abyss.passIds[typeOf(pass) - 1] ?? 0));
+
+function isOpen(player: Player, pass: PassId): boolean {
+  const row = rowOf(pass);
+  const system = rowsOf(Ref.SystemOpen, 'system').get(SYSTEMS[typeOf(pass) - 1]!);
+  const { role } = player.data;
+  return (
+    row !== undefined &&
+    !isPassed(player, pass) &&
+    role.mlineId >= (system?.pass ?? 0) &&
+    role.level >= row.roleLevel &&
+    isPassed(player, row.preHard) &&
+    isPassed(player, row.prePass)
+  );
+}
+
+on(PSC.AbyssComp, (player, { passId, adv }, server) => {
+  if (!isOpen(player, passId)) throw new Refusal(Refused.early);
+  const board = startBoard(player, server, BattleStyle.abyss, passId);
+  if (!adv) {
+    pay(player, [ticket()]);
+    if (refill(player)) player.push(PSC.AbyssRTime, { rtime: player.data.abyss.rtime });
+  }
+  player.data.abyss.board = board;
+  return { seeds: board.seeds };
+});
+
+on(PSC.AbyssBat, (player, { passId, xiao, addStep }, server) => {
+  const { abyss } = player.data;
+  if (abyss.board?.level !== passId) throw new Refusal(Refused.board);
+  const hasWon = fightPass(player, server, abyss.board, { xiao, addStep });
+  abyss.board = null;
+  if (hasWon) {
+    abyss.won = passId;
+    abyss.passIds[typeOf(passId) - 1] = passId;
+  }
+  return { passIds: abyss.passIds };
+});
+
+on(PSC.AbyssEnd, (player) => {
+  const { abyss } = player.data;
+  const row = rowOf(abyss.won);
+  if (!row) throw new Refusal(Refused.early);
+  abyss.won = 0;
+  return { adds: gain(player, row.passReward) };
+});

@@ -1,0 +1,201 @@
+import { missionPrizes, missionStars, missionWishes } from '../../content/missions';
+import { PSC } from '../../src/base/PSC';
+import { ASSET } from '../../src/base/ASSET';
+import { Ref } from '../../src/base/Ref';
+import type { Rec, RespSent } from '../../src/net/schema/fields';
+import { isOver, secondsNow, today } from '../gameDay';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { listOf, rowsOf } from '../tables';
+import { whenDue } from '../whenDue';
+import { gain, pay, rewardsOf } from './bag';
+import { heroes, onHeroesGone } from './heroes';
+
+type Mission = Rec<'OfferMission'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    missions: {
+      day: number;
+      /** Ids never come again. */
+      lastId: number;
+      tasks: Mission[];
+      /** The heroes as they were when they left, by the mission's cloud. */
+      clouds: Record<number, Rec<'HeroSnapshot'>[]>;
+    };
+  }
+}
+
+playerPart('missions', () => ({ day: 0, lastId: 0, tasks: [], clouds: {} }));
+
+enum State {
+  Open = 0,
+  Locked = 1,
+  UnderWay = 2,
+  Finished = 3,
+}
+
+const HOUR = 3600;
+const MOST = 50;
+const parm = () => rowsOf(Ref.OfferParm).get(1)!;
+const taskOf = ({ star }: Mission) => rowsOf(Ref.OfferTask, 'star').get(star)!;
+const endOf = (mission: Mission): number => mission.begin + taskOf(mission).time * HOUR;
+
+// ---------------------------------------------------------------- drawing
+
+function draw(server: GameServer, player: Player, weights: readonly number[]): Mission {
+  const { missions } = player.data;
+  const pick = <T>(list: readonly T[]): T => list[Math.floor(server.random() * list.length)]!;
+  let at = server.random() * weights.reduce((sum, weight) => sum + weight, 0);
+  const star = weights.findIndex((weight) => (at -= weight) < 0) + 1;
+  const owned = heroes.all(player).flatMap(({ id }) => rowsOf(Ref.Hero).get(id) ?? []);
+  // Nobody is asked for whom the player does not have.
+  const wish = owned.length > 0 ? pick(owned) : undefined;
+  const asks = (chance: number, value?: number): number => (server.random() < chance ? (value ?? 0) : 0);
+  return {
+    id: ++missions.lastId,
+    cfgId: pick(listOf(Ref.OfferReward)).id,
+    star,
+    state: State.Open,
+    begin: 0,
+    eids: [],
+    adds: rewardsOf([pick(missionPrizes[star - 1]!)]),
+    country: asks(missionWishes.country, wish?.country),
+    atkType: asks(missionWishes.atkType, wish?.atkType),
+    cloudId: 0,
+  };
+}
+
+/** Each day begins with its own missions; what was locked or is under way stays. */
+function tasksOf(player: Player, server: GameServer): Mission[] {
+  const { missions } = player.data;
+  if (isOver(missions.day, today())) {
+    missions.day = today();
+    missions.tasks = missions.tasks.filter(({ state }) => state !== State.Open);
+    const fresh = Math.max(
+      0,
+      parm().firstNum - missions.tasks.filter(({ state }) => state === State.Locked).length,
+    );
+    for (let i = 0; i < fresh; i++) missions.tasks.push(draw(server, player, missionStars.daily));
+  }
+  finish(player);
+  return missions.tasks;
+}
+
+/** Gives those that have come to their end since the last time. */
+function finish({ data: { missions } }: Player): Mission[] {
+  const ended = missions.tasks.filter(
+    (mission) => mission.state === State.UnderWay && endOf(mission) <= secondsNow(),
+  );
+  for (const mission of ended) mission.state = State.Finished;
+  return ended;
+}
+
+whenDue((player) => {
+  for (const task of finish(player)) player.push(PSC.OfferEnd, { task });
+});
+
+function find({ data: { missions } }: Player, id: number, ...states: State[]): Mission {
+  const mission = missions.tasks.find((task) => task.id === id);
+  if (!mission || !states.includes(mission.state)) throw new Refusal(Refused.invalid);
+  return mission;
+}
+
+// ---------------------------------------------------------------- the board
+
+on(PSC.OfferInfo, (player, _req, server) => ({ tasks: tasksOf(player, server) }));
+
+on(PSC.OfferLock, (player, { id }) => {
+  const task = find(player, id, State.Open, State.Locked);
+  task.state = task.state === State.Open ? State.Locked : State.Open;
+  return { task };
+});
+
+on(PSC.OfferRefresh, (player, _req, server) => {
+  const tasks = tasksOf(player, server);
+  const open = tasks.filter(({ state }) => state === State.Open);
+  const [, price = 0] = parm().refresh;
+  if (open.length > 0) pay(player, [[ASSET.diamond, price * open.length]]);
+  player.data.missions.tasks = tasks.map((task) =>
+    task.state === State.Open ? draw(server, player, missionStars.daily) : task,
+  );
+  return { tasks: player.data.missions.tasks };
+});
+
+on(PSC.OfferAdd, (player, { index }, server) => {
+  const price = parm().addOffer[index]?.[0];
+  const tasks = tasksOf(player, server);
+  if (!price || tasks.filter(({ state }) => state <= State.Locked).length >= MOST)
+    throw new Refusal(Refused.invalid);
+  pay(player, [price]);
+  const task = draw(server, player, index === 0 ? missionStars.low : missionStars.high);
+  tasks.push(task);
+  return { task };
+});
+
+// ---------------------------------------------------------------- heroes on their way
+
+function mayGo(player: Player, mission: Mission, eids: readonly number[]): boolean {
+  const { heroNum, heroStar } = taskOf(mission);
+  const busy = new Set(player.data.missions.tasks.flatMap((task) => task.eids));
+  const team = eids.flatMap((eid) => heroes.get(player, eid) ?? []);
+  if (new Set(eids).size !== heroNum || team.length !== heroNum || eids.some((eid) => busy.has(eid)))
+    return false;
+  const left = [...heroStar];
+  for (const { star } of team) {
+    const at = left.findIndex((needed) => star >= needed);
+    if (at >= 0) left.splice(at, 1);
+  }
+  const rows = team.map(({ id }) => rowsOf(Ref.Hero).get(id));
+  const { country, atkType } = mission;
+  return (
+    left.length === 0 &&
+    (!country || rows.some((row) => row?.country === country)) &&
+    (!atkType || rows.some((row) => row?.atkType === atkType))
+  );
+}
+
+on(PSC.OfferBegin, (player, { id, eids }) => {
+  const task = find(player, id, State.Open, State.Locked);
+  if (!mayGo(player, task, eids)) throw new Refusal(Refused.invalid);
+  Object.assign(task, { state: State.UnderWay, begin: secondsNow(), eids: [...eids], cloudId: id });
+  player.data.missions.clouds[id] = eids.map((eid) => {
+    const { id: heroId, lv: heroLv, star: heroStar } = heroes.get(player, eid)!;
+    return { heroId, heroLv, heroStar };
+  });
+  return { task };
+});
+
+on(PSC.PlayerCloud, ({ data: { missions } }, { id }): RespSent<'PlayerCloud'> => ({
+  data: missions.clouds[id] ?? [],
+}));
+
+/** By the hours that are left. */
+function speedUpPrice(mission: Mission): number {
+  const hours = (endOf(mission) - secondsNow()) / HOUR;
+  const { finish: bands } = parm();
+  return (bands.slice(0, 4).find(([most]) => hours <= most) ?? bands.at(-1)!)[1];
+}
+
+on(PSC.OfferSpeed, (player, { id, adv }) => {
+  const task = find(player, id, State.UnderWay, State.Finished);
+  if (task.state === State.UnderWay && !adv) pay(player, [[ASSET.diamond, speedUpPrice(task)]]);
+  task.state = State.Finished;
+  return { task };
+});
+
+on(PSC.OfferDone, (player, { id }) => {
+  finish(player);
+  const task = find(player, id, State.Finished);
+  const { missions } = player.data;
+  missions.tasks = missions.tasks.filter((other) => other !== task);
+  delete missions.clouds[id];
+  const adds = task.adds.map(({ proId, subId, num }) => [proId, subId, num] as [number, number, number]);
+  return { id, adds: gain(player, adds) };
+});
+
+onHeroesGone((player, eids) => {
+  for (const task of player.data.missions.tasks) task.eids = task.eids.filter((eid) => !eids.includes(eid));
+});

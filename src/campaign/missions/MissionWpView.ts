@@ -1,0 +1,172 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import type { OfferTaskRow } from '../../base/tables';
+import { Label, Prefab } from '../../engine';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { CountryType } from '../../heroes/HeroDefine';
+import { HeroHelper } from '../../heroes/HeroHelper';
+import type { Hero as OwnHero } from '../../heroes/ModelHero';
+import { AssetHelp, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../items/AssetInfo';
+import { Hero } from '../../items/builders';
+import { GameModel } from '../../models/GameModel';
+import { UtilUI } from '../../ui/composite/UtilUI';
+import { SpriteLoader } from '../../ui/display/SpriteLoader';
+import { metConditions } from './missionRules';
+import { prizeOf, storyOf, taskOf } from './missionTables';
+import './MissionWpUI';
+import type { MissionWpUI } from './MissionWpUI';
+import type { Mission } from './ModelMissionReward';
+
+const byStar = (a: OwnHero, b: OwnHero): number => a.star - b.star;
+
+/** Chooses the heroes for a mission. */
+@BindSys(SysDefine.MissionWpView)
+@regClassNameSign('MissionWpView')
+export class MissionWpView extends Entity<MissionWpUI, Mission> {
+  override prefabPath = PathDefine.uiHead.missionReward.missionWp_prefab;
+  private _offerTaskJson!: OfferTaskRow;
+  private _listParams: (AssetInfo | undefined)[] = [];
+  /** In the order in which they were chosen. */
+  private _localHeroList: number[] = [];
+  private _heroCountryDatas: readonly AssetInfo[] = [];
+  private _selectCountry = CountryType.All;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.countryBtn_prefab, Prefab);
+    this.addResInfo(PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const { view, param } = this;
+    this._offerTaskJson = taskOf(param)!;
+    const { heroes } = view;
+    heroes.tmpGenFunc = () => AssetHelp.HelpList.createListItem();
+    heroes.renderEvent = (item, i) => renderAsset(item, this._heroCountryDatas[i]);
+    heroes.selectedEvent = (_item, i) => this.onHeroListItemClick(this._heroCountryDatas[i]!);
+    view.emBattleNode.teamSelector = (_place, i) => this.clickEmbattleItem(i);
+    view.fastBtn.node.on('click', () => this.fastUpWpHero(), this);
+    view.confirmBtn.node.on('click', () => this.clickConfirmBtn(), this);
+    renderAsset(view.assetItem, prizeOf(param));
+    onClickTipAsset(view.assetItem, prizeOf(param));
+    const { name, decs } = storyOf(param);
+    view.titleLb.text = name;
+    view.dec.text = decs;
+    this.showConditions();
+    view.countrySift.onCountryBtnClick = (country) => this._clickCountryBtn(country);
+  }
+
+  override onEnter(): void {
+    this.redraw();
+    this.view.countrySift.clickCountry(CountryType.All);
+  }
+
+  // ---------------------------------------------------------------- who can go
+
+  private freeHeroes(heroes: readonly OwnHero[] = GameModel.inst.MHero.getAllHeros()): OwnHero[] {
+    const { MMissionReward } = GameModel.inst;
+    return heroes.filter(
+      ({ eid }) => !MMissionReward.isInMissionTaskByEid(eid) && !this._localHeroList.includes(eid),
+    );
+  }
+
+  private _clickCountryBtn(country: CountryType): void {
+    this._selectCountry = country;
+    this._heroCountryDatas = HeroHelper.inst.getHeroList(this.freeHeroes(), country);
+    this.view.heroes.numItems = this._heroCountryDatas.length;
+  }
+
+  private onHeroListItemClick(info: AssetInfo): void {
+    const { heroNum } = this._offerTaskJson;
+    const place = Array.from({ length: heroNum }, (_, i) => i).find((i) => !this._listParams[i]);
+    if (place === undefined) return;
+    this._listParams[place] = info;
+    this._localHeroList.push(info.eid!);
+    this.redraw();
+    this.view.countrySift.clickCountry(CountryType.All);
+  }
+
+  private clickEmbattleItem(place: number): void {
+    const info = this._listParams[place];
+    if (info) {
+      this._localHeroList = this._localHeroList.filter((eid) => eid !== info.eid);
+      this._listParams[place] = undefined;
+      this.redraw();
+    }
+    this.view.countrySift.clickCountry(CountryType.All);
+  }
+
+  // ---------------------------------------------------------------- what the mission asks for
+
+  private showConditions(): void {
+    const { heroStar } = this._offerTaskJson;
+    const { country, atkType } = this.param;
+    const signs = [
+      ...heroStar.map((star) => [format(PathDefine.heroStar, 1), String(star / 10)] as const),
+      ...(country ? [[Hero.getCountryUrl(country), ''] as const] : []),
+      ...(atkType ? [[Hero.getAtkTypeUrl(atkType), ''] as const] : []),
+    ];
+    this.view.marks.children.forEach((mark, i) => {
+      mark.active = i < signs.length;
+      if (!signs[i]) return;
+      void mark.getComponent(SpriteLoader)?.url(this, signs[i][0]);
+      const label = mark.find('Label')?.getComponent(Label);
+      if (label) label.text = signs[i][1];
+    });
+  }
+
+  /** Draws the places, the ticks and the button; gives whether all conditions are met. */
+  private redraw(): boolean {
+    const { view, param, _offerTaskJson: task } = this;
+    view.emBattleNode.updateTeam(this._listParams, task.heroNum);
+    const chosen = this._localHeroList.flatMap((eid) => Hero.genCardDetailWithEid(eid) ?? []);
+    const met = metConditions(task, param, chosen);
+    view.marks.children.forEach((mark, i) => (mark.find('Sprite')!.active = met[i] ?? false));
+    const isMet = met.every(Boolean);
+    UtilUI.setButtonIsCanUse(view.confirmBtn, isMet && chosen.length >= task.heroNum);
+    return isMet;
+  }
+
+  // ---------------------------------------------------------------- the fast way
+
+  /** Takes the weakest who will do. */
+  private fastUpWpHero(): void {
+    const { MHero } = GameModel.inst;
+    const { heroStar, heroNum } = this._offerTaskJson;
+    const { country, atkType } = this.param;
+    this._localHeroList = [];
+    const choose = (heroes: readonly OwnHero[]): boolean => {
+      const [first] = this.freeHeroes(heroes.toSorted(byStar));
+      if (first) this._localHeroList.push(first.eid);
+      return first !== undefined;
+    };
+    for (const star of heroStar) choose(MHero.getEnoughtStarHeros(star));
+    if (country) choose(MHero.getSameCountryHeros(country));
+    if (atkType) choose(MHero.getSameAtkTypeHeros(atkType));
+    this._localHeroList.length = Math.min(this._localHeroList.length, heroNum);
+    this.fillPlaces();
+    if (this.redraw()) {
+      while (this._localHeroList.length < heroNum && choose(MHero.getAllHeros()));
+      this.fillPlaces();
+      this.redraw();
+    } else Global.showTipId(Strings.s3110058);
+    this._clickCountryBtn(this._selectCountry);
+  }
+
+  private fillPlaces(): void {
+    this._listParams = this._localHeroList.map((eid) => Hero.genDetailWithEid(eid));
+  }
+
+  private clickConfirmBtn(): void {
+    const { id } = this.param;
+    void GameMgr.inst.sendMsgToServer(PSC.OfferBegin, { id, eids: this._localHeroList });
+    this.dispose();
+  }
+}
