@@ -8,6 +8,7 @@ import { type Content, range } from '../content';
 import { guides } from '../guides';
 import { diamonds, ITEM, TICKET } from './item';
 import { LEVEL_OF_STAR } from './level';
+import { weaponAttributes } from './weapon';
 import { lineupParameters, PLACES } from './lineup';
 import { dayBoxes } from './task';
 
@@ -49,6 +50,12 @@ const parameters: Partial<ConfigParms> = {
   ],
   [ConfigEnum.MaxRecruitNum]: 10,
 
+  // weapons
+  [ConfigEnum.WeaponOpen]: [40],
+  [ConfigEnum.WeaponAttr]: weaponAttributes,
+  [ConfigEnum.WeaponWashCost]: [ASSET.item, ITEM.whetstone, 10],
+  [ConfigEnum.WeaponWashCostByLock]: [diamonds(20), diamonds(50), diamonds(100), diamonds(200)],
+  [ConfigEnum.WeaponReset]: diamonds(100),
   // the abyss
   [ConfigEnum.AbyssCostItem]: [ASSET.item, ITEM.abyssTicket, 1],
   [ConfigEnum.AbyssRecoveryMax]: 12,

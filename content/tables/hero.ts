@@ -28,6 +28,10 @@ const AWAKENED: Record<Role, number> = {
 };
 const FIRST_AWAKENING = 110;
 const AWAKENINGS = 4;
+/** Weapons' skills don't hang on the hero's stars. */
+const NO_STAR = 1000;
+/** A weapon's skill rises with these grades. */
+const GRADES_OF_SKILL = [1, 3, 5];
 
 /** Stars count in tenths. A hero reaches 5, 8 or 14 stars: one growth row a star, and one for 4.5. */
 const STAR_ROWS: Record<HeroQuality, number> = {
@@ -142,12 +146,20 @@ export default {
   HeroSkill: LATER.flatMap((later, at) =>
     OPENS.map(({ level, slot }) => ({ heroLevel: level + later, getSkill: slot, skillLv: at + 1 })),
   ),
-  HeroSkill2: range(0, AWAKENINGS - 1).map((at) => ({
-    heroStar: FIRST_AWAKENING + at * 10,
-    gradeId: 0,
-    getSkill: 7,
-    skillLv: at + 1,
-  })),
+  HeroSkill2: [
+    ...range(0, AWAKENINGS - 1).map((at) => ({
+      heroStar: FIRST_AWAKENING + at * 10,
+      gradeId: 0,
+      getSkill: 7,
+      skillLv: at + 1,
+    })),
+    ...GRADES_OF_SKILL.map((gradeId, at) => ({
+      heroStar: NO_STAR + at,
+      gradeId,
+      getSkill: 8,
+      skillLv: at + 1,
+    })),
+  ],
   HERO_SKELETON: everybody.flatMap(({ family }) => range(1, LOOKS).map((look) => display(family, look))),
   PowerCoef: [{ id: 1, A: 4, B: 3, C: 0.6, D: 4, E: 3, F: 0.05, G: 0.02, H: 0.05, I: 2, X: 1, Y: 1, Z: 1 }],
 } satisfies Content;

@@ -20,6 +20,7 @@ import sevenDays from './sevenDays';
 import skill from './skill';
 import star from './star';
 import system from './system';
+import weapon from './weapon';
 import task from './task';
 
 export { skillEffects } from './skilleffect';
@@ -47,5 +48,6 @@ export const tableFiles: Record<string, Content> = {
   skill,
   star,
   system,
+  weapon,
   task,
 };

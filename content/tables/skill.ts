@@ -370,6 +370,13 @@ const skills: Record<number, Skill> = {
   222: sometimes(25, 'swing', nearest, [140, 155, 170], (n) => [hurt(n)]),
   223: always([20, 25, 30], (n) => [raise(PKey.phyDefence, n)]),
 
+  // the weapons of the legends: when their owner enters the field
+  48: always([10, 14, 19], (n) => [raise(PKey.damage, n)]),
+  88: always([10, 14, 19], (n) => [raise(PKey.damage, n)]),
+  128: always([12, 17, 23], (n) => [raise(PKey.phyDefence, n)]),
+  168: always([10, 14, 19], (n) => [raise(PKey.damage, n)]),
+  208: always([12, 16, 21], (n) => [raise(PKey.damage, n)]),
+
   // 31 to 36: what awakened heroes of a role can do, from the sixth star on
   317: awakened(entering, itself, [15, 18, 21, 25, 30], (n) => [shield(n)]),
   327: awakened(entering, itself, [8, 10, 12, 15, 18], (n) => [raise(PKey.damage, n)]),

@@ -9,7 +9,9 @@ const PLACES: [name: string, words: string][] = [
   ['战衣', '穿在身上，最可靠的保护。'],
 ];
 
-const texts: Texts = {};
+const texts: Texts = {
+  2260055: '战力 ',
+};
 PLACES.forEach(([name, words], at) => {
   texts[TEXTS + 501 + at] = words;
   MAKES.forEach((make, tier) => (texts[TEXTS + (at + 1) * 100 + tier + 1] = make + name));

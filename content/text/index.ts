@@ -18,6 +18,7 @@ import recruit from './recruit';
 import sevenDays from './sevenDays';
 import skill from './skill';
 import system from './system';
+import weapon from './weapon';
 import task from './task';
 
 /** Every feature's texts, by the file they stand in. */
@@ -41,6 +42,7 @@ export const textFiles: Record<string, Texts> = {
   sevenDays,
   skill,
   system,
+  weapon,
   task,
 };
 

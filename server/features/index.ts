@@ -10,6 +10,7 @@ import './teams';
 import './altar';
 import './recommend';
 import './equipment';
+import './weapons';
 import './teams';
 import './battleSettings';
 import './role';

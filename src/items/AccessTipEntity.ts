@@ -20,6 +20,7 @@ import { RECHARGE_WAYS } from './AccessType';
 import './AccessTipUI';
 import type { AccessTipUI } from './AccessTipUI';
 import { genAssetInfo, renderAsset } from './AssetHelper';
+import type { AssetInfo } from './AssetInfo';
 import { AssetRender } from './AssetRender';
 
 /** A way that leads nowhere. */
@@ -82,9 +83,11 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
     const info = genAssetInfo(...param);
     renderAsset(view.defalutItem, info);
     if (kind === ASSET.weapon) {
-      const attributes = GameModel.inst.MWeapon.getBaseAttrs(id, info.quality, info.lv, true);
+      const attributes = GameModel.inst.MWeapon.getBaseAttrs(id, info.quality, levelsOf(info), true);
       view.onRenderWeapon(attributes.filter((_, i) => i !== LEFT_OUT));
     }
     return access.ways;
   }
 }
+
+const levelsOf = ({ lv }: AssetInfo): readonly number[] => (typeof lv === 'object' ? lv : []);

@@ -93,10 +93,10 @@ export class PathDefine {
   static readonly heroMain = asset('ui/hero/heroMain.prefab');
   static readonly heroInfo = asset('ui/hero/heroInfo.prefab');
   static readonly heroInfoHeroTab = asset('ui/hero/heroInfoTabs/heroInfoHeroTab.prefab');
-  static readonly heroInfoEquipTab = later('ui/hero/heroInfoTabs/heroInfoEquipTab.prefab');
-  static readonly forgeHall = later('ui/equip/forgeHall.prefab');
-  static readonly equipList = later('ui/equip/equipList.prefab');
-  static readonly equipInfo = later('ui/equip/equipInfo.prefab');
+  static readonly heroInfoEquipTab = asset('ui/hero/heroInfoTabs/heroInfoEquipTab.prefab');
+  static readonly forgeHall = asset('ui/equip/forgeHall.prefab');
+  static readonly equipList = asset('ui/equip/equipList.prefab');
+  static readonly equipInfo = asset('ui/equip/equipInfo.prefab');
   static readonly stoneMain = later('ui/stone/stoneMain.prefab');
   static readonly heroStoneItem = later('ui/tysys/sysstone/heroStoneItem.prefab');
   static readonly heroStoneInfo = later('ui/stone/heroStoneInfo.prefab');
@@ -183,7 +183,7 @@ export class PathDefine {
   static readonly iconQuality = asset('ui/icon/quality/cm_di_{0}.png');
   static readonly newIconQuality = asset('ui/icon/quality/cm_bag_{0}.png');
   static readonly itemKuangUrl = asset('ui/icon/quality/cm_di_{0}.png');
-  static readonly equipIcon = later('ui/icon/equip_icon/{0}.png');
+  static readonly equipIcon = asset('ui/icon/equip_icon/{0}.png');
   static readonly weaponIcon = later('ui/icon/weapon_icon/{0}.png');
   static readonly xWeaponIcon = later('ui/icon/xweapon/{0}.png');
   static readonly chickenGiftBg = later('ui/chickenGift/img/tjsl_img_frame.png');

@@ -1,0 +1,49 @@
+import { assetItem, button, dialog, label, list, popup } from '../../../kit';
+import { node } from '../../../prefab';
+
+/* A piece of equipment: what it gives, and what can be done with it. */
+
+const WIDTH = 496;
+
+const item = assetItem({ at: [-184, 176], scale: 1.1 });
+const labelName = label({ style: 'itemName', fontSize: 28, align: 'left', at: [-104, 208] });
+const lbPower = label({ style: 'sum', align: 'left', at: [-104, 166] });
+const labelDesc = label({ wrap: WIDTH, align: 'left', at: [-WIDTH / 2, 96] });
+
+const attrLb = label({ name: 'attrLb', align: 'left', at: [-WIDTH / 2 + 20, 0] });
+const attrValLb = label({ name: 'attrValLb', style: 'sum', align: 'right', at: [WIDTH / 2 - 20, 0] });
+const line = node({ size: [WIDTH, 48] }, [attrLb, attrValLb]);
+const listAttrs = list({ size: [WIDTH, 200], at: [0, -54], gap: 6, row: line });
+
+const [left, right, foot] = [-118, 118, -216];
+const btnSell = button('blue', { text: '出售', width: 210, at: [left, foot] });
+const btnHeC = button('yellow', { text: '合成', width: 210, at: [right, foot] });
+const btnUnload = button('blue', { text: '卸下', width: 210, at: [left, foot] });
+const btnInstead = button('yellow', { text: '更换', width: 210, at: [right, foot] });
+const btnDress = button('yellow', { text: '穿戴', width: 240, at: [0, foot] });
+
+export default popup(
+  dialog({ title: '装备', size: [560, 600], close: true }, [
+    item,
+    labelName,
+    lbPower,
+    labelDesc,
+    listAttrs,
+    btnSell,
+    btnHeC,
+    btnUnload,
+    btnInstead,
+    btnDress,
+  ]),
+).with('EquipInfoUI', {
+  item,
+  labelName,
+  labelDesc,
+  lbPower,
+  listAttrs,
+  btnSell,
+  btnHeC,
+  btnUnload,
+  btnInstead,
+  btnDress,
+});

@@ -1,0 +1,18 @@
+import { closeButton, list, panel, popup } from '../../../kit';
+
+/* What a hero can wear at one place. */
+
+const m_btnClose = closeButton();
+const m_listEquips = list({
+  size: [616, 800],
+  at: [0, -40],
+  grid: true,
+  gap: 16,
+  edge: 14,
+  row: 'ui/commonDuel/assets/assetItem',
+});
+
+export default popup(panel({ title: '选择装备', size: [672, 980], close: m_btnClose }, [m_listEquips])).with(
+  'EquipListUI',
+  { m_listEquips, m_btnClose },
+);

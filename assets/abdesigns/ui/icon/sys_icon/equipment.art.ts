@@ -1,0 +1,13 @@
+import { each, sheet } from '../../../../art';
+import { iconPicture } from '../../../../kit/draw';
+
+/** The places of equipment, selected (1) and at rest (2): the tab itself tells the difference. */
+const tab = (name: string, ...icon: Parameters<typeof iconPicture>) =>
+  each(`${name}_{0}`, [1, 2], () => iconPicture(...icon));
+
+export default sheet({
+  ...tab('icon_tk', 'visored-helm', 'steel'),
+  ...tab('icon_sq', 'broadsword', 'ember'),
+  ...tab('icon_xz', 'boots', 'leather'),
+  ...tab('icon_kj', 'chest-armor', 'sky'),
+});

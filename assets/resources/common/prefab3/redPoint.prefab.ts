@@ -1,0 +1,3 @@
+import { redDot } from '../../../kit';
+
+export default redDot().with('RedNodeComp');

@@ -1,0 +1,183 @@
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { Asset, ConfigParms } from '../../src/base/tables';
+import type { Rec } from '../../src/net/schema/fields';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { syncedRecords } from '../SyncedRecords';
+import { listOf, rowsOf } from '../tables';
+import { gain, pay, receives } from './bag';
+import { heroes, onHeroesGone } from './heroes';
+
+type Weapon = Rec<'WeaponRecord'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    /** How many weapons there have ever been: their ids never come again. */
+    weaponCount: number;
+  }
+}
+
+playerPart('weaponCount', () => 0);
+
+export const weapons = syncedRecords(IncreSync.Weapon, PSC.IncrWeapon, 'weapons', ({ wpId }) => wpId);
+
+const NEW_LEVELS = [1, 1, 1, 1, 1, 1];
+/** A weapon of this grade has so many places to wash. */
+const placesOf = (grade: number): number => (grade < 2 ? 0 : grade);
+
+const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
+const parameter = <K extends keyof ConfigParms>(id: K): ConfigParms[K] =>
+  rowsOf(Ref.Config).get(id)!.parm as ConfigParms[K];
+
+const timesOf = (asset: Asset, times: number): Asset => asset.with(-1, asset.at(-1)! * times) as Asset;
+
+receives(ASSET.weapon, (player, { subId, num }) => {
+  const made = Array.from({ length: num }, () => {
+    const wpId = ++player.data.weaponCount;
+    return weapons.put(player, {
+      wpId,
+      id: subId,
+      eid: 0,
+      gr: 1,
+      lvs: [...NEW_LEVELS],
+      wa: [],
+      wt: 0,
+      tsp: 0,
+    });
+  });
+  player.push(PSC.pushWeapon, { weapons: made });
+});
+
+function owned(player: Player, wpId: number): Weapon {
+  const weapon = weapons.get(player, wpId);
+  if (!weapon) throw new Refusal(Refused.invalid);
+  return weapon;
+}
+
+/** What a hero goes into battle with. */
+export const weaponOf = (player: Player, eid: number): Weapon | undefined =>
+  weapons.all(player).find((weapon) => weapon.eid === eid);
+
+on(PSC.weaponWear, (player, { eid, wpId }) => {
+  const hero = heroes.get(player, eid);
+  if (!hero) throw new Refusal(Refused.invalid);
+  const former = weaponOf(player, eid);
+  const wears: { eid: number; wpId: number }[] = [];
+  const put = (weapon: Weapon, wearer: number) => {
+    weapons.put(player, { ...weapon, eid: wearer });
+    wears.push({ eid: wearer, wpId: weapon.wpId });
+  };
+  if (wpId) {
+    const weapon = owned(player, wpId);
+    const [star = 0] = parameter(ConfigEnum.WeaponOpen);
+    if (rowsOf(Ref.Weapon).get(weapon.id)?.hero !== hero.id || hero.star < star)
+      throw new Refusal(Refused.invalid);
+    if (former && former.wpId !== wpId) put(former, 0);
+    put(weapon, eid);
+  } else if (former) put(former, 0);
+  return { wears };
+});
+
+onHeroesGone((player, eids) => {
+  const free = weapons.all(player).filter(({ eid }) => eids.includes(eid));
+  const changed = free.map((weapon) => weapons.put(player, { ...weapon, eid: 0 }));
+  if (changed.length > 0) player.push(PSC.pushWeapon, { weapons: changed });
+});
+
+/** The lowest level rises first; as often as it can be paid and the grade allows. */
+on(PSC.weaponLevelup, (player, { wpId, times }) => {
+  const weapon = owned(player, wpId);
+  const top = rowsOf(Ref.WeaponStrengthen, 'gradeId').get(weapon.gr)?.weaponLvLimit ?? 1;
+  const lvs = [...weapon.lvs];
+  if (!Number.isInteger(times) || times < 1 || weapon.tsp > 0) throw new Refusal(Refused.invalid);
+  const costs: Asset[] = [];
+  for (let time = 0; time < times; time++) {
+    const lowest = Math.min(...lvs);
+    const next = sum(lvs) + 1;
+    const price = listOf(Ref.WeaponExpend).find(({ weaponLvSum }) => next <= weaponLvSum)?.expend;
+    if (lowest >= top || !price) break;
+    lvs[lvs.indexOf(lowest)]!++;
+    costs.push(...price);
+  }
+  if (costs.length === 0) throw new Refusal(Refused.early);
+  pay(player, costs);
+  return { weapon: weapons.put(player, { ...weapon, lvs }) };
+});
+
+on(PSC.weaponUpgrade, (player, { wpId, wpgr, wpIds }, server) => {
+  const weapon = owned(player, wpId);
+  const row = rowsOf(Ref.WeaponGrade, 'gradeId').get(weapon.gr + 1);
+  const kind = rowsOf(Ref.Weapon).get(weapon.id);
+  const spent = [...new Set(wpIds)].map((id) => owned(player, id));
+  const isFair =
+    row &&
+    wpgr === weapon.gr + 1 &&
+    spent.length === row.needWeapon &&
+    spent.every(
+      (one) => one.wpId !== wpId && one.id === weapon.id && one.gr === weapon.gr && one.eid === 0,
+    ) &&
+    heroes.all(player).some(({ id, star }) => id === kind?.hero && star >= row.hero);
+  if (!isFair) throw new Refusal(Refused.invalid);
+  pay(player, [[ASSET.coin, row.needCoin]]);
+  for (const one of spent) weapons.remove(player, one.wpId);
+  const places = placesOf(wpgr);
+  const wa = Array.from({ length: places }, (_, at) => weapon.wa?.[at] ?? washCode(server, weapon.id));
+  return {
+    weapon: weapons.put(player, { ...weapon, gr: wpgr, wa }),
+    wpIds: spent.map((one) => one.wpId),
+    wpgr: weapon.gr,
+  };
+});
+
+/** Better colours are rarer. */
+const COLOUR_WEIGHTS = [45, 30, 16, 7, 2];
+const FIRST_COMMON = 2;
+const FIRST_OWN = 12;
+/** So often an attribute is the weapon's very own. */
+const OWN = 0.1;
+
+function washCode({ random }: GameServer, id: number): number {
+  const rates = listOf(Ref.WeaponRate);
+  let at = random() * sum(COLOUR_WEIGHTS);
+  const colour = COLOUR_WEIGHTS.findIndex((weight) => (at -= weight) < 0);
+  const own = rates.attribute.indexOf(rowsOf(Ref.Weapon).get(id)!.personallyAttribute);
+  const isOwn = random() < OWN;
+  const place = isOwn ? own : Math.floor(random() * rates.attribute.length);
+  return 100 * (colour + (isOwn ? FIRST_OWN : FIRST_COMMON)) + place + 1;
+}
+
+on(PSC.weaponWash, (player, { wpId, locks }, server) => {
+  const weapon = owned(player, wpId);
+  const kept = new Set(locks.filter((place) => place >= 1 && place <= weapon.wa.length));
+  if (weapon.wa.length === 0 || kept.size === weapon.wa.length) throw new Refusal(Refused.invalid);
+  const extra = parameter(ConfigEnum.WeaponWashCostByLock)[kept.size - 1];
+  pay(player, [parameter(ConfigEnum.WeaponWashCost), ...(extra ? [extra] : [])]);
+  const wa = weapon.wa.map((code, at) => (kept.has(at + 1) ? code : washCode(server, weapon.id)));
+  return { weapon: weapons.put(player, { ...weapon, wa, wt: weapon.wt + 1 }) };
+});
+
+/** Levels and washing are undone, and what they cost comes back. */
+on(PSC.weaponReset, (player, { wpId }) => {
+  const weapon = owned(player, wpId);
+  const levels = sum(weapon.lvs);
+  if (weapon.eid > 0 || (levels === NEW_LEVELS.length && weapon.wa.length === 0))
+    throw new Refusal(Refused.invalid);
+  pay(player, [parameter(ConfigEnum.WeaponReset)]);
+  const back: Asset[] = [];
+  let counted = NEW_LEVELS.length;
+  for (const { weaponLvSum, expend } of listOf(Ref.WeaponExpend)) {
+    const share = Math.min(levels, weaponLvSum) - counted;
+    if (share <= 0) break;
+    counted += share;
+    back.push(...expend.map((asset) => timesOf(asset, share)));
+  }
+  if (weapon.wt > 0) back.push(timesOf(parameter(ConfigEnum.WeaponWashCost), weapon.wt));
+  const fresh = { ...weapon, lvs: [...NEW_LEVELS], wt: 0 };
+  return { weapon: weapons.put(player, fresh), rewards: gain(player, back) };
+});

@@ -1,0 +1,51 @@
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { BindId, BindSys } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
+import type { Message } from '../framework/ecs/Message';
+import { Tick } from '../framework/ecs/Tick';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { PathDefine } from '../framework/loader/PathDefine';
+import type { AssetInfo } from '../items/AssetInfo';
+import { GameModel } from '../models/GameModel';
+import { EquipState } from './EquipDefine';
+import './EquipListUI';
+import type { EquipListUI } from './EquipListUI';
+
+/** The pieces that are held for one place of a hero, the best first. */
+@BindSys(SysDefine.EquipList)
+@regClassNameSign('EquipListEntity')
+@regInterfaceSign('IS_IBind')
+export class EquipListEntity extends Entity<EquipListUI, readonly [eid: number, type: number]> {
+  override prefabPath = PathDefine.equipList;
+  #pieces: AssetInfo[] = [];
+
+  override onInit(): void {
+    this.view.onClickClose = () => this.dispose();
+    this.view.onSelItemEvent = (index) => {
+      const piece = this.#pieces[index];
+      if (!piece) return;
+      const param = [this.param[0], piece.subId, EquipState.Dress];
+      void GameMgr.inst.sendMsgToCreater(SysDefine.EquipInfo, param);
+    };
+    this.updateEquipList();
+  }
+
+  override onEnter(): void {
+    Tick.scheduleOnce(this, () => this.updateEquipList(), 0);
+  }
+
+  updateEquipList(): void {
+    this.#pieces = GameModel.inst.MEquip.getCanEquipListToBag(this.param[1]);
+    this.view.setDatas(this.#pieces);
+  }
+
+  @BindId(PSC.EquipWear)
+  protected _onWorn({ code }: Message): void {
+    if (code !== 0) return;
+    this.updateEquipList();
+    this.dispose();
+  }
+}

@@ -1,0 +1,47 @@
+import { Button, component, type List, SelectMode } from '../engine';
+import { EntityView } from '../framework/ecs/EntityView';
+import { SelectedType } from '../launcher/widgets/RowOf';
+import type { AssetBaseComp } from '../items/AssetBaseComp';
+import { AssetComp1 } from '../items/AssetComp1';
+import { AssetComp7 } from '../items/AssetComp7';
+import { AssetDefaultComp, type AssetPart } from '../items/AssetDefaultComp';
+import { AssetHelp, renderAsset } from '../items/AssetHelper';
+import type { AssetInfo } from '../items/AssetInfo';
+import { ListItem } from '../ui/controls/ListItem';
+
+declare global {
+  interface Components {
+    EquipListUI: EquipListUI;
+  }
+}
+
+const PARTS: readonly AssetPart<AssetBaseComp>[] = [AssetComp1, AssetComp7];
+
+@component('EquipListUI')
+export class EquipListUI extends EntityView {
+  m_listEquips!: List;
+  m_btnClose!: Button;
+  onClickClose?: () => void;
+  onSelItemEvent?: (index: number) => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.m_btnClose.node.on('click', () => this.onClickClose?.());
+    const list = this.m_listEquips;
+    list.selectedMode = SelectMode.SINGLE;
+    list.tmpGenFunc = () => {
+      const node = AssetHelp.createItem();
+      node.addComponent(Button);
+      node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+      const item = node.getComponent(AssetDefaultComp)!;
+      for (const part of PARTS) item.registComp(part);
+      return node;
+    };
+    list.selectedEvent = (row, index) => row && this.onSelItemEvent?.(index);
+  }
+
+  setDatas(pieces: readonly AssetInfo[]): void {
+    this.m_listEquips.renderEvent = (row, i) => renderAsset(row, pieces[i]);
+    this.m_listEquips.numItems = pieces.length;
+  }
+}

@@ -1,0 +1,126 @@
+import { LOG } from '../base/LOG';
+import { SysDefine } from '../base/SysDefine';
+import type { Asset } from '../base/tables';
+import { formats } from '../framework/common/format';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { isEnough } from '../framework/helpers/Expend';
+import { LQualityColor, QualityColor } from '../framework/hub/GameDefine';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { Global } from '../framework/hub/Global';
+import { GameModel } from '../models/GameModel';
+import { wearSortAttrSum, wearSortSum } from './ModelWeapon';
+import { FIRST_LEVELS, type WashAttribute, type WeaponRecord } from './WeaponDefine';
+
+/** Grades begin with this colour. */
+const COLOR_FROM = 4;
+/** So many places can be washed. */
+const WASH_PLACES = 5;
+const FIRST_WASH_COLOUR = 2;
+const BLACK = '000000';
+
+const text = (id: number, ...values: unknown[]) => formats(TextLanguage.getText(id), ...values);
+
+export interface WashSlot {
+  idx: number;
+  openDec: string;
+  attrDec: string;
+  color: string;
+  value?: { id: number; value: number };
+  isPerl: boolean;
+}
+
+let isStale = false;
+let shown: WeaponRecord[] | undefined;
+
+/** How weapons are shown and checked on their screens. */
+export const weaponHelper = {
+  lvs: FIRST_LEVELS,
+  attr_quality_max: 6,
+  wash_attr_num: WASH_PLACES,
+  AddHPIndex: 5,
+  color_from: COLOR_FROM,
+
+  constant: {
+    wearSortSum,
+    wearSortAttrSum,
+    getColor: (grade: number): string => QualityColor[grade + COLOR_FROM] ?? '',
+    getLColor: (grade: number): string => LQualityColor[grade + COLOR_FROM] ?? '',
+    getAttrColor: (slot: number): string => LQualityColor[slot + FIRST_WASH_COLOUR] ?? '',
+    title2Wash: (i: number): string => text(300032 + i),
+
+    logEid(wpId: number): void {
+      LOG.L(`[weapon]: wpId: ${wpId} id:${GameModel.inst.MWeapon.getWeaponProtery(wpId)?.id}`);
+    },
+
+    /** As `getWeaponOpen`, with a word about what the hero lacks. */
+    isCanOpenWeaponByHeroEid(eid: number, hasTips = true): number {
+      const open = GameModel.inst.MWeapon.getWeaponOpen(eid, false);
+      if (hasTips && open === -2) Global.showTipId(Strings.s300042);
+      if (hasTips && open === -1) Global.showTipId(Strings.s300055);
+      return open;
+    },
+
+    isCanWash(wpId: number, hasTips = true): boolean {
+      const isOpen = (GameModel.inst.MWeapon.getWeaponProtery(wpId)?.wa?.length ?? 0) > 0;
+      if (!isOpen && hasTips) Global.showTipId(Strings.s300050);
+      return isOpen;
+    },
+
+    isCanReset(wpId: number): boolean {
+      const { MWeapon } = GameModel.inst;
+      const weapon = MWeapon.getWeaponProtery(wpId);
+      const isNew = MWeapon.getSumLv(wpId) === FIRST_LEVELS.length && !weapon?.wa?.length;
+      if (!weapon || isNew) Global.showTipId(Strings.s300054);
+      else if (weapon.eid > 0) Global.showTipId(Strings.s300057);
+      else return true;
+      return false;
+    },
+  },
+
+  data: {
+    /** What is shown has changed. */
+    setShowerState(on: boolean): void {
+      isStale ||= on;
+    },
+
+    /** All weapons, worn ones first, as they stood when somebody last asked for them anew. */
+    getShowerData(): WeaponRecord[] | undefined {
+      if (isStale) {
+        const all = Object.values(GameModel.inst.MWeapon.getALLData());
+        shown = all.sort((a, b) => wearSortSum(b) - wearSortSum(a));
+        isStale = false;
+      }
+      return shown;
+    },
+
+    /** The places that washing fills; a new weapon only tells when the later ones open. */
+    getWashAttr(attributes: readonly WashAttribute[]): WashSlot[] {
+      const slots = Array.from({ length: WASH_PLACES }, (_, i): WashSlot => {
+        const one = attributes[i];
+        const idx = i + 1;
+        if (!one)
+          return { idx, openDec: text(300031, idx), attrDec: text(300028, idx), color: BLACK, isPerl: false };
+        const value = { id: one.id, value: one.value };
+        return {
+          idx,
+          openDec: '',
+          attrDec: '',
+          color: LQualityColor[one.color] ?? BLACK,
+          value,
+          isPerl: one.isPerl,
+        };
+      });
+      return attributes.length < 2 ? slots.slice(2) : slots;
+    },
+
+    getAllWashAttr: (wpId: number) => GameModel.inst.MWeapon.getAllWashAttr(wpId),
+
+    /** Shows where to get the first thing that is short. */
+    toAccessTip(assets: readonly Asset[] | null | undefined): boolean {
+      const short = assets?.find((asset) => !isEnough(asset));
+      if (short) void GameMgr.inst.sendMsgToCreater(SysDefine.AccessTip, short);
+      return short !== undefined;
+    },
+  },
+};
