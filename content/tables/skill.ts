@@ -9,7 +9,7 @@ import {
 import { PKey } from '../../src/base/PKey';
 import type { SkillRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import { everybody, type Role } from '../cast';
+import { everybody, heroes, type Role } from '../cast';
 import { BUFF, buffInTurns } from './buff';
 import {
   addRate,
@@ -502,7 +502,30 @@ export const skillsOf = (owner: number, slot: number): number[] =>
 /** Each skill's levels by owner and slot, for the texts. */
 export const skillLevels = Object.entries(skills).map(([key, { levels }]) => ({ key: Number(key), levels }));
 
+const HELPS: readonly SkillTarget[] = [
+  SkillTarget.friendObj,
+  SkillTarget.selfMaxClass,
+  SkillTarget.selfObj,
+  SkillTarget.pvpSelf,
+  SkillTarget.pvpSelfAllCountryObj,
+];
+/** Whom a skill reaches, as its sign says: 1 one enemy, 2 many, 3 the own side. */
+function signOf(family: number, slot: number): number {
+  const aim = skills[family * 10 + slot]?.aim ?? nearest;
+  if (HELPS.includes(aim.target)) return 3;
+  return (aim.count ?? 0) > 1 ? 2 : 1;
+}
+
 export default {
+  SkillPart2: heroes.map(({ family }) => ({
+    familyId: family,
+    skill1Ico: signOf(family, 1),
+    skill2Ico: signOf(family, 2),
+    skill3Ico: signOf(family, 3),
+    skill4Ico: signOf(family, 4),
+    skill5Ico: signOf(family, 5),
+    skill6Ico: signOf(family, 6),
+  })),
   SKILL_RAW: [
     ...everybody.flatMap(({ family, role }) => [
       row(family, 0, basic(basicAttacks[role], nearest), 1),

@@ -1,7 +1,7 @@
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { Button, Label, Prefab, type SceneNode, Sprite } from '../../engine';
+import { Button, Label, Prefab, type SceneNode, Sprite, SpriteFrame } from '../../engine';
 import '../../framework/common/Extends';
 import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { Strings } from '../../framework/common/Strings';
@@ -64,6 +64,7 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab, Prefab);
+    for (const stage of STAGES) this.addResInfo(bannerOf(stage), SpriteFrame);
   }
 
   override onInit(): void {
@@ -166,11 +167,14 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
   }
 }
 
+const bannerOf = (stage: number): string =>
+  `${PathDefine.uiHead.heroRecommend.img.head}/zrtj_banner_0${stage}/spriteFrame`;
+
 function stageOf(id: number): Stage {
   const rows = HeroRecommendHelper.getAllCfgs().filter(({ StageID }) => StageID === id);
   return {
     id,
-    bgUrl: `${PathDefine.uiHead.heroRecommend.img.head}/zrtj_banner_0${id}/spriteFrame`,
+    bgUrl: bannerOf(id),
     open: false,
     items: rows.map((row) => ({
       id: row.ID,

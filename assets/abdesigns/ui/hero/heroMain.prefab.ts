@@ -1,4 +1,5 @@
 import type { LayoutType, ResizeMode, StartAxis } from '../../../../src/engine';
+import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import {
@@ -6,10 +7,12 @@ import {
   button,
   COMMON,
   countrySift,
+  entry,
   image,
   label,
   list,
   page,
+  redDot,
   SCREENS,
   sheet,
   states,
@@ -26,6 +29,7 @@ const GRID: LayoutType.GRID = 3;
 const ACROSS: StartAxis.HORIZONTAL = 0;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const OPEN: ClickOptIds.openSysId = 1;
+const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const ROW = 4 * CARD_SIZE[0] + 3 * gaps.cards;
 
 // The team: one row of cards, or two of smaller ones
@@ -65,6 +69,12 @@ const ways = node({ name: 'ways', anchor: [1, 0.5], at: [344, 0], size: [280, 88
 library.source.fields.at = [-206, 0];
 lineUps.source.fields.at = [-66, 0];
 
+// Teams that go well together
+const advice = entry('ui/icon/sys_icon/sys_108', '推荐阵容', { name: 'advice', at: [296, -200] });
+const adviceDot = redDot({ at: [30, 32] });
+adviceDot.with('RedNodeComp', { redName: 'system108' });
+advice.add(adviceDot);
+
 const shelf = image(`${SCREENS}/shelf`, { at: [0, -322] });
 const paper = sheet({ top: 366 }, [
   sift,
@@ -73,7 +83,7 @@ const paper = sheet({ top: 366 }, [
   add,
 ]).add(between(heroes, 112, 0));
 
-const root = page({ title: '上阵英雄', purse: ways, bare: true, head: [shelf, teamNode] }, [paper]);
+const root = page({ title: '上阵英雄', purse: ways, bare: true, head: [shelf, teamNode, advice] }, [paper]);
 root.with('ClickOptComp', {
   optItems: [
     {
@@ -83,6 +93,7 @@ root.with('ClickOptComp', {
       openParam: true,
       genParamFuncName: '_genTeamParam',
     },
+    { target: advice.node, id: OPEN, openSysId: SysDefine.S108 as never, openParent: ON_CANVAS },
   ],
 });
 const embattleState = teamNode.with(
