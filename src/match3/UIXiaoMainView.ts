@@ -32,13 +32,13 @@ import { initQuickBattle } from './screen/quickBattle';
 import type { TouchKind } from './screen/touches';
 import type { UIBattleNode } from './UIBattleNode';
 import type { UIDuelHeroInfo } from './UIDuelHeroInfo';
-import type { UIGuideTipView } from './neighbours';
+import type { UIGuideTipView } from './panels/UIGuideTipView';
 import type { UILastStep } from './UILastStep';
-import type { UIWeaponContent } from './neighbours';
+import type { UIWeaponContent } from './weapons/UIWeaponContent';
 import type { ArenaMergeRound, UIXiaoArenaMergeTitle } from './UIXiaoArenaMergeTitle';
 import type { UIXiaoBtnNode } from './UIXiaoBtnNode';
 import type { UIXiaoStep } from './UIXiaoStep';
-import type { UIXiaoWeaponHand } from './neighbours';
+import type { UIXiaoWeaponHand } from './weapons/UIXiaoWeaponHand';
 import { XiaoComboAnim } from './XiaoComboAnim';
 import { XiaoData } from './XiaoData';
 import { XiaoDrawLineAreaView } from './XiaoDrawLineAreaView';
@@ -281,7 +281,7 @@ export class UIXiaoMainView extends EntityTickView {
     void this.#addFinger(screen, handler);
     void this.#addCombo(screen);
     void this.#addLineArea(screen);
-    if (!this._xiaoTypeData.weaponInfoNode) return;
+    if (!this._xiaoTypeData?.weaponInfoNode) return;
     void this.#add(this.addWeaponNode, 'WeaponTool/UIWeaponContent', this.#weaponsAdded);
     void this.#add<UIXiaoWeaponHand>(this.addWeaponHandNode, 'WeaponTool/UIXiaoWeaponHand', (line) =>
       this.aimingLine.take(line),

@@ -4,10 +4,9 @@ import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { DuelSide, DuelUnitEntry } from '../battle/engine/defs/DuelReport';
 import { clock } from '../engine';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
-import { Global } from '../framework/hub/Global';
 import { XiaoInitData } from '../match3/board/XTool';
 import { AudioMgr, AudioType } from '../ui/sound/AudioMgr';
-import { XiaoSimulator } from './neighbours';
+import { XiaoSimulator } from '../match3/simulator/XiaoSimulator';
 
 const HERO = 1005;
 const PROPERTIES = 30;
@@ -58,8 +57,7 @@ export async function openTestBattle(): Promise<void> {
 }
 
 export async function openBoardSandbox(): Promise<void> {
-  if (XiaoSimulator) await SceneMgr.inst.activeEnv?.addEntityToStage(XiaoSimulator);
-  else Global.showTip('沙盒还未建成');
+  await SceneMgr.inst.activeEnv?.addEntityToStage(XiaoSimulator);
 }
 
 /** Asks for the same music twice at once: it must be heard once. */

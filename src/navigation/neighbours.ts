@@ -1,11 +1,6 @@
-import type { EntityClass } from '../framework/ecs/Entity';
-
 /*
  * What the main screens show of features that are still to come: imported in their place when they are there.
  */
-
-/** A board with any map and any heroes, for developers. */
-export const XiaoSimulator = null as EntityClass | null;
 
 export const GodWarHelper = {
   /** Tells in the town that gods fight. */

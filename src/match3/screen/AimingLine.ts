@@ -1,7 +1,7 @@
 import type { Point, SceneTouch } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import type { UIXiaoMainView } from '../UIXiaoMainView';
-import type { UIXiaoWeaponHand } from '../neighbours';
+import type { UIXiaoWeaponHand } from '../weapons/UIXiaoWeaponHand';
 import type { TouchKind } from './touches';
 
 /** The line from a carried weapon to the finger that aims it. */

@@ -5,8 +5,8 @@ import { type CommonEffect, XiaoCommonAnimEntity } from '../boardEffects';
 import { EFFECTS, getToolEffectAnimName } from '../boardResources';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { XiaoPoolManager } from '../XiaoPoolManager';
-import { XiaoToolMoveAnimEntity } from '../neighbours';
-import { XWeaponAnimEntity } from '../neighbours';
+import { XiaoToolMoveAnimEntity } from '../panels/XiaoToolMoveAnimEntity';
+import { XWeaponAnimEntity } from '../panels/XWeaponAnimEntity';
 
 /*
  * What is shown over the cells. The board never waits for an effect that is not there.

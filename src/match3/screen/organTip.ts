@@ -2,7 +2,7 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
 import { STONE_KIND } from '../XiaoHeroEntity';
-import { XiaoLookToolTipsEntity } from '../neighbours';
+import { XiaoLookToolTipsEntity } from '../panels/XiaoLookToolTipsEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 
 /*

@@ -1,7 +1,7 @@
 import type { Point } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { XControlToViewMsg } from '../board/XDefine';
-import { DemoSeclectEntity } from '../neighbours';
+import { DemoSeclectEntity } from '../simulator/DemoSeclectEntity';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import { XiaoData } from '../XiaoData';

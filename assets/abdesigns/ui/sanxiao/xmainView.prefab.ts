@@ -50,9 +50,9 @@ const greyWords = node({ name: 'greyWords', at: [0, MIDDLE] }, [greyTips]);
 const animNode = layer('animNode');
 const comboNode = node({ name: 'comboNode', at: [190, 470], scale: 0.8 });
 const weaponActionNode = layer('weaponActionNode');
-const addWeaponHandNode = part('addWeaponHandNode', null);
+const addWeaponHandNode = part('addWeaponHandNode', 'weaponHand');
 weaponActionNode.add(addWeaponHandNode);
-const addGuideNode = part('addGuideNode', null);
+const addGuideNode = part('addGuideNode', 'guideTip');
 const addLastAnim = part('addLastAnim', 'lastStep', [0, 120]);
 const over = node({ name: 'over', at: [0, MIDDLE] }, [
   animNode,
@@ -70,15 +70,15 @@ const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] 
   .add(stepNode, noneStepNode, stepText)
   .with('UIXiaoStep', { stepNode: stepNode.node, noneStepNode: noneStepNode.node, stepText });
 const addBattleNode = part('addBattleNode', 'battleNode', [0, RIM - 8]);
-const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', null, [-250, 330]);
+const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', 'duelHeroInfo', [-250, 330]);
 const addRuinExplorersNode = part('addRuinExplorersNode', null, [0, 300]);
 const addBraveTowerNode = part('addBraveTowerNode', null, [0, 300]);
-const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', null, [0, 560]);
+const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', 'arenaMergeTitle', [0, 560]);
 const tipSp = node({ name: 'tipSp', at: [0, 300] }).with('Sprite', { sizeMode: 1 });
 
 // Below it
 const LOW = -592;
-const addWeaponNode = part('addWeaponNode', null, [-190, LOW]);
+const addWeaponNode = part('addWeaponNode', 'weaponBar', [-190, LOW]);
 const texingNode = node({ name: 'texingNode', at: [306, 330], size: [88, 88] }, [image(`${IMG}/trait`)]).with(
   'Button',
 );
