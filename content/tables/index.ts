@@ -15,7 +15,9 @@ import lineup from './lineup';
 import level from './level';
 import look from './look';
 import pet from './pet';
+import orient from './orient';
 import recruit from './recruit';
+import recruitUp from './recruitUp';
 import sevenDays from './sevenDays';
 import skill from './skill';
 import star from './star';
@@ -43,7 +45,9 @@ export const tableFiles: Record<string, Content> = {
   lineup,
   look,
   pet,
+  orient,
   recruit,
+  recruitUp,
   sevenDays,
   skill,
   star,

@@ -14,6 +14,7 @@ const BUILT = new Set([
   3, // campaign
   6, // tasks
   7, // bag
+  17, // house of blessings
   15, // exotic world
   12, // missions
   18, // recruitment
@@ -21,6 +22,7 @@ const BUILT = new Set([
   47, // sign-in
   48, // seven-day tasks
   51, // achievements
+  63, // directed summon
   14, // forge
   65, // line-ups
   59, // eggs
@@ -29,9 +31,12 @@ const BUILT = new Set([
   68, // target rewards
   71, // the chick of the achievements
   69, // idle reward
+  70, // pets
   76, // weapons of the board
+  77, // worship
   78, // sharing
   79, // heroes beside the board
+  93, // blessing of a country
   108, // recommended teams
 ]);
 const CLOSED: PassId = 9999;

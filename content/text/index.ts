@@ -14,7 +14,9 @@ import item from './item';
 import lineup from './lineup';
 import look from './look';
 import pet from './pet';
+import orient from './orient';
 import recruit from './recruit';
+import recruitUp from './recruitUp';
 import sevenDays from './sevenDays';
 import skill from './skill';
 import system from './system';
@@ -38,7 +40,9 @@ export const textFiles: Record<string, Texts> = {
   lineup,
   look,
   pet,
+  orient,
   recruit,
+  recruitUp,
   sevenDays,
   skill,
   system,

@@ -1,5 +1,6 @@
 import { PSC } from '../../src/base/PSC';
 import type { Asset } from '../../src/base/tables';
+import { DAY } from '../gameDay';
 import { on } from '../handlers';
 import type { Player } from '../Player';
 import { gain } from './bag';
@@ -20,6 +21,13 @@ const PUSHES: Record<string, (player: Player, values: string[]) => void> = {
   battle: (player, [baturl]) => player.push(PSC.BatUrl, { baturl }),
   result: (player, [baturl]) => player.push(PSC.BatUrl, { baturl, skip: true }),
   battles: (player, baturls) => player.push(PSC.BatUrls, { baturls }),
+  /** An activity begins for a day, as in "activity 202 [1,2,3]": its type and what it holds. */
+  activity: (player, [type, config]) => {
+    const now = Math.floor(Date.now() / 1000);
+    const times = { startTime: now, endTime: now + DAY };
+    const kind = { aid: 90_000 + Number(type), atype: Number(type), act: 1, etype: 0, cross: 0 };
+    player.push(PSC.ActivityOpen, { ainfo: { ...kind, ...times, config: config ?? '' } });
+  },
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),
 };

@@ -33,3 +33,6 @@ interface Resolver {
 /** Resolves those of the heroes who are weak. */
 export const autoResolve = (eids: readonly number[]): void =>
   (HeroHelper.inst as HeroHelper & Partial<Resolver>).autoResolve?.(eids);
+
+/** Whether a draw has brought what an activity gives besides. */
+export const isRewardType = (_item: { proId: number; subId: number }): boolean => false;

@@ -6,9 +6,11 @@ import { drawHero } from '../../server/features/recruit';
 import { memberOf } from '../../content/cast';
 import { Button } from '../engine';
 import { ASSET } from '../base/ASSET';
+import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { GameModel } from '../models/GameModel';
+import { RecruitSelectedItem } from './RecruitSelectedItem';
 
 const error = vi.spyOn(console, 'error');
 
@@ -116,4 +118,35 @@ test('the server takes what a draw costs, and refuses what is not paid for', () 
     data: { score: 30 },
     heroes: [{ proId: ASSET.hero, param: 50 }],
   });
+});
+
+test('while an activity runs, the player chooses whom the legend pool favours', async () => {
+  const game = await recruiting();
+  void game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.ActRecruitUp} [1,2]` });
+  await game.pass(500);
+  const { MActRecruitUp } = GameModel.inst;
+  const aid = MActRecruitUp.curAid;
+  expect(MActRecruitUp.getRecruitUpId(aid)).toBe(1);
+  await game.tap('banner/actBtnChoose');
+  await game.pass(800);
+  expect(game.top()).toBe('RecruitSelectedEntity');
+  const cards = shown('view/content').findComponents(RecruitSelectedItem);
+  expect(cards.map(({ checkBox }) => checkBox.CurState)).toEqual([0, 1]);
+  const before = Number(cards[1]!.likeLb.text);
+  await game.tap(cards[1]!.btnCheck.node);
+  await game.tap(cards[1]!.btnLike.node);
+  await game.pass(300);
+  expect(MActRecruitUp.getRecruitUpSelectCfg(aid)!.heroId).toEqual([8, 16]);
+  expect([cards[1]!.likeLb.text, MActRecruitUp.isSelfLikeStar(aid, 2)]).toEqual([`${before + 1}`, true]);
+});
+
+test('tickets that are missing can be bought, and the draw follows', async () => {
+  const game = await recruiting([ASSET.diamond, 2000], [ASSET.zhs, 2, 3]);
+  await game.tap('ten/face');
+  await game.pass(600);
+  expect(game.top()).toBe('MulBuySecEntity');
+  expect(texts()).toContain('1750');
+  await game.tap('buy');
+  await game.pass(1500);
+  expect([game.top(), held(2)]).toEqual(['RecruitNewResultEntity', 0]);
 });

@@ -109,10 +109,10 @@ export class PathDefine {
   static readonly heroStoneUpLevel = later('ui/stone/heroStoneUpLevel.prefab');
   static readonly stoneUpLvInfo = later('ui/stone/stoneUpLvInfo.prefab');
   static readonly recruitMain = asset('ui/recruit/recruitMain.prefab');
-  static readonly recruitResultMain = later('ui/recruit/recruitResultMain.prefab');
+  static readonly recruitResultMain = asset('ui/recruit/recruitResultMain.prefab');
   static readonly recruitRewardBar = asset('ui/recruit/recruitRewardBar.prefab');
   static readonly recruitRewardInfo = asset('ui/recruit/recruitRewardInfo.prefab');
-  static readonly recruitHeroItem = later('ui/recruit/recruitHeroItem.prefab');
+  static readonly recruitHeroItem = asset('ui/recruit/recruitHeroItem.prefab');
 
   // Prefabs: board
   static readonly xmainView = asset('ui/sanxiao/xmainView.prefab');
@@ -197,9 +197,9 @@ export class PathDefine {
   static readonly heroStonePos2 = later('ui/icon/hero_stone_kuang/stone_pos2_{0}.png');
   static readonly stonePosTag = later('ui/icon/hero_stone_kuang/stone_tag_{0}.png');
   static readonly stoneStar = asset('ui/common/img3/cm_icon_star4.png');
-  static readonly beastEqIcon = later('ui/icon/pet_equip/{0}.png');
+  static readonly beastEqIcon = asset('ui/icon/pet_equip/{0}.png');
   static readonly beastHeadIcon = asset('ui/icon/pet_head/{0}.png');
-  static readonly beastEqQualBg = later('ui/beastsLoft/img/wsg_di_{0}.png');
+  static readonly beastEqQualBg = asset('ui/beastsLoft/img/wsg_di_{0}.png');
   static readonly mazeEquipIcon = later('ui/icon/mazeEquip/{0}.png');
   static readonly mazeEquipBg = later('ui/maze/img/skillbg{0}.png');
   static readonly bookIcon = later('ui/icon/college_icon/{0}.png');

@@ -23,5 +23,6 @@ export default sheet({
   light_3: light(TONES[2]!),
   zm_img_pt: iconPicture('scroll-unfurled', 'sky'),
   zm_img_cs: iconPicture('queen-crown', 'gold'),
+  like: iconPicture('thumb-up', 'gold'),
   zm_img_ax: iconPicture('hearts', 'coral'),
 });

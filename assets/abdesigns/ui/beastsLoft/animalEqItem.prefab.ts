@@ -1,0 +1,5 @@
+import { beastSlot } from './pieces';
+
+const slot = beastSlot();
+slot.with('ListItem');
+export default slot.node;

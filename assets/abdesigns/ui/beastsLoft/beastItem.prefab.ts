@@ -1,0 +1,5 @@
+import { beastHead } from './pieces';
+
+const head = beastHead();
+head.with('ListItem');
+export default head.node;

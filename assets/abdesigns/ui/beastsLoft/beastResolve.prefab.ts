@@ -1,0 +1,49 @@
+import { assetItem, button, image, label, list, panel, popup, SCREENS, states } from '../../../kit';
+
+const PLACES = 6;
+const places = Array.from({ length: PLACES }, (_, i) => {
+  const item = assetItem({ name: 'assetItem' });
+  const whole = image('ui/common/img3/fx_di_04', {
+    name: `slot${i + 1}`,
+    at: [((i % 3) - 1) * 130 - 100, i < 3 ? 320 : 196],
+  }).add(item);
+  return { whole, item, press: whole.with('Button') };
+});
+const arrow = image(`${SCREENS}/round_next`, { at: [138, 258], scale: 0.6 });
+const outputItem = assetItem({ name: 'output', at: [236, 258] });
+const petList = list({
+  size: [620, 430],
+  at: [0, -100],
+  grid: true,
+  gap: 10,
+  edge: 10,
+  row: 'ui/commonDuel/assets/assetItem',
+  selects: true,
+});
+const words = label({ text: '选择多余的装备', style: 'caption', at: [0, 120] });
+const btnChoose = button('blue', { name: 'choose', text: '一键选择', width: 190, at: [-206, -396] });
+const btnShop = button('blue', { name: 'shop', text: '商店', width: 150, at: [-16, -396] });
+const btnResolve = button('danger', { name: 'resolve', text: '分解', width: 210, at: [186, -396] });
+
+const window = panel({ title: '装备分解', size: [672, 980] }, [
+  ...places.map(({ whole }) => whole),
+  arrow,
+  outputItem,
+  words,
+  petList,
+  btnChoose,
+  btnShop,
+  btnResolve,
+]);
+const rootState = window.with('StateView', states({ of: btnResolve, usable: [false, true] }));
+
+export default popup(window).with('BeastResolveUI', {
+  petList,
+  slots: places.map(({ item }) => item),
+  slotButtons: places.map(({ press }) => press),
+  outputItem,
+  rootState,
+  btnResolve,
+  btnChoose,
+  btnShop,
+});

@@ -1,0 +1,24 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import { assetItem, image, label, SCREENS } from '../../../kit';
+import { type Handle, node } from '../../../prefab';
+
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+/** What something takes, as an item; below it how much of it there is. */
+export function costPiece(
+  name: string,
+  at: readonly [number, number],
+): Handle<Components['AssetCostItemComp']> {
+  const adComp = assetItem({ at: [0, 18], scale: 0.86 });
+  const lbMax = label({ name: 'has', style: 'level', fontSize: 21, align: 'left' });
+  const lbNum = label({ name: 'num', style: 'level', fontSize: 21, align: 'left', text: '0' });
+  const sums = node({ name: 'sums', at: [0, -54] }, [lbMax, lbNum]);
+  sums.with('Layout', { type: ROW, resizeMode: AS_NEEDED });
+  const ground = image(`${SCREENS}/level`, { name: 'ground', at: [0, -54], size: [126, 30] });
+  return node({ name, at, size: [116, 150] }, [adComp, ground, sums]).with('AssetCostItemComp', {
+    adComp,
+    lbNum,
+    lbMax,
+  });
+}

@@ -1,0 +1,14 @@
+import { each, picture, sheet } from '../../../../art';
+import { festiveLook, itemPicture, lettering } from '../../../../kit/draw';
+import { backdrop, stage } from '../../../../kit/scenery';
+
+const word = (text: string) =>
+  picture([text.length * 72, 84], lettering(text.length * 36, 42, text, festiveLook), { air: 8 });
+
+/** The pets' house: a stage in the green of their wood. */
+export default sheet({
+  ...each('wsg_di_{0}', [1, 2, 3, 4, 5, 6], (quality) => itemPicture(quality)),
+  wsg_bg_01: word('可升级'),
+  wsg_bg_03: word('可激活'),
+  loft: backdrop(stage(['#D8F7A8', '#4FA67A', '#1D5A52'])),
+});

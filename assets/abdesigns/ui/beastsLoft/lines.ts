@@ -1,0 +1,28 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import { textColours } from '../../../kit/colours';
+import { type AnyHandle, color, type Handle, node } from '../../../prefab';
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+interface Place {
+  at: readonly [number, number];
+  name?: string;
+}
+
+/** Below each other, from the top: the first child is the pattern of all. */
+export function column(pattern: AnyHandle, place: Place, gap = 4) {
+  const all = node({ ...place, anchor: [0.5, 1], size: [10, 0] }, [pattern]);
+  all.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: gap });
+  return all;
+}
+
+export const richLine = (
+  width: number,
+  { at, name, fontSize = 23 }: { at?: readonly [number, number]; name?: string; fontSize?: number } = {},
+): Handle<Components['RichText']> =>
+  node({ name: name ?? 'line', ...(at && { at }), size: [width, 30] }).with('RichText', {
+    fontSize,
+    maxWidth: width,
+    color: color(textColours.body),
+  });

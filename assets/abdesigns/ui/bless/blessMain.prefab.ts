@@ -1,0 +1,35 @@
+import { atBottom, button, label, redDot } from '../../../kit';
+import { node, prefab } from '../../../prefab';
+import { ticketCost } from '../recruit/drawButton';
+
+const itemRoot = node({ name: 'countries', at: [0, 130] });
+
+const cost = (x: number) => node({ name: 'cost', at: [x, 86] }, [ticketCost([0, 0])]);
+const [costOne, costTen] = [cost(-176), cost(146)];
+const btnOne = button('blue', { name: 'one', text: 3080035, width: 258, size: 'large', at: [-176, 0] });
+const btnTen = button('yellow', { name: 'ten', text: 3080036, width: 328, size: 'large', at: [146, 0] });
+const dot = (name: string, x: number) => {
+  const red = redDot({ at: [x, 40] });
+  red.with('RedNodeComp', { redName: name });
+  return red;
+};
+btnOne.add(dot('blessOneRed', 116));
+btnTen.add(dot('blessTenRed', 150));
+const limitLb = label({ name: 'limit', style: 'light', at: [0, -74] });
+const actions = atBottom(
+  node({ name: 'actions', size: [720, 96] }, [btnOne, btnTen, costOne, costTen, limitLb]),
+  180,
+);
+const words = label({ text: '选择一个阵营，祈求它的英雄', style: 'name', at: [0, 420] });
+
+const root = node({ size: [720, 1280] }, [words, itemRoot, actions]);
+root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+export default root.with('BlessMainUI', {
+  itemPrefab: prefab('ui/bless/blessItem'),
+  itemRoot,
+  limitLb,
+  btnOne,
+  btnTen,
+  costOne,
+  costTen,
+});

@@ -1,0 +1,93 @@
+import {
+  clip,
+  disc,
+  each,
+  fade,
+  glow,
+  group,
+  oval,
+  outline,
+  path,
+  picture,
+  type Picture,
+  sheet,
+} from '../../../../art';
+import { dress, fighters, figurePicture } from '../../../../kit/characters';
+import { gold, ink, mix, peoples, type People } from '../../../../kit/colours';
+import { badge, faint, goldWire, rays, shadow } from '../../../../kit/draw';
+import { backdrop, cloud, haze, put, stage } from '../../../../kit/scenery';
+import { star } from '../../../../kit/draw/signs';
+
+/** By the number of the country, and the legend who stands for it. */
+const COUNTRIES: Readonly<Record<number, readonly [people: People, legend: number]>> = {
+  1: ['orc', 12],
+  2: ['human', 4],
+  3: ['alien', 8],
+};
+const numbers = Object.keys(COUNTRIES).map(Number);
+const of = (number: number) => COUNTRIES[number]!;
+
+const FRAME = [176, 400] as const;
+
+/** A tall window of coloured glass. */
+function frame(number: number): Picture {
+  const [people] = of(number);
+  const [light, tone, dark] = peoples[people].ground;
+  const arch = (inset: number) => {
+    const [left, right, top, low] = [inset, FRAME[0] - inset, inset, FRAME[1] - inset];
+    const r = (right - left) / 2;
+    return `M${left} ${top + r}A${r} ${r} 0 0 1 ${right} ${top + r}V${low - 14}Q${right} ${low} ${right - 14} ${low}H${left + 14}Q${left} ${low} ${left} ${low - 14}Z`;
+  };
+  const inside = clip(path(arch(12), ink));
+  return picture(
+    FRAME,
+    path(arch(2), ink, shadow(0.5, 7)) +
+      path(arch(0), ink) +
+      path(arch(4), goldWire) +
+      path(arch(10), gold.deep) +
+      path(arch(12), fade(tone, dark, mix(dark, ink, 0.55))) +
+      `<g ${inside}>${disc(88, 150, 150, glow({}, [0, light, 0.9], [1, light, 0]))}${group(88, 150, rays(0, 0, 420, 14, '#fff', 0.12))}${oval(88, 392, 84, 40, mix(dark, ink, 0.5), faint(0.6))}</g>` +
+      path(arch(15), 'none', `${outline('#FFFBE0', 2)} ${faint(0.4)}`),
+    { air: 16 },
+  );
+}
+
+/** The legend of the country with its sign. */
+function icon(number: number): Picture {
+  const [people, legend] = of(number);
+  const who = figurePicture(dress(fighters[legend]!, 5), 0.86);
+  const { width, height } = who;
+  return picture([170, 240], group(85 - width / 2, 236 - height, who.svg) + badge(85, 22, 46, people), {
+    air: { left: 60, right: 60, top: 50, bottom: 10 },
+  });
+}
+
+/** Turns behind the legend who was chosen. */
+function ring(number: number): Picture {
+  const [light, tone] = peoples[of(number)[0]].ground;
+  const gems = Array.from({ length: 8 }, (_, i) => group(100, 100, star(0, -88, 11), { turn: i * 45 })).join(
+    '',
+  );
+  return picture(
+    [200, 200],
+    disc(100, 100, 88, 'none', outline(ink, 10)) +
+      disc(100, 100, 88, 'none', outline(light, 5)) +
+      disc(100, 100, 70, 'none', `${outline(tone, 4)} stroke-dasharray="22 12"`) +
+      gems,
+    { air: 10 },
+  );
+}
+
+/** The hall above the clouds. */
+const hall = () =>
+  stage(['#FFF0B8', '#4FA6B4', '#17566E']) +
+  put(90, 1010, cloud(), 1.8) +
+  put(640, 1040, cloud(), 1.6) +
+  haze();
+
+export default sheet({
+  ...each('bless_{0}', numbers, icon),
+  ...each('bless_g_{0}', numbers, ring),
+  ...each('qf_frame_0{0}', numbers, frame),
+  img_bg_qf: backdrop(hall()),
+});

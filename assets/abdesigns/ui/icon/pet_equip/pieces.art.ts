@@ -1,0 +1,14 @@
+import { sheet } from '../../../../art';
+import { iconPicture } from '../../../../kit/draw';
+
+/** By id: the pet and the place of the piece. */
+export default sheet({
+  411: iconPicture('ringing-bell', 'ember'),
+  412: iconPicture('cape', 'coral'),
+  413: iconPicture('necklace-display', 'gold'),
+  414: iconPicture('bracers', 'copper'),
+  421: iconPicture('crown', 'gold'),
+  422: iconPicture('spiked-shoulder-armor', 'leather'),
+  423: iconPicture('bell-shield', 'sky'),
+  424: iconPicture('claws', 'shell'),
+});

@@ -1,0 +1,17 @@
+import { ASSET } from '../src/base/ASSET';
+import type { Asset } from '../src/base/tables';
+import pet from './tables/pet';
+
+const piecesOf = (quality: number) => pet.BeastsLoftEquip.filter((piece) => piece.quality === quality);
+const each = (quality: number, weight: number): { weight: number; asset: Asset }[] =>
+  piecesOf(quality).map(({ id }, _at, all) => ({
+    weight: weight / all.length,
+    asset: [ASSET.beastEquip, id, 1],
+  }));
+
+/** What an offering to the beasts brings, by weight: forty points' worth in the middle. */
+export const offerings = [
+  { weight: 60, asset: [ASSET.petPiont, 20] as Asset },
+  ...each(3, 30),
+  ...each(4, 10),
+];

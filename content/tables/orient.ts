@@ -1,0 +1,49 @@
+import { ASSET } from '../../src/base/ASSET';
+import { HeroQuality } from '../../src/base/Define';
+import type { Asset } from '../../src/base/tables';
+import { heroes } from '../cast';
+import type { Content } from '../content';
+import { diamonds, ITEM } from './item';
+
+const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
+const JOINS_WITH = 30;
+const PIECES = 20;
+
+/** The share of each prize in percent, and what it gives: of several things the player chooses one. */
+const PRIZES: [share: number, reward: Asset[]][] = [
+  [4, legends.map(({ family }) => [ASSET.hero, family, 1, JOINS_WITH])],
+  [6, legends.map(({ family }) => [ASSET.hpic, family, PIECES])],
+  [15, [[ASSET.box, 2, 1]]],
+  [15, [[ASSET.box, 4, 1]]],
+  [15, [[ASSET.item, ITEM.stoneShard, 10]]],
+  [15, [[ASSET.item, ITEM.whetstone, 20]]],
+  [12, [[ASSET.yh, 80]]],
+  [12, [[ASSET.petPiont, 40]]],
+  [6, [diamonds(200)]],
+];
+const FEATHERS = (count: number): Asset => [ASSET.item, ITEM.feather, count];
+const PRICE = 300;
+const EVERYBODY: [number, number] = [0, 99];
+
+export default {
+  Orient: [
+    {
+      id: 1,
+      VIP: 3,
+      cost: [FEATHERS(1)],
+      ten_cost: [FEATHERS(10)],
+      cost2: [[ASSET.diamond, PRICE]],
+      ten_cost2: [[ASSET.diamond, 10 * PRICE]],
+      max_time: 200,
+      pool: PRIZES.map((_, i) => i + 1),
+      rate: PRIZES.map(([share]) => share),
+    },
+  ],
+  OrientPool: PRIZES.map(([, reward], i) => ({
+    id: i + 1,
+    rewardId: i + 1,
+    showID: i + 1,
+    VIP: EVERYBODY,
+    reward,
+  })),
+} satisfies Content;

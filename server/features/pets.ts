@@ -1,0 +1,179 @@
+import { offerings } from '../../content/offerings';
+import { ASSET } from '../../src/base/ASSET';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { Asset, BeastsLoftEquipRow } from '../../src/base/tables';
+import type { Rec } from '../../src/net/schema/fields';
+import { DAY } from '../gameDay';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { syncedRecords } from '../SyncedRecords';
+import { listOf, rowsOf } from '../tables';
+import { gain, pay, receives } from './bag';
+
+type EquipState = Rec<'PetEquipState'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    pets: {
+      /** By pet. */
+      levels: Record<number, number>;
+      /** What is worn, by its id. */
+      worn: Record<number, EquipState>;
+      /** Seconds at which the next free offering is due. */
+      freeTime: number;
+    };
+  }
+}
+
+playerPart('pets', () => ({ levels: {}, worn: {}, freeTime: 0 }));
+
+/** Spare equipment. */
+export const spares = syncedRecords(
+  IncreSync.BeastEquip,
+  PSC.IncrBeastEquip,
+  'equips',
+  ({ equipId }) => equipId,
+);
+
+/** Adds spare pieces; takes them for a negative number. */
+function addSpares(player: Player, equipId: number, num: number): void {
+  const held = spares.get(player, equipId)?.num ?? 0;
+  if (held + num < 0) throw new Refusal(Refused.lacking);
+  player.push(PSC.PushBeastEquip, { equips: [spares.put(player, { equipId, num: held + num })] });
+}
+
+receives(ASSET.beastEquip, (player, { subId, num }) => addSpares(player, subId, num));
+
+/** Lists by quality begin with blue things. */
+const FIRST_QUALITY = 3;
+const ofQuality = <T>(list: readonly T[], quality: number): T => list[quality - FIRST_QUALITY]!;
+const setting = (id: number) => rowsOf(Ref.BeastsLoftConfig).get(id)!.param;
+
+const piecesOf = (beastId: number): readonly number[] => {
+  const row = rowsOf(Ref.BeastsLoft).get(beastId);
+  if (!row) throw new Refusal(Refused.invalid);
+  return row.equitment;
+};
+
+/** A piece that the pet wears, with its row. */
+function wornBy(player: Player, beastId: number, equipId: number): [EquipState, BeastsLoftEquipRow] {
+  const equip = piecesOf(beastId).includes(equipId) && player.data.pets.worn[equipId];
+  if (!equip) throw new Refusal(Refused.invalid);
+  return [equip, rowsOf(Ref.BeastsLoftEquip).get(equipId)!];
+}
+
+on(PSC.BeastsLoftInfo, ({ data: { pets } }) => ({
+  info: [...rowsOf(Ref.BeastsLoft).values()].map(({ id, equitment }) => ({
+    beastId: id,
+    lv: pets.levels[id] ?? 0,
+    equips: equitment.flatMap((equipId) => pets.worn[equipId] ?? []),
+  })),
+}));
+
+on(PSC.BeastsLoftEquip, (player, { beastId, equipId }) => {
+  const { worn } = player.data.pets;
+  if (!piecesOf(beastId).includes(equipId) || worn[equipId]) throw new Refusal(Refused.invalid);
+  addSpares(player, equipId, -1);
+  const equip = { equipId, lv: 1, star: 0, starPos: 0, doubleRate: 0 };
+  worn[equipId] = equip;
+  return { beastId, equip };
+});
+
+on(PSC.BeastsLoftBtLvUp, (player, { beastId }) => {
+  const { levels, worn } = player.data.pets;
+  const lv = levels[beastId] ?? 0;
+  const lowest = Math.min(...piecesOf(beastId).map((equipId) => worn[equipId]?.lv ?? 0));
+  if (lowest <= lv) throw new Refusal(Refused.early);
+  if (lv > 0) {
+    const row = listOf(Ref.BeastsLoftGradeUp).find(({ level }) => level === lv);
+    if (!row) throw new Refusal(Refused.usedUp);
+    pay(player, ofQuality(row.upCost, rowsOf(Ref.BeastsLoft).get(beastId)!.petQuality));
+  }
+  levels[beastId] = lv + 1;
+  return { beastId, lv: lv + 1 };
+});
+
+on(PSC.BeastsLoftEqLvUp, (player, { beastId, equipId }) => {
+  const [equip, { quality }] = wornBy(player, beastId, equipId);
+  const row = listOf(Ref.BeastsLoftEquipGradeUp).find(({ level }) => level === equip.lv);
+  if (!row) throw new Refusal(Refused.usedUp);
+  const copies = ofQuality(row.equipNum, quality);
+  if ((spares.get(player, equipId)?.num ?? 0) < copies) throw new Refusal(Refused.lacking);
+  pay(player, ofQuality(row.upCost, quality));
+  if (copies > 0) addSpares(player, equipId, -copies);
+  equip.lv++;
+  return { beastId, equipId, lv: equip.lv };
+});
+
+const WHOLE = 10_000;
+
+on(PSC.BeastsLoftEqStUp, (player, { beastId, equipId, num }, server) => {
+  const [equip, { quality }] = wornBy(player, beastId, equipId);
+  const row = listOf(Ref.BeastsLoftEquipStarUp).find(({ starID }) => starID === equip.star);
+  if (!row) throw new Refusal(Refused.usedUp);
+  if (num !== 1 && num !== 10) throw new Refusal(Refused.invalid);
+  const cost = ofQuality(row.starCost, quality);
+  pay(player, [cost.with(-1, cost.at(-1)! * num) as Asset]);
+  const [rateDrop, stages, rateStep, stagePoints] = [2, 3, 4, 5].map((id) => Number(setting(id)));
+  const numlist = Array.from({ length: num }, () => {
+    const isDouble = server.random() * WHOLE < equip.doubleRate;
+    const points = isDouble ? 2 : 1;
+    const stage = Math.floor(equip.starPos / stagePoints!);
+    equip.starPos += points;
+    // The longer nothing happens, the likelier a double one becomes; each stage takes some of it back.
+    equip.doubleRate = isDouble ? 0 : Math.min(WHOLE, equip.doubleRate + rateStep! / 10);
+    if (Math.floor(equip.starPos / stagePoints!) > stage)
+      equip.doubleRate = Math.max(0, equip.doubleRate - rateDrop!);
+    if (equip.starPos >= stages! * stagePoints!) {
+      equip.star++;
+      equip.starPos = 0;
+    }
+    return points - 1;
+  });
+  const { star, starPos, doubleRate } = equip;
+  return { beastId, equipId, star, starPos, doubleRate: Math.round(doubleRate), numlist };
+});
+
+on(PSC.BeastsLoftEqResolve, (player, { equips }) => {
+  if (equips.length === 0) throw new Refusal(Refused.invalid);
+  const gains = setting(6) as Asset[];
+  const adds = equips.map((equipId) => {
+    const row = rowsOf(Ref.BeastsLoftEquip).get(equipId);
+    if (!row) throw new Refusal(Refused.invalid);
+    addSpares(player, equipId, -1);
+    return ofQuality(gains, row.quality);
+  });
+  return { adds: gain(player, adds) };
+});
+
+// ---------------------------------------------------------------- offerings
+
+const FREE_EVERY = 2 * DAY;
+
+function draw(server: GameServer): Asset {
+  let at = server.random() * offerings.reduce((sum, { weight }) => sum + weight, 0);
+  return offerings.find(({ weight }) => (at -= weight) < 0)!.asset;
+}
+
+on(PSC.WorshipInfo, ({ data: { pets } }) => ({ freeTime: pets.freeTime }));
+
+on(PSC.WorshipDraw, (player, { times, free }, server) => {
+  const { pets } = player.data;
+  const row = rowsOf(Ref.worship).get(times === 1 ? 1 : 2);
+  if (!row || (times !== 1 && times !== 10)) throw new Refusal(Refused.invalid);
+  const now = Math.floor(server.now() / 1000);
+  if (!free) pay(player, row.param.slice(0, 1));
+  else if (times !== 1 || pets.freeTime > now) throw new Refusal(Refused.early);
+  else pets.freeTime = now + FREE_EVERY;
+  return {
+    freeTime: pets.freeTime,
+    adds: gain(
+      player,
+      Array.from({ length: times }, () => draw(server)),
+    ),
+  };
+});

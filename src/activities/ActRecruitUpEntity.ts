@@ -1,0 +1,139 @@
+import { Prefab, type SceneNode, Sprite } from '../engine';
+import type { ATYPE } from '../base/ATYPE';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import type { ActRecruitUpRow } from '../base/tables';
+import { format } from '../framework/common/format';
+import { recoverUseNode } from '../framework/common/reuse';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { BindIdArray } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
+import type { Message } from '../framework/ecs/Message';
+import { style } from '../framework/helpers/timeTexts';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { managers } from '../framework/managers';
+import { Hero } from '../items/builders';
+import { GameModel } from '../models/GameModel';
+import { Goto } from '../navigation/Goto';
+import { Red } from '../navigation/Red';
+import { RedNodeComp } from '../navigation/RedNodeComp';
+import { HSVComp } from '../ui/display/HSVComp';
+import { StateView } from '../ui/display/StateView';
+import { ActivityHelper } from './ActivityHelper';
+import './ActRecruitUpUI';
+import type { ActRecruitUpUI } from './ActRecruitUpUI';
+
+interface Param {
+  modelActType?: number;
+  actType: ATYPE;
+  actId: number;
+}
+
+const LIT = 0.1;
+
+/** The heroes whom recruitment favours, by country: a page of the hall of activities. */
+@regClassNameSign('ActRecruitUpEntity')
+@regInterfaceSign('IS_IBind')
+export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, Param> {
+  override prefabPath = PathDefine.uiHead.activity.limitActs.actRecruitUp_prefab;
+  override isOcclusion = false;
+  /** The first pair of each country, in order. */
+  private readonly rows = new Map<number, ActRecruitUpRow>();
+  private selected?: number;
+  private shown?: number;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.countryBtn_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    this.view.btnGo.node.on('click', () => void Goto.gotoSys(SysDefine.S18));
+  }
+
+  override onEnter(): void {
+    this.#refresh();
+  }
+
+  onTabSwitchEnter(): void {
+    this.#refresh();
+  }
+
+  @BindIdArray([PSC.ActRecruitSelect, PSC.ActRecruitLike])
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.#refresh();
+  }
+
+  #refresh(): void {
+    const { actId, actType } = this.param;
+    const { MAct, MActRecruitUp, MGlobal } = GameModel.inst;
+    for (const id of MActRecruitUp.getRecruitUpTeamCfgs(actId)) {
+      const row = MAct.getActRecruitCfg(id);
+      if (row && !this.rows.has(row.country)) this.rows.set(row.country, row);
+    }
+    const { view } = this;
+    this.#showCountries();
+    const look = MAct.getActUICfg(actType);
+    if (look) {
+      void view.bannerSp.url(this, format(PathDefine.limitActBigBgUrl, look.banner));
+      void view.titleSp.url(this, format(PathDefine.limitActNameSpUrl, look.title));
+      view.descLb.text = TextLanguage.getText(look.desc);
+    }
+    const end = MAct.getActInfoByActId(actId)?.endTime ?? 0;
+    const left = Math.max(0, end - MGlobal.getSecondsTime());
+    view.countDownLb.setStyle(style.DDHH_HHMMSS).setCountDown(left).startTime();
+    const country = this.#current;
+    if (country !== undefined) this.#select(country);
+  }
+
+  get #current(): number | undefined {
+    return this.selected ?? [...this.rows.keys()][0];
+  }
+
+  #showCountries(): void {
+    const { countrySift } = this.view;
+    const countries = [...this.rows.keys()];
+    const hall = ActivityHelper.inst.getActRedSysId(this.param.actId) ?? 0;
+    const fill = (button: SceneNode, i: number): void => {
+      const country = countries[i]!;
+      void button.find('bg')?.getComponent(Sprite)?.url(this, Hero.getCountryUrl(country));
+      const dot = button.findComponents(RedNodeComp)[0];
+      dot?.setRedFormatName(Red.keys['{0}ActTab{1}tab{2}'], hall, this.param.actId, country);
+      button.setSize(countrySift.height, countrySift.height);
+      button.getComponent(StateView)!.CurState = country === this.#current ? 1 : 0;
+      button.off('click');
+      button.on('click', () => this.#tap(button, country));
+    };
+    recoverUseNode(countrySift, countries.length, fill, () => {
+      const get = (path: string) => managers.LoadMgr.inst.get(path, Prefab)!.instantiate();
+      const button = get(PathDefine.uiCommon.countryBtn_prefab);
+      countrySift.addChild(button);
+      return button;
+    });
+  }
+
+  #tap(button: SceneNode, country: number): void {
+    for (const other of this.view.countrySift.children) mark(other, false);
+    mark(button, true);
+    this.selected = country;
+    this.#select(country);
+  }
+
+  #select(country: number): void {
+    if (country === this.shown) return;
+    this.shown = country;
+    const { heroId, leftSp, rightSp } = this.rows.get(country)!;
+    const { view } = this;
+    view.leftHeroLb.text = Hero.getHeroName(heroId[0]);
+    view.rightHeroLb.text = Hero.getHeroName(heroId[1]);
+    void view.leftHeroSp.url(this, format(PathDefine.limitActBigBgUrl, leftSp));
+    void view.rightHeroSp.url(this, format(PathDefine.limitActBigBgUrl, rightSp));
+  }
+}
+
+function mark(button: SceneNode, on: boolean): void {
+  button.getComponent(StateView)!.CurState = on ? 1 : 0;
+  const light = button.find('bg')?.getComponent(HSVComp);
+  if (light) light.brightness = on ? LIT : 0;
+}

@@ -1,0 +1,39 @@
+import { SysDefine } from '../base/SysDefine';
+import { Strings } from '../framework/common/Strings';
+import { BindSys } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { HelperManager } from '../framework/helpers/HelperManager';
+import { Global } from '../framework/hub/Global';
+import { PathDefine } from '../framework/loader/PathDefine';
+import type { MulBuyParam } from './MulBuyParam';
+import './MulBuyView';
+import type { MulBuyView } from './MulBuyView';
+
+/** Asks how many to buy. The opener buys them. */
+@BindSys(SysDefine.MulBuy)
+@regClassNameSign('MulBuyEntity')
+export class MulBuyEntity extends Entity<MulBuyView, MulBuyParam> {
+  override prefabPath = PathDefine.uiCommon.mulBuy_prefab;
+
+  override onInit(): void {
+    this.view.onBuy = () => this.#buy();
+  }
+
+  override onEnable(): void {
+    const { view, param } = this;
+    const { money, price } = param;
+    view.onChange = (count) => view.showTotal(money, price * count);
+    view.showItem(param);
+    view.showPrice(money, price);
+    view.choose(param, 1);
+  }
+
+  #buy(): void {
+    const { money, price, onClickBuy } = this.param;
+    const { count } = this.view;
+    if (!HelperManager.Expend.isEnough([money, price * count])) return Global.showTipId(Strings.s4040002);
+    onClickBuy?.(count);
+    this.dispose();
+  }
+}

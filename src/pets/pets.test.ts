@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gain } from '../../server/features/bag';
+import { TestClient, testServer } from '../../server/testing';
+import { type Game, play, shown, texts } from '../../tests/play';
+import { ASSET } from '../base/ASSET';
+import { BeastForType } from '../base/Define';
+import { PKey } from '../base/PKey';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import type { Asset } from '../base/tables';
+import { GameModel } from '../models/GameModel';
+
+const FOX = 41;
+const PIECES = [411, 412, 413, 414];
+const pieces = (num: number): Asset[] => PIECES.map((id) => [ASSET.beastEquip, id, num]);
+const error = vi.spyOn(console, 'error');
+
+async function playWith(...assets: Asset[]): Promise<Game> {
+  const game = await play();
+  await game.login('ann');
+  const player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 909, level: 40 });
+  gain(player, assets);
+  await game.load();
+  await game.enter();
+  error.mockClear();
+  return game;
+}
+
+beforeEach(() => error.mockClear());
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+test('a pet wakes when it wears everything, and makes heroes stronger', async () => {
+  const game = await playWith(...pieces(1));
+  const { MBeasts, MHero } = GameModel.inst;
+  const [hero] = MHero.getAllHeros();
+  void game.hub.sendMsgToCreater(SysDefine.S70);
+  await game.pass(800);
+  await game.tap('active');
+  await game.pass(200);
+  expect(MBeasts.getBeastLvById(FOX)).toBe(0);
+  expect([MBeasts.getBeastDuelSkill(), MBeasts.getBeastsAddAttr(hero!.id)[PKey.damage]]).toEqual([{}, 0]);
+  for (const place of [1, 2, 3, 4]) {
+    await game.tap(`slot${place}`);
+    await game.pass(200);
+  }
+  await game.tap('active');
+  await game.pass(1500);
+  expect(MBeasts.getBeastLvById(FOX)).toBe(1);
+  expect(Object.keys(MBeasts.getBeastDuelSkill())).toEqual([`${FOX}`]);
+  expect(MBeasts.getBeastsAddAttr(hero!.id)[PKey.damage]).toBeGreaterThan(5);
+  expect(shown('up')).toBeTruthy();
+  expect(texts()).toContain('火绒狐+1');
+});
+
+test('ten steps at once bring a piece nearer to its star, shown one by one', async () => {
+  const game = await playWith(...pieces(1), [ASSET.item, 23, 500]);
+  const { hub } = game;
+  for (const equipId of PIECES) void hub.sendMsgToServer(PSC.BeastsLoftEquip, { beastId: FOX, equipId });
+  await game.pass(300);
+  void hub.sendMsgToCreater(SysDefine.BeastEqStarUpTab, { beastId: FOX, equips: [...PIECES], index: 0 });
+  await game.pass(900);
+  await game.tap('ten');
+  await game.pass(300);
+  const { MBeasts } = GameModel.inst;
+  const points = MBeasts.getEquipStarUpProgress(411);
+  expect(points).toBeGreaterThanOrEqual(10);
+  await game.pass(9000);
+  expect(texts()).toContain(`+${Math.floor(points / 10)}.00%`);
+  expect(MBeasts.getEquipProp(411, 10, 1, 0)[BeastForType.All]![PKey.damage]).toBeGreaterThan(
+    MBeasts.getEquipProp(411, 10, 0, 0)[BeastForType.All]![PKey.damage]!,
+  );
+});
+
+test('the server keeps the order of levels and takes every price', () => {
+  const { server } = testServer();
+  const client = new TestClient(server).login('ann');
+  const player = server.players.get(client.pid)!;
+  const wear = (equipId: number) => client.ask(PSC.BeastsLoftEquip, { beastId: FOX, equipId }).code;
+  const rise = () => client.ask(PSC.BeastsLoftBtLvUp, { beastId: FOX }).code;
+  expect(wear(411)).not.toBe(0);
+  gain(player, pieces(2));
+  expect([...PIECES.map(wear), wear(411), wear(421)].map((code) => code === 0)).toEqual([
+    true,
+    true,
+    true,
+    true,
+    false,
+    false,
+  ]);
+  expect([rise(), rise() === 0]).toEqual([0, false]);
+  const level = (equipId: number) => client.ask(PSC.BeastsLoftEqLvUp, { beastId: FOX, equipId }).code;
+  expect(level(411)).not.toBe(0);
+  gain(player, [[ASSET.item, 19, 16]]);
+  expect([...PIECES.map(level), level(411) === 0]).toEqual([0, 0, 0, 0, false]);
+  expect(rise()).not.toBe(0);
+  gain(player, [
+    [ASSET.petPiont, 40],
+    [ASSET.coin, 60_000],
+  ]);
+  expect(rise()).toBe(0);
+  const resolve = (equips: number[]) => client.ask(PSC.BeastsLoftEqResolve, { equips });
+  expect(resolve([411, 411]).code).not.toBe(0);
+  expect(resolve([411, 412]).body).toMatchObject({ adds: [{ proId: ASSET.petPiont, num: 40 }] });
+  expect(client.ask(PSC.WorshipDraw, { times: 1, free: 1 }).code).toBe(0);
+  expect(client.ask(PSC.WorshipDraw, { times: 1, free: 1 }).code).not.toBe(0);
+});

@@ -1,0 +1,82 @@
+import { Prefab } from '../engine';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { BindId, BindSys } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { Entity } from '../framework/ecs/Entity';
+import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
+import type { Message } from '../framework/ecs/Message';
+import { HelperManager } from '../framework/helpers/HelperManager';
+import { GameMgr, type Reply } from '../framework/hub/GameMgr';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { GameModel } from '../models/GameModel';
+import './BlessMainUI';
+import type { BlessMainUI } from './BlessMainUI';
+import type { RecruitResultParam } from './RecruitDefine';
+
+/** A hero of a country that the player chooses. */
+@BindSys(SysDefine.S93)
+@regClassNameSign('BlessMainEntity')
+@regInterfaceSign('IS_IBind')
+export class BlessMainEntity extends Entity<BlessMainUI> {
+  override prefabPath = PathDefine.uiHead.bless.blessMain_prefab;
+  override isOcclusion = false;
+  private _id = 1;
+  private _maxTime?: number;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.costItem_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    this.view.onDraw = (times) => GameModel.inst.MRecruit.sendBless(this._id, times);
+  }
+
+  override onEnable(): void {
+    this.#showLimit();
+    this.#showCosts();
+  }
+
+  override onEnter(): void {
+    const rows = HelperManager.Recruit.Bless.getBlessRaw() ?? [];
+    this.view.onPick = (index) => {
+      this._id = rows[index]!.id;
+      this.#showCosts();
+    };
+    this.view.initItems(rows);
+  }
+
+  #showLimit(): void {
+    this._maxTime ??= HelperManager.Recruit.Bless.getBlessTimeMax(this._id);
+    const used = GameModel.inst.MRecruit.getBlessUseTime();
+    this.view.limitLb.text = `${TextLanguage.getText(Strings.s3080037)}${used}/${this._maxTime}`;
+  }
+
+  #showCosts(): void {
+    const row = HelperManager.Recruit.Bless.getBlessRawById(this._id);
+    if (row) this.view.showCosts(row.cost, row.ten_cost);
+  }
+
+  @BindId(PSC.recruitHero, false)
+  protected _onHeroes({ code, sMsg }: Reply<PSC.recruitHero>): void {
+    if (code !== 0 || !sMsg) return;
+    GameModel.inst.MRecruit.updateRed();
+    GameModel.inst.MRecruit.updateBlessRed();
+    this.#showLimit();
+    this.#showCosts();
+    const param: RecruitResultParam = {
+      sysId: SysDefine.S17,
+      reward: sMsg.heroes,
+      rcid: this._id,
+      showChickenGifts: true,
+    };
+    void GameMgr.inst.sendMsgToCreater(SysDefine.RecruitResultEntity, param);
+  }
+
+  @BindId(PSC.recruitInfo)
+  protected _onInfo({ code }: Message): void {
+    if (code === 0) this.#showLimit();
+  }
+}
