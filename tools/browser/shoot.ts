@@ -14,7 +14,7 @@ export interface Picture {
 
 const PATIENCE = 120_000;
 /** For what moves while a screen opens. */
-const OPENING = 250;
+const OPENING = 1500;
 /** Pictures of a sheet that stand side by side take about this much room. */
 const SHEET_WIDTH = 1700;
 const GAP = 12;

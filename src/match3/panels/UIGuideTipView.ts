@@ -1,4 +1,5 @@
-import { component, type Label, type Sprite } from '../../engine';
+import { component, display, type Label, type SceneNode, type Sprite } from '../../engine';
+import { clamp } from '../../framework/common/values';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../framework/loader/PathDefine';
 
@@ -8,12 +9,17 @@ declare global {
   }
 }
 
+/** Free room beside the bubble. */
+const MARGIN = 10;
+
 /** Somebody tells the new player what to do next. */
 @component('xiaoXiao/UIGuideTipView')
 export class UIGuideTipView extends BaseComponent {
   bg!: Sprite;
   icon!: Sprite;
   label!: Label;
+  /** The whole bubble: near the edge of the screen it moves inwards. */
+  body!: SceneNode;
 
   override onLoad(): void {
     const { guide_voice_bg_png, guide_voice_role1_png } = PathDefine.uiHead.guide.img;
@@ -23,5 +29,8 @@ export class UIGuideTipView extends BaseComponent {
 
   updateText(text: string): void {
     this.label.text = text;
+    const { body, node } = this;
+    const room = Math.max(0, (Math.min(display.width, 720) - body.width) / 2 - MARGIN);
+    body.x = clamp(-room, room, node.x) - node.x;
   }
 }

@@ -2,7 +2,7 @@ import { image } from '../../../kit';
 import { node } from '../../../prefab';
 
 /** The finger stays at the tip of the arrow while that grows. */
-const finger = node({ name: 'finger' }, [image('ui/sanxiao/img/finger', { at: [26, -30] })]);
+const finger = node({ name: 'finger' }, [image('ui/sanxiao/img/finger', { at: [24, -28], scale: 0.86 })]);
 const tip = node({ name: 'tip', size: [0, 0] }, [finger]).with('Widget', { isAlignRight: true });
 const arrow = image('ui/sanxiao/img/arrow', { name: 'arrow', size: [96, 56], anchor: [0, 0.5] }).add(tip);
 const parent = node({ name: 'parent' }, [arrow]);

@@ -10,6 +10,7 @@ const words = node({ name: 'words', at: [0, 56] }).with('RichText', {
   fontSize: 28,
   lineHeight: 40,
   maxWidth: 440,
+  horizontalAlign: 1,
   color: color(textColours.body),
 });
 const toggle = checkBox('今日不再提示', { at: [0, -26] });

@@ -1,5 +1,5 @@
 import type { LayoutType } from '../../../../src/engine';
-import { closeButton, COMMON, image, label, panel, popup, SCREENS } from '../../../kit';
+import { closeButton, image, label, panel, popup, SCREENS } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { color, node, prefab } from '../../../prefab';
 
@@ -20,11 +20,10 @@ const tipScrollView = pages.with('List', {
 });
 
 const dot = (i: number) => {
-  const checkMark = image(`${COMMON}/check_on`, { scale: 0.5 });
-  return node({ name: `dot${i}`, size: [44, 44] }, [
-    image(`${COMMON}/check_off`, { scale: 0.5 }),
-    checkMark,
-  ]).with('Toggle', { checkMark: checkMark.node });
+  const checkMark = image('ui/sanxiao/img/dot_on');
+  return node({ name: `dot${i}`, size: [44, 44] }, [image('ui/sanxiao/img/dot'), checkMark]).with('Toggle', {
+    checkMark: checkMark.node,
+  });
 };
 const dots = node(
   { name: 'dots', at: [0, -136], size: [0, 44] },

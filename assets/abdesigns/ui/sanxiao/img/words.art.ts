@@ -1,4 +1,4 @@
-import { each, picture, sheet } from '../../../../art';
+import { disc, each, fade, picture, sheet } from '../../../../art';
 import { aimPicture, bubblePicture, fingerPicture, lettering, moveArrowPicture } from '../../../../kit/draw';
 
 const STEPS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
@@ -20,6 +20,12 @@ export default sheet({
     [132, 76],
     lettering(66, 38, '连消', { ...look, size: 60, edgeWidth: 13, depth: undefined }),
     { air: 8 },
+  ),
+  /** Which page of the help is open. */
+  dot: picture([20, 20], disc(10, 10, 9, '#D8BC8C') + disc(10, 10, 7, '#F1DFBC')),
+  dot_on: picture(
+    [20, 20],
+    disc(10, 10, 10, '#7A3A12') + disc(10, 10, 7.5, fade('#FFF0A6', '#FFC93C', '#EE9A26')),
   ),
   aim: aimPicture(),
   bubble: bubblePicture(),
