@@ -42,6 +42,10 @@ const FIRST_HEROES = [9, 1, 13];
 
 export const starOf = (family: number): number => STARS[memberOf(family).quality];
 
+/** For features that remember who has ever joined. */
+const greetings: ((player: Player, hero: Hero) => void)[] = [];
+export const onHeroJoined = (greet: (player: Player, hero: Hero) => void) => void greetings.push(greet);
+
 /** A hero joins; the client hears of him by `pushHeros`. */
 export function addHero(player: Player, id: number, star = starOf(id)): Hero {
   const { heroes: state } = player.data;
@@ -49,6 +53,7 @@ export function addHero(player: Player, id: number, star = starOf(id)): Hero {
   const hero = heroes.put(player, { eid, id, lv: 1, star, islock: 0 });
   player.push(PSC.pushHeros, { heros: [hero] });
   tellDeeds(player);
+  for (const greet of greetings) greet(player, hero);
   return hero;
 }
 

@@ -5,6 +5,7 @@ import './sync';
 import './looks';
 import './bag';
 import './heroes';
+import './library';
 import './heroGrowth';
 import './teams';
 import './altar';

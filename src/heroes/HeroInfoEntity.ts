@@ -26,10 +26,9 @@ import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { TabBoxEntity } from '../ui/composite/TabBoxEntity';
 import type { UIPageTabItem1 } from '../ui/controls/UIPageTabItem1';
-import { SkeletonHelper, updateSkelSlot } from '../ui/skeleton/SkeletonHelper';
-import type { SkeletonView } from '../ui/skeleton/SkeletonView';
-import { getHeroUIUnitScale } from '../framework/helpers/Skeleton';
+import { updateSkelSlot } from '../ui/skeleton/SkeletonHelper';
 import { LvUpNeedCount } from './HeroDefine';
+import { HeroFigure } from './HeroFigure';
 import { HeroHelper } from './HeroHelper';
 import { HeroInfoLvUp } from './HeroInfoLvUp';
 import './HeroInfoUI';
@@ -100,9 +99,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private copyChildSysIds: number[] = [];
   private curSysId = 0;
 
-  private skeletonId = 0;
-  private skeleton: SkeletonView | null = null;
-  private startScale = 1;
+  private figure!: HeroFigure;
   /** What he was before the last change. */
   private preProp: HeroPropertyRecord | undefined;
   private lvUp: HeroInfoLvUp | null = null;
@@ -114,7 +111,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
 
   override onInit(): void {
     const { view } = this;
-    this.startScale = view.skeletonNode.scaleX;
+    this.figure = new HeroFigure(this, view.skeletonNode);
     view.onClickClose = () => this.dispose();
     view.onClickPre = () => this.move(-1);
     view.onClickNext = () => this.move(1);
@@ -216,26 +213,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   }
 
   private showSkeleton(): void {
-    const id = HeroHelper.inst.getHeroSkelWithEid(this.eid);
-    if (id === this.skeletonId) {
-      if (this.skeleton) updateSkelSlot(this.skeleton, this.eid);
-      return;
-    }
-    this.skeletonId = id;
-    this.skeleton?.dispose();
-    this.skeleton = null;
-    const scale = (this.startScale * getHeroUIUnitScale(id)) / 100;
-    this.view.skeletonNode.setScale(scale, scale);
-    void this.loadSkeleton(id);
-  }
-
-  private async loadSkeleton(id: number): Promise<void> {
-    const skeleton = await SkeletonHelper.inst._updateSkeleton(id, this, this.view.skeletonNode);
-    if (IS_ENTITY_NULL_OR_DESTROY(skeleton)) return;
-    // Another one has been asked for meanwhile.
-    if (id !== this.skeletonId || this.skeleton) return skeleton.dispose();
-    this.skeleton = skeleton;
-    updateSkelSlot(skeleton, this.eid);
+    this.figure.show(HeroHelper.inst.getHeroSkelWithEid(this.eid), (view) => updateSkelSlot(view, this.eid));
   }
 
   // ---------------------------------------------------------------- tabs

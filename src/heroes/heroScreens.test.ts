@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain } from '../../server/features/bag';
-import { addHero, heroes } from '../../server/features/heroes';
+import { addHero, changeHero, heroes, removeHeroes } from '../../server/features/heroes';
 import type { Player } from '../../server/Player';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { SysDefine } from '../base/SysDefine';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 
 let game: Game;
 let player: Player;
@@ -15,7 +16,7 @@ beforeEach(async () => {
   game = await play();
   await game.login('ann');
   player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 205, level: 30 });
+  Object.assign(player.data.role, { mlineId: 305, level: 30 });
   addHero(player, 4);
   addHero(player, 2);
   await game.load();
@@ -85,4 +86,31 @@ test('more places are bought, and the price is paid', async () => {
   await game.pass(500);
   expect(texts()).toContain('105');
   expect(player.data.wallet.diamond).toBeLessThan(diamond);
+});
+
+test('a hero who can break through has a dot, until he is gone', async () => {
+  const { eid } = changeHero(player, { ...legend(), lv: 20 });
+  const card = () => ViewTreeMgr.inst.redTree._getNode(`heroMainCard${eid}`)?.isRed('redOpen') ?? false;
+  await game.pass(1000);
+  expect(card()).toBe(false);
+  gain(player, [
+    [ASSET.coin, 1_000_000],
+    [ASSET.hexp, 1_000_000],
+    [ASSET.qhs, 1_000_000],
+  ]);
+  await game.pass(1000);
+  expect(card()).toBe(true);
+  removeHeroes(player, [eid]);
+  await game.pass(1000);
+  expect(card()).toBe(false);
+});
+
+test('the library rewards the first look at a hero, once', async () => {
+  const { diamond } = player.data.wallet;
+  void game.hub.sendMsgToCreater(SysDefine.S32);
+  await game.pass(1000);
+  await game.tap('libItem9');
+  await game.pass(1000);
+  expect(texts()).toContain('收下');
+  expect(player.data.wallet.diamond).toBeGreaterThan(diamond);
 });

@@ -3,6 +3,7 @@ import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
+import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
@@ -17,6 +18,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   private readonly redModels: BaseRedModel[] = [];
 
   readonly MAct = this.createModel(RedModelAct);
+  readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
 
   dispatch(msgId: number, message: Message): void {

@@ -19,6 +19,15 @@ export class ModelHeroStone extends LaterSyncModel<Rec<'StoneRecord'>> {
     return lv >= this.useStoneLevel;
   }
 
+  getSuitName(_suitId: number): string {
+    return '';
+  }
+
+  /** By their ids. */
+  getStoneSuitRawData(): ReadonlyMap<number, { picId: string }> {
+    return new Map();
+  }
+
   /** An empty place for which the player has a stone. */
   redHeroWearStone(_eid: number): boolean {
     return false;

@@ -1,0 +1,47 @@
+import { COMMON, image, label, list, panel, popup, SCREENS, states, tab } from '../../../kit';
+import { CARD_SIZE } from '../../../kit/measures';
+import { call, node } from '../../../prefab';
+
+/* How good heroes are, against players and against monsters. */
+
+const WIDTH = 608;
+const rating = (name: string, text: string, x: number, strong: boolean) => [
+  label({ text, style: 'caption', align: 'left', at: [x, 0] }),
+  label({ name, style: 'sum', fontSize: strong ? 32 : 24, align: 'left', at: [x + 62, 0] }),
+];
+const ratings = (name: string, versus: boolean) =>
+  node({ name, at: [-126, -48] }, [
+    ...rating('pvpLb', '对战', 0, versus),
+    ...rating('pveLb', '棋盘', 190, !versus),
+  ]);
+
+const card = node({ name: 'assetItem', at: [-216, 0], size: CARD_SIZE, scale: 0.72 }).with(
+  'AssetDefaultComp',
+);
+const place = image(`${SCREENS}/level`, { at: [-278, 56], size: [52, 34] });
+const [pvp, pve] = [ratings('pvpNode', true), ratings('pveNode', false)];
+const row = image(`${COMMON}/row`, { size: [WIDTH, 172] }).add(
+  card,
+  place,
+  label({ name: 'titleLb', style: 'level', at: [-278, 56] }),
+  label({ name: 'nameLb', style: 'heading', align: 'left', at: [-126, 54] }),
+  label({ name: 'desLb', style: 'caption', wrap: 400, align: 'left', at: [-126, 32] }),
+  pvp,
+  pve,
+);
+row.with('StateView', states({ of: pvp, shown: [true, false] }, { of: pve, shown: [false, true] }));
+
+const rows = list({ size: [WIDTH, 850], at: [0, -62], row });
+const btnpvp = tab('对战', { width: 300, at: [-154, 424], selected: true });
+const btnpve = tab('棋盘', { width: 300, at: [154, 424] });
+const window = panel({ title: '英雄强度榜', size: [672, 1060] }, [btnpvp, btnpve, rows]);
+const view = popup(window).with('HeroRankListUI', {
+  list: rows,
+  btnpvp: btnpvp.get('Button'),
+  btnpve: btnpve.get('Button'),
+});
+window
+  .child('close')
+  .get('Button')
+  .set({ clickEvents: [call(view, 'closeView')] });
+export default view;
