@@ -27,7 +27,6 @@ import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Req, Resp } from '../net/schema/fields';
-import { initTempAllHids } from './neighbours';
 import { One, RecruitPool, Ten } from './RecruitDefine';
 
 export { RecruitHeroType } from './RecruitDefine';
@@ -168,7 +167,7 @@ export class ModelRecruit extends BaseModel {
       return false;
     }
     if (free || auto || this.enableRecruitState(rcid, times)) {
-      initTempAllHids();
+      GameModel.inst.MLib.initTempAllHids();
       void this.draw({ rcid, times, free, auto });
       return true;
     }
@@ -223,7 +222,7 @@ export class ModelRecruit extends BaseModel {
     const tip = HelperManager.Recruit.Bless.onBlessTip(rcid, times === One);
     if (tip !== undefined) return Global.showTipId(tip);
     // The result tells new heroes from those who were there before.
-    initTempAllHids();
+    GameModel.inst.MLib.initTempAllHids();
     void this.draw({ rcid, times, free: 0, auto: 0 });
   }
 

@@ -14,8 +14,9 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Tick } from '../framework/ecs/Tick';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
+import { HeroHelper } from '../heroes/HeroHelper';
+import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
 import { GameModel } from '../models/GameModel';
-import { autoResolve, type GetHeroRecord, showGetHero } from './neighbours';
 import { LEGEND, RecruitPool, type RecruitResultParam, Ten } from './RecruitDefine';
 import { RecruitHeroItemNewEntity } from './RecruitHeroItemNewEntity';
 import './UIRecruitBg';
@@ -48,7 +49,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
   rewardData: RecruitResultParam['reward'] = [];
   private readonly _itemView = new Map<number, RecruitHeroItemNewEntity>();
   private _showIndex = 0;
-  private readonly _showHeroData: GetHeroRecord[] = [];
+  private readonly _showHeroData: GetHeroParam[] = [];
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.recruit.card.recruitHeroItem_prefab, Prefab);
@@ -99,7 +100,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
 
   #prepare(index: number, reward: RecruitResultParam['reward'][number]): void {
     const record = { hid: reward.subId, star: reward.param };
-    if (showGetHero(record, false)) this._showHeroData.push(record);
+    if (GameModel.inst.MLib.showGetHero(record, false)) this._showHeroData.push(record);
     const place = this.view.heroNode[index - 1]!;
     place.active = false;
     const card = SceneMgr.inst.activeEnv?.addEntityToParentSync(
@@ -138,7 +139,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     if (showChickenGifts) MRecruit.showChickenGift();
     // Nobody can switch it off for legends: there it never happens.
     const resolves = rcid !== RecruitPool.legend && MRecruit.getReruitDecompose(rcid);
-    if (resolves && heroEids?.length) autoResolve(heroEids);
+    if (resolves && heroEids?.length) HeroHelper.inst.autoResolve(heroEids);
     this.view.uiRecruitBtn.node.active = true;
     this.view.btnClose.active = true;
     this.view.jumpBtn.active = false;

@@ -12,7 +12,7 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { HelperManager } from '../framework/helpers/HelperManager';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import { isRewardType, showGetHero } from './neighbours';
+import { isRewardType } from './neighbours';
 import { One, type RecruitResultParam, Ten } from './RecruitDefine';
 import { RecruitHeroItemEntity } from './RecruitHeroItemEntity';
 import { freeRecruitScreen } from './RecruitNewResultEntity';
@@ -86,7 +86,8 @@ export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultPa
     if (!reward) return;
     if (reward.proId === ASSET.hero) {
       const callBack = () => this.#place();
-      if (!showGetHero({ hid: reward.subId, star: reward.param, callBack })) this.#place();
+      if (!GameModel.inst.MLib.showGetHero({ hid: reward.subId, star: reward.param, callBack }))
+        this.#place();
     } else {
       if (this.param.showChickenGifts && isRewardType(reward)) GameModel.inst.MRecruit.showChickenGift();
       this.#place();

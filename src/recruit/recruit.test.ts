@@ -150,3 +150,28 @@ test('tickets that are missing can be bought, and the draw follows', async () =>
   await game.pass(1500);
   expect([game.top(), held(2)]).toEqual(['RecruitNewResultEntity', 0]);
 });
+
+test('the tree of wishes leads to the blessings: a country is chosen, and its heroes answer', async () => {
+  const game = await recruiting([ASSET.zhs, 4, 11]);
+  game.net.server.players.get(10001)!.data.role.mlineId = 909;
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+  error.mockClear();
+  await game.tap('wishTree');
+  await game.pass(1200);
+  expect(game.top()).toBe('BlessTabMainEntity');
+  expect(texts()).toContain('今日祈福 0/200');
+  await game.tap(shown('countries').children[2]!);
+  await game.pass(300);
+  await game.tap('ten');
+  await game.pass(9000);
+  expect([game.top(), held(4)]).toEqual(['RecruitResultEntity', 1]);
+  const countries = GameModel.inst.MHero.getAllHeros()
+    .slice(-10)
+    .map(({ id }) => memberOf(id).country);
+  expect(new Set(countries)).toEqual(new Set([3]));
+  await game.tap('back');
+  await game.pass(500);
+  expect(texts()).toContain('今日祈福 10/200');
+});

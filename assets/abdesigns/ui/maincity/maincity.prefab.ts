@@ -102,7 +102,18 @@ const root = screen(
 );
 root.with('ClickOptComp', {
   optItems: [
-    ...[...far, ...near].map(({ piece, system }) => openSystem(piece, system, CONDITIONS[system])),
+    ...[...far, ...near]
+      .filter(({ system }) => system !== SysId.S17)
+      .map(({ piece, system }) => openSystem(piece, system, CONDITIONS[system])),
+    // The house of blessings is a screen of several systems.
+    {
+      target: qfTree.piece.node,
+      id: COMMAND,
+      openSysCId: SysCId.Bless,
+      openParent: ON_CANVAS,
+      openCondition: true,
+      openConditionFuncName: CONDITIONS[SysId.S17]!,
+    },
     { target: cmdNode.node, id: COMMAND, openSysCId: SysCId.CmdLine, openParent: ON_CANVAS },
   ],
 });

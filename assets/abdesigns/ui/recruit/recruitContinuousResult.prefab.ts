@@ -5,10 +5,9 @@ import { node, point } from '../../../prefab';
 
 const GRID: LayoutType.GRID = 3;
 const COLUMNS: Constraint.FIXED_COL = 2;
-const PITCH = 102;
 
 const labelIndex = label({ name: 'round', style: 'sum', at: [-266, 0] });
-const heroNode = node({ name: 'heroes', at: [34, 0], size: [5 * PITCH, 2 * PITCH], scale: 0.82 });
+const heroNode = node({ name: 'heroes', at: [40, 0], size: [620, 242], scale: 0.8 });
 heroNode.with('Layout', {
   type: GRID,
   constraint: COLUMNS,
@@ -20,8 +19,8 @@ heroNode.with('Layout', {
 const row = image(`${COMMON}/row`, { size: [608, 224] }).add(labelIndex, heroNode);
 row.with('UIRecruitContinuousItem', { labelIndex, heroNode });
 
-const rounds = list({ size: [608, 700], at: [0, 30], row });
-const labelProgress = label({ name: 'progress', style: 'heading', at: [0, 408] });
+const rounds = list({ size: [608, 690], at: [0, 8], row });
+const labelProgress = label({ name: 'progress', style: 'heading', at: [0, 382] });
 const btnStop = button('danger', { name: 'stop', text: '停止', width: 240, at: [0, -400] });
 const btnClose = button('yellow', { name: 'done', text: '完成', width: 240, at: [0, -400] });
 

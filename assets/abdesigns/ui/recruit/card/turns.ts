@@ -123,7 +123,7 @@ export function light({ at, tint, stays, rays = false, builds = false, far }: Li
         [0, 0.5],
         [at, builds ? 0.85 : 0.6],
         [at + 0.14, 1.3, 'quadOut'],
-        [at + 0.9, 1, 'quadInOut'],
+        [at + 0.9, 0.66, 'quadInOut'],
       ],
     },
     ring: {
@@ -143,7 +143,7 @@ export function light({ at, tint, stays, rays = false, builds = false, far }: Li
     ...(rays && {
       rays: {
         ...tinted,
-        opacity: [[0, 0] as const, [at, 0] as const, [at + 0.2, 255] as const, [LENGTH, 200] as const],
+        opacity: [[0, 0] as const, [at, 0] as const, [at + 0.2, 255] as const, [at + 1.2, 60] as const],
         angle: [[0, 0] as const, [LENGTH, 40] as const],
         scale: [[0, 0.4] as const, [at, 0.4] as const, [at + 0.4, 1, 'backOut'] as const],
       },
