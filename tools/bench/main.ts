@@ -1,6 +1,7 @@
 import { battles } from './battles';
 import type { BenchRow } from './BenchRow';
 import { boards } from './boards';
+import { cascade } from './cascade';
 import { fight } from './fight';
 import { frames } from './frames';
 import { start } from './start';
@@ -10,6 +11,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   battles,
   frames,
   fight,
+  cascade,
   start,
 };
 

@@ -1,0 +1,126 @@
+import { useTables } from '../../server/battles';
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { makeInput, swap } from '../../src/match3/board/testing';
+import { XControl } from '../../src/match3/board/XControl';
+import { openPage } from '../browser/openPage';
+import { serveGame } from '../browser/serveGame';
+import { loadContent } from '../content/loadContent';
+import type { BenchRow } from './BenchRow';
+
+/** Among so many boards the one is played whose first move merges the most. */
+const BOARDS = 3000;
+const FAMILIES = [1, 8, 13];
+const PATIENCE = 60_000;
+/** The pieces have come, and their effects are there. */
+const SET_UP = 4000;
+/** Frames that are measured together; a move never takes so many spans. */
+const SPAN = 30;
+const MOST_SPANS = 120;
+/** What a profile counts besides the script. */
+const OTHERS = ['(program)', '(idle)', '(root)'];
+
+const inputOf = (seed: number) =>
+  makeInput({
+    duelType: BattleStyle.simulator,
+    step: 5,
+    upFamilyId: FAMILIES,
+    seed: [0, 1, 2, 3, 4].map((stream) => seed * 10 + stream),
+  });
+
+function costliest(): { seed: number; move: number[] } {
+  let best = { seed: 0, move: [] as number[], combo: -1 };
+  for (let seed = 1; seed <= BOARDS; seed++) {
+    const board = new XControl();
+    board.initData(inputOf(seed), false);
+    const move: number[] = board.autoFindHeroData();
+    if (move.length !== 2) continue;
+    board.runLogicData([swap(move[0]!, move[1]!)]);
+    if (board.logicData.combo > best.combo) best = { seed, move, combo: board.logicData.combo };
+  }
+  return best;
+}
+
+interface Board {
+  viewData: {
+    loadResourceComplete: boolean;
+    playEventState: boolean;
+    eventData: unknown[];
+    flyHeroNum: number;
+  };
+  xcontrol: { runLogicData(records: unknown[]): void };
+  demoOnInit(input: object): void;
+  demoEdit(on: boolean): void;
+}
+interface First {
+  view: { onClickStartDuel(): void };
+}
+interface Page {
+  SceneMgr: { getUniqueEntity(sign: string): (Board & First) | null };
+}
+
+/** Script time of a frame while the costliest move is shown, in the built page. */
+export async function cascade(): Promise<BenchRow[]> {
+  useTables(loadContent());
+  const { seed, move } = costliest();
+  const server = await serveGame();
+  const { page, errors, close } = await openPage('about:blank', { width: 180, height: 320, pixelRatio: 1 });
+  try {
+    await page.clock.install();
+    await page.goto(`http://localhost:${server.port}/?play`);
+    await page.waitForFunction(() => document.documentElement.dataset.ready, null, { timeout: PATIENCE });
+    // A new player's first fight brings a board; then another one is laid on it.
+    await page.evaluate(() =>
+      (globalThis as unknown as Page).SceneMgr.getUniqueEntity('FakeMainEntity')!.view.onClickStartDuel(),
+    );
+    await page.waitForFunction(
+      () =>
+        (globalThis as unknown as Page).SceneMgr.getUniqueEntity('XiaoMainEntity')?.viewData
+          ?.loadResourceComplete,
+      null,
+      { timeout: PATIENCE },
+    );
+    await page.evaluate((input) => {
+      const board = (globalThis as unknown as Page).SceneMgr.getUniqueEntity('XiaoMainEntity')!;
+      board.demoOnInit({ ...input, handler: () => ({ x: 0, y: 300 }) });
+      board.demoEdit(false);
+    }, inputOf(seed));
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await page.clock.runFor(SET_UP);
+    const tools = await page.context().newCDPSession(page);
+    await tools.send('Profiler.enable');
+    await page.evaluate((msgData) => {
+      const board = (globalThis as unknown as Page).SceneMgr.getUniqueEntity('XiaoMainEntity')!;
+      board.xcontrol.runLogicData([{ msgType: 0, msgData }]);
+    }, move);
+    const spans: number[] = [];
+    for (let isOver = false; !isOver && spans.length < MOST_SPANS;) {
+      await tools.send('Profiler.start');
+      await page.clock.runFor((SPAN / 60) * 1000);
+      spans.push(scriptOf((await tools.send('Profiler.stop')).profile) / SPAN);
+      isOver = await page.evaluate(() => {
+        const { viewData } = (globalThis as unknown as Page).SceneMgr.getUniqueEntity('XiaoMainEntity')!;
+        return !viewData.playEventState && viewData.eventData.length === 0 && viewData.flyHeroNum === 0;
+      });
+    }
+    if (errors.length > 0) throw new Error(errors.join('\n'));
+    const name = 'frame: the worst half second of the costliest move';
+    return [{ name, value: Math.max(...spans), unit: 'ms', goal: 6 }];
+  } finally {
+    await close();
+    await server.close();
+  }
+}
+
+interface Profile {
+  nodes: { id: number; callFrame: { functionName: string } }[];
+  samples?: number[];
+  timeDeltas?: number[];
+}
+
+/** Milliseconds. */
+function scriptOf({ nodes, samples = [], timeDeltas = [] }: Profile): number {
+  const others = new Set(
+    nodes.filter(({ callFrame }) => OTHERS.includes(callFrame.functionName)).map(({ id }) => id),
+  );
+  return samples.reduce((sum, id, i) => sum + (others.has(id) ? 0 : timeDeltas[i]!), 0) / 1000;
+}
