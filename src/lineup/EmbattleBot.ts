@@ -12,6 +12,8 @@ declare global {
 @component('EmbattleBot')
 export class EmbattleBot extends BaseComponent {
   heroList!: List;
+  /** Stands in place of an empty list. */
+  nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   startBtnTxt!: Label;
   helpNode!: SceneNode;

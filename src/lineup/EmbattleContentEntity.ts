@@ -332,7 +332,9 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   private updateHeroes(): void {
     const all = [...this.heroes.values()];
     this._heroItems = EmbattleHelper.inst.getHeroList(all, this._selectCountry, this._teams);
-    this.view.bot.heroList.numItems = this._heroItems.length;
+    const { heroList, nothing } = this.view.bot;
+    heroList.numItems = this._heroItems.length;
+    nothing.active = this._heroItems.length === 0;
   }
 
   /** The start button leads to the next team first. */

@@ -258,6 +258,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     const free = EmbattleHelper.inst.getHeroList(heroes, this._selectCountry, [this.eids]);
     this._heroItems = this.param.exSortData?.(free) ?? free;
     this.view.heroList.numItems = this._heroItems.length;
+    this.view.nothing.active = this._heroItems.length === 0;
   }
 
   private drawHero(item: SceneNode, i: number): void {

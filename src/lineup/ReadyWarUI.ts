@@ -53,6 +53,8 @@ export class ReadyWarUI extends EntityView {
   conditionNode!: SceneNode;
   conditionBtn!: Button;
   heroList!: List;
+  /** Stands in place of an empty list. */
+  nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   uiBraveTowerInfo: UIBraveTowerTask | null = null;
   uiExpendRes: UIBraveTowerExpendRes | null = null;

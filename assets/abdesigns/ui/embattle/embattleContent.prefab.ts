@@ -6,6 +6,7 @@ import {
   button,
   COMMON,
   countrySift,
+  empty,
   helpButton,
   image,
   label,
@@ -118,7 +119,8 @@ const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键上阵', width: 
 const closeBtn = roundButton('back', { name: 'close', at: [-302, -4] });
 const helpBtn = helpButton(3140001, { at: [0, 0] });
 const helpNode = node({ name: 'help', at: [312, 0], size: [88, 88] }, [helpBtn]);
-const paper = sheet({ top: 660 }, [sift]).add(between(heroList, 114, 0));
+const nothing = empty('没有其他英雄了', { at: [0, -290], hidden: true });
+const paper = sheet({ top: 660 }, [sift, nothing]).add(between(heroList, 114, 0));
 const bot = node({ name: 'bot', size: [720, 1280] }, [
   paper,
   atBottom(image(`${SCREENS}/menu`, { name: 'foot' }).add(closeBtn, oneKeyBtn, startBtn)),
@@ -126,6 +128,7 @@ const bot = node({ name: 'bot', size: [720, 1280] }, [
 bot.with('Widget', { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true });
 const embattleBot = bot.with('EmbattleBot', {
   heroList,
+  nothing,
   countrySift: sift,
   startBtnTxt: labelOf(startBtn),
   helpNode,

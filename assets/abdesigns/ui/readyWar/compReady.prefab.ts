@@ -5,6 +5,7 @@ import {
   button,
   COMMON,
   countrySift,
+  empty,
   image,
   label,
   list,
@@ -30,6 +31,7 @@ const caption = (text: string, at: readonly [number, number], align: 'left' | 'r
 // What the pass gives
 const rewards = list({ size: [340, 116], gap: -20, row: 'ui/commonDuel/assets/assetItem', at: [-180, -180] });
 rewards.child('view/content').get('Layout').set({ type: LINE });
+rewards.child('view').with('Widget', { isAlignLeft: true, isAlignRight: true });
 rewards.get('ScrollView').set({ horizontal: true, vertical: false });
 const asReward = rewards.with('AssetShowList', { scaleItem: 0.76 });
 
@@ -107,6 +109,7 @@ const heroList = list({
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });
+const nothing = empty('没有其他英雄了', { at: [0, -300], hidden: true });
 const choice = node({ name: 'choice' }, [sift]);
 
 const btEmbattle = button('blue', { name: 'btEmbattle', text: '布阵', width: 180, at: [-140, -4] });
@@ -115,7 +118,8 @@ const btItemFight = button('yellow', { name: 'btItemFight', text: '开始战斗'
 btItemFight.add(node({ name: 'itemSp', at: [-130, 4], size: [48, 48] }).with('Sprite'));
 
 const lbTitle = label({ style: 'page' });
-const paper = sheet({ height: 520 }, [plaque('选择英雄', { width: 230 }), choice, asked]).add(
+const heading = label({ style: 'plaque', text: '选择英雄' });
+const paper = sheet({ height: 520 }, [plaque(heading, { width: 230 }), nothing, choice, asked]).add(
   between(heroList, 134, 0),
 );
 
@@ -130,10 +134,14 @@ const root = page(
   [paper],
 );
 const [shown, hidden] = [true, false];
+/** Without weapons the rewards have the whole width. */
+const besideWeapons = <T>(alone: T, beside: T): T[] => [alone, beside, alone, beside, beside];
 const stateView = root.with(
   'StateView',
   states(
     { of: weapons, shown: [hidden, shown, hidden, shown, shown] },
+    { of: rewards, at: besideWeapons([0, -180], [-180, -180]), size: besideWeapons([700, 116], [340, 116]) },
+    { of: heading, text: ['选择英雄', '选择英雄', '挑战条件', '挑战条件', '选择英雄'] },
     { of: asked, shown: [hidden, hidden, shown, shown, hidden] },
     { of: choice, shown: [shown, shown, hidden, hidden, shown] },
     { of: heroList, shown: [shown, shown, hidden, hidden, shown] },
@@ -156,6 +164,7 @@ export default root.with('ReadyWarUI', {
   conditionNode,
   conditionBtn,
   heroList,
+  nothing,
   countrySift: sift,
   enemyNode,
   enemyPower,
