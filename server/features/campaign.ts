@@ -195,6 +195,10 @@ function findsOf(player: Player, seconds: number): Asset[] {
   );
 }
 
+/** What so many idle seconds bring of one kind. */
+export const idleOutput = (player: Player, kind: ASSET, seconds: number): Asset[] =>
+  outputOf(missionOf(player), seconds).filter(([proId]) => proId === kind);
+
 function idleSeconds(player: Player, server: GameServer): number {
   const { campaign, role } = player.data;
   const [most] = parameter(ConfigEnum.HandUpTimeMax);
@@ -238,10 +242,7 @@ on(PSC.MLineSpeed, (player, { ttype }, server) => {
   } else throw new Refusal(Refused.invalid);
   advance(player, Deed.speedUpIdle);
   const times = parameter(ConfigEnum.MLineSpeedTime);
-  const mission = missionOf(player);
-  const adds = times.flatMap(([kind, seconds]) =>
-    outputOf(mission, seconds!).filter(([proId]) => proId === kind),
-  );
+  const adds = times.flatMap(([kind, seconds]) => idleOutput(player, kind!, seconds!));
   const { day: _day, ...counts } = speeds;
   return { ...counts, adds: gain(player, adds) };
 });

@@ -18,6 +18,7 @@ import './role';
 import './boardAds';
 import './others';
 import './campaign';
+import './useItems';
 import './recruit';
 import './recruitUp';
 import './pets';

@@ -1,3 +1,4 @@
+import { ASSET } from '../../../../src/base/ASSET';
 import { between, button, chips, empty, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
 import { node } from '../../../prefab';
 
@@ -23,7 +24,15 @@ const stones = node({ name: 'stones', at: [0, -148], size: [688, 80] }, [
 const grid = between(things, 108, 0);
 const nothing = empty('这里还什么都没有', { hidden: true });
 const paper = sheet({ top: 104 }, [kinds, stones]).add(grid, nothing);
-const root = page({ title: '背包', purse: chips(), foot: [] }, [paper]);
+const purse = chips();
+const root = page({ title: '背包', purse, foot: [] }, [paper]);
+root.with('ResourceBarsComp', {
+  parentNode: purse,
+  compList: [
+    { proId: ASSET.coin, isShowAddBtn: true },
+    { proId: ASSET.diamond, isShowAddBtn: true },
+  ],
+});
 const state = paper.with('StateView', states({ of: stones, shown: [false, true] }));
 
 export default root.with('BagComp', {

@@ -1,0 +1,24 @@
+/** How a box gives its content. */
+export enum BoxUserType {
+  all = 1,
+  random = 2,
+  /** The player chooses one reward. */
+  self = 3,
+  /** What some idle time brings. */
+  autoTime = 4,
+}
+
+/** Items that features ask for by their id. */
+export enum ItemSubType {
+  ArenaTicket = 2,
+  CountryHero = 14,
+  BeastIslandAddTime = 24,
+  BeastIslandEnergy = 25,
+  ADTicket = 26,
+  RandomDice = 27,
+  ScienceDice = 28,
+  LucklyCoin = 29,
+  ArenaPeakTicket = 30,
+  EggUnionStone = 40,
+  tao_tjyl = 47,
+}
