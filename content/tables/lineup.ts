@@ -54,13 +54,16 @@ const ADVICE: readonly (readonly [stage: number, star: number, heroes: readonly 
 ];
 const ADVICE_TEXTS = 205000;
 
+/** Diamonds that spare a place of the altar its rest. */
+export const REST_COST = 120;
+
 /** For the table of single numbers. */
 export const lineupParameters: Partial<ConfigParms> = {
   [ConfigEnum.ShenHaloAttr]: stronger(2),
   [ConfigEnum.AltarNum]: 10,
   // stones, or diamonds in their place
   [ConfigEnum.AltarUnLockCost]: [5, 10, 15, 20, 30, 40, 50].map((stones) => [stones, stones * 20]),
-  [ConfigEnum.AltarTimeCost]: 120,
+  [ConfigEnum.AltarTimeCost]: REST_COST,
   [ConfigEnum.AltarTime]: 12,
   [ConfigEnum.AltarHourDownCost]: 10,
   /** Teams that can be edited at any time: a system adds its line when it opens. */

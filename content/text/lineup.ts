@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { REST_COST } from '../tables/lineup';
 
 /** Teams: the screens before a fight, the bonus of peoples, recommended teams, the altar. */
 const texts: Texts = {
@@ -28,7 +29,7 @@ const texts: Texts = {
   3050003: '离开祭坛',
   3050007: '下阵后将恢复英雄自身的等级',
   3050008: '空出的位置需要休息后才能再次使用',
-  3050009: '花费120钻石，位置立即可用',
+  3050009: `花费${REST_COST}钻石，位置立即可用`,
   3050010: '花费%s钻石，立即结束休息？',
   3050012: '需要%s块祭坛石，花费%s钻石代替？',
   3050013: '花费%s块祭坛石解锁这个位置？',

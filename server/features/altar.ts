@@ -9,7 +9,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { heldOf, pay } from './bag';
 import { parameter } from './campaign';
-import { changeHero, heroes, onHeroChanged, onHeroesGone } from './heroes';
+import { changeHero, heroes, onHeroChanged, onHeroesGone, onHeroJoined } from './heroes';
 
 type Slot = Rec<'AltarSlot'>;
 
@@ -73,10 +73,27 @@ export function startOver(player: Player, hero: Rec<'HeroRecord'>): Rec<'HeroRec
 
 const isResting = ({ ts }: Slot): boolean => secondsNow() - ts < parameter(ConfigEnum.AltarTime) * HOUR;
 
+/** The guards that a client knows, as a text. */
+const told = new WeakMap<Player, string>();
+
+function infoOf(player: Player) {
+  const guards = guardsOf(player).map(({ eid }) => eid);
+  told.set(player, guards.join());
+  return { guards, altars: player.data.altar };
+}
+
 on(PSC.AltarInfo, (player) => {
   lift(player);
-  return { guards: guardsOf(player).map(({ eid }) => eid), altars: player.data.altar };
+  return infoOf(player);
 });
+
+/** Heroes have grown, come or gone: others may guard the altar now. */
+function follow(player: Player): void {
+  lift(player);
+  const known = told.get(player);
+  const guards = guardsOf(player).map(({ eid }) => eid);
+  if (known !== undefined && known !== guards.join()) player.push(PSC.AltarInfo, infoOf(player));
+}
 
 on(PSC.UnlockAltar, (player) => {
   const { altar } = player.data;
@@ -132,11 +149,17 @@ on(PSC.ClearAlterCd, (player, { aid }) => {
   return { altar: slot };
 });
 
+onHeroJoined((player) => {
+  if (told.has(player)) follow(player);
+});
+
 onHeroesGone((player, eids) => {
-  for (const slot of player.data.altar)
-    if (eids.includes(slot.eid)) Object.assign(slot, { eid: 0, lv: 0, ts: secondsNow() });
+  const left = player.data.altar.filter(({ eid }) => eids.includes(eid));
+  for (const slot of left) Object.assign(slot, { eid: 0, lv: 0, ts: secondsNow() });
+  if (left.length > 0) player.push(PSC.PushAltars, { altars: left });
+  follow(player);
 });
 
 onHeroChanged((player, { eid }) => {
-  if (player.data.altar.every((slot) => slot.eid !== eid)) lift(player);
+  if (player.data.altar.every((slot) => slot.eid !== eid)) follow(player);
 });

@@ -50,6 +50,11 @@ test('a hero on the altar has the level of its weakest guard, and gets his own b
   game.net.game.server.players.save(game.player);
   await clock.pass(0);
   expect(levelOf(weak)).toBe(21);
+  // One who outgrows a guard takes his place.
+  const strong = addHero(game.player, 8);
+  changeHero(game.player, { ...strong, lv: 40 });
+  await clock.pass(0);
+  expect([model.isGuard(strong.eid), model.getGuardList().length, levelOf(weak)]).toEqual([true, 8, 22]);
   expect(await ask(PSC.DownAltar, { aid: 1, args: 0 })).toBe(0);
   expect([levelOf(weak), model.isAltar(weak)]).toEqual([1, false]);
   // The place rests now.

@@ -60,6 +60,7 @@ export class ChoiceHeroByScorllView extends Entity<ChoiceHeroView, ChoiceParam> 
     const free = this.param.heroInfo.filter(({ eid }) => !MHeroContract.isQyHeroEid(eid));
     this.infos = HeroHelper.inst.getHeroList(free, country);
     this.view.list.numItems = this.infos.length;
+    this.view.nothing.active = this.infos.length === 0;
   }
 
   private draw(node: SceneNode, info: AssetInfo): void {

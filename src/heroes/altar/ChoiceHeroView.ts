@@ -1,4 +1,4 @@
-import { type Button, component, type List } from '../../engine';
+import { type Button, component, type List, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { HeroItemCountrySift } from '../widgets/HeroItemCountrySift';
 
@@ -11,6 +11,8 @@ declare global {
 @component('ChoiceHeroView')
 export class ChoiceHeroView extends EntityView {
   list!: List;
+  /** Stands in place of an empty list. */
+  nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   btn1!: Button;
 }

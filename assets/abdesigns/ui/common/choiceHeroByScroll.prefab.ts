@@ -1,20 +1,22 @@
-import { button, countrySift, list, panel, popup } from '../../../kit';
+import { button, countrySift, empty, list, panel, popup } from '../../../kit';
 
 /* One hero of many. */
 
 const sift = countrySift({ at: [0, 306], width: 600, height: 84 });
 const heroes = list({
-  size: [624, 600],
-  at: [0, -46],
+  size: [624, 586],
+  at: [0, -40],
   grid: true,
   gap: 24,
   edge: 24,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });
-const btn1 = button('yellow', { text: '确定', width: 260, at: [0, -408] });
+const btn1 = button('yellow', { text: '确定', width: 260, at: [0, -394] });
 
-export default popup(panel({ title: '选择英雄', size: [672, 950] }, [sift, heroes, btn1])).with(
+const nothing = empty('没有可以选择的英雄', { hidden: true });
+
+export default popup(panel({ title: '选择英雄', size: [672, 950] }, [sift, heroes, nothing, btn1])).with(
   'ChoiceHeroView',
-  { list: heroes, countrySift: sift, btn1 },
+  { list: heroes, nothing, countrySift: sift, btn1 },
 );
