@@ -97,9 +97,11 @@ const NEEDS: Record<Organ, number[]> = {
 const HELPS_FIRST = 200;
 const ORGAN_TEXTS = 7110000;
 
+const isPest = (id: number) => id < 200 || id > 400;
+
 const organRow = (name: Organ): MLineOrganRow => {
   const id = ORGAN[name];
-  const pest = id < 200 || id > 400;
+  const pest = isPest(id);
   const text = ORGAN_TEXTS + id * 10;
   return {
     ID: id,
@@ -224,7 +226,7 @@ export default {
     unitScale: [100],
     width: 96,
     height: 96,
-    effect: [],
+    effect: [isPest(ORGAN[name]) ? 'organ_pest' : 'organ_help'],
     effect_pos: 0,
   })),
   MLineitemOrgan: carried.map(carriedRow),

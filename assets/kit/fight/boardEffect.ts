@@ -35,3 +35,11 @@ export function boardEffect({
     { clips: [clip(`${EFFECTS}/motion/${motion}`)] },
   ).node;
 }
+
+/** What an organ throws from its cell to another one. It flies to the right: the game turns it. */
+export const boardMissile = (body: string, hot: string): Handle<SceneNode> =>
+  node({ size: [100, 100] }, [
+    spark('light', { tint: body, scale: 0.5 }),
+    spark('streak', { tint: body, at: [-22, 0], scale: [1.5, 2] }),
+    spark('flash', { tint: hot, scale: 0.34 }),
+  ]);

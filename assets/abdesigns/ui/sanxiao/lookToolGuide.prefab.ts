@@ -3,8 +3,8 @@ import { clip, node } from '../../../prefab';
 
 /** Beside a cell that is 100 wide; it says so for a while, then it goes. */
 const finger = image('ui/sanxiao/img/finger', { name: 'finger', at: [30, -34] });
-const words = label({ text: '点一点，看看它的本领', style: 'tip', fontSize: 22 });
-const plate = image('resources/common/img/tip', { name: 'plate', size: [280, 60] }).add(words);
+const words = label({ text: '点它看看本领', style: 'tip', fontSize: 22 });
+const plate = image('resources/common/img/tip', { name: 'plate', size: [208, 58] }).add(words);
 const ring = image('ui/tysys/animSelect/ring', { name: 'ring', tint: '#FFDB6B' });
 const body = node({ name: 'Node' }, [ring, plate, finger]);
 const root = node({ size: [100, 100] }, [body]);
@@ -14,8 +14,8 @@ const side = root.with(
   states({
     of: plate,
     at: [
-      [150, 76],
-      [-150, 76],
+      [48, 78],
+      [-48, 78],
     ],
   }),
 );

@@ -1,4 +1,5 @@
-import { atBottom, button, checkBox, image, label, screen, SCREENS } from '../../../kit';
+import { atBottom, button, checkBox, image, label, labelOf, screen, SCREENS } from '../../../kit';
+import { ink } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
 /* The board keeps to the lower edge; above it lies the field, where its pieces go. */
@@ -87,7 +88,10 @@ const ADButton = node({ name: 'ADButton', at: [306, 300], size: [88, 88], hidden
   label({ text: '加步数', style: 'entry', at: [0, -36] }),
 ]).with('Button');
 const quickDuelToggle = checkBox('快速战斗', { name: 'quickDuelToggle' });
-const quickDuelNode = node({ name: 'quickDuelNode', at: [230, 290], hidden: true }, [quickDuelToggle]);
+labelOf(quickDuelToggle)
+  .set({ color: color('#FFF6DC') })
+  .with('LabelOutline', { color: color(ink), width: 6 });
+const quickDuelNode = node({ name: 'quickDuelNode', at: [136, 290], hidden: true }, [quickDuelToggle]);
 const v_btn_auto = button('blue', {
   name: 'v_btn_auto',
   text: 500061,
