@@ -33,6 +33,7 @@ export async function showScreen(path: string): Promise<void> {
     ButtonEx.setClickDefaultSound();
     const screen = prefab.instantiate();
     // Samples can be wider than a phone.
+    display.contentWidth = Math.max(screen.width, display.contentWidth);
     if (screen.width > display.width) display.setDesign(screen.width, screen.height, Fit.WIDTH);
     canvas.addChild(screen);
     scene.addChild(canvas);

@@ -25,7 +25,7 @@ try {
   await picture('login');
   await tap('btnAccount');
   await picture('account');
-  await write('m_username', 'ann');
+  await compose('m_username', '安娜');
   await write('m_password', 'secret');
   await tap('m_btnRegister');
   await tap('btnStart');
@@ -38,6 +38,7 @@ try {
   await picture('again');
   await tap('btnStart');
   await entered();
+  await turn();
 } catch (error) {
   problems.push(String(error));
 }
@@ -85,6 +86,32 @@ async function write(field: string, text: string): Promise<void> {
   await tap(field);
   await page.keyboard.type(text);
   shown(field).getComponent(EditBox)!.text = text;
+}
+
+/** With an input method: the word is still being composed when the player taps the next field. */
+async function compose(field: string, text: string): Promise<void> {
+  await tap(field);
+  const line = await page.context().newCDPSession(page);
+  await line.send('Input.imeSetComposition', {
+    text,
+    selectionStart: text.length,
+    selectionEnd: text.length,
+  });
+  shown(field).getComponent(EditBox)!.text = text;
+}
+
+/** A phone that is turned after the start shows the game as large as one that was held upright. */
+async function turn(): Promise<void> {
+  await page.setViewportSize({ width: HEIGHT, height: WIDTH });
+  await page.goto(`http://localhost:${server.port}/`);
+  await page.waitForFunction(() => document.documentElement.dataset.ready, null, { timeout: PATIENCE });
+  await page.setViewportSize({ width: WIDTH, height: HEIGHT });
+  await page.waitForTimeout(1000);
+  const canvas = await page.locator('canvas').boundingBox();
+  await picture('turned');
+  const isWhole =
+    canvas && canvas.height > HEIGHT * 0.95 && Math.abs(canvas.x + canvas.width / 2 - WIDTH / 2) < 2;
+  if (!isWhole) problems.push(`after a turn the game stands at ${JSON.stringify(canvas)}`);
 }
 
 async function picture(name: string): Promise<void> {

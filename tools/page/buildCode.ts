@@ -20,7 +20,13 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   const { output } = (await build({
     logLevel: 'silent',
     plugins: [noteFiles(files)],
-    build: { write: false, assetsDir: CODE, target: 'es2022', sourcemap: true, reportCompressedSize: false },
+    build: {
+      write: false,
+      assetsDir: CODE,
+      target: ['chrome100', 'safari15'],
+      sourcemap: true,
+      reportCompressedSize: false,
+    },
   })) as Rolldown.RolldownOutput;
   const written: string[] = [];
   let document = '';

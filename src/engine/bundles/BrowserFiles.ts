@@ -1,6 +1,9 @@
+import { pictureDensity } from '../drawing/pictureDensity';
 import type { Files, LoadedImage } from './Files';
 
 const TIMEOUT = 30_000;
+/** Milliseconds before each further try: phones lose a request now and then, and servers restart. */
+const PAUSES = [300, 1500];
 const SIZE = /width="([\d.]+)" height="([\d.]+)"/;
 
 /** Built files from the page's server, and images from anywhere. */
@@ -9,20 +12,20 @@ export class BrowserFiles implements Files {
     /** The address of the folder of all built files. */
     public base: string = document.baseURI,
     /** How many pixels a unit of a drawing gets. */
-    private readonly pixels: () => number = () => Math.min(devicePixelRatio, 2),
+    private readonly pixels: () => number = pictureDensity,
   ) {}
 
   async text(address: string): Promise<string> {
-    return (await this.#fetch(address)).text();
+    return this.#fetch(address, (response) => response.text());
   }
 
   async bytes(address: string): Promise<Uint8Array> {
-    return new Uint8Array(await (await this.#fetch(address)).arrayBuffer());
+    return new Uint8Array(await this.#fetch(address, (response) => response.arrayBuffer()));
   }
 
   async image(address: string): Promise<LoadedImage> {
     if (/\.svg(\?|$)/.test(address)) return this.#draw(await this.text(address));
-    const source = await createImageBitmap(await (await this.#fetch(address)).blob());
+    const source = await createImageBitmap(await this.#fetch(address, (response) => response.blob()));
     return { source, width: source.width, height: source.height };
   }
 
@@ -42,13 +45,33 @@ export class BrowserFiles implements Files {
     }
   }
 
-  /** Once more after a failure: phones lose a request now and then. */
-  async #fetch(address: string): Promise<Response> {
-    const url = new URL(address, this.base);
-    const ask = () => fetch(url, { signal: AbortSignal.timeout(TIMEOUT) });
-    const response = await ask().catch(ask);
-    if (!response.ok) throw new Error(`${url.href}: ${response.status}`);
-    return response;
+  /** Tries again when the line or the server fails, also halfway through. A file that is not there stays so. */
+  async #fetch<T>(address: string, read: (response: Response) => Promise<T>): Promise<T> {
+    const url = new URL(address, this.base).href;
+    for (const pause of PAUSES) {
+      try {
+        return await request(url, read);
+      } catch (error) {
+        if (error instanceof Missing) throw error;
+      }
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+    return request(url, read);
+  }
+}
+
+class Missing extends Error {}
+
+async function request<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), TIMEOUT);
+  try {
+    const response = await fetch(url, { signal: stop.signal });
+    const { ok, status } = response;
+    if (!ok) throw new (status < 500 ? Missing : Error)(`${url}: ${status}`);
+    return await read(response);
+  } finally {
+    clearTimeout(timer);
   }
 }
 

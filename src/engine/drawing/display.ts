@@ -17,6 +17,8 @@ interface DisplayEvents {
 class Display extends Emitter<DisplayEvents> {
   designWidth = 720;
   designHeight = 1280;
+  /** The middle of the picture that always counts: beside it there is only a border. In design units. */
+  contentWidth = 720;
   fit = Fit.WIDTH;
   /** The window in pixels. */
   windowWidth = 720;

@@ -1,9 +1,12 @@
+import { typing } from '../controls/typing';
 import { display } from '../drawing/display';
 import { Rect } from '../math/Rect';
 import type { Vec2 } from '../math/Vec2';
 
 /** Beyond this, more pixels cost much and show little. */
 const MOST_PIXELS = 2;
+/** Milliseconds that a keyboard needs to go. */
+const KEYBOARD = 400;
 
 /**
  * The page's canvas as the window of the game. The game lays itself out once, for the window that it starts in; later
@@ -12,6 +15,9 @@ const MOST_PIXELS = 2;
 export class CanvasWindow {
   /** The picture against its size at the start. */
   #growth = 1;
+  /** When a field was last seen open while the window changed. */
+  #typedAt = -KEYBOARD;
+  #later = 0;
 
   constructor(
     readonly canvas: HTMLCanvasElement,
@@ -24,7 +30,13 @@ export class CanvasWindow {
 
   /** Follows the page's window, and what the game makes of it, from now on. */
   follow(): void {
-    const fit = (): void => this.#fit();
+    const fit = (): void => {
+      // A keyboard makes the window smaller, not the game.
+      if (typing.box) this.#typedAt = performance.now();
+      if (performance.now() - this.#typedAt >= KEYBOARD) return this.#fit();
+      clearTimeout(this.#later);
+      this.#later = window.setTimeout(fit, KEYBOARD);
+    };
     window.addEventListener('resize', fit);
     display.on('resize', fit);
     this.#watchPixelRatio();
@@ -38,8 +50,9 @@ export class CanvasWindow {
   }
 
   #fit(): void {
-    const { windowWidth, windowHeight } = display;
-    this.#growth = Math.min(window.innerWidth / windowWidth, window.innerHeight / windowHeight) || 1;
+    const { windowWidth, windowHeight, contentWidth, scale } = display;
+    const middle = Math.min(windowWidth, contentWidth * scale);
+    this.#growth = Math.min(window.innerWidth / middle, window.innerHeight / windowHeight) || 1;
     this.canvas.style.width = `${windowWidth * this.#growth}px`;
     this.canvas.style.height = `${windowHeight * this.#growth}px`;
     display.safeArea = readSafeArea(display.scale * this.#growth);

@@ -7,6 +7,7 @@ import {
 import { Collage } from '../assets/Collage';
 import { RenderTexture } from '../assets/RenderTexture';
 import type { Texture } from '../assets/Texture';
+import { pictureDensity } from '../drawing/pictureDensity';
 
 type Image = ImageBitmap | HTMLImageElement;
 
@@ -74,7 +75,7 @@ function makeTarget(texture: RenderTexture): PixiTexture {
 
 /** As sharp as the pictures of bundles. */
 function makeCollage({ width, height }: Collage): PixiTexture {
-  const density = Math.min(devicePixelRatio, 2);
+  const density = pictureDensity();
   const size = { width: Math.round(width * density), height: Math.round(height * density) };
   const resource = Object.assign(document.createElement('canvas'), size);
   return new PixiTexture({ source: new CanvasSource({ resource }) });

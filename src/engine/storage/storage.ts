@@ -12,7 +12,8 @@ export function keepTextsIn(store: TextStore): void {
 /** Null in Node, and where the player does not let pages keep anything. */
 function storeOfPage(): TextStore | null {
   try {
-    return typeof document === 'undefined' ? null : new PageStore(localStorage);
+    // Some web views have none at all.
+    return typeof document === 'undefined' || !localStorage ? null : new PageStore(localStorage);
   } catch {
     return null;
   }

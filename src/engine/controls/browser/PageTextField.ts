@@ -1,8 +1,12 @@
 import { HorizontalAlign } from '../../drawing/Label';
 import { familyOf, lineHeightOf } from '../../text/TextLook';
-import type { EditBox } from '../EditBox';
+import type { SceneNode } from '../../scene/SceneNode';
+import { EditBox } from '../EditBox';
 import { type TextField, typing } from '../typing';
 import { placeOnPage, screenBox } from './placeOnPage';
+
+/** Between the field and the keyboard, in pixels. */
+const MARGIN = 12;
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
@@ -12,6 +16,9 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
  */
 export class PageTextField implements TextField {
   #field: Field | null = null;
+  #box: EditBox | null = null;
+  /** How far the canvas has moved up for the keyboard. */
+  #raised = 0;
   #frame = 0;
   #style = '';
 
@@ -23,6 +30,7 @@ export class PageTextField implements TextField {
   open(box: EditBox): void {
     const field = document.createElement(box.multiline ? 'textarea' : 'input');
     this.#field = field;
+    this.#box = box;
     if (box.password) field.setAttribute('type', 'password');
     field.value = box.text;
     this.#style = '';
@@ -35,16 +43,24 @@ export class PageTextField implements TextField {
   }
 
   close(): void {
-    const field = this.#field;
+    const [field, box] = [this.#field, this.#box];
     this.#field = null;
+    this.#box = null;
     cancelAnimationFrame(this.#frame);
+    // A word that an input method still composes counts, too.
+    if (field) box?.type(fitted(field, box));
     field?.remove();
+    this.#raise(0);
   }
 
   #listen(field: Field, box: EditBox): void {
     const take = (): void => {
-      box.type(field.value);
-      if (field.value !== box.text) field.value = box.text;
+      const text = fitted(field, box);
+      box.type(text);
+      if (field.value === text) return;
+      const behind = field.value.length - (field.selectionStart ?? field.value.length);
+      field.value = text;
+      field.setSelectionRange(text.length - behind, text.length - behind);
     };
     // While an input method composes a character, its letters are no text yet.
     field.addEventListener('input', (event) => {
@@ -56,10 +72,29 @@ export class PageTextField implements TextField {
       take();
       box.blur();
     });
-    field.addEventListener('keydown', (event) => {
-      const { key, isComposing } = event as KeyboardEvent;
+    field.addEventListener('keydown', (pressed) => {
+      const event = pressed as KeyboardEvent;
+      const { key, isComposing } = event;
       if (key === 'Enter' && !isComposing && !box.multiline) field.blur();
+      const next = key === 'Tab' && !isComposing && nextBox(box, event.shiftKey);
+      if (!next) return;
+      event.preventDefault();
+      next.focus();
     });
+  }
+
+  /** A keyboard covers the lower part of the page: moves the canvas, and with it the field, into what is left. */
+  #reveal(field: Field): void {
+    const { top, bottom } = field.getBoundingClientRect();
+    const room = (window.visualViewport?.height ?? window.innerHeight) - MARGIN;
+    if (bottom > room) this.#raise(this.#raised + Math.min(bottom - room, Math.max(top - MARGIN, 0)));
+    else if (top < 0) this.#raise(this.#raised + top - MARGIN);
+  }
+
+  #raise(by: number): void {
+    if (by === this.#raised) return;
+    this.#raised = by;
+    this.canvas.style.transform = by === 0 ? '' : `translateY(${-by}px)`;
   }
 
   /** Keeps the field over the box, which may move while its window opens. */
@@ -67,8 +102,29 @@ export class PageTextField implements TextField {
     const style = styleOf(box, this.canvas);
     if (style !== this.#style) field.style.cssText = style;
     this.#style = style;
+    this.#reveal(field);
     this.#frame = requestAnimationFrame(() => this.#follow(field, box));
   }
+}
+
+/** What stands in the field; of what is too long, the letters before the cursor are left out: they came last. */
+function fitted(field: Field, { maxLength }: EditBox): string {
+  const { value } = field;
+  const excess = maxLength > 0 ? [...value].length - maxLength : 0;
+  if (excess <= 0) return value;
+  const cursor = field.selectionStart ?? value.length;
+  const before = [...value.slice(0, cursor)];
+  return before.slice(0, Math.max(before.length - excess, 0)).join('') + value.slice(cursor);
+}
+
+/** The next edit box of the same window, or the previous one. */
+function nextBox(box: EditBox, isBack: boolean): EditBox | null {
+  const boxesIn = (node: SceneNode) => node.findComponents(EditBox).filter((one) => one.enabledInHierarchy);
+  let { parent } = box.node;
+  while (parent && boxesIn(parent).length < 2) parent = parent.parent;
+  const boxes = parent ? boxesIn(parent) : [];
+  const at = boxes.indexOf(box) + (isBack ? -1 : 1);
+  return boxes[(at + boxes.length) % boxes.length] ?? null;
 }
 
 /** Where the box is on the page, and how its letters look. */
