@@ -184,12 +184,12 @@ export class PathDefine {
   static readonly newIconQuality = asset('ui/icon/quality/cm_bag_{0}.png');
   static readonly itemKuangUrl = asset('ui/icon/quality/cm_di_{0}.png');
   static readonly equipIcon = asset('ui/icon/equip_icon/{0}.png');
-  static readonly weaponIcon = later('ui/icon/weapon_icon/{0}.png');
+  static readonly weaponIcon = asset('ui/icon/weapon_icon/{0}.png');
   static readonly xWeaponIcon = later('ui/icon/xweapon/{0}.png');
   static readonly chickenGiftBg = later('ui/chickenGift/img/tjsl_img_frame.png');
   static readonly weaponQuality = asset('ui/icon/quality/cm_dj_bg{0}.png');
   static readonly weaponSqQuality = asset('ui/icon/quality/cm_dj_bg{0}.png');
-  static readonly weaponSqOQuality = later('ui/icon/equip_icon/yx_di_sq_{0}.png');
+  static readonly weaponSqOQuality = asset('ui/icon/equip_icon/yx_di_sq_{0}.png');
   static readonly heroIconStone = later('ui/icon/hero_stone/{0}.png');
   static readonly heroStoneSuitIcon = later('ui/icon/hero_stone/{0}.png');
   static readonly heroKuangStone = later('ui/icon/hero_stone_kuang/stone_kuang_{0}.png');

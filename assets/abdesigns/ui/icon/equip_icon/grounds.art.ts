@@ -1,0 +1,10 @@
+import { each, sheet } from '../../../../art';
+import { emptyItemPicture, itemPicture } from '../../../../kit/draw';
+
+/** Behind a weapon, by its grade; the first is an empty place. */
+const EMPTY = 4;
+
+export default sheet({
+  [`yx_di_sq_${EMPTY}`]: emptyItemPicture(),
+  ...each('yx_di_sq_{0}', [5, 6, 7, 8, 9], (quality) => itemPicture(Math.min(quality, 7))),
+});
