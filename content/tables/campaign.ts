@@ -18,6 +18,7 @@ import { bosses, campaign, idle, role } from '../../tools/economy/numbers';
 import { pieces as equipment } from './equipment';
 import { baseStats } from './growth';
 import { diamonds, TICKET } from './item';
+import pet from './pet';
 
 /*
  * The campaign: twelve chapters of nine passes. A pass is written as the enemies that wait there and the board that
@@ -315,6 +316,10 @@ const tickets: Record<PassId, Asset> = {
   209: ticket(TICKET.normal, 10),
 };
 
+/** All that the first pet needs to wake: pets open here. */
+const FIRST_PET: PassId = 505;
+const firstPet = pet.BeastsLoft[0]!.equitment.map((piece): Asset => [ASSET.beastEquip, piece, 1]);
+
 function mission(id: PassId): MLineMissionRow {
   const step = passIds.indexOf(id);
   const chapter = Math.floor(id / 100);
@@ -344,6 +349,7 @@ function mission(id: PassId): MLineMissionRow {
       ...(step % 2 === 1 ? [dropped[(step >> 1) % dropped.length]] : []),
       ...(boss ? [diamonds(boss)] : []),
       ...(tickets[id] ? [tickets[id]] : []),
+      ...(id === FIRST_PET ? firstPet : []),
     ],
   };
 }

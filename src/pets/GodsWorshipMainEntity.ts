@@ -29,6 +29,11 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
     this.#refresh();
   }
 
+  override onEnter(): void {
+    const [proId, subId] = GameModel.inst.MBeasts.getGodsWorshipTen();
+    this.view.resourceBar.updateBars([{ proId, subId }]);
+  }
+
   #refresh(): void {
     this.view.refresh({ freeNext: GameModel.inst.MBeasts.godshipFreeTime });
   }

@@ -2,6 +2,7 @@ import { type Button, type ClipPlayer, component } from '../engine';
 import { SysDefine } from '../base/SysDefine';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { GameModel } from '../models/GameModel';
+import type { ResourceBarsComp } from '../ui/composite/ResourceBarsComp';
 import { UIWorshipButtons } from './UIWorshipButtons';
 
 declare global {
@@ -12,6 +13,7 @@ declare global {
 
 @component('UIGodsWorshipMain')
 export class UIGodsWorshipMain extends UIWorshipButtons {
+  resourceBar!: ResourceBarsComp;
   btnBeast!: Button;
   /** Its first clip opens the chest. */
   animNode!: ClipPlayer;

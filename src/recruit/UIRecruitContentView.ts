@@ -85,7 +85,7 @@ export class UIRecruitContentView extends BaseComponent {
     // A pool that the server has not told of yet has not been drawn from.
     const { freeNext = 0, count = 0 } = this.iRecruit ?? {};
     this.costOne = MRecruit.getNeedRes(rcid, One);
-    this.free = this.iRecruit && this.hasFree && freeNext <= MGlobal.getSecondsTime() ? 1 : 0;
+    this.free = this.hasFree && freeNext <= MGlobal.getSecondsTime() ? 1 : 0;
     this.uiRecruitBtnLeft.updateData({
       time: freeNext,
       costRes: this.free ? null : this.costOne,

@@ -20,7 +20,7 @@ import { beastSlot } from './pieces';
 const IMG = 'ui/beastsLoft/img';
 
 const petSkel = node({ name: 'pet' }).with('Skeleton').with('SkeletonComponent');
-const shadowSp = image('ui/common/img/shade', { name: 'shadow', size: [220, 40], opacity: 120 });
+const shadowSp = image(`${IMG}/shadow`, { name: 'shadow' });
 const upAni = image('ui/common/img/prize_light', {
   name: 'flash',
   at: [0, 90],
@@ -31,12 +31,12 @@ const flash = upAni.with('ClipPlayer', { clips: [clip('ui/beastsLoft/ld_tx')] })
 const canUpTipSp = slot({ name: 'canUp', at: [0, 330], size: [190, 74] });
 
 const PLACES = [
-  [-262, 190],
-  [262, 190],
-  [-262, 30],
-  [262, 30],
-  [-262, 350],
-  [262, 350],
+  [-228, 190],
+  [228, 190],
+  [-228, 30],
+  [228, 30],
+  [-228, 350],
+  [228, 350],
 ] as const;
 const slots = PLACES.map((at, i) => beastSlot({ name: `slot${i + 1}`, at, scale: 0.92 }));
 const places = node({ name: 'slots', size: [720, 400] }, slots);

@@ -1,5 +1,6 @@
 import { atBottom, button, label, redDot } from '../../../kit';
 import { node, prefab } from '../../../prefab';
+import { purse } from './purse';
 import { ticketCost } from '../recruit/drawButton';
 
 const itemRoot = node({ name: 'countries', at: [0, 130] });
@@ -24,6 +25,7 @@ const words = label({ text: '选择一个阵营，祈求它的英雄', style: 'n
 
 const root = node({ size: [720, 1280] }, [words, itemRoot, actions]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+purse(root, { proId: 27, subId: 4 });
 export default root.with('BlessMainUI', {
   itemPrefab: prefab('ui/bless/blessItem'),
   itemRoot,

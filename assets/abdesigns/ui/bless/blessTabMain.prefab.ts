@@ -1,4 +1,4 @@
-import { chips, image, label, page, redDot, SCREENS, states } from '../../../kit';
+import { image, label, page, redDot, SCREENS, states } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 
 /** In the order of the tabs: picture, name, and the dot that counts for it. */
@@ -53,16 +53,7 @@ function tab(
 const btnScales = TABS.map(tab);
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
-const purse = chips();
-const root = page({ title: '祈福圣殿', purse, ground: 'ui/bless/img/img_bg_qf', foot: btnScales }, [tabNode]);
-const ZHS = 27;
-root.with('ResourceBarsComp', {
-  parentNode: purse,
-  compList: [
-    { proId: ZHS, subId: 4 },
-    { proId: 21, isShowAddBtn: true },
-  ],
-});
+const root = page({ title: '祈福圣殿', ground: 'ui/bless/img/img_bg_qf', foot: btnScales }, [tabNode]);
 const btnTab = root.with('Button/UIBtnTab');
 
 export default root.with('BlessTabMainUI', { tabNode, btnTab, btnScales });

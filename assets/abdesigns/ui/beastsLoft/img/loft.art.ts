@@ -1,5 +1,6 @@
-import { each, picture, sheet } from '../../../../art';
-import { festiveLook, itemPicture, lettering } from '../../../../kit/draw';
+import { each, oval, picture, sheet } from '../../../../art';
+import { ink } from '../../../../kit/colours';
+import { faint, festiveLook, itemPicture, lettering } from '../../../../kit/draw';
 import { backdrop, stage } from '../../../../kit/scenery';
 
 const word = (text: string) =>
@@ -10,5 +11,9 @@ export default sheet({
   ...each('wsg_di_{0}', [1, 2, 3, 4, 5, 6], (quality) => itemPicture(quality)),
   wsg_bg_01: word('可升级'),
   wsg_bg_03: word('可激活'),
+  shadow: picture(
+    [220, 48],
+    oval(110, 24, 108, 22, ink, faint(0.18)) + oval(110, 24, 82, 15, ink, faint(0.3)),
+  ),
   loft: backdrop(stage(['#D8F7A8', '#4FA67A', '#1D5A52'])),
 });

@@ -2,6 +2,7 @@ import { assetItem, atBottom, button, COMMON, image, label, labelOf, SCREENS, st
 import { ITEM_SIZE } from '../../../../kit/measures';
 import { touchable } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
+import { purse } from '../purse';
 import { ticketCost } from '../../recruit/drawButton';
 
 const PITCH = 168;
@@ -56,6 +57,7 @@ const words = label({ text: '点击加号，选出你想要的奖励', style: 'n
 
 const root = node({ size: [720, 1280] }, [words, slotRoot, btnRate, actions]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+purse(root, { proId: 1, subId: 20 });
 export default root.with('OrientMainUI', {
   slotRoot,
   countLb,

@@ -1,5 +1,6 @@
 import { entry, image, label, redDot, SCREENS } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
+import { purse } from '../purse';
 import { worshipButtons } from './buttons';
 
 const IMG = 'ui/bless/worship/img';
@@ -24,4 +25,5 @@ const words = label({ text: '献上祭品，神兽会留下装备', style: 'name
 
 const root = node({ size: [720, 1280] }, [words, altar, btnBeast, actions]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
-export default root.with('UIGodsWorshipMain', { ...fields, btnBeast, animNode });
+const resourceBar = purse(root, { proId: 27, subId: 5 });
+export default root.with('UIGodsWorshipMain', { ...fields, resourceBar, btnBeast, animNode });

@@ -1,0 +1,22 @@
+import type { ResourceBarItem } from '../../../../src/ui/composite/ResourceBarsComp';
+import { atTop, chips } from '../../../kit';
+import { TOUCH } from '../../../kit/measures';
+import { type Handle, node } from '../../../prefab';
+
+const DIAMOND = 21;
+
+/** What the player has for this kind of blessing, beside the name of the house: goes onto the root of a tab. */
+export function purse<T>(
+  root: Handle<T>,
+  { proId, subId }: ResourceBarItem,
+): Handle<Components['ResourceBarsComp']> {
+  const parentNode = chips({ at: [344, 0] });
+  const top = atTop(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]));
+  top.with('SafeTopCamp');
+  root.add(top);
+  const compList = [
+    { proId, subId },
+    { proId: DIAMOND, isShowAddBtn: true },
+  ];
+  return root.with('ResourceBarsComp', { parentNode, compList });
+}
