@@ -60,6 +60,11 @@ export const REST_COST = 120;
 /** For the table of single numbers. */
 export const lineupParameters: Partial<ConfigParms> = {
   [ConfigEnum.ShenHaloAttr]: stronger(2),
+  [ConfigEnum.PvpTip]: [
+    [290011, 5],
+    [290012, 6],
+    [290013, 7],
+  ],
   [ConfigEnum.AltarNum]: 10,
   // stones, or diamonds in their place
   [ConfigEnum.AltarUnLockCost]: [5, 10, 15, 20, 30, 40, 50].map((stones) => [stones, stones * 20]),

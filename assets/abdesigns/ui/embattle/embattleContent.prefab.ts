@@ -7,7 +7,6 @@ import {
   COMMON,
   countrySift,
   empty,
-  helpButton,
   image,
   label,
   labelOf,
@@ -18,6 +17,7 @@ import {
   sheet,
   states,
   teamHead,
+  touchable,
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
@@ -117,7 +117,7 @@ const heroList = list({
 const startBtn = button('yellow', { name: 'start', width: 300, at: [186, -4] });
 const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键上阵', width: 200, at: [-88, -4] });
 const closeBtn = roundButton('back', { name: 'close', at: [-302, -4] });
-const helpBtn = helpButton(3140001, { at: [0, 0] });
+const helpBtn = touchable({ name: 'explain' }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
 const helpNode = node({ name: 'help', at: [312, 0], size: [88, 88] }, [helpBtn]);
 const nothing = empty('没有其他英雄了', { at: [0, -290], hidden: true });
 const paper = sheet({ top: 660 }, [sift, nothing]).add(between(heroList, 114, 0));
