@@ -11,16 +11,16 @@ declare module './Player' {
   }
 }
 
-// A feature for these tests: each purchase of coins adds one; buying at number 9 breaks halfway.
+// A feature for these tests: one message adds a coin, the others fail halfway.
 playerPart('purse', () => ({ coins: 0 }));
-on(PSC.buyFast, (player) => {
+on(PSC.delShopRed, (player) => {
   player.data.purse.coins++;
 });
-on(PSC.BuyCoin, (player) => {
+on(PSC.clickShop, (player) => {
   player.data.purse.coins += 100;
   throw new Refusal(77);
 });
-on(PSC.ShopBuy, (player) => {
+on(PSC.QuitArmy, (player) => {
   player.data.purse.coins += 100;
   throw new Error('broken');
 });
@@ -33,7 +33,7 @@ describe('game server', () => {
     const first = testServer();
     const ann = new TestClient(first.server).login('ann');
     const bob = new TestClient(first.server).login('bob');
-    ann.ask(PSC.buyFast);
+    ann.ask(PSC.delShopRed);
     expect(ann.pid).not.toBe(bob.pid);
 
     const second = testServer(first.files);
@@ -87,7 +87,7 @@ describe('game server', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
     const { sign } = client.ask(PSC.PlayerSign).body!;
-    const request = client.frame(PSC.buyFast);
+    const request = client.frame(PSC.delShopRed);
     const answer = client.send(request)!.frame;
     expect(client.send(request)!.frame).toEqual(answer);
 
@@ -102,7 +102,7 @@ describe('game server', () => {
     const client = new TestClient(first.server).login('ann');
     const signed = client.ask(PSC.PlayerSign);
     const { sign } = signed.body!;
-    const request = client.frame(PSC.buyFast);
+    const request = client.frame(PSC.delShopRed);
     const answer = client.send(request)!.frame;
     const saved = first.files.read(`players/${client.pid}.json`);
     expect(saved).toContain(Buffer.from(answer).toString('base64'));
@@ -116,18 +116,18 @@ describe('game server', () => {
 
     // A new client counts from the start: its first requests are not those of the old one.
     const again = new TestClient(second.server).login('ann');
-    for (let i = 0; i < 5; i++) again.ask(PSC.buyFast);
+    for (let i = 0; i < 5; i++) again.ask(PSC.delShopRed);
     expect(coins(second, again)).toBe(6);
   });
 
   test('a request that fails halfway changes nothing', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
-    client.ask(PSC.buyFast);
-    expect(client.ask(PSC.BuyCoin).code).toBe(77);
-    expect(client.ask(PSC.ShopBuy).code).not.toBe(0);
+    client.ask(PSC.delShopRed);
+    expect(client.ask(PSC.clickShop).code).toBe(77);
+    expect(client.ask(PSC.QuitArmy).code).not.toBe(0);
     expect(coins(game, client)).toBe(1);
-    expect(game.errors).toEqual([`ShopBuy of player ${client.pid} failed: Error: broken`]);
+    expect(game.errors).toEqual([`QuitArmy of player ${client.pid} failed: Error: broken`]);
   });
 
   test('a session opens again with its last sign, or the one before: the last may not have arrived', () => {
@@ -137,14 +137,14 @@ describe('game server', () => {
     client.reconnect();
     expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).not.toBe(0);
     // What comes before the session waits for it: the client sends it again.
-    const early = client.frame(PSC.buyFast);
+    const early = client.frame(PSC.delShopRed);
     expect(client.send(early)).toBeNull();
     expect([client.closed, coins(game, client)]).toEqual([false, 0]);
     expect(client.ask(PSC.PlayerREC, { sign: second, psid: 1 }).code).toBe(0);
     expect(client.send(early)!.code).toBe(0);
     // One of an earlier connection comes late.
     expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).toBe(0);
-    expect(client.send(client.frame(PSC.buyFast))!.code).toBe(0);
+    expect(client.send(client.frame(PSC.delShopRed))!.code).toBe(0);
     expect(coins(game, client)).toBe(2);
   });
 
@@ -161,7 +161,7 @@ describe('game server', () => {
     expect(first.pushed(PSC.OtherLoad)).toHaveLength(1);
     expect(first.closed).toBe(true);
     // What was on its way while the line closed comes too late, and the old sign opens nothing.
-    first.ask(PSC.buyFast);
+    first.ask(PSC.delShopRed);
     first.reconnect();
     expect(first.ask(PSC.PlayerREC, { sign, psid: 1 }).code).not.toBe(0);
     expect(server.players.get(second.pid)!.data.purse.coins).toBe(0);

@@ -3,6 +3,9 @@
  * each screen, system or component that others only know by id or name.
  */
 import './framework/hub/Persist';
+import './commerce/GoodsItemComp';
+import './commerce/ShopMainEntity';
+import './commerce/TabShopEntity';
 import './enter/LoadEntity';
 import './enter/NetEntity';
 import './campaign/ExpSpeedUpCardEntity';

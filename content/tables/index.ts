@@ -19,6 +19,7 @@ import orient from './orient';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
 import sevenDays from './sevenDays';
+import shop from './shop';
 import skill from './skill';
 import star from './star';
 import system from './system';
@@ -49,6 +50,7 @@ export const tableFiles: Record<string, Content> = {
   recruit,
   recruitUp,
   sevenDays,
+  shop,
   skill,
   star,
   system,

@@ -18,6 +18,7 @@ import orient from './orient';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
 import sevenDays from './sevenDays';
+import shop from './shop';
 import skill from './skill';
 import system from './system';
 import weapon from './weapon';
@@ -44,6 +45,7 @@ export const textFiles: Record<string, Texts> = {
   recruit,
   recruitUp,
   sevenDays,
+  shop,
   skill,
   system,
   weapon,

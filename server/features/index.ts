@@ -30,3 +30,4 @@ import './tasks';
 import './signIn';
 import './sevenDayTasks';
 import './chick';
+import './shops';

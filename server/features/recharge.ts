@@ -1,24 +1,95 @@
 import { pCardType, RechargeType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import type { Asset } from '../../src/base/tables';
+import { advance } from '../deeds';
+import { Deed } from '../../src/base/Deed';
+import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
 import { gain } from './bag';
 
+interface Order {
+  id: string;
+  ctype: number;
+  cid: number;
+  aid: number;
+  /** In yuan, as it was when the order was made. */
+  price: number;
+}
+
 declare module '../Player' {
   interface PlayerData {
     recharge: {
       /** What is being paid for. */
-      order: { id: string; ctype: number; cid: number } | null;
+      orders: Order[];
+      /** All orders that there ever were: ids never come again. */
+      count: number;
       /** The end of the idle card, in seconds. */
       pCardHang: number;
     };
   }
 }
 
-playerPart('recharge', () => ({ order: null, pCardHang: 0 }));
+playerPart('recharge', () => ({ orders: [], count: 0, pCardHang: 0 }));
+
+/** What a feature sells for money. */
+interface Offer {
+  /** The row of its price. */
+  chargeId: number;
+  /** Changes the feature's state and gives what else the player gets. */
+  deliver(): Asset[];
+  /** Tells the client of that state, after the rewards. */
+  tell?(): void;
+}
+/** Nothing when it is not for sale now. */
+type Seller = (player: Player, cid: number, aid: number) => Offer | undefined;
+const sellers = new Map<RechargeType, Seller>();
+
+/** A feature names what it sells for money; the order, the price and the payment are dealt with here. */
+export function sells(type: RechargeType, seller: Seller): void {
+  if (sellers.has(type)) throw new Error(`purchases of type ${type} have two sellers`);
+  sellers.set(type, seller);
+}
+
+function offerOf(player: Player, { ctype, cid, aid }: Pick<Order, 'ctype' | 'cid' | 'aid'>): Offer {
+  const offer = sellers.get(ctype)?.(player, cid, aid);
+  if (!offer) throw new Refusal(Refused.invalid);
+  return offer;
+}
+
+const MOST_ORDERS = 20;
+
+on(PSC.CheckRecharge, (player, { ctype, cid, aid }) => {
+  const { recharge } = player.data;
+  const price = rowsOf(Ref.Charge, 'chargeId').get(offerOf(player, { ctype, cid, aid }).chargeId);
+  if (!price) throw new Refusal(Refused.invalid);
+  const id = `${player.id}-${++recharge.count}`;
+  const order = { id, ctype, cid, aid, price: price.amount / price.exchange };
+  recharge.orders = [...recharge.orders, order].slice(-MOST_ORDERS);
+  return { orderId: id };
+});
+
+on(PSC.CancleRecharge, ({ data: { recharge } }, { orderId }) => {
+  recharge.orders = recharge.orders.filter(({ id }) => id !== orderId);
+});
+
+/** Here nobody asks for money: the order itself counts, once, and at its own price. */
+on(PSC.Recharge, (player, { orderId }) => {
+  const { recharge } = player.data;
+  const order = recharge.orders.find(({ id }) => id === orderId);
+  if (!order) throw new Refusal(Refused.invalid);
+  const { deliver, tell } = offerOf(player, order);
+  recharge.orders = recharge.orders.filter((other) => other !== order);
+  const rewards = gain(player, deliver());
+  player.push(PSC.RechargeReward, { rewards });
+  tell?.();
+  advance(player, Deed.recharge, Math.ceil(order.price));
+});
+
+// ---------------------------------------------------------------- cards
 
 const MONTH = 30 * 86_400;
 
@@ -30,24 +101,17 @@ const cardsOf = ({ data: { recharge } }: Player) => ({
 
 on(PSC.pCardInfo, cardsOf);
 
-on(PSC.CheckRecharge, (player, { ctype, cid }, server) => {
-  if (ctype !== RechargeType.pCard || cid !== pCardType.HangUp) throw new Refusal(Refused.invalid);
-  const order = { id: `${player.id}-${Math.floor(server.now())}`, ctype, cid };
-  player.data.recharge.order = order;
-  return { orderId: order.id };
-});
-
-on(PSC.CancleRecharge, ({ data: { recharge } }, { orderId }) => {
-  if (recharge.order?.id === orderId) recharge.order = null;
-});
-
-/** Here nobody asks for money: the order itself counts, once. */
-on(PSC.Recharge, (player, { orderId }, server) => {
-  const { recharge } = player.data;
-  const card = recharge.order && rowsOf(Ref.TeQuan).get(recharge.order.cid);
-  if (!card || recharge.order?.id !== orderId) throw new Refusal(Refused.invalid);
-  recharge.order = null;
-  recharge.pCardHang = Math.max(recharge.pCardHang, Math.floor(server.now() / 1000)) + MONTH;
-  player.push(PSC.pCardInfo, cardsOf(player));
-  player.push(PSC.RechargeReward, { rewards: gain(player, card.reward) });
+sells(RechargeType.pCard, (player, cid) => {
+  const card = cid === pCardType.HangUp ? rowsOf(Ref.TeQuan).get(cid) : undefined;
+  return (
+    card && {
+      chargeId: card.chargeId,
+      deliver() {
+        const { recharge } = player.data;
+        recharge.pCardHang = Math.max(recharge.pCardHang, secondsNow()) + MONTH;
+        return card.reward;
+      },
+      tell: () => player.push(PSC.pCardInfo, cardsOf(player)),
+    }
+  );
 });

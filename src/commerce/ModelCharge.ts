@@ -1,49 +1,181 @@
-import { regClassNameSign } from '../framework/ecs/classSigns';
+import { pCardType, type RechargeType } from '../base/Define';
 import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
+import type { FirstChargeRow } from '../base/tables';
+import { RefDataMgr } from '../config/RefDataMgr';
 import { BindId } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
-import type { Reply } from '../framework/hub/GameMgr';
+import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import type { Resp } from '../net/schema/fields';
-import { GameModel } from '../models/GameModel';
-import { BaseModel } from '../models/BaseModel';
+import { GameCFG } from '../launcher/GameCFG';
+import { Switch } from '../launcher/Switch';
 import { ask } from '../models/ask';
+import { BaseModel } from '../models/BaseModel';
+import { GameModel } from '../models/GameModel';
+import { Red } from '../navigation/Red';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import type { Resp } from '../net/schema/fields';
+import { ChargeHelper } from './ChargeHelper';
 
+const BOUGHT = 1;
+const FIRST_OFFER = 1;
+
+/** What was bought with real money: orders, privilege cards and the first recharge. */
 @regClassNameSign('ModelCharge')
 export class ModelCharge extends BaseModel {
-  /** Seconds that the first recharge is still offered. */
-  getFirstCountDown(): number {
-    return 0;
+  /** Ends of the cards in seconds; 0 for one that the player never had. */
+  private _pCard7 = 0;
+  private _pCard30 = 0;
+  private _pCardHang = 0;
+
+  private firstEndTick = 0;
+  private firstBuyStatus = 0;
+  /** The days whose reward was taken. */
+  private firstGains: readonly number[] = [];
+  private firstLastGetTick = 0;
+  /** The player has not looked at the offer since the game started. */
+  private firstLoginRed = true;
+
+  get pCard7(): number {
+    return this._pCard7;
   }
 
-  /** The end of the player's idle card, in seconds of server time. */
-  pCardHang = 0;
-
-  @BindId(PSC.pCardInfo)
-  protected onRecvPCardInfo({ code, sMsg }: Reply<PSC.pCardInfo>): void {
-    if (code !== 0) return;
-    this.pCardHang = sMsg?.pCardHang ?? 0;
-    GameModel.inst.MMLine.updateExpSpeedFreeRed();
+  get pCard30(): number {
+    return this._pCard30;
   }
 
-  /** What was paid for has come. */
+  get pCardHang(): number {
+    return this._pCardHang;
+  }
+
+  // ---------------------------------------------------------------- orders
+
+  /** The id of the order, "" when the server gives none. */
+  async sendCheckRecharge(ctype: RechargeType, cid: number, aid?: number): Promise<string> {
+    const order = { ctype, cid, aid, channel: GameCFG.creativeId, platform: Switch.getPlatform() };
+    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.CheckRecharge, order);
+    return (code === 0 && sMsg?.orderId) || '';
+  }
+
+  sendCancleRecharge(orderId: string) {
+    return GameMgr.inst.sendMsgToServer(PSC.CancleRecharge, { orderId });
+  }
+
+  sendRechargeConfirm() {
+    return ask(PSC.RechargeConfirm);
+  }
+
   @BindId(PSC.RechargeReward)
-  protected onRecvRechargeReward({ code, sMsg }: Message<Resp<'RechargeReward'> | null>): void {
-    if (code !== 0) return;
+  protected onRecvReward({ sMsg }: Message<Resp<'RechargeReward'> | null>): void {
     Global.showRewardServeView(sMsg?.rewards);
-    void ask(PSC.RechargeConfirm);
+    void this.sendRechargeConfirm();
   }
+
+  // ---------------------------------------------------------------- privilege cards
 
   sendPCardInfo() {
     return ask(PSC.pCardInfo);
   }
 
-  isFirstRechargeOpen(): boolean {
-    return false;
+  @BindId(PSC.pCardInfo)
+  protected onRecvPCardInfo({ sMsg }: Reply<PSC.pCardInfo>): void {
+    this._pCard7 = sMsg?.pCard7 ?? 0;
+    this._pCard30 = sMsg?.pCard30 ?? 0;
+    this._pCardHang = sMsg?.pCardHang ?? 0;
+    if (this._pCardHang > 0) GameModel.inst.MMLine.updateExpSpeedFreeRed();
   }
 
-  /** Nobody needs to be shown the first recharge any more. */
+  /** How many daily copies more the active cards let the player collect. */
+  getPCardDailyCollect(): number {
+    const now = GameModel.inst.MGlobal.getSecondsTime();
+    const cards = [
+      [this._pCard7, pCardType.Day7],
+      [this._pCard30, pCardType.Day30],
+    ] as const;
+    return cards
+      .filter(([end]) => end > now)
+      .reduce((sum, [, kind]) => sum + (ChargeHelper.getTeQuanCfg(kind)?.dailyCollect ?? 0), 0);
+  }
+
+  /** The first card of thirty days costs less. */
+  isFirstPCard(kind: pCardType): boolean {
+    return kind === pCardType.Day30Half || (kind === pCardType.Day30 && this._pCard30 === 0);
+  }
+
+  // ---------------------------------------------------------------- the first recharge
+
+  getFirstChageCfg(): FirstChargeRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.FirstCharge)?.get(FIRST_OFFER);
+  }
+
+  @BindId(PSC.TyroInfo)
+  protected onRecvTyroInfo({ sMsg }: Message<Resp<'TyroInfo'> | null>): void {
+    if (!sMsg) return;
+    this.firstEndTick = sMsg.openTsp + (this.getFirstChageCfg()?.limitTime ?? 0);
+    this.firstBuyStatus = sMsg.bought;
+    this.firstGains = sMsg.gains;
+    this.firstLastGetTick = sMsg.gainTsp;
+    this.updateFirstRechargeRed();
+  }
+
+  @BindId(PSC.TyroGain)
+  protected onRecvTyroGain({ sMsg }: Reply<PSC.TyroGain>): void {
+    if (!sMsg) return;
+    this.firstGains = [...this.firstGains, sMsg.index];
+    this.firstLastGetTick = sMsg.gainTsp;
+    Global.showRewardServeView(sMsg.adds);
+    this.updateFirstRechargeRed();
+  }
+
+  @BindId(PSC.TyroBuy)
+  protected onRecvTyroBuy({ sMsg }: Message<Resp<'TyroBuy'> | null>): void {
+    this.firstBuyStatus = sMsg?.bought ?? this.firstBuyStatus;
+    this.updateFirstRechargeRed();
+  }
+
+  /** In seconds. */
+  getFirstCountDown(): number {
+    return Math.max(this.firstEndTick - GameModel.inst.MGlobal.getSecondsTime(), 0);
+  }
+
+  isFirstTodayGetReward(): boolean {
+    return this.firstLastGetTick >= (GameModel.inst.MGlobal.zeroTime ?? Infinity);
+  }
+
+  /** The day that is shown, and taken next. */
+  getFirstShowDay(): number {
+    return this.firstGains.length - (this.isFirstTodayGetReward() ? 1 : 0);
+  }
+
+  isFirstBought(): boolean {
+    return this.firstBuyStatus === BOUGHT;
+  }
+
+  getFirstGotAll(): boolean {
+    return this.firstGains.length >= (this.getFirstChageCfg()?.dayReward.length ?? 0);
+  }
+
+  /** Nobody needs to be shown the offer any more. */
   isLostGiftOver(): boolean {
-    return true;
+    return this.isFirstBought() || this.getFirstCountDown() === 0;
+  }
+
+  /** While it is sold, and then until all of it was taken. */
+  isFirstRechargeOpen(): boolean {
+    return this.isFirstBought() ? !this.getFirstGotAll() : this.getFirstCountDown() > 0;
+  }
+
+  onFirstLoginLook(): void {
+    if (!this.firstLoginRed) return;
+    this.firstLoginRed = false;
+    this.updateFirstRechargeRed();
+  }
+
+  updateFirstRechargeRed(): void {
+    const { redTree } = ViewTreeMgr.inst;
+    const isBought = this.isFirstBought();
+    redTree.updateNodeCount(Red.keys.sys37Login, 'redOpen', this.firstLoginRed && !isBought);
+    redTree.updateNodeCount(Red.keys.sys37canGetReward, 'redOpen', isBought && !this.isFirstTodayGetReward());
   }
 }

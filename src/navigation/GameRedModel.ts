@@ -1,6 +1,7 @@
 import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
+import { RedModelShop } from '../commerce/RedModelShop';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
@@ -18,6 +19,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   private readonly redModels: BaseRedModel[] = [];
 
   readonly MAct = this.createModel(RedModelAct);
+  readonly MShop = this.createModel(RedModelShop);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
 

@@ -18,6 +18,12 @@ export interface PayRecord {
   productDesc?: string;
   cpChannel: string;
   orderId: string;
+  /** The order again, for platforms that hand back just this. */
+  custom?: string;
+  /** Units of the price in a yuan. */
+  exchange?: number;
+  /** The product as the platform knows it. */
+  linkId?: string;
   /** Of the server, in milliseconds. */
   time: number;
 }

@@ -67,6 +67,7 @@ export default sheet({
   zd_egg_1: iconPicture('big-egg', 'shell', 104),
   zd_egg_2: iconPicture('big-egg', 'steel', 104),
   zd_egg_3: iconPicture('big-egg', 'gold', 104),
+  video: iconPicture('film-projector', 'sky'),
   box_1: iconPicture('swap-bag', 'leather'),
   box_2: iconPicture('shiny-purse'),
   box_3: iconPicture('notebook', 'copper'),

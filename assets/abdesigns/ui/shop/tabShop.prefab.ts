@@ -1,0 +1,37 @@
+import { COMMON, image, label, list, panel, popup, redDot, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { node } from '../../../prefab';
+
+const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: [150, 72] });
+const words = label({ name: 'Label', style: 'tab', size: [130, 40] });
+const tab = node({ size: [150, 72] }, [
+  image(`${COMMON}/tab`, { size: [150, 72] }),
+  chosen,
+  words,
+  redDot({ at: [66, 28] }),
+  image(`${COMMON}/lock`, { name: 'suo', at: [56, -20], scale: 0.6 }),
+]);
+tab.child('redPoint').with('RedNodeComp');
+tab.with('Button', { pressScale: PRESS_SCALE });
+tab.with('ListItem');
+tab.with(
+  'StateView',
+  states({ of: chosen, shown: [false, true] }, { of: words, colour: ['#0F526D', '#FDFAD2'] }),
+);
+
+const tabBtnList = list({ size: [640, 76], at: [0, 396], grid: true, gap: 8, row: tab, selects: true });
+const goods = list({
+  size: [700, 700],
+  at: [0, -50],
+  grid: true,
+  gap: 14,
+  edge: 6,
+  row: 'ui/tysys/goodsItem/goodsItem',
+});
+const resetTimeLb = label({ style: 'caption' });
+const resetNode = node({ name: 'reset', at: [0, 336] }, [resetTimeLb]);
+const unLockLb = label({ style: 'caption', at: [0, -430] });
+
+export default popup(
+  panel({ title: '商店', size: [712, 1060] }, [tabBtnList, goods, resetNode, unLockLb]),
+).with('TabShopView', { resetNode, resetTimeLb, unLockLb, list: goods, tabBtnList });

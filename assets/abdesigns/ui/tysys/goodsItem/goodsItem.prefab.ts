@@ -1,0 +1,68 @@
+import { assetItem, button, COMMON, image, label, labelOf, redDot, slot, states } from '../../../../kit';
+import { GOODS_SIZE } from '../../../../kit/pieces/goods';
+import { call } from '../../../../prefab';
+
+const [width, height] = GOODS_SIZE;
+
+const nameLb = label({ name: 'name', style: 'heading', fontSize: 23, at: [0, 122], size: [width - 24, 34] });
+const defaultComp = assetItem({ name: 'item', at: [0, 44] });
+const limitLb = label({ name: 'limit', style: 'caption', fontSize: 20, at: [0, -38] });
+const saleBtn = button('blue', { name: 'buy', width: 188, size: 'small', at: [0, -102] });
+const priceLb = labelOf(saleBtn);
+const priceSp = slot({ name: 'money', at: [-56, 5], size: [44, 44] });
+const dot = redDot({ at: [84, 30] });
+saleBtn.add(priceSp, dot);
+const priceState = saleBtn.with(
+  'StateView',
+  states(
+    { of: priceSp, shown: [true, false] },
+    {
+      of: priceLb,
+      at: [
+        [20, 5],
+        [0, 5],
+      ],
+    },
+  ),
+);
+const discountLb = label({ style: 'flag', at: [4, 0] });
+const discount = image(`${COMMON}/flag`, { name: 'discount', at: [70, 136], size: [96, 34] }).add(discountLb);
+const recommend = image(`${COMMON}/flag`, { name: 'recommend', at: [70, 136], size: [76, 34] }).add(
+  label({ text: '推荐', style: 'flag', at: [4, 0] }),
+);
+const soldOut = label({ name: 'soldOut', text: 2400023, style: 'heading', at: [0, -102] });
+
+const cell = image(`${COMMON}/row`, { size: [width, height] }).add(
+  nameLb,
+  defaultComp,
+  limitLb,
+  saleBtn,
+  soldOut,
+  discount,
+  recommend,
+);
+// In the order in which `GoodsItemComp` counts them.
+cell.with(
+  'StateView',
+  states({ of: discount, shown: [false, true, false] }, { of: recommend, shown: [false, false, true] }),
+);
+cell.with(
+  'StateView',
+  states({ of: saleBtn, shown: [true, false, true] }, { of: soldOut, shown: [false, true, false] }),
+);
+cell.with('StateView', states({ of: limitLb, shown: [false, true] }));
+cell.with('StateView', { ...states({ of: nameLb, shown: [false, true] }), _curstate: 1 });
+
+const item = cell.with('GoodsItemComp', {
+  defaultComp,
+  nameLb,
+  limitLb,
+  priceSp,
+  priceLb,
+  priceState,
+  discountLb,
+  saleBtn,
+  saleBtnRed: dot.with('RedNodeComp'),
+});
+saleBtn.set({ clickEvents: [call(item, 'onClickBuy')] });
+export default item;

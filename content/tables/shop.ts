@@ -1,0 +1,78 @@
+import { ASSET } from '../../src/base/ASSET';
+import type { Asset, GoodsRow } from '../../src/base/tables';
+import { type Content, range } from '../content';
+import { PRICES } from './charge';
+import { equipId } from './equipment';
+import { BOX, ITEM, TICKET } from './item';
+
+/*
+ * What shops sell, and for what. Prices follow the worth of things in diamonds, less what the flag says.
+ */
+
+const TEXTS = 7124000;
+
+const SHOP = { town: 101, honour: 601, maze: 602 };
+const DAILY = 1;
+const WEEKLY = 7;
+
+type More = Partial<Pick<GoodsRow, 'buyNum' | 'discount' | 'recommend' | 'priceChange' | 'chargeID'>>;
+
+const goods = (id: number, item: Asset, money: ASSET, price: number, more: More = {}): GoodsRow => ({
+  id,
+  inShop: Math.floor(id / 1000),
+  item,
+  money,
+  price,
+  limitBuy: 0,
+  recommend: 0,
+  ...more,
+});
+const free = (id: number, item: Asset) => goods(id, item, ASSET.diamond, 0, { buyNum: 1 });
+
+const { diamond, honourCoin, mazeCoin } = ASSET;
+const PLACES = range(1, 4);
+const TIERS = range(1, 10);
+
+const town: GoodsRow[] = [
+  // one of them lies there each day, in the tier that the player finds
+  ...TIERS.flatMap((tier) =>
+    PLACES.map((place) => free(101000 + tier * 10 + place, [ASSET.equip, equipId(place, tier), 4])),
+  ),
+  free(101202, [ASSET.yh, 30]),
+  goods(101211, [ASSET.zhs, TICKET.normal, 1], diamond, 80, { buyNum: 3, discount: 20 }),
+  goods(101212, [ASSET.zhs, TICKET.legend, 1], diamond, 200, { buyNum: 1, discount: 20, recommend: 1 }),
+  goods(101213, [ASSET.box, BOX.eightHoursOfCoins, 1], diamond, 45, { buyNum: 3, discount: 30 }),
+  goods(101214, [ASSET.box, BOX.eightHoursOfExperience, 1], diamond, 65, { buyNum: 3, discount: 30 }),
+  goods(101215, [ASSET.zhs, TICKET.blessing, 1], diamond, 95, { buyNum: 1, discount: 20 }),
+  goods(101216, [ASSET.item, ITEM.stoneShard, 10], diamond, 60, { buyNum: 2, discount: 25 }),
+  goods(101217, [ASSET.item, ITEM.whetstone, 20], diamond, 45, { buyNum: 2, discount: 25 }),
+  goods(101218, [ASSET.item, ITEM.skipCard, 1], diamond, 10, { priceChange: [10, 20, 40] }),
+  goods(101219, [ASSET.zhs, TICKET.legend, 3], diamond, 0, { buyNum: 1, chargeID: PRICES.yuan6 }),
+];
+
+const honour: GoodsRow[] = [
+  goods(601001, [ASSET.item, ITEM.feather, 1], honourCoin, 100, { buyNum: 1, recommend: 1 }),
+  goods(601002, [ASSET.zhs, TICKET.legend, 1], honourCoin, 150, { buyNum: 2 }),
+  goods(601003, [ASSET.zhs, TICKET.normal, 1], honourCoin, 60, { buyNum: 5 }),
+  goods(601004, [ASSET.item, ITEM.whetstone, 30], honourCoin, 50, { buyNum: 3 }),
+  goods(601005, [ASSET.item, ITEM.stoneShard, 10], honourCoin, 50, { buyNum: 3 }),
+];
+
+const maze: GoodsRow[] = [
+  goods(602001, [ASSET.zhs, TICKET.legend, 1], mazeCoin, 150, { buyNum: 2 }),
+  goods(602002, [ASSET.item, ITEM.whetstone, 30], mazeCoin, 50, { buyNum: 5 }),
+];
+
+export default {
+  Shop: [
+    { shopId: SHOP.town, inUi: TEXTS + 1, showMoney: [[ASSET.coin], [diamond]], refreshTime: DAILY },
+    { shopId: SHOP.honour, inUi: TEXTS + 3, showMoney: [[honourCoin]], refreshTime: WEEKLY },
+    { shopId: SHOP.maze, inUi: TEXTS + 4, showMoney: [[mazeCoin]], refreshTime: WEEKLY },
+  ],
+  ShopUi: [{ shopId: [SHOP.town], showUi: 0, shopIcon: 'shop{0}', shopName: TEXTS + 1 }],
+  Goods: [...town, ...honour, ...maze],
+  fastShop: [
+    { Id: 1, money: [diamond, 50] },
+    { Id: 2, money: [diamond, 100] },
+  ],
+} satisfies Content;

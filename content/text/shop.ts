@@ -1,0 +1,14 @@
+import type { Texts } from '../content';
+
+/** Shops, and buying several of a thing. */
+const texts: Texts = {
+  7124001: '杂货铺',
+  7124003: '荣誉商店',
+  7124004: '迷宫商店',
+  2400023: '已售罄',
+  2400042: '限购',
+  3100050: '免费',
+  3191056: '击败首领后开放',
+  1020003: '刷新倒计时：',
+};
+export default texts;

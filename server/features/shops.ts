@@ -1,0 +1,144 @@
+import { ASSET } from '../../src/base/ASSET';
+import { RechargeType } from '../../src/base/Define';
+import { Deed } from '../../src/base/Deed';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { GoodsRow } from '../../src/base/tables';
+import { advance } from '../deeds';
+import { DAY, isOver, thisWeek, today } from '../gameDay';
+import { on, Refusal } from '../handlers';
+import { onNewDay } from '../newDay';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { listOf, rowsOf } from '../tables';
+import { gain, pay } from './bag';
+import { sells } from './recharge';
+
+declare module '../Player' {
+  interface PlayerData {
+    shops: {
+      /** By shop: the start of the period that the counts belong to, and how often each thing was bought. */
+      bought: Record<number, { since: number; counts: Record<number, number> }>;
+      /** Tickets that were bought without a shop, by the row. */
+      fast: Record<number, number>;
+    };
+  }
+}
+
+playerPart('shops', () => ({ bought: {}, fast: {} }));
+
+/** `refreshTime` of a shop: how many days its goods last. */
+const WEEK = 7;
+
+/** The start and the end of the shop's period, 0 for one that never ends. */
+function periodOf(shopId: number): [since: number, until: number] {
+  const days = rowsOf(Ref.Shop, 'shopId').get(shopId)?.refreshTime ?? 0;
+  if (days === 0) return [0, 0];
+  return days === WEEK ? [thisWeek(), thisWeek() + WEEK * DAY] : [today(), today() + DAY];
+}
+
+function countsOf({ data: { shops } }: Player, shopId: number): Record<number, number> {
+  const [since] = periodOf(shopId);
+  const there = shops.bought[shopId];
+  if (there && !isOver(there.since, since)) return there.counts;
+  return (shops.bought[shopId] = { since, counts: {} }).counts;
+}
+
+/** A gift of equipment is of the tier that the player finds, each day for another place. */
+function isOnShelf({ data: { role } }: Player, { inShop, item: [kind, id], price }: GoodsRow): boolean {
+  if (inShop !== FIRST_SHOP || kind !== ASSET.equip || price > 0) return true;
+  const finds = rowsOf(Ref.MLineRandom, 'a').get(role.mlineId)?.show ?? [];
+  return finds[((today() / DAY) % finds.length) | 0]?.[1] === id;
+}
+const FIRST_SHOP = 101;
+
+function detailOf(player: Player, shopId: number) {
+  const counts = countsOf(player, shopId);
+  const goods = listOf(Ref.Goods).filter((row) => row.inShop === shopId && isOnShelf(player, row));
+  return {
+    shopId,
+    refreshTime: periodOf(shopId)[1],
+    goods: goods.map(({ id }) => ({ goodsId: id, bought: counts[id] ?? 0 })),
+  };
+}
+
+const openShops = () => ({ shopIds: listOf(Ref.Shop).map(({ shopId }) => shopId), reds: [] });
+
+on(PSC.ShopInfo, openShops);
+onNewDay((player) => player.push(PSC.ShopPush, openShops()));
+
+on(PSC.ShopDetail, (player, { shopId }) => {
+  if (!rowsOf(Ref.Shop, 'shopId').has(shopId)) throw new Refusal(Refused.invalid);
+  return detailOf(player, shopId);
+});
+
+const MOST_AT_ONCE = 100;
+
+/** The row of what is on the shelf, with as many left as asked for. */
+function goodsOf(player: Player, shopId: number, goodsId: number, num: number): GoodsRow {
+  const row = rowsOf(Ref.Goods).get(goodsId);
+  if (!row || row.inShop !== shopId || !isOnShelf(player, row)) throw new Refusal(Refused.invalid);
+  if (num < 1 || num > MOST_AT_ONCE) throw new Refusal(Refused.invalid);
+  const bought = countsOf(player, shopId)[goodsId] ?? 0;
+  if (row.buyNum !== undefined && bought + num > row.buyNum) throw new Refusal(Refused.usedUp);
+  return row;
+}
+
+/** Some things cost more each time. */
+const priceOf = ({ price, priceChange }: GoodsRow, bought: number): number =>
+  priceChange?.length ? (priceChange[Math.min(bought, priceChange.length - 1)] ?? price) : price;
+
+function take(player: Player, { id, inShop, item }: GoodsRow, num: number): number {
+  const counts = countsOf(player, inShop);
+  counts[id] = (counts[id] ?? 0) + num;
+  gain(
+    player,
+    Array.from({ length: num }, () => item),
+  );
+  advance(player, Deed.buy, num);
+  return counts[id];
+}
+
+on(PSC.ShopBuy, (player, { shopId, goodsId, num }) => {
+  const row = goodsOf(player, shopId, goodsId, num);
+  if (row.chargeID !== undefined) throw new Refusal(Refused.invalid);
+  const before = countsOf(player, shopId)[goodsId] ?? 0;
+  const total = Array.from({ length: num }, (_, i) => priceOf(row, before + i)).reduce((a, b) => a + b, 0);
+  if (total > 0) pay(player, [[row.money, total]]);
+  return { shopId, goodsId, bought: take(player, row, num) };
+});
+
+sells(RechargeType.Shop, (player, goodsId) => {
+  const shopId = rowsOf(Ref.Goods).get(goodsId)?.inShop ?? 0;
+  const row = goodsOf(player, shopId, goodsId, 1);
+  if (row.chargeID === undefined) return undefined;
+  return {
+    chargeId: row.chargeID,
+    deliver() {
+      const counts = countsOf(player, shopId);
+      counts[goodsId] = (counts[goodsId] ?? 0) + 1;
+      return [row.item];
+    },
+    tell: () => player.push(PSC.ShopDetail, detailOf(player, shopId)),
+  };
+});
+
+// ---------------------------------------------------------------- without a shop
+
+/** What each row sells. */
+const FAST: Readonly<Record<number, number>> = { 1: 2, 2: 30 };
+
+on(PSC.FastShopInfo, ({ data: { shops } }) => ({
+  records: Object.entries(shops.fast).map(([id, num]) => ({ id: Number(id), num })),
+}));
+
+on(PSC.buyFast, (player, { id, num }) => {
+  const row = rowsOf(Ref.fastShop, 'Id').get(id);
+  if (!row || !FAST[id] || num < 1 || num > MOST_AT_ONCE) throw new Refusal(Refused.invalid);
+  const [money, price] = row.money;
+  pay(player, [[money, price * num]]);
+  gain(player, [[ASSET.item, FAST[id], num]]);
+  const { fast } = player.data.shops;
+  fast[id] = (fast[id] ?? 0) + num;
+  return { record: { id, num } };
+});

@@ -1,0 +1,39 @@
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { DBMgr } from '../config/DBMgr';
+import { BindIdArray } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import type { Message } from '../framework/ecs/Message';
+import { GameModel } from '../models/GameModel';
+import { BaseRedModel } from '../navigation/BaseRedModel';
+import { Red } from '../navigation/Red';
+import { SystemOpen } from '../navigation/SystemOpen';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+
+/** Reminds of the shop once a day. */
+@regClassNameSign('RedModelShop')
+export class RedModelShop extends BaseRedModel {
+  private _loginRed = true;
+  private readonly _dbTag = 'shopLogin';
+
+  @BindIdArray([PSC.ShopInfo, PSC.ShopPush])
+  protected onRecvShops({ code }: Message): void {
+    if (code !== 0) return;
+    const last = DBMgr.inst.readDefault(this._dbTag) as number | undefined;
+    const dayOf = (moment: number): number => new Date(moment).getDay();
+    this._loginRed = !last || dayOf(last) !== dayOf(GameModel.inst.MGlobal.getServerTime());
+    this.#light();
+  }
+
+  /** The player is in the shop. */
+  closeShopRed(): void {
+    this._loginRed = false;
+    DBMgr.inst.writeDefault(this._dbTag, GameModel.inst.MGlobal.getServerTime(), true);
+    this.#light();
+  }
+
+  #light(): void {
+    const isOn = this._loginRed && SystemOpen.checkSysOpen(SysDefine.S13);
+    ViewTreeMgr.inst.redTree.updateNodeCount(Red.keys.shop, 'redOpen', isOn);
+  }
+}

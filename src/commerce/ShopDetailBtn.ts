@@ -1,0 +1,30 @@
+import { component, type Label } from '../engine';
+import { BaseComponent } from '../framework/ecs/BaseComponent';
+import { StateView } from '../ui/display/StateView';
+
+declare global {
+  interface Components {
+    ShopDetailBtn: ShopDetailBtn;
+  }
+}
+
+/** One of several shops that share a page. */
+@component('ShopDetailBtn')
+export class ShopDetailBtn extends BaseComponent {
+  nameLb!: Label;
+  #select = false;
+
+  setName(text: string): void {
+    this.nameLb.text = text;
+  }
+
+  get select(): boolean {
+    return this.#select;
+  }
+
+  set select(on: boolean) {
+    if (on === this.#select || !this.enabledInHierarchy) return;
+    this.#select = on;
+    this.node.getComponent(StateView)!.CurState = on ? 1 : 0;
+  }
+}

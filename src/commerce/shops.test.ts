@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, play, shown, texts } from '../../tests/play';
+import { ASSET } from '../base/ASSET';
+import { RechargeType } from '../base/Define';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { List, type SceneNode } from '../engine';
+import { GameModel } from '../models/GameModel';
+import { ShopHelper } from './ShopHelper';
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  const { data } = game.net.server.players.get(10001)!;
+  data.role.mlineId = 209;
+  data.wallet.diamond = 500;
+  await game.load();
+  await game.enter();
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const player = () => game.net.server.players.get(10001)!;
+const ticketOf = (kind: number) => GameModel.inst.MMBag.getNumByStandardArray([ASSET.zhs, kind, 1]);
+/** The cell that sells a thing for that price. */
+const cell = (price: string): SceneNode => {
+  const { content } = shown('shopMain').findComponents(List)[0]!;
+  return content.children.find((node) => node.find('buy/Label')!.getComponent('Label')!.text === price)!;
+};
+async function openShop(): Promise<void> {
+  void game.hub.sendMsgToCreater(SysDefine.S13);
+  await game.pass(800);
+}
+
+test('a thing is bought as often as there are some left', async () => {
+  await openShop();
+  await game.tap(cell('80').find('buy')!);
+  await game.pass(500);
+  expect(game.top()).toBe('MulBuyEntity');
+  await game.tap('add');
+  await game.tap('add');
+  await game.tap('add');
+  await game.tap(shown('mulBuy').find('ui/buy')!);
+  await game.pass(500);
+  expect([ticketOf(1), player().data.wallet.diamond]).toEqual([3, 260]);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toContain('已售罄');
+  const { code } = await game.hub.sendMsgToServer(PSC.ShopBuy, { shopId: 101, goodsId: 101211, num: 1 });
+  expect([code === 0, ticketOf(1)]).toEqual([false, 3]);
+});
+
+test('what costs money is ordered, paid and delivered once', async () => {
+  await openShop();
+  const goods = shown('shopMain').findComponents(List)[0]!;
+  goods.scrollTo(goods.numItems - 1);
+  await game.pass(500);
+  await game.tap(cell('￥6').find('buy')!);
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(800);
+  expect(ticketOf(2)).toBe(3);
+  expect(player().data.recharge.orders).toEqual([]);
+});
+
+test('orders that nobody made, that were cancelled or are for nothing on sale are refused', async () => {
+  const { MCharge } = GameModel.inst;
+  const pay = async (orderId: string) =>
+    (await game.hub.sendMsgToServer(PSC.Recharge, { orderId, rmb: 6 })).code;
+  expect(await MCharge.sendCheckRecharge(RechargeType.Shop, 101211)).toBe('');
+  expect(await MCharge.sendCheckRecharge(RechargeType.Shop, 7)).toBe('');
+  const orderId = await MCharge.sendCheckRecharge(RechargeType.Shop, 101219);
+  await MCharge.sendCancleRecharge(orderId);
+  expect(await pay(orderId)).not.toBe(0);
+  expect(await pay('10002-1')).not.toBe(0);
+  const [first, second] = [
+    await MCharge.sendCheckRecharge(RechargeType.Shop, 101219),
+    await MCharge.sendCheckRecharge(RechargeType.Shop, 101219),
+  ];
+  expect([await pay(first), await pay(first), await pay(second)].map((code) => code === 0)).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test.each([
+  [undefined, 5, 30],
+  [[0, 10, 20], 0, 0],
+  [[0, 10, 20], 1, 10],
+  [[0, 10, 20], 9, 20],
+])('with the ladder %j the price after %d is %d', (ladder, bought, price) =>
+  expect(ShopHelper.inst.getPrice(30, ladder, bought)).toBe(price),
+);
