@@ -4,6 +4,7 @@ import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { getUINode } from '../../framework/common/uiNodes';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { genHeroBriefInfo } from '../../heroes/look/genHeroBriefInfo';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
@@ -482,11 +483,11 @@ export class DuelPVPModel extends DuelDefaultModel {
     if (this._allData.replay) return Global.showTipId(Strings.s60021);
     const { heroData, heroProperty, playerData } = this.sideData(duelType);
     const all = Object.entries(heroData).sort(([a], [b]) => Number(a) - Number(b));
-    const heros = all.map(([key, { hid, family, lv, star }]) => ({
-      ...{ hid, family, lv, star },
+    const heros = all.map(([key, { hid = 0, family, lv = 1, star = 10 }]) => ({
+      ...genHeroBriefInfo(hid, family, lv, star),
       attr: Duelclone(heroProperty[key]),
     }));
-    const at = heros.findIndex(({ family }) => family === Math.floor(heroId / 1000));
+    const at = all.findIndex(([, { family }]) => family === Math.floor(heroId / 1000));
     const hIndex = at < 0 ? heros.length : at;
     void GameMgr.inst.sendMsgToCreater(SysDefine.PlayerHeroInfo, { pid: playerData?.pid, heros, hIndex });
   }

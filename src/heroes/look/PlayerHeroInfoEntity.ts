@@ -3,7 +3,7 @@ import { PKey } from '../../base/PKey';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { HeroUtil } from '../../battle/engine/formulas/HeroUtil';
-import { type SceneNode, Sprite } from '../../engine';
+import { type SceneNode, Sprite, Prefab } from '../../engine';
 import '../../framework/common/Extends';
 import { Strings } from '../../framework/common/Strings';
 import { BindId, BindSys, getBindSysCtor } from '../../framework/ecs/Bind';
@@ -56,6 +56,10 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
   private readonly details = new Map<number, Detail>();
   private index = 0;
   private skills!: SkillClickListSet;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);
+  }
 
   override onInit(): void {
     const { view, param } = this;
