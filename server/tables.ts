@@ -1,5 +1,6 @@
+import { Ref } from '../src/base/Ref';
 import type { RefStore } from '../src/base/RefData';
-import type { RefPath, TableData, TableDic } from '../src/base/tables';
+import type { ConfigParms, RefPath, TableData, TableDic } from '../src/base/tables';
 
 let store: RefStore | null = null;
 
@@ -21,3 +22,7 @@ export function listOf<P extends RefPath>(table: P): NonNullable<TableData<P>> {
   if (!rows) throw new Error(`there is no table ${table}`);
   return rows;
 }
+
+/** A single number of the game, or what else stands in its place. */
+export const parameter = <K extends keyof ConfigParms>(id: K): ConfigParms[K] =>
+  rowsOf(Ref.Config).get(id)!.parm as ConfigParms[K];

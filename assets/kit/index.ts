@@ -35,7 +35,7 @@ export { itemHead } from './pieces/itemHead';
 export { avatar, chip, chips, headItem, power } from './pieces/player';
 export { page, scene, sheet } from './pieces/page';
 export { chestBox, prize, road, step } from './pieces/prizes';
-export { popup } from './pieces/popup';
+export { ceremony, popup } from './pieces/popup';
 export { rankNum, rankRow } from './pieces/ranks';
 export { reward, ribbon } from './pieces/reward';
 export { choiceRow, row, sideBySide } from './pieces/rows';

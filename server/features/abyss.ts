@@ -10,10 +10,10 @@ import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
-import { rowsOf } from '../tables';
+import { parameter, rowsOf } from '../tables';
 import { whenDue } from '../whenDue';
 import { amountOf, gain, pay } from './bag';
-import { fightPass, parameter, startBoard } from './campaign';
+import { fightPass, startBoard } from './campaign';
 
 declare module '../Player' {
   interface PlayerData {

@@ -8,8 +8,8 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { heldOf, pay } from './bag';
-import { parameter } from './campaign';
 import { changeHero, heroes, onHeroChanged, onHeroesGone, onHeroJoined } from './heroes';
+import { parameter } from '../tables';
 
 type Slot = Rec<'AltarSlot'>;
 

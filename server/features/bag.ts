@@ -64,6 +64,9 @@ export function rewardOf(asset: Asset): Reward {
   return { proId: proId!, subId: subId!, num: num!, param, v: 0, eid: null };
 }
 
+/** An asset so many times. */
+export const timesOf = (asset: Asset, times: number): Asset => asset.with(-1, asset.at(-1)! * times) as Asset;
+
 /** Assets as messages list them: what is there twice becomes one. */
 export function rewardsOf(assets: readonly Asset[]): Reward[] {
   const byKey = new Map<string, Reward>();

@@ -8,7 +8,7 @@ import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import type { Asset, BattleEntry, ConfigParms, MLineMissionRow, PassId } from '../../src/base/tables';
+import type { Asset, BattleEntry, MLineMissionRow, PassId } from '../../src/base/tables';
 import { getRawBattleData } from '../../src/match3/board/XTool';
 import { Deed } from '../../src/base/Deed';
 import { decideBattle } from '../battles';
@@ -20,7 +20,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
-import { rowsOf } from '../tables';
+import { parameter, rowsOf } from '../tables';
 import { gain, pay, receives, rewardsOf } from './bag';
 import { carriedWeapons } from './role';
 import { attackersOf } from './teams';
@@ -55,9 +55,6 @@ playerPart('campaign', ({ createdAt }) => ({
 }));
 
 const secondsOf = (server: GameServer): number => Math.floor(server.now() / 1000);
-
-export const parameter = <K extends keyof ConfigParms>(id: K): ConfigParms[K] =>
-  rowsOf(Ref.Config).get(id)!.parm as ConfigParms[K];
 
 const missions = () => rowsOf(Ref.MLineMission);
 

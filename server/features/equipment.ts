@@ -9,7 +9,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { rowsOf } from '../tables';
-import { gain, heldOf, pay, receives, type Reward } from './bag';
+import { gain, heldOf, pay, receives, type Reward, timesOf } from './bag';
 import { heroes, onHeroesGone } from './heroes';
 
 type Stack = Rec<'EquipStack'>;
@@ -107,8 +107,9 @@ onHeroesGone((player, eids) => {
 
 // ---------------------------------------------------------------- the forge
 
-const timesOf = (cost: readonly Asset[], times: number): Asset[] =>
-  cost.slice(0, 1).map((asset) => asset.with(-1, asset.at(-1)! * times) as Asset);
+/** Only the first price of a piece counts. */
+const priceOf = (cost: readonly Asset[], times: number): Asset[] =>
+  cost.slice(0, 1).map((asset) => timesOf(asset, times));
 
 const reward = (id: number, num: number): Reward => ({
   ...{ proId: ASSET.equip, subId: id, num, param: 0, v: 0, eid: null },
@@ -128,7 +129,7 @@ function compose(player: Player, source: EquipRow, num: number): Stack[] {
     ? wornEquipment.all(player).filter(({ eqs }) => eqs[slot] === id)
     : [];
   if (wearers.length < needed - free) throw new Refusal(Refused.lacking);
-  pay(player, timesOf(upgradeCost, num));
+  pay(player, priceOf(upgradeCost, num));
   const givers = wearers.slice(0, needed - free);
   const changed = givers.map(({ eid, eqs }, at) =>
     wornEquipment.put(player, { eid, eqs: eqs.with(slot, at < num ? upgradeId : 0) }),
@@ -175,7 +176,7 @@ on(PSC.EquipOneCompose, (player, { id }) => {
 on(PSC.saleEquip, (player, { id, num }) => {
   const { sell } = rowOf(id);
   if (!Number.isInteger(num) || num < 1) throw new Refusal(Refused.invalid);
-  return { equip: put(player, id, -num), rewards: gain(player, timesOf(sell, num)) };
+  return { equip: put(player, id, -num), rewards: gain(player, priceOf(sell, num)) };
 });
 
 on(PSC.EquipResolve, (player, { ids }) => {

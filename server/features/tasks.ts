@@ -12,7 +12,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
-import { listOf, rowsOf } from '../tables';
+import { listOf, parameter, rowsOf } from '../tables';
 import { gain, receives } from './bag';
 
 type Task = Rec<'TaskRecord'>;
@@ -162,8 +162,6 @@ on(PSC.getTaskAward, (player, { id }) => {
   return { rewards };
 });
 
-const parameter = (id: ConfigEnum): unknown => rowsOf(Ref.Config).get(id)?.parm;
-
 const DAY_POINT = 1;
 receives(ASSET.point, (player, { subId, num }) => {
   const state = player.data.taskState;
@@ -185,12 +183,12 @@ const contentOf = (asset: Asset): Asset[] =>
 on(PSC.TaskBoxReward, (player, { score, adv }) => {
   renew(player);
   const { dayBoxes, dayPoint } = player.data.taskState;
-  const at = (parameter(ConfigEnum.TaskDayPg) as number[]).indexOf(score);
+  const at = parameter(ConfigEnum.TaskDayPg).indexOf(score);
   if (at < 0) throw new Refusal(Refused.invalid);
   if (dayPoint < score) throw new Refusal(Refused.early);
   if (dayBoxes.includes(score)) throw new Refusal(Refused.claimed);
   dayBoxes.push(score);
-  const content = (parameter(ConfigEnum.TaskRewardForDay) as Asset[][])[at]!.flatMap(contentOf);
+  const content = parameter(ConfigEnum.TaskRewardForDay)[at]!.flatMap(contentOf);
   // An advertisement doubles it.
   return { dayBoxes, rewards: gain(player, adv ? [...content, ...content] : content) };
 });

@@ -11,7 +11,7 @@ import { on, Refusal } from '../handlers';
 import type { Player } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
-import { gain, pay } from './bag';
+import { gain, pay, timesOf } from './bag';
 import { idleOutput } from './campaign';
 
 /* What players do with the things of their bag. A request names one kind of thing, and how many of it. */
@@ -25,8 +25,6 @@ const CALLED_STAR = 50;
 
 const itemRow = ({ proId, subId }: Item): ItemRow | undefined =>
   listOf(Ref.item).find((row) => row.item_id === proId && row.sub_id === subId);
-
-const timesOf = (asset: Asset, times: number): Asset => asset.with(-1, asset.at(-1)! * times) as Asset;
 
 function checked(item: Item | null | undefined): Item {
   const isWhole = item && Number.isInteger(item.num) && item.num > 0 && item.num <= MOST;

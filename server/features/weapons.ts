@@ -3,15 +3,15 @@ import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
-import type { Asset, ConfigParms } from '../../src/base/tables';
+import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
-import { listOf, rowsOf } from '../tables';
-import { gain, pay, receives } from './bag';
+import { listOf, parameter, rowsOf } from '../tables';
+import { gain, pay, receives, timesOf } from './bag';
 import { heroes, onHeroesGone } from './heroes';
 
 type Weapon = Rec<'WeaponRecord'>;
@@ -32,10 +32,6 @@ const NEW_LEVELS = [1, 1, 1, 1, 1, 1];
 const placesOf = (grade: number): number => (grade < 2 ? 0 : grade);
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
-const parameter = <K extends keyof ConfigParms>(id: K): ConfigParms[K] =>
-  rowsOf(Ref.Config).get(id)!.parm as ConfigParms[K];
-
-const timesOf = (asset: Asset, times: number): Asset => asset.with(-1, asset.at(-1)! * times) as Asset;
 
 receives(ASSET.weapon, (player, { subId, num }) => {
   const made = Array.from({ length: num }, () => {

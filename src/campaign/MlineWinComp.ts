@@ -1,14 +1,13 @@
 import { ConfigEnum } from '../base/ConfigEnum';
 import { SysDefine } from '../base/SysDefine';
 import type { PassId } from '../base/tables';
-import { ResultComp } from '../battle/result/ResultComp';
-import { BattleDefaultOpt, type EndedBattle, type ResultRecord } from '../battle/result/ResultDefine';
+import { WonComp } from '../battle/result/WonComp';
+import type { EndedBattle, ResultRecord } from '../battle/result/ResultDefine';
 import { ResultMgr } from '../battle/result/ResultMgr';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
-import { type Button, component, isValid, type Label, type Layout, Prefab, type SceneNode } from '../engine';
+import { component, isValid, type Layout, Prefab, type SceneNode } from '../engine';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAryByAssetItem } from '../items/AssetHelper';
-import type { AssetShowList } from '../items/AssetShowList';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import type { StateView } from '../ui/display/StateView';
@@ -33,26 +32,11 @@ const SECOND_CHAPTER = 201;
 
 /** A won fight of the campaign: its rewards, what the pass brings from now on, and how far the player's friends are. */
 @component('MlineWinComp')
-export class MlineWinComp extends ResultComp {
-  titleLb!: Label;
-  infoLb!: Label;
-  rewardList!: AssetShowList;
-  leftBt!: Button;
-  rightBt!: Button;
+export class MlineWinComp extends WonComp {
   /** Its children are what idle heroes find, by kind. */
   infoLo!: Layout;
   frdListParent!: SceneNode;
   look!: StateView;
-  private param!: ResultRecord;
-
-  override onLoad(): void {
-    this.leftBt.node.on('click', () => this.leave(BattleDefaultOpt.non), this);
-    this.rightBt.node.on('click', () => this.leave(BattleDefaultOpt.next), this);
-  }
-
-  private leave(__opt: BattleDefaultOpt): void {
-    void ResultMgr.inst.closeListener(this.param, { __opt });
-  }
 
   override setParams(record: ResultRecord): void {
     this.param = record;

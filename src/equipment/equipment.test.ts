@@ -7,11 +7,9 @@ import { ASSET } from '../base/ASSET';
 import { PKey } from '../base/PKey';
 import { SysDefine } from '../base/SysDefine';
 import { HeroUtil } from '../battle/engine/formulas/HeroUtil';
-import { useContent } from '../config/testing';
-import { clock, storage } from '../engine';
+import { clock } from '../engine';
 import { GameModel } from '../models/GameModel';
-import { ModelsGame } from '../models/testing';
-import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { type ModelsGame, startFresh } from '../models/testing';
 import { EquipType } from './EquipDefine';
 
 const [HAT, BETTER_HAT, SWORD] = [101, 102, 201];
@@ -20,11 +18,7 @@ let game: ModelsGame;
 let eid: number;
 
 beforeEach(async () => {
-  for (const key of storage.keys()) storage.remove(key);
-  game = new ModelsGame();
-  await game.start();
-  useContent();
-  ViewTreeMgr.inst.init();
+  game = await startFresh();
   game.player.data.role.mlineId = 209;
   eid = heroes.all(game.player)[0]!.eid;
   await gives(HAT, 7);

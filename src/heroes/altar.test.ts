@@ -3,12 +3,10 @@ import { addHero, changeHero, heroes } from '../../server/features/heroes';
 import { gain } from '../../server/features/bag';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
-import { useContent } from '../config/testing';
-import { clock, storage } from '../engine';
+import { clock } from '../engine';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { GameModel } from '../models/GameModel';
-import { ModelsGame } from '../models/testing';
-import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { type ModelsGame, startFresh } from '../models/testing';
 import { clearingCost } from './altar/AltarEntity';
 import { ALTAR_STONE, type ModelAltar } from './ModelAltar';
 
@@ -25,11 +23,7 @@ const levelOf = (eid: number) => GameModel.inst.MHero.getHeroLv(eid);
 
 /** Eight heroes of level 20 and one of level 1. */
 beforeEach(async () => {
-  for (const key of storage.keys()) storage.remove(key);
-  game = new ModelsGame();
-  await game.start();
-  useContent();
-  ViewTreeMgr.inst.init();
+  game = await startFresh();
   const { player } = game;
   for (let i = 0; i < 8; i++) changeHero(player, { ...addHero(player, 4), lv: 20 + i });
   weak = heroes.all(player)[0]!.eid;

@@ -1,5 +1,6 @@
 import type { Player } from '../../server/Player';
-import { clock } from '../engine';
+import { useContent } from '../config/testing';
+import { clock, storage } from '../engine';
 import { freshScreens } from '../framework/ecs/testing';
 import type { Message } from '../framework/ecs/Message';
 import { SingletonMgr } from '../framework/ecs/SingletonMgr';
@@ -8,6 +9,7 @@ import { GameMgr } from '../framework/hub/GameMgr';
 import { login, TestNetwork } from '../framework/hub/testing';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { PSC } from '../base/PSC';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { MessageId, NameOf, Resp } from '../net/schema/fields';
 import { GameModel } from './GameModel';
 
@@ -52,4 +54,14 @@ export class ModelsGame {
     this.heard = this.heard.filter(({ mId }) => mId !== id);
     return bodies;
   }
+}
+
+/** A new player on a device that has never seen the game, with the game's content and its red dots. */
+export async function startFresh(): Promise<ModelsGame> {
+  for (const key of storage.keys()) storage.remove(key);
+  const game = new ModelsGame();
+  await game.start();
+  useContent();
+  ViewTreeMgr.inst.init();
+  return game;
 }

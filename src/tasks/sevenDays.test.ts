@@ -2,11 +2,10 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { advance } from '../../server/deeds';
 import { Deed } from '../base/Deed';
 import { PSC } from '../base/PSC';
-import { useContent } from '../config/testing';
-import { clock, storage } from '../engine';
+import { clock } from '../engine';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { GameModel } from '../models/GameModel';
-import { ModelsGame } from '../models/testing';
+import { type ModelsGame, startFresh } from '../models/testing';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { READY, TAKEN } from './ModelSevenDay';
 import { TaskState } from './SevenTaskDefine';
@@ -19,11 +18,7 @@ let game: ModelsGame;
 let models: GameModel;
 
 beforeEach(async () => {
-  for (const key of storage.keys()) storage.remove(key);
-  game = new ModelsGame();
-  await game.start();
-  useContent();
-  ViewTreeMgr.inst.init();
+  game = await startFresh();
   models = GameModel.inst;
 });
 afterEach(() => game.end());

@@ -6,12 +6,11 @@ import { Deed } from '../base/Deed';
 import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
 import { RefDataMgr } from '../config/RefDataMgr';
-import { useContent } from '../config/testing';
-import { clock, storage } from '../engine';
+import { clock } from '../engine';
 import { AccessHelper } from '../items/AccessHelper';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
-import { ModelsGame } from '../models/testing';
+import { type ModelsGame, startFresh } from '../models/testing';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { ModelTask } from './ModelTask';
@@ -25,11 +24,7 @@ let game: ModelsGame;
 let model: ModelTask;
 
 beforeEach(async () => {
-  for (const key of storage.keys()) storage.remove(key);
-  game = new ModelsGame();
-  await game.start();
-  useContent();
-  ViewTreeMgr.inst.init();
+  game = await startFresh();
   game.player.data.role.mlineId = 209;
   model = GameModel.inst.MTask;
   await model.sendReq();

@@ -3,12 +3,10 @@ import { gain } from '../../server/features/bag';
 import { addHero } from '../../server/features/heroes';
 import { weapons } from '../../server/features/weapons';
 import { ASSET } from '../base/ASSET';
-import { useContent } from '../config/testing';
-import { clock, storage } from '../engine';
+import { clock } from '../engine';
 import { ITEM } from '../../content/tables/item';
 import { GameModel } from '../models/GameModel';
-import { ModelsGame } from '../models/testing';
-import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { type ModelsGame, startFresh } from '../models/testing';
 import type { WeaponRecord } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
 
@@ -18,11 +16,7 @@ let game: ModelsGame;
 let eid: number;
 
 beforeEach(async () => {
-  for (const key of storage.keys()) storage.remove(key);
-  game = new ModelsGame();
-  await game.start();
-  useContent();
-  ViewTreeMgr.inst.init();
+  game = await startFresh();
   eid = addHero(game.player, LEGEND, 40).eid;
   gain(game.player, [
     [ASSET.weapon, LEGEND, 3],

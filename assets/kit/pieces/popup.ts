@@ -1,11 +1,13 @@
 import type { SceneNode, Sprite } from '../../../src/engine';
 import type { EntityAnimType } from '../../../src/framework/ecs/EntityAnimType';
-import { color, type Handle } from '../../prefab';
+import { type AnyHandle, color, type Handle } from '../../prefab';
 import { night } from '../colours';
 import { screen } from './window';
 
 const GROW: EntityAnimType.openAnim1 = 1;
 const SHRINK: EntityAnimType.closeAnim2 = 2;
+const APPEAR: EntityAnimType.openAnim3 = 3;
+const VANISH: EntityAnimType.closeAnim5 = 5;
 
 /**
  * The screen of a window that opens over others: these are dimmed, and a tap beside the window or on its close button
@@ -23,5 +25,20 @@ export function popup(window: Handle<Sprite>): Handle<SceneNode> {
   root.with('EmptyCloseComp', { allowClickRect: window.node });
   const closers = window.source.children.filter(({ fields }) => fields.name === 'close');
   if (closers.length > 0) root.with('ClickOptComp', { optItems: [{ target: window.child('close') }] });
+  return root;
+}
+
+/** The screen of something new: it stands before the blurred game, and a tap beside `stays` closes it. */
+export function ceremony(content: AnyHandle, stays: AnyHandle): Handle<SceneNode> {
+  const root = screen(content);
+  root.with('EntitySettingComp', {
+    maskOpen: true,
+    maskColor: color(`${night.veil}CC`),
+    screenShot: true,
+    screenShotBlur: true,
+    animTypeOpen: APPEAR,
+    animTypeClose: VANISH,
+  });
+  root.with('EmptyCloseComp', { allowClickRect: stays.node });
   return root;
 }

@@ -1,9 +1,8 @@
-import { type Button, component, type Label } from '../../engine';
-import type { AssetShowList } from '../../items/AssetShowList';
+import { component, type Label } from '../../engine';
 import { genAssetInfoAryByAssetItem } from '../../items/AssetHelper';
 import type { StateView } from '../../ui/display/StateView';
-import { BattleDefaultOpt, type EndedBattle, type ResultRecord } from './ResultDefine';
-import { ResultComp } from './ResultComp';
+import type { EndedBattle, ResultRecord } from './ResultDefine';
+import { WonComp } from './WonComp';
 import { ResultMgr } from './ResultMgr';
 
 declare global {
@@ -14,29 +13,14 @@ declare global {
 
 /** What a won battle brings, and the ways on. */
 @component('WinComp')
-export class WinComp extends ResultComp {
+export class WinComp extends WonComp {
   /** 0, or 1 for a replay, which brings nothing. */
   replayState!: StateView;
   /** 0 the list, 1 a word in its place. */
   rewardState!: StateView;
   /** 0 when another battle follows, else 1. */
   buttonState!: StateView;
-  titleLb!: Label;
-  infoLb!: Label;
-  rewardList!: AssetShowList;
   noRewardTip!: Label;
-  leftBt!: Button;
-  rightBt!: Button;
-  private param!: ResultRecord;
-
-  override onLoad(): void {
-    this.leftBt.node.on('click', () => this.leave(BattleDefaultOpt.non), this);
-    this.rightBt.node.on('click', () => this.leave(BattleDefaultOpt.next), this);
-  }
-
-  private leave(__opt: BattleDefaultOpt): void {
-    void ResultMgr.inst.closeListener(this.param, { __opt });
-  }
 
   override setParams(record: ResultRecord): void {
     this.param = record;
