@@ -9,6 +9,7 @@ import charge from './charge';
 import config from './config';
 import egg from './egg';
 import equipment from './equipment';
+import fund from './fund';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -40,6 +41,7 @@ export const tableFiles: Record<string, Content> = {
   config,
   egg,
   equipment,
+  fund,
   hero,
   item,
   level,

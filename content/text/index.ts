@@ -9,6 +9,7 @@ import equipment from './equipment';
 import errors from './errors';
 import growth from './growth';
 import help from './help';
+import fund from './fund';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -36,6 +37,7 @@ export const textFiles: Record<string, Texts> = {
   errors,
   growth,
   help,
+  fund,
   hero,
   item,
   lineup,

@@ -31,3 +31,4 @@ import './signIn';
 import './sevenDayTasks';
 import './chick';
 import './shops';
+import './funds';

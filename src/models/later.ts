@@ -247,6 +247,8 @@ export class ModelWar extends BaseModel {
 
 @regClassNameSign('ModelBeastIsland')
 export class ModelBeastIsland extends BaseModel {
+  /** The floor that the player has reached. */
+  ceng = 0;
   /** In seconds, since when the next point of energy grows; 0 while it is full. */
   enetsp = 0;
   energy = 0;

@@ -1,5 +1,5 @@
 import type { ATYPE } from '../base/ATYPE';
-import { FundHelper } from '../commerce/FundHelper';
+import { FundHelper } from '../commerce/funds/FundHelper';
 import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
 import { GameModel } from '../models/GameModel';
 import { GameRedModel } from './GameRedModel';

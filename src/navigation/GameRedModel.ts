@@ -1,6 +1,7 @@
 import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
+import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
@@ -20,6 +21,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
 
   readonly MAct = this.createModel(RedModelAct);
   readonly MShop = this.createModel(RedModelShop);
+  readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
 

@@ -8,7 +8,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
 import { clock } from '../../engine';
 import { SysDefine } from '../../base/SysDefine';
-import { FundHelper } from '../../commerce/FundHelper';
+import { FundHelper } from '../../commerce/funds/FundHelper';
 import { LoadingEntityBox } from '../../enter/LoadingEntityBox';
 import { LoadingEntityType } from '../../enter/LoadingEntityType';
 import { GameModel } from '../../models/GameModel';

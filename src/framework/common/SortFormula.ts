@@ -2,7 +2,8 @@ import { ASSET } from '../../base/ASSET';
 import { ArmyPost } from '../../base/Define';
 import { managers } from '../managers';
 import { TaskState } from '../../tasks/SevenTaskDefine';
-import { FULL_SELECT, type HeroError, NO_ERROR, RewardType } from './neighbours';
+import { RewardType } from '../../commerce/funds/FundDefine';
+import { FULL_SELECT, type HeroError, NO_ERROR } from './neighbours';
 
 /** The most telling number first. */
 type SortKey = number[];

@@ -3,13 +3,6 @@
  * into its definitions.
  */
 
-/** State of a fund's step. */
-export enum RewardType {
-  Reward = 0,
-  Ing = 1,
-  Rewarded = 2,
-}
-
 /** Why a hero cannot be taken for something; all reasons share one numbering. */
 export interface HeroError {
   toNum(): number;

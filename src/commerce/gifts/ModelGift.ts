@@ -1,10 +1,10 @@
-import { regClassNameSign } from '../framework/ecs/classSigns';
-import { PSC } from '../base/PSC';
-import { Ref } from '../base/Ref';
-import type { LostGiftRow } from '../base/tables';
-import { RefDataMgr } from '../config/RefDataMgr';
-import { BaseModel } from '../models/BaseModel';
-import { ask } from '../models/ask';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import type { LostGiftRow } from '../../base/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { BaseModel } from '../../models/BaseModel';
+import { ask } from '../../models/ask';
 
 @regClassNameSign('ModelGift')
 export class ModelGift extends BaseModel {

@@ -1,0 +1,58 @@
+import { FundType } from '../../src/base/Define';
+import { ASSET } from '../../src/base/ASSET';
+import type { PassId } from '../../src/base/tables';
+import { type Content, range } from '../content';
+import { PRICES } from './charge';
+import { diamonds } from './item';
+
+/*
+ * Funds: paid once, taken step by step. Over its whole way a fund holds eight times its price.
+ */
+
+const BUYS = 1;
+
+/** Diamonds by the player's own level: 2400 in all. */
+const GROWTH: readonly (readonly [level: number, amount: number])[] = [
+  [10, 100],
+  [15, 100],
+  [20, 150],
+  [25, 150],
+  [30, 200],
+  [35, 200],
+  [40, 250],
+  [45, 250],
+  [50, 300],
+  [55, 350],
+  [60, 350],
+];
+
+/** Twice a chapter, from the fifth on: stones for the breakthroughs of its levels. */
+const STONES = range(5, 12).flatMap((chapter): [PassId, number][] => [
+  [chapter * 100 + 5, 6000 * chapter],
+  [chapter * 100 + 9, 6000 * chapter],
+]);
+
+const FLOORS = range(1, 10);
+
+export default {
+  Fund: [
+    { id: FundType.Grow, chargeId: PRICES.yuan30 },
+    { id: FundType.Tower, chargeId: PRICES.yuan30 },
+    { id: FundType.Beast, chargeId: PRICES.yuan30 },
+    { id: FundType.Stone, chargeId: PRICES.yuan30 },
+  ],
+  GrowFund: GROWTH.map(([roleLevel, amount], at) => ({
+    id: at + 1,
+    roleLevel,
+    reward: [diamonds(amount)],
+    buyIt: roleLevel % 10 === 0 ? BUYS : 0,
+  })),
+  StrongFund: STONES.map(([tower, amount], at) => ({
+    id: at + 1,
+    tower,
+    reward: [[ASSET.qhs, amount]],
+    buyIt: tower % 100 === 9 ? BUYS : 0,
+  })),
+  TowerFund: FLOORS.map((n) => ({ id: n, tower: n * 10, reward: [diamonds(240)], buyIt: n % 2 })),
+  ArchipelagoFund: FLOORS.map((n) => ({ id: n, Archipelago: n * 5, reward: [diamonds(240)], buyIt: n % 2 })),
+} satisfies Content;
