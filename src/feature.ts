@@ -6,6 +6,8 @@ import './framework/hub/Persist';
 import './commerce/GoodsItemComp';
 import './commerce/ShopMainEntity';
 import './commerce/TabShopEntity';
+import './commerce/offers/PCardEntity';
+import './commerce/welfare/WelfareHallEntity';
 import './enter/LoadEntity';
 import './enter/NetEntity';
 import './campaign/ExpSpeedUpCardEntity';

@@ -1,13 +1,60 @@
 import { pCardType } from '../../src/base/Define';
+import type { TeQuanRow } from '../../src/base/tables';
 import type { Content } from '../content';
 import { diamonds } from './item';
 
 const HANG_UP = 4;
-const CARD_TEXTS = 7109500;
+const IDLE_TEXTS = 7109500;
+const PACK_TEXTS = 7135100;
+const CARD_TEXTS = 7135120;
 
 /** Prices by their row: 106 are six yuan. */
-export const PRICES = { yuan6: 106, yuan12: 112, yuan30: 130, yuan68: 168, yuan98: 198, yuan128: 228 };
+export const PRICES = {
+  yuan6: 106,
+  yuan12: 112,
+  yuan15: 115,
+  yuan18: 118,
+  yuan30: 130,
+  yuan68: 168,
+  yuan98: 198,
+  yuan128: 228,
+  yuan328: 428,
+  yuan648: 748,
+};
 const FIRST_PRICE = 100;
+
+/** A yuan is ten diamonds; the larger the purchase, the more come on top. */
+const packs = [
+  { chargeId: PRICES.yuan6, more: 0 },
+  { chargeId: PRICES.yuan30, more: 30 },
+  { chargeId: PRICES.yuan68, more: 100 },
+  { chargeId: PRICES.yuan128, more: 260 },
+  { chargeId: PRICES.yuan328, more: 820 },
+  { chargeId: PRICES.yuan648, more: 1940 },
+];
+
+interface Card {
+  id: number;
+  chargeId: number;
+  /** Each card has a name and a description. */
+  texts: number;
+  now: number;
+  daily: number;
+  days: number;
+  icon: string;
+  dailyCollect: number;
+}
+const card = ({ texts, now, daily, days, ...row }: Card): TeQuanRow => ({
+  ...row,
+  speedUpFree: 0,
+  speedUpPay: 0,
+  reward: [diamonds(now)],
+  name: texts,
+  des: texts + 1,
+  rewardAll: now + daily * days,
+  dayReward: [diamonds(daily)],
+});
+const month = { texts: CARD_TEXTS + 2, now: 300, daily: 70, days: 30, icon: 'card_30', dailyCollect: 1 };
 
 /** What is sold for money, in hundredths of a yuan. */
 export default {
@@ -22,15 +69,34 @@ export default {
       channelChargeId: `yuan_${chargeId - FIRST_PRICE}`,
     })),
   ],
+  Diamond: packs.map(({ chargeId, more }, i) => ({
+    id: i + 1,
+    chargeId,
+    name: PACK_TEXTS + i + 1,
+    present: more ? diamonds(more) : [],
+    icon: `pack_${i + 1}`,
+  })),
   TeQuan: [
+    card({
+      id: pCardType.Day7,
+      chargeId: PRICES.yuan6,
+      texts: CARD_TEXTS,
+      now: 60,
+      daily: 60,
+      days: 7,
+      icon: 'card_7',
+      dailyCollect: 0,
+    }),
+    card({ ...month, id: pCardType.Day30, chargeId: PRICES.yuan30 }),
+    card({ ...month, id: pCardType.Day30Half, chargeId: PRICES.yuan15 }),
     {
       id: pCardType.HangUp,
       chargeId: HANG_UP,
       speedUpFree: 2,
       speedUpPay: 3,
       reward: [diamonds(300)],
-      name: CARD_TEXTS,
-      des: CARD_TEXTS + 1,
+      name: IDLE_TEXTS,
+      des: IDLE_TEXTS + 1,
       icon: 'card_idle',
       rewardAll: 300,
       dayReward: [],

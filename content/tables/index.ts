@@ -24,6 +24,7 @@ import shop from './shop';
 import skill from './skill';
 import star from './star';
 import system from './system';
+import vip from './vip';
 import weapon from './weapon';
 import task from './task';
 
@@ -56,6 +57,7 @@ export const tableFiles: Record<string, Content> = {
   skill,
   star,
   system,
+  vip,
   weapon,
   task,
 };

@@ -16,7 +16,6 @@ const chapters: [name: string, story: string][] = [
 ];
 
 const texts: Texts = {
-  30040: '挂机特权卡',
   7109500: '挂机特权卡',
   7109501: '三十天内每天多次免费加速，棋盘可以自动进行。',
   500001: '通关%s后开放：%s',

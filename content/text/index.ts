@@ -4,6 +4,7 @@ import missions from './missions';
 import battle from './battle';
 import board from './board';
 import campaign from './campaign';
+import charge from './charge';
 import common from './common';
 import equipment from './equipment';
 import errors from './errors';
@@ -22,6 +23,7 @@ import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
 import system from './system';
+import vip from './vip';
 import weapon from './weapon';
 import task from './task';
 
@@ -32,6 +34,7 @@ export const textFiles: Record<string, Texts> = {
   battle,
   board,
   campaign,
+  charge,
   common,
   equipment,
   errors,
@@ -50,6 +53,7 @@ export const textFiles: Record<string, Texts> = {
   shop,
   skill,
   system,
+  vip,
   weapon,
   task,
 };

@@ -5,6 +5,7 @@ import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { monsterSide, heroSide } from '../../src/battle/engine/formulas/battleSides';
 import { IncreSync } from '../../src/base/IncreSync';
+import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
@@ -21,6 +22,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { parameter, rowsOf } from '../tables';
+import { vipRightOf } from './vip';
 import { gain, pay, receives, rewardsOf } from './bag';
 import { carriedWeapons } from './role';
 import { attackersOf } from './teams';
@@ -196,6 +198,13 @@ function findsOf(player: Player, seconds: number): Asset[] {
 export const idleOutput = (player: Player, kind: ASSET, seconds: number): Asset[] =>
   outputOf(missionOf(player), seconds).filter(([proId]) => proId === kind);
 
+/** What waits for the player: good customers get more of it. */
+function idleRewards(player: Player, seconds: number): { fixed: Asset[]; found: Asset[] } {
+  const percent = 100 + vipRightOf(player, VipRightType.MlineHook);
+  const more = (asset: Asset): Asset => asset.with(-1, Math.floor((asset.at(-1)! * percent) / 100));
+  return { fixed: outputOf(missionOf(player), seconds).map(more), found: findsOf(player, seconds) };
+}
+
 function idleSeconds(player: Player, server: GameServer): number {
   const { campaign, role } = player.data;
   const [most] = parameter(ConfigEnum.HandUpTimeMax);
@@ -203,21 +212,18 @@ function idleSeconds(player: Player, server: GameServer): number {
 }
 
 on(PSC.MLineHook, (player, _req, server) => {
-  const seconds = idleSeconds(player, server);
-  return {
-    fixeds: rewardsOf(outputOf(missionOf(player), seconds)),
-    randoms: rewardsOf(findsOf(player, seconds)),
-  };
+  const { fixed, found } = idleRewards(player, idleSeconds(player, server));
+  return { fixeds: rewardsOf(fixed), randoms: rewardsOf(found) };
 });
 
 on(PSC.MLGetHook, (player, _req, server) => {
   const seconds = idleSeconds(player, server);
   if (seconds < parameter(ConfigEnum.MLineHandupReward)) throw new Refusal(Refused.early);
-  const adds = [...outputOf(missionOf(player), seconds), ...findsOf(player, seconds)];
+  const { fixed, found } = idleRewards(player, seconds);
   const { campaign } = player.data;
   campaign.hookTime = secondsOf(server);
   advance(player, Deed.collectIdle);
-  return { getHookTime: campaign.hookTime, adds: gain(player, adds) };
+  return { getHookTime: campaign.hookTime, adds: gain(player, [...fixed, ...found]) };
 });
 
 enum SpeedUp {

@@ -1,4 +1,5 @@
 import { missionPrizes, missionStars, missionWishes } from '../../content/missions';
+import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { ASSET } from '../../src/base/ASSET';
 import { Ref } from '../../src/base/Ref';
@@ -10,6 +11,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
 import { whenDue } from '../whenDue';
+import { vipRightOf } from './vip';
 import { gain, pay, rewardsOf } from './bag';
 import { heroes, onHeroesGone } from './heroes';
 
@@ -76,7 +78,9 @@ function tasksOf(player: Player, server: GameServer): Mission[] {
     missions.tasks = missions.tasks.filter(({ state }) => state !== State.Open);
     const fresh = Math.max(
       0,
-      parm().firstNum - missions.tasks.filter(({ state }) => state === State.Locked).length,
+      parm().firstNum +
+        vipRightOf(player, VipRightType.OfferTask) -
+        missions.tasks.filter(({ state }) => state === State.Locked).length,
     );
     for (let i = 0; i < fresh; i++) missions.tasks.push(draw(server, player, missionStars.daily));
   }

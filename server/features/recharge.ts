@@ -1,15 +1,16 @@
-import { pCardType, RechargeType } from '../../src/base/Define';
+import { ASSET } from '../../src/base/ASSET';
+import { RechargeType } from '../../src/base/Define';
+import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import { advance } from '../deeds';
-import { Deed } from '../../src/base/Deed';
-import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
 import { gain } from './bag';
+import { gainVipExp } from './vip';
 
 interface Order {
   id: string;
@@ -18,6 +19,7 @@ interface Order {
   aid: number;
   /** In yuan, as it was when the order was made. */
   price: number;
+  vipExp: number;
 }
 
 declare module '../Player' {
@@ -60,6 +62,12 @@ function offerOf(player: Player, { ctype, cid, aid }: Pick<Order, 'ctype' | 'cid
   return offer;
 }
 
+type Listener = (player: Player, yuan: number) => void;
+const listeners: Listener[] = [];
+
+/** For what counts how much the player pays. */
+export const onPaid = (listener: Listener): void => void listeners.push(listener);
+
 const MOST_ORDERS = 20;
 
 on(PSC.CheckRecharge, (player, { ctype, cid, aid }) => {
@@ -67,7 +75,7 @@ on(PSC.CheckRecharge, (player, { ctype, cid, aid }) => {
   const price = rowsOf(Ref.Charge, 'chargeId').get(offerOf(player, { ctype, cid, aid }).chargeId);
   if (!price) throw new Refusal(Refused.invalid);
   const id = `${player.id}-${++recharge.count}`;
-  const order = { id, ctype, cid, aid, price: price.amount / price.exchange };
+  const order = { id, ctype, cid, aid, price: price.amount / price.exchange, vipExp: price.vipExp };
   recharge.orders = [...recharge.orders, order].slice(-MOST_ORDERS);
   return { orderId: id };
 });
@@ -76,42 +84,32 @@ on(PSC.CancleRecharge, ({ data: { recharge } }, { orderId }) => {
   recharge.orders = recharge.orders.filter(({ id }) => id !== orderId);
 });
 
-/** Here nobody asks for money: the order itself counts, once, and at its own price. */
-on(PSC.Recharge, (player, { orderId }) => {
+/** Here nobody asks for money: the client's word pays an open order of the player, once, and at its own price. */
+on(PSC.Recharge, (player, { orderId, rmb }) => {
   const { recharge } = player.data;
   const order = recharge.orders.find(({ id }) => id === orderId);
-  if (!order) throw new Refusal(Refused.invalid);
+  if (!order || rmb !== order.price) throw new Refusal(Refused.invalid);
   const { deliver, tell } = offerOf(player, order);
   recharge.orders = recharge.orders.filter((other) => other !== order);
   const rewards = gain(player, deliver());
   player.push(PSC.RechargeReward, { rewards });
+  gainVipExp(player, order.vipExp ?? 0);
   tell?.();
   advance(player, Deed.recharge, Math.ceil(order.price));
+  for (const listen of listeners) listen(player, order.price);
 });
 
-// ---------------------------------------------------------------- cards
+// ---------------------------------------------------------------- diamonds
 
-const MONTH = 30 * 86_400;
+const DIAMONDS_FOR_A_YUAN = 10;
 
-const cardsOf = ({ data: { recharge } }: Player) => ({
-  pCardHang: recharge.pCardHang,
-  pCard7: 0,
-  pCard30: 0,
-});
-
-on(PSC.pCardInfo, cardsOf);
-
-sells(RechargeType.pCard, (player, cid) => {
-  const card = cid === pCardType.HangUp ? rowsOf(Ref.TeQuan).get(cid) : undefined;
-  return (
-    card && {
-      chargeId: card.chargeId,
-      deliver() {
-        const { recharge } = player.data;
-        recharge.pCardHang = Math.max(recharge.pCardHang, secondsNow()) + MONTH;
-        return card.reward;
-      },
-      tell: () => player.push(PSC.pCardInfo, cardsOf(player)),
-    }
-  );
+sells(RechargeType.Recharge, (_player, id) => {
+  const row = rowsOf(Ref.Diamond).get(id);
+  const price = row && rowsOf(Ref.Charge, 'chargeId').get(row.chargeId);
+  if (!price) return undefined;
+  const bought: Asset = [ASSET.diamond, (price.amount / price.exchange) * DIAMONDS_FOR_A_YUAN];
+  return {
+    chargeId: row.chargeId,
+    deliver: () => (row.present.length > 0 ? [bought, row.present] : [bought]),
+  };
 });

@@ -23,7 +23,7 @@ import type { LoadOwner } from '../managers';
 import { CurrencySymbol } from './ConfigDefine';
 import type { Dialog } from './DefineType';
 import { GameMgr } from './GameMgr';
-import { ADHelper } from '../../commerce/ADHelper';
+import { ADHelper } from '../../commerce/recharge/ADHelper';
 import { ChargeHelper } from '../../commerce/ChargeHelper';
 import { HeroHelper } from '../../heroes/HeroHelper';
 

@@ -230,7 +230,8 @@ export class PathDefine {
   static readonly masterIcon = later('ui/icon/master/{0}.png');
   static readonly armyFlagIcon = asset('ui/common/img3/jt_flag_0{0}.png');
   static readonly vipLevelSpUrl = later('ui/icon/vip_icon/vip_level_{0}.png');
-  static readonly vipPackageIcon = later('ui/icon/vip_icon/{0}.png');
+  static readonly vipPackageIcon = asset('ui/icon/vip_icon/{0}.png');
+  static readonly vipPoints = asset('ui/common/img3/cm_vip_01.png');
 
   // Pictures: board
   static readonly heroUrl = asset('ui/static_sx/%s.png');

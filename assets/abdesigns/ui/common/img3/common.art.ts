@@ -38,6 +38,7 @@ export default sheet({
   cm_btn_auto2: buttonPicture('yellow', 72),
   fx_di_04: emptyItemPicture(),
   cm_di_yxdi_8: emptyItemPicture(),
+  cm_vip_01: iconPicture('queen-crown', 'ember', 48),
   yxqy_bg_lj: iconPicture('linked-rings', 'silver', 36),
   yxqy_bg_xs: iconPicture('quill-ink', 'parchment', 36),
   ...each('cm_icon_ph{0}', [1, 2, 3, 4], (place) => picture([60, 64], medal(30, 34, place), { air: 2 })),

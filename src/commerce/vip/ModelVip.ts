@@ -1,10 +1,10 @@
-import { regClassNameSign } from '../framework/ecs/classSigns';
-import { VipRightType } from '../base/Define';
-import { PSC } from '../base/PSC';
-import { Ref } from '../base/Ref';
-import { RefDataMgr } from '../config/RefDataMgr';
-import { BaseModel } from '../models/BaseModel';
-import { ask } from '../models/ask';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { VipRightType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { BaseModel } from '../../models/BaseModel';
+import { ask } from '../../models/ask';
 
 @regClassNameSign('ModelVip')
 export class ModelVip extends BaseModel {

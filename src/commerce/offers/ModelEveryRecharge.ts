@@ -1,5 +1,5 @@
-import { regClassNameSign } from '../framework/ecs/classSigns';
-import { BaseModel } from '../models/BaseModel';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { BaseModel } from '../../models/BaseModel';
 
 @regClassNameSign('ModelEveryRecharge')
 export class ModelEveryRecharge extends BaseModel {

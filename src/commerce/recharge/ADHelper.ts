@@ -1,4 +1,4 @@
-import { missing } from '../framework/hub/neighbours';
+import { missing } from '../../framework/hub/neighbours';
 
 /** Gives whether the player has earned the reward. */
 type ShowAD = (id: number, showTip: boolean, confirmTicket: boolean) => Promise<boolean>;

@@ -1,0 +1,12 @@
+import { footTabs, page } from '../../../kit';
+import { node } from '../../../prefab';
+
+/** Its tabs are whole screens without a way back of their own. */
+const tabNode = node({ name: 'tab', size: [720, 1280] });
+tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
+const tabs = footTabs(5);
+
+export default page({ title: '福利大厅', foot: [tabs] }, [tabNode]).with('WelfareHallUI', {
+  tabNode,
+  page: tabs,
+});

@@ -1,0 +1,56 @@
+import { ASSET } from '../../src/base/ASSET';
+import { VipRightType } from '../../src/base/Define';
+import type { Asset, VIPRow } from '../../src/base/tables';
+import { type Content, range } from '../content';
+import { BOX, diamonds, TICKET } from './item';
+
+/*
+ * What players get for the points that purchases bring: ten for each yuan. Nothing here is out of reach of others for
+ * long.
+ */
+
+const TEXTS = 7135000;
+
+/** The points that reach each level. */
+const POINTS = [0, 60, 300, 1000, 2000, 4000, 8000, 15_000, 30_000, 60_000, 100_000];
+
+/** By level. */
+const rights: Record<VipRightType, (level: number) => number> = {
+  [VipRightType.BatSpeed]: (level) => [0, 3, 4, 8][Math.min(level, 3)]!,
+  [VipRightType.HeroCapacity]: (level) => 5 * level,
+  [VipRightType.CoinFinger]: (level) => 10 * level,
+  [VipRightType.OfferTask]: (level) => [2, 5, 8].filter((from) => level >= from).length,
+  [VipRightType.MlineHook]: (level) => 5 * level,
+  [VipRightType.DCopy]: (level) => 2 + Math.floor(level / 3),
+  [VipRightType.BatSkip]: (level) => Math.min(level, 1),
+  [VipRightType.WeaponAutoWash]: (level) => (level >= 3 ? 1 : 0),
+  [VipRightType.Recruit]: (level) => (level >= 8 ? 1 : 0),
+  [VipRightType.AdvSkip]: (level) => Math.floor(level / 2),
+  [VipRightType.CastWait]: (level) => Math.floor(level / 4),
+  [VipRightType.CastStudySpeed]: (level) => (level >= 3 ? 5 * (level - 2) : 0),
+};
+const RIGHTS = range(VipRightType.BatSpeed, VipRightType.CastStudySpeed) as VipRightType[];
+
+/** Taken once. */
+const welcome = (level: number): Asset[] => [
+  diamonds([20, 60, 150, 300, 500, 800, 1200, 2000, 3000, 5000, 8000][level]!),
+  [ASSET.zhs, TICKET.normal, 1 + level],
+  ...(level >= 3 ? [[ASSET.zhs, TICKET.legend, level - 1] as Asset] : []),
+];
+
+/** Of this level alone: those below it have theirs. */
+const daily = (level: number): Asset[] => [
+  diamonds(5),
+  ...(level > 0 ? [[ASSET.box, level % 2 ? BOX.twoHoursOfCoins : BOX.twoHoursOfExperience, 1] as Asset] : []),
+];
+
+export default {
+  VIP: POINTS.map((vipExp, id): VIPRow => ({
+    id,
+    vipExp,
+    vipRight: RIGHTS.map((right) => rights[right](id)),
+    vipDes: RIGHTS.map((right) => TEXTS + right),
+    vipReward: welcome(id),
+    dayReward: daily(id),
+  })),
+} satisfies Content;

@@ -1,0 +1,20 @@
+import type { Texts } from '../content';
+
+const rights = [
+  '战斗可用%d倍速度',
+  '英雄数量上限+%d',
+  '购买金币时多得%d%',
+  '每日悬赏任务+%d',
+  '挂机收益+%d%',
+  '日常副本每日可领取%d次',
+  '战斗可以直接跳过',
+  '武器可以自动洗练',
+  '召唤可以连续进行',
+  '每日可跳过%d次视频',
+  '铸造学院等候位+%d',
+  '铸造学院学习时间-%d%',
+];
+
+/** VIP levels and their rights. */
+const texts: Texts = Object.fromEntries(rights.map((text, right) => [7135000 + right, text]));
+export default texts;

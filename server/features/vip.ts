@@ -1,0 +1,72 @@
+import { type VipRightType } from '../../src/base/Define';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import { isOver, today } from '../gameDay';
+import { on, Refusal } from '../handlers';
+import { onNewDay } from '../newDay';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { listOf, rowsOf } from '../tables';
+import { gain } from './bag';
+
+declare module '../Player' {
+  interface PlayerData {
+    vip: {
+      /** The points of all purchases. */
+      exp: number;
+      /** Levels whose reward was taken. */
+      levels: number[];
+      /** The day to which the levels of the daily rewards belong. */
+      day: number;
+      daily: number[];
+    };
+  }
+}
+
+playerPart('vip', () => ({ exp: 0, levels: [], day: 0, daily: [] }));
+
+export const vipLevelOf = ({ data: { vip } }: Player): number =>
+  listOf(Ref.VIP).findLast(({ vipExp }) => vipExp <= vip.exp)?.id ?? 0;
+
+/** What the player's level allows: 0 when it does not have the right. */
+export const vipRightOf = (player: Player, right: VipRightType): number =>
+  rowsOf(Ref.VIP).get(vipLevelOf(player))?.vipRight[right] ?? 0;
+
+function takenToday({ data: { vip } }: Player): number[] {
+  if (isOver(vip.day, today())) Object.assign(vip, { day: today(), daily: [] });
+  return vip.daily;
+}
+
+const infoOf = (player: Player) => ({
+  lv: vipLevelOf(player),
+  exp: player.data.vip.exp,
+  dailyReward: takenToday(player),
+  lvReward: player.data.vip.levels,
+});
+
+on(PSC.VipInfo, infoOf);
+onNewDay((player) => player.push(PSC.VipInfo, infoOf(player)));
+
+export function gainVipExp(player: Player, points: number): void {
+  player.data.vip.exp += points;
+  player.push(PSC.VipInfo, infoOf(player));
+}
+
+/** Marks the reward of a level as taken and gives the level's row. */
+function take(player: Player, level: number, taken: number[]) {
+  const row = rowsOf(Ref.VIP).get(level);
+  if (!row || level > vipLevelOf(player)) throw new Refusal(Refused.early);
+  if (taken.includes(level)) throw new Refusal(Refused.claimed);
+  taken.push(level);
+  return row;
+}
+
+on(PSC.VipLevelReward, (player, { lv }) => ({
+  lv,
+  rewards: gain(player, take(player, lv, player.data.vip.levels).vipReward),
+}));
+
+on(PSC.VipDailyReward, (player, { lv }) => {
+  const rewards = gain(player, take(player, lv, takenToday(player)).dayReward);
+  return { dailyReward: takenToday(player), rewards };
+});
