@@ -3,7 +3,8 @@ import type { Asset, GoodsRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
 import { PRICES } from './charge';
 import { equipId } from './equipment';
-import { BOX, ITEM, TICKET } from './item';
+import { essence } from '../../tools/economy/numbers';
+import { BOX, ITEM, soulId, TICKET } from './item';
 
 /*
  * What shops sell, and for what. Prices follow the worth of things in diamonds, less what the flag says.
@@ -11,7 +12,7 @@ import { BOX, ITEM, TICKET } from './item';
 
 const TEXTS = 7124000;
 
-const SHOP = { town: 101, honour: 601, maze: 602 };
+const SHOP = { town: 101, souls: 401, honour: 601, maze: 602 };
 const DAILY = 1;
 const WEEKLY = 7;
 
@@ -50,6 +51,14 @@ const town: GoodsRow[] = [
   goods(101219, [ASSET.zhs, TICKET.legend, 3], diamond, 0, { buyNum: 1, chargeID: PRICES.yuan6 }),
 ];
 
+/** Each stands in for a countryman of a hero who rises. */
+const souls: GoodsRow[] = Object.entries(essence.soul).flatMap(([star, price]) =>
+  range(1, 5).map((country) => {
+    const soul = soulId(country, Number(star) / 10);
+    return goods(401000 + soul, [ASSET.heroSoul, soul, 1], ASSET.yh, price);
+  }),
+);
+
 const honour: GoodsRow[] = [
   goods(601001, [ASSET.item, ITEM.feather, 1], honourCoin, 100, { buyNum: 1, recommend: 1 }),
   goods(601002, [ASSET.zhs, TICKET.legend, 1], honourCoin, 150, { buyNum: 2 }),
@@ -66,11 +75,15 @@ const maze: GoodsRow[] = [
 export default {
   Shop: [
     { shopId: SHOP.town, inUi: TEXTS + 1, showMoney: [[ASSET.coin], [diamond]], refreshTime: DAILY },
+    { shopId: SHOP.souls, inUi: TEXTS + 2, showMoney: [[ASSET.yh]] },
     { shopId: SHOP.honour, inUi: TEXTS + 3, showMoney: [[honourCoin]], refreshTime: WEEKLY },
     { shopId: SHOP.maze, inUi: TEXTS + 4, showMoney: [[mazeCoin]], refreshTime: WEEKLY },
   ],
-  ShopUi: [{ shopId: [SHOP.town], showUi: 0, shopIcon: 'shop{0}', shopName: TEXTS + 1 }],
-  Goods: [...town, ...honour, ...maze],
+  ShopUi: [
+    { shopId: [SHOP.town], showUi: 0, shopIcon: 'shop{0}', shopName: TEXTS + 1 },
+    { shopId: [SHOP.souls], showUi: 0, shopIcon: 'essence{0}', shopName: TEXTS + 2 },
+  ],
+  Goods: [...town, ...souls, ...honour, ...maze],
   fastShop: [
     { Id: 1, money: [diamond, 50] },
     { Id: 2, money: [diamond, 100] },

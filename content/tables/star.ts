@@ -24,24 +24,30 @@ const star = (heroStar: number, own: number[], others: number[]): HeroStarRow =>
   needHero2: [...own.map(self), ...others.map(anybody)],
 });
 
-/** A rebirth gives those back who went into him since his fifth star. */
-function givesBack(row: HeroStarRow, steps: number): HeroStarRow {
-  const souls = (country: number): Asset[] => [
-    [ASSET.heroSoul, soulId(country, 3), steps * THREES_IN_A_FIVE],
-  ];
-  return {
-    ...row,
-    backOneself: COUNTRIES.map(() => steps + 1),
-    ...Object.fromEntries(COUNTRIES.map((country) => [`backSoul${country}`, souls(country)])),
-  };
-}
+/** A rebirth gives those back who went into him since his fifth star: of his own kind, and countrymen. */
+const givesBack = (row: HeroStarRow, own: number, others: number): HeroStarRow => ({
+  ...row,
+  backOneself: COUNTRIES.map(() => own + 1),
+  ...Object.fromEntries(
+    COUNTRIES.map((country): [string, Asset[]] => [
+      `backSoul${country}`,
+      [[ASSET.heroSoul, soulId(country, 3), others * THREES_IN_A_FIVE]],
+    ]),
+  ),
+});
+
+/** From ten stars on each step takes two countrymen: he awakens. */
+const countrymenAt = (count: number): number => (count < 10 ? 1 : 2);
+const countrymenUntil = (count: number): number =>
+  range(5, count - 1).reduce((sum, from) => sum + countrymenAt(from), 0);
 
 export default {
   HeroStar: [
     ...[20, 30, 40, 45, 50].map((from) => star(from, stars[from]!.self, stars[from]!.country)),
-    ...range(6, 10).map((count) =>
-      givesBack(star(count * 10, [50], count < 10 ? [50] : [50, 50]), count - 5),
-    ),
-    ...range(11, 13).map((count) => star(count * 10, [50], [50, 50])),
+    ...range(6, 13).map((count) => {
+      const countrymen = Array.from({ length: countrymenAt(count) }, () => 50);
+      return givesBack(star(count * 10, [50], countrymen), count - 5, countrymenUntil(count));
+    }),
+    givesBack(star(140, [], []), 9, countrymenUntil(14)),
   ],
 } satisfies Content;

@@ -21,6 +21,7 @@ const BUILT = new Set([
   15, // exotic world
   12, // missions
   18, // recruitment
+  27, // hall of heroes: reset, rebirth, resolving
   32, // library
   75, // strength list
   31, // altar

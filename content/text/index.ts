@@ -16,6 +16,7 @@ import item from './item';
 import lineup from './lineup';
 import look from './look';
 import pet from './pet';
+import rebirth from './rebirth';
 import orient from './orient';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
@@ -46,6 +47,7 @@ export const textFiles: Record<string, Texts> = {
   lineup,
   look,
   pet,
+  rebirth,
   orient,
   recruit,
   recruitUp,

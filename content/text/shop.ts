@@ -3,6 +3,7 @@ import type { Texts } from '../content';
 /** Shops, and buying several of a thing. */
 const texts: Texts = {
   7124001: '杂货铺',
+  7124002: '魂石商店',
   7124003: '荣誉商店',
   7124004: '迷宫商店',
   2400023: '已售罄',

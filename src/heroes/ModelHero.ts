@@ -236,7 +236,8 @@ export class ModelHero extends SyncModel<Hero> {
 
   @BindId(PSC.clearRebornTs)
   protected _onRebornCleared({ code, sMsg }: Reply<PSC.clearRebornTs>): void {
-    if (code === 0 && sMsg) this.rebornTs = sMsg.rebornTs;
+    // A message of nothing but zeros has no body.
+    if (code === 0) this.rebornTs = sMsg?.rebornTs ?? 0;
   }
 
   @BindId(PSC.buyHeroGrid)

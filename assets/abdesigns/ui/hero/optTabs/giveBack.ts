@@ -1,0 +1,56 @@
+import type { SceneNode } from '../../../../../src/engine';
+import {
+  atBottom,
+  atTop,
+  between,
+  COMMON,
+  countrySift,
+  empty,
+  image,
+  label,
+  list,
+  sheet,
+  sideBySide,
+  states,
+} from '../../../../kit';
+import { type AnyHandle, type Handle, node } from '../../../../prefab';
+
+const HEIGHT = 716;
+const ACTIONS = 112;
+const REWARDS = 148;
+
+const items = (size: readonly [number, number], name: string) =>
+  list({ name, size, grid: true, gap: 27, edge: 16, row: 'ui/commonDuel/assets/assetItem', selects: true });
+
+/** What all tabs have: the chosen ones on a stage, below them the heroes, what comes back, and the actions. */
+export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
+  const sift = countrySift({ name: 'countries', at: [0, -76], width: 640, height: 88 });
+  const heroes = items([720, 300], 'heroes');
+  const nothing = empty('没有符合条件的英雄', { at: [0, 84] });
+  const curLb = label({ name: 'listed', style: 'plaque', fontSize: 28 });
+  const maxLb = label({ name: 'owned', style: 'plaque', fontSize: 28 });
+  const counts = sideBySide({ gap: 6 }, [curLb, label({ text: '/', style: 'plaque', fontSize: 28 }), maxLb]);
+  const sign = image(`${COMMON}/plaque`, { name: 'counts', size: [200, 64] }).add(counts);
+
+  const rewards = items([720, REWARDS], 'rewards');
+  const back = label({ text: '返还', style: 'heading', align: 'left', at: [-328, 0] });
+  const paper = sheet({ height: HEIGHT }, [sign, sift]).add(
+    between(heroes, 124, ACTIONS + REWARDS + 40),
+    nothing,
+    atBottom(node({ name: 'back', size: [720, 40] }, [back]), ACTIONS + REWARDS),
+    atBottom(rewards, ACTIONS),
+    atBottom(node({ name: 'actions', size: [720, ACTIONS] }, actions)),
+  );
+  const listState = heroes.with('StateView', states({ of: nothing, shown: [true, false] }));
+  const root: Handle<SceneNode> = node({ size: [720, 1280] }, [atTop(chosen, 100), paper]);
+  root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+  return { root, fields: { list: heroes, listState, countrySift: sift, rewardList: rewards, curLb, maxLb } };
+}
+
+/** The place of a chosen hero; a plus stands in it while it is free. */
+export function place(size: number, at: readonly [number, number] = [0, 0]) {
+  const plus = image(`${COMMON}/plus`, { name: 'plus', scale: size / 76 });
+  const ground = image('ui/icon/quality/cm_bag_00', { name: 'place', at, size: [size, size] }).add(plus);
+  ground.with('Button', { pressScale: 0.96 });
+  return ground;
+}

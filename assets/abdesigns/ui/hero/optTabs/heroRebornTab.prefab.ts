@@ -1,0 +1,49 @@
+import { assetItem, button, label, slot, states } from '../../../../kit';
+import { call, node } from '../../../../prefab';
+import { giveBackTab, place } from './giveBack';
+
+/* A hero of many stars becomes again those who went into him; then comes a time of rest. */
+
+const ground = place(190, [0, 6]);
+const targetNode = assetItem({ name: 'target', at: [0, 6], scale: 190 / 116 });
+targetNode.with('Button');
+const words = label({ text: '选择六星以上的传说英雄', style: 'name', at: [0, -122] });
+const chosen = label({ text: '英雄将离去，留下他的力量', style: 'name', at: [0, -122] });
+const stage = node({ name: 'stage', size: [720, 340] }, [ground, targetNode, words, chosen]);
+
+const reborn = button('danger', { name: 'reborn', text: '重生', width: 360, size: 'large', at: [0, 6] });
+
+const cdLb = label({ name: 'time', style: 'sum', at: [-252, -14], size: [170, 40] });
+const tipNode = label({ name: 'tip', text: '距离下次重生', style: 'caption', at: [-252, 24] });
+/** Ends the wait for a price. */
+const price = (name: string, x: number) => {
+  const face = button('blue', { name, width: 230, size: 'large', at: [x, 6] });
+  const icon = slot({ name: 'icon', at: [-68, 6], size: [46, 46] });
+  const amount = label({ name: 'num', style: 'amount', at: [24, 6], size: [120, 40] });
+  face.add(icon, amount);
+  return { face, icon, amount };
+};
+const [first, second] = [price('clear0', -30), price('clear1', 220)];
+const rest = node({ name: 'rest' }, [tipNode, cdLb, first.face, second.face]);
+
+const { root, fields } = giveBackTab(stage, [reborn, rest]);
+root.with('StateView', states({ of: reborn, shown: [true, false] }, { of: rest, shown: [false, true] }));
+const upStateView = stage.with(
+  'StateView',
+  states({ of: words, shown: [true, false] }, { of: chosen, shown: [false, true] }),
+);
+const view = root.with('HeroRebornTabUI', {
+  ...fields,
+  targetNode,
+  upStateView,
+  cdLb,
+  tipNode: tipNode.node,
+  cost1Sp: first.icon,
+  cost1Lb: first.amount,
+  cost2Sp: second.icon,
+  cost2Lb: second.amount,
+});
+reborn.set({ clickEvents: [call(view, 'clickReborn')] });
+first.face.set({ clickEvents: [call(view, 'clickCost', '0')] });
+second.face.set({ clickEvents: [call(view, 'clickCost', '1')] });
+export default view;

@@ -1,0 +1,23 @@
+import type { LayoutType } from '../../../../../src/engine';
+import { button, states } from '../../../../kit';
+import { call, node } from '../../../../prefab';
+import { giveBackTab, place } from './giveBack';
+
+/* Up to six heroes become essence. */
+
+const GRID: LayoutType.GRID = 3;
+
+const places = node({ name: 'places', at: [0, -4], size: [456, 290] }, [place(134)]);
+places.with('Layout', { type: GRID, spacingX: 27, spacingY: 22 });
+const stage = node({ name: 'stage', size: [720, 340] }, [places]);
+const shop = button('blue', { name: 'shop', text: '魂石商店', width: 200, size: 'large', at: [-236, 6] });
+const auto = button('blue', { name: 'auto', text: '自动放入', width: 200, size: 'large', at: [-20, 6] });
+const resolve = button('danger', { name: 'resolve', text: '分解', width: 230, size: 'large', at: [211, 6] });
+
+const { root, fields } = giveBackTab(stage, [shop, auto, resolve]);
+const upState = resolve.with('StateView', states({ of: resolve, scale: [1, 1] }));
+const view = root.with('HeroResolveTabUI', { ...fields, targetLayout: places.node, upState });
+shop.set({ clickEvents: [call(view, 'clickShop')] });
+auto.set({ clickEvents: [call(view, 'clickAuto')] });
+resolve.set({ clickEvents: [call(view, 'clickResolve')] });
+export default view;

@@ -1,0 +1,17 @@
+import { GiveBackTabUI } from './GiveBackTabUI';
+
+/** What tabs show that take one hero at a time. */
+export class OneHeroTabUI extends GiveBackTabUI {
+  /** Hears a tap on the place of the chosen hero. */
+  targetSelecter?: () => void;
+
+  setCur(count: number): this {
+    this.curLb.text = String(count);
+    return this;
+  }
+
+  setMax(count: number): this {
+    this.maxLb.text = String(count);
+    return this;
+  }
+}
