@@ -17,8 +17,9 @@ import { ease } from '../../tools/economy/ease';
 import { bosses, campaign, idle, role } from '../../tools/economy/numbers';
 import { pieces as equipment } from './equipment';
 import { baseStats } from './growth';
-import { diamonds, TICKET } from './item';
+import { diamonds, ITEM, SUITS, TICKET } from './item';
 import pet from './pet';
+import { firstStones, someStone } from './stones';
 
 /*
  * The campaign: twelve chapters of nine passes. A pass is written as the enemies that wait there and the board that
@@ -320,6 +321,18 @@ const tickets: Record<PassId, Asset> = {
 const FIRST_PET: PassId = 505;
 const firstPet = pet.BeastsLoft[0]!.equitment.map((piece): Asset => [ASSET.beastEquip, piece, 1]);
 
+/** Stones open with a first set. Until they can be exchanged, and at the ends of chapters, wins bring more. */
+const FIRST_STONES: PassId = 405;
+const shards: Asset = [ASSET.item, ITEM.stoneShard, 3];
+const EXCHANGE: PassId = 509;
+function stones(id: PassId): Asset[] {
+  if (id < FIRST_STONES) return [];
+  if (id === FIRST_STONES) return firstStones;
+  const suit = (passIds.indexOf(id) % Object.keys(SUITS).length) + 1;
+  if (id % 100 === PASSES) return [someStone(suit, id < EXCHANGE ? 3 : 4)];
+  return id < EXCHANGE ? [someStone(suit, 2)] : [];
+}
+
 function mission(id: PassId): MLineMissionRow {
   const step = passIds.indexOf(id);
   const chapter = Math.floor(id / 100);
@@ -350,6 +363,7 @@ function mission(id: PassId): MLineMissionRow {
       ...(boss ? [diamonds(boss)] : []),
       ...(tickets[id] ? [tickets[id]] : []),
       ...(id === FIRST_PET ? firstPet : []),
+      ...stones(id),
     ],
   };
 }
@@ -390,6 +404,9 @@ export default {
     j: passes.map((one, place) => battle(passOf(at * PASSES + place), one)),
   })),
   MLineMission: passIds.map(mission),
-  MLineRandom: passIds.map((id, step) => ({ a: id, show: equipment(dropTier(step + 1)) })),
+  MLineRandom: passIds.map((id, step) => ({
+    a: id,
+    show: [...equipment(dropTier(step + 1)), ...(id < FIRST_STONES ? [] : [shards])],
+  })),
   ChapAttr: each(enemyStats).flat(),
 } satisfies Content;

@@ -56,6 +56,14 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.WeaponWashCost]: [ASSET.item, ITEM.whetstone, 10],
   [ConfigEnum.WeaponWashCostByLock]: [diamonds(20), diamonds(50), diamonds(100), diamonds(200)],
   [ConfigEnum.WeaponReset]: diamonds(100),
+
+  // stones
+  [ConfigEnum.HeroStoneUpLv]: [3, 6, 9, 12, 15],
+  [ConfigEnum.HeroStoneExp]: [80],
+  [ConfigEnum.HeroStoneSellExp]: [2000],
+  [ConfigEnum.stoneMaxNum]: 300,
+  [ConfigEnum.stoneSellMaxNum]: 50,
+
   // the abyss
   [ConfigEnum.AbyssCostItem]: [ASSET.item, ITEM.abyssTicket, 1],
   [ConfigEnum.AbyssRecoveryMax]: 12,

@@ -23,6 +23,7 @@ import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
 import star from './star';
+import stones from './stones';
 import system from './system';
 import vip from './vip';
 import weapon from './weapon';
@@ -56,6 +57,7 @@ export const tableFiles: Record<string, Content> = {
   shop,
   skill,
   star,
+  stones,
   system,
   vip,
   weapon,

@@ -116,6 +116,35 @@ const egg = (subId: number, quality: number): ItemRow => ({
   visable: 0,
 });
 
+/** Suits of hero stones. */
+export const SUITS = { flame: 1, iron: 2, wood: 3, wind: 4, moon: 5, star: 6 };
+export const STONE_STARS = 6;
+const STONE_TEXTS = 7128000;
+
+/** What feeds hero stones, and the [experience, coins] of one. */
+export const DUST = { fine: 1, bright: 2 };
+export const dust = [
+  [20, 2000],
+  [200, 12000],
+];
+/** Lies on the page of the stones. */
+const STONE_PAGE = 4;
+const dustRow = (parm: number[], at: number): ItemRow => ({
+  ...itemRow(ASSET.stoneExp, at + 1, 3 + at, STONE_TEXTS + 61 + at * 2, `dust_${at + 1}`),
+  visable: STONE_PAGE,
+  parm,
+});
+
+/** A stone of which only the suit and the star are known. */
+export const randomStoneId = (suit: number, star: number): number => suit * 10 + star;
+const randomStone = (suit: number, star: number): ItemRow => {
+  const id = randomStoneId(suit, star);
+  return {
+    ...itemRow(ASSET.stoneRanT, id, star, STONE_TEXTS + 100 + id * 2, `stone_${suit}`),
+    parm: [star, suit],
+  };
+};
+
 const PIECES_A_HERO = [0, 20, 40, 60];
 const STAR_OF_PIECES = [0, 10, 20, 30];
 
@@ -161,6 +190,8 @@ export default {
     timeBox(BOX.eightHoursOfCoins, 4, ASSET.coin, 8),
     timeBox(BOX.twoHoursOfExperience, 3, ASSET.hexp, 2),
     timeBox(BOX.eightHoursOfExperience, 4, ASSET.hexp, 8),
+    ...dust.map(dustRow),
+    ...Object.values(SUITS).flatMap((suit) => range(1, STONE_STARS).map((star) => randomStone(suit, star))),
   ],
   money: [
     money(ASSET.diamond, 5),

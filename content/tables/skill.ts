@@ -57,6 +57,7 @@ interface Skill {
   shots?: number[]; // shares of the damage, for several projectiles
   timesABattle?: number;
   kind?: number; // when its slot doesn't tell
+  icon?: number; // of a suit of stones
 }
 
 const FIELD_POWER = 100;
@@ -169,6 +170,9 @@ const atHalfHealth = (levels: number[], does: Does): Skill => ({
 
 const awakened = (event: TouchOff, aim: Aim, levels: number[], does: Does) =>
   onTurn(event, 100, aim, levels, does);
+
+/** What four stones of a suit give. */
+const ofSuit = (icon: number, skill: Skill): Skill => ({ ...skill, kind: SkillKind.rockSkill, icon });
 
 const PET = 7;
 const PET_LEVELS = 10;
@@ -397,6 +401,32 @@ const skills: Record<number, Skill> = {
     timesABattle: 3,
     kind: PET,
   },
+
+  // 51 to 56: suits of hero stones, in turns only
+  514: ofSuit(
+    1,
+    onTurn(afterHit, 25, opponent, [45], (n) => [hurt(n)]),
+  ),
+  524: ofSuit(
+    2,
+    onTurn(entering, 100, itself, [18], (n) => [shield(n)]),
+  ),
+  534: ofSuit(
+    3,
+    onTurn(afterHurt, 30, itself, [5], (n) => [cureByHealth(n)]),
+  ),
+  544: ofSuit(
+    4,
+    onTurn(entering, 100, itself, [10], (n) => [addRate(PKey.dodge, n)]),
+  ),
+  554: ofSuit(
+    5,
+    onTurn(afterKill, 100, itself, [15], (n) => [cureByHealth(n)]),
+  ),
+  564: ofSuit(
+    6,
+    onTurn(afterSkill, 100, itself, [1], (n) => [fillPower(n)]),
+  ),
 };
 
 /** What a hero does when no skill takes its place. */
@@ -458,7 +488,7 @@ function row(owner: number, slot: number, skill: Skill, level: number): SkillRow
   return {
     a: id,
     b: skillNameText(id),
-    c: timelineId(skill.plays),
+    c: skill.icon ?? timelineId(skill.plays),
     d: skillText(id),
     e: timelineId(skill.plays, slot >= FIRST_TURN_SLOT),
     f: skill.type,

@@ -23,6 +23,7 @@ import recruitUp from './recruitUp';
 import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
+import stones from './stones';
 import system from './system';
 import vip from './vip';
 import weapon from './weapon';
@@ -54,6 +55,7 @@ export const textFiles: Record<string, Texts> = {
   sevenDays,
   shop,
   skill,
+  stones,
   system,
   vip,
   weapon,

@@ -18,6 +18,7 @@ import { isLifted, ownLevelOf, startOver } from './altar';
 import { amountOf, gain, pay, type Reward } from './bag';
 import { wornBy, wornEquipment } from './equipment';
 import { changeHero, heroes, ownerOf, removeHeroes } from './heroes';
+import { wornStones } from './stones';
 import { isDefending, propertiesOf } from './teams';
 
 type Hero = Rec<'HeroRecord'>;
@@ -302,7 +303,7 @@ on(PSC.heroLook, (player, { eid, attr }, server) => {
       eid,
       power: HeroUtil.calcHeroPowerByPVP(shown) || 0,
       eqs: owner ? wornBy(owner, eid) : [0, 0, 0, 0],
-      stones: [],
+      stones: owner ? wornStones(owner, eid) : [],
       weapon: null,
       attr: shown,
     },

@@ -12,6 +12,7 @@ import './altar';
 import './recommend';
 import './equipment';
 import './weapons';
+import './stones';
 import './teams';
 import './battleSettings';
 import './role';

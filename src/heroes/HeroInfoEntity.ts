@@ -250,7 +250,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private chooseTab(sysId: number): boolean {
     const { MHeroStone } = GameModel.inst;
     if (sysId === SysDefine.S28 && !MHeroStone.isWearStone(this.preProp?.lv ?? 1)) {
-      Global.showTip(formats(TextLanguage.getText(Strings.s300133), MHeroStone.useStoneLevel));
+      Global.showTip(formats(TextLanguage.getText(Strings.s300133), MHeroStone.useStoneLevel()));
       return false;
     }
     void this.openTab(sysId);
@@ -328,7 +328,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private readonly afterLvUp = (): void => {
     this.playProp();
     const { MHero, MHeroStone } = GameModel.inst;
-    if (MHero.getHeroLv(this.eid) === MHeroStone.useStoneLevel) this.showTabs();
+    if (MHero.getHeroLv(this.eid) === MHeroStone.useStoneLevel()) this.showTabs();
     this.showGates();
   };
 

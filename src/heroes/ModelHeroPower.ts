@@ -114,11 +114,6 @@ export class ModelHeroPower extends BaseModel {
     this.dropOne(sMsg?.weapon);
   }
 
-  @BindIdArray([PSC.weaponWear, PSC.stoneWear])
-  protected _onWears({ sMsg }: ListMessage): void {
-    this.drop(sMsg?.wears);
-  }
-
   @BindIdArray([PSC.pushStone, PSC.stoneHero, PSC.stoneShow])
   protected _onStones({ sMsg }: ListMessage): void {
     this.drop(sMsg?.stones);
@@ -134,8 +129,10 @@ export class ModelHeroPower extends BaseModel {
     this.dropOne(sMsg?.pills);
   }
 
-  /** They touch every hero. */
+  /** They touch every hero, or don't name him: what is taken off has no wearer any more. */
   @BindIdArray([
+    PSC.weaponWear,
+    PSC.stoneWear,
     PSC.stoneSuit,
     PSC.BeastsLoftInfo,
     PSC.BeastsLoftBtLvUp,

@@ -190,10 +190,10 @@ export class PathDefine {
   static readonly weaponQuality = asset('ui/icon/quality/cm_dj_bg{0}.png');
   static readonly weaponSqQuality = asset('ui/icon/quality/cm_dj_bg{0}.png');
   static readonly weaponSqOQuality = asset('ui/icon/equip_icon/yx_di_sq_{0}.png');
-  static readonly heroIconStone = later('ui/icon/hero_stone/{0}.png');
-  static readonly heroStoneSuitIcon = later('ui/icon/hero_stone/{0}.png');
-  static readonly heroKuangStone = later('ui/icon/hero_stone_kuang/stone_kuang_{0}.png');
-  static readonly heroStonePos = later('ui/icon/hero_stone_kuang/stone_pos_{0}.png');
+  static readonly heroIconStone = asset('ui/icon/hero_stone/{0}.png');
+  static readonly heroStoneSuitIcon = asset('ui/icon/hero_stone/{0}.png');
+  static readonly heroKuangStone = asset('ui/icon/hero_stone_kuang/stone_kuang_{0}.png');
+  static readonly heroStonePos = asset('ui/icon/hero_stone_kuang/stone_pos_{0}.png');
   static readonly heroStonePos2 = later('ui/icon/hero_stone_kuang/stone_pos2_{0}.png');
   static readonly stonePosTag = later('ui/icon/hero_stone_kuang/stone_tag_{0}.png');
   static readonly stoneStar = asset('ui/common/img3/cm_icon_star4.png');

@@ -104,7 +104,7 @@ export class LibInfoEntity extends Entity<LibInfoUI, LibInfoParam> {
   private showStones(id: number): void {
     const { view } = this;
     const { MHeroStone } = GameModel.inst;
-    const row = RefDataMgr.inst.getRefDic(Ref.StoneRecommend)?.get(id);
+    const row = MHeroStone.getStoneRecommendRawData().get(id);
     const suits = [row?.recommendId1, row?.recommendSecId1];
     const names = [view.suitName1, view.suitName2];
     [view.stoneIcon1, view.stoneIcon2].forEach((icon, at) => {

@@ -12,10 +12,10 @@ const things = list({
 });
 const listComp = things.with('BagListComp');
 
-const btnStoneSwitch = button('blue', { text: '转换', width: 150, size: 'small', at: [120, 0] });
-const btnStoneSell = button('green', { text: '出售', width: 150, size: 'small', at: [286, 0] });
-const stoneNum = label({ style: 'heading', align: 'left', at: [-330, 0] });
-const stones = node({ name: 'stones', at: [0, -148], size: [688, 80] }, [
+const btnStoneSwitch = button('blue', { text: '转换', width: 150, size: 'small', at: [110, 0] });
+const btnStoneSell = button('green', { text: '出售', width: 150, size: 'small', at: [272, 0] });
+const stoneNum = label({ style: 'number', align: 'left', at: [-240, 0] });
+const stones = node({ name: 'stones', at: [0, -6], size: [720, 80] }, [
   stoneNum,
   btnStoneSwitch,
   btnStoneSell,
@@ -23,9 +23,9 @@ const stones = node({ name: 'stones', at: [0, -148], size: [688, 80] }, [
 
 const grid = between(things, 108, 0);
 const nothing = empty('这里还什么都没有', { hidden: true });
-const paper = sheet({ top: 104 }, [kinds, stones]).add(grid, nothing);
+const paper = sheet({ top: 104 }, [kinds]).add(grid, nothing);
 const purse = chips();
-const root = page({ title: '背包', purse, foot: [] }, [paper]);
+const root = page({ title: '背包', purse, foot: [stones] }, [paper]);
 root.with('ResourceBarsComp', {
   parentNode: purse,
   compList: [

@@ -58,6 +58,8 @@ export default sheet({
   money_30: iconPicture('two-coins', 'copper'),
   money_34: iconPicture('medal'),
   money_39: iconPicture('big-egg', 'shell'),
+  dust_1: iconPicture('powder', 'sky'),
+  dust_2: iconPicture('powder', 'violet'),
   egg_1: iconPicture('big-egg', 'shell'),
   egg_2: iconPicture('big-egg', 'steel'),
   egg_3: iconPicture('big-egg'),

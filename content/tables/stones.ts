@@ -1,0 +1,234 @@
+import { ASSET } from '../../src/base/ASSET';
+import { PKey } from '../../src/base/PKey';
+import type { Asset, AttributeRow, StoneRow } from '../../src/base/tables';
+import { type Role, heroes } from '../cast';
+import { type Content, range } from '../content';
+import { DUST, dust, ITEM, randomStoneId, STONE_STARS, SUITS } from './item';
+import { skillId } from './skill';
+
+/*
+ * Hero stones: six places, six stars, six suits. What a stone gives grows with its star and its level; the place decides
+ * what its main attribute can be, and chance which one of them it is.
+ */
+
+const TEXTS = 7128000;
+const PLACES = 6;
+const LEVELS = 15;
+
+type Name = keyof typeof PKey;
+type Values = Partial<Record<Name, number>>;
+
+const FIRST = 30_000;
+const attributes: AttributeRow[] = [];
+/** A new row; its id. */
+function attribute(values: Values): number {
+  const id = FIRST + attributes.length;
+  attributes.push({ id, ...values });
+  return id;
+}
+
+/** What a new stone with one star gives; percentages in hundredths raise what the stones of a hero give together. */
+const first: Values = {
+  damage: 15,
+  phyDefence: 9,
+  maxHp: 100,
+  addDamage: 60,
+  addPhyDefence: 60,
+  addHp: 60,
+  critical: 12,
+  speed: 0.4,
+  bounce: 10,
+  combo: 10,
+  hematophagia: 10,
+  power: 10,
+};
+const mainAttribute = Object.fromEntries(
+  Object.entries(first).map(([name, value]) => [name, attribute({ [name]: value })]),
+) as Record<Name, number>;
+
+const percentages: Name[] = ['addDamage', 'addPhyDefence', 'addHp'];
+/** What the main attribute can be, by place. */
+const mains: Name[][] = [
+  ['damage'],
+  [...percentages, 'critical', 'speed'],
+  ['phyDefence'],
+  [...percentages, 'bounce', 'combo'],
+  ['maxHp'],
+  [...percentages, 'hematophagia', 'power'],
+];
+
+const BY_STAR = [1, 4, 8, 14, 23, 31];
+/** A further attribute has this share of what a main one gives. */
+const SUB_SHARE = 0.2;
+const subs: Name[] = [
+  ...(['damage', 'addDamage', 'phyDefence', 'addPhyDefence', 'maxHp', 'addHp'] as const),
+  ...(['bounce', 'hematophagia', 'combo', 'power', 'critical', 'speed'] as const),
+];
+
+interface Suit {
+  two: Values;
+}
+/** What two of a suit give; four of them give the skill of the same number. */
+const suits: Suit[] = [
+  { two: { addDamage: 1200 } },
+  { two: { addPhyDefence: 1500 } },
+  { two: { addHp: 1200 } },
+  { two: { speed: 8 } },
+  { two: { hematophagia: 400 } },
+  { two: { critical: 300 } },
+];
+const { flame: FLAME, iron: IRON, wood: WOOD, wind: WIND, moon: MOON, star: STAR } = SUITS;
+/** The owners of the suits' skills follow the pets. */
+const SKILL_OWNERS = 50;
+const SKILL_SLOT = 4;
+
+export const stoneId = (suit: number, place: number, star: number) => suit * 100 + place * 10 + star;
+
+/** Experience that a stone gives to another, by its star. */
+const EXPERIENCE = [10, 30, 80, 200, 500, 1200];
+const LEVEL_COST = [5, 10, 20, 40, 80, 160];
+const LEVEL_RATE = 1.25;
+const levelCost = (star: number, level: number) => Math.round(LEVEL_COST[star - 1] * LEVEL_RATE ** level);
+
+const stone = (suit: number, place: number, star: number): StoneRow => ({
+  id: stoneId(suit, place, star),
+  name: TEXTS + suit,
+  color: star,
+  picId: `stone_${suit}`,
+  type: place,
+  star,
+  suitId: suit,
+  attr: mains[place - 1].map((name) => mainAttribute[name]),
+  needCoin: 2000 * 2 ** (star - 1),
+  stoneExp: EXPERIENCE[star - 1],
+  sellCoin: 500 * 2 ** (star - 1),
+});
+
+/** Of a changed stone comes back less than what feeding it to another would give, but without coins. */
+const BACK = 0.7;
+const starShards = [0, 0, 0, 1, 4, 6];
+function changed(star: number, level: number): Asset[] {
+  const invested = range(0, level - 1).reduce((sum, at) => sum + levelCost(star, at), 0);
+  const [[small], [large]] = dust;
+  const experience = (EXPERIENCE[star - 1] + invested) * BACK;
+  const bright = Math.floor(experience / large);
+  const fine = Math.max(Math.floor((experience % large) / small), bright ? 0 : 1);
+  const shards = starShards[star - 1];
+  return [
+    ...(shards ? [[ASSET.item, ITEM.starShard, shards] satisfies Asset] : []),
+    ...(bright ? [[ASSET.stoneExp, DUST.bright, bright] satisfies Asset] : []),
+    ...(fine ? [[ASSET.stoneExp, DUST.fine, fine] satisfies Asset] : []),
+  ];
+}
+
+/** The first of four and of two stones, for each of two ways, and what to look for. */
+type Advice = [first: [number, number], second: [number, number], look: PKey[], orFor: PKey[]];
+const { addDamage, addPhyDefence, addHp, critical, speed, combo, bounce, hematophagia, power } = PKey;
+const advice: Record<Role, Advice> = {
+  tank: [
+    [IRON, WOOD],
+    [WOOD, IRON],
+    [addPhyDefence, addHp, bounce],
+    [addHp, addPhyDefence, hematophagia],
+  ],
+  warrior: [
+    [FLAME, MOON],
+    [MOON, FLAME],
+    [addDamage, critical, combo],
+    [addDamage, hematophagia, addHp],
+  ],
+  assassin: [
+    [WIND, STAR],
+    [FLAME, WIND],
+    [speed, critical, addDamage],
+    [addDamage, speed, combo],
+  ],
+  archer: [
+    [FLAME, WIND],
+    [STAR, FLAME],
+    [addDamage, speed, combo],
+    [critical, addDamage, power],
+  ],
+  mage: [
+    [STAR, FLAME],
+    [FLAME, STAR],
+    [power, addDamage, critical],
+    [addDamage, power, speed],
+  ],
+  healer: [
+    [WOOD, STAR],
+    [IRON, WIND],
+    [addHp, power, speed],
+    [addPhyDefence, speed, addHp],
+  ],
+};
+
+/** A stone of a suit and a star: chance decides the place. */
+export const someStone = (suit: number, star: number): Asset => [
+  ASSET.stoneRanT,
+  randomStoneId(suit, star),
+  1,
+];
+
+/** Six of one suit: what a hero wears first. */
+export const firstStones = range(1, PLACES).map((place): Asset => [ASSET.stone, stoneId(WOOD, place, 1), 1]);
+
+export default {
+  Stone: range(1, suits.length).flatMap((suit) =>
+    range(1, PLACES).flatMap((place) => range(1, STONE_STARS).map((star) => stone(suit, place, star))),
+  ),
+  StoneSuit: suits.map(({ two }, at) => ({
+    id: at + 1,
+    name: TEXTS + 1 + at,
+    picId: `suit_${at + 1}`,
+    suitAttr2Show: TEXTS + 21 + at,
+    suitAttr4Show: TEXTS + 41 + at,
+    suitAttr2: attribute(two),
+    skill: skillId(SKILL_OWNERS + at + 1, SKILL_SLOT),
+  })),
+  StoneLevel: range(0, LEVELS - 1).map((stoneLevel) => ({
+    stoneLevel,
+    expCost: range(1, STONE_STARS).map((star) => levelCost(star, stoneLevel)),
+  })),
+  StoneCoefficient: [
+    {
+      id: 1,
+      levelCoefficient: range(0, LEVELS).map((level) => 1 + 0.045 * level),
+      starCoefficient: BY_STAR,
+      subAttribute: BY_STAR.map((times) =>
+        subs.map((name) => attribute({ [name]: Math.ceil(first[name]! * times * SUB_SHARE) })),
+      ),
+      stoneOpen: 30,
+      getRandomStone: [ASSET.item, ITEM.stoneShard, 1],
+      getAimStone: [ASSET.item, ITEM.starShard, 10],
+      attrShow: range(1, PLACES).map((place) => stoneId(FLAME, place, STONE_STARS)),
+    },
+  ],
+  // so many stones of a level wake one more attribute
+  stoneAttribute: [
+    { id: 1, stoneNum: 3, stoneLevel: 3, stoneAttribute: [[PKey.damage, 60]] },
+    { id: 2, stoneNum: 6, stoneLevel: 5, stoneAttribute: [[PKey.maxHp, 1000]] },
+    { id: 3, stoneNum: 6, stoneLevel: 10, stoneAttribute: [[PKey.phyDefence, 240]] },
+    { id: 4, stoneNum: 6, stoneLevel: 15, stoneAttribute: [[PKey.damage, 600]] },
+  ],
+  StoneRecommend: heroes.map(({ family, role }) => {
+    const [[recommendId1, recommendSecId1], [recommendId2, recommendSecId2], ...looks] = advice[role];
+    const [recommendDes1, recommendDes2] = looks;
+    return {
+      familyId: family,
+      recommendId1,
+      recommendSecId1,
+      recommendDes1,
+      recommendId2,
+      recommendSecId2,
+      recommendDes2,
+    };
+  }),
+  StoneTransform: range(3, LEVELS).map((level) => {
+    const [reward1, reward2, reward3, reward4, reward5, reward6] = range(1, STONE_STARS).map((star) =>
+      changed(star, level),
+    );
+    return { id: level, reward1, reward2, reward3, reward4, reward5, reward6 };
+  }),
+  StoneAttr: attributes,
+} satisfies Content;

@@ -1,0 +1,255 @@
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { Deed } from '../../src/base/Deed';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { Asset, StoneRow } from '../../src/base/tables';
+import type { Rec } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { syncedRecords } from '../SyncedRecords';
+import { listOf, parameter, rowsOf } from '../tables';
+import { gain, pay, receives } from './bag';
+import { heroes, onHeroesGone } from './heroes';
+
+type Stone = Rec<'StoneRecord'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    stones: {
+      /** How many there have ever been: their ids never come again. */
+      count: number;
+      /** The team in use, by hero; the first for the others. */
+      teams: Record<number, number>;
+    };
+  }
+}
+
+playerPart('stones', () => ({ count: 0, teams: {} }));
+
+export const stones = syncedRecords(IncreSync.Stone, PSC.IncrStone, 'stones', ({ stid }) => stid);
+
+const PLACES = 6;
+const TEAMS = [1, 2];
+const BEST_STAR = 6;
+
+const refuse = (code: number = Refused.invalid): never => {
+  throw new Refusal(code);
+};
+const kindOf = (id: number): StoneRow => rowsOf(Ref.Stone).get(id) ?? refuse();
+const coefficients = () => listOf(Ref.StoneCoefficient)[0]!;
+const owned = (player: Player, stid: number): Stone => stones.get(player, stid) ?? refuse();
+const teamOf = (player: Player, eid: number): number => player.data.stones.teams[eid] ?? 1;
+
+/** What a hero's team in use wears, by place. */
+export function wornStones(player: Player, eid: number): Stone[] {
+  const sn = teamOf(player, eid);
+  return stones
+    .all(player)
+    .filter((stone) => stone.eid === eid && stone.sn === sn)
+    .sort((a, b) => kindOf(a.id).type - kindOf(b.id).type);
+}
+
+// ---------------------------------------------------------------- new stones
+
+/** How many further attributes a stone has, by its star: some have one more. */
+const SUBS = [0, 1, 2, 2, 3, 4];
+const MAY_HAVE_MORE = [true, false, false, true, false, false];
+/** Each attribute of a stone may be one tier below its star. */
+const LOWER = 0.4;
+
+const pick = <T>(list: readonly T[], random: number): T =>
+  list[Math.min(Math.floor(random * list.length), list.length - 1)]!;
+
+function subsOf(star: number, random: () => number): number[] {
+  const more = MAY_HAVE_MORE[star - 1] && random() < 0.5 ? 1 : 0;
+  return Array.from({ length: SUBS[star - 1]! + more }, () => {
+    const tier = star > 1 && random() < LOWER ? star - 1 : star;
+    const entries = coefficients().subAttribute[tier - 1]!;
+    return tier * 100 + 1 + Math.min(Math.floor(random() * entries.length), entries.length - 1);
+  });
+}
+
+function make(player: Player, id: number, random = Math.random): Stone {
+  const { attr, star } = kindOf(id);
+  return stones.put(player, {
+    stid: ++player.data.stones.count,
+    id,
+    lv: 0,
+    exp: 0,
+    ma: pick(attr, random()),
+    sa: subsOf(star, random),
+    eid: 0,
+    sn: 0,
+    lock: 0,
+  });
+}
+
+function add(player: Player, ids: readonly number[]): void {
+  player.push(PSC.pushStone, { stones: ids.map((id) => make(player, id)) });
+}
+
+receives(ASSET.stone, (player, { subId, num }) => add(player, Array<number>(num).fill(subId)));
+
+/** Of a suit and a star: the place is left to chance. */
+receives(ASSET.stoneRanT, (player, { subId, num }) => {
+  const row = listOf(Ref.item).find(({ item_id, sub_id }) => item_id === ASSET.stoneRanT && sub_id === subId);
+  const [star, suit] = (row?.parm ?? refuse()) as number[];
+  const fitting = listOf(Ref.Stone).filter((stone) => stone.star === star && stone.suitId === suit);
+  add(
+    player,
+    Array.from({ length: num }, () => pick(fitting, Math.random()).id),
+  );
+});
+
+/** How often a star comes, in percent; six stars come by choice alone. */
+const STAR_CHANCES = [50, 30, 14, 5, 1];
+
+function anyStone({ random }: GameServer): number {
+  let at = random() * 100;
+  const star = 1 + STAR_CHANCES.findIndex((chance) => (at -= chance) < 0);
+  return pick(
+    listOf(Ref.Stone).filter((row) => row.star === star),
+    random(),
+  ).id;
+}
+
+on(PSC.stoneBarter, (player, { id }, server) => {
+  if (id !== 0 && kindOf(id).star !== BEST_STAR) refuse();
+  if (stones.all(player).length >= parameter(ConfigEnum.stoneMaxNum)) return player.push(PSC.stoneBeyond, {});
+  const { getAimStone, getRandomStone } = coefficients();
+  pay(player, [id ? getAimStone : getRandomStone]);
+  const stone = make(player, id || anyStone(server), server.random);
+  player.push(PSC.pushStone, { stones: [stone] });
+  player.push(PSC.stoneShow, { stones: [stone] });
+});
+
+// ---------------------------------------------------------------- wearing
+
+/** The whole new team. What leaves a place is told before what takes one. */
+on(PSC.stoneWear, (player, { eid, stids, sn }) => {
+  const hero = heroes.get(player, eid);
+  const isFit =
+    hero &&
+    hero.lv >= coefficients().stoneOpen &&
+    TEAMS.includes(sn) &&
+    stids.length === PLACES &&
+    stids.every((stid, at) => stid === 0 || kindOf(owned(player, stid).id).type === at + 1);
+  if (!isFit) refuse();
+  const isThere = (stone: Stone): boolean => stone.eid === eid && stone.sn === sn;
+  const wanted = stids.filter((stid) => stid > 0).map((stid) => owned(player, stid));
+  const coming = wanted.filter((stone) => !isThere(stone));
+  const leaving = stones.all(player).filter((stone) => isThere(stone) && !stids.includes(stone.stid));
+  const entry = (stone: Stone, wearer: number, team: number) => {
+    const { v } = stones.put(player, { ...stone, eid: wearer, sn: team });
+    return { stid: stone.stid, eid: wearer, sn: team, v };
+  };
+  const off = [...leaving, ...coming.filter((stone) => stone.eid > 0)].map((stone) => entry(stone, 0, 0));
+  return { wears: [...off, ...coming.map((stone) => entry(stone, eid, sn))] };
+});
+
+on(PSC.stoneHero, ({ data }) => ({
+  heros: Object.entries(data.stones.teams).map(([eid, sn]) => ({ eid: Number(eid), sn })),
+}));
+
+on(PSC.stoneSuit, (player, { eid, sn }) => {
+  if (!heroes.get(player, eid) || !TEAMS.includes(sn)) refuse();
+  player.data.stones.teams[eid] = sn;
+  return { eid, sn };
+});
+
+onHeroesGone((player, eids) => {
+  const free = stones.all(player).filter(({ eid }) => eids.includes(eid));
+  const changed = free.map((stone) => stones.put(player, { ...stone, eid: 0, sn: 0 }));
+  for (const eid of eids) delete player.data.stones.teams[eid];
+  if (changed.length > 0) player.push(PSC.pushStone, { stones: changed });
+});
+
+/** The tag of a player who has agreed to unlock a stone. */
+const UNLOCK = 1;
+on(PSC.stoneLock, (player, { stid, tag }) => {
+  const stone = owned(player, stid);
+  const lock = tag === UNLOCK || stone.lock ? 0 : 1;
+  return { stone: stones.put(player, { ...stone, lock }), tag };
+});
+
+// ---------------------------------------------------------------- giving stones away
+
+/** Takes stones that nobody wears and that are not locked. */
+function spend(
+  player: Player,
+  stids: readonly number[],
+  fits: (stone: Stone) => boolean = () => true,
+): Stone[] {
+  const spent = stids.map((stid) => owned(player, stid));
+  if (new Set(stids).size !== stids.length) refuse();
+  if (!spent.every((stone) => stone.eid === 0 && !stone.lock && fits(stone))) refuse();
+  for (const stid of stids) stones.remove(player, stid);
+  return spent;
+}
+
+const levelCost = (level: number, by: number): number | undefined =>
+  rowsOf(Ref.StoneLevel, 'stoneLevel').get(level)?.expCost[by - 1];
+/** All that has ever gone into its levels. */
+const investedIn = (stone: Stone): number =>
+  Array.from({ length: stone.lv }, (_, level) => levelCost(level, kindOf(stone.id).color) ?? 0).reduce(
+    (sum, cost) => sum + cost,
+    0,
+  );
+
+on(PSC.stoneLevelup, (player, { stid, stids, exps }) => {
+  const old = owned(player, stid);
+  const { color } = kindOf(old.id);
+  const items = exps.map(({ proId, subId, num }) => {
+    const row = listOf(Ref.item).find(({ item_id, sub_id }) => item_id === proId && sub_id === subId);
+    if (proId !== ASSET.stoneExp || !row || !Number.isInteger(num) || num < 1) refuse();
+    const [experience = 0, coins = 0] = row!.parm as number[];
+    return { experience: experience * num, coins: coins * num, asset: [proId, subId, num] satisfies Asset };
+  });
+  if (levelCost(old.lv, color) === undefined || stids.includes(stid)) refuse();
+  if (stids.length + items.length === 0) refuse();
+  const [share = 0] = parameter(ConfigEnum.HeroStoneExp);
+  const fed = spend(player, stids).map((stone) => {
+    const { stoneExp, needCoin } = kindOf(stone.id);
+    const back = Math.floor((investedIn(stone) * share) / 100);
+    return { experience: stone.exp + stoneExp + back, coins: needCoin };
+  });
+  const sum = (name: 'experience' | 'coins') => [...fed, ...items].reduce((all, one) => all + one[name], 0);
+  pay(player, [[ASSET.coin, sum('coins')], ...items.map(({ asset }) => asset)]);
+
+  let { lv } = old;
+  let exp = old.exp + sum('experience');
+  for (let cost = levelCost(lv, color); cost !== undefined && exp >= cost; cost = levelCost(++lv, color))
+    exp -= cost;
+  const stone = stones.put(player, { ...old, lv, exp });
+  advance(player, Deed.raiseStone);
+  return { stone, stids, old };
+});
+
+on(PSC.stoneSell, (player, { stids }) => {
+  if (stids.length === 0 || stids.length > parameter(ConfigEnum.stoneSellMaxNum)) refuse();
+  const [rate = 0] = parameter(ConfigEnum.HeroStoneSellExp);
+  const price = spend(player, stids).reduce(
+    (sum, stone) =>
+      sum + kindOf(stone.id).sellCoin + Math.floor(((stone.exp + investedIn(stone)) * rate) / 100),
+    0,
+  );
+  return { stids, rewards: gain(player, [[ASSET.coin, price]]) };
+});
+
+const MOST_CHANGED = 6;
+const LEAST_LEVEL = 3;
+on(PSC.stonetrans, (player, { stids }) => {
+  if (stids.length === 0 || stids.length > MOST_CHANGED) refuse();
+  const spent = spend(player, stids, ({ lv }) => lv >= LEAST_LEVEL);
+  const rewards = spent.flatMap(({ id, lv }) => {
+    const { star } = kindOf(id);
+    const row = rowsOf(Ref.StoneTransform).get(lv);
+    return row?.[`reward${star}` as 'reward1'] ?? [];
+  });
+  return { stids, rewards: gain(player, rewards) };
+});

@@ -1,0 +1,70 @@
+import { kindOf, suitRows } from './stoneTables';
+import { PLACES, type StoneRecord } from './StoneDefine';
+
+/** What can be chosen from, in the order in which the player got it. */
+export interface FreeStones {
+  ofPlace(place: number): StoneRecord[];
+  ofSuit(suitId: number): StoneRecord[];
+  /** Worn ones count too. */
+  sizeOf(suitId: number): number;
+  get(stid: number): StoneRecord | undefined;
+}
+
+/** By place; 0 where nothing lies. */
+type Choice = number[];
+
+const starOf = ({ id }: StoneRecord): number => kindOf(id)?.star ?? 0;
+const empty = (): Choice => Array<number>(PLACES).fill(0);
+
+/** The best of all whose score is the highest; the first of equals. */
+function best(stones: StoneRecord[], score: (stone: StoneRecord) => number): StoneRecord | undefined {
+  return stones.toSorted((a, b) => score(b) - score(a))[0];
+}
+
+/** Lays so many stones of a suit on empty places, or none. Gives those it laid. */
+function placeSuit(choice: Choice, suitId: number, count: number, free: FreeStones): StoneRecord[] {
+  if (free.sizeOf(suitId) < 2) return [];
+  const placed: StoneRecord[] = [];
+  for (const stone of free.ofSuit(suitId).sort((a, b) => starOf(b) - starOf(a))) {
+    const at = kindOf(stone.id)!.type - 1;
+    if (choice[at]) continue;
+    choice[at] = stone.stid;
+    if (placed.push(stone) === count) return placed;
+  }
+  for (const { stid } of placed) choice[choice.indexOf(stid)] = 0;
+  return [];
+}
+
+/** The suits of which so many stones fit together, those with the most stars first. */
+function rankedSuits(count: number, free: FreeStones): number[] {
+  const suits = [...suitRows().keys()].map((suitId) => {
+    const placed = placeSuit(empty(), suitId, count, free);
+    return { suitId, stars: placed.reduce((sum, stone) => sum + starOf(stone), 0) };
+  });
+  return suits
+    .filter(({ stars }) => stars > 0)
+    .sort((a, b) => b.stars - a.stars)
+    .map(({ suitId }) => suitId);
+}
+
+/**
+ * The best team of free stones: what already has levels, then whole suits, those first that suit the hero, then the
+ * stones with the most stars.
+ */
+export function chooseTeam(free: FreeStones, recommended: readonly number[]): Choice {
+  const choice = empty();
+  for (let place = 1; place <= PLACES; place++) {
+    const stone = best(free.ofPlace(place), ({ lv }) => lv);
+    if (stone && stone.lv > 0) choice[place - 1] = stone.stid;
+  }
+
+  const held = (suitId: number): number =>
+    choice.filter((stid) => kindOf(free.get(stid)?.id ?? 0)?.suitId === suitId).length;
+  for (const count of [4, 2]) {
+    const others = rankedSuits(count, free).filter((suitId) => !recommended.includes(suitId));
+    for (const suitId of [...recommended, ...others])
+      if (held(suitId) < 4) placeSuit(choice, suitId, count, free);
+  }
+
+  return choice.map((stid, at) => stid || (best(free.ofPlace(at + 1), starOf)?.stid ?? 0));
+}
