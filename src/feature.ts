@@ -4,6 +4,8 @@
  */
 import './framework/hub/Persist';
 import './commerce/GoodsItemComp';
+import './commerce/funds/FundGuideEntity';
+import './commerce/funds/FundMainEntity';
 import './commerce/ShopMainEntity';
 import './commerce/TabShopEntity';
 import './commerce/offers/PCardEntity';

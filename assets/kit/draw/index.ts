@@ -7,6 +7,7 @@ export * from './controls';
 export * from './fills';
 export { glyph, icon, iconPicture } from './glyph';
 export { festiveLook, lettering, type LetteringLook } from './lettering';
+export { titlePicture } from './titles';
 export * from './rewards';
 export * from './signs';
 export * from './surfaces';

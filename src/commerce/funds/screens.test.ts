@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, play, shown, texts } from '../../../tests/play';
+import { FundType, RechargeType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { List } from '../../engine';
+import { GameModel } from '../../models/GameModel';
+import { FundListItem } from './FundListItem';
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  const { role } = game.net.server.players.get(10001)!.data;
+  [role.mlineId, role.level] = [509, 19];
+  await game.load();
+  await game.enter();
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const steps = () => shown('growFundTab').findComponents(List)[0]!.content.findComponents(FundListItem);
+async function buy(type: FundType): Promise<void> {
+  const orderId = await GameModel.inst.MCharge.sendCheckRecharge(RechargeType.Fund, type);
+  await game.hub.sendMsgToServer(PSC.Recharge, { orderId, rmb: 30 });
+  await game.pass(500);
+}
+
+test('what a fund gives is taken step by step, and each fund has its own steps', async () => {
+  void game.hub.sendMsgToCreater(SysDefine.S43);
+  await game.pass(1500);
+  expect(texts()).toEqual(expect.arrayContaining(['成长基金', '强化基金', '￥30', '2400']));
+  expect(
+    steps()
+      .map(({ state }) => state.CurState)
+      .slice(0, 3),
+  ).toEqual([3, 3, 0]);
+
+  await buy(FundType.Grow);
+  expect(steps()[0]!.state.CurState).toBe(1);
+  const { wallet } = game.net.server.players.get(10001)!.data;
+  const before = wallet.diamond;
+  await game.tap(steps()[0]!.node.find('claim')!);
+  await game.pass(800);
+  expect([game.top(), wallet.diamond - before]).toEqual(['RewardViewEntity', 100]);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(steps().map(({ maxLb }) => maxLb.text)[0]).toBe('15');
+
+  await game.tap(shown('fundMain').find('funds')!.children[1]!);
+  await game.pass(800);
+  expect(texts()).toEqual(expect.arrayContaining(['通关征战', '5-5', '征战四方，领取海量突破石']));
+  expect(steps()[0]!.state.CurState).toBe(3);
+});
+
+test('reaching a step leads to the fund that would pay it', async () => {
+  game.net.server.players.get(10001)!.push(PSC.PlayerLvExp, { level: 20, exp: 0 });
+  await game.pass(1500);
+  expect(game.top()).toBe('FundGuideEntity');
+  expect(texts()).toContain('升级成功!购买基金，立即领取350钻石!');
+  await game.tap('go');
+  await game.pass(1500);
+  expect(shown('growFundTab')).toBeTruthy();
+});
