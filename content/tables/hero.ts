@@ -121,7 +121,10 @@ const display = (family: number, look: number): HeroDisplayRow => ({
 
 const oneOfEachGrowth = [...new Map(everybody.map((one) => [growthId(one), one])).values()];
 
-/** Skills open one after the other: all six by level 12, their second and third levels by 34 and 62. */
+/**
+ * Skills open one after the other: all six by level 12, their second and third levels by 32 and 62. The first
+ * breakthrough brings one.
+ */
 const OPENS = [
   { level: 1, slot: 1 },
   { level: 2, slot: 4 },
@@ -130,7 +133,7 @@ const OPENS = [
   { level: 9, slot: 3 },
   { level: 12, slot: 6 },
 ];
-const LATER = [0, 22, 50];
+const LATER = [0, 20, 50];
 
 export default {
   Hero: everybody.map(heroRow),

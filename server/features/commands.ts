@@ -4,6 +4,7 @@ import { DAY } from '../gameDay';
 import { on } from '../handlers';
 import type { Player } from '../Player';
 import { gain } from './bag';
+import { addHero, changeHero } from './heroes';
 
 /** Ends of a session that a developer may ask for. */
 const ENDS = {
@@ -27,6 +28,11 @@ const PUSHES: Record<string, (player: Player, values: string[]) => void> = {
     const times = { startTime: now, endTime: now + DAY };
     const kind = { aid: 90_000 + Number(type), atype: Number(type), act: 1, etype: 0, cross: 0 };
     player.push(PSC.ActivityOpen, { ainfo: { ...kind, ...times, config: config ?? '' } });
+  },
+  /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level. */
+  hero: (player, values) => {
+    const [family = 1, star, lv = 1] = values.map(Number);
+    changeHero(player, { ...addHero(player, family, star), lv });
   },
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),

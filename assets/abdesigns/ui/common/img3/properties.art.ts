@@ -48,6 +48,14 @@ const ICONS: Record<PKey, readonly [glyph: string, tone: IconTone]> = {
   [PKey.speed]: ['sprint', 'mint'],
 };
 
+/** What a hero has beside his properties. */
+const SCORE = 101;
+const HIGHEST_LEVEL = 102;
+
 const keys = Object.values(PKey).filter((key) => typeof key === 'number') as PKey[];
 
-export default sheet(each('cm_prop{0}', keys, (key) => iconPicture(...ICONS[key], 40)));
+export default sheet({
+  ...each('cm_prop{0}', keys, (key) => iconPicture(...ICONS[key], 40)),
+  [`cm_prop${SCORE}`]: iconPicture('crossed-swords', 'gold', 40),
+  [`cm_prop${HIGHEST_LEVEL}`]: iconPicture('upgrade', 'gold', 40),
+});

@@ -1,0 +1,82 @@
+import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../../src/engine';
+import { COMMON, image, label, slot, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
+import { type AnyHandle, type Handle, node } from '../../../prefab';
+
+/* What the screens of growing heroes share. */
+
+interface Place {
+  at?: readonly [number, number];
+  name?: string;
+}
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const ROW_HEIGHT = 44;
+
+interface ChangeOptions extends Place {
+  width?: number;
+  /** On dark ground. */
+  dark?: boolean;
+  /** Before the name stands the picture of the property. */
+  icon?: boolean;
+}
+
+/** A property before and after a change: `HeroItemShow.LvTopProp` fills it. */
+export function changeRow({
+  width = 480,
+  dark = false,
+  icon = false,
+  ...place
+}: ChangeOptions = {}): Handle<SceneNode> {
+  const [left, right] = [-width / 2, width / 2];
+  const value = { style: dark ? 'number' : 'sum', fontSize: 24, align: 'right' } as const;
+  const row = node({ name: 'row', ...place, size: [width, ROW_HEIGHT] }, [
+    label({
+      name: 'Label',
+      style: dark ? 'name' : 'body',
+      fontSize: 24,
+      align: 'left',
+      at: [left + (icon ? 50 : 12), 0],
+    }),
+    label({ name: 'cur', ...value, at: [width * 0.16, 0] }),
+    label({
+      name: 'next',
+      ...value,
+      colour: dark ? textColours.enoughOnDark : textColours.enough,
+      at: [right - 12, 0],
+    }),
+  ]);
+  const picture = slot({ name: 'Sprite', size: [36, 36] });
+  return icon ? row.add(node({ name: 'icon', at: [left + 22, 0], size: [36, 36] }, [picture])) : row;
+}
+
+/** Below each other, from the top: the first child is the pattern of all. */
+export function column(pattern: AnyHandle | null, place: Place = {}, gap = 4): Handle<SceneNode> {
+  const all = node({ anchor: [0.5, 1], ...place, size: [10, 0] }, pattern ? [pattern] : []);
+  all.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: gap });
+  return all;
+}
+
+/** Side by side around its middle: the first child is the pattern of all. */
+export function line(
+  pattern: AnyHandle | null,
+  { gap = 14, height = 56, ...place }: Place & { gap?: number; height?: number } = {},
+): Handle<SceneNode> {
+  const all = node({ ...place, size: [0, height] }, pattern ? [pattern] : []);
+  all.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
+  return all;
+}
+
+/** What something costs: icon, what the player has, what is needed. `HeroItemShow.Cost` fills it. */
+export function costField(): Handle<Sprite> {
+  const has = label({ name: 'has', style: 'sum', fontSize: 25, align: 'right', at: [16, 0] });
+  const root = image(`${COMMON}/field`, { size: [206, 56] }).add(
+    slot({ name: 'img', at: [-75, 0], size: [44, 44] }),
+    has,
+    label({ name: 'num', style: 'sum', fontSize: 25, align: 'left', at: [17, 0] }),
+  );
+  root.with('StateView', states({ of: has, colour: [textColours.lacking, textColours.heading] }));
+  return root;
+}

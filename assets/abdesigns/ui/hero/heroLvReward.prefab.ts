@@ -1,0 +1,52 @@
+import type { LayoutType, StartAxis } from '../../../../src/engine';
+import { assetItem, COMMON, heroProp, image, label, panel, plaque, popup, sideBySide } from '../../../kit';
+import { node } from '../../../prefab';
+import { column } from './growth';
+
+/* Gates that eight heroes open together. */
+
+const GRID: LayoutType.GRID = 3;
+const ACROSS: StartAxis.HORIZONTAL = 0;
+
+const gate = (name: string, title: string) => {
+  const lvLb = label({ style: 'sum', fontSize: 44 });
+  const propLayout = column(heroProp({ width: 250 }), { name: 'properties', at: [0, -2] }, 2);
+  const ground = image(`${COMMON}/field`, { name, size: [292, 210] }).add(
+    plaque(title, { small: true, width: 190, at: [0, 100] }),
+    sideBySide({ name: 'level', at: [0, 40], gap: 6 }, [
+      label({ text: '8名英雄', style: 'body' }),
+      lvLb,
+      label({ text: '级', style: 'body' }),
+    ]),
+    propLayout,
+  );
+  return ground.with('HeroLvRewardProp', { lvLb, propLayout });
+};
+const curProp = gate('current', '当前关卡');
+const nextProp = gate('next', '下一关卡');
+
+const curLb = label({ style: 'sum', fontSize: 30 });
+const maxLb = label({ style: 'sum', fontSize: 30 });
+const counts = sideBySide({ name: 'counts', at: [0, 42], gap: 4 }, [
+  label({ text: '达标英雄：', style: 'heading' }),
+  curLb,
+  label({ text: '/', style: 'sum', fontSize: 30 }),
+  maxLb,
+]);
+
+const heroLayout = node({ name: 'heroes', at: [0, -124], size: [560, 256] }, [assetItem()]);
+heroLayout.with('Layout', { type: GRID, startAxis: ACROSS, spacingX: 32, spacingY: 24 });
+
+const words = (name: string, y: number) => label({ name, at: [0, y], size: [600, 36], fontSize: 23 });
+const explainLb = words('explain', -286);
+const lvUpLb = words('gateAhead', -328);
+
+export default popup(
+  panel({ title: '等级关卡', size: [672, 820] }, [
+    sideBySide({ name: 'gates', at: [0, 172], gap: 20 }, [curProp, nextProp]),
+    counts,
+    heroLayout,
+    explainLb,
+    lvUpLb,
+  ]),
+).with('HeroLvRewardView', { curLb, maxLb, lvUpLb, explainLb, heroLayout, curProp, nextProp });

@@ -1,0 +1,58 @@
+import type { LayoutType, ResizeMode } from '../../../../../src/engine';
+import { button, dialog, image, label, popup, states } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
+import { call, node } from '../../../../prefab';
+import { changeRow, column, costField, line } from '../growth';
+
+/* Before a breakthrough: what the next level brings, and what it costs. */
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const WIDTH = 680;
+
+const titleLb = label({ style: 'plaque', size: [220, 44] });
+const level = (at: readonly [number, number], colour?: string) =>
+  label({ style: 'sum', fontSize: 40, at, ...(colour && { colour }) });
+const [propLvCurLb, propLvNextLb] = [level([-70, 0]), level([70, 0], textColours.enough)];
+const propLvNode = node({ name: 'level', size: [300, 56] }, [
+  propLvCurLb,
+  image('ui/common/img/drop', { angle: 90, scale: 0.5 }),
+  propLvNextLb,
+]);
+
+const propLayout = column(changeRow({ width: 480, icon: true }), { name: 'properties' });
+const skillLayout = line(null, { name: 'skills', height: 88 });
+const skillPart = node({ name: 'skillPart', size: [480, 100] }, [skillLayout]);
+const costLayout = line(costField(), { name: 'costs', gap: 8 });
+
+const confirm = button('yellow', { name: 'confirm', text: 200013, width: 260 });
+const window = dialog({ title: titleLb, size: [WIDTH, 620], close: true }, [
+  propLvNode,
+  propLayout,
+  skillPart,
+  costLayout,
+  confirm,
+]);
+window.with('LayoutEx', {
+  type: COLUMN,
+  resizeMode: AS_NEEDED,
+  alignHorizontal: true,
+  paddingTop: 56,
+  paddingBottom: 36,
+  spacingY: 16,
+});
+
+const root = popup(window);
+const hasSkillState = root.with('StateView', states({ of: skillPart, shown: [true, false] }));
+const view = root.with('HeroLvTopView', {
+  titleLb,
+  propLvNode,
+  propLvCurLb,
+  propLvNextLb,
+  propLayout,
+  hasSkillState,
+  skillLayout,
+  costLayout,
+});
+confirm.set({ clickEvents: [call(view, 'clickConfirm')] });
+export default view;

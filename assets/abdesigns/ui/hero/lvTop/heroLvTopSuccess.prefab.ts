@@ -1,0 +1,84 @@
+import type { LayoutType, ResizeMode } from '../../../../../src/engine';
+import { button, ceremony, image, label, reward, states } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
+import { call, clip, color, node } from '../../../../prefab';
+import { changeRow, column, line } from '../growth';
+
+/* After a breakthrough: what the new level has brought. */
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const WIDTH = 540;
+
+const propNode = changeRow({ width: WIDTH, dark: true }).set({ hidden: true });
+const propLayout = column(null, { name: 'properties' });
+
+const skillLayout = line(null, { name: 'skills', height: 88, at: [-226, 0] });
+const skillDesLb = node({ name: 'words', anchor: [0, 0.5], at: [-166, 0], size: [436, 88] }).with(
+  'RichText',
+  {
+    fontSize: 22,
+    lineHeight: 30,
+    maxWidth: 436,
+    color: color(textColours.onDark),
+  },
+);
+const skillPart = node({ name: 'skillPart', size: [WIDTH, 100] }, [skillLayout, skillDesLb]);
+
+const stone = button('blue', { name: 'toStones', text: '前往灵石', width: 200, at: [150, 0] });
+const unlockNode = node({ name: 'unlock', size: [WIDTH, 88] }, [
+  label({ text: '灵石已开启', style: 'name', align: 'left', at: [-258, 0] }),
+  stone,
+]);
+
+const content = node({ name: 'content', anchor: [0.5, 1], at: [0, 150], size: [WIDTH, 300] }, [
+  propLayout,
+  skillPart,
+  unlockNode,
+]);
+content.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, alignHorizontal: true, spacingY: 12 });
+
+const [WITH_SKILL, WITHOUT] = [450, 340];
+const hint = label({ text: '点击空白处关闭', style: 'light' });
+const ui = reward(
+  {
+    text: '突破成功',
+    height: WITH_SKILL,
+    prize: image('ui/common/img3/cm_prop102', { at: [0, 176], size: [180, 180] }),
+  },
+  [propNode, content, hint],
+);
+ui.child('head/rays').with('ClipPlayer', { clips: [clip('ui/reward/rays')], autoPlay: true });
+
+const root = ceremony(ui, content);
+const skillState = root.with(
+  'StateView',
+  states(
+    { of: skillPart, shown: [true, false] },
+    {
+      of: ui.child('band'),
+      size: [
+        [720, WITH_SKILL],
+        [720, WITHOUT],
+      ],
+    },
+    {
+      of: hint,
+      at: [
+        [0, 180 - WITH_SKILL],
+        [0, 180 - WITHOUT],
+      ],
+    },
+  ),
+);
+const view = root.with('HeroLvTopSuccessView', {
+  skillState,
+  skillLayout,
+  skillDesLb,
+  propNode,
+  propLayout,
+  unlockNode,
+  stoneNode: stone.node,
+});
+stone.set({ clickEvents: [call(view, 'onClickGoStone')] });
+export default view;
