@@ -15,6 +15,8 @@ export interface LoadOwner {
 
 /** A screen's logic, as far as helpers know it. */
 export interface EntityLike {
+  /** Its closing has begun. */
+  readonly destroyed?: boolean;
   readonly children?: readonly EntityLike[];
   setActive(on: boolean): void;
 }

@@ -9,6 +9,7 @@ import { HeadHelper } from '../framework/helpers/HeadHelper';
 import { secondToDHOrHMStr } from '../framework/helpers/timeTexts';
 import { QualityDes } from '../heroes/HeroDefine';
 import { GameModel } from '../models/GameModel';
+import { weaponHelper } from '../weapons/WeaponHelper';
 import { AssetHelp, genAssetInfo } from './AssetHelper';
 import { BagRef } from './BagRef';
 import { BeastEquip, Hero, Item, Weapon } from './builders';
@@ -84,7 +85,7 @@ const SPECIAL: Readonly<Partial<Record<ASSET, (subId: number, asset: readonly nu
     const info = genAssetInfo(...asset);
     return {
       name: info.name,
-      colour: LQualityColor[info.quality + 1] ?? LQualityColor[1]!,
+      colour: weaponHelper.constant.getLColor(info.quality),
       dec: info.dec,
       count: owned(AssetHelp.getAssetHas(...asset)),
       ways: firstOf(Weapon.getCfg(id)?.get),

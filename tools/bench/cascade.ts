@@ -6,6 +6,7 @@ import { openPage } from '../browser/openPage';
 import { serveGame } from '../browser/serveGame';
 import { loadContent } from '../content/loadContent';
 import type { BenchRow } from './BenchRow';
+import { scriptOf } from './scriptOf';
 
 /** Among so many boards the one is played whose first move merges the most. */
 const BOARDS = 3000;
@@ -16,8 +17,6 @@ const SET_UP = 4000;
 /** Frames that are measured together; a move never takes so many spans. */
 const SPAN = 30;
 const MOST_SPANS = 120;
-/** What a profile counts besides the script. */
-const OTHERS = ['(program)', '(idle)', '(root)'];
 
 const inputOf = (seed: number) =>
   makeInput({
@@ -109,18 +108,4 @@ export async function cascade(): Promise<BenchRow[]> {
     await close();
     await server.close();
   }
-}
-
-interface Profile {
-  nodes: { id: number; callFrame: { functionName: string } }[];
-  samples?: number[];
-  timeDeltas?: number[];
-}
-
-/** Milliseconds. */
-function scriptOf({ nodes, samples = [], timeDeltas = [] }: Profile): number {
-  const others = new Set(
-    nodes.filter(({ callFrame }) => OTHERS.includes(callFrame.functionName)).map(({ id }) => id),
-  );
-  return samples.reduce((sum, id, i) => sum + (others.has(id) ? 0 : timeDeltas[i]!), 0) / 1000;
 }

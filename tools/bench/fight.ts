@@ -4,15 +4,13 @@ import { openFight } from '../browser/openFight';
 import { loadContent } from '../content/loadContent';
 import { pveReport } from './battles';
 import type { BenchRow } from './BenchRow';
+import { scriptOf } from './scriptOf';
 
 /** Three heroes with these make eighteen fighters a side. */
 const GRADES = [2, 2, 2, 3, 3, 4];
 /** When all of them strike, and for how long that is measured. */
 const [FROM, SECONDS] = [4500, 8];
 const FRAMES = 60;
-
-/** What a profile counts besides the script. */
-const OTHERS = ['(program)', '(idle)', '(root)'];
 
 /** Script time of a frame of the battle screen in the built page, effects and numbers with it. */
 export async function fight(): Promise<BenchRow[]> {
@@ -25,12 +23,8 @@ export async function fight(): Promise<BenchRow[]> {
     await tools.send('Profiler.enable');
     await tools.send('Profiler.start');
     await page.clock.runFor(SECONDS * 1000);
-    const { nodes, samples = [], timeDeltas = [] } = (await tools.send('Profiler.stop')).profile;
+    const script = scriptOf((await tools.send('Profiler.stop')).profile);
     if (errors.length > 0) throw new Error(errors.join('\n'));
-    const others = new Set(
-      nodes.filter(({ callFrame }) => OTHERS.includes(callFrame.functionName)).map(({ id }) => id),
-    );
-    const script = samples.reduce((sum, id, i) => sum + (others.has(id) ? 0 : timeDeltas[i]!), 0) / 1000;
     const value = script / (SECONDS * FRAMES);
     return [{ name: 'frame: eighteen against eighteen on the battle screen', value, unit: 'ms', goal: 6 }];
   } finally {

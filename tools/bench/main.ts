@@ -4,6 +4,7 @@ import { boards } from './boards';
 import { cascade } from './cascade';
 import { fight } from './fight';
 import { frames } from './frames';
+import { screens } from './screens';
 import { start } from './start';
 
 const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
@@ -12,6 +13,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   frames,
   fight,
   cascade,
+  screens,
   start,
 };
 

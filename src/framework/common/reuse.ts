@@ -27,14 +27,14 @@ export const copyFirst = (parent: SceneNode) => (): SceneNode | null => {
   return copy;
 };
 
-/** As `recoverUseNode`, with the children of a screen. Stops where a change of scenes begins. */
+/** As `recoverUseNode`, with the children of a screen. Stops when it closes or a change of scenes begins. */
 export async function recoverUseEntity<E extends EntityLike>(
   parent: EntityLike & { readonly children?: readonly E[] },
   count: number,
   onItem?: ((entity: E, index: number) => void) | null,
   create?: (index: number) => Promise<E | null | undefined> | E | null | undefined,
 ): Promise<void> {
-  const isLeaving = () => !managers.SceneMgr.inst.activeEnv;
+  const isLeaving = () => parent.destroyed || !managers.SceneMgr.inst.activeEnv;
   for (const spare of parent.children?.slice(count) ?? []) spare.setActive(false);
   for (let i = 0; i < count; i++) {
     if (isLeaving()) return;
