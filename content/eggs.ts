@@ -1,6 +1,6 @@
 import { ASSET } from '../src/base/ASSET';
 import type { Asset } from '../src/base/tables';
-import { ITEM, TICKET } from './tables/item';
+import { ITEM, PILL, TICKET } from './tables/item';
 
 /** Kinds of eggs by their id. */
 export const EGG = { wood: 1, silver: 2, gold: 3 };
@@ -33,6 +33,9 @@ export const eggPools: Record<number, EggPool> = {
       one(30, ASSET.box, 4, 1),
       one(20, ASSET.diamond, 20),
       one(10, ASSET.item, ITEM.whetstone, 5),
+      one(5, ASSET.medicinalPowder, PILL.damage, 5),
+      one(5, ASSET.medicinalPowder, PILL.defence, 5),
+      one(5, ASSET.medicinalPowder, PILL.health, 5),
       one(10, ASSET.zhs, TICKET.normal, 1),
     ],
   },
@@ -41,6 +44,7 @@ export const eggPools: Record<number, EggPool> = {
     gives: [
       one(50, ASSET.zhs, TICKET.normal, 2),
       one(30, ASSET.diamond, 60),
+      one(15, ASSET.medicinalPowder, PILL.all, 4),
       one(20, ASSET.zhs, TICKET.legend, 1),
     ],
   },

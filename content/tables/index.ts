@@ -7,6 +7,7 @@ import buff from './buff';
 import campaign from './campaign';
 import charge from './charge';
 import config from './config';
+import contract from './contract';
 import egg from './egg';
 import equipment from './equipment';
 import fund from './fund';
@@ -17,6 +18,7 @@ import level from './level';
 import look from './look';
 import pet from './pet';
 import orient from './orient';
+import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
 import sevenDays from './sevenDays';
@@ -41,6 +43,7 @@ export const tableFiles: Record<string, Content> = {
   campaign,
   charge,
   config,
+  contract,
   egg,
   equipment,
   fund,
@@ -51,6 +54,7 @@ export const tableFiles: Record<string, Content> = {
   look,
   pet,
   orient,
+  pills,
   recruit,
   recruitUp,
   sevenDays,

@@ -9,6 +9,7 @@ const MONEY_TEXTS = 73000;
 const BOX_TEXTS = 74000;
 const SOUL_TEXTS = 75500;
 const EGG_TEXTS = 79500;
+const PILL_TEXTS = 79600;
 const PIECE_TEXTS = 75000;
 
 /** `texts` is the number of its name; its description follows. */
@@ -73,6 +74,9 @@ export const ITEM = {
 /** What pays for draws: the kind `zhs`. */
 export const TICKET = { normal: 1, legend: 2, heart: 3, blessing: 4, worship: 5 };
 
+/** Each raises one of a hero's properties, the last all three. */
+export const PILL = { damage: 1, defence: 2, health: 3, all: 4 };
+
 /** Idle time to take along. */
 export const BOX = {
   twoHoursOfCoins: 1,
@@ -114,6 +118,14 @@ const soul = (country: number, stars: number): ItemRow => ({
 const egg = (subId: number, quality: number): ItemRow => ({
   ...itemRow(ASSET.egg, subId, quality, EGG_TEXTS + subId * 10, `egg_${subId}`),
   visable: 0,
+});
+
+/** The row of what a pill adds. */
+export const pillAttribute = (subId: number): number => 31_000 + subId;
+const pill = (subId: number, quality: number, like = [subId]): ItemRow => ({
+  ...itemRow(ASSET.medicinalPowder, subId, quality, PILL_TEXTS + subId * 10, `pill_${subId}`),
+  parm: like.map(pillAttribute),
+  get: [[1059], [1013]],
 });
 
 /** Suits of hero stones. */
@@ -186,6 +198,10 @@ export default {
     egg(1, 3),
     egg(2, 4),
     egg(3, 5),
+    pill(PILL.damage, 4),
+    pill(PILL.defence, 4),
+    pill(PILL.health, 4),
+    pill(PILL.all, 5, [PILL.damage, PILL.defence, PILL.health]),
     timeBox(BOX.twoHoursOfCoins, 3, ASSET.coin, 2),
     timeBox(BOX.eightHoursOfCoins, 4, ASSET.coin, 8),
     timeBox(BOX.twoHoursOfExperience, 3, ASSET.hexp, 2),
@@ -200,7 +216,7 @@ export default {
     money(ASSET.hexp, 3),
     money(ASSET.qhs, 4),
     money(ASSET.jjjf, 4),
-    money(ASSET.yh, 4),
+    { ...money(ASSET.yh, 4), get: [[1018], [1013]] },
     money(ASSET.point, 3),
     money(ASSET.vipExp, 4),
     money(ASSET.petPiont, 4),

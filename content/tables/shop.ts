@@ -4,7 +4,7 @@ import { type Content, range } from '../content';
 import { PRICES } from './charge';
 import { equipId } from './equipment';
 import { essence } from '../../tools/economy/numbers';
-import { BOX, ITEM, soulId, TICKET } from './item';
+import { BOX, ITEM, PILL, soulId, TICKET } from './item';
 
 /*
  * What shops sell, and for what. Prices follow the worth of things in diamonds, less what the flag says.
@@ -48,6 +48,9 @@ const town: GoodsRow[] = [
   goods(101216, [ASSET.item, ITEM.stoneShard, 10], diamond, 60, { buyNum: 2, discount: 25 }),
   goods(101217, [ASSET.item, ITEM.whetstone, 20], diamond, 45, { buyNum: 2, discount: 25 }),
   goods(101218, [ASSET.item, ITEM.skipCard, 1], diamond, 10, { priceChange: [10, 20, 40] }),
+  goods(101221, [ASSET.medicinalPowder, PILL.damage, 4], diamond, 25, { buyNum: 1, discount: 20 }),
+  goods(101222, [ASSET.medicinalPowder, PILL.defence, 4], diamond, 25, { buyNum: 1, discount: 20 }),
+  goods(101223, [ASSET.medicinalPowder, PILL.health, 4], diamond, 25, { buyNum: 1, discount: 20 }),
   goods(101219, [ASSET.zhs, TICKET.legend, 3], diamond, 0, { buyNum: 1, chargeID: PRICES.yuan6 }),
 ];
 

@@ -6,6 +6,7 @@ import board from './board';
 import campaign from './campaign';
 import charge from './charge';
 import common from './common';
+import contract from './contract';
 import equipment from './equipment';
 import errors from './errors';
 import growth from './growth';
@@ -18,6 +19,7 @@ import look from './look';
 import pet from './pet';
 import rebirth from './rebirth';
 import orient from './orient';
+import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
 import sevenDays from './sevenDays';
@@ -38,6 +40,7 @@ export const textFiles: Record<string, Texts> = {
   campaign,
   charge,
   common,
+  contract,
   equipment,
   errors,
   growth,
@@ -50,6 +53,7 @@ export const textFiles: Record<string, Texts> = {
   pet,
   rebirth,
   orient,
+  pills,
   recruit,
   recruitUp,
   sevenDays,

@@ -72,6 +72,13 @@ const eggs: Record<number, [name: string, words: string]> = {
   3: ['金蛋', '章节首领珍藏的蛋，大奖就在里面。'],
 };
 
+const pills: Record<number, [name: string, words: string]> = {
+  1: ['赤焰丹', '辣得冒火，服用后提升英雄的攻击。'],
+  2: ['玄甲丹', '硬得硌牙，服用后提升英雄的防御。'],
+  3: ['青木丹', '带着草香，服用后提升英雄的生命。'],
+  4: ['三元丹', '三味合一，同时提升攻击、防御和生命。'],
+};
+
 const texts: Texts = {};
 function put(first: number, named: Record<number, [string, string]>) {
   for (const [id, [name, words]] of Object.entries(named)) {
@@ -84,6 +91,7 @@ put(72000, tickets);
 put(73000, money);
 put(74000, boxes);
 put(79500, eggs);
+put(79600, pills);
 for (const { family } of heroes) {
   const name = heroTexts[202000 + family];
   texts[75000 + family * 10] = `${name}碎片`;

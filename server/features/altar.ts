@@ -8,6 +8,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { heldOf, pay } from './bag';
+import { isGuest } from './contract';
 import { changeHero, heroes, onHeroChanged, onHeroesGone, onHeroJoined } from './heroes';
 import { parameter } from '../tables';
 
@@ -29,7 +30,7 @@ const HOUR = 3600;
 /** The eight with the highest levels of their own. */
 function guardsOf(player: Player): Rec<'HeroRecord'>[] {
   const lifted = new Set(player.data.altar.map(({ eid }) => eid));
-  const own = heroes.all(player).filter(({ eid }) => !lifted.has(eid));
+  const own = heroes.all(player).filter(({ eid }) => !lifted.has(eid) && !isGuest(player, eid));
   return own.sort((a, b) => b.lv - a.lv || b.star - a.star || a.eid - b.eid).slice(0, GUARDS);
 }
 
@@ -115,7 +116,8 @@ on(PSC.UpAltar, (player, { aid, eid }) => {
   const hero = heroes.get(player, eid);
   const isThere = player.data.altar.some((entry) => entry.eid === eid);
   const isGuard = guardsOf(player).some((guard) => guard.eid === eid);
-  if (!hero || slot.eid > 0 || isResting(slot) || isThere || isGuard) throw new Refusal(Refused.invalid);
+  if (!hero || slot.eid > 0 || isResting(slot) || isThere || isGuard || isGuest(player, eid))
+    throw new Refusal(Refused.invalid);
   Object.assign(slot, { eid, lv: hero.lv });
   lift(player);
   return { altar: slot };

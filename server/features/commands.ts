@@ -1,8 +1,9 @@
 import { PSC } from '../../src/base/PSC';
 import type { Asset } from '../../src/base/tables';
-import { DAY } from '../gameDay';
+import { DAY, secondsNow } from '../gameDay';
 import { on } from '../handlers';
 import type { Player } from '../Player';
+import { startActivity } from './activities';
 import { gain } from './bag';
 import { addHero, changeHero } from './heroes';
 
@@ -23,11 +24,9 @@ const PUSHES: Record<string, (player: Player, values: string[]) => void> = {
   result: (player, [baturl]) => player.push(PSC.BatUrl, { baturl, skip: true }),
   battles: (player, baturls) => player.push(PSC.BatUrls, { baturls }),
   /** An activity begins for a day, as in "activity 202 [1,2,3]": its type and what it holds. */
-  activity: (player, [type, config]) => {
-    const now = Math.floor(Date.now() / 1000);
-    const times = { startTime: now, endTime: now + DAY };
-    const kind = { aid: 90_000 + Number(type), atype: Number(type), act: 1, etype: 0, cross: 0 };
-    player.push(PSC.ActivityOpen, { ainfo: { ...kind, ...times, config: config ?? '' } });
+  activity: (player, [type, config = '']) => {
+    const now = secondsNow();
+    startActivity(player, Number(type), config, now, now + DAY);
   },
   /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level. */
   hero: (player, values) => {

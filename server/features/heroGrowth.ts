@@ -16,8 +16,10 @@ import { Refused } from '../refusals';
 import { listOf, parameter, rowsOf } from '../tables';
 import { isLifted, ownLevelOf, startOver } from './altar';
 import { amountOf, gain, pay, type Reward } from './bag';
+import { isBound, isGuest } from './contract';
 import { wornBy, wornEquipment } from './equipment';
 import { changeHero, heroes, ownerOf, removeHeroes } from './heroes';
+import { takePillsBack } from './pills';
 import { wornStones } from './stones';
 import { isDefending, propertiesOf } from './teams';
 
@@ -59,14 +61,15 @@ function checkStep(player: Player, level: number, star: number, isAlone: boolean
   if (!isAlone && (row.qhsCost || level >= parameter(ConfigEnum.heroLvUpMulLimit))) return refuse();
   const gate =
     row.needLv ?? listOf(Ref.HeroLv).findLast((one) => one.needLv && one.heroLevel <= level)?.needLv;
-  const reached = heroes.all(player).filter(({ lv }) => lv >= (gate ?? 0)).length;
+  const own = heroes.all(player).filter(({ eid }) => !isGuest(player, eid));
+  const reached = own.filter(({ lv }) => lv >= (gate ?? 0)).length;
   if (gate && reached < HEROES_OF_A_GATE) refuse(Refused.early);
 }
 
 on(PSC.heroLvUp, (player, { eid, times }) => {
   const hero = heroOf(player, eid);
   const count = times || 1;
-  if (count < 1 || count > LEVELS_AT_ONCE || isLifted(player, eid)) refuse();
+  if (count < 1 || count > LEVELS_AT_ONCE || isLifted(player, eid) || isGuest(player, eid)) refuse();
   for (let step = 0; step < count; step++) checkStep(player, hero.lv + step, hero.star, count === 1);
   pay(player, stepsFrom(hero.lv, count));
   advance(player, Deed.raiseHero, count);
@@ -117,6 +120,7 @@ class Spending {
 
   /** Takes what lies in each place; the request is refused when anything does not fit. */
   add(target: Hero, { materials, hsoul }: Materials, isAwakening = false): void {
+    if (isGuest(this.player, target.eid)) refuse();
     const pits = pitsOf(target);
     if (pits.length === 0 || materials.length !== pits.length || hsoul.length !== pits.length) refuse();
     for (const [at, pit] of pits.entries()) {
@@ -163,8 +167,9 @@ class Spending {
   }
 }
 
-/** Nothing holds him: neither a lock nor a team that defends something. */
-const isFree = (player: Player, hero: Hero): boolean => !hero.islock && !isDefending(player, hero.eid);
+/** Nothing holds him: neither a lock nor a contract nor a team that defends something. */
+const isFree = (player: Player, hero: Hero): boolean =>
+  !hero.islock && !isBound(player, hero.eid) && !isDefending(player, hero.eid);
 
 on(PSC.heroStarUp, (player, { list }) => {
   const spending = new Spending(player);
@@ -220,6 +225,8 @@ onHeroStripped((player, { eid }) => {
   player.push(PSC.pushEqWear, { heroEqs: [wornEquipment.put(player, { eid, eqs: [0, 0, 0, 0] })] });
   return worn.map((id): Asset => [ASSET.equip, id, 1]);
 });
+
+onHeroStripped(takePillsBack);
 
 /** Heroes leave, and what went into them comes back, with `more`. */
 function giveUp(player: Player, eids: number[], more: readonly Asset[] = []): Reward[] {

@@ -47,10 +47,10 @@ const greetings: ((player: Player, hero: Hero) => void)[] = [];
 export const onHeroJoined = (greet: (player: Player, hero: Hero) => void) => void greetings.push(greet);
 
 /** A hero joins; the client hears of him by `pushHeros`. */
-export function addHero(player: Player, id: number, star = starOf(id)): Hero {
+export function addHero(player: Player, id: number, star = starOf(id), lv = 1): Hero {
   const { heroes: state } = player.data;
   const eid = (player.id - FIRST_PLAYER) * MOST + ++state.count;
-  const hero = heroes.put(player, { eid, id, lv: 1, star, islock: 0 });
+  const hero = heroes.put(player, { eid, id, lv, star, islock: 0 });
   player.push(PSC.pushHeros, { heros: [hero] });
   tellDeeds(player);
   for (const greet of greetings) greet(player, hero);

@@ -2,6 +2,7 @@
 import './session';
 import './commands';
 import './sync';
+import './activities';
 import './looks';
 import './bag';
 import './heroes';
@@ -9,6 +10,8 @@ import './library';
 import './heroGrowth';
 import './teams';
 import './altar';
+import './pills';
+import './contract';
 import './recommend';
 import './equipment';
 import './weapons';

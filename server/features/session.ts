@@ -2,6 +2,7 @@ import { PSC } from '../../src/base/PSC';
 import { DAY, dayStart, UTC_OFFSET } from '../gameDay';
 import { on } from '../handlers';
 import { tellNewDay } from '../newDay';
+import { tellArrival } from '../onArrival';
 import { playerPart } from '../Player';
 import { tellDue } from '../whenDue';
 
@@ -29,6 +30,9 @@ on(PSC.PlayerSign, (player, _req, server) => {
   }
   return { sign: server.newSign(player) };
 });
+
+/** From a client that has loaded. */
+on(PSC.ServerPush, tellArrival);
 
 /** From a client that has found out by itself. */
 on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));

@@ -9,6 +9,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf } from '../tables';
 import { wornBy } from './equipment';
+import { gainsOf } from './pills';
 import { wornStones } from './stones';
 import { weaponOf } from './weapons';
 import { heroes, onHeroesGone, startHeroes } from './heroes';
@@ -102,5 +103,11 @@ export function attackersOf(player: Player, sysId: number, teamKey?: string): He
 
 /** What a hero goes into battle with. */
 export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>): HeroPropertyRecord {
-  return { id, lv, star, eqs: wornBy(player, eid), sts: wornStones(player, eid), wp: weaponOf(player, eid) };
+  return {
+    ...{ id, lv, star },
+    eqs: wornBy(player, eid),
+    sts: wornStones(player, eid),
+    wp: weaponOf(player, eid),
+    pills: gainsOf(player, eid),
+  };
 }

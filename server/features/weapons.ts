@@ -12,6 +12,7 @@ import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { listOf, parameter, rowsOf } from '../tables';
 import { gain, pay, receives, timesOf } from './bag';
+import { isGuest } from './contract';
 import { heroes, onHeroesGone } from './heroes';
 
 type Weapon = Rec<'WeaponRecord'>;
@@ -62,7 +63,7 @@ export const weaponOf = (player: Player, eid: number): Weapon | undefined =>
 
 on(PSC.weaponWear, (player, { eid, wpId }) => {
   const hero = heroes.get(player, eid);
-  if (!hero) throw new Refusal(Refused.invalid);
+  if (!hero || isGuest(player, eid)) throw new Refusal(Refused.invalid);
   const former = weaponOf(player, eid);
   const wears: { eid: number; wpId: number }[] = [];
   const put = (weapon: Weapon, wearer: number) => {

@@ -19,7 +19,7 @@ import { style } from '../framework/helpers/timeTexts';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
-import { PillsHelper } from '../growth/PillsHelper';
+import { PillsHelper } from '../growth/pills/PillsHelper';
 import { Hero } from '../items/builders';
 import { copyRecord } from '../items/builders/RecordBase';
 import { GameModel } from '../models/GameModel';

@@ -5,7 +5,7 @@ import { Utils } from '../framework/common/Utils';
 import { BindId, BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
-import { PillsHelper } from '../growth/PillsHelper';
+import { PillsHelper } from '../growth/pills/PillsHelper';
 import { Hero as HeroInfo } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { BaseRedModel } from '../navigation/BaseRedModel';

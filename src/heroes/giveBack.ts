@@ -5,7 +5,7 @@ import type { Asset } from '../base/tables';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { SortFormula } from '../framework/common/SortFormula';
-import { PillsHelper } from '../growth/PillsHelper';
+import { PillsHelper } from '../growth/pills/PillsHelper';
 import { assetStandardCombine, genAssetInfo } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Hero as HeroInfo } from '../items/builders';

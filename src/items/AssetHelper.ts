@@ -173,7 +173,7 @@ export function assetStandardCombine(
 ): AssetArray[] {
   const combined: AssetArray[] = [];
   for (const asset of assets) {
-    if (!asset) continue;
+    if (!asset?.length) continue;
     const countAt = asset.length > 2 ? 2 : 1;
     const there = combined.find(
       (entry) => entry.length === asset.length && entry.slice(0, countAt).every((id, i) => id === asset[i]),

@@ -1,33 +1,25 @@
-import { ASSET } from '../base/ASSET';
-import { PKey } from '../base/PKey';
-import { Ref } from '../base/Ref';
-import { SysDefine } from '../base/SysDefine';
-import type { Asset, ItemRow, PillsBubbleRow, PillsRow } from '../base/tables';
-import { DuelDataMgr } from '../battle/engine/defs/DuelDataMgr';
-import { RefDataMgr } from '../config/RefDataMgr';
-import { randomInt } from '../engine';
-import { formats } from '../framework/common/format';
-import { Strings } from '../framework/common/Strings';
-import { TextLanguage } from '../framework/common/TextLanguage';
-import { Message } from '../framework/ecs/Message';
-import { MsgDefine } from '../framework/ecs/MsgDefine';
-import { getAttrDesc } from '../framework/helpers/Attribute';
-import { isEnough } from '../framework/helpers/Expend';
-import { GameMgr } from '../framework/hub/GameMgr';
-import { Global } from '../framework/hub/Global';
-import type { Hero } from '../heroes/ModelHero';
-import { assetStandardCombine } from '../items/AssetHelper';
-import { GameModel } from '../models/GameModel';
+import { ASSET } from '../../base/ASSET';
+import { BubbleCondition } from '../../base/BubbleCondition';
+import { PKey } from '../../base/PKey';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset, ItemRow, PillsBubbleRow, PillsRow } from '../../base/tables';
+import { DuelDataMgr } from '../../battle/engine/defs/DuelDataMgr';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { randomInt } from '../../engine';
+import { formats } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { getAttrDesc } from '../../framework/helpers/Attribute';
+import { isEnough } from '../../framework/helpers/Expend';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import type { Hero } from '../../heroes/ModelHero';
+import { assetStandardCombine } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
 import type { Pills } from './ModelPills';
-
-/** Why a hero says something. */
-export enum BubbleCondition {
-  hungry = 1,
-  hasFull = 2,
-  raised = 3,
-  failed = 4,
-  repeated = 5,
-}
 
 /** Properties that a pill adds to; those of them that are at their cap; those that reach it with the pill. */
 export interface AddKeys {

@@ -1,15 +1,15 @@
-import { IncreSync } from '../base/IncreSync';
-import { PSC } from '../base/PSC';
-import { SysDefine } from '../base/SysDefine';
-import { Strings } from '../framework/common/Strings';
-import { BindId } from '../framework/ecs/Bind';
-import { regClassNameSign } from '../framework/ecs/classSigns';
-import type { Message } from '../framework/ecs/Message';
-import { GameMgr, type Reply } from '../framework/hub/GameMgr';
-import { Global } from '../framework/hub/Global';
-import { BindSysOpen } from '../models/CheckOpenModelSys';
-import { SyncModel } from '../models/sync/SyncModel';
-import type { Rec, Resp } from '../net/schema/fields';
+import { IncreSync } from '../../base/IncreSync';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { BindId } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { BindSysOpen } from '../../models/CheckOpenModelSys';
+import { SyncModel } from '../../models/sync/SyncModel';
+import type { Rec, Resp } from '../../net/schema/fields';
 import { PillsHelper } from './PillsHelper';
 
 /** What a hero has won by pills. One who has taken none is in the first grade. */
@@ -31,7 +31,7 @@ export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
   }
 
   /** The hero takes a pill. */
-  sendExercise(eid: number, data: Rec<'AssetItem'>) {
+  sendExercise(eid: number, data: Omit<Rec<'AssetItem'>, 'eid'>) {
     return GameMgr.inst.sendMsgToServer(PSC.PillsExercise, { eid, data });
   }
 

@@ -1,0 +1,12 @@
+import { ASSET } from '../../src/base/ASSET';
+import type { Content } from '../content';
+
+/** The flame king comes for a week, as strong as the hero who vouches for him. */
+const GUEST = 20;
+
+export default {
+  heroContract: [
+    { act: 1, hero: [ASSET.hero, GUEST, 1, 50], decPic: 'contract_words', heroPic: 'contract_hero' },
+  ],
+  heroContractParam: [{ configID: 1, param: 30 }],
+} satisfies Content;

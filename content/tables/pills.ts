@@ -1,0 +1,56 @@
+import { ASSET } from '../../src/base/ASSET';
+import { BubbleCondition } from '../../src/base/BubbleCondition';
+import { PKey } from '../../src/base/PKey';
+import type { PillsRow, PropertyPair } from '../../src/base/tables';
+import type { Content } from '../content';
+import { PILL, pillAttribute } from './item';
+
+/*
+ * Pills of alchemy: each adds a little to a hero, up to what his grade can take. Ten grades in all.
+ */
+
+const TEXTS = 7161000;
+
+/** What one pill adds. */
+const A_PILL = { damage: 10, phyDefence: 6, maxHp: 65 };
+/** How many of each kind a grade can take, from the first on. */
+const PILLS = [2, 4, 6, 8, 11, 13, 16, 19, 22, 25];
+/** To rise to a grade: his stars, essence, and the chance in percent. */
+const STARS = [50, 50, 50, 60, 60, 70, 70, 80, 80, 90];
+const ESSENCE = [0, 20, 30, 40, 60, 80, 100, 120, 150, 200];
+const CHANCES = [100, 100, 100, 80, 80, 70, 70, 60, 60, 50];
+const KINDS = 3;
+
+const row = (count: number, at: number): PillsRow => ({
+  level: at + 1,
+  needStar: STARS[at],
+  // One hero who has eaten his fill in the grades before.
+  needItemNum: at === 0 ? 0 : KINDS * PILLS[at - 1],
+  consumeItem: at === 0 ? [] : [ASSET.yh, ESSENCE[at]],
+  levelAttr: [
+    [PKey.damage, A_PILL.damage * count],
+    [PKey.phyDefence, A_PILL.phyDefence * count],
+    [PKey.maxHp, A_PILL.maxHp * count],
+  ] satisfies PropertyPair[],
+  successRate: CHANCES[at],
+});
+
+const says = (Condition: BubbleCondition, ...words: number[]) =>
+  words.map((dialogue) => ({ Condition, dialogue: TEXTS + dialogue }));
+
+export default {
+  Pills: PILLS.map(row),
+  PillsBubble: [
+    ...says(BubbleCondition.hungry, 1, 2, 3),
+    ...says(BubbleCondition.hasFull, 11, 12),
+    ...says(BubbleCondition.raised, 21, 22),
+    ...says(BubbleCondition.failed, 31, 32),
+    ...says(BubbleCondition.repeated, 41, 42),
+    { heroID: 20, Condition: BubbleCondition.hungry, dialogue: TEXTS + 4 },
+  ],
+  medicinalPowderAttr: [
+    { id: pillAttribute(PILL.damage), damage: A_PILL.damage },
+    { id: pillAttribute(PILL.defence), phyDefence: A_PILL.phyDefence },
+    { id: pillAttribute(PILL.health), maxHp: A_PILL.maxHp },
+  ],
+} satisfies Content;
