@@ -1,8 +1,9 @@
 import { component, type SceneNode } from '../../engine';
-import { AssetHelp, renderAsset } from '../../items/AssetHelper';
+import { renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import type { CostItemComp } from '../../items/CostItemComp';
 import type { StateView } from '../../ui/display/StateView';
+import { addItemTo } from './addItemTo';
 import { OneHeroTabUI } from './OneHeroTabUI';
 
 declare global {
@@ -27,9 +28,7 @@ export class HeroResetTabUI extends OneHeroTabUI {
 
   updateTarget(info: AssetInfo | null): this {
     if (info && !this.item) {
-      this.item = AssetHelp.createItem();
-      this.item.setSize(this.targetNode.width, this.targetNode.height);
-      this.targetNode.addChild(this.item);
+      this.item = addItemTo(this.targetNode);
     }
     if (this.item) this.item.active = info !== null;
     if (info) renderAsset(this.item, info);

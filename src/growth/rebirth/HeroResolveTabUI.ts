@@ -1,6 +1,6 @@
 import { component, type SceneNode } from '../../engine';
-import { AssetHelp } from '../../items/AssetHelper';
 import type { StateView } from '../../ui/display/StateView';
+import { addItemTo, ITEM } from './addItemTo';
 import { GiveBackTabUI } from './GiveBackTabUI';
 
 declare global {
@@ -8,8 +8,6 @@ declare global {
     HeroResolveTabUI: HeroResolveTabUI;
   }
 }
-
-const ITEM = 'assetItem';
 
 @component('HeroResolveTabUI')
 export class HeroResolveTabUI extends GiveBackTabUI {
@@ -34,7 +32,7 @@ export class HeroResolveTabUI extends GiveBackTabUI {
 
   updateTarget(): void {
     for (const [i, place] of this.targetLayout.children.entries()) {
-      const item = place.find(ITEM) ?? addItem(place);
+      const item = place.find(ITEM) ?? addItemTo(place);
       this.targetRenderer?.(item, i);
     }
   }
@@ -48,12 +46,4 @@ export class HeroResolveTabUI extends GiveBackTabUI {
     this.maxLb.text = String(count);
     return this;
   }
-}
-
-function addItem(place: SceneNode): SceneNode {
-  const item = AssetHelp.createItem();
-  item.name = ITEM;
-  item.setSize(place.width, place.height);
-  place.addChild(item);
-  return item;
 }

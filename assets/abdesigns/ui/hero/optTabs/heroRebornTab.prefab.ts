@@ -4,11 +4,11 @@ import { giveBackTab, place } from './giveBack';
 
 /* A hero of many stars becomes again those who went into him; then comes a time of rest. */
 
-const ground = place(190, [0, 6]);
-const targetNode = assetItem({ name: 'target', at: [0, 6], scale: 190 / 116 });
+const ground = place(184, [0, 22]);
+const targetNode = assetItem({ name: 'target', at: [0, 22], scale: 184 / 116 });
 targetNode.with('Button');
-const words = label({ text: '选择六星以上的传说英雄', style: 'name', at: [0, -122] });
-const chosen = label({ text: '英雄将离去，留下他的力量', style: 'name', at: [0, -122] });
+const words = label({ text: '选择六星以上的传说英雄', style: 'name', at: [0, -104] });
+const chosen = label({ text: '英雄将离去，留下他的力量', style: 'name', at: [0, -104] });
 const stage = node({ name: 'stage', size: [720, 340] }, [ground, targetNode, words, chosen]);
 
 const reborn = button('danger', { name: 'reborn', text: '重生', width: 360, size: 'large', at: [0, 6] });

@@ -4,9 +4,9 @@ import { giveBackTab, place } from './giveBack';
 
 /* A hero begins again. */
 
-const target = place(190, [0, 6]);
-const words = label({ text: '选择要重置的英雄', style: 'name', at: [0, -122] });
-const chosen = label({ text: '重置后回到1级', style: 'name', at: [0, -122] });
+const target = place(184, [0, 22]);
+const words = label({ text: '选择要重置的英雄', style: 'name', at: [0, -104] });
+const chosen = label({ text: '重置后回到1级', style: 'name', at: [0, -104] });
 const stage = node({ name: 'stage', size: [720, 340] }, [target, words, chosen]);
 const costItem = costLine({ name: 'cost', at: [-176, 6], width: 220 });
 const reset = button('danger', { name: 'reset', text: '重置', width: 320, size: 'large', at: [140, 6] });

@@ -7,7 +7,7 @@ import { giveBackTab, place } from './giveBack';
 
 const GRID: LayoutType.GRID = 3;
 
-const places = node({ name: 'places', at: [0, -4], size: [456, 290] }, [place(134)]);
+const places = node({ name: 'places', at: [0, 12], size: [456, 290] }, [place(134)]);
 places.with('Layout', { type: GRID, spacingX: 27, spacingY: 22 });
 const stage = node({ name: 'stage', size: [720, 340] }, [places]);
 const shop = button('blue', { name: 'shop', text: '魂石商店', width: 200, size: 'large', at: [-236, 6] });
