@@ -6,6 +6,7 @@ export { ball, bar, countBar, numberPicker, slider, textBar } from './pieces/bar
 export { button, closeButton, entry, helpButton, labelOf, roundButton } from './pieces/button';
 export {
   checkBox,
+  footChoices,
   footTabs,
   iconChoice,
   menu,

@@ -70,10 +70,13 @@ function answer(player: Player, name: string, values: string[]): string {
   return `${name} = ${value}，重新登录后生效`;
 }
 
-/** An asset as tables hold it: "give 22 500" are coins, "give 1 5 10" ten of the fifth item. */
+/**
+ * An asset as tables hold it: "give 22 500" are coins, "give 1 5 10" ten of the fifth item, "give 2 4 1 40" a hero with
+ * four stars.
+ */
 function give(player: Player, asset: number[]): string {
-  const isAsset = (asset.length === 2 || asset.length === 3) && asset.every(Number.isInteger);
-  if (!isAsset) return 'give 种类 [编号] 数量';
+  const isAsset = asset.length >= 2 && asset.length <= 4 && asset.every(Number.isInteger);
+  if (!isAsset) return 'give 种类 [编号] 数量 [参数]';
   gain(player, [asset as Asset]);
-  return `+${asset.at(-1)}`;
+  return `+${asset[asset.length === 2 ? 1 : 2]}`;
 }

@@ -6,11 +6,13 @@ import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import type { GameServer } from '../GameServer';
+import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { type Player, playerPart } from '../Player';
+import { type Line, type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { listOf, parameter, rowsOf } from '../tables';
+import { whenDue } from '../whenDue';
 import { gain, pay, receives, timesOf } from './bag';
 import { isGuest } from './contract';
 import { heroes, onHeroesGone } from './heroes';
@@ -21,10 +23,13 @@ declare module '../Player' {
   interface PlayerData {
     /** How many weapons there have ever been: their ids never come again. */
     weaponCount: number;
+    /** Lent ones that have gone, until the player knows. */
+    goneWeapons: Weapon[];
   }
 }
 
 playerPart('weaponCount', () => 0);
+playerPart('goneWeapons', () => []);
 
 export const weapons = syncedRecords(IncreSync.Weapon, PSC.IncrWeapon, 'weapons', ({ wpId }) => wpId);
 
@@ -107,21 +112,37 @@ on(PSC.weaponLevelup, (player, { wpId, times }) => {
   return { weapon: weapons.put(player, { ...weapon, lvs }) };
 });
 
+/**
+ * What it takes to make one weapon out of others of its kind, of these grades: as many as each grade takes go into one of
+ * them, from the lowest grade up. Nothing when they make less than one, or leave something over.
+ */
+function mergeOf(used: readonly number[], grade: number): { coins: number; star: number } | null {
+  let [made, coins, star] = [0, 0, 0];
+  for (let to = 2; to <= grade; to++) {
+    const row = rowsOf(Ref.WeaponGrade, 'gradeId').get(to);
+    const below = used.filter((one) => one === to - 1).length + made;
+    if (!row || below % (1 + row.needWeapon) !== 0) return null;
+    made = below / (1 + row.needWeapon);
+    coins += made * row.needCoin;
+    if (made > 0) star = Math.max(star, row.hero);
+  }
+  return made === 1 && used.every((one) => one < grade) ? { coins, star } : null;
+}
+
 on(PSC.weaponUpgrade, (player, { wpId, wpgr, wpIds }, server) => {
   const weapon = owned(player, wpId);
-  const row = rowsOf(Ref.WeaponGrade, 'gradeId').get(weapon.gr + 1);
   const kind = rowsOf(Ref.Weapon).get(weapon.id);
   const spent = [...new Set(wpIds)].map((id) => owned(player, id));
-  const isFair =
-    row &&
-    wpgr === weapon.gr + 1 &&
-    spent.length === row.needWeapon &&
-    spent.every(
-      (one) => one.wpId !== wpId && one.id === weapon.id && one.gr === weapon.gr && one.eid === 0,
-    ) &&
-    heroes.all(player).some(({ id, star }) => id === kind?.hero && star >= row.hero);
-  if (!isFair) throw new Refusal(Refused.invalid);
-  pay(player, [[ASSET.coin, row.needCoin]]);
+  const isFree = spent.every((one) => one.wpId !== wpId && one.id === weapon.id && one.eid === 0);
+  const merge =
+    isFree &&
+    mergeOf(
+      [weapon, ...spent].map(({ gr }) => gr),
+      wpgr,
+    );
+  if (!merge || !heroes.all(player).some(({ id, star }) => id === kind?.hero && star >= merge.star))
+    throw new Refusal(Refused.invalid);
+  pay(player, [[ASSET.coin, merge.coins]]);
   for (const one of spent) weapons.remove(player, one.wpId);
   const places = placesOf(wpgr);
   const wa = Array.from({ length: places }, (_, at) => weapon.wa?.[at] ?? washCode(server, weapon.id));
@@ -177,4 +198,24 @@ on(PSC.weaponReset, (player, { wpId }) => {
   if (weapon.wt > 0) back.push(timesOf(parameter(ConfigEnum.WeaponWashCost), weapon.wt));
   const fresh = { ...weapon, lvs: [...NEW_LEVELS], wt: 0 };
   return { weapon: weapons.put(player, fresh), rewards: gain(player, back) };
+});
+
+/** Lines over which a client has heard of all that went before. */
+const told = new WeakSet<Line>();
+
+/** Weapons that are lent for a time go at its end. */
+whenDue((player) => {
+  const { data, line } = player;
+  const ended = weapons.all(player).filter(({ tsp }) => tsp > 0 && tsp <= secondsNow());
+  for (const { wpId } of ended) weapons.remove(player, wpId);
+  data.goneWeapons.push(...ended);
+  const news = line && !told.has(line) ? data.goneWeapons : ended;
+  if (line) told.add(line);
+  if (news.length > 0) player.push(PSC.pushWeaponExpire, { weapons: news });
+  if (ended.length > 0) player.push(PSC.deleteWeapon, { wpIds: ended.map(({ wpId }) => wpId) });
+});
+
+on(PSC.confirmWeaponExpire, ({ data }, { wpId }) => {
+  data.goneWeapons = data.goneWeapons.filter((weapon) => weapon.wpId !== wpId);
+  return {};
 });

@@ -131,6 +131,7 @@ export class ModelHeroPower extends BaseModel {
 
   /** They touch every hero, or don't name him: what is taken off has no wearer any more. */
   @BindIdArray([
+    PSC.deleteWeapon,
     PSC.weaponWear,
     PSC.stoneWear,
     PSC.stoneSuit,

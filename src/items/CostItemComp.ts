@@ -83,11 +83,12 @@ export function setCostNodeByAssetCost(
   costs: readonly AssetCost[],
   useSprite = true,
   onClick?: ((index: number) => void) | null,
+  showsOwned = false,
 ): void {
   const update = (node: SceneNode, i: number): void => {
     const cost = node.getComponent(CostItemComp)!;
     cost.isUseSprite = useSprite;
-    cost.updateAssetEx(costs[i]!);
+    cost.updateAssetEx(costs[i]!, showsOwned);
   };
   recoverUseNode(parent, costs.length, update, (i) => {
     const node = below(parent, useSprite)();

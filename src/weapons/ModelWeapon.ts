@@ -293,7 +293,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return [
       { info: genAssetInfo(ASSET.coin, row.needCoin), maxNum: coins() },
       {
-        info: Object.assign(info, { isWear: false, num: 1 }),
+        info: Object.assign(info, { isWear: false, num: row.needWeapon }),
         maxNum: this._hasGr(weapon.id, weapon.gr, wpId),
       },
     ];
@@ -606,6 +606,9 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
 
   @BindId(PSC.pushWeaponExpire)
   protected _onExpired({ code, sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
-    if (code === 0) for (const weapon of sMsg?.weapons ?? []) this.WeaponExpire.push(weapon);
+    const waiting = new Set(this.WeaponExpire.getData().map(({ wpId }) => wpId));
+    // After a break of the line the server tells again of all that it does not know to be shown.
+    const news = (code === 0 && sMsg?.weapons?.filter(({ wpId }) => !waiting.has(wpId))) || [];
+    for (const weapon of news) this.WeaponExpire.push(weapon);
   }
 }

@@ -8,15 +8,29 @@ import { isEnough } from '../framework/helpers/Expend';
 import { LQualityColor, QualityColor } from '../framework/hub/GameDefine';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
+import { AssetComp12 } from '../items/AssetComp12';
+import type { AssetDefaultComp } from '../items/AssetDefaultComp';
+import type { AssetInfo } from '../items/AssetInfo';
+import { AssetRender } from '../items/AssetRender';
+import { Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { wearSortAttrSum, wearSortSum } from './ModelWeapon';
-import { FIRST_LEVELS, type WashAttribute, type WeaponRecord } from './WeaponDefine';
+import {
+  type AttributeLine,
+  FIRST_LEVELS,
+  type MaterialPlan,
+  type WashAttribute,
+  type WeaponRecord,
+} from './WeaponDefine';
+import { gradeRowOf, grades } from './weaponTables';
+import type { WeaponNameUI } from './widgets/WeaponNameUI';
 
 /** Grades begin with this colour. */
 const COLOR_FROM = 4;
 /** So many places can be washed. */
 const WASH_PLACES = 5;
 const FIRST_WASH_COLOUR = 2;
+const LEVEL_SIZE = 21;
 const BLACK = '000000';
 
 const text = (id: number, ...values: unknown[]) => formats(TextLanguage.getText(id), ...values);
@@ -26,9 +40,13 @@ export interface WashSlot {
   openDec: string;
   attrDec: string;
   color: string;
-  value?: { id: number; value: number };
+  value?: AttributeLine;
   isPerl: boolean;
 }
+
+/** How many weapons of the first grade have gone into one. */
+const worthOf = (grade: number): number =>
+  grades().reduce((all, one) => (one > grade ? all : all * (1 + (gradeRowOf(one)?.needWeapon ?? 0))), 1);
 
 let isStale = false;
 let shown: WeaponRecord[] | undefined;
@@ -78,6 +96,25 @@ export const weaponHelper = {
     },
   },
 
+  render: {
+    /** Hidden when the player has no such weapon. */
+    onRenderName(widget: WeaponNameUI, wpId: number): void {
+      const weapon = GameModel.inst.MWeapon.getWeaponProtery(wpId);
+      widget.node.active = weapon !== undefined;
+      if (!weapon) return;
+      const { id, gr, eid } = weapon;
+      widget.onRenderWeaponName(Weapon.getName(id), weaponHelper.constant.getLColor(gr));
+      widget.onRenderHeroName(text(300013, GameModel.inst.MWeapon.getCfgHeroName(id)));
+      widget.onRenderWearName(eid > 0 ? text(300051) : '');
+    },
+
+    /** As a hero's page shows what he wears; its own pages show it larger, the words no larger. */
+    onRenderLarge(item: AssetDefaultComp, info: AssetInfo | undefined): void {
+      AssetRender.Weapon.renderInEquip(item, info);
+      item.getComp(AssetComp12)?.setFontSize(LEVEL_SIZE);
+    },
+  },
+
   data: {
     /** What is shown has changed. */
     setShowerState(on: boolean): void {
@@ -115,6 +152,26 @@ export const weaponHelper = {
     },
 
     getAllWashAttr: (wpId: number) => GameModel.inst.MWeapon.getAllWashAttr(wpId),
+
+    /**
+     * What makes each missing weapon of a grade: the one that rises, then those that go into it. Nothing when the plan
+     * does not reach down to enough of them.
+     */
+    heapsOf(plan: MaterialPlan, grade: number): number[][] {
+      const copies = [...plan]
+        .filter(([one]) => one < grade)
+        .sort(([a], [b]) => b - a)
+        .flatMap(([one, { w }]) => w.map(({ w: { wpId } }) => ({ wpId, worth: worthOf(one) })));
+      const whole = worthOf(grade);
+      const heaps: number[][] = [];
+      let worth = 0;
+      for (const copy of copies) {
+        if (worth % whole === 0) heaps.push([]);
+        heaps.at(-1)!.push(copy.wpId);
+        worth += copy.worth;
+      }
+      return worth === whole * (plan.get(grade)?.time ?? 0) ? heaps : [];
+    },
 
     /** Shows where to get the first thing that is short. */
     toAccessTip(assets: readonly Asset[] | null | undefined): boolean {

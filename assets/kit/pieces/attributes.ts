@@ -38,15 +38,18 @@ interface AttributeOptions extends Place {
   width?: number;
   /** A single value stands in the middle, not on the right. */
   middle?: boolean;
+  /** On dark ground. */
+  dark?: boolean;
 }
 
-/** A property with its value, and the one after a change, on paper: `AttrRender` fills it. */
+/** A property with its value, and the one after a change: `AttrRender` fills it. */
 export function attribute({
   width = 460,
   middle = false,
+  dark = false,
   ...place
 }: AttributeOptions = {}): Handle<AttrComp> {
-  const { icon, name, now, next } = parts(width, true);
+  const { icon, name, now, next } = parts(width, !dark);
   if (!middle) now.source.fields.hidden = true;
   const row = node({ ...place, size: [width, HEIGHT] }, [icon, name, now, next]);
   return row.with('AttrComp', { iconSp: icon, leftLb: name, middleLb: now, rightLb: next });

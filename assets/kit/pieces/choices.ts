@@ -222,6 +222,50 @@ export type FootTabs = keyof typeof footTabWidths;
 export const footTabs = (most: FootTabs = 4): Handle<UIPageTab1> =>
   pageTabs({ width: 608, gap: 8, at: [52, -6], tab: `ui/common/footTab${most}` });
 
+export interface FootChoice {
+  /** The path of a picture. */
+  readonly icon: string;
+  readonly text: string;
+  /** The red dot that counts for it. */
+  readonly red?: Handle<SceneNode>;
+}
+
+/** Up to four fixed tabs in the foot of a `page`, for the buttons of a `Button/UIBtnTab`. */
+export function footChoices(choices: readonly FootChoice[]): Handle<UIBtnScaleType>[] {
+  const size = [142, PAGE_TAB[1]] as const;
+  return choices.map(({ icon, text, red }, i) => {
+    const chosen = image(`${SCREENS}/page_tab_on`, {
+      name: 'selected',
+      at: [0, TALLER / 2],
+      size: [size[0], size[1] + TALLER],
+    });
+    const [tx1, tx2] = [
+      label({ name: 'Label', text, style: 'pageTab', fontSize: 22, at: [0, -28] }),
+      label({ name: 'Label', text, style: 'pageTabOn', fontSize: 24, at: [0, -26] }),
+    ];
+    const face = node({ name: text, at: [52 + (i - (choices.length - 1) / 2) * (size[0] + 8), -6], size }, [
+      image(`${SCREENS}/page_tab`, { size }),
+      chosen,
+      image(icon, { name: 'icon', at: [0, 14], size: [50, 50] }),
+      tx1,
+      tx2,
+      ...(red ? [red.set({ at: [size[0] / 2 - 10, size[1] / 2 - 6] })] : []),
+    ]);
+    return face.with('Button/UIBtnScaleType', {
+      btn: face.with('Button'),
+      enableStateView: true,
+      stateView: face.with(
+        'StateView',
+        states(
+          { of: chosen, shown: [false, true] },
+          { of: tx1, shown: [true, false] },
+          { of: tx2, shown: [false, true] },
+        ),
+      ),
+    });
+  });
+}
+
 interface MenuStripOptions extends Place {
   width?: number;
   height?: number;

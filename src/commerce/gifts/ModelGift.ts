@@ -59,6 +59,11 @@ export class ModelGift extends BaseModel {
     return [];
   }
 
+  /** Those with a weapon in them. */
+  getWeaponGift(_sysId: number): { giftType: number; gid: number }[] {
+    return [];
+  }
+
   /** The gift for those who have lost, 0 for none. */
   getLostGift(): number {
     return 0;

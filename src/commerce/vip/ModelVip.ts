@@ -34,6 +34,11 @@ export class ModelVip extends BaseModel {
     return this.rightOf(VipRightType.AdvSkip);
   }
 
+  /** Not 0: weapons are washed until something good comes up. */
+  getAutoWeaponRate(): number {
+    return this.rightOf(VipRightType.WeaponAutoWash);
+  }
+
   private rightOf(right: VipRightType): number {
     return RefDataMgr.inst.getRefDic(Ref.VIP)?.get(this.vipLv ?? 0)?.vipRight[right] ?? 0;
   }

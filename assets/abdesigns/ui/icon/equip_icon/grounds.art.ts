@@ -6,5 +6,5 @@ const EMPTY = 4;
 
 export default sheet({
   [`yx_di_sq_${EMPTY}`]: emptyItemPicture(),
-  ...each('yx_di_sq_{0}', [5, 6, 7, 8, 9], (quality) => itemPicture(Math.min(quality, 7))),
+  ...each('yx_di_sq_{0}', [5, 6, 7, 8, 9], itemPicture),
 });

@@ -1,0 +1,3 @@
+import { itemLight } from '../../../kit/pieces/itemEffects';
+
+export default itemLight('#FFE27A');

@@ -1,0 +1,12 @@
+import { animation } from '../../../animation';
+
+/** A light that comes and goes. */
+export default animation(0.8, {
+  '': {
+    opacity: [
+      [0, 0],
+      [0.12, 230, 'quadOut'],
+      [0.8, 0],
+    ],
+  },
+});

@@ -1,0 +1,73 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import { atBottom, button, COMMON, image, label, panel, popup, scroller, states } from '../../../kit';
+import { type Handle, node } from '../../../prefab';
+import { IMG } from './pieces';
+
+/* All that washing can bring: a row for each attribute, a column for each colour. */
+
+const WIDTH = 628;
+const NAME = 138;
+const CELL = (WIDTH - NAME) / 5;
+const COLUMNS = [0, 1, 2, 3, 4] as const;
+const xOf = (i: number) => NAME - WIDTH / 2 + (i + 0.5) * CELL;
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+/** A value with a box to tick below it. */
+function cell(i: number, height: number) {
+  const mark = image(`${COMMON}/check_on`, { name: 'mark', scale: 0.75 });
+  const check = node({ name: 'check', size: [CELL - 4, 44] }, [
+    image(`${COMMON}/check_off`, { scale: 0.75 }),
+    mark,
+  ]);
+  check.with('Toggle', { checkMark: mark.node });
+  const lb = label({ name: 'lb', style: 'itemName', fontSize: 21, size: [CELL - 6, 30] });
+  // Without the box the value stands in the middle.
+  const lo = node({ name: 'lo', size: [CELL, height] }, [lb, check]);
+  lo.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
+  return node({ name: `column${i}`, at: [xOf(i), 0], size: [CELL, height] }, [lo]);
+}
+
+const ROW = 92;
+function row(): Handle<Components['WeaponAttr2']> {
+  const attrs = node(
+    { name: 'attrs', size: [WIDTH, ROW] },
+    COLUMNS.map((i) => cell(i, ROW)),
+  );
+  const lbTitle = label({
+    name: 'title',
+    style: 'itemName',
+    at: [(NAME - WIDTH) / 2, 0],
+    size: [NAME - 10, 80],
+  });
+  const ground = image(`${IMG}/plate`, { name: 'row', size: [WIDTH, ROW] }).add(lbTitle, attrs);
+  return ground.with('WeaponAttr2', { lbTitle, attrs });
+}
+
+const TOP = 402;
+const loTitle = node(
+  { name: 'titles', at: [0, TOP - 50], size: [WIDTH, ROW] },
+  COLUMNS.map((i) => cell(i, ROW)),
+);
+const attrList = scroller({ name: 'rows', size: [WIDTH, 684], at: [0, -44], gap: 0 });
+const content = attrList.child('view/content').add(row());
+content.get('Layout').set({ type: COLUMN, resizeMode: AS_NEEDED });
+
+const selectLb = label({ name: 'count', style: 'sum', fontSize: 24, at: [-170, 0] });
+const autoWashBt = button('yellow', { name: 'start', text: 300026, width: 260, at: [120, 0] });
+const foot = node({ name: 'foot', size: [WIDTH, 100] }, [selectLb, autoWashBt]);
+const hint = label({ name: 'hint', text: '洗练时随机获得以上属性' });
+const window = panel({ title: '洗练属性', size: [672, 1000] }, [
+  image(`${IMG}/plate`, { name: 'ground', at: [0, 8], size: [WIDTH + 8, 796] }),
+  loTitle,
+  attrList,
+  atBottom(foot, 30),
+  atBottom(hint, 64),
+]);
+const stView = window.with(
+  'StateView',
+  states({ of: foot, shown: [true, false] }, { of: hint, shown: [false, true] }),
+);
+
+export default popup(window).with('WpWashAttrListUI', { autoWashBt, selectLb, loTitle, attrList, stView });

@@ -1,0 +1,98 @@
+import { bar, button, COMMON, image, label, labelOf, sideBySide, slot, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
+import { node } from '../../../prefab';
+import { flash, FOOT_LINE, inPairs, PLACES, weaponItem, weaponName } from './pieces';
+
+/* Six attributes, each with its level, and the price of the next ones. */
+
+const CELL = [338, 118] as const;
+const FACE = [330, 108] as const;
+const LEFT = -FACE[0] / 2;
+const TOP = -24;
+
+const level = (i: number) => {
+  const lvPb = bar('power', { name: 'bar', width: 224, size: 'small', at: [40, -20] });
+  const iconSp = slot({ name: 'icon', at: [LEFT + 46, 0], size: [56, 56] });
+  const anim = flash(FACE, { name: 'light' });
+  return node({ name: `attr${i}`, at: inPairs(i, CELL, TOP), size: FACE }, [
+    image(`${COMMON}/row`, { name: 'ground', size: FACE }),
+    anim,
+    iconSp,
+    lvPb,
+  ]).with('WeaponPAttrUI', { lvPb, iconSp, anim, lvLb: lvPb.child('num').get('Label') });
+};
+
+const attribute = (i: number) => {
+  const lbName = label({ name: 'name', align: 'left', at: [LEFT + 88, 20] });
+  const lbNum = label({ name: 'value', style: 'sum', fontSize: 25, align: 'right', at: [-LEFT - 14, 20] });
+  const gain = label({ name: 'up_lb', style: 'number', colour: textColours.enoughOnDark, align: 'right' });
+  return node({ name: `value${i}`, at: inPairs(i, CELL, TOP), size: FACE }, [
+    flash(FACE, { name: 'weapon_attr_sg' }),
+    lbName,
+    lbNum,
+    node({ name: 'node_up', at: [-LEFT - 8, 50], hidden: true }, [gain]),
+  ]).with('WeaponAttr1', { lbName, lbNum });
+};
+
+const wpIconUI = weaponItem();
+const wpNameUI = weaponName();
+const lvAttrsNode = node({ name: 'levels', size: [720, 0] }, PLACES.map(level));
+const attrsNode = node({ name: 'values', size: [720, 0] }, PLACES.map(attribute));
+const costsNode = sideBySide({ name: 'costs', at: [0, -424] }, []);
+const oneStrengthBt = button('blue', {
+  name: 'once',
+  text: '升1级',
+  width: 240,
+  size: 'large',
+  at: [-162, FOOT_LINE + 24],
+});
+const tenStrengthBt = button('yellow', {
+  name: 'often',
+  width: 300,
+  size: 'large',
+  at: [126, FOOT_LINE + 24],
+});
+const goUpgradeBt = button('yellow', {
+  name: 'toGrade',
+  text: '前往突破',
+  width: 320,
+  size: 'large',
+  at: [0, FOOT_LINE + 24],
+});
+const rest = label({ name: 'rest', text: '等级已达上限，突破后可继续提升', at: [0, -424] });
+const full = label({ name: 'full', text: '已达最高等级', style: 'heading', at: [0, -440] });
+
+const root = node({ size: [720, 0] }, [
+  wpIconUI,
+  wpNameUI,
+  lvAttrsNode,
+  attrsNode,
+  costsNode,
+  oneStrengthBt,
+  tenStrengthBt,
+  goUpgradeBt,
+  rest,
+  full,
+]);
+const only = (state: number) => [0, 1, 2].map((one) => one === state);
+const state = root.with(
+  'StateView',
+  states(
+    ...[costsNode, oneStrengthBt, tenStrengthBt].map((of) => ({ of, shown: only(0) })),
+    ...[goUpgradeBt, rest].map((of) => ({ of, shown: only(1) })),
+    { of: full, shown: only(2) },
+  ),
+);
+
+export default root.with('WpLevelUpUI', {
+  attrsNode,
+  lvAttrsNode,
+  costsNode,
+  oneStrengthBt,
+  tenStrengthBt,
+  goUpgradeBt,
+  wpNameUI,
+  wpIconUI,
+  lbXTime: labelOf(tenStrengthBt),
+  state,
+});

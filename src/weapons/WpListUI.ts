@@ -1,0 +1,44 @@
+import { Button, component, type List, SelectMode } from '../engine';
+import { EntityView } from '../framework/ecs/EntityView';
+import { SelectedType } from '../launcher/widgets/RowOf';
+import { AssetComp1 } from '../items/AssetComp1';
+import { AssetDefaultComp } from '../items/AssetDefaultComp';
+import { AssetHelp } from '../items/AssetHelper';
+import type { AssetInfo } from '../items/AssetInfo';
+import { AssetRender } from '../items/AssetRender';
+import { ListItem } from '../ui/controls/ListItem';
+
+declare global {
+  interface Components {
+    WpListUI: WpListUI;
+  }
+}
+
+@component('WpListUI')
+export class WpListUI extends EntityView {
+  list!: List;
+  onClickItem?: (wpId: number) => void;
+  private _data: readonly AssetInfo[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    const { list } = this;
+    list.selectedMode = SelectMode.SINGLE;
+    list.tmpGenFunc = () => {
+      const node = AssetHelp.createItem();
+      node.addComponent(Button);
+      node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+      node.getComponent(AssetDefaultComp)!.registComp(AssetComp1);
+      return node;
+    };
+    list.renderEvent = (row, i) =>
+      AssetRender.Weapon.render(row.getComponent(AssetDefaultComp)!, this._data[i]);
+    list.selectedEvent = (row, i) => row && this.onClickItem?.(this._data[i]!.eid!);
+  }
+
+  onRender(weapons: readonly AssetInfo[]): void {
+    this._data = weapons;
+    this.list.clear();
+    this.list.numItems = weapons.length;
+  }
+}

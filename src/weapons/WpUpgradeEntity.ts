@@ -1,0 +1,158 @@
+import { ASSET } from '../base/ASSET';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { Color, SceneNode } from '../engine';
+import { formats } from '../framework/common/format';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { BindId } from '../framework/ecs/Bind';
+import { regClassNameSign } from '../framework/ecs/classSigns';
+import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
+import { C$0f526d } from '../framework/hub/GameDefine';
+import { GameMgr, type Reply } from '../framework/hub/GameMgr';
+import { Global } from '../framework/hub/Global';
+import { PathDefine } from '../framework/loader/PathDefine';
+import { genAssetInfo, renderAsset } from '../items/AssetHelper';
+import { Hero, Weapon } from '../items/builders';
+import { CostItemComp, setCostNodeByAssetCost } from '../items/CostItemComp';
+import { GameModel } from '../models/GameModel';
+import { SpriteLoader } from '../ui/display/SpriteLoader';
+import type { MaterialPlan, UpgradeCost } from './WeaponDefine';
+import { weaponHelper } from './WeaponHelper';
+import { WeaponTab } from './WeaponTab';
+import { WeaponAttr1 } from './widgets/WeaponAttr1';
+import type { WeaponItemUp } from './widgets/WeaponItemUp';
+import './WpUpgradeUI';
+import type { WpUpgradeUI } from './WpUpgradeUI';
+
+const HERO_LACKS = Color.parse('#FF0000');
+const MATERIAL = 1;
+const STAR = 10;
+
+interface Sign {
+  name: string;
+  path: string;
+  size: [width: number, height: number];
+  at: [x: number, y: number];
+}
+const { plus_png: plus, red_dot_png: dot } = PathDefine.resourcesHead.common.img;
+/** On a material that is missing, and on one that can be made. */
+const ADD: Sign = { name: 'add', path: plus.spriteFrame, size: [50, 39], at: [0, 0] };
+const RED: Sign = { name: 'red', path: dot.spriteFrame, size: [35, 40], at: [48, 48] };
+
+const text = (id: number, ...values: unknown[]) => formats(TextLanguage.getText(id), ...values);
+
+/** Raises the grade of a weapon: others of its kind go into it. */
+@regClassNameSign('WpUpgradeEntity')
+@regInterfaceSign('IS_IBind')
+export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
+  override prefabPath = PathDefine.uiHead.weapon.wp_upgrade_prefab;
+  private _cost?: UpgradeCost[];
+  /** How missing materials can be made; nothing at the first grade. */
+  private _material?: MaterialPlan;
+
+  override onInit(): void {
+    this.view.upgradeBt.node.on('click', () => this.#upgrade());
+  }
+
+  protected override showWeapon(): void {
+    const { MWeapon } = GameModel.inst;
+    const { view } = this;
+    const grade = MWeapon.getGrade(this._wpId);
+    const isTop = MWeapon.isMaxGrade(grade);
+    (MWeapon.getGradeAttrForDValue(this._wpId, 1) ?? []).forEach((line, i) =>
+      view.attrsNode.children[i]?.getComponent(WeaponAttr1)!.onRender(isTop ? 0 : 1, line),
+    );
+    this.#showGrade(view.curWeaponUp, grade);
+    this.#showGrade(view.nextWeaponUp, MWeapon.getNextGrade(grade));
+    view.stateView.CurState = isTop ? 1 : 0;
+    if (isTop) return;
+    this._cost = MWeapon.getUpgradeCost(this._wpId);
+    this._material = grade > 1 ? MWeapon.getUpMaterial(this._wpId) : undefined;
+    this.#showCost();
+    this.#showHero();
+  }
+
+  #showGrade(item: WeaponItemUp, grade: number): void {
+    const { MWeapon } = GameModel.inst;
+    const [row, skillId] = MWeapon.getWeaponSkillByEid(this._wpId, grade) ?? [];
+    item.onRender({
+      name: text(Strings.s300024, grade),
+      color: weaponHelper.constant.getColor(grade),
+      skillLv: String(row?.skillLv ?? 0),
+      skillIcon: Hero.getHeroSkill(skillId ?? 0),
+      limit: MWeapon.getLvsLimit(grade),
+      weapon: Weapon.genEidO(this._wpId, grade),
+    });
+  }
+
+  /** At the first grade there is nothing to make materials of. */
+  get #lacksMaterial(): boolean {
+    const own = this._material?.get(GameModel.inst.MWeapon.getGrade(this._wpId));
+    return own !== undefined && own.time !== 0;
+  }
+
+  #showCost(): void {
+    const { costsNode } = this.view;
+    const onTap = (i: number) => i === MATERIAL && this.#makeMaterial();
+    setCostNodeByAssetCost(costsNode, this._cost ?? [], false, onTap, true);
+    const item = costsNode.children[MATERIAL]?.getComponent(CostItemComp)?.adComp?.node;
+    if (!item) return;
+    const lacks = this.#lacksMaterial;
+    const canMake = lacks && GameModel.inst.MWeapon.isSoonUpRed(this._material);
+    this.#sign(item, ADD).active = lacks;
+    this.#sign(item, RED).active = canMake;
+  }
+
+  /** Made when it is first needed. */
+  #sign(item: SceneNode, { name, path, size, at }: Sign): SceneNode {
+    const known = item.find(name);
+    if (known) return known;
+    const sign = new SceneNode(name);
+    sign.setSize(...size);
+    sign.setPosition(...at);
+    item.addChild(sign);
+    void sign.addComponent(SpriteLoader).url(this, path);
+    return sign;
+  }
+
+  #showHero(): void {
+    const { MWeapon, MHero } = GameModel.inst;
+    const condition = MWeapon.getUpgrdeCondition(this._wpId);
+    const { conditionComp, starLb } = this.view;
+    conditionComp.node.active = starLb.node.active = condition !== undefined;
+    if (!condition) return;
+    const [, heroId, , star] = condition;
+    renderAsset(conditionComp, genAssetInfo(...condition));
+    starLb.text = text(Strings.s3110053, star! / STAR);
+    const isThere = MHero.getEnoughtStarIdHeros(heroId!, star!).length > 0;
+    starLb.color = isThere ? Color.parse(C$0f526d) : HERO_LACKS;
+  }
+
+  #upgrade(): void {
+    const lacking = this._cost?.find(({ info, maxNum }) => info.proId !== ASSET.weapon && maxNum < info.num);
+    if (lacking) {
+      const { proId, subId, num } = lacking.info;
+      return void GameMgr.inst.sendMsgToCreater(SysDefine.AccessTip, [proId, subId, num]);
+    }
+    const [answer, heroId, star] = GameModel.inst.MWeapon.sendUpGrade(this._wpId);
+    if (answer === -1) Global.showTipId(Strings.s4040701);
+    if (answer === -2) Global.showTipId(Strings.s4040002);
+    if (answer === -3)
+      Global.showTip(text(Strings.s300059, Hero.getHeroName(heroId!), Math.floor(star! / STAR)));
+  }
+
+  #makeMaterial(): void {
+    if (!this.#lacksMaterial) return;
+    void GameMgr.inst.sendMsgToCreater(SysDefine.SoonUp, { wpId: this._wpId, m: this._material });
+  }
+
+  /** Also when another one has risen, to become a material. */
+  @BindId(PSC.weaponUpgrade)
+  protected _onRecv({ code, sMsg }: Reply<PSC.weaponUpgrade>): void {
+    if (code !== 0) return;
+    this.onRefreshView(this._wpId);
+    const wpId = sMsg?.weapon?.wpId ?? this._wpId;
+    void GameMgr.inst.sendMsgToCreater(SysDefine.WeaponUpgradeRet, { wpId, wpgr: sMsg?.wpgr });
+  }
+}
