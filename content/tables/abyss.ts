@@ -1,12 +1,5 @@
 import { ASSET } from '../../src/base/ASSET';
-import type {
-  AbyssChapter1Row,
-  AbyssReward1Row,
-  Asset,
-  BattleEntry,
-  PassId,
-  Point,
-} from '../../src/base/tables';
+import type { AbyssChapter1Row, AbyssReward1Row, Asset, BattleEntry, PassId } from '../../src/base/tables';
 import { type Content, range } from '../content';
 import campaign, { passIds } from './campaign';
 import { diamonds, ITEM, TICKET } from './item';
@@ -65,32 +58,18 @@ function condition(type: number, chapter: number, place: number): AbyssReward1Ro
   };
 }
 
-/** The way down, from the upper edge to the gate. */
-const ROAD: Point[] = [
-  [-40, 236],
-  [150, 150],
-  [40, 34],
-  [-160, -30],
-  [-60, -150],
-  [130, -214],
-  [0, -330],
+/** It follows the road of the campaign's maps, from the place where the difficulties leave it free. */
+const [{ position_array: places9, roadDot }] = campaign.MLineChapter as [
+  (typeof campaign.MLineChapter)[number],
 ];
-const STEPS = 4;
-const dots: Point[] = ROAD.slice(1).flatMap(([x, y], at) =>
-  range(1, STEPS - 1).map((step): Point => {
-    const [fromX, fromY] = ROAD[at]!;
-    return [
-      Math.round(fromX + ((x - fromX) * step) / STEPS),
-      Math.round(fromY + ((y - fromY) * step) / STEPS),
-    ];
-  }),
-);
+const SKIPPED = places9.length - PASSES;
+const DOTS_BETWEEN = roadDot.length / (places9.length - 1);
 
 const chapterRow = (type: number, chapter: number): AbyssChapter1Row => ({
   id: type * 10_000 + chapter,
   missionArray: places.map((place) => passId(type, chapter, place)),
-  positionArray: ROAD,
-  roadDot: dots,
+  positionArray: places9.slice(SKIPPED),
+  roadDot: roadDot.slice(SKIPPED * DOTS_BETWEEN),
   bg: `abyss_${((chapter - 1) % 4) + 1}`,
   name: TEXTS + chapter * 10,
   dec: TEXTS + chapter * 10 + 1,

@@ -35,6 +35,10 @@ const BUILT = new Set([
   29, // weapons
   65, // line-ups
   59, // eggs
+  30, // abyss
+  85, // its second difficulty
+  86, // the third
+  87, // the last
   66, // speed-ups
   67, // hint of the next system
   68, // target rewards

@@ -1,11 +1,13 @@
 import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { AbyssReward1Row, Asset, PassId } from '../../src/base/tables';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { BoardStart } from '../boards';
+import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -117,6 +119,7 @@ on(PSC.AbyssBat, (player, { passId, xiao, addStep }, server) => {
   if (abyss.board?.level !== passId) throw new Refusal(Refused.board);
   const hasWon = fightPass(player, server, abyss.board, { xiao, addStep });
   abyss.board = null;
+  advance(player, Deed.abyss);
   if (hasWon) {
     abyss.won = passId;
     abyss.passIds[typeOf(passId) - 1] = passId;

@@ -59,9 +59,17 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
   return record;
 }
 
-on(PSC.NewTeamGet, ({ data: { teams } }, { sysId }) => {
+/** The first time, those go into the abyss who fight in the campaign. */
+function beginAbyss(player: Player): void {
+  const [from, to] = [idsOf(SysDefine.S3)[0]!, idsOf(SysDefine.S30)[0]!];
+  const team = find(player, from, null)?.team;
+  if (team && !find(player, to, null)) player.data.teams.push({ teamId: to, teamKey: null, team: [...team] });
+}
+
+on(PSC.NewTeamGet, (player, { sysId }) => {
+  if (sysId === SysDefine.S30) beginAbyss(player);
   const ids = idsOf(sysId);
-  return { teams: teams.filter(({ teamId }) => ids.includes(teamId)) };
+  return { teams: player.data.teams.filter(({ teamId }) => ids.includes(teamId)) };
 });
 
 on(PSC.NewTeamUpate, (player, { sysId, teamId, teamKey, team }) =>

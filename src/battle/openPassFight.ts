@@ -1,3 +1,4 @@
+import type { BoardFight } from '../campaign/duelParams';
 import { MLineHelper } from '../campaign/MLineHelper';
 import { LoadingEntityType } from '../enter/LoadingEntityType';
 import type { Entity } from '../framework/ecs/Entity';
@@ -7,19 +8,21 @@ import type { LoadInfo } from '../framework/loader/LoadMgr';
 import { DuelView } from './DuelView';
 import { resourcesOf } from './battleResources';
 
-/** Opens a fight of the campaign on the board of these seeds. Nothing when it cannot be opened. */
-export async function openPassFight(
-  passId: number,
-  seeds: readonly number[],
+/** Opens a fight on a board. Nothing when it cannot be opened. */
+export async function openFight(
+  param: BoardFight,
   loadingType = LoadingEntityType.firstLoadingModel,
 ): Promise<Entity | null> {
-  const param = MLineHelper.getMLineDuelParmas(passId, seeds);
   if (Object.keys(param.duelParams.atkData.heroData).length === 0) {
     Global.showTip('请先上阵英雄！');
     return null;
   }
   return SceneMgr.inst.activeEnv?.addEntityToStage(DuelView, param, null, null, loadingType) ?? null;
 }
+
+/** The same for a pass of the campaign, on the board of these seeds. */
+export const openPassFight = (passId: number, seeds: readonly number[], loadingType?: LoadingEntityType) =>
+  openFight(MLineHelper.getMLineDuelParmas(passId, seeds), loadingType);
 
 /** What `openPassFight` will need. */
 export function passFightResources(passId: number, seeds: readonly number[]): LoadInfo[] {

@@ -1,6 +1,6 @@
 import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
-import { Label, Prefab, type SceneNode } from '../engine';
+import { Prefab, type SceneNode } from '../engine';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -14,6 +14,7 @@ import { genAssetInfoAry } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
 import { PassStatus } from './abyss/AbyssDefine';
+import { conditionsOf, showConditions } from './abyss/conditions';
 import { ABYSS_PassDivisor } from './abyss/abyssIds';
 import './MLineCityUI';
 import type { MLineCityUI } from './MLineCityUI';
@@ -29,12 +30,6 @@ export interface PassInfoParam {
   bToDuel: boolean;
   onClickDuel?: () => unknown;
   onClickEmbattle?: () => unknown;
-}
-
-interface Condition {
-  need: number;
-  text: string;
-  isMet: boolean;
 }
 
 const { mlineAbyss } = PathDefine.uiHead;
@@ -83,33 +78,13 @@ export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
 
   private showAbyss(): void {
     const { view, dPassId } = this;
-    const { MAbyss, MMLine, MRole } = GameModel.inst;
+    const { MAbyss } = GameModel.inst;
     view.titleLb.text = MAbyss.battleDesc;
     const row = MAbyss.getRewardCfgByPassId(dPassId);
     view.listReward.setListNum(genAssetInfoAry(row?.passReward));
     this.showBoss(MLineHelper.getAbyssBattleCfg(dPassId));
-    const { roleLevel = 0, preHard = 0, prePass = 0 } = row ?? {};
-    const titleOf = (pass: PassId): string =>
-      pass < ABYSS_PassDivisor
-        ? MMLine.getPassIdTitle(pass)
-        : MAbyss.getPassIdTitle(pass % ABYSS_PassDivisor);
-    this.showConditions([
-      { need: roleLevel, text: String(roleLevel), isMet: MRole.level >= roleLevel },
-      { need: preHard, text: titleOf(preHard), isMet: MAbyss.isUnlockPreHard(preHard) },
-      { need: prePass, text: titleOf(prePass), isMet: MAbyss.isPassEndByPassId(prePass) },
-    ]);
+    showConditions(view.conditionNode, conditionsOf(row));
     this.checkCanPass();
-  }
-
-  private showConditions(conditions: readonly Condition[]): void {
-    this.view.conditionNode.children.forEach((row, i) => {
-      const { need = 0, text = '', isMet = false } = conditions[i] ?? {};
-      row.active = need !== 0;
-      const label = row.find('conditionLb')?.getComponent(Label);
-      if (label) label.text = text;
-      const tick = row.find('assetItem6');
-      if (tick) tick.active = isMet;
-    });
   }
 
   private showBoss(entry: BattleEntry | undefined): void {

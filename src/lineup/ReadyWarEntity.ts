@@ -5,6 +5,7 @@ import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry } from '../base/tables';
 import { MLineHelper } from '../campaign/MLineHelper';
 import { ABYSS_PassDivisor as PER_TYPE } from '../campaign/abyss/abyssIds';
+import { conditionsOf, showConditions } from '../campaign/abyss/conditions';
 import { Color, Prefab, type SceneNode, Sprite, type Tween, tween } from '../engine';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
@@ -27,7 +28,7 @@ import { SystemOpen } from '../navigation/SystemOpen';
 import { UpError } from './EmbattleDefine';
 import { EmbattleHelper, type ReadyParam } from './EmbattleHelper';
 import './ReadyWarUI';
-import type { CarriedWeapon, Condition, ReadyWarUI } from './ReadyWarUI';
+import type { CarriedWeapon, ReadyWarUI } from './ReadyWarUI';
 
 const FLIGHT = 0.25;
 const HOUR = 3600;
@@ -136,24 +137,12 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
 
   private showAbyss(): void {
     const { view } = this;
-    const { MAbyss, MMLine, MRole } = GameModel.inst;
+    const { MAbyss } = GameModel.inst;
     const pass = this.param.dPassId;
     view.lbTitle.text = MAbyss.battleDesc;
-    const { passReward, roleLevel = 0, preHard = 0, prePass = 0 } = MAbyss.getRewardCfgByPassId(pass) ?? {};
-    view.asReward.setListNum(genAssetInfoAry(passReward));
-    const ofAbyss = (id: number): Condition => ({
-      text: MAbyss.getPassIdTitle(id % PER_TYPE),
-      isMet: MAbyss.getLastPassedIdByType(Math.floor(id / PER_TYPE)) >= id,
-    });
-    const ofCampaign = (id: number): Condition => ({
-      text: MMLine.getPassIdTitle(id),
-      isMet: MMLine.getLowPassedId() >= id,
-    });
-    view.showConditions([
-      roleLevel === 0 ? null : { text: String(roleLevel), isMet: MRole.level >= roleLevel },
-      preHard === 0 ? null : preHard < PER_TYPE ? ofCampaign(preHard) : ofAbyss(preHard),
-      prePass === 0 ? null : ofAbyss(prePass),
-    ]);
+    const row = MAbyss.getRewardCfgByPassId(pass);
+    view.asReward.setListNum(genAssetInfoAry(row?.passReward));
+    showConditions(view.conditionNode, conditionsOf(row));
     const icon = view.btItemFight.node.find('itemSp')?.getComponent(Sprite);
     void icon?.url(this, genAssetInfo(...MAbyss.getBattleCostItem()).iconUrl);
     this.showEnemies(MLineHelper.getAbyssBattleCfg(pass));

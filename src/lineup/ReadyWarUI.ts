@@ -17,12 +17,6 @@ declare global {
   }
 }
 
-/** What a pass asks before it opens. */
-export interface Condition {
-  text: string;
-  isMet: boolean;
-}
-
 /** A weapon that is carried onto the board, and how often it can be used there. */
 export interface CarriedWeapon {
   info: AssetInfo;
@@ -110,16 +104,6 @@ export class ReadyWarUI extends EntityView {
       return head;
     });
     this.enemyPower.text = String(power);
-  }
-
-  showConditions(conditions: readonly (Condition | null)[]): void {
-    this.conditionNode.children.forEach((row, i) => {
-      const condition = conditions[i];
-      row.active = Boolean(condition);
-      if (!condition) return;
-      row.find('conditionLb')!.getComponent(Label)!.text = condition.text;
-      row.find('assetItem6')!.active = condition.isMet;
-    });
   }
 
   /** `hasMore`: the player owns weapons that he does not carry. */

@@ -57,6 +57,20 @@ export const nextPassPicture = () =>
     { air: { left: 20, right: 20, top: 52, bottom: 50 } },
   );
 
+/** Where a boss of the abyss waits. */
+export const lairPicture = (isLocked = false) =>
+  picture(
+    [130, 90],
+    put(
+      65,
+      45,
+      stone(60, isLocked ? ['#C8BCD8', '#8C7FA4', '#544870'] : ['#FFB199', '#D8433C', '#7C1D2A'], 0.3) +
+        icon(0, -36, 100, 'daemon-skull', isLocked ? 'steel' : 'ember', { rim: 36 }) +
+        (isLocked ? lock(0, 6, 44) : ''),
+    ),
+    { air: { left: 20, right: 20, top: 50, bottom: 40 } },
+  );
+
 /** The light around the next pass: it may pulse. */
 export const passLightPicture = () =>
   picture(

@@ -268,11 +268,11 @@ export class PathDefine {
   static readonly blessgIcon = later('ui/bless/img/blessg_{0}.png');
   static readonly blesstIcon = later('ui/bless/img/blesst_{0}.png');
   static readonly levelItemUIBgUrl = asset('ui/mlineAbyss/img/{0}.png');
-  static readonly abyssCityItemBg = later('ui/mlineAbyss/img/zy_hard_level_{0}bg.png');
-  static readonly abyssCityVagueBg = later('ui/mlineAbyss/img/zy_hard_bg_mask{0}.png');
-  static readonly abyssNDcircleBg = later('ui/mlineAbyss/img/zy_hard_circle_{0}.png');
+  static readonly abyssCityItemBg = asset('ui/mlineAbyss/img/zy_hard_level_{0}bg.png');
+  static readonly abyssCityVagueBg = asset('ui/mlineAbyss/img/zy_hard_bg_mask{0}.png');
+  static readonly abyssNDcircleBg = asset('ui/mlineAbyss/img/zy_hard_circle_{0}.png');
   static readonly abyssLightBg = later('ui/mlineAbyss/img/zy_hard_light_{0}.png');
-  static readonly triangleUp = later('ui/mlineAbyss/img/triangle_up.png');
+  static readonly triangleUp = asset('ui/mlineAbyss/img/triangle_up.png');
   static readonly triangleDown = later('ui/mlineAbyss/img/triangle_down.png');
   static readonly eggBgSpUrl = asset('ui/mlineAbyss/zd_img/zd_bg{0}.png');
   static readonly eggNameSpUrl = asset('ui/mlineAbyss/zd_img/zd_word_{0}.png');

@@ -1,5 +1,16 @@
 import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, COMMON, image, label, panel, popup, SCREENS, sideBySide, states } from '../../../kit';
+import {
+  button,
+  COMMON,
+  image,
+  label,
+  panel,
+  popup,
+  SCREENS,
+  sideBySide,
+  states,
+  touchable,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { heightOf, rewardGrid } from '../reward/rewardGrid';
 
@@ -10,37 +21,36 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const titleLb = label({ style: 'title' });
 const skeView = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
-const boss = node({ name: 'boss', at: [0, 124], scale: 2 }, [skeView]);
+const boss = node({ name: 'boss', at: [0, 122], scale: 1.1 }, [skeView]);
 const stage = image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 196], size: [560, 420] });
 
 const rewardsTitle = label({ text: '通关奖励', style: 'heading', at: [0, 82] });
 const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -36], centred: true });
 
 const outputsTitle = label({ text: '挂机产出', style: 'heading', at: [0, -150] });
-const outputs = node({ name: 'outputs', at: [0, -206], size: [608, 56] });
+const outputs = node({ name: 'outputs', at: [0, -206], size: [608, 56], scale: 0.76 });
 outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 12 });
 
 // What opens a pass of the abyss
 
-const condition = (words: string, x: number) =>
-  node({ name: 'condition', at: [x, 0], size: [196, 88] }, [
+const condition = (words: string) =>
+  node({ name: 'condition', size: [196, 88] }, [
     image(`${COMMON}/field`, { size: [190, 84] }),
     label({ text: words, style: 'caption', at: [0, 18] }),
     label({ name: 'conditionLb', style: 'sum', fontSize: 26, at: [0, -16] }),
     image(`${COMMON}/check_on`, { name: 'assetItem6', at: [76, 20], scale: 0.7, hidden: true }),
   ]);
-const conditionNode = node({ name: 'conditions', at: [0, -212], size: [608, 88] }, [
-  condition('角色等级', -202),
-  condition('通关', 0),
-  condition('上一关', 202),
+const conditionNode = node({ name: 'conditions', at: [0, -232], size: [608, 88] }, [
+  condition('角色等级'),
+  condition('通关'),
+  condition('上一关'),
 ]);
-const conditionBtn = button('blue', {
-  name: 'more',
-  text: '条件',
-  size: 'small',
-  width: 130,
-  at: [226, -144],
-});
+conditionNode.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 12, alignVertical: true });
+const conditionBtn = touchable(
+  { name: 'more', at: [0, -154], size: [200, 40] },
+  label({ text: '解锁条件', style: 'heading' }),
+  image(`${SCREENS}/round_help`, { at: [82, 0], scale: 0.5 }),
+);
 
 const btnEmbattle = button('blue', { name: 'lineup', text: '布阵', width: 220, hidden: true });
 const btnSure = button('yellow', { name: 'sure', text: '确定', width: 220 });

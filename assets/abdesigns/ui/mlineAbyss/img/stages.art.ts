@@ -1,6 +1,13 @@
 import { type Picture, picture, sheet } from '../../../../art';
 import { lock } from '../../../../kit/draw';
-import { lockedPassPicture, nextPassPicture, put, stronghold, wonPassPicture } from '../../../../kit/scenery';
+import {
+  lairPicture,
+  lockedPassPicture,
+  nextPassPicture,
+  put,
+  stronghold,
+  wonPassPicture,
+} from '../../../../kit/scenery';
 
 /** A boss lives here: it stands on the road with the middle of its step. */
 const castle = (sign = ''): Picture =>
@@ -15,4 +22,8 @@ export default sheet({
   zy_stage_simple_lock: lockedPassPicture(),
   zy_stage_simple_boss: castle(),
   zy_stage_simple_boss_lock: castle(lock(75, 2, 44)),
+  zy_stage_hard: nextPassPicture(),
+  zy_stage_hard_lock: lockedPassPicture(),
+  zy_stage_hard_boss: lairPicture(),
+  zy_stage_hard_boss_lock: lairPicture(true),
 });

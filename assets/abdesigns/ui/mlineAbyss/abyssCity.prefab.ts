@@ -1,0 +1,85 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import { button, COMMON, image, label, list, panel, popup, SCREENS, slot, states } from '../../../kit';
+import { node } from '../../../prefab';
+import { tickets } from './tickets';
+
+/* A pass of the abyss in all its difficulties. */
+
+const ART = 'ui/mlineAbyss/img';
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const CARD = [608, 214] as const;
+
+const labelTitle = label({ text: '5-3', style: 'title' });
+const { plate, itemIcon, itemNum, countdown } = tickets([0, 416]);
+
+// A card: who waits on the left; above its rewards, below what opens it, or the way to the fight.
+
+const heroMask = node({ name: 'heroMask', at: [-222, 0], size: [140, 190] }, [
+  image(`${ART}/zy_hard_bg_mask1`, { name: 'heroLight', size: [180, 180] }),
+  slot({ name: 'heroImg', at: [0, -4], size: [136, 170] }),
+]);
+heroMask.with('Mask');
+
+const shade = image(`${COMMON}/notice`, { name: 'cm_mask_4', at: [66, 14], size: [400, 84], opacity: 0 });
+const rewardLayout = node({ name: 'rewardLayout', at: [66, 14], scale: 0.6, size: [0, 140] });
+rewardLayout.with('Layout', {
+  type: ROW,
+  resizeMode: AS_NEEDED,
+  spacingX: 14,
+  alignVertical: true,
+  affectedByScale: true,
+});
+
+const condition = (words: string) =>
+  image(`${SCREENS}/pill`, { name: 'condition', size: [142, 40] }).add(
+    label({ text: words, style: 'light', fontSize: 20, at: [-42, 0] }),
+    label({ name: 'conditionLb', style: 'pill', at: [14, 0] }),
+    image(`${COMMON}/check_on`, { name: 'assetItem6', at: [54, 0], scale: 0.6 }),
+  );
+const conditions = node({ name: 'Layout', size: [0, 50] }, [
+  condition('等级'),
+  condition('通关'),
+  condition('前关'),
+]);
+conditions.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 8, alignVertical: true });
+const asked = node({ name: 'zy_mask_1', at: [66, -66], size: [440, 60] }, [conditions]);
+asked.with('Button');
+
+const fight = button('yellow', {
+  name: 'btnYellow',
+  text: '挑战',
+  width: 190,
+  size: 'small',
+  at: [186, -62],
+});
+fight.add(image('ui/icon/item/item_15', { name: 'item_052', at: [-62, 3], size: [46, 46] }));
+const won = label({ text: '已通关', style: 'name', at: [196, -66] });
+const nothing = label({ text: '没有这个难度', style: 'light' });
+const titleLb = label({ name: 'titleLb', style: 'name', fontSize: 30, align: 'left', at: [-132, 78] });
+
+const ground = image(`${ART}/zy_hard_level_1bg`, { name: 'card', size: CARD });
+const card = ground.add(heroMask, titleLb, shade, rewardLayout, asked, fight, won, nothing);
+const shown = (...inStates: number[]) => [0, 1, 2, 3, 4].map((state) => inStates.includes(state));
+const all = shown(1, 2, 3, 4);
+card.with(
+  'StateView',
+  states(
+    { of: heroMask, shown: all },
+    { of: titleLb, shown: all },
+    { of: shade, shown: all },
+    { of: rewardLayout, shown: all },
+    { of: asked, shown: shown(1, 2) },
+    { of: fight, shown: shown(3) },
+    { of: won, shown: shown(4) },
+    { of: nothing, shown: shown(0) },
+    { of: ground, grey: shown(0, 1) },
+  ),
+);
+
+const listContent = list({ size: [608, 888], at: [0, -58], row: card });
+
+export default popup(panel({ title: labelTitle, size: [672, 1080] }, [plate, listContent])).with(
+  'AbyssPassInfoUI',
+  { itemNum, countdown, itemIcon, listContent, labelTitle },
+);

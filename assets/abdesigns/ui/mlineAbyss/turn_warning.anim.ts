@@ -1,0 +1,13 @@
+import { animation } from '../../../animation';
+
+/** The dark of the abyss beats twice, then lets the player see. */
+export default animation(1.4, {
+  '': {
+    opacity: [
+      [0, 255],
+      [0.35, 120, 'quadOut'],
+      [0.6, 230, 'quadIn'],
+      [1.4, 0, 'quadOut'],
+    ],
+  },
+});

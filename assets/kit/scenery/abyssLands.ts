@@ -1,0 +1,141 @@
+import { glow, oval, outline, path } from '../../art';
+import { ink } from '../colours';
+import { faint } from '../draw/fills';
+import { type Land, lands } from './lands';
+import type { Tones } from './put';
+
+/*
+ * The depths below the campaign's countries: no sun reaches them, crystals grow in place of trees.
+ */
+
+/** A pointed crystal with a lit and a shaded side; its foot is at (x, 0). */
+function shard(x: number, height: number, half: number, lean: number, [light, middle, dark]: Tones): string {
+  const [shoulder, tip] = [-height * 0.74, x + lean * 1.35];
+  const [left, right] = [x - half + lean, x + half + lean];
+  const middleLine = `L${x + lean * 0.9} ${shoulder * 0.9}L${x} 4`;
+  return (
+    path(
+      `M${x - half} 0L${left} ${shoulder}L${tip} ${-height}L${right} ${shoulder}L${x + half} 0L${x} 6Z`,
+      middle,
+      outline(ink, 3.4),
+    ) +
+    path(`M${x - half} 0L${left} ${shoulder}L${tip} ${-height}${middleLine}Z`, light) +
+    path(`M${x + half} 0L${right} ${shoulder}${middleLine}Z`, dark, faint(0.55))
+  );
+}
+
+const light = (colour: string, radius: number) =>
+  oval(0, -radius * 0.5, radius, radius * 0.8, glow({}, [0, colour, 0.5], [1, colour, 0]));
+
+/** A group of them, as high as a tree. */
+const crystals = (tones: Tones) =>
+  oval(0, 2, 36, 8, ink, faint(0.3)) +
+  light(tones[0], 62) +
+  shard(-20, 54, 8, -9, tones) +
+  shard(20, 64, 9, 8, tones) +
+  shard(0, 94, 12, 0, tones);
+
+const smallCrystals = (tones: Tones) =>
+  oval(0, 1, 24, 5, ink, faint(0.3)) + shard(10, 26, 6, 4, tones) + shard(-6, 34, 7, -4, tones);
+
+interface Depth {
+  sky: Land['sky'];
+  /** Around the light that falls in from above. */
+  glimmer: string;
+  ground: Land['ground'];
+  /** Three kinds of crystals. */
+  stones: readonly [Tones, Tones, Tones];
+  rock: Land['rock'];
+  road: Land['road'];
+  pool: Tones;
+}
+
+const below = ({ sky, glimmer, ground, stones, ...rest }: Depth): Land => ({
+  ...lands.at(-1)!,
+  ...rest,
+  sky,
+  sun: '#FFFFFF',
+  light: [glimmer, glimmer, sky[3]],
+  cloud: sky[3],
+  farHills: [sky[1], sky[2]],
+  nearHills: [sky[0], sky[2]],
+  ground,
+  bright: stones[0][0],
+  dim: ink,
+  trees: [crystals(stones[0]), crystals(stones[1]), crystals(stones[2])],
+  bushes: [smallCrystals(stones[0]), smallCrystals(stones[1]), smallCrystals(stones[2])],
+  pine: crystals(stones[0]),
+  fall: [rest.pool[0], rest.pool[1], rest.pool[0]],
+  hasLotus: false,
+});
+
+const cyan: Tones = ['#CFFBFF', '#4CC4E0', '#1C5C94'];
+const pink: Tones = ['#FFDCF4', '#EC6CC0', '#84287C'];
+const violet: Tones = ['#EBD8FF', '#9C6CF0', '#4A2A9C'];
+const green: Tones = ['#DCFFD4', '#54CC8C', '#1C6C5C'];
+const amber: Tones = ['#FFF4BC', '#FFA23C', '#A8401C'];
+const red: Tones = ['#FFD4B8', '#F4584C', '#7C1838'];
+
+/** Chapters of the abyss take turns in them. */
+export const abyssLands: readonly Land[] = [
+  below({
+    sky: ['#150B2E', '#351C5C', '#5C3A8C', '#A878C0'],
+    glimmer: '#F0D8FF',
+    ground: ['#7C62A4', '#5C4688', '#463470', '#34265A', '#261A44'],
+    stones: [cyan, violet, pink],
+    rock: { top: ['#8C74B4', '#64508C', '#443468'], cliff: ['#A48CC4', '#5C4684', '#2E2050'] },
+    road: {
+      face: ['#BCA8D8', '#9C88BC'],
+      edge: '#DCCCF0',
+      side: '#4A3470',
+      stone: '#7C68A0',
+      shade: '#160A2C',
+    },
+    pool: ['#BCF8FF', '#3CA8D8', '#24448C'],
+  }),
+  below({
+    sky: ['#08182C', '#12384C', '#1F6468', '#68B49C'],
+    glimmer: '#DCFFF0',
+    ground: ['#549484', '#3A7470', '#2A585C', '#1E4048', '#142C38'],
+    stones: [green, cyan, amber],
+    rock: { top: ['#68A88C', '#3E7C70', '#265450'], cliff: ['#8CBCB0', '#3C706C', '#163840'] },
+    road: {
+      face: ['#B0D0BC', '#8CB0A0'],
+      edge: '#D8F0DC',
+      side: '#2C5854',
+      stone: '#649084',
+      shade: '#081C24',
+    },
+    pool: ['#D4FFC8', '#48C49C', '#1C6470'],
+  }),
+  below({
+    sky: ['#1C0820', '#4C1434', '#8C2C40', '#E07850'],
+    glimmer: '#FFE4B8',
+    ground: ['#A8605C', '#804450', '#603244', '#442438', '#30182C'],
+    stones: [amber, red, pink],
+    rock: { top: ['#B46C60', '#804450', '#50283C'], cliff: ['#BC847C', '#743C50', '#341830'] },
+    road: {
+      face: ['#E0B498', '#C09080'],
+      edge: '#F8D8B8',
+      side: '#6C3040',
+      stone: '#9C6864',
+      shade: '#1C0818',
+    },
+    pool: ['#FFF08C', '#FF8A2C', '#D03430'],
+  }),
+  below({
+    sky: ['#0A0E30', '#1C2A68', '#3C58A4', '#98B4E4'],
+    glimmer: '#F0F8FF',
+    ground: ['#7C94CC', '#5870AC', '#40548C', '#2E3C70', '#1E2854'],
+    stones: [pink, cyan, violet],
+    rock: { top: ['#94ACDC', '#6078B0', '#3C4C84'], cliff: ['#B0C4E8', '#5468A4', '#242E64'] },
+    road: {
+      face: ['#C4CCE8', '#A0ACD0'],
+      edge: '#E4ECFC',
+      side: '#44508C',
+      stone: '#7C88B4',
+      shade: '#0C1030',
+    },
+    pool: ['#F4E0FF', '#A878E8', '#4C3CA0'],
+  }),
+];

@@ -1,0 +1,64 @@
+import { SysDefine } from '../../base/SysDefine';
+import type { PassId } from '../../base/tables';
+import { Label, type Vec2 } from '../../engine';
+import { formats } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { AbyssType } from './AbyssDefine';
+import { ABYSS_PassDivisor } from './abyssIds';
+import './AbyssUnlockConditionUI';
+import type { AbyssUnlockConditionUI } from './AbyssUnlockConditionUI';
+
+export interface UnlockConditionParam {
+  type: AbyssType;
+  lowPId: PassId;
+  /** In the world: what was tapped. */
+  pos: Vec2;
+}
+
+const text = (id: number, ...values: unknown[]): string => formats(TextLanguage.getText(id), ...values);
+
+/** What opens a pass of the abyss, in words. */
+@BindSys(SysDefine.AbyssUnlockCondition)
+@regClassNameSign('AbyssUnlockConditionEntity')
+export class AbyssUnlockConditionEntity extends Entity<AbyssUnlockConditionUI, UnlockConditionParam> {
+  override prefabPath = PathDefine.uiHead.mlineAbyss.abyssCopyCondition_prefab;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    const { type, lowPId, pos } = this.param;
+    this.view.dialog.worldPosition = pos;
+    const { MAbyss } = GameModel.inst;
+    const {
+      roleLevel = 0,
+      preHard = 0,
+      prePass = 0,
+    } = MAbyss.getRewardCfgByPassId(type * ABYSS_PassDivisor + lowPId) ?? {};
+    this.show(0, roleLevel, String(roleLevel), text(Strings.s501002, roleLevel));
+    this.show(1, preHard, ...describe(preHard));
+    this.show(2, prePass, ...describe(prePass));
+  }
+
+  private show(at: number, need: number, title: string, words: string): void {
+    const row = this.view.content.children[at]!;
+    row.active = need !== 0;
+    row.find('mask/conditionLb')!.getComponent(Label)!.text = title;
+    row.find('descLb')!.getComponent(Label)!.text = words;
+  }
+}
+
+/** A pass of the campaign, or one of the abyss. */
+function describe(pass: PassId): [title: string, words: string] {
+  const { MAbyss, MMLine } = GameModel.inst;
+  if (pass < ABYSS_PassDivisor) {
+    const title = MMLine.getPassIdTitle(pass);
+    return [title, text(Strings.s501000, title)];
+  }
+  const title = MAbyss.getPassIdTitle(pass % ABYSS_PassDivisor);
+  return [title, text(Strings.s501001, title, Math.floor(pass / ABYSS_PassDivisor))];
+}
