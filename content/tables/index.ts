@@ -21,6 +21,7 @@ import orient from './orient';
 import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
+import replace from './replace';
 import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
@@ -57,6 +58,7 @@ export const tableFiles: Record<string, Content> = {
   pills,
   recruit,
   recruitUp,
+  replace,
   sevenDays,
   shop,
   skill,

@@ -50,6 +50,7 @@ const BUILT = new Set([
   78, // sharing
   79, // heroes beside the board
   93, // blessing of a country
+  94, // replacement of heroes
   108, // recommended teams
 ]);
 const CLOSED: PassId = 9999;

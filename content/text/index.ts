@@ -22,6 +22,7 @@ import orient from './orient';
 import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
+import replace from './replace';
 import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
@@ -56,6 +57,7 @@ export const textFiles: Record<string, Texts> = {
   pills,
   recruit,
   recruitUp,
+  replace,
   sevenDays,
   shop,
   skill,

@@ -168,7 +168,7 @@ class Spending {
 }
 
 /** Nothing holds him: neither a lock nor a contract nor a team that defends something. */
-const isFree = (player: Player, hero: Hero): boolean =>
+export const isFree = (player: Player, hero: Hero): boolean =>
   !hero.islock && !isBound(player, hero.eid) && !isDefending(player, hero.eid);
 
 on(PSC.heroStarUp, (player, { list }) => {
@@ -229,7 +229,7 @@ onHeroStripped((player, { eid }) => {
 onHeroStripped(takePillsBack);
 
 /** Heroes leave, and what went into them comes back, with `more`. */
-function giveUp(player: Player, eids: number[], more: readonly Asset[] = []): Reward[] {
+export function giveUp(player: Player, eids: number[], more: readonly Asset[] = []): Reward[] {
   const back = eids.flatMap((eid) => strip(player, heroOf(player, eid)));
   removeHeroes(player, eids);
   return gain(player, [...more, ...back]);

@@ -15,6 +15,7 @@ import './contract';
 import './recommend';
 import './equipment';
 import './weapons';
+import './heroReplace';
 import './stones';
 import './teams';
 import './battleSettings';

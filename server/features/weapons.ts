@@ -180,13 +180,9 @@ on(PSC.weaponWash, (player, { wpId, locks }, server) => {
   return { weapon: weapons.put(player, { ...weapon, wa, wt: weapon.wt + 1 }) };
 });
 
-/** Levels and washing are undone, and what they cost comes back. */
-on(PSC.weaponReset, (player, { wpId }) => {
-  const weapon = owned(player, wpId);
-  const levels = sum(weapon.lvs);
-  if (weapon.eid > 0 || (levels === NEW_LEVELS.length && weapon.wa.length === 0))
-    throw new Refusal(Refused.invalid);
-  pay(player, [parameter(ConfigEnum.WeaponReset)]);
+/** What its levels and its washing have cost. */
+function spentOn({ lvs, wt }: Weapon): Asset[] {
+  const levels = sum(lvs);
   const back: Asset[] = [];
   let counted = NEW_LEVELS.length;
   for (const { weaponLvSum, expend } of listOf(Ref.WeaponExpend)) {
@@ -195,7 +191,26 @@ on(PSC.weaponReset, (player, { wpId }) => {
     counted += share;
     back.push(...expend.map((asset) => timesOf(asset, share)));
   }
-  if (weapon.wt > 0) back.push(timesOf(parameter(ConfigEnum.WeaponWashCost), weapon.wt));
+  if (wt > 0) back.push(timesOf(parameter(ConfigEnum.WeaponWashCost), wt));
+  return back;
+}
+
+/** Weapons leave; gives what has gone into them. */
+export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[] {
+  const back = wpIds.flatMap((wpId) => spentOn(owned(player, wpId)));
+  for (const wpId of wpIds) weapons.remove(player, wpId);
+  if (wpIds.length > 0) player.push(PSC.deleteWeapon, { wpIds: [...wpIds] });
+  return back;
+}
+
+/** Levels and washing are undone, and what they cost comes back. */
+on(PSC.weaponReset, (player, { wpId }) => {
+  const weapon = owned(player, wpId);
+  const levels = sum(weapon.lvs);
+  if (weapon.eid > 0 || (levels === NEW_LEVELS.length && weapon.wa.length === 0))
+    throw new Refusal(Refused.invalid);
+  pay(player, [parameter(ConfigEnum.WeaponReset)]);
+  const back = spentOn(weapon);
   const fresh = { ...weapon, lvs: [...NEW_LEVELS], wt: 0 };
   return { weapon: weapons.put(player, fresh), rewards: gain(player, back) };
 });

@@ -1506,10 +1506,11 @@ export interface ActivityIconRow {
 export interface HeroReplacementRow {
   id: number;
   act: number;
-  diamond: number;
-  heroSP: Asset; // [kind, hero id, count, star]
-  heroRace: [country: number, star: number, count: number];
-  ArtifactSP: Asset; // [kind, weapon id, count, grade]
+  // a cost that is missing is none
+  diamond?: number;
+  heroSP?: Asset; // [kind, hero id, count, star]
+  heroRace?: [country: number, star: number, count: number];
+  ArtifactSP?: Asset; // [kind, weapon id, count, grade]
   aimReward: Asset[];
 }
 

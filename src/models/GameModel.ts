@@ -24,7 +24,7 @@ import { ModelHero } from '../heroes/ModelHero';
 import { ModelHeroContract } from '../growth/contract/ModelHeroContract';
 import { ModelHeroPower } from '../heroes/ModelHeroPower';
 import { ModelHeroRecommend } from '../heroes/ModelHeroRecommend';
-import { ModelHeroReplace } from '../growth/ModelHeroReplace';
+import { ModelHeroReplace } from '../growth/replace/ModelHeroReplace';
 import { ModelHeroStone } from '../stones/ModelHeroStone';
 import { ModelHonour } from '../tasks/ModelHonour';
 import { ModelLib } from '../heroes/ModelLib';

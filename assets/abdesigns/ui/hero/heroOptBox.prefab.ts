@@ -1,4 +1,4 @@
-import { footTabs, page } from '../../../kit';
+import { chips, footTabs, page } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* Three ways to give heroes back: each is a tab with a stage and a sheet of its own. */
@@ -6,5 +6,11 @@ import { node } from '../../../prefab';
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const pageMenu = footTabs();
-const root = page({ title: 7104027, ground: 'ui/bigBG/ms_bg3', foot: [pageMenu] }, [tabNode]);
+const purse = chips();
+const root = page({ title: 7104027, purse, ground: 'ui/bigBG/ms_bg3', foot: [pageMenu] }, [tabNode]);
+const [ESSENCE, DIAMOND] = [28, 21];
+root.with('ResourceBarsComp', {
+  parentNode: purse,
+  compList: [{ proId: ESSENCE }, { proId: DIAMOND, isShowAddBtn: true }],
+});
 export default root.with('HeroOptBoxUI', { tabNode, pageMenu });

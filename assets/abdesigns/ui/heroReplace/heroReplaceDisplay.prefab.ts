@@ -1,0 +1,14 @@
+import type { LayoutType } from '../../../../src/engine';
+import { assetItem, dialog, popup } from '../../../kit';
+import { node } from '../../../prefab';
+
+/* Heroes who were handed in. */
+
+const GRID: LayoutType.GRID = 3;
+
+const layout = node({ name: 'heroes', size: [500, 250] }, [assetItem()]);
+layout.with('Layout', { type: GRID, spacingX: 12, spacingY: 12 });
+export default popup(dialog({ title: '已置换', size: [560, 380], close: true }, [layout])).with(
+  'HeroReplaceDisplayView',
+  { layout },
+);
