@@ -220,8 +220,8 @@ export class PathDefine {
   static readonly skillIcon = asset('ui/icon/skill/skill_{0}.png');
   static readonly skillSign = asset('ui/hero/img/yx_font_{0}.png');
   static readonly buffIcon = asset('ui/icon/buff_icon/buff_{0}.png');
-  static readonly pillGrIcon = later('ui/pills/icon/lt_img_0{0}.png');
-  static readonly pillProgGrIcon = later('ui/pills/icon/lt_icon_0{0}.png');
+  static readonly pillGrIcon = asset('ui/pills/icon/lt_img_0{0}.png');
+  static readonly pillProgGrIcon = asset('ui/pills/icon/lt_icon_0{0}.png');
 
   // Pictures: players
   static readonly roleHeadUrl = later('ui/icon/role_head/{0}.png');

@@ -75,7 +75,7 @@ export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
     const { pills, succeed = false } = sMsg ?? {};
     if (pills) this.put(pills.eid, pills);
     if (!succeed) Global.showTipId(Strings.s200112);
-    else if (pills) void GameMgr.inst.sendMsgToCreater(SysDefine.PillsLvTopSuc, { eid: pills.eid });
+    else if (pills) void GameMgr.inst.sendMsgToCreater(SysDefine.PillsLvTopSuc, pills.eid);
     if (pills) PillsHelper.showLvTopBubble(succeed, pills.eid);
   }
 }

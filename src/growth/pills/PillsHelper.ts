@@ -36,7 +36,7 @@ type Row = PillsRow | undefined;
 const CONFIRMED = 0;
 
 const capOf = (row: Row, key: PKey): number => row?.levelAttr.find(([of]) => of === key)?.[1] ?? 0;
-const gainOf = ({ attrs }: Gains, key: PKey): number =>
+export const gainOf = ({ attrs }: Gains, key: PKey): number =>
   attrs?.find(({ attrKey }) => attrKey === key)?.num ?? 0;
 const countedOf = (row: Row, gains: Gains, key: PKey): number =>
   Math.min(gainOf(gains, key), capOf(row, key));
@@ -51,7 +51,9 @@ function fieldsOf(attributeId: number): [key: PKey, amount: unknown][] {
 }
 
 const noKeys = (): AddKeys => ({ add: new Set(), max: new Set(), full: new Set() });
-const attributesOf = (pill: ItemRow): readonly number[] => (pill.parm ?? []) as readonly number[];
+/** The rows of what a pill adds. */
+export const attributesOf = (pill: ItemRow | undefined): readonly number[] =>
+  (pill?.parm ?? []) as readonly number[];
 
 /** The rules of pills. */
 export class PillsHelper {
@@ -87,6 +89,10 @@ export class PillsHelper {
   }
 
   // ---------------------------------------------------------------- what a pill adds
+
+  static getAmounts(attributeId: number): Map<PKey, number> {
+    return new Map(fieldsOf(attributeId).map(([key, amount]) => [key, Number(amount) || 0]));
+  }
 
   static getMaxPkeys(row: Row, pills: Gains): Set<PKey> {
     const full = (pills.attrs ?? []).filter(({ attrKey, num }) => num >= capOf(row, attrKey));
@@ -150,7 +156,7 @@ export class PillsHelper {
         confirmBtnDes: TextLanguage.getText(Strings.s200110),
         cancelBtnDes: TextLanguage.getText(Strings.s200109),
         cancelBtnCb: () => {
-          if (hero) void GameMgr.inst.sendMsgToCreater(SysDefine.PillsLvTop, { eid: hero.eid });
+          if (hero) void GameMgr.inst.sendMsgToCreater(SysDefine.PillsLvTop, hero.eid);
         },
         onCloseCb: (how) => resolve(how === CONFIRMED),
       }),

@@ -34,7 +34,7 @@ const atkBtn = touchable({ name: 'attack', at: [-312, -136] }, atk);
 const quaTagSp = image('ui/icon/hero_quality/yx_1', { name: 'label', at: [-296, -44], scale: 1.3 });
 const lockBtnComp = lockButton({ name: 'lock', at: [-312, -224] });
 const zuoshangjiao = node({ name: 'corner' }, [quaTagSp, atkBtn, lockBtnComp]);
-const score = heroScore({ at: [240, -44], width: 196 });
+const score = heroScore({ at: [204, -44], width: 176 });
 const gates = entry('ui/icon/sys_icon/sys_31', '等级关卡', { name: 'gates', at: [308, -136] });
 
 const tabNode = node({ name: 'tab', size: [720, 0] });

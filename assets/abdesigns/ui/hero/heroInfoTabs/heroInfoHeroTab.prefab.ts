@@ -1,4 +1,5 @@
 import type { LayoutType, ResizeMode } from '../../../../../src/engine';
+import type { ClickOpenParent } from '../../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../../src/base/SysDefine';
 import {
@@ -22,6 +23,7 @@ import { call, node } from '../../../../prefab';
 const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const OPEN: ClickOptIds.openSysId = 1;
+const CANVAS: ClickOpenParent.Canvas = 1;
 
 const curLvLb = label({ style: 'plaque', fontSize: 28 });
 
@@ -91,6 +93,7 @@ root.with('ClickOptComp', {
       target: pills.node,
       id: OPEN,
       openSysId: SysDefine.S115 as never,
+      openParent: CANVAS,
       openParam: true,
       genParamFuncName: '_genPillParam',
       openCondition: true,

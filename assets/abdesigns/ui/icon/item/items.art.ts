@@ -1,8 +1,22 @@
-import { picture, sheet } from '../../../../art';
-import { coin, diamond, iconPicture } from '../../../../kit/draw';
+import { disc, glow, oval, picture, sheet } from '../../../../art';
+import { ink } from '../../../../kit/colours';
+import { coin, diamond, glyph, iconPicture } from '../../../../kit/draw';
 
 const own = (draw: (x: number, y: number, size: number) => string) =>
   picture([72, 72], draw(36, 36, 66), { air: 2 });
+
+/** A ball of medicine with a sign on it. */
+const pellet = (sign: string, light: string, middle: string, deep: string) =>
+  picture(
+    [72, 72],
+    disc(36, 38, 31, ink, 'opacity=".4"') +
+      disc(36, 35, 31, ink) +
+      disc(36, 35, 27.5, glow({ at: [0.36, 0.28], radius: 0.8 }, light, middle, deep)) +
+      glyph(36, 37, 34, sign, deep) +
+      glyph(36, 35, 34, sign, light) +
+      oval(27, 19, 10, 5, '#fff', 'opacity=".75" transform="rotate(-24 27 19)"'),
+    { air: 2 },
+  );
 
 /** Things and money by the names that their tables give them. */
 export default sheet({
@@ -70,10 +84,10 @@ export default sheet({
   zd_egg_2: iconPicture('big-egg', 'steel', 104),
   zd_egg_3: iconPicture('big-egg', 'gold', 104),
   video: iconPicture('film-projector', 'sky'),
-  pill_1: iconPicture('pill', 'ember'),
-  pill_2: iconPicture('pill', 'sky'),
-  pill_3: iconPicture('pill', 'leaf'),
-  pill_4: iconPicture('pill', 'violet'),
+  pill_1: pellet('flame', '#FFD9A0', '#F2644C', '#A3262E'),
+  pill_2: pellet('shield', '#D6F3FF', '#4C9FD6', '#1F4F94'),
+  pill_3: pellet('three-leaves', '#E6FFB8', '#5FB84A', '#23603C'),
+  pill_4: pellet('yin-yang', '#FFFBE0', '#F2A533', '#9A4A12'),
   box_1: iconPicture('swap-bag', 'leather'),
   box_2: iconPicture('shiny-purse'),
   box_3: iconPicture('notebook', 'copper'),

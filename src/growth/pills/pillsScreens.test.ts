@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gain, heldOf } from '../../../server/features/bag';
+import { addHero } from '../../../server/features/heroes';
+import type { Player } from '../../../server/Player';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { ASSET } from '../../base/ASSET';
+import { SysDefine } from '../../base/SysDefine';
+import { Button, type SceneNode } from '../../engine';
+import { GameModel } from '../../models/GameModel';
+
+const [ATTACK, DEFENCE, , ALL] = [1, 2, 3, 4];
+
+let game: Game;
+let player: Player;
+let eid: number;
+const error = vi.spyOn(console, 'error');
+
+/** Two legends of five stars among weaker heroes, with pills in the bag. */
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 805, level: 30 });
+  addHero(player, 12, 50, 20);
+  ({ eid } = addHero(player, 4, 50));
+  gain(player, [
+    [ASSET.medicinalPowder, ATTACK, 3],
+    [ASSET.medicinalPowder, ALL, 8],
+    [ASSET.yh, 100],
+  ]);
+  await game.load();
+  await game.enter();
+  error.mockClear();
+  void game.hub.sendMsgToCreater(SysDefine.S2);
+  await game.pass(1000);
+  await game.tap('assetItem4');
+  await game.pass(1000);
+  await game.tap('pills');
+  await game.pass(1000);
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const pills = (): SceneNode[] => shown('pills/view/content').children.filter(({ active }) => active);
+const chosen = () => pills().findIndex((pill) => pill.find('AssetComp6')?.active) + 1;
+const left = (pill: number) => heldOf(player, ASSET.medicinalPowder, pill);
+async function tap(what: string | SceneNode, ms = 300): Promise<void> {
+  await game.tap(what);
+  await game.pass(ms);
+}
+/** The glasses need a second to fill. */
+const eat = () => tap('eat', 2500);
+
+test('a hero eats until his glass is full; then only a higher grade helps', async () => {
+  expect([game.top(), chosen(), isShown('previous'), isShown('next')]).toEqual([
+    'PillsMainEntity',
+    ATTACK,
+    true,
+    true,
+  ]);
+  expect(texts()).toEqual(expect.arrayContaining(['0/20', '0/12', '0/130', '+10']));
+  await eat();
+  expect(texts()).toContain('10/20');
+  // The next one would fill it: the player is asked, and may go for the next grade instead.
+  await eat();
+  expect([game.top(), left(ATTACK)]).toEqual(['DialogEntity', 2]);
+  await tap('cancel', 1000);
+  expect(game.top()).toBe('PillsLvTopEntity');
+  expect(texts()).toEqual(expect.arrayContaining(['10/40', '1', '/6', '成功率：100%']));
+  await tap('close', 500);
+  await eat();
+  await tap('confirm', 2500);
+  expect([texts().includes('20/20'), left(ATTACK)]).toEqual([true, 1]);
+  await tap('eat');
+  expect([texts().includes('这种丹药能提升的属性已经达到上限。'), left(ATTACK)]).toEqual([true, 1]);
+});
+
+test('the next grade asks for stars, pills and essence in this order, and lifts the caps', async () => {
+  await tap('raise', 1000);
+  await tap('raise');
+  expect(texts()).toContain('服用的丹药还不够多。');
+  player.data.pillsTaken = 6;
+  game.net.server.players.save(player);
+  await tap('close', 500);
+  await eat();
+  await tap('raise', 1000);
+  await tap('raise', 1500);
+  expect([game.top(), GameModel.inst.MPills.getPills(eid).gr]).toEqual(['PillsLvTopSucEntity', 2]);
+  expect(texts()).toEqual(expect.arrayContaining(['突破成功', '10/40', '20', '40']));
+});
+
+test('what is not held cannot be chosen, and what is used up gives way', async () => {
+  await tap(pills()[DEFENCE - 1]!, 800);
+  expect([game.top(), texts().includes('玄甲丹')]).toEqual(['AssetTipsEntity', true]);
+  gain(player, [
+    [ASSET.medicinalPowder, ATTACK, -3],
+    [ASSET.medicinalPowder, ALL, -8],
+  ]);
+  game.net.server.players.save(player);
+  await game.pass(300);
+  await game.load();
+  await game.enter();
+  void game.hub.sendMsgToCreater(SysDefine.S115, { heros: [{ eid, subId: 4 }] });
+  await game.pass(1500);
+  expect([chosen(), isShown('next'), shown('eat').getComponent(Button)!.interactable]).toEqual([
+    0,
+    false,
+    false,
+  ]);
+});
