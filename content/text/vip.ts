@@ -16,5 +16,13 @@ const rights = [
 ];
 
 /** VIP levels and their rights. */
-const texts: Texts = Object.fromEntries(rights.map((text, right) => [7135000 + right, text]));
+const texts: Texts = {
+  ...Object.fromEntries(rights.map((text, right) => [7135000 + right, text])),
+  800010: '点经验升至VIP',
+  800011: '再得',
+  800012: '已达到最高等级',
+  3110037: '特权',
+  70009: '礼包',
+  100028: '已复制',
+};
 export default texts;

@@ -6,6 +6,7 @@ import type { Player } from '../Player';
 import { startActivity } from './activities';
 import { gain } from './bag';
 import { addHero, changeHero } from './heroes';
+import { offerService } from './vip';
 
 /** Ends of a session that a developer may ask for. */
 const ENDS = {
@@ -19,7 +20,7 @@ const ENDS = {
 const PUSHES: Record<string, (player: Player, values: string[]) => void> = {
   say: (player, words) => player.push(PSC.Inform, { msg: words.join(' ') }),
   exp: (player) => player.push(PSC.PlayerExp),
-  service: (player) => player.push(PSC.VipPopWin),
+  service: offerService,
   battle: (player, [baturl]) => player.push(PSC.BatUrl, { baturl }),
   result: (player, [baturl]) => player.push(PSC.BatUrl, { baturl, skip: true }),
   battles: (player, baturls) => player.push(PSC.BatUrls, { baturls }),

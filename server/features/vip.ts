@@ -47,9 +47,16 @@ const infoOf = (player: Player) => ({
 on(PSC.VipInfo, infoOf);
 onNewDay((player) => player.push(PSC.VipInfo, infoOf(player)));
 
+/** Whom good customers can ask. */
+const SERVICE = { contact: '青坡客服小铃', time: '每天 9:00 - 21:00', cdn: '' };
+const SERVICE_LEVEL = 4;
+export const offerService = (player: Player): void => player.push(PSC.VipPopWin, { customer: SERVICE });
+
 export function gainVipExp(player: Player, points: number): void {
+  const before = vipLevelOf(player);
   player.data.vip.exp += points;
   player.push(PSC.VipInfo, infoOf(player));
+  if (before < SERVICE_LEVEL && vipLevelOf(player) >= SERVICE_LEVEL) offerService(player);
 }
 
 /** Marks the reward of a level as taken and gives the level's row. */

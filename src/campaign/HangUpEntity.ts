@@ -24,7 +24,6 @@ import type { AssetInfo } from '../items/AssetInfo';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { UtilUI } from '../ui/composite/UtilUI';
-import { getMissionRewardUp } from './getMissionRewardUp';
 import './HangUpEntityView';
 import type { HangUpEntityView } from './HangUpEntityView';
 import { showOutputs } from './showOutputs';
@@ -94,7 +93,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     this.rewards = genAssetInfoAryByAssetItem([...(DataHook?.fixeds ?? []), ...(DataHook?.randoms ?? [])]);
     view.v_list_reward_.numItems = this.rewards.length;
     showOutputs(this, view.v_node_pass_reward_, mode.getLowPassedId(), ['sprite', 'lbl_num']);
-    const bonus = getMissionRewardUp(GameModel.inst.MRole.vip);
+    const bonus = GameModel.inst.MVip.getMissionRewardUp();
     view.v_lbl_vip_desc_.text = `+${text(Strings.s500047, `${bonus}%`)}`;
     this.updateSpeedUps();
     this.updateCard();

@@ -32,7 +32,6 @@ import type { Rec, Resp } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
 import { GameModel } from './GameModel';
 import { CheckOpenTool } from '../navigation/CheckOpenTool';
-import { getMissionRewardUp } from '../campaign/getMissionRewardUp';
 import { MLineHelper } from '../campaign/MLineHelper';
 
 /** What a server push has made of the session. */
@@ -276,7 +275,7 @@ export class ModelRole extends BaseModel {
 
   /** Seconds of idle time until a level is reached; 0 also while idle time brings no experience. */
   getMyLevelToTargetCD(target: number): number {
-    const bonus = 1 + 0.01 * getMissionRewardUp(this.vip);
+    const bonus = 1 + 0.01 * GameModel.inst.MVip.getMissionRewardUp();
     const perStep = (MLineHelper.getHandUpRewards(ASSET.exp, IDLE_STEP).at(-1) ?? 0) * bonus;
     if (perStep === 0) return 0;
     let needed = this.level < target ? -this.exp : 0;

@@ -173,7 +173,7 @@ describe('the role', () => {
   });
 
   test('idle time to a level: what is missing by what the last pass and the VIP level bring', () => {
-    const { MRole, MMLine, MVip } = models;
+    const { MRole, MMLine } = models;
     const tables: Record<string, Map<number, object>> = {
       [Ref.Lord]: new Map([100, 200, 400].map((RoleExpCost, at) => [at + 1, { RoleExpCost }])),
       [Ref.MLineMission]: new Map([
@@ -191,7 +191,7 @@ describe('the role', () => {
     };
     vi.spyOn(RefDataMgr.inst, 'getRefDic').mockImplementation((table: string) => tables[table]);
     MRole.userData!.exp = 30;
-    MVip.vipLv = 2;
+    vi.spyOn(MRole, 'vip', 'get').mockReturnValue(2);
     expect(MRole.getMyLevelToTargetCD(3)).toBe(0);
     vi.spyOn(MMLine, 'getLowPassedId').mockReturnValue(101);
     vi.spyOn(MMLine, 'getHandUpTotalTime').mockReturnValue(100);

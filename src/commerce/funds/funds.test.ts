@@ -39,7 +39,7 @@ const isStepLit = (id: number) =>
   ViewTreeMgr.inst.redTree._getNode(`growFundReward${id}`)?.isRed('redOpen') ?? false;
 async function buy(type: FundType): Promise<boolean> {
   const orderId = await GameModel.inst.MCharge.sendCheckRecharge(RechargeType.Fund, type);
-  const { code } = await GameMgr.inst.sendMsgToServer(PSC.Recharge, { orderId, rmb: 1 });
+  const { code } = await GameMgr.inst.sendMsgToServer(PSC.Recharge, { orderId, rmb: 30 });
   return code === 0;
 }
 const take = async (type: FundType, idx: number) =>

@@ -1,4 +1,4 @@
-import { component, Renderable, type SceneNode } from '../../engine';
+import { component, type ComponentClass, Renderable, type SceneNode } from '../../engine';
 import { ListItemRender } from './ListItemRender';
 
 declare global {
@@ -13,6 +13,9 @@ declare global {
  */
 @component('ListContentRender')
 export class ListContentRender extends Renderable {
+  /** What rows get that have none. */
+  protected readonly rowType: ComponentClass<ListItemRender> = ListItemRender;
+
   override onEnable(): void {
     this.node.on('child-added', this.#join, this);
     for (const row of this.node.children) this.#join(row);
@@ -36,6 +39,6 @@ export class ListContentRender extends Renderable {
   }
 
   #join(row: SceneNode): void {
-    (row.getComponent(ListItemRender) ?? row.addComponent(ListItemRender)).follow();
+    (row.getComponent(ListItemRender) ?? row.addComponent(this.rowType)).follow();
   }
 }

@@ -39,10 +39,14 @@ export class ListItemRender extends BaseComponent {
   readonly #gather = (): void => {
     this.#release();
     this.#listen(this.node);
-    this.drawables = this.node.findComponents(Renderable);
+    this.drawables = this.findDrawables();
     for (const picture of this.drawables) picture.waits = true;
     this.#tell();
   };
+
+  protected findDrawables(): Renderable[] {
+    return this.node.findComponents(Renderable);
+  }
 
   #release(): void {
     for (const node of this.#followed) {

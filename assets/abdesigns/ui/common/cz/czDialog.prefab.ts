@@ -1,0 +1,5 @@
+import { question } from '../question';
+
+const { root, fields, bind } = question();
+
+export default bind(root.with('CZDialogView', fields));

@@ -1,0 +1,67 @@
+import type { LayoutType, ResizeMode } from '../../../../../src/engine';
+import { button, COMMON, image, label, labelOf, SCREENS, states } from '../../../../kit';
+import { call, color, node } from '../../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const SIZE = [672, 148] as const;
+
+const iconSp = node({ name: 'icon', at: [-262, 4], size: [104, 104] }).with('Sprite');
+const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [-194, 42] });
+const desLb = node({ name: 'words', anchor: [0, 0.5], at: [-194, 4] }).with('RichText', {
+  fontSize: 21,
+  maxWidth: 330,
+  color: color('#4C5561'),
+});
+
+const addition = node({ name: 'add', size: [176, 40] }, [
+  image(`${COMMON}/diamond`, { name: 'vip_icon', at: [-70, 0], size: [34, 34] }),
+  label({ name: 'vip_lb', style: 'sum', fontSize: 21, align: 'left', at: [-48, 0] }),
+]);
+const addLayout = node({ name: 'adds', anchor: [0, 0.5], at: [-196, -40], size: [0, 40] }, [addition]);
+addLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 6 });
+
+const first = image(`${COMMON}/flag`, { name: 'first', at: [270, 62], size: [116, 36] }).add(
+  label({ text: '首次特价', style: 'flag', at: [4, 0] }),
+);
+const buy = button('blue', { name: 'buy', width: 164, at: [240, -4] });
+
+/** A tap on the card itself turns it over. */
+const info = node({ name: 'info', at: [-84, 0], size: [480, SIZE[1]] });
+const sign = image(`${SCREENS}/round_help`, { name: 'sign', at: [126, 46], scale: 0.5 });
+
+const infoDesLb = label({
+  name: 'infoWords',
+  style: 'body',
+  fontSize: 22,
+  wrap: 420,
+  align: 'left',
+  at: [-210, 36],
+});
+const infoNode = image(`${COMMON}/field`, {
+  name: 'pinfo',
+  at: [-92, 0],
+  size: [472, SIZE[1] - 16],
+  hidden: true,
+}).add(infoDesLb);
+
+const row = image(`${COMMON}/row`, { size: SIZE });
+row.add(iconSp, nameLb, desLb, addLayout, sign, buy, first, info, infoNode);
+row.with(
+  'StateView',
+  states({ of: row, image: [`${COMMON}/row`, `${COMMON}/row_on`] }, { of: first, shown: [false, true] }),
+);
+row.with('ChargeItemRender');
+const item = row.with('ChargeItem', {
+  infoNode: infoNode.node,
+  cardState: info.with('StateView', states({ of: sign, shown: [true, false] })),
+  nameLb,
+  desLb,
+  iconSp,
+  addLayout,
+  priceLb: labelOf(buy),
+  infoDesLb,
+});
+buy.set({ clickEvents: [call(item, 'onClickBuy')] });
+info.with('Button', { clickEvents: [call(item, 'onClickInfo')] });
+export default item;
