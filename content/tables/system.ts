@@ -21,6 +21,7 @@ const BUILT = new Set([
   17, // house of blessings
   15, // exotic world
   12, // missions
+  16, // stars of heroes
   18, // recruitment
   27, // hall of heroes: reset, rebirth, resolving
   32, // library

@@ -185,7 +185,8 @@ const soulUnits = (): AssetInfo[] =>
     Array.from({ length: num }, (_, eid) => Object.assign(genAssetInfo(proId, subId, 1), { eid })),
   );
 
-const isSame = (a: AssetInfo, b?: AssetInfo | null): boolean =>
+/** Two units of one soul are not the same, nor are two souls that both come first in their stack. */
+export const isSameMaterial = (a: AssetInfo, b?: AssetInfo | null): boolean =>
   a.proId === b?.proId && a.eid === b.eid && (!isSoul(a) || a.subId === b.subId);
 
 const entryOf = (
@@ -194,7 +195,7 @@ const entryOf = (
   selected: SelectedPits,
 ): StarUpCandidate => ({
   info,
-  selected: isSame(info, target) || selected.some((other) => isSame(info, other)),
+  selected: isSameMaterial(info, target) || selected.some((other) => isSameMaterial(info, other)),
   costError: BaseError.None,
   fullPitIdx: NONE,
   isFullCost: false,

@@ -181,7 +181,7 @@ export function secondIcon() {
 
 export function wordPart() {
   const lb = label({ style: 'name', fontSize: 22, size: [108, 30] });
-  return room([cover(image(`${COMMON}/item_locked`, { size: SQUARE })), lb]).with('AssetComp11', { lb });
+  return room([cover(image(`${SCREENS}/item_got`, { size: SQUARE })), lb]).with('AssetComp11', { lb });
 }
 
 export function levelPart() {
@@ -219,9 +219,23 @@ export function iconPart() {
   return stateView.with('AssetComp16', { spLoader, stateView });
 }
 
+/** A hero who may be material: unfit, as he is, fitting, chosen. */
 export function materialPart() {
-  const plus = image(`${COMMON}/plus`, { name: 'plus' });
-  const state = room([plus]).with('StateView', states({ of: plus, shown: [true, false] }));
+  const [left, right] = [
+    { bottom: 2, left: 2 },
+    { bottom: 2, right: 2 },
+  ];
+  const dark = cover(image(`${SCREENS}/item_got`, { name: 'dark', size: SQUARE }));
+  const plus = held(image(`${COMMON}/plus`, { name: 'plus', size: [34, 34] }), left);
+  const tick = held(image(`${COMMON}/check_on`, { name: 'tick', size: [44, 44] }), right);
+  const state = room([dark, plus, tick]).with(
+    'StateView',
+    states(
+      { of: dark, shown: [true, false, false, true] },
+      { of: plus, shown: [false, false, true, false] },
+      { of: tick, shown: [false, false, false, true] },
+    ),
+  );
   return state.with('AssetComp17', { state });
 }
 

@@ -1,6 +1,7 @@
 import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../../src/engine';
-import { COMMON, image, label, slot, states } from '../../../kit';
+import { COMMON, image, label, SCREENS, slot, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
+import { CARD_SIZE } from '../../../kit/measures';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
 /* What the screens of growing heroes share. */
@@ -68,6 +69,18 @@ export function line(
   all.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
   return all;
 }
+
+/** A hero's card that the game fills: 162 x 206. */
+export const heroCard = (place: Place & { scale?: number } = {}): Handle<Components['AssetDefaultComp']> =>
+  node({ ...place, size: CARD_SIZE }).with('AssetDefaultComp');
+
+/** Two cards with an arrow between them: before and after. */
+export const fromTo = (before: AnyHandle, after: AnyHandle): Handle<SceneNode> =>
+  line(null, { name: 'cards', height: CARD_SIZE[1], gap: 26 }).add(
+    before,
+    image(`${SCREENS}/drop`, { angle: 90 }),
+    after,
+  );
 
 /** What something costs: icon, what the player has, what is needed. `HeroItemShow.Cost` fills it. */
 export function costField(): Handle<Sprite> {

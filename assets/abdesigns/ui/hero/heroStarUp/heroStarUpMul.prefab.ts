@@ -1,0 +1,47 @@
+import { button, COMMON, image, label, list, panel, popup, SCREENS, sideBySide } from '../../../../kit';
+import { PRESS_SCALE } from '../../../../kit/pieces/touch';
+import { node } from '../../../../prefab';
+import { heroCard, line } from '../growth';
+
+/* Several heroes who rise together, each with those who go for him. */
+
+const WIDTH = 608;
+const HEIGHT = 158;
+
+const [curNode, nextNode] = [
+  heroCard({ name: 'now', at: [-232, 0], scale: 0.64 }),
+  heroCard({ name: 'then', at: [-92, 0], scale: 0.64 }),
+];
+const costLayout = line(heroCard({ name: 'material' }), { name: 'costs', at: [84, 0], height: 206, gap: 14 });
+costLayout.set({ scale: 0.46 });
+const hookNode = image(`${COMMON}/check_on`, { name: 'tick' });
+const box = image(`${COMMON}/check_off`, { name: 'box', at: [252, 0] }).add(hookNode);
+const row = image(`${COMMON}/row`, { size: [WIDTH, HEIGHT] }).add(
+  curNode,
+  image(`${SCREENS}/drop`, { at: [-162, 0], angle: 90, scale: 0.5 }),
+  nextNode,
+  costLayout,
+  box,
+);
+const selectBtn = row.with('Button', { pressScale: PRESS_SCALE });
+row.with('HeroStarUpMulItem', {
+  curNode: curNode.node,
+  nextNode: nextNode.node,
+  costLayout,
+  hookNode: hookNode.node,
+  selectBtn,
+});
+
+const rows = list({ size: [624, 770], at: [0, 8], row });
+const [curLb, maxLb] = [label({ style: 'sum' }), label({ style: 'sum' })];
+const counts = sideBySide({ name: 'counts', at: [-170, -440], gap: 4 }, [
+  label({ text: '已选择', style: 'body' }),
+  curLb,
+  label({ text: '/', style: 'sum' }),
+  maxLb,
+]);
+const confirmBtn = button('yellow', { name: 'confirm', text: 200019, width: 280, at: [130, -440] });
+
+export default popup(
+  panel({ title: '一键升星', size: [672, 1040] }, [rows, node({ name: 'foot' }, [counts, confirmBtn])]),
+).with('HeroStarUpMulView', { list: rows, curLb, maxLb, confirmBtn });

@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gain } from '../../../server/features/bag';
+import { addHero, heroes } from '../../../server/features/heroes';
+import type { Player } from '../../../server/Player';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { ASSET } from '../../base/ASSET';
+import { SysDefine } from '../../base/SysDefine';
+import { Hero } from '../../items/builders';
+import { AssetComp17 } from '../../items/AssetComp17';
+
+let game: Game;
+let player: Player;
+const error = vi.spyOn(console, 'error');
+
+/** A legend with four stars; those who can go for him, and one soul. */
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 305, level: 30 });
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const join = (id: number, star: number): number => addHero(player, id, star).eid;
+const starOf = (eid: number) => heroes.get(player, eid)?.star;
+
+async function start(sysId: number, param?: unknown): Promise<void> {
+  await game.load();
+  await game.enter();
+  void game.hub.sendMsgToCreater(sysId, param);
+  await game.pass(1000);
+}
+async function tap(...targets: string[]): Promise<void> {
+  for (const target of targets) {
+    await game.tap(target);
+    await game.pass(400);
+  }
+}
+const useOf = (eid: number) =>
+  shown(`candidate${eid}`)
+    .findComponents(AssetComp17)
+    .find(({ node }) => node.active)?.state.CurState;
+
+test('a hero rises: target and material are tapped, then the price is confirmed', async () => {
+  const [target, first, second, third] = [join(4, 40), join(2, 30), join(2, 30), join(8, 30)];
+  gain(player, [[ASSET.heroSoul, 23, 1]]);
+  await start(SysDefine.S16);
+  expect(texts()).toContain('选择要升星的英雄');
+  await tap('up');
+  expect(texts()).toContain('请先选择要升星的英雄');
+  await tap(`candidate${target}`);
+  expect([target, first, third].map(useOf)).toEqual([3, 2, 0]);
+  // Two countrymen with three stars; one of another people does not fit.
+  await tap(`candidate${third}`);
+  expect(texts()).toContain('需要相同阵营的英雄');
+  await tap(`candidate${first}`, 'up');
+  expect(texts()).toContain('请先放满升星材料');
+  await tap(`candidate${second}`);
+  expect([first, second, third].map(useOf)).toEqual([3, 3, 0]);
+  // Another people shows other heroes and keeps the choice.
+  await tap('兽族');
+  expect(isShown(`candidate${first}`)).toBe(false);
+  await tap('up');
+  expect(game.top()).toBe('HeroStarUpInfoEntity');
+  expect(texts()).toEqual(expect.arrayContaining(['等级上限', '70', '75', '将会消耗']));
+  await tap('confirm');
+  await game.pass(1000);
+  expect([game.top(), starOf(target), starOf(first)]).toEqual(['HeroStarUpSuccessEntity', 45, undefined]);
+  expect(isShown('toWeapon')).toBe(false);
+});
+
+test('several rise at once, each with material of his own', async () => {
+  const eids = Array.from({ length: 6 }, () => join(2, 20));
+  await start(SysDefine.S16);
+  await tap('upAll');
+  expect(game.top()).toBe('HeroStarUpMulEntity');
+  expect(texts()).toEqual(expect.arrayContaining(['已选择', '2', '8']));
+  await tap('confirm');
+  await game.pass(1000);
+  expect([game.top(), eids.map(starOf).filter(Boolean)]).toEqual(['RewardViewEntity', [30, 30]]);
+});
+
+test('on his page a hero gets material place by place', async () => {
+  const [target, twin, other, spare] = [join(4, 30), join(4, 30), join(2, 30), join(2, 30)];
+  await start(SysDefine.S2);
+  void game.hub.sendMsgToCreater(SysDefine.HeroInfoStarUp, {
+    heros: [Hero.genDetailWithEid(target)],
+    index: 0,
+  });
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['等级上限', '70']));
+  const pits = () => shown('pits').children.filter(({ active }) => active);
+  await game.tap(pits()[0]!);
+  await game.pass(500);
+  // He himself and countrymen of another kind are not offered.
+  expect([target, twin, other].map((eid) => isShown(`candidate${eid}`))).toEqual([false, true, false]);
+  await tap(`candidate${twin}`, 'sure');
+  await game.tap(pits()[1]!);
+  await game.pass(500);
+  // The twin lies in the other place already.
+  expect([twin, other, spare].map((eid) => isShown(`candidate${eid}`))).toEqual([false, true, true]);
+  await tap(`candidate${other}`, 'sure');
+  expect(pits().map((pit) => pit.find('cm_btn_jia')!.active)).toEqual([false, false]);
+  await tap('starUp', 'confirm');
+  await game.pass(1000);
+  expect([game.top(), starOf(target)]).toEqual(['HeroStarUpSuccessEntity', 40]);
+  // Legends with four stars can carry weapons.
+  await tap('toWeapon');
+  expect([game.top(), starOf(spare)]).toEqual(['HeroInfoEntity', 30]);
+});
