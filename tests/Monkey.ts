@@ -124,8 +124,18 @@ export class Monkey {
     const name = pathOf(node);
     const top = this.game.top();
     this.seen.set(top, (this.seen.get(top) ?? 0) + 1);
-    await this.game.tap(node);
+    const { width, height } = node.worldBounds;
+    // What fills the screen lies behind a window, which a tap beside it closes.
+    if (width >= display.width && height >= display.height) await this.tapEdge();
+    else await this.game.tap(node);
     return name;
+  }
+
+  private async tapEdge(): Promise<void> {
+    const at = { x: this.roll(display.width), y: 2 };
+    touches.start(1, at);
+    await this.game.pass(50);
+    touches.end(1, at);
   }
 
   /** Along a list, or over whatever is there. */
@@ -215,7 +225,17 @@ export class Monkey {
     for (const name of this.standing) if (extra.includes(name)) extra.splice(extra.indexOf(name), 1);
     const deaf = [...this.listeners, ...dotListeners()].filter(isGone).map((who) => who.constructor.name);
     const all = [...extra, ...new Set(deaf.map((name) => `${name} still hears`))];
-    return this.errors[0] ?? (all.length > 0 ? `left over: ${all.join(', ')}` : null);
+    return this.errors[0] ?? (all.length > 0 ? `left over: ${all.join(', ')}` : this.findStaleDots());
+  }
+
+  /** A red dot that is gone after a new login had no cause any more. */
+  private async findStaleDots(): Promise<string | null> {
+    const before = litDots();
+    await this.reload();
+    await this.game.pass(5000);
+    const after = new Set(litDots());
+    const stale = before.filter((name) => !after.has(name));
+    return stale.length > 0 ? `red dots without a cause: ${stale.join(', ')}` : null;
   }
 
   private layers(): readonly Entity[] {
@@ -227,10 +247,16 @@ export class Monkey {
   }
 }
 
+const dots = () => [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
+/** Those that stand for one thing, not for others below them. */
+const litDots = (): string[] =>
+  dots()
+    .filter((dot) => dot.isFinal() && dot.isRed('redOpen'))
+    .map(({ name }) => name);
+
 /** Who waits for red dots to change. */
 function dotListeners(): object[] {
-  const nodes = [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
-  return nodes.flatMap((node) => node.getNotifies().map(({ target }) => target));
+  return dots().flatMap((node) => node.getNotifies().map(({ target }) => target));
 }
 
 /** A closed screen, or a component whose node is gone. */

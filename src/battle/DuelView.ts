@@ -424,7 +424,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   async gameIsOver(winner: BattleResult): Promise<void> {
     if (this._isOpenResultView) return;
     this._isOpenResultView = true;
-    if (winner !== this.serverResult) LOG.E('战报异常', this._duelParams.randomSeed[0]);
+    // Without a server nobody has decided it before.
+    if (this.serverResult && winner !== this.serverResult) LOG.E('战报异常', this._duelParams.randomSeed[0]);
     this.reportFirstFight();
     await this.initDuelResultView();
     if (this.destroyed) return;

@@ -67,6 +67,7 @@ export class HeroInfoHeroTab extends Entity<HeroInfoHeroTabUI, HeroInfoParam> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.heroHead.item.heroCostItem_prefab, Prefab);
+    this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);
   }
 
   override onInit(): void {

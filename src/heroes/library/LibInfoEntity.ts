@@ -1,4 +1,5 @@
 import { ASSET } from '../../base/ASSET';
+import { Prefab } from '../../engine';
 import { PKey } from '../../base/PKey';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
@@ -39,6 +40,10 @@ export class LibInfoEntity extends Entity<LibInfoUI, LibInfoParam> {
   private skills!: SkillClickListSet;
   private figure!: HeroFigure;
   private prop: readonly number[] = [];
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);
+  }
 
   override onInit(): void {
     const { view } = this;

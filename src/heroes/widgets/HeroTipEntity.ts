@@ -1,7 +1,7 @@
 import { PKey } from '../../base/PKey';
 import { SysDefine } from '../../base/SysDefine';
 import { HeroUtil } from '../../battle/engine/formulas/HeroUtil';
-import { Color } from '../../engine';
+import { Color, Prefab } from '../../engine';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -25,6 +25,10 @@ import { SkillClickListSet } from './SkillClickListSet';
 @regClassNameSign('HeroTipEntity')
 export class HeroTipEntity extends Entity<HeroTipUI, AssetInfo> {
   override prefabPath = PathDefine.uiHead.heroTip.heroTips_prefab;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);
+  }
 
   override onInit(): void {
     const { view, param } = this;
