@@ -352,7 +352,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
       void row.find('icon')?.getComponent(Sprite)?.url(lvUp, getPropIcon(key));
       const words = row.find('value')?.getComponent(Label);
       if (!words) return;
-      words.text = `${next > cur ? '+' : '-'}${Math.abs(next - cur)}`;
+      words.text = String(Math.abs(next - cur));
       words.color = next > cur ? RISEN : FALLEN;
     };
     score.playPowerUp(before!, after!);

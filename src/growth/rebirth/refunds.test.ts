@@ -22,6 +22,7 @@ const RICH: Asset[] = [
   [ASSET.diamond, 9000],
   [ASSET.yh, 9000],
   [ASSET.equip, HAT, 2],
+  [ASSET.medicinalPowder, 1, 5],
 ];
 
 let game: ModelsGame;
@@ -84,6 +85,15 @@ const ways: Record<string, (eid: number) => Promise<unknown>> = {
     await ask(PSC.heroLvUp, { eid, times: 1 });
     await ask(PSC.EquipWear, { eid, id: HAT });
   },
+  'pills and their grade': async (eid) => {
+    changeHero(game.player, { ...heroes.get(game.player, eid)!, star: 60 });
+    game.player.data.pillsTaken = 100;
+    await settle();
+    const data = { proId: ASSET.medicinalPowder, subId: 1, num: 1 };
+    for (let i = 0; i < 2; i++) expect((await ask(PSC.PillsExercise, { eid, data })).code).toBe(0);
+    expect((await ask(PSC.PillsExceed, { eid })).code).toBe(0);
+    await ask(PSC.heroLvUp, { eid, times: 1 });
+  },
   'a level before the altar': async (eid) => {
     await ask(PSC.heroLvUp, { eid, times: 2 });
     for (let i = 0; i < 8; i++) changeHero(game.player, { ...addHero(game.player, RARE), lv: 30 });
@@ -109,6 +119,17 @@ test.each(Object.keys(ways))(
     expect(change(before)).toEqual({ diamond: -20 });
   },
 );
+
+test.each(Object.keys(ways))('%s comes back by resolving, with the essence', async (way) => {
+  const before = purse();
+  const hero = await newHero(LEGEND);
+  await ways[way]!(hero);
+  changeHero(game.player, { ...heroes.get(game.player, hero)!, star: 30 });
+  await settle();
+  const preview = shown(HeroHelper.inst.getResolveReward([Hero.genDetailWithEid(hero, true)]));
+  expect(await ask(PSC.heroResolve, { eids: [hero], parm: 0 })).toEqual({ code: 0, rewards: preview });
+  expect(change(before)).toEqual({ [`${ASSET.yh}:0`]: 150 });
+});
 
 test('resolved heroes leave their levels and their essence', async () => {
   const before = purse();
