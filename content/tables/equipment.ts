@@ -2,6 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import type { Asset, EquipRow } from '../../src/base/tables';
 import { short } from '../../tools/economy/formulas';
 import { type Content, range } from '../content';
+import { noteId } from './college';
 import { coins } from './item';
 
 /*
@@ -51,7 +52,7 @@ const row = (type: number, tier: number): EquipRow => {
     upgradeNum: isLast ? 0 : FOR_THE_NEXT,
     upgradeCost: isLast ? [] : [coins(COST[tier - 1])],
     sell: [coins(short((COST[tier - 2] ?? 2000) / 5))],
-    transform: [[ASSET.equipNote, tier]],
+    transform: [[ASSET.equipNote, noteId(type), tier]],
   };
 };
 

@@ -6,6 +6,7 @@ import board from './board';
 import buff from './buff';
 import campaign from './campaign';
 import charge from './charge';
+import college from './college';
 import config from './config';
 import contract from './contract';
 import egg from './egg';
@@ -43,6 +44,7 @@ export const tableFiles: Record<string, Content> = {
   buff,
   campaign,
   charge,
+  college,
   config,
   contract,
   egg,

@@ -227,7 +227,6 @@ export default {
     money(ASSET.egg, 4),
     money(ASSET.gameCoin, 3),
     money(ASSET.chickpoint, 3),
-    money(ASSET.equipNote, 3),
   ],
   HeroPic: heroes.map(({ family, quality, country }) => ({
     sub_id: family,

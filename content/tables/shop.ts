@@ -2,6 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import type { Asset, GoodsRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
 import { PRICES } from './charge';
+import { noteId } from './college';
 import { equipId } from './equipment';
 import { essence } from '../../tools/economy/numbers';
 import { BOX, ITEM, PILL, soulId, TICKET } from './item';
@@ -39,6 +40,8 @@ const town: GoodsRow[] = [
   ...TIERS.flatMap((tier) =>
     PLACES.map((place) => free(101000 + tier * 10 + place, [ASSET.equip, equipId(place, tier), 4])),
   ),
+  // notes of another place each day
+  ...PLACES.map((place) => free(101190 + place, [ASSET.equipNote, noteId(place), 10])),
   free(101202, [ASSET.yh, 30]),
   goods(101211, [ASSET.zhs, TICKET.normal, 1], diamond, 80, { buyNum: 3, discount: 20 }),
   goods(101212, [ASSET.zhs, TICKET.legend, 1], diamond, 200, { buyNum: 1, discount: 20, recommend: 1 }),

@@ -10,6 +10,10 @@ const PLACES: [name: string, words: string][] = [
 ];
 
 const texts: Texts = {
+  300006: '武器',
+  300007: '战衣',
+  300008: '头盔',
+  300009: '战靴',
   2260055: '战力 ',
 };
 PLACES.forEach(([name, words], at) => {

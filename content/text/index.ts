@@ -5,6 +5,7 @@ import battle from './battle';
 import board from './board';
 import campaign from './campaign';
 import charge from './charge';
+import college from './college';
 import common from './common';
 import contract from './contract';
 import equipment from './equipment';
@@ -40,6 +41,7 @@ export const textFiles: Record<string, Texts> = {
   board,
   campaign,
   charge,
+  college,
   common,
   contract,
   equipment,

@@ -1,5 +1,6 @@
 // Every feature registers its handlers and its part of the player as it loads.
 import './session';
+import './college';
 import './commands';
 import './sync';
 import './activities';

@@ -44,9 +44,14 @@ function countsOf({ data: { shops } }: Player, shopId: number): Record<number, n
   return (shops.bought[shopId] = { since, counts: {} }).counts;
 }
 
-/** A gift of equipment is of the tier that the player finds, each day for another place. */
+/** A gift of equipment is of the tier that the player finds, each day for another place; so are notes. */
 function isOnShelf({ data: { role } }: Player, { inShop, item: [kind, id], price }: GoodsRow): boolean {
-  if (inShop !== FIRST_SHOP || kind !== ASSET.equip || price > 0) return true;
+  const isGift = inShop === FIRST_SHOP && price === 0;
+  if (isGift && kind === ASSET.equipNote) {
+    const notes = listOf(Ref.Goods).filter((row) => row.inShop === inShop && row.item[0] === kind);
+    return notes[((today() / DAY) % notes.length) | 0]?.item[1] === id;
+  }
+  if (!isGift || kind !== ASSET.equip) return true;
   const finds = rowsOf(Ref.MLineRandom, 'a').get(role.mlineId)?.show ?? [];
   return finds[((today() / DAY) % finds.length) | 0]?.[1] === id;
 }

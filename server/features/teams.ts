@@ -8,6 +8,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf } from '../tables';
+import { courses } from './college';
 import { wornBy } from './equipment';
 import { gainsOf } from './pills';
 import { wornStones } from './stones';
@@ -117,5 +118,6 @@ export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRec
     sts: wornStones(player, eid),
     wp: weaponOf(player, eid),
     pills: gainsOf(player, eid),
+    eqcs: courses.all(player),
   };
 }

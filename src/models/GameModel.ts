@@ -14,7 +14,7 @@ import { ModelCharge } from '../commerce/ModelCharge';
 import { ModelEmbattle } from '../lineup/ModelEmbattle';
 import { ModelEqWear } from '../equipment/ModelEqWear';
 import { ModelEquip } from '../equipment/ModelEquip';
-import { ModelEquipCast } from '../equipment/ModelEquipCast';
+import { ModelEquipCast } from '../equipment/college/ModelEquipCast';
 import { ModelEveryRecharge } from '../commerce/offers/ModelEveryRecharge';
 import { ModelFastShop } from '../commerce/ModelFastShop';
 import { ModelFinger } from '../commerce/recharge/ModelFinger';

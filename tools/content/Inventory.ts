@@ -39,6 +39,7 @@ const ASSET_TABLES: Partial<Record<ASSET, TableName>> = {
   [ASSET.roleHead]: 'RoleHead',
   [ASSET.weaponPiece]: 'weaponPiece',
   [ASSET.beastEquip]: 'BeastsLoftEquip',
+  [ASSET.equipNote]: 'collegeItem',
 };
 
 /** Knows everything that the content has, for the check of what it names. */

@@ -1,8 +1,17 @@
 import { box, clip, disc, fade, glow, group, line, outline, oval, path, picture } from '../../art';
-import { ink, mix, type People, peoples, type QualityColours, qualityColours, teal } from '../colours';
+import {
+  type IconTone,
+  ink,
+  mix,
+  type People,
+  peoples,
+  type QualityColours,
+  qualityColours,
+  teal,
+} from '../colours';
 import { CARD_SIZE, ITEM_SIZE } from '../measures';
 import { faint, gloss, goldWire, shadow, tealEnamel, tealPlate } from './fills';
-import { glyph } from './glyph';
+import { glyph, icon } from './glyph';
 import { coralGem, lock, rays, wireGem } from './signs';
 
 /*
@@ -180,4 +189,21 @@ export const toolPicture = () =>
       box(3, 3, 82, 80, 19, goldWire) +
       box(8, 8, 72, 70, 14, glow({ at: [0.5, 0.4], radius: 0.7 }, '#5A4A86', '#2A1B48')),
     { air: { bottom: 4 } },
+  );
+
+/** What stands on the books of a piece of equipment, and their colour: hats, weapons, shoes, clothes. */
+export const equipmentBooks = [
+  ['visored-helm', 'sky'],
+  ['broadsword', 'coral'],
+  ['boots', 'leaf'],
+  ['breastplate', 'violet'],
+] as const;
+
+/** A book with a golden sign on it. */
+export const bookPicture = (cover: string, tone: IconTone, sign: string, size = 72) =>
+  picture(
+    [size, size],
+    icon(size / 2, size / 2, size, cover, tone) +
+      icon(size * 0.54, size * 0.46, size * 0.5, sign, 'gold', { rim: 60, shadow: false }),
+    { air: Math.ceil(size / 16) },
   );

@@ -131,7 +131,7 @@ export function numberPicker({
   const frame = node({ ...place, size: [width, TOUCH] }, [ground]);
   const picker = frame.with('SelectNumComp', { numLb });
   const add = (text: string, wide: number, x: number, does: Parameters<typeof call<SelectNumComp>>[1]) => {
-    const press = button('blue', { text, width: wide, size: 'small', at: [x, 0] });
+    const press = button('blue', { name: text, text, width: wide, size: 'small', at: [x, 0] });
     if (text.length === 1)
       press
         .child('Label')

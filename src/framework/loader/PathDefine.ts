@@ -202,7 +202,7 @@ export class PathDefine {
   static readonly beastEqQualBg = asset('ui/beastsLoft/img/wsg_di_{0}.png');
   static readonly mazeEquipIcon = later('ui/icon/mazeEquip/{0}.png');
   static readonly mazeEquipBg = later('ui/maze/img/skillbg{0}.png');
-  static readonly bookIcon = later('ui/icon/college_icon/{0}.png');
+  static readonly bookIcon = asset('ui/icon/college_icon/{0}.png');
   static readonly shopIcon = later('ui/icon/shop_icon/{0}.png');
 
   // Pictures: heroes

@@ -79,7 +79,6 @@ export default sheet({
   egg_3: iconPicture('big-egg'),
   money_40: iconPicture('token', 'sky'),
   money_44: iconPicture('chicken'),
-  money_52: iconPicture('notebook', 'leather'),
   zd_egg_1: iconPicture('big-egg', 'shell', 104),
   zd_egg_2: iconPicture('big-egg', 'steel', 104),
   zd_egg_3: iconPicture('big-egg', 'gold', 104),

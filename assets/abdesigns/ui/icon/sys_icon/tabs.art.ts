@@ -14,4 +14,6 @@ export default sheet({
   ...tab('icon_yxcz', 'clockwise-rotation', 'mint'),
   ...tab('icon_yxcs', 'butterfly', 'violet'),
   ...tab('icon_yxfj', 'campfire', 'ember'),
+  ...tab('icon_bjhc', 'notebook', 'leather'),
+  ...tab('icon_zblh', 'anvil-impact', 'ember'),
 });

@@ -1,0 +1,67 @@
+import type { Constraint, LayoutType, ResizeMode, StartAxis } from '../../../../src/engine';
+import {
+  assetItem,
+  button,
+  image,
+  label,
+  numberPicker,
+  scene,
+  screen,
+  SCREENS,
+  sheet,
+  sideBySide,
+} from '../../../kit';
+import { node, point } from '../../../prefab';
+
+/* Several notes go into a better one; below, all that can be made, a row for each piece of equipment. */
+
+const GRID: LayoutType.GRID = 3;
+const ACROSS: StartAxis.HORIZONTAL = 0;
+const COLUMNS: Constraint.FIXED_COL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+const curAsset = assetItem({ name: 'source', at: [-180, 60], scale: 1.2 });
+const numLb = label({ name: 'held', style: 'number', at: [-180, -38] });
+const nextAsset = assetItem({ name: 'target', at: [150, 70], scale: 1.8 });
+const stage = scene({ ground: 'ui/equipCast/img/hall', height: 960 }, [
+  curAsset,
+  numLb,
+  image(`${SCREENS}/round_next`, { name: 'arrow', at: [-40, 60] }),
+  image(`${SCREENS}/card_light`, { name: 'light', at: [150, 70], size: [330, 330] }),
+  nextAsset,
+]);
+
+const SCALE = 0.82;
+const CELL = [134, 106] as const;
+const item = assetItem({ name: 'assetItem', scale: SCALE });
+const layout = node({ name: 'notes', at: [0, -238], size: [CELL[0] * 4, CELL[1] * 4] }, [item]);
+layout.with('Layout', {
+  type: GRID,
+  startAxis: ACROSS,
+  resizeMode: AS_NEEDED,
+  constraint: COLUMNS,
+  constraintNum: 4,
+  cellSize: point(...CELL),
+});
+const selectNum = numberPicker({ name: 'amount', width: 520, at: [0, -500] });
+const costLayout = sideBySide({ name: 'costs', at: [-176, -582] }, []);
+const confirmBtn = button('yellow', {
+  name: 'compose',
+  text: '合成',
+  width: 300,
+  size: 'large',
+  at: [104, -582],
+});
+
+export default screen(stage, sheet({ height: 634 }, [layout, selectNum, costLayout, confirmBtn])).with(
+  'EquipCastBookUpView',
+  {
+    curAsset,
+    nextAsset,
+    numLb,
+    layout: layout.node,
+    selectNum,
+    costLayout,
+    confirmBtn,
+  },
+);

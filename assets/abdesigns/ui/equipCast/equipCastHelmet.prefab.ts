@@ -1,0 +1,3 @@
+import { booksPage } from './pieces';
+
+export default booksPage(1);

@@ -1,0 +1,146 @@
+import { ASSET } from '../../src/base/ASSET';
+import type { Asset, AttributeRow, CollegeItemRow } from '../../src/base/tables';
+import { short } from '../../tools/economy/formulas';
+import { CHAPTERS_A_TIER, ladders } from '../../tools/economy/numbers';
+import { type Content, range } from '../content';
+import { coins, ITEM } from './item';
+import { wayTo } from './system';
+
+/*
+ * The casting college: two courses for each piece of equipment. The first makes every hero stronger, the second what he
+ * wears there. Levels cost notes of that piece, which refined equipment gives; three notes become a better one.
+ */
+
+const TEXTS = 7145000;
+const PLACES = range(1, 4);
+const LEVELS = 10;
+
+// ---------------------------------------------------------------- notes
+
+const NOTE_LEVELS = 5;
+const FOR_THE_NEXT = 3;
+const FORGE = 14;
+const SHOP = 13;
+
+/** The note of a place: hats 1, weapons 2, shoes 3, clothes 4. */
+export const noteId = (place: number, level = 1): number => (place - 1) * NOTE_LEVELS + level;
+
+const note = (place: number, level: number): CollegeItemRow => {
+  const isLast = level === NOTE_LEVELS;
+  return {
+    sub_id: noteId(place, level),
+    item_name: TEXTS + noteId(place, level),
+    item_des: TEXTS + 20 + place,
+    quality: level + 1,
+    image: `note_${place}`,
+    get: [wayTo(FORGE), wayTo(SHOP)],
+    noteUpgradeNum: isLast ? 0 : FOR_THE_NEXT,
+    noteUpgradeCost: isLast ? [] : [coins(1000 * FOR_THE_NEXT ** (level - 1))],
+    noteLevel: level,
+  };
+};
+
+// ---------------------------------------------------------------- courses
+
+const FIRST = 41_000;
+const attributes: AttributeRow[] = [];
+/** A new row; its id. */
+function attribute(values: Omit<AttributeRow, 'id'>): number {
+  const id = FIRST + attributes.length;
+  attributes.push({ id, ...values });
+  return id;
+}
+
+const ONE_PERCENT = 100;
+/** What each level adds, and what the last one brings besides: to all heroes, and to what they wear there. */
+const GIFTS: [own: Omit<AttributeRow, 'id'>[], worn: Omit<AttributeRow, 'id'>[]][] = [
+  [
+    [{ damage: 5 }, { phyDefence: 3 }],
+    [{ helmetDamage: ONE_PERCENT }, { helmetPhyDefence: ONE_PERCENT }],
+  ],
+  [
+    [{ damage: 8 }, { maxHp: 25 }],
+    [{ weaponDamage: ONE_PERCENT }, { weaponMaxHp: ONE_PERCENT }],
+  ],
+  [
+    [{ phyDefence: 3 }, { maxHp: 30 }],
+    [{ bootsPhyDefence: ONE_PERCENT }, { bootsMaxHp: ONE_PERCENT }],
+  ],
+  [
+    [{ phyDefence: 4 }, { maxHp: 35 }],
+    [{ armorPhyDefence: ONE_PERCENT }, { armorMaxHp: ONE_PERCENT }],
+  ],
+];
+const AT_THE_TOP = 5;
+const best = (gift: Omit<AttributeRow, 'id'>) =>
+  Object.fromEntries(Object.entries(gift).map(([key, value]) => [key, Number(value) * AT_THE_TOP]));
+
+const courses = PLACES.flatMap((type) =>
+  GIFTS[type - 1]!.map((gifts, at) => ({
+    id: type * 10 + at + 1,
+    type,
+    level: LEVELS,
+    name: TEXTS + 100 + type * 10 + at + 1,
+    picId: `course_${type}${at + 1}`,
+    attr: gifts.map(attribute),
+    maxLevelAttr: [attribute(best(gifts[0]!))],
+  })),
+);
+
+// ---------------------------------------------------------------- levels
+
+/** Of what a level of the whole college costs. */
+const SHARE = 1 / 5;
+const {
+  units: [notes, notesGrow],
+  coins: [money, moneyGrows],
+} = ladders.college!;
+/** Later levels want better notes. */
+const noteLevelOf = (level: number) => 1 + Math.floor((level - 1) / 3);
+
+function expend(type: number, level: number): Asset[] {
+  const noteLevel = noteLevelOf(level);
+  const needed = notes * SHARE * notesGrow ** (level - 1);
+  return [
+    [ASSET.equipNote, noteId(type, noteLevel), Math.round(needed / FOR_THE_NEXT ** (noteLevel - 1))],
+    coins(short(money * SHARE * moneyGrows ** (level - 1))),
+  ];
+}
+
+const COURSE = 2;
+const EQUIPMENT = 3;
+/** So many heroes wear it, or could. */
+const HEROES = 3;
+const OPENS_IN_CHAPTER = 6;
+const tierOf = (level: number) => OPENS_IN_CHAPTER / CHAPTERS_A_TIER + Math.floor((level - 1) / 3);
+
+/** The second course of a place follows the first. */
+const requirement = (id: number, level: number): number[][] => [
+  ...(id % 10 === 2 ? [[COURSE, id - 1, level]] : []),
+  [EQUIPMENT, tierOf(level), HEROES],
+];
+
+const FIRST_TIME = 30;
+const TIME_GROWS = 1.6;
+
+const QUEUE = 2;
+const FASTER = 3;
+
+export default {
+  collegeItem: PLACES.flatMap((place) => range(1, NOTE_LEVELS).map((level) => note(place, level))),
+  collegeAttr: attributes,
+  collegeCourse: courses,
+  collegeCourseUp: courses.flatMap(({ id, type }) =>
+    range(1, LEVELS).map((level) => ({
+      id,
+      level,
+      needTime: short(FIRST_TIME * TIME_GROWS ** (level - 1)),
+      expend: expend(type, level),
+      requirement: requirement(id, level),
+    })),
+  ),
+  collegeConfig: [
+    { Id: QUEUE, parm: 2 },
+    { Id: FASTER, parm: [[ASSET.item, ITEM.hourGlass, 1]] },
+  ],
+} satisfies Content;

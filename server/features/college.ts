@@ -1,0 +1,163 @@
+import { ASSET } from '../../src/base/ASSET';
+import { Deed } from '../../src/base/Deed';
+import { VipRightType } from '../../src/base/Define';
+import { IncreSync } from '../../src/base/IncreSync';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import { studySeconds } from '../../src/base/studyTime';
+import type { Asset, CollegeCourseUpRow } from '../../src/base/tables';
+import type { Rec } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
+import { secondsNow } from '../gameDay';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { syncedRecords } from '../SyncedRecords';
+import { listOf, rowsOf } from '../tables';
+import { whenDue } from '../whenDue';
+import { gain, pay, timesOf } from './bag';
+import { equipment, wornEquipment } from './equipment';
+import { vipRightOf } from './vip';
+
+/*
+ * One course is studied at a time, others wait. Each has been paid for, and gives that back when the player thinks better
+ * of it.
+ */
+
+type Study = Rec<'StudyRecord'>;
+
+declare module '../Player' {
+  interface PlayerData {
+    college: { study: Study | null; waiting: number[] };
+  }
+}
+
+playerPart('college', () => ({ study: null, waiting: [] }));
+
+export const courses = syncedRecords(IncreSync.Course, PSC.IncrCourse, 'course', ({ id }) => id);
+
+const levelOf = (player: Player, id: number): number => courses.get(player, id)?.lv ?? 0;
+
+/** What the next level takes; refused past the last. */
+function nextOf(player: Player, id: number): CollegeCourseUpRow {
+  const next = levelOf(player, id) + 1;
+  const row = listOf(Ref.collegeCourseUp).find((one) => one.id === id && one.level === next);
+  if (!row) throw new Refusal(Refused.invalid);
+  return row;
+}
+
+// ---------------------------------------------------------------- time
+
+const endOf = (player: Player, { id, tsp, speed }: Study): number =>
+  tsp + studySeconds(nextOf(player, id).needTime, speed, vipRightOf(player, VipRightType.CastStudySpeed));
+
+/** The course that has waited longest begins. */
+function startNext({ data: { college } }: Player, tsp: number): Study | null {
+  const id = college.waiting.shift();
+  college.study = id === undefined ? null : { id, tsp, speed: 0 };
+  return college.study;
+}
+
+/** Ends what is over, also while the player was away: the next one began right then. */
+function settle(player: Player): void {
+  const { college } = player.data;
+  for (let { study } = college; study; study = college.study) {
+    const end = endOf(player, study);
+    if (end > secondsNow()) return;
+    const { id } = study;
+    const course = courses.put(player, { id, lv: levelOf(player, id) + 1 });
+    player.push(PSC.CastPushCourse, { course, study: startNext(player, end) });
+    advance(player, Deed.study);
+  }
+}
+
+whenDue(settle);
+
+on(PSC.EquipCastInfo, (player) => {
+  settle(player);
+  const { study, waiting } = player.data.college;
+  return { study: study ? [study] : [], waitIds: waiting };
+});
+
+on(PSC.CastCourseComplete, (player) => {
+  settle(player);
+  return {};
+});
+
+// ---------------------------------------------------------------- studying
+
+/** Conditions of a level: [kind, ...values]. */
+const [COURSE, EQUIPMENT] = [2, 3];
+
+function isMet(player: Player, courseId: number, [kind, first = 0, second = 0]: readonly number[]): boolean {
+  if (kind === COURSE) return levelOf(player, first) >= second;
+  if (kind !== EQUIPMENT) return false;
+  const { type } = rowsOf(Ref.collegeCourse).get(courseId)!;
+  const fits = (id: number): boolean => {
+    const row = rowsOf(Ref.Equip).get(id);
+    return row?.type === type && row.level >= first;
+  };
+  const held = equipment.all(player).reduce((sum, { id, num }) => sum + (fits(id) ? num : 0), 0);
+  return held + wornEquipment.all(player).filter(({ eqs }) => eqs.some(fits)).length >= second;
+}
+
+const waitingRoom = (player: Player): number =>
+  Number(rowsOf(Ref.collegeConfig, 'Id').get(2)?.parm ?? 0) + vipRightOf(player, VipRightType.CastWait);
+
+on(PSC.CastStudyCourse, (player, { courseId }) => {
+  settle(player);
+  const { college } = player.data;
+  const { expend, requirement } = nextOf(player, courseId);
+  const isUnderWay = college.study?.id === courseId || college.waiting.includes(courseId);
+  if (isUnderWay || !requirement.every((one) => isMet(player, courseId, one)))
+    throw new Refusal(Refused.invalid);
+  if (college.study && college.waiting.length >= waitingRoom(player)) throw new Refusal(Refused.usedUp);
+  pay(player, expend);
+  college.waiting.push(courseId);
+  return college.study ? { waitId: courseId } : { study: startNext(player, secondsNow()) };
+});
+
+on(PSC.CastCancelStudy, (player, { courseId }) => {
+  settle(player);
+  if (player.data.college.study?.id !== courseId) throw new Refusal(Refused.invalid);
+  const adds = gain(player, nextOf(player, courseId).expend);
+  return { courseId, study: startNext(player, secondsNow()), adds };
+});
+
+on(PSC.CastCancelWait, (player, { courseId }) => {
+  const { college } = player.data;
+  if (!college.waiting.includes(courseId)) throw new Refusal(Refused.invalid);
+  college.waiting = college.waiting.filter((id) => id !== courseId);
+  return { courseId, adds: gain(player, nextOf(player, courseId).expend) };
+});
+
+/** The minutes that each item saves, by its place in the list of them. */
+const SAVES = [30];
+
+on(PSC.CastFastStudy, (player, { courseId, index, num }) => {
+  settle(player);
+  const { study } = player.data.college;
+  const item = (rowsOf(Ref.collegeConfig, 'Id').get(3)?.parm as Asset[] | undefined)?.[index];
+  const saved = SAVES[index];
+  if (!item || !saved || study?.id !== courseId || !Number.isInteger(num) || num < 1)
+    throw new Refusal(Refused.invalid);
+  // More would be lost.
+  const useful = Math.min(num, Math.ceil((endOf(player, study) - secondsNow()) / 60 / saved));
+  pay(player, [timesOf(item, useful)]);
+  study.speed += useful * saved;
+  return { courseId, speed: study.speed };
+});
+
+// ---------------------------------------------------------------- notes
+
+on(PSC.CastCompose, (player, { item }) => {
+  const { proId, subId = 0, num = 0 } = item ?? {};
+  const source = rowsOf(Ref.collegeItem, 'sub_id').get(subId);
+  if (proId !== ASSET.equipNote || !source?.noteUpgradeNum || !Number.isInteger(num) || num < 1)
+    throw new Refusal(Refused.invalid);
+  pay(player, [
+    [proId, subId, num * source.noteUpgradeNum],
+    ...source.noteUpgradeCost.map((cost) => timesOf(cost, num)),
+  ]);
+  return { adds: gain(player, [[proId, subId + 1, num]]) };
+});

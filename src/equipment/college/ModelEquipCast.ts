@@ -1,0 +1,193 @@
+import { ASSET } from '../../base/ASSET';
+import { IncreSync } from '../../base/IncreSync';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { Utils } from '../../framework/common/Utils';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { isEnoughArray } from '../../framework/helpers/Expend';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { BindSysOpen } from '../../models/CheckOpenModelSys';
+import { SyncModel } from '../../models/sync/SyncModel';
+import { Red } from '../../navigation/Red';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import type { Rec, Resp } from '../../net/schema/fields';
+import { EquipType } from '../EquipDefine';
+import type { Course, Study } from './EquipCastDefine';
+import { EquipCastHelper } from './EquipCastHelper';
+
+const IN_TURN = [EquipType.Shoes, EquipType.Clothes, EquipType.Hats, EquipType.Weapons];
+
+/** The courses of the casting college: how far each has come, which one is studied and which ones wait. */
+@regClassNameSign('ModelEquipCast')
+export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
+  readonly increSync = IncreSync.Course;
+  protected readonly numberFields = ['id', 'lv', 'v'] as const;
+  private studies: Study[] = [];
+  private waitIds: number[] = [];
+
+  // ---------------------------------------------------------------- questions
+
+  getStudy(courseId: number): Study | undefined {
+    return this.studies.find(({ id }) => id === courseId);
+  }
+
+  getFirstStudy = (): Study | undefined => this.studies[0];
+  hasStudy = (): boolean => this.studies.length > 0;
+  getStudyCopy = (): Study[] => [...this.studies];
+  getStudyTsp = (courseId: number): number => this.getStudy(courseId)?.tsp ?? 0;
+  /** Minutes that items have saved. */
+  getSpeed = (courseId: number): number => this.getStudy(courseId)?.speed ?? 0;
+
+  getCourseLv = (courseId: number): number => this.records[courseId]?.lv ?? 0;
+  getAllCourse = (): Rec<'CourseRecord'>[] => Object.values(this.records);
+  /** As heroes profit from them. */
+  getAllEqcs = (): Course[] => this.getAllCourse().map(({ id, lv }) => ({ id, lv }));
+
+  courseIsWait = (courseId: number): boolean => this.waitIds.includes(courseId);
+  getWaitCnt = (): number => this.waitIds.length;
+  getWaitIdsCopy = (): number[] => [...this.waitIds];
+
+  // ---------------------------------------------------------------- requests
+
+  sendStudy = (courseId: number) => GameMgr.inst.sendMsgToServer(PSC.CastStudyCourse, { courseId });
+  sendCancelStudy = (courseId: number) => GameMgr.inst.sendMsgToServer(PSC.CastCancelStudy, { courseId });
+  sendCancelWait = (courseId: number) => GameMgr.inst.sendMsgToServer(PSC.CastCancelWait, { courseId });
+  /** With so many of the items at that place in their list. */
+  sendFastStudy = (courseId: number, index: number, num: number) =>
+    GameMgr.inst.sendMsgToServer(PSC.CastFastStudy, { courseId, index, num });
+  sendCourseComplete = (courseId: number) =>
+    GameMgr.inst.sendMsgToServer(PSC.CastCourseComplete, { courseId });
+
+  /** One entry for each piece of equipment. */
+  sendEquipResolve(ids: number[]) {
+    if (ids.length > 0) return GameMgr.inst.sendMsgToServer(PSC.EquipResolve, { ids });
+    Global.showTipId(Strings.s2450042);
+    return undefined;
+  }
+
+  /** Makes better notes of these, so many times. */
+  sendCastCompose(subId: number, num: number) {
+    const item = { proId: ASSET.equipNote, subId, num, v: 0, param: 0 };
+    return GameMgr.inst.sendMsgToServer(PSC.CastCompose, { item });
+  }
+
+  @BindSysOpen(SysDefine.S90, true)
+  protected _recvOpen(): unknown {
+    return GameMgr.inst.sendMsgToServer(PSC.EquipCastInfo);
+  }
+
+  // ---------------------------------------------------------------- red dots
+
+  /** Courses that could begin now; one place of equipment a frame. */
+  private async checkReds(): Promise<void> {
+    for (const type of IN_TURN) {
+      for (const { id } of EquipCastHelper.getCourseCfgsByType(type)) this.checkRed(type, id);
+      await Utils.waitNextFrame();
+      if (this.destroyed) return;
+    }
+  }
+
+  private checkRed(type: EquipType, id: number): void {
+    const next = EquipCastHelper.getCourseUpCfg(id, this.getCourseLv(id) + 1);
+    const isReady =
+      !this.hasStudy() &&
+      next !== undefined &&
+      isEnoughArray(next.expend) &&
+      EquipCastHelper.getCourseUpConditions(next).every(({ prog, condition }) => prog >= condition);
+    ViewTreeMgr.inst.redTree.updateFormatNodeCount(Red.keys['castCourseItem{0}'], [id], 'redOpen', isReady, [
+      { k: Red.keys['castCourse{0}'], values: [type] },
+    ]);
+  }
+
+  // ---------------------------------------------------------------- from the server
+
+  private mergeStudy(study: Study | null | undefined): void {
+    if (!study) return;
+    const known = this.getStudy(study.id);
+    if (known) Object.assign(known, { tsp: study.tsp, speed: study.speed });
+    else this.studies.push(study);
+    this.leaveQueue(study.id);
+  }
+
+  private end(courseId: number): void {
+    this.studies = this.studies.filter(({ id }) => id !== courseId);
+  }
+
+  private leaveQueue(courseId: number): void {
+    this.waitIds = this.waitIds.filter((id) => id !== courseId);
+  }
+
+  @BindId(PSC.IncrCourse)
+  protected _onCourses({ code, sMsg }: Message<Resp<'IncrCourse'> | null>): void {
+    if (code === 0) for (const course of sMsg?.course ?? []) this.put(course.id, course);
+  }
+
+  @BindId(PSC.EquipCastInfo)
+  protected _onInfo({ code, sMsg }: Reply<PSC.EquipCastInfo>): void {
+    if (code !== 0 || !sMsg) return;
+    this.studies = [...(sMsg.study ?? [])];
+    this.waitIds = [...(sMsg.waitIds ?? [])];
+    void this.checkReds();
+  }
+
+  @BindId(PSC.CastStudyCourse)
+  protected _onStudy({ code, sMsg }: Reply<PSC.CastStudyCourse>): void {
+    if (code !== 0 || !sMsg) return;
+    this.mergeStudy(sMsg.study);
+    if (sMsg.waitId && !this.courseIsWait(sMsg.waitId)) this.waitIds.push(sMsg.waitId);
+    void this.checkReds();
+  }
+
+  @BindId(PSC.CastCancelStudy)
+  protected _onCancel({ code, sMsg }: Reply<PSC.CastCancelStudy>): void {
+    if (code !== 0 || !sMsg) return;
+    this.end(sMsg.courseId);
+    this.mergeStudy(sMsg.study);
+    Global.showRewardServeView(sMsg.adds);
+    void this.checkReds();
+  }
+
+  @BindId(PSC.CastCancelWait)
+  protected _onCancelWait({ code, sMsg }: Reply<PSC.CastCancelWait>): void {
+    if (code !== 0 || !sMsg) return;
+    this.leaveQueue(sMsg.courseId);
+    Global.showRewardServeView(sMsg.adds);
+    void this.checkReds();
+  }
+
+  @BindId(PSC.CastFastStudy)
+  protected _onFaster({ code, sMsg }: Reply<PSC.CastFastStudy>): void {
+    const study = code === 0 && sMsg ? this.getStudy(sMsg.courseId) : undefined;
+    if (study) study.speed = sMsg!.speed;
+  }
+
+  /** A study has come to its end. */
+  @BindId(PSC.CastPushCourse)
+  protected _onEnd({ code, sMsg }: Message<Resp<'CastPushCourse'> | null>): void {
+    if (code !== 0 || !sMsg) return;
+    const { course, study } = sMsg;
+    if (course) {
+      this.put(course.id, course);
+      this.end(course.id);
+    }
+    this.mergeStudy(study);
+    void this.checkReds();
+  }
+
+  @BindId(PSC.CastPushStudy)
+  protected _onStudies({ code, sMsg }: Message<Resp<'CastPushStudy'> | null>): void {
+    if (code !== 0 || !sMsg) return;
+    this.studies = [...(sMsg.study ?? [])];
+    for (const { id } of this.studies) this.leaveQueue(id);
+    void this.checkReds();
+  }
+
+  @BindIdArray([PSC.EquipResolve, PSC.CastCompose])
+  protected _onAdds({ code, sMsg }: Message<{ adds?: Rec<'AssetItem'>[] } | null>): void {
+    if (code === 0) Global.showRewardServeView(sMsg?.adds);
+  }
+}
