@@ -23,6 +23,7 @@ const BUILT = new Set([
   12, // missions
   16, // stars of heroes
   18, // recruitment
+  28, // stones
   27, // hall of heroes: reset, rebirth, resolving
   32, // library
   75, // strength list

@@ -5,7 +5,7 @@ import { on } from '../handlers';
 import type { Player } from '../Player';
 import { startActivity } from './activities';
 import { gain } from './bag';
-import { addHero, changeHero } from './heroes';
+import { addHero, changeHero, heroes } from './heroes';
 import { offerService } from './vip';
 
 /** Ends of a session that a developer may ask for. */
@@ -44,6 +44,10 @@ const SETTERS: Record<string, (player: Player, value: number) => void> = {
   power: ({ data }, value) => void (data.role.power = value),
   /** The last pass that was won. */
   pass: ({ data }, value) => void (data.role.mlineId = value),
+  /** The level of all heroes. */
+  heroes: (player, value) => {
+    for (const hero of heroes.all(player)) changeHero(player, { ...hero, lv: value });
+  },
 };
 
 const NAMES = ['give', ...[SETTERS, PUSHES, ENDS].flatMap(Object.keys)];

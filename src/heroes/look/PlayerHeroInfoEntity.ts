@@ -135,8 +135,8 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
       stateOf(slot).CurState = id > 0 ? WORN : EMPTY;
       if (id > 0) renderAsset(itemOf(slot), genAssetInfo(ASSET.equip, id, 1));
     });
-    view.stonePosPanel?.updateStones(detail?.stones ?? []);
-    view.stoneSuitComp?.updateStones(detail?.stones ?? []);
+    view.stonePosPanel?.updateStonesData(detail?.stones ?? []);
+    view.stoneSuitComp?.updateStoneData(detail?.stones ?? []);
     this.showProperties(detail);
   }
 

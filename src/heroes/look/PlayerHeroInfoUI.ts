@@ -1,7 +1,8 @@
 import { component, type Label, type List, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
-import type { UIHeroStonePanel, UIHeroStoneSuitInfo } from '../neighbours';
+import type { UIHeroStonePanel } from '../../stones/wear/UIHeroStonePanel';
+import type { UIHeroStoneSuitInfo } from '../../stones/widgets/UIHeroStoneSuitInfo';
 import type { SkillClickListComp } from '../widgets/SkillClickListComp';
 
 declare global {

@@ -13,6 +13,7 @@ import {
 } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
+import { stonePlaces, suitBlock } from '../tysys/sysstone/pieces';
 
 /* Heroes to look at: what they can do, what they wear. */
 
@@ -25,30 +26,30 @@ const heroes = list({
   edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
-  at: [0, 216],
+  at: [0, 356],
 });
 heroes.child('view/content').get('Layout').set({ type: LINE });
 heroes.get('ScrollView').set({ horizontal: true, vertical: false });
 
 const powerLb = label({ name: 'num', text: '0', style: 'power', align: 'left', at: [-50, 0] });
-const power = image(`${SCREENS}/power`, { at: [0, 120], size: [208, 46] }).add(
+const power = image(`${SCREENS}/power`, { at: [0, 260], size: [208, 46] }).add(
   image(`${SCREENS}/swords`, { at: [-76, 0], size: [32, 32] }),
   powerLb,
 );
 const property = (icon: number, x: number) => {
   const value = label({ name: 'value', style: 'sum', fontSize: 25, align: 'left', at: [-40, 0] });
-  const field = image(`${COMMON}/field`, { at: [x, 54], size: [192, 54] });
+  const field = image(`${COMMON}/field`, { at: [x, 194], size: [192, 54] });
   field.add(image(`ui/common/img3/cm_prop${icon}`, { at: [-68, 0], size: [42, 42] }), value);
   return { value, field };
 };
 const [attack, defence, life] = [property(2, -204), property(5, 0), property(3, 204)];
 
-const skillClickList = heroSkills({ beside: true, gap: 14, at: [0, -40] });
+const skillClickList = heroSkills({ beside: true, gap: 14, at: [0, 100] });
 
 const slot = (name: string, icon: string, x: number) => {
   const item = assetItem({ name: 'assetItem' });
   const sign = image(icon, { name: 'sign', size: [60, 60], opacity: 120 });
-  const place = image('ui/common/img3/fx_di_04', { name, at: [x, -200], size: [116, 116] }).add(sign, item);
+  const place = image('ui/common/img3/fx_di_04', { name, at: [x, -60], size: [116, 116] }).add(sign, item);
   place.with('Button', { pressScale: PRESS_SCALE });
   place.with(
     'StateView',
@@ -60,7 +61,7 @@ const ART = 'ui/icon/sys_icon';
 const pitch = 124;
 const weaponAsset = assetItem({ name: 'weapon' });
 const artifactSign = image(`${ART}/sys_29`, { name: 'sign', size: [60, 60], opacity: 120 });
-const artifact = node({ name: 'artifact', at: [-2 * pitch, -200], size: [116, 116] }, [
+const artifact = node({ name: 'artifact', at: [-2 * pitch, -60], size: [116, 116] }, [
   artifactSign,
   weaponAsset,
 ]);
@@ -77,8 +78,24 @@ const [hat, weapon, shoes, clothes] = [
   slot('clothes', `${ART}/icon_zb_1`, 2 * pitch),
 ];
 
+const {
+  pieces: stones,
+  stoneItem,
+  redNode,
+} = stonePlaces(
+  [-2.5, -1.5, -0.5, 0.5, 1.5, 2.5].map((i) => [i * 102, 0] as const),
+  0.84,
+);
+const stoneRow = node({ name: 'stones', at: [0, -190], size: [612, 100] }, stones);
+const stonePosPanel = stoneRow.with('HeroStone/UIHeroStonePanel', {
+  stoneItem,
+  redNode,
+  enableSelect: false,
+});
+const stoneSuitComp = suitBlock({ at: [0, -268], width: 590, slots: 3, icon: true });
+
 export default popup(
-  panel({ title: '英雄信息', size: [672, 800] }, [
+  panel({ title: '英雄信息', size: [672, 1000] }, [
     heroes,
     power,
     attack.field,
@@ -90,6 +107,8 @@ export default popup(
     weapon,
     shoes,
     clothes,
+    stoneRow,
+    stoneSuitComp,
   ]),
 ).with('PlayerHeroInfoUI', {
   slotWuqi: weapon.node,
@@ -104,4 +123,6 @@ export default popup(
   defValLb: defence.value,
   hpValLb: life.value,
   herosList: heroes,
+  stonePosPanel,
+  stoneSuitComp,
 });

@@ -34,6 +34,11 @@ const frame = (quality: number) => {
   );
 };
 
+/** Around a chosen one. */
+const light = picture([SIZE, SIZE], drop(55, 69, glow({ radius: 0.6 }, [0.7, '#FFF3B0'], [1, '#FFDB6B'])), {
+  air: 10,
+});
+
 const number = (place: number, colours: readonly string[], edge: string) =>
   picture(
     [40, 40],
@@ -46,5 +51,6 @@ const number = (place: number, colours: readonly string[], edge: string) =>
 const PLACES = [1, 2, 3, 4, 5, 6];
 export default sheet({
   ...each('stone_kuang_{0}', PLACES, frame),
+  stone_light: light,
   ...each('stone_pos_{0}', PLACES, (place) => number(place, [gold.pale, gold.light], gold.deep)),
 });

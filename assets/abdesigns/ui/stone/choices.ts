@@ -1,0 +1,9 @@
+import { label } from '../../../kit';
+import { choice } from '../tysys/sysstone/pieces';
+
+/** Something to sort or filter by, three to a line of 616. */
+export function sortChoice() {
+  const attrName = label({ name: 'Label', style: 'heading', fontSize: 23, size: [176, 40] });
+  const { root, btn1, stateView } = choice(196, attrName);
+  return root.with('HeroStone/UIHeroStoneAttrCombo', { attrName, btn1, stateView });
+}

@@ -1,0 +1,28 @@
+import { image, label, SCREENS } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { node } from '../../../prefab';
+import { stonePlaces } from '../tysys/sysstone/pieces';
+
+/* Three places on each side of the hero: their tips point outwards. */
+
+const [x, row] = [198, 132];
+const { pieces, stoneItem, redNode } = stonePlaces([
+  [-x, row],
+  [-x + 12, 0],
+  [-x, -row],
+  [x, -row],
+  [x - 12, 0],
+  [x, row],
+]);
+
+const attrText = label({ name: 'Label', style: 'sign' });
+const attr = image(`${SCREENS}/power`, { name: 'special', at: [0, -214], size: [230, 48] }).add(attrText);
+const attrBtn = attr.with('Button', { pressScale: PRESS_SCALE });
+attr.with('ClickScale', { rectW: 0, rectH: 40 });
+
+export default node({ size: [720, 460] }, [...pieces, attr]).with('HeroStone/UIHeroStonePanel', {
+  stoneItem,
+  redNode,
+  attrBtn,
+  attrText,
+});

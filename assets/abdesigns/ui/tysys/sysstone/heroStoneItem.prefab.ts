@@ -1,0 +1,3 @@
+import { stonePlace } from './pieces';
+
+export default stonePlace();

@@ -1,0 +1,3 @@
+import { suitRow } from './pieces';
+
+export default suitRow();
