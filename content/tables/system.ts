@@ -52,6 +52,7 @@ const BUILT = new Set([
   77, // worship
   78, // sharing
   79, // heroes beside the board
+  89, // hero by contract
   90, // casting college
   93, // blessing of a country
   94, // replacement of heroes
