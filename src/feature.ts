@@ -5,6 +5,11 @@
 import './framework/hub/Persist';
 import './commerce/GoodsItemComp';
 import './commerce/funds/FundGuideEntity';
+import './commerce/gifts/BattleGiftMainEntity';
+import './commerce/gifts/TeQuanGiftMainEntity';
+import './commerce/gifts/TuiSongGiftMainEntity';
+import './commerce/gifts/UIBattleTabBtn';
+import './commerce/gifts/UIPushGiftMain';
 import './commerce/funds/FundMainEntity';
 import './commerce/ShopMainEntity';
 import './commerce/TabShopEntity';

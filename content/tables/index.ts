@@ -12,6 +12,7 @@ import contract from './contract';
 import egg from './egg';
 import equipment from './equipment';
 import fund from './fund';
+import gift from './gift';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -50,6 +51,7 @@ export const tableFiles: Record<string, Content> = {
   egg,
   equipment,
   fund,
+  gift,
   hero,
   item,
   level,

@@ -31,6 +31,10 @@ const BUILT = new Set([
   47, // sign-in
   48, // seven-day tasks
   43, // growth fund
+  53, // offers to those who have come to something
+  54, // gifts for a special price
+  55, // privileges
+  96, // gifts for signing in
   81, // fund of stones
   51, // achievements
   63, // directed summon

@@ -13,6 +13,7 @@ import errors from './errors';
 import growth from './growth';
 import help from './help';
 import fund from './fund';
+import gift from './gift';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -49,6 +50,7 @@ export const textFiles: Record<string, Texts> = {
   growth,
   help,
   fund,
+  gift,
   hero,
   item,
   lineup,

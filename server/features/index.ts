@@ -40,3 +40,4 @@ import './sevenDayTasks';
 import './chick';
 import './shops';
 import './funds';
+import './gifts';

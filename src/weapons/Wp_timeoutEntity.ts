@@ -30,7 +30,7 @@ export class Wp_timeoutEntity extends EntityLoader<Wp_timeoutEntityView, WeaponR
   }
 
   readonly #seekAnother = (): void => {
-    const [gift] = GameModel.inst.MGift.getWeaponGift(SysDefine.S55);
+    const gift = GameModel.inst.MGift.getWeaponGift(SysDefine.S55)?.[0];
     const open = (sysId: number, param: unknown) => void GameMgr.inst.sendMsgToCreater(sysId, param);
     if (gift) open(SysDefine.S55, { giftType: gift.giftType, gid: -1 });
     else open(SysDefine.S13, [ShopType.yushiWeaponShop]);

@@ -5,6 +5,7 @@ export * from './boardMarks';
 export * from './chest';
 export * from './controls';
 export * from './fills';
+export * from './gifts';
 export { glyph, icon, iconPicture } from './glyph';
 export { festiveLook, lettering, type LetteringLook } from './lettering';
 export { titlePicture } from './titles';

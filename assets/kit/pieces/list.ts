@@ -3,6 +3,7 @@ import { type AnyHandle, type Handle, node, prefab } from '../../prefab';
 import { gaps } from '../measures';
 import type { ImageOptions } from './image';
 
+const LINE: LayoutType.HORIZONTAL = 1;
 const COLUMN: LayoutType.VERTICAL = 2;
 const GRID: LayoutType.GRID = 3;
 const ACROSS: StartAxis.HORIZONTAL = 0;
@@ -59,5 +60,50 @@ export function list({ row, selects = false, byLevel = false, ...place }: ListOp
   return frame.with('List', {
     ...(typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node }),
     ...(selects && { selectedMode: ONE }),
+  });
+}
+
+interface LineOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
+  size: readonly [width: number, height: number];
+  gap?: number;
+  /** Free room before the first and after the last piece. */
+  edge?: number;
+  row: AnyHandle | string;
+  selects?: boolean;
+  /** Few pieces stand in the middle. */
+  centred?: boolean;
+  /** A swipe leads to the next page. */
+  paged?: boolean;
+}
+
+/** A `list` in one line, which scrolls sideways. It may become narrower or wider. */
+export function listAcross({
+  row,
+  size,
+  gap = gaps.rows,
+  edge = 0,
+  selects = false,
+  centred = false,
+  paged = false,
+  ...place
+}: LineOptions): Handle<List> {
+  const fromLeft = { anchor: [0, 0.5], size } as const;
+  const content = node({ name: 'content', ...fromLeft });
+  content.with('Layout', {
+    type: LINE,
+    spacingX: gap,
+    paddingLeft: edge,
+    paddingRight: edge,
+    ...(centred && { alignHorizontal: true }),
+  });
+  const view = node({ name: 'view', at: [-size[0] / 2, 0], ...fromLeft }, [content]);
+  view.with('Mask');
+  view.with('Widget', { isAlignLeft: true, isAlignRight: true });
+  const frame = node({ ...place, size }, [view]);
+  frame.with('ScrollView', { content, horizontal: true, vertical: false });
+  return frame.with('List', {
+    ...(typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node }),
+    ...(selects && { selectedMode: ONE }),
+    ...(paged && { paged }),
   });
 }

@@ -284,6 +284,7 @@ export class PathDefine {
   static readonly limitActNameSpUrl = later('ui/activity/limitActs/img/{0}.png');
   static readonly limitActBigBgUrl = later('ui/activity/limitActs/bigBg/{0}.png');
   static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');
+  static readonly privilegeTab = asset('ui/gift/pushGift/imgTeQuan/{0}.png');
   static readonly tehuiIcon = later('ui/activity/tehui/img/{0}.png');
   static readonly tehuiGoodIcon = later('ui/activity/tehui/img/{0}.png');
   static readonly tehuiTextSp1Url = later('ui/activity/tehui/img/fldt_th_word_day0{0}.png');

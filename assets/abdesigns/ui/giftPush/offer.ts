@@ -1,0 +1,71 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import {
+  button,
+  closeButton,
+  COMMON,
+  image,
+  label,
+  labelOf,
+  listAcross,
+  redDot,
+  SCREENS,
+  sideBySide,
+} from '../../../kit';
+import { type AnyHandle, node } from '../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+/** The window of one gift at a time: a parcel on a ribbon, what it holds, one price, and tabs for more gifts. */
+export function giftOffer(...more: readonly AnyHandle[]) {
+  const titleLb = label({ name: 'title', style: 'festive', fontSize: 40, at: [0, 250], size: [420, 60] });
+  const timeLb = label({ name: 'time', style: 'caption', at: [0, 168] });
+  const rewards = node({ name: 'rewards', at: [0, 76], size: [0, 116], scale: 0.94 });
+  rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 14, alignVertical: true });
+  const vipIcon = image('ui/icon/item/money_37', { name: 'vipIcon', size: [44, 44] });
+  const vipLb = label({ name: 'vip', style: 'sum', fontSize: 25 });
+  const vip = sideBySide({ name: 'points', at: [0, -30], gap: 4 }, [vipIcon, vipLb]);
+
+  const payBtn = button('yellow', { name: 'pay', width: 300, size: 'large', at: [0, -112] });
+  const red = redDot({ at: [138, 40] });
+  const getBtn = button('green', { name: 'get', text: 2260008, width: 300, size: 'large', at: [0, -112] });
+  getBtn.add(red);
+  const tabList = listAcross({
+    name: 'gifts',
+    size: [536, 84],
+    at: [0, -216],
+    gap: 19,
+    edge: 5,
+    centred: true,
+    selects: true,
+    row: 'ui/giftPush/giftTab',
+  });
+
+  const window = image(`${COMMON}/dialog`, { name: 'ui', size: [624, 560] }).add(
+    image(`${SCREENS}/prize_light`, { at: [0, 372], size: [420, 420] }),
+    image('ui/tysys/sys_push/tjlb_img_tj', { name: 'parcel', at: [0, 376], scale: 1.9 }),
+    image(`${SCREENS}/ribbon`, { at: [0, 240] }),
+    titleLb,
+    timeLb,
+    rewards,
+    vip,
+    payBtn,
+    getBtn,
+    tabList,
+    ...more,
+    closeButton({ at: [290, 262] }),
+  );
+  const fields = {
+    titleLb,
+    timeLb,
+    vipLb,
+    vipIcon: vipIcon.node,
+    priceLb: labelOf(payBtn),
+    payBtn: payBtn.node,
+    getBtn: getBtn.node,
+    rewards,
+    red: red.node,
+    tabList,
+  };
+  return { window, fields, payBtn, getBtn };
+}

@@ -1,0 +1,156 @@
+import { ASSET } from '../../src/base/ASSET';
+import type { Asset, LostGiftRow, PGiftRow, Value } from '../../src/base/tables';
+import type { Content } from '../content';
+import { GIFT } from '../gifts';
+import { PRICES } from './charge';
+import { BOX, coins, diamonds, ITEM, TICKET } from './item';
+
+/*
+ * Offers that the server makes to a player. What comes once holds five times its price, large packs three to four times.
+ */
+
+const TEXTS = 7138000;
+const FREE = -1;
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+const [SPECIAL, PRIVILEGE, SIGN_IN] = [5, 6, 8];
+
+/** The names of gifts, then what else is said of them. */
+const NAME = {
+  level: 1,
+  pass: 2,
+  star: 3,
+  supplies: 4,
+  free: 5,
+  calling: 6,
+  growth: 7,
+  weapon: 8,
+  signIn: 9,
+};
+const SAID = { level: 21, pass: 22, star: 23, supplies: 24, today: 25, calling: 26, growth: 27, weapon: 28 };
+
+const ticket = (kind: number, amount: number): Asset => [ASSET.zhs, kind, amount];
+const box = (kind: number, amount = 1): Asset => [ASSET.box, kind, amount];
+const thing = (id: number, amount: number): Asset => [ASSET.item, id, amount];
+const idle = (amount: number) => [
+  box(BOX.eightHoursOfCoins, amount),
+  box(BOX.eightHoursOfExperience, amount),
+];
+
+type Words = Pick<PGiftRow, 'name' | 'des' | 'param'>;
+const words = (name: number, said: number, ...param: Value[]): Words => ({
+  name: TEXTS + name,
+  des: TEXTS + said,
+  param,
+});
+
+const gift = (id: number, chargeId: number, item: Asset[], more: Words & Partial<PGiftRow>): PGiftRow => ({
+  id,
+  type: Math.floor(id / 100),
+  limitTime: DAY,
+  itemNum: 1,
+  buyNum: 1,
+  chargeId,
+  item,
+  picture: '',
+  ...more,
+});
+
+const { level, pass, star, sale, privilege, signIn } = GIFT;
+const atLevel = (n: number) => words(NAME.level, SAID.level, n);
+const atPass = (n: number) => words(NAME.pass, SAID.pass, `${Math.floor(n / 100)}-${n % 100}`);
+
+const triggered = [
+  gift(level[20], PRICES.yuan6, [ticket(TICKET.legend, 1), ...idle(1)], atLevel(20)),
+  gift(level[25], PRICES.yuan12, [ticket(TICKET.normal, 1), box(BOX.eightHoursOfCoins), [ASSET.yh, 40]], {
+    ...words(NAME.supplies, SAID.supplies, 3),
+    itemNum: 3,
+  }),
+  gift(level[30], PRICES.yuan12, [ticket(TICKET.legend, 2), ...idle(1)], atLevel(30)),
+  gift(level[40], PRICES.yuan30, [ticket(TICKET.legend, 5), ...idle(2)], atLevel(40)),
+  gift(level[50], PRICES.yuan68, [ticket(TICKET.legend, 9), ...idle(2)], atLevel(50)),
+  gift(pass[209], PRICES.yuan6, [ticket(TICKET.normal, 2), ...idle(1)], atPass(209)),
+  gift(pass[409], PRICES.yuan12, [thing(ITEM.stoneShard, 40), ...idle(2)], atPass(409)),
+  gift(pass[609], PRICES.yuan30, [thing(ITEM.whetstone, 300), ...idle(4)], atPass(609)),
+  gift(pass[809], PRICES.yuan30, [ticket(TICKET.legend, 4), ...idle(3)], atPass(809)),
+  gift(pass[1009], PRICES.yuan68, [ticket(TICKET.legend, 8), ...idle(4)], atPass(1009)),
+  gift(star[40], PRICES.yuan12, [ticket(TICKET.legend, 2), [ASSET.yh, 100]], words(NAME.star, SAID.star, 4)),
+  gift(star[50], PRICES.yuan30, [ticket(TICKET.legend, 4), [ASSET.yh, 300]], words(NAME.star, SAID.star, 5)),
+];
+
+const special = { type: SPECIAL, limitTime: 3 * DAY };
+const ofPrivilege = (name: number, said: number, picture: string, itemNum: number) => ({
+  ...words(name, said),
+  type: PRIVILEGE,
+  limitTime: 3 * DAY,
+  itemNum,
+  picture,
+});
+const CALLING = ofPrivilege(NAME.calling, SAID.calling, 'hdlb_tab_01', 7);
+
+const others = [
+  gift(sale[0], FREE, [diamonds(20), ticket(TICKET.normal, 1)], {
+    ...special,
+    ...words(NAME.free, SAID.today),
+  }),
+  gift(sale[1], PRICES.yuan6, [ticket(TICKET.normal, 2), box(BOX.eightHoursOfCoins)], {
+    ...special,
+    ...words(NAME.calling, SAID.today),
+    buyNum: 2,
+    duobei: 500,
+  }),
+  gift(sale[2], PRICES.yuan12, idle(4), {
+    ...special,
+    ...words(NAME.growth, SAID.today),
+    duobei: 500,
+  }),
+  gift(privilege[0], FREE, [diamonds(10)], { ...CALLING, ...words(NAME.free, SAID.calling), itemNum: 3 }),
+  gift(privilege[1], PRICES.yuan12, [ticket(TICKET.normal, 1)], CALLING),
+  gift(privilege[2], PRICES.yuan12, idle(1), ofPrivilege(NAME.growth, SAID.growth, 'hdlb_tab_02', 5)),
+  gift(
+    privilege[3],
+    PRICES.yuan12,
+    [thing(ITEM.whetstone, 30)],
+    ofPrivilege(NAME.weapon, SAID.weapon, 'hdlb_tab_08', 7),
+  ),
+  gift(signIn[3], FREE, [diamonds(20)], {
+    ...words(NAME.free, SAID.today),
+    type: SIGN_IN,
+    limitTime: 3 * DAY,
+    itemNum: 3,
+  }),
+  gift(signIn[5], PRICES.yuan30, [diamonds(100), ticket(TICKET.normal, 1)], {
+    ...words(NAME.signIn, SAID.today),
+    type: SIGN_IN,
+    limitTime: 3 * DAY,
+    itemNum: 7,
+  }),
+];
+
+/** For those who have lost: one after the other. */
+const comfort = (id: number, name: number, chargeId: number, item: Asset[]): LostGiftRow => ({
+  id,
+  name: TEXTS + name,
+  icon: 'sys_53',
+  chargeId,
+  item,
+});
+
+export default {
+  pGift: [...triggered, ...others],
+  LostGift: [
+    comfort(9001, 41, FREE, [box(BOX.twoHoursOfCoins), box(BOX.twoHoursOfExperience)]),
+    comfort(9002, 42, PRICES.yuan6, [...idle(1), ticket(TICKET.normal, 1)]),
+    comfort(9003, 43, PRICES.yuan12, [...idle(2), ticket(TICKET.legend, 1)]),
+    comfort(9004, 44, PRICES.yuan30, [...idle(3), ticket(TICKET.legend, 4)]),
+  ],
+  cfgTimelimitedgift: [
+    { id: 1, chargeId: FREE, item: [diamonds(20), coins(10_000)] },
+    { id: 2, chargeId: PRICES.yuan6, item: [ticket(TICKET.normal, 2), box(BOX.eightHoursOfCoins)] },
+    { id: 3, chargeId: FREE, item: [ticket(TICKET.normal, 1)] },
+    { id: 4, chargeId: PRICES.yuan12, item: [ticket(TICKET.legend, 2), box(BOX.eightHoursOfExperience)] },
+    { id: 5, chargeId: FREE, item: [diamonds(50), ticket(TICKET.heart, 1)] },
+    { id: 6, chargeId: PRICES.yuan30, item: [ticket(TICKET.legend, 5), ...idle(1)] },
+  ],
+} satisfies Content;

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { ASSET } from '../../base/ASSET';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
+import { UIPushGiftItem } from './UIPushGiftItem';
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+const player = () => game.net.server.players.get(10001)!;
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  const { role } = player().data;
+  [role.mlineId, role.level] = [509, 19];
+  await game.load();
+  await game.enter();
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+async function open(sysId: number): Promise<void> {
+  void game.hub.sendMsgToCreater(sysId);
+  await game.pass(1000);
+}
+
+test('a new level brings an offer that opens by itself, is bought and then gone', async () => {
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.exp} 24000` });
+  await game.pass(1500);
+  expect(texts()).toEqual(expect.arrayContaining(['恭喜升到20级！', '￥6', '+60']));
+  await game.tap(shown('pushGiftMain').find('ui/pay')!);
+  await game.pass(800);
+  await game.tap('confirm');
+  await game.pass(1000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(1000);
+  expect(isShown('pushGiftMain')).toBe(false);
+  expect(GameModel.inst.MGift.isOpenGift(SysDefine.S53)).toBe(false);
+});
+
+test('a free privilege is taken, then collected once a day; each kind has its tab', async () => {
+  await open(SysDefine.S55);
+  expect(texts()).toEqual(expect.arrayContaining(['召唤', '成长', '神兵', '每天领取，共3天', '(0/3)']));
+  const before = player().data.wallet.diamond;
+  const free = () =>
+    shown('teGiftMain')
+      .findComponents(UIPushGiftItem)
+      .find(({ titleLb }) => titleLb.text === '免费礼包')!;
+  await game.tap(free().node.find('pay')!);
+  await game.pass(800);
+  expect(free().red.activeInHierarchy).toBe(true);
+  await game.tap(free().getBtn);
+  await game.pass(800);
+  expect([game.top(), player().data.wallet.diamond - before]).toEqual(['RewardViewEntity', 10]);
+  await game.tap('confirm');
+  await game.pass(800);
+  expect(texts()).toEqual(expect.arrayContaining(['(1/3)', '明日再来']));
+  await game.tap(free().getBtn);
+  await game.pass(500);
+  expect([texts().includes('今日已领取，请明天再来'), player().data.wallet.diamond - before]).toEqual([
+    true,
+    10,
+  ]);
+  await game.tap(shown('tabs').find('view/content')!.children[2]!);
+  await game.pass(500);
+  expect(texts()).toContain('神兵礼包');
+});
