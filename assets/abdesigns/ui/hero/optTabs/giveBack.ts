@@ -15,7 +15,7 @@ import {
 } from '../../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../../prefab';
 
-const HEIGHT = 716;
+const TOP = 444;
 const ACTIONS = 112;
 const REWARDS = 148;
 
@@ -26,7 +26,8 @@ const items = (size: readonly [number, number], name: string) =>
 export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
   const sift = countrySift({ name: 'countries', at: [0, -76], width: 640, height: 88 });
   const heroes = items([720, 300], 'heroes');
-  const nothing = empty('没有符合条件的英雄', { at: [0, 84] });
+  const nothing = empty('没有符合条件的英雄', { at: [0, 6] });
+  heroes.add(nothing);
   const curLb = label({ name: 'listed', style: 'plaque', fontSize: 28 });
   const maxLb = label({ name: 'owned', style: 'plaque', fontSize: 28 });
   const counts = sideBySide({ gap: 6 }, [curLb, label({ text: '/', style: 'plaque', fontSize: 28 }), maxLb]);
@@ -34,9 +35,8 @@ export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
 
   const rewards = items([720, REWARDS], 'rewards');
   const back = label({ text: '返还', style: 'heading', align: 'left', at: [-328, 0] });
-  const paper = sheet({ height: HEIGHT }, [sign, sift]).add(
+  const paper = sheet({ top: TOP }, [sign, sift]).add(
     between(heroes, 124, ACTIONS + REWARDS + 40),
-    nothing,
     atBottom(node({ name: 'back', size: [720, 40] }, [back]), ACTIONS + REWARDS),
     atBottom(rewards, ACTIONS),
     atBottom(node({ name: 'actions', size: [720, ACTIONS] }, actions)),
