@@ -1,8 +1,8 @@
 import { ASSET } from '../../src/base/ASSET';
-import type { AbyssChapter1Row, AbyssReward1Row, Asset, BattleEntry, PassId } from '../../src/base/tables';
+import type { AbyssChapter1Row, AbyssReward1Row, Asset, PassId } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import campaign, { passIds } from './campaign';
-import { diamonds, ITEM, TICKET } from './item';
+import campaign, { allPasses, battleOf, enemyStats, levelFor, type Pass, strengthAt } from './campaign';
+import { BOX, diamonds, ITEM, TICKET } from './item';
 
 /*
  * The abyss: chapters of seven passes beside the campaign. Who waits there is borrowed from the campaign's later passes,
@@ -16,7 +16,11 @@ const TYPES = [1, 2, 3, 4];
 const FIRST_CAMPAIGN_CHAPTER = 3;
 /** How many passes of the campaign each difficulty is ahead. */
 const AHEAD = [0, 18, 36, 54];
+/** What the places of a chapter take of its strength: two bosses, and an easy run after the first. */
+const PLACES = [0.94, 0.97, 1, 0.92, 0.95, 0.98, 1.04];
 const TEXTS = 7131000;
+/** Of the fights. */
+const SCENERY = 7;
 
 const lowId = (chapter: number, place: number): PassId => chapter * 100 + place;
 const passId = (type: number, chapter: number, place: number): PassId =>
@@ -24,26 +28,42 @@ const passId = (type: number, chapter: number, place: number): PassId =>
 const chaptersOf = (type: number): number[] => range(type === 1 ? 1 : 2, CHAPTERS);
 const places = range(1, PASSES);
 
-const entries = new Map(campaign.MLineBattle.flatMap(({ j }) => j.map((entry) => [entry.p, entry])));
-const entryAt = (step: number): BattleEntry => entries.get(passIds[Math.min(step, passIds.length - 1)]!)!;
-
-function battle(type: number, chapter: number, place: number): BattleEntry {
-  const step = (chapter + FIRST_CAMPAIGN_CHAPTER - 1) * 9 + place + AHEAD[type - 1]!;
-  const foes = entryAt(step);
-  // The board of another pass: nobody has seen these enemies on it.
-  const board = entryAt(((step * 7 + 3) % (passIds.length - 20)) + 10);
-  return { ...foes, p: passId(type, chapter, place), r: 7, h2: board.h2, i2: board.i2, ae: board.ae };
+interface AbyssPass extends Pass {
+  id: PassId;
+  /** The pass of the campaign that is as hard. */
+  step: number;
+  place: number;
 }
+
+function passAt(type: number, chapter: number, place: number): AbyssPass {
+  const like = (chapter + FIRST_CAMPAIGN_CHAPTER - 1) * 9 + place + AHEAD[type - 1]!;
+  const step = Math.min(like, allPasses.length - 1);
+  // Beyond the end of the campaign come those whom the player knows from its last chapters.
+  const { foes } = allPasses[like < allPasses.length ? like : like - 54]!;
+  // The board of another pass: nobody has seen these enemies on it.
+  const { board, pieces } = allPasses[((like * 7 + 3) % (allPasses.length - 20)) + 10]!;
+  return { id: passId(type, chapter, place), step, place, foes, board, pieces };
+}
+
+const passes = TYPES.flatMap((type) =>
+  chaptersOf(type).flatMap((chapter) => places.map((place) => passAt(type, chapter, place))),
+);
+/** The pass of the campaign that each is as hard as. */
+export const abyssSteps = passes.map(({ id, step }): [PassId, number] => [id, step]);
+
+export const abyssEnemies = passes.flatMap((pass) =>
+  enemyStats(pass.id, pass, strengthAt(pass.step) * PLACES[pass.place - 1]!),
+);
 
 /** Its third and its last pass are held by bosses. */
 function rewardOf(type: number, place: number): Asset[] {
   const own: Asset[] = [
-    [ASSET.item, ITEM.whetstone, 3 + type],
-    [ASSET.item, ITEM.stoneShard, 1 + type],
-    diamonds(5 * type),
+    [ASSET.box, BOX.heroPiece, 1],
+    place % 2 === 1 ? [ASSET.item, ITEM.whetstone, 3 + type] : [ASSET.item, ITEM.stoneShard, 1 + type],
   ];
-  if (place === 3) return [...own, [ASSET.zhs, TICKET.normal, 1]];
-  return place === PASSES ? [...own, [ASSET.zhs, TICKET.legend, 1]] : own;
+  if (place === 3) return [...own, diamonds(15)];
+  if (place !== PASSES) return own;
+  return [...own, type === 1 ? [ASSET.zhs, TICKET.legend, 1] : [ASSET.box, BOX.weaponPiece, 3]];
 }
 
 function condition(type: number, chapter: number, place: number): AbyssReward1Row {
@@ -80,7 +100,9 @@ const tables = TYPES.map((type) => ({
   rewards: chaptersOf(type).flatMap((chapter) => places.map((place) => condition(type, chapter, place))),
   battles: chaptersOf(type).map((chapter) => ({
     a: type * 10_000 + chapter,
-    j: places.map((place) => battle(type, chapter, place)),
+    j: passes
+      .filter(({ id }) => Math.floor(id / 100) === type * 10_000 + chapter)
+      .map((pass) => ({ ...battleOf(pass.id, pass, levelFor(pass.step)), r: SCENERY })),
   })),
 }));
 const [simple, ordinary, difficult, hell] = tables as [Table, Table, Table, Table];

@@ -17,7 +17,7 @@ import { ease } from '../../tools/economy/ease';
 import { bosses, campaign, idle, role } from '../../tools/economy/numbers';
 import { pieces as equipment } from './equipment';
 import { baseStats } from './growth';
-import { diamonds, ITEM, SUITS, TICKET } from './item';
+import { BOX, diamonds, ITEM, SUITS, TICKET } from './item';
 import pet from './pet';
 import { firstStones, someStone } from './stones';
 
@@ -33,7 +33,7 @@ interface Foe {
   count: number;
 }
 
-interface Pass {
+export interface Pass {
   foes: Foe[];
   board: Layout;
   pieces: PlacedPiece[];
@@ -223,7 +223,7 @@ const chapters: Pass[][] = [
 
 /** Nine places along the road, from the near end of the valley to the gate. */
 const ROAD: Point[] = [
-  [38, -402],
+  [14, -398],
   [-58, -330],
   [-200, -240],
   [-150, -135],
@@ -249,6 +249,11 @@ export const passIds = chapters.flatMap((_, at) =>
 /** Later chapters lie in the lands of earlier ones, seen from another side. */
 const LANDS = [1, 2, 3, 4, 5, 6, 7, 3, 2, 5, 7, 6];
 
+/** Who waits on the whole road, in its order. */
+export const allPasses = chapters.flat();
+/** What enemies are worth together, in common heroes a place on the board. */
+export const strengthAt = (step: number) => between(campaign.strength, step);
+
 const EACH_GRADE = 1.98; // a grade multiplies health by 2.8 and damage by 1.4
 /** From this grade on a unit gathers power for its best skill. */
 const MASTER = 4;
@@ -261,39 +266,37 @@ function weight(family: number, grade: number): number {
   return own * EACH_GRADE ** (grade - 1) * (grade >= MASTER ? MASTER_COUNTS : 1);
 }
 
-/**
- * What the stats of a pass's enemies are multiplied by: few enemies are strong, many are weak, so that a pass is as
- * hard as its place in the campaign, whoever stands there.
- */
-function strength(id: PassId, { foes }: Pass): number {
-  const step = passIds.indexOf(id);
-  const wanted = between(campaign.strength, step) * campaign.places[step % PASSES] * ease[id];
-  const army = foes.reduce((sum, { family, grade, count }) => sum + count * weight(family, grade), 0);
-  return (campaign.averageBoard * wanted) / army;
-}
-
 const attributeId = (id: PassId, group: number) => id * 10 + group;
 
-const battle = (id: PassId, { board, foes, pieces }: Pass): BattleEntry => ({
+/** What waits at a pass that is written for heroes of a level. */
+export const battleOf = (
+  id: PassId,
+  { board, foes, pieces }: Pass,
+  level: number,
+): Omit<BattleEntry, 'r'> => ({
   p: id,
-  r: LANDS[Math.floor(id / 100) - 1],
   h2: layoutId(board),
   i2: pieces,
   ae: [HARD_BOARDS.includes(board) ? MORE_MOVES : MOVES],
   ad: [
     {
       aq: foes.map(({ family, grade, count }) => [family * 1000 + grade, count]),
-      bb: foes.map(() => Math.round(levelFor(passIds.indexOf(id)))),
+      bb: foes.map(() => Math.round(level)),
       attribute: foes.map((_, group) => attributeId(id, group)),
     },
   ],
   av: 0,
 });
 
-const enemyStats = (id: PassId, pass: Pass) =>
-  pass.foes.map(({ family }, group) => {
+/**
+ * The stats of a pass's enemies, who are worth so many common heroes a place: few enemies are strong, many are weak, so
+ * that a pass is as hard as its place on the road, whoever stands there.
+ */
+export function enemyStats(id: PassId, { foes }: Pass, wanted: number) {
+  const army = foes.reduce((sum, { family, grade, count }) => sum + count * weight(family, grade), 0);
+  const times = (campaign.averageBoard * wanted * ease[id]!) / army;
+  return foes.map(({ family }, group) => {
     const { maxHp, damage, phyDefence } = baseStats(memberOf(family));
-    const times = strength(id, pass);
     return {
       id: attributeId(id, group),
       maxHp: Math.round(maxHp * times),
@@ -301,6 +304,7 @@ const enemyStats = (id: PassId, pass: Pass) =>
       phyDefence: Math.round(phyDefence * times),
     };
   });
+}
 
 const { coin, hexp, exp, qhs } = ASSET;
 const PERIODS_AN_HOUR = 360;
@@ -316,6 +320,10 @@ const tickets: Record<PassId, Asset> = {
   109: ticket(TICKET.normal, 10),
   209: ticket(TICKET.normal, 10),
 };
+
+/** As many as make a weapon, whose the player chooses. */
+const WEAPONS: PassId[] = [602, 605, 702];
+const WEAPON_PIECES = 30;
 
 /** All that the first pet needs to wake: pets open here. */
 const FIRST_PET: PassId = 505;
@@ -363,6 +371,7 @@ function mission(id: PassId): MLineMissionRow {
       ...(boss ? [diamonds(boss)] : []),
       ...(tickets[id] ? [tickets[id]] : []),
       ...(id === FIRST_PET ? firstPet : []),
+      ...(WEAPONS.includes(id) ? [[ASSET.box, BOX.weaponPiece, WEAPON_PIECES] as Asset] : []),
       ...stones(id),
     ],
   };
@@ -386,8 +395,9 @@ const targets: Record<PassId, Asset> = {
 };
 
 const CHAPTER_TEXTS = 7103000;
-const each = <T>(make: (id: PassId, pass: Pass) => T) =>
-  chapters.flatMap((passes, at) => passes.map((one, place) => make(passOf(at * PASSES + place), one)));
+export const campaignEnemies = allPasses.flatMap((one, step) =>
+  enemyStats(passOf(step), one, strengthAt(step) * campaign.places[step % PASSES]!),
+);
 
 export default {
   MLineChapter: chapters.map((_, at) => ({
@@ -401,12 +411,14 @@ export default {
   })),
   MLineBattle: chapters.map((passes, at) => ({
     a: at + 1,
-    j: passes.map((one, place) => battle(passOf(at * PASSES + place), one)),
+    j: passes.map((one, place) => {
+      const step = at * PASSES + place;
+      return { ...battleOf(passOf(step), one, levelFor(step)), r: LANDS[at]! };
+    }),
   })),
   MLineMission: passIds.map(mission),
   MLineRandom: passIds.map((id, step) => ({
     a: id,
     show: [...equipment(dropTier(step + 1)), ...(id < FIRST_STONES ? [] : [shards])],
   })),
-  ChapAttr: each(enemyStats).flat(),
 } satisfies Content;

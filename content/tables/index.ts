@@ -10,6 +10,7 @@ import college from './college';
 import config from './config';
 import contract from './contract';
 import egg from './egg';
+import enemies from './enemies';
 import equipment from './equipment';
 import fund from './fund';
 import gift from './gift';
@@ -49,6 +50,7 @@ export const tableFiles: Record<string, Content> = {
   config,
   contract,
   egg,
+  enemies,
   equipment,
   fund,
   gift,

@@ -1,4 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
+import { HeroQuality } from '../../src/base/Define';
+import { BoxUserType } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
@@ -83,6 +85,9 @@ export const BOX = {
   eightHoursOfCoins: 2,
   twoHoursOfExperience: 3,
   eightHoursOfExperience: 4,
+  /** A piece of any legend, or of his weapon: the player chooses whose. */
+  heroPiece: 5,
+  weaponPiece: 6,
 };
 
 const thing = (id: number, quality: number) =>
@@ -92,14 +97,22 @@ const ticket = (id: number, quality: number) =>
 
 const COUNTRIES = 5;
 
-const OPENED_BY_TIME = 4;
 const HOUR = 3600;
 /** Holds what idle heroes would bring home in so many hours. */
 const timeBox = (subId: number, quality: number, kind: ASSET, hours: number): ItemRow => ({
   ...itemRow(ASSET.box, subId, quality, BOX_TEXTS + subId * 10, `box_${subId}`),
   use: 1,
-  useType: OPENED_BY_TIME,
+  useType: BoxUserType.autoTime,
   reward: [[kind, hours * HOUR]],
+});
+
+const choiceBox = (subId: number, quality: number, kind: ASSET): ItemRow => ({
+  ...itemRow(ASSET.box, subId, quality, BOX_TEXTS + subId * 10, `box_${subId}`),
+  use: 1,
+  useType: BoxUserType.self,
+  reward: heroes
+    .filter((hero) => hero.quality === HeroQuality.Legend)
+    .map(({ family }): Asset => [kind, family, 1]),
 });
 
 /** Stands in for a countryman of so many stars when a hero rises. */
@@ -206,6 +219,8 @@ export default {
     timeBox(BOX.eightHoursOfCoins, 4, ASSET.coin, 8),
     timeBox(BOX.twoHoursOfExperience, 3, ASSET.hexp, 2),
     timeBox(BOX.eightHoursOfExperience, 4, ASSET.hexp, 8),
+    choiceBox(BOX.heroPiece, 5, ASSET.hpic),
+    choiceBox(BOX.weaponPiece, 5, ASSET.weaponPiece),
     ...dust.map(dustRow),
     ...Object.values(SUITS).flatMap((suit) => range(1, STONE_STARS).map((star) => randomStone(suit, star))),
   ],

@@ -64,6 +64,8 @@ const boxes: Record<number, [name: string, words: string]> = {
   2: ['大钱袋', '打开后获得8小时的金币收益。'],
   3: ['训练笔记', '打开后获得2小时的英雄经验收益。'],
   4: ['训练宝典', '打开后获得8小时的英雄经验收益。'],
+  5: ['传说碎片匣', '打开后任选一位传说英雄，获得1个他的碎片。'],
+  6: ['神器碎片匣', '打开后任选一件神器，获得1个它的碎片。'],
 };
 
 const eggs: Record<number, [name: string, words: string]> = {

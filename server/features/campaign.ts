@@ -5,7 +5,7 @@ import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { monsterSide, heroSide } from '../../src/battle/engine/formulas/battleSides';
 import { IncreSync } from '../../src/base/IncreSync';
-import { VipRightType } from '../../src/base/Define';
+import { pCardType, VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
@@ -231,6 +231,23 @@ enum SpeedUp {
   diamonds = 2,
 }
 
+/** The idle card gives some for free, and more of them: they are counted by themselves. */
+function payForSpeed(player: Player, speeds: ReturnType<typeof speedsOf>, server: GameServer): void {
+  const most = parameter(ConfigEnum.MLineDiaSpeed);
+  const ladder = parameter(ConfigEnum.MLineDiaSpeedCost);
+  const payFor = (times: number) => pay(player, [ladder[Math.min(times, ladder.length - 1)]![0]!]);
+  if (player.data.recharge.pCardHang <= secondsOf(server)) {
+    if (speeds.diaSpeed >= most) throw new Refusal(Refused.usedUp);
+    payFor(speeds.diaSpeed++);
+    return;
+  }
+  const { speedUpFree, speedUpPay } = rowsOf(Ref.TeQuan).get(pCardType.HangUp)!;
+  if (speeds.cardSpeed >= speedUpFree + speedUpPay + most - speeds.diaSpeed)
+    throw new Refusal(Refused.usedUp);
+  if (speeds.cardSpeed >= speedUpFree) payFor(speeds.diaSpeed + speeds.cardSpeed - speedUpFree);
+  speeds.cardSpeed++;
+}
+
 on(PSC.MLineSpeed, (player, { ttype }, server) => {
   const speeds = speedsOf(player, server);
   if (!player.data.role.mlineId) throw new Refusal(Refused.early);
@@ -238,10 +255,7 @@ on(PSC.MLineSpeed, (player, { ttype }, server) => {
     if (speeds.advSpeed >= parameter(ConfigEnum.MLineAdvSpeed)) throw new Refusal(Refused.usedUp);
     speeds.advSpeed++;
   } else if (ttype === SpeedUp.diamonds) {
-    if (speeds.diaSpeed >= parameter(ConfigEnum.MLineDiaSpeed)) throw new Refusal(Refused.usedUp);
-    const ladder = parameter(ConfigEnum.MLineDiaSpeedCost);
-    pay(player, [ladder[Math.min(speeds.diaSpeed, ladder.length - 1)]![0]!]);
-    speeds.diaSpeed++;
+    payForSpeed(player, speeds, server);
   } else throw new Refusal(Refused.invalid);
   advance(player, Deed.speedUpIdle);
   const times = parameter(ConfigEnum.MLineSpeedTime);

@@ -1,9 +1,11 @@
 import { missionPrizes, missionStars, missionWishes } from '../../content/missions';
+import { Deed } from '../../src/base/Deed';
 import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { ASSET } from '../../src/base/ASSET';
 import { Ref } from '../../src/base/Ref';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
 import { isOver, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -196,6 +198,7 @@ on(PSC.OfferDone, (player, { id }) => {
   const { missions } = player.data;
   missions.tasks = missions.tasks.filter((other) => other !== task);
   delete missions.clouds[id];
+  advance(player, Deed.mission);
   const adds = task.adds.map(({ proId, subId, num }) => [proId, subId, num] as [number, number, number]);
   return { id, adds: gain(player, adds) };
 });

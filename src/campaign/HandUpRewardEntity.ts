@@ -89,7 +89,8 @@ export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
     const need = needOf(this.lv);
     this.view.lvLb.text = String(this.lv);
     // The last level asks for nothing more.
-    this.view.expBar.setProgress(need > 0 ? this.exp / need : 1).setLabel(`${this.exp}/${need}`);
+    const words = need > 0 ? `${this.exp}/${need}` : String(this.exp);
+    this.view.expBar.setProgress(need > 0 ? this.exp / need : 1).setLabel(words);
   }
 }
 

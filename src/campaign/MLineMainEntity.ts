@@ -44,6 +44,7 @@ import { MLineLevelItemEntity } from './MLineLevelItemEntity';
 import './MLineMainUI';
 import type { MLineMainUI } from './MLineMainUI';
 import { MainEntity } from '../navigation/MainEntity';
+import { lightFirstRecharge } from '../navigation/lightFirstRecharge';
 import { MainHeadEntity } from '../navigation/MainHeadEntity';
 import { switchMainButton } from './switchMainButton';
 
@@ -104,6 +105,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     on(view.expSpeedBtn, () => this.openIdle({ isLimit: false }));
     on(view.eggBox, () => void GameMgr.inst.sendMsgToCreater(SysDefine.S59));
     on(view.btnAbyss, () => this.toAbyss());
+    on(view.btnChapter, () => void GameMgr.inst.sendMsgToCreater(SysDefine.AbyssChapterUI, SysDefine.S3));
     on(view.sysOpenGrp, () => this.openNotice());
     on(view.v_node_first, () => void GameMgr.inst.sendMsgToCreater(SysDefine.S109));
     view.rewardGrp.on('click', () => void GameMgr.inst.sendMsgToCreater(SysDefine.MLineReward), this);
@@ -338,7 +340,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
       ? mode.getSpecialShows().find((pass) => !mode.isTargetRewardGot(pass))
       : undefined;
     view.rewardGrp.active = target !== undefined;
-    view.v_node_first.node.active = target === undefined && isOpen(SysDefine.S109);
+    const isOffered = target === undefined && isOpen(SysDefine.S109);
+    view.v_node_first.node.active = isOffered;
+    if (isOffered) void lightFirstRecharge(this, view.v_node_eff_first);
     if (target === undefined) return;
     this.showTarget(target);
     if (this._curTargetOpen) return;

@@ -12,6 +12,8 @@ declare global {
 @component('MLineMainUI', { single: true })
 export class MLineMainUI extends EntityView {
   titleLb!: Label;
+  /** Opens the stories of the chapters. */
+  btnChapter!: Button;
 
   /** The map: its picture, the dots of its road, its passes. */
   ballSprite!: Sprite;

@@ -63,10 +63,8 @@ export class MLineRewardUI extends BaseComponent {
     if (ground) ground.grey = state === ST.ing;
   }
 
-  /** With none the bar stays as it is. */
   onRenderPB(reached: number): void {
-    const width = WIDTHS[reached - 1];
-    if (width) this.pbStep.node.width = width;
+    this.pbStep.node.width = WIDTHS[reached - 1] ?? 0;
   }
 
   onRenderBTState(canGet: boolean): void {

@@ -61,7 +61,7 @@ const light = (key: number, on: boolean): void =>
 const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 
 /** How far the player is on the main road, and what waits for him there. A pass is chapter x 100 + its place. */
-@regClassNameSign('ModelMLine')
+@regClassNameSign('ModelZz')
 export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   readonly increSync = IncreSync.Egg;
   protected readonly numberFields = ['id', 'num', 'v'] as const;

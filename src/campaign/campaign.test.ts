@@ -3,6 +3,7 @@ import { playBoard } from '../../tests/board';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import { hangUpCard } from './speedUps';
 
 let game: Game;
 const error = vi.spyOn(console, 'error');
@@ -75,6 +76,26 @@ test('idle heroes bring their finds home once; speed-ups cost more each time', a
     await game.pass(500);
   }
   expect(texts()).toContain('4/6');
+});
+
+test('the idle card speeds time up for free, then goes on where the prices stand', async () => {
+  await comeBack(109);
+  const { recharge, wallet, campaign } = player().data;
+  const speedUp = async () => {
+    const before = wallet.diamond;
+    void game.hub.sendMsgToServer(PSC.MLineSpeed, { ttype: 2 });
+    await game.pass(300);
+    return before - player().data.wallet.diamond;
+  };
+  wallet.diamond = 10_000;
+  game.net.server.players.save(player());
+  expect(await speedUp()).toBe(30);
+  recharge.pCardHang = Math.floor(game.net.server.now() / 1000) + 86_400;
+  game.net.server.players.save(player());
+  const { speedUpFree } = hangUpCard()!;
+  for (let free = 0; free < speedUpFree; free++) expect(await speedUp()).toBe(0);
+  expect(await speedUp()).toBe(50);
+  expect(campaign.speeds).toMatchObject({ diaSpeed: 1, cardSpeed: speedUpFree + 1 });
 });
 
 test('eggs break up to ten at a time, and their points bring a reward', async () => {

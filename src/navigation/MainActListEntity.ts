@@ -15,7 +15,6 @@ import { style } from '../framework/helpers/timeTexts';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { LoadMgr } from '../framework/loader/LoadMgr';
-import { LOAD_TO_USER } from '../framework/loader/LoadUser';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { CreativeSwitchEnum } from '../launcher/GameCFG';
@@ -26,11 +25,11 @@ import { LateRefreshEntity } from './LateRefreshEntity';
 import { getMainCityListSysIds, type MainCityEntry, MainCityPosType, sysIdToActType } from './MainCityDefine';
 import './MainActListUI';
 import type { MainActListUI } from './MainActListUI';
+import { lightFirstRecharge } from './lightFirstRecharge';
 import { Red } from './Red';
 import { RedNodeComp } from './RedNodeComp';
 
 const { maincity } = PathDefine.uiHead;
-const FIRST_RECHARGE = `${PathDefine.animCell.head}/shouchong_tx/shouchong_tx`;
 /** Of a row of the column. */
 const HEIGHT = 117;
 
@@ -124,8 +123,6 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   private rightSysIds: MainCityEntry[] = [];
   /** So many rows of the column are seen while the lists are folded. */
   private readonly rightShowMin = 1.5;
-  private firstRechargeEff: SceneNode | null = null;
-  private isLoadingEffect = false;
 
   override onLoadBefore(): void {
     this.addResInfo(maincity.topListItem_prefab, Prefab);
@@ -240,23 +237,13 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     const [eff, bg] = [row.find('eff')!, row.find('bg')!];
     eff.active = isFirstRecharge;
     bg.active = !isFirstRecharge;
-    if (isFirstRecharge) void this.loadFirstRechargeEffect(eff);
+    if (isFirstRecharge) void lightFirstRecharge(this, eff);
     const { SysIcon } = HelperManager;
     void bg.find('icon')!.getComponent(SpriteLoader)!.url(this, SysIcon.getUrl(entry.sysId));
     bg.find('name_bg/nameLb')!.getComponent(Label)!.text =
       entry.sysId === SysDefine.S58 ? this.look(entry).name : SysIcon.getSysName(entry.sysId);
     this.addTimeTick(row, entry);
     row.find('redPoint')!.getComponent(RedNodeComp)!.setRedFormatName(Red.keys['system{0}'], entry.sysId);
-  }
-
-  private async loadFirstRechargeEffect(parent: SceneNode): Promise<void> {
-    if (this.firstRechargeEff || this.isLoadingEffect) return;
-    this.isLoadingEffect = true;
-    const prefab = await LOAD_TO_USER(this, FIRST_RECHARGE, Prefab);
-    this.isLoadingEffect = false;
-    if (!prefab || !parent.valid) return;
-    this.firstRechargeEff = prefab.instantiate();
-    parent.addChild(this.firstRechargeEff);
   }
 
   private addTimeTick(icon: SceneNode, entry: MainCityEntry): void {

@@ -55,7 +55,11 @@ const warning = dark.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/turn_norma
 // At the top: the chapter, what opens next, and the ways from here.
 
 const titleLb = label({ text: 7103000, style: 'plaque' });
-const title = plaque(titleLb, { width: 300, at: [0, -163] });
+const btnChapter = touchable(
+  { name: 'chapter', at: [0, -163], size: [300, 64] },
+  plaque(titleLb, { width: 300, at: [0, 0] }),
+  image('ui/mlineAbyss/img/triangle_up', { at: [124, 0], angle: 180, scale: 0.7 }),
+);
 const sysOpenTipLb = label({ style: 'light', fontSize: 22, size: [380, 30] });
 const sysOpenGrp = touchable(
   { name: 'nextSystem', at: [0, -222], size: [420, 44] },
@@ -87,7 +91,7 @@ v_node_first.add(v_node_eff_first);
 const headNode = node({ name: 'head', size: [720, 0] });
 const top = atTop(
   node({ name: 'top', size: [720, 0] }, [
-    title,
+    btnChapter,
     sysOpenGrp,
     btnMLine,
     btnAbyss,
@@ -138,6 +142,7 @@ const resAniNode = node({ name: 'flights' });
 
 export default screen(maps, bg_mask, top, bottom, resAniNode, dark).with('MLineMainUI', {
   titleLb,
+  btnChapter,
   ballSprite,
   linesParent,
   pointsParent,

@@ -91,6 +91,8 @@ export default sheet({
   box_2: iconPicture('shiny-purse'),
   box_3: iconPicture('notebook', 'copper'),
   box_4: iconPicture('spell-book', 'coral'),
+  box_5: iconPicture('jigsaw-box', 'violet'),
+  box_6: iconPicture('jigsaw-box', 'ember'),
   box_101: iconPicture('locked-chest', 'copper'),
   box_102: iconPicture('locked-chest', 'leaf'),
   box_103: iconPicture('locked-chest', 'sky'),

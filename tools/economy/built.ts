@@ -1,0 +1,86 @@
+import { ITEM, TICKET } from '../../content/tables/item';
+import { ASSET } from '../../src/base/ASSET';
+import { Ref } from '../../src/base/Ref';
+import { RefData } from '../../src/base/RefData';
+import type { Asset, HeroLvRow, HeroStarRow, LordRow, MLineMissionRow } from '../../src/base/tables';
+import type { Goods, Income } from './numbers';
+
+/*
+ * The built tables as the model's players meet them: what passes ask and bring, and what growing costs.
+ */
+
+interface Tables {
+  missions: MLineMissionRow[];
+  levels: Map<number, HeroLvRow>;
+  stars: Map<number, HeroStarRow>;
+  lords: LordRow[];
+}
+
+let read: Tables | undefined;
+const tables = (): Tables =>
+  (read ??= {
+    missions: RefData.refDataMgr!.getRefData(Ref.MLineMission),
+    levels: RefData.refDataMgr!.getRefDic(Ref.HeroLv, 'heroLevel'),
+    stars: RefData.refDataMgr!.getRefDic(Ref.HeroStar, 'heroStar'),
+    lords: RefData.refDataMgr!.getRefData(Ref.Lord),
+  });
+
+const KINDS: Partial<Record<ASSET, Goods>> = {
+  [ASSET.coin]: 'coin',
+  [ASSET.hexp]: 'hexp',
+  [ASSET.exp]: 'exp',
+  [ASSET.qhs]: 'qhs',
+  [ASSET.diamond]: 'diamond',
+  [ASSET.yh]: 'yh',
+  [ASSET.hpic]: 'piece',
+  [ASSET.petPiont]: 'pet',
+  [ASSET.equipNote]: 'note',
+};
+const ITEMS: Record<number, Goods> = { [ITEM.stoneShard]: 'stone', [ITEM.whetstone]: 'weapon' };
+const TICKETS: Record<number, Goods> = {
+  [TICKET.normal]: 'ticket',
+  [TICKET.legend]: 'legendTicket',
+  [TICKET.heart]: 'heartTicket',
+  [TICKET.blessing]: 'blessing',
+  [TICKET.worship]: 'worship',
+};
+
+/** What assets are to the model; nothing for what it does not count. */
+export function incomeOf(assets: readonly Asset[]): Income {
+  const income: Income = {};
+  for (const [kind, id, ...rest] of assets) {
+    const amount = rest[0] ?? id;
+    const goods = kind === ASSET.item ? ITEMS[id] : kind === ASSET.zhs ? TICKETS[id] : KINDS[kind as ASSET];
+    if (goods) income[goods] = (income[goods] ?? 0) + amount;
+  }
+  return income;
+}
+
+export const passCount = (): number => tables().missions.length;
+export const missionAt = (step: number): MLineMissionRow => tables().missions[step]!;
+
+const PERIODS_AN_HOUR = 360;
+/** An hour of idle time after so many passes. */
+export function idleAt(step: number): Income {
+  const hour = incomeOf(missionAt(step).hang_reward);
+  for (const goods of Object.keys(hour) as Goods[]) hour[goods]! *= PERIODS_AN_HOUR;
+  return hour;
+}
+
+/** The step from a level to the next. */
+export const levelRow = (lv: number): HeroLvRow => tables().levels.get(lv)!;
+/** Whether a hero of those stars can rise no further. */
+export const isTop = (lv: number, star: number): boolean =>
+  !tables().levels.has(lv + 1) || star < levelRow(lv).needStar;
+
+const SELF = 1;
+/** The stars of those who make a hero rise: of his own kind, and countrymen. */
+export function starNeeds(star: number): { self: number[]; country: number[] } | undefined {
+  const needs = tables().stars.get(star)?.needHero;
+  if (!needs?.length) return undefined;
+  const of = (isSelf: boolean) =>
+    needs.filter(([who]) => (who === SELF) === isSelf).map(([, stars]) => stars);
+  return { self: of(true), country: of(false) };
+}
+/** Infinite at the last level. */
+export const roleNeed = (lv: number): number => tables().lords[lv - 1]?.RoleExpCost ?? Infinity;
