@@ -43,6 +43,7 @@ const town: GoodsRow[] = [
   // notes of another place each day
   ...PLACES.map((place) => free(101190 + place, [ASSET.equipNote, noteId(place), 10])),
   free(101202, [ASSET.yh, 30]),
+  free(101203, [ASSET.medicinalPowder, PILL.all, 1]),
   goods(101211, [ASSET.zhs, TICKET.normal, 1], diamond, 80, { buyNum: 3, discount: 20 }),
   goods(101212, [ASSET.zhs, TICKET.legend, 1], diamond, 200, { buyNum: 1, discount: 20, recommend: 1 }),
   goods(101213, [ASSET.box, BOX.eightHoursOfCoins, 1], diamond, 45, { buyNum: 3, discount: 30 }),

@@ -3,6 +3,7 @@ import { RechargeType } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { GoodsRow } from '../../src/base/tables';
 import { advance } from '../deeds';
 import { DAY, isOver, thisWeek, today } from '../gameDay';
@@ -44,15 +45,20 @@ function countsOf({ data: { shops } }: Player, shopId: number): Record<number, n
   return (shops.bought[shopId] = { since, counts: {} }).counts;
 }
 
+/** Pills lie there once heroes take them. */
+const sellsPills = ({ data: { role } }: Player): boolean =>
+  role.mlineId >= (rowsOf(Ref.SystemOpen, 'system').get(SysDefine.S115)?.pass ?? 0);
+
 /** A gift of equipment is of the tier that the player finds, each day for another place; so are notes. */
-function isOnShelf({ data: { role } }: Player, { inShop, item: [kind, id], price }: GoodsRow): boolean {
+function isOnShelf(player: Player, { inShop, item: [kind, id], price }: GoodsRow): boolean {
+  if (kind === ASSET.medicinalPowder) return sellsPills(player);
   const isGift = inShop === FIRST_SHOP && price === 0;
   if (isGift && kind === ASSET.equipNote) {
     const notes = listOf(Ref.Goods).filter((row) => row.inShop === inShop && row.item[0] === kind);
     return notes[((today() / DAY) % notes.length) | 0]?.item[1] === id;
   }
   if (!isGift || kind !== ASSET.equip) return true;
-  const finds = rowsOf(Ref.MLineRandom, 'a').get(role.mlineId)?.show ?? [];
+  const finds = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
   return finds[((today() / DAY) % finds.length) | 0]?.[1] === id;
 }
 const FIRST_SHOP = 101;

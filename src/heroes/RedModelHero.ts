@@ -215,7 +215,9 @@ export class RedModelHero extends BaseRedModel {
 
   private checkPills(eid: number, isStrong: boolean): void {
     if (!SystemOpen.checkSysOpen(SysDefine.S115) || !PillsHelper.checkHero(eid)) return;
-    const { MHero, MPills } = GameModel.inst;
+    const { MHero, MPills, MHeroContract } = GameModel.inst;
+    // His page has no way to the pills.
+    if (MHeroContract.isQyHeroEid(eid)) return;
     const pills = MPills.getPills(eid);
     lightOne(DOTS.eat, isStrong, [eid], PillsHelper.checkEatRed(pills));
     lightOne(DOTS.grade, isStrong, [eid], PillsHelper.checkLvTopRed(pills, MHero.getHero(eid)));

@@ -9,6 +9,8 @@ import type { RefRow } from '../../src/base/RefData';
 export type Documents = Map<string, unknown>;
 
 type TableName = keyof typeof Ref;
+/** Here it counts what a row names: a pill that adds nothing to a property is not for it. */
+const SPARSE = Ref.medicinalPowderAttr;
 const ATTRIBUTES = ['id', ...Object.keys(PropKeys)];
 
 /** Column names first, then a list of values a row. Properties that a row leaves out count 0. */
@@ -45,7 +47,8 @@ export function contentDocuments(): Documents {
   for (const content of Object.values(tableFiles))
     for (const [name, rows] of Object.entries(content)) {
       const table = Ref[name as TableName];
-      documents.set(table, HEADER_ROW_TABLES.has(table) ? asHeaderRows(table, rows as RefRow[]) : rows);
+      const hasHeader = HEADER_ROW_TABLES.has(table) && table !== SPARSE;
+      documents.set(table, hasHeader ? asHeaderRows(table, rows as RefRow[]) : rows);
     }
   documents.set(RefDir.HERO_SKILL, Object.fromEntries(skillEffects.map((effect) => [effect.id, effect])));
   addTexts(documents);

@@ -6,6 +6,7 @@ import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
+import { REMINDED } from '../../lineup/EmbattleHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindActsOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
@@ -14,7 +15,6 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../../net/schema/fields';
 
 const DAY = 86400;
-const REMINDED = 'heroQySaveTime';
 const NOBODY = -1;
 
 type Owned = { eid: number };

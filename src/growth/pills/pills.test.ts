@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { gain, heldOf } from '../../../server/features/bag';
-import { addHero, changeHero, heroes } from '../../../server/features/heroes';
+import { addHero, changeHero, heroes, removeHeroes } from '../../../server/features/heroes';
 import { propertiesOf } from '../../../server/features/teams';
 import { ASSET } from '../../base/ASSET';
 import { PKey } from '../../base/PKey';
@@ -115,6 +115,25 @@ describe('the next grade', () => {
     expect([await raise(), await raise(), await raise()]).toEqual([true, true, false]);
     expect([gains()[0], heldOf(game.player, ASSET.yh, 0)]).toEqual([3, 1000 - 20 - 30 - 40]);
   });
+});
+
+test('a dot shows as long as a pill in the bag would still do him good', async () => {
+  const isLit = () => PillsHelper.checkEatRed(models().MPills.getPills(eid));
+  await change(() => {
+    for (const pill of [DEFENCE, HEALTH, ALL]) gain(game.player, [[ASSET.medicinalPowder, pill, -9]]);
+  });
+  expect(isLit()).toBe(true);
+  await eat(ATTACK);
+  await eat(ATTACK);
+  expect([isLit(), left(ATTACK)]).toEqual([false, 7]);
+  await change(() => void gain(game.player, [[ASSET.medicinalPowder, ALL, 1]]));
+  expect(isLit()).toBe(true);
+});
+
+test('who leaves gives his pills back', async () => {
+  await eat(ATTACK);
+  await change(() => removeHeroes(game.player, [eid]));
+  expect(left(ATTACK)).toBe(9);
 });
 
 test('a reset gives back what the preview shows, and the hero begins anew', async () => {

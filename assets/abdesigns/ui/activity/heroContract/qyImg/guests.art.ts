@@ -4,6 +4,6 @@ import { titlePicture } from '../../../../../kit/draw';
 
 /** The guest of each contract, and his title. */
 export default sheet({
-  contract_hero: figurePicture(dress(fighters[20]!, 6), 2),
+  contract_hero: figurePicture(dress(fighters[20]!, 6), 1.75),
   contract_words: titlePicture('魔王做客'),
 });
