@@ -27,8 +27,8 @@ declare module '../Player' {
 
 playerPart('contract', () => ({ aid: 0, ohero: 0, chero: 0, over: null }));
 
-/** A new player meets it in his first week, and again every four weeks. */
-onSeason({ atype: ATYPE.heroContract, config: '1', from: 2, days: 7, every: 28 });
+/** Not in a player's first week: the gap that the guest leaves would hold him up. */
+onSeason({ atype: ATYPE.heroContract, config: '1', from: 7, days: 7, every: 28 });
 
 /** He came by a contract: he grows with the other and leaves by himself. */
 export const isGuest = ({ data: { contract } }: Player, eid: number): boolean =>

@@ -27,7 +27,7 @@ beforeEach(async () => {
   eid = addHero(game.player, LEGEND, 50, 30).eid;
   gain(game.player, [[ASSET.equip, HAT, 1]]);
   game.net.game.server.players.save(game.player);
-  await pass(2 * DAY);
+  await pass(7 * DAY);
   aid = GameModel.inst.MAct.getActByAtype(ATYPE.heroContract)[0]!.aid;
 });
 afterEach(() => {
