@@ -9,6 +9,7 @@ import type { Asset, CollegeCourseUpRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
+import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -59,11 +60,11 @@ function startNext({ data: { college } }: Player, tsp: number): Study | null {
 }
 
 /** Ends what is over, also while the player was away: the next one began right then. */
-function settle(player: Player): void {
+function settle(player: Player, now = secondsNow()): void {
   const { college } = player.data;
   for (let { study } = college; study; study = college.study) {
     const end = endOf(player, study);
-    if (end > secondsNow()) return;
+    if (end > now) return;
     const { id } = study;
     const course = courses.put(player, { id, lv: levelOf(player, id) + 1 });
     player.push(PSC.CastPushCourse, { course, study: startNext(player, end) });
@@ -71,7 +72,13 @@ function settle(player: Player): void {
   }
 }
 
-whenDue(settle);
+whenDue((player) => settle(player));
+
+/** Before a request that may be refused: what the client has heard must stay. */
+function settleFirst(player: Player, { players }: GameServer): void {
+  settle(player);
+  if (!players.isSaved(player)) players.save(player);
+}
 
 on(PSC.EquipCastInfo, (player) => {
   settle(player);
@@ -79,8 +86,11 @@ on(PSC.EquipCastInfo, (player) => {
   return { study: study ? [study] : [], waitIds: waiting };
 });
 
+/** Both clocks count whole seconds, and the client asks only once. */
+const EARLY = 2;
+
 on(PSC.CastCourseComplete, (player) => {
-  settle(player);
+  settle(player, secondsNow() + EARLY);
   return {};
 });
 
@@ -104,8 +114,8 @@ function isMet(player: Player, courseId: number, [kind, first = 0, second = 0]: 
 const waitingRoom = (player: Player): number =>
   Number(rowsOf(Ref.collegeConfig, 'Id').get(2)?.parm ?? 0) + vipRightOf(player, VipRightType.CastWait);
 
-on(PSC.CastStudyCourse, (player, { courseId }) => {
-  settle(player);
+on(PSC.CastStudyCourse, (player, { courseId }, server) => {
+  settleFirst(player, server);
   const { college } = player.data;
   const { expend, requirement } = nextOf(player, courseId);
   const isUnderWay = college.study?.id === courseId || college.waiting.includes(courseId);
@@ -117,8 +127,8 @@ on(PSC.CastStudyCourse, (player, { courseId }) => {
   return college.study ? { waitId: courseId } : { study: startNext(player, secondsNow()) };
 });
 
-on(PSC.CastCancelStudy, (player, { courseId }) => {
-  settle(player);
+on(PSC.CastCancelStudy, (player, { courseId }, server) => {
+  settleFirst(player, server);
   if (player.data.college.study?.id !== courseId) throw new Refusal(Refused.invalid);
   const adds = gain(player, nextOf(player, courseId).expend);
   return { courseId, study: startNext(player, secondsNow()), adds };
@@ -134,8 +144,8 @@ on(PSC.CastCancelWait, (player, { courseId }) => {
 /** The minutes that each item saves, by its place in the list of them. */
 const SAVES = [30];
 
-on(PSC.CastFastStudy, (player, { courseId, index, num }) => {
-  settle(player);
+on(PSC.CastFastStudy, (player, { courseId, index, num }, server) => {
+  settleFirst(player, server);
   const { study } = player.data.college;
   const item = (rowsOf(Ref.collegeConfig, 'Id').get(3)?.parm as Asset[] | undefined)?.[index];
   const saved = SAVES[index];

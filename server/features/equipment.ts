@@ -1,9 +1,11 @@
 import { ASSET } from '../../src/base/ASSET';
+import { Deed } from '../../src/base/Deed';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, EquipRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -130,6 +132,7 @@ function compose(player: Player, source: EquipRow, num: number): Stack[] {
     : [];
   if (wearers.length < needed - free) throw new Refusal(Refused.lacking);
   pay(player, priceOf(upgradeCost, num));
+  advance(player, Deed.mergeEquipment, num);
   const givers = wearers.slice(0, needed - free);
   const changed = givers.map(({ eid, eqs }, at) =>
     wornEquipment.put(player, { eid, eqs: eqs.with(slot, at < num ? upgradeId : 0) }),

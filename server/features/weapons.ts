@@ -1,11 +1,13 @@
 import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { Deed } from '../../src/base/Deed';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import type { GameServer } from '../GameServer';
+import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Line, type Player, playerPart } from '../Player';
@@ -109,6 +111,7 @@ on(PSC.weaponLevelup, (player, { wpId, times }) => {
   }
   if (costs.length === 0) throw new Refusal(Refused.early);
   pay(player, costs);
+  advance(player, Deed.raiseWeapon, sum(lvs) - sum(weapon.lvs));
   return { weapon: weapons.put(player, { ...weapon, lvs }) };
 });
 

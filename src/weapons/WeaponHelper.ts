@@ -116,6 +116,8 @@ export const weaponHelper = {
   },
 
   data: {
+    worthOf,
+
     /** What is shown has changed. */
     setShowerState(on: boolean): void {
       isStale ||= on;
