@@ -2,7 +2,7 @@ import { type SiteName, sites } from '../../../kit/scenery';
 
 /** What the buildings of the town are called. */
 export const SITE_NAMES: Readonly<Record<SiteName, string>> = {
-  palace: '斗神殿',
+  palace: '英雄殿',
   starHall: '星辰殿',
   crystalGate: '异界之门',
   forge: '装备工坊',

@@ -16,6 +16,9 @@ const RAISED = 80;
 /** Places count from the upper left corner of 720 x 1280. */
 const at = (x: number, y: number) => [x - 360, 640 - y] as const;
 
+/** Dots that are not called as their system. */
+const DOTS: Partial<Record<SysId, string>> = { [SysId.S16]: 'heroStarUp', [SysId.S27]: 'heroOpt' };
+
 function building(name: SiteName, system: SysId, ...moving: readonly AnyHandle[]) {
   const site = sites[name];
   const [x, y] = [site.at[0], site.at[1] - RAISED];
@@ -24,7 +27,7 @@ function building(name: SiteName, system: SysId, ...moving: readonly AnyHandle[]
   const img = image(`${ART}/site_${name}`, { name: 'building' });
   const closed = lock({ name: 'lock', at: [edge, 8], size: [36, 36], hidden: true });
   const dot = redDot({ at: [edge - 2, 16] });
-  dot.with('RedNodeComp', { redName: `system${system}` });
+  dot.with('RedNodeComp', { redName: DOTS[system] ?? `system${system}` });
   const plate = sign(words, { at: [site.sign[0] - x, y - site.sign[1] - 18], scale: 0.94 });
   plate.add(closed, dot);
   const piece = touchable({ name, at: at(x, y), size: [200, 190] }, img, ...moving, plate);
