@@ -157,6 +157,8 @@ import './match3/weapons/UIWeaponItem';
 import './match3/weapons/UIXiaoWeaponHand';
 import './match3/weapons/UIXiaoWeaponInfoDes';
 import './match3/weapons/XWeaponEntity';
+import './growth/awakening/HeroAwakeSuccesEntity';
+import './growth/awakening/HeroInfoAwakeTab';
 import './growth/contract/ChoiceHeroContractEntity';
 import './growth/contract/HeroContractConfirmEntity';
 import './growth/contract/HeroContractEntity';

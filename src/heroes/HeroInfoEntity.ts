@@ -309,7 +309,6 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     PSC.weaponWear,
     PSC.weaponReset,
     PSC.stoneLevelup,
-    PSC.heroAwake,
     PSC.stoneWear,
     PSC.stoneSuit,
     PSC.PillsExercise,
@@ -338,6 +337,15 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     const shown = this.param.heros.filter(({ eid }) => raised.has(eid!));
     for (const info of shown) HeroInfo.applyDyToDetail(info, raised.get(info.eid!)!);
     if (shown.length > 0) this.changeHero();
+  }
+
+  @BindId(PSC.heroAwake)
+  protected _onAwake(message: Reply<PSC.heroAwake>): void {
+    const hero = message.code === 0 && message.sMsg?.hero;
+    const info = hero && this.param.heros.find(({ eid }) => eid === hero.eid);
+    if (info) HeroInfo.applyDyToDetail(info, hero);
+    this.showStars();
+    this._onChange(message);
   }
 
   @BindId(PSC.heroLock)

@@ -1,0 +1,62 @@
+import { expect, test, vi } from 'vitest';
+import { addHero } from '../../../server/features/heroes';
+import { isShown, play, shown, texts } from '../../../tests/play';
+import { SysDefine } from '../../base/SysDefine';
+import { Button, RichText } from '../../engine';
+import { Hero } from '../../items/builders';
+import { GameModel } from '../../models/GameModel';
+
+test('the page of awakening: a step waits for others with many stars, tells what it teaches, and ends', async () => {
+  const error = vi.spyOn(console, 'error');
+  const game = await play();
+  await game.login('ann');
+  const player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 1208, level: 80 });
+  const legend = addHero(player, 4, 100);
+  await game.load();
+  await game.enter();
+  error.mockClear();
+  const open = async (...eids: number[]): Promise<void> => {
+    const heros = eids.map((eid) => Hero.genDetailWithEid(eid));
+    void game.hub.sendMsgToCreater(SysDefine.S56, { heros, index: 0 });
+    await game.pass(1000);
+  };
+  const tap = async (name: string): Promise<void> => {
+    await game.tap(name);
+    await game.pass(500);
+  };
+  const step = () => [
+    shown('condition')
+      .getComponent(RichText)!
+      .text.replace(/<[^>]*>/g, ''),
+    shown('awaken').getComponent(Button)!.interactable,
+  ];
+  await open(legend.eid);
+  expect(step()).toEqual(['6星英雄：1 / 2', false]);
+  const done = addHero(player, 4, 140);
+  await game.pass(500);
+  expect(step()).toEqual(['6星英雄：2 / 2', true]);
+  await tap('awaken');
+  expect(texts()).toContain('请先放满觉醒材料');
+  await tap('skill2');
+  expect(texts()).toEqual(expect.arrayContaining(['被动技能', 'LV.2']));
+  await tap('close');
+  await tap('close');
+
+  await open(legend.eid, done.eid);
+  await tap('next');
+  expect([isShown('ready'), isShown('ahead'), texts().includes('已经完全觉醒')]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  // Who serves by a contract sees what would come.
+  GameModel.inst.MHeroContract.qyHeroEid = legend.eid;
+  await tap('previous');
+  expect([isShown('ready'), isShown('ahead'), texts().includes('契约英雄不能觉醒')]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  expect(error.mock.calls).toEqual([]);
+});
