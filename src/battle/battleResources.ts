@@ -12,6 +12,7 @@ import { DuelDataMgr } from './engine/defs/DuelDataMgr';
 import { getHeroSkillRes } from './engine/defs/DuelDefine';
 import { BattleMode, BattleStyle, DuelTimeType, isPvpByType } from './engine/defs/DuelEnums';
 import type { DuelSide } from './engine/defs/DuelReport';
+import type { SkillEffectRow } from './engine/defs/rows';
 
 /*
  * What a battle needs before it begins, so that nothing loads in the middle of a fight. Whatever is missing is left out:
@@ -37,11 +38,14 @@ export const effectPath = (folder: string, name = folder): string =>
   `${PathDefine.duelTxPrefabPath.head}/${folder}/${name}`;
 
 /** The prefabs that a skill's effect record shows. */
+export function effectsIn({ name, effectType }: SkillEffectRow): string[] {
+  return name.filter((one, i) => one !== '' && SHOWN.includes(effectType[i]!)).map((one) => effectPath(one));
+}
+
 export function effectsOf(effectId: number | string): string[] {
   const id = Number(effectId);
   const record = id > 0 ? DuelDataMgr.getSkillGUIRef(id) : undefined;
-  const names = record?.name.filter((name, i) => name !== '' && SHOWN.includes(record.effectType[i]!));
-  return (names ?? []).map((name) => effectPath(name));
+  return record ? effectsIn(record) : [];
 }
 
 export const skillPicOf = (country: number): string => formats(PathDefine.duelOtherSkillPic, country);
@@ -84,8 +88,10 @@ const pvpPrefabs = (): string[] => [
 /** Everything for these battles, with the board if there is one. */
 export function resourcesOf(battles: readonly BattleDocument[], param: DuelViewParam): LoadInfo[] {
   const { battleType } = battles.at(-1)!;
-  const isPve = isPvpByType(battleType) === BattleMode.pve || battleType === BattleStyle.simulator;
+  const isPve = isPvpByType(battleType) === BattleMode.pve;
   const prefabs = new Set([...screenPrefabs(), ...(isPve ? pvePrefabs() : pvpPrefabs())]);
+  // It shows both kinds of fight.
+  if (battleType === BattleStyle.simulator) for (const path of pvePrefabs()) prefabs.add(path);
   const list: LoadInfo[] = [{ path: PathDefine.txHead.head, type: Bundle }];
   for (const battle of battles) {
     for (const side of [battle.atkData, battle.defData]) {

@@ -50,15 +50,26 @@ export class Casts {
       battleMode,
       petData,
     });
+    this.connect(cast);
+    const isPet = petData !== null && ((skill?.aaa ?? 0) * 2) % 1 === 0;
+    (isPet ? this.ofPets : this.running).push(cast);
+    if (isPet) void this.addPet(petData, cast, caster.getDuelType());
+    return cast;
+  }
+
+  /** Shows one that nobody has cast. */
+  run(cast: SkillAnimView): void {
+    this.connect(cast);
+    this.running.push(cast);
+  }
+
+  private connect(cast: SkillAnimView): void {
+    const { screen } = this;
     cast.setSkillDecHandler((picture, at) => addSkillDecView(screen, picture, at));
     cast.setNormalVibrateHandler((side) => screen._typeModel.addNormalVibrate(side, 0));
     cast.setScreenVibrateHandler((seconds, _interval, radius) => shakeField(screen, seconds, radius));
     cast.setStopScreenVibrateHandler(() => stopShaking(screen));
     cast.setAddBlackBgHandler((frames) => void addBlackBgView(screen, frames));
-    const isPet = petData !== null && ((skill?.aaa ?? 0) * 2) % 1 === 0;
-    (isPet ? this.ofPets : this.running).push(cast);
-    if (isPet) void this.addPet(petData, cast, caster.getDuelType());
-    return cast;
   }
 
   /** The pet comes into the picture and casts. */

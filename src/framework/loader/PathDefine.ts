@@ -139,7 +139,7 @@ export class PathDefine {
   // Prefabs: battle
   static readonly duelBackground = later('ui/duel/duelBackground.prefab');
   static readonly duelPvpBackground = asset('ui/duel/duelPvpBackground.prefab');
-  static readonly duelSimulator = later('ui/duel/duelSimulator.prefab');
+  static readonly duelSimulator = asset('ui/duel/duelSimulator.prefab');
   static readonly duelPvpPrefab = asset('ui/duel/duelPvp.prefab');
   static readonly duelPvePrefab = later('ui/duel/duelPve.prefab');
   static readonly duelShareWin = later('ui/duel/result/share_win.prefab');

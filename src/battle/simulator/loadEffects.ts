@@ -1,0 +1,11 @@
+import { Prefab } from '../../engine';
+import { hasPrefab } from '../../framework/loader/assetPaths';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { effectsIn } from '../battleResources';
+import type { DuelView } from '../DuelView';
+import type { SkillEffectRow } from '../engine/defs/rows';
+
+/** Loads what a skill shows, so that its first cast has it. */
+export async function loadEffects(screen: DuelView, effect: SkillEffectRow): Promise<void> {
+  for (const path of effectsIn(effect)) if (hasPrefab(path)) await LOAD_TO_USER(screen, path, Prefab);
+}

@@ -1,0 +1,45 @@
+import { RefDir } from '../../base/Ref';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { textFiles } from '../../engine';
+import { formats } from '../../framework/common/format';
+import { managers } from '../../framework/managers';
+import type { SkillEffectRow } from '../engine/defs/rows';
+
+/*
+ * The sources of the configuration, as far as developers change them while the game runs.
+ */
+
+/** Where they lie. */
+export const configRootPath = textFiles.root;
+
+const SKILL_EFFECT = `${configRootPath}/abdesigns/${RefDir.HERO_SKILL}skilleffect_%d.json`;
+const MAP_HERO = `${configRootPath}/abdesigns/configs/map/mapHero.json`;
+
+/** Developers begin with what the game ships. */
+export function openSources(): void {
+  managers.configRootPath = configRootPath;
+  const shipped: ReadonlyMap<number, SkillEffectRow> =
+    RefDataMgr.inst.getRefDic(RefDir.HERO_SKILL) ?? new Map();
+  for (const effect of shipped.values()) if (!readEffect(effect.id)) writeEffect(effect);
+}
+
+/** Null while nobody has written one. */
+export function readEffect(id: number | string): SkillEffectRow | null {
+  const text = textFiles.read(formats(SKILL_EFFECT, id));
+  const [effect = null] = text ? (JSON.parse(text) as SkillEffectRow[]) : [];
+  return effect;
+}
+
+export function writeEffect(effect: SkillEffectRow): void {
+  textFiles.write(formats(SKILL_EFFECT, effect.id), JSON.stringify([effect]));
+}
+
+export function writeMapHero(rows: readonly object[]): void {
+  textFiles.write(MAP_HERO, JSON.stringify(rows));
+}
+
+/** Takes changed effects into the running game. */
+export function reloadSkills(): void {
+  RefDataMgr.inst.clearSimulatorRefData();
+  RefDataMgr.initDuelRef();
+}
