@@ -22,6 +22,8 @@ export const PRICES = {
   yuan648: 748,
 };
 const FIRST_PRICE = 100;
+/** All packages of a day. The sum that an activity asks for is the same number, in yuan. */
+export const DAILY_PRICE = 15;
 
 /** A yuan is ten diamonds; the larger the purchase, the more come on top. */
 const packs = [
@@ -60,6 +62,7 @@ const month = { texts: CARD_TEXTS + 2, now: 300, daily: 70, days: 30, icon: 'car
 export default {
   Charge: [
     { chargeId: HANG_UP, amount: 3000, exchange: 100, CN: 0, vipExp: 300, channelChargeId: 'card_idle' },
+    { chargeId: DAILY_PRICE, amount: 1500, exchange: 100, CN: 0, vipExp: 150, channelChargeId: 'daily_all' },
     ...Object.values(PRICES).map((chargeId) => ({
       chargeId,
       amount: (chargeId - FIRST_PRICE) * 100,
@@ -76,6 +79,12 @@ export default {
     present: more ? diamonds(more) : [],
     icon: `pack_${i + 1}`,
   })),
+  // coins are a share of what an idle hour brings, in percent; the first gear is free every so many hours
+  CoinFinger: [
+    { cost: 0, time: 1, rewardExp: 0, contribute: 120, name: 8 },
+    { cost: 40, time: 3, rewardExp: 0, contribute: 300, name: 0 },
+    { cost: 100, time: 3, rewardExp: 0, contribute: 720, name: 0 },
+  ],
   TeQuan: [
     card({
       id: pCardType.Day7,

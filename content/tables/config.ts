@@ -111,6 +111,8 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.XiaoADAddMaxStep]: 2,
   [ConfigEnum.XiaoADDayMaxStep]: 10,
   [ConfigEnum.ADNum]: 20,
+  // special offers begin on this day of the server
+  [ConfigEnum.TeHuiSysOpenDay]: 1,
 
   // tasks: points of the day, what their boxes hold, the point itself
   [ConfigEnum.TaskDayPg]: [20, 40, 60, 80, 100],

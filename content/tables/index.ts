@@ -20,6 +20,7 @@ import lineup from './lineup';
 import level from './level';
 import look from './look';
 import pet from './pet';
+import offers from './offers';
 import orient from './orient';
 import pills from './pills';
 import recruit from './recruit';
@@ -60,6 +61,7 @@ export const tableFiles: Record<string, Content> = {
   lineup,
   look,
   pet,
+  offers,
   orient,
   pills,
   recruit,

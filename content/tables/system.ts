@@ -15,7 +15,13 @@ const BUILT = new Set([
   6, // tasks
   7, // bag
   13, // shops
+  33, // coins for diamonds
   34, // recharge
+  36, // special offers
+  37, // a hero for some days
+  109, // first recharge
+  111, // the goal of a recharge activity
+  112, // packages of the day
   40, // privilege cards
   45, // welfare hall
   17, // house of blessings

@@ -1,3 +1,4 @@
+import { takeAdvert } from './boardAds';
 import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { Deed } from '../../src/base/Deed';
@@ -106,7 +107,8 @@ function isOpen(player: Player, pass: PassId): boolean {
 on(PSC.AbyssComp, (player, { passId, adv }, server) => {
   if (!isOpen(player, passId)) throw new Refusal(Refused.early);
   const board = startBoard(player, server, BattleStyle.abyss, passId);
-  if (!adv) {
+  if (adv) takeAdvert(player, server);
+  else {
     pay(player, [ticket()]);
     if (refill(player)) player.push(PSC.AbyssRTime, { rtime: player.data.abyss.rtime });
   }

@@ -22,6 +22,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { parameter, rowsOf } from '../tables';
+import { takeAdvert } from './boardAds';
 import { vipRightOf } from './vip';
 import { gain, pay, receives, rewardsOf } from './bag';
 import { carriedWeapons } from './role';
@@ -253,6 +254,7 @@ on(PSC.MLineSpeed, (player, { ttype }, server) => {
   if (!player.data.role.mlineId) throw new Refusal(Refused.early);
   if (ttype === SpeedUp.advertisement) {
     if (speeds.advSpeed >= parameter(ConfigEnum.MLineAdvSpeed)) throw new Refusal(Refused.usedUp);
+    takeAdvert(player, server);
     speeds.advSpeed++;
   } else if (ttype === SpeedUp.diamonds) {
     payForSpeed(player, speeds, server);

@@ -13,6 +13,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
 import { whenDue } from '../whenDue';
+import { takeAdvert } from './boardAds';
 import { vipRightOf } from './vip';
 import { gain, pay, rewardsOf } from './bag';
 import { heroes, onHeroesGone } from './heroes';
@@ -185,9 +186,10 @@ function speedUpPrice(mission: Mission): number {
   return (bands.slice(0, 4).find(([most]) => hours <= most) ?? bands.at(-1)!)[1];
 }
 
-on(PSC.OfferSpeed, (player, { id, adv }) => {
+on(PSC.OfferSpeed, (player, { id, adv }, server) => {
   const task = find(player, id, State.UnderWay, State.Finished);
-  if (task.state === State.UnderWay && !adv) pay(player, [[ASSET.diamond, speedUpPrice(task)]]);
+  if (adv) takeAdvert(player, server);
+  else if (task.state === State.UnderWay) pay(player, [[ASSET.diamond, speedUpPrice(task)]]);
   task.state = State.Finished;
   return { task };
 });

@@ -13,6 +13,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { listOf, parameter, rowsOf } from '../tables';
+import { takeAdvert } from './boardAds';
 import { gain, receives } from './bag';
 
 type Task = Rec<'TaskRecord'>;
@@ -180,13 +181,14 @@ receives(ASSET.huanli, (player, { num }) => {
 const contentOf = (asset: Asset): Asset[] =>
   listOf(Ref.gaine).find((row) => row.item_id === asset[0] && row.sub_id === asset[1])?.reward ?? [asset];
 
-on(PSC.TaskBoxReward, (player, { score, adv }) => {
+on(PSC.TaskBoxReward, (player, { score, adv }, server) => {
   renew(player);
   const { dayBoxes, dayPoint } = player.data.taskState;
   const at = parameter(ConfigEnum.TaskDayPg).indexOf(score);
   if (at < 0) throw new Refusal(Refused.invalid);
   if (dayPoint < score) throw new Refusal(Refused.early);
   if (dayBoxes.includes(score)) throw new Refusal(Refused.claimed);
+  if (adv) takeAdvert(player, server);
   dayBoxes.push(score);
   const content = parameter(ConfigEnum.TaskRewardForDay)[at]!.flatMap(contentOf);
   // An advertisement doubles it.

@@ -8,6 +8,7 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
+import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
 import { GameCFG } from '../launcher/GameCFG';
 import { Switch } from '../launcher/Switch';
 import { ask } from '../models/ask';
@@ -117,6 +118,7 @@ export class ModelCharge extends BaseModel {
     this.firstGains = sMsg.gains;
     this.firstLastGetTick = sMsg.gainTsp;
     this.updateFirstRechargeRed();
+    GuideEvent.inst.emit(GuideEventId.ChargeBuy);
   }
 
   @BindId(PSC.TyroGain)
@@ -132,6 +134,7 @@ export class ModelCharge extends BaseModel {
   protected onRecvTyroBuy({ sMsg }: Message<Resp<'TyroBuy'> | null>): void {
     this.firstBuyStatus = sMsg?.bought ?? this.firstBuyStatus;
     this.updateFirstRechargeRed();
+    GuideEvent.inst.emit(GuideEventId.ChargeBuy);
   }
 
   /** In seconds. */

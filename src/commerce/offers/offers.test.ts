@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { SysDefine } from '../../base/SysDefine';
+import { List } from '../../engine';
 import { GameModel } from '../../models/GameModel';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 
 let game: Game;
 const error = vi.spyOn(console, 'error');
@@ -41,4 +43,66 @@ test('the first card of thirty days is cheaper; then it runs and costs the usual
   expect(texts()).toEqual(expect.arrayContaining(['￥30', '29天23小时']));
   expect(texts()).not.toContain('首次特价');
   expect(GameModel.inst.MCharge.getPCardDailyCollect()).toBe(1);
+});
+
+test('a first recharge unlocks the first of seven days; its arrows lead through them', async () => {
+  await open(SysDefine.S109);
+  const view = shown('entity_NewFirstRecharge').getComponent('NewFirstRechargeEntityView')!;
+  expect([view.v_btn_recharge_.node.active, view.v_btn_get_.node.active]).toEqual([true, false]);
+  await game.tap(view.v_btn_recharge_.node);
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(800);
+  expect([view.v_btn_recharge_.node.active, view.v_btn_get_.interactable]).toEqual([false, true]);
+  await game.tap(view.v_btn_get_.node);
+  await game.pass(500);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(view.v_btn_get_.interactable).toBe(false);
+  await game.tap(view.v_btn_next_.node);
+  await game.pass(500);
+  expect(view.v_btn_pre_.node.active).toBe(true);
+  // The second offer counts what was paid, and leads to other offers.
+  await game.tap('tabs/btn2');
+  await game.pass(500);
+  expect(texts()).toContain('已累计充值6元');
+  await game.tap(view.v_btn_recharge_.node);
+  await game.pass(800);
+  expect(game.top()).toBe('WelfareHallEntity');
+});
+
+test('the hero of some days is bought; his first reward can be taken at once, the next one tomorrow', async () => {
+  await open(SysDefine.S37);
+  await game.tap('buy');
+  await pay();
+  await game.tap('buy');
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toEqual(expect.arrayContaining(['每日奖励 1/3', '已领取']));
+  const { MCharge, MGlobal } = GameModel.inst;
+  vi.spyOn(MGlobal, 'zeroTime', 'get').mockReturnValue(MGlobal.getSecondsTime() + 1);
+  await game.pass(100);
+  expect([texts().includes('领取'), MCharge.getFirstShowDay()]).toEqual([true, 1]);
+});
+
+test('a free offer is taken with its dot; packages of the day lead to their bonus', async () => {
+  const { redTree } = ViewTreeMgr.inst;
+  await open(SysDefine.S36);
+  const offers = shown('tehuiMain').findComponents(List)[0]!;
+  await game.tap(offers.rowAt(0)!.find('btn1')!);
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(redTree._getNode('tehuiTab2Gift201')!.isRed('redOpen')).toBe(false);
+  expect(offers.rowAt(0)!.find('btn1/Label')!.getComponent('Label')!.text).toBe('已售罄');
+  await open(SysDefine.S112);
+  const view = shown('entity_EveryRechargeList').getComponent('EveryRechargeListEntityView')!;
+  await game.tap(view.v_btn_all_recharge_.node);
+  await pay();
+  expect([view.v_btn_all_recharge_.interactable, view.v_lbl_progress_.text]).toEqual([false, '(3/3)']);
+  await game.tap(view.v_btn_get_.node.find('Label')!);
+  await game.pass(500);
+  expect([game.top(), view.v_lbl_progress_.text]).toEqual(['RewardViewEntity', '(0/3)']);
 });

@@ -1,13 +1,19 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import { gain, heldOf } from '../../../server/features/bag';
+import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { ItemSubType } from '../../items/AssetDefine';
+import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { StateView } from '../../ui/display/StateView';
 import { RightState, VipDecUI } from '../vip/VipDecUI';
 import { VipUI } from '../vip/VipUI';
+import { ADHelper } from './ADHelper';
 import { ChargeItem } from './ChargeItem';
+import { FingerItemUI } from './FingerItemUI';
 
 let game: Game;
 const error = vi.spyOn(console, 'error');
@@ -86,4 +92,65 @@ test('a VIP level shows its rights beside those below it, and its rewards are ta
       await game.hub.sendMsgToServer(id, { lv });
   expect(GameModel.inst.MVip.arrowRed(1)).toEqual([false, false]);
   expect(ViewTreeMgr.inst.redTree._getNode('vip')!.isRed('redOpen')).toBe(false);
+});
+
+test('the free gear of the coins waits eight hours; others cost more than they take', async () => {
+  await open(SysDefine.S33);
+  const gears = shown('finger_main').findComponents(FingerItemUI);
+  const coins = player().data.wallet.coin;
+  await game.tap(gears[0]!.btBuy.node);
+  await game.pass(500);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(player().data.wallet.coin).toBeGreaterThan(coins);
+  expect([gears[0]!.btBuy.interactable, GameModel.inst.MFinger.gearFreeCD() > 7 * 3600]).toEqual([
+    false,
+    true,
+  ]);
+  vi.spyOn(GameModel.inst.MMBag, 'diamond', 'get').mockReturnValue(40);
+  await game.tap(gears[1]!.btBuy.node);
+  await game.pass(500);
+  expect(texts()).toContain('道具不足');
+});
+
+describe('a reward for an advertisement', () => {
+  const ticket = async () => {
+    gain(player(), [[ASSET.item, ItemSubType.ADTicket, 1]]);
+    await game.pass(100);
+  };
+  const tickets = () => heldOf(player(), ASSET.item, ItemSubType.ADTicket);
+
+  test('is skipped by good customers first, then watched', async () => {
+    await ticket();
+    expect(await ADHelper.open({ adType: 2 }, true, true)).toBe(true);
+    await game.pass(500);
+    expect([tickets(), texts().includes('已使用VIP特权跳过视频')]).toEqual([1, true]);
+  });
+
+  test.each([
+    ['cancel', 0],
+    ['confirm', 1],
+  ])('lets the player choose between ticket and video: %s', async (button, left) => {
+    vi.spyOn(GameModel.inst.MVip, 'getAdvSkip').mockReturnValue(0);
+    await ticket();
+    const seen = ADHelper.open({ adType: 2 }, true, true);
+    await game.pass(500);
+    await game.tap(button);
+    await game.pass(500);
+    expect([await seen, tickets()]).toEqual([true, left]);
+  });
+
+  test('without advertisements there are tickets alone', async () => {
+    Switch.isAD = false;
+    const run = async (way: typeof ADHelper.open) => {
+      const isEarned = await way({ adType: 12 }, true, false);
+      await game.pass(500);
+      return isEarned;
+    };
+    expect([await run(ADHelper.open), texts().includes('今日次数已用完（每天20次）')]).toEqual([false, true]);
+    expect([await run(ADHelper.openByTicket), texts().includes('道具不足')]).toEqual([false, true]);
+    await ticket();
+    expect([await run(ADHelper.openByTicket), tickets()]).toEqual([true, 0]);
+  });
 });

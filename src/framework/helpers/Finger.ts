@@ -1,18 +1,7 @@
-import { RefDataMgr } from '../../config/RefDataMgr';
+import { idleCoins } from '../../base/idleCoins';
 import { Ref } from '../../base/Ref';
-
-/** Rewards are told for this many seconds. */
-const PER_SECONDS = 10;
+import { RefDataMgr } from '../../config/RefDataMgr';
 
 /** The coins that the campaign brings a player of that level in so many seconds. */
-export function getMlineCoinReward(level: number, seconds: number): number {
-  const passes = RefDataMgr.inst.getRefData(Ref.MLineMission) ?? [];
-  // The last pass of a level decides.
-  const rewards = new Map(passes.map((row) => [row.Role_level_limit, row.hang_reward[0]]));
-  let perStep = 0;
-  for (const [limit, reward] of rewards) {
-    if (limit > level) break;
-    perStep = reward?.[1] ?? 0;
-  }
-  return (perStep * seconds) / PER_SECONDS;
-}
+export const getMlineCoinReward = (level: number, seconds: number): number =>
+  idleCoins(RefDataMgr.inst.getRefData(Ref.MLineMission) ?? [], level, seconds);

@@ -124,7 +124,7 @@ export class Global {
   /** Gives whether the player has earned the reward. */
   static showADView(id: number, showTip = true, confirmTicket = true, ticketFirst = false): Promise<boolean> {
     const show = ticketFirst ? ADHelper.openByTicket : ADHelper.open;
-    return show(id, showTip, confirmTicket);
+    return show({ adType: id }, showTip, confirmTicket);
   }
 
   static openShare(query = ''): Promise<unknown> | undefined {

@@ -38,6 +38,7 @@ export enum GuideEventId {
   DuelResultClose = 21,
   TenRecruit = 23,
   AchieveTask = 24,
+  ChargeBuy = 26,
   DuelStart = 25,
   DuelMenNum = 27,
   AchieveLvChange = 28,

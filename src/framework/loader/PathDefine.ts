@@ -231,6 +231,7 @@ export class PathDefine {
   static readonly armyFlagIcon = asset('ui/common/img3/jt_flag_0{0}.png');
   static readonly vipLevelSpUrl = later('ui/icon/vip_icon/vip_level_{0}.png');
   static readonly vipPackageIcon = asset('ui/icon/vip_icon/{0}.png');
+  static readonly coinGear = asset('ui/finger/img/djs_di_0{0}.png');
   static readonly vipPoints = asset('ui/common/img3/cm_vip_01.png');
 
   // Pictures: board
@@ -285,10 +286,10 @@ export class PathDefine {
   static readonly limitActBigBgUrl = later('ui/activity/limitActs/bigBg/{0}.png');
   static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');
   static readonly privilegeTab = asset('ui/gift/pushGift/imgTeQuan/{0}.png');
-  static readonly tehuiIcon = later('ui/activity/tehui/img/{0}.png');
-  static readonly tehuiGoodIcon = later('ui/activity/tehui/img/{0}.png');
-  static readonly tehuiTextSp1Url = later('ui/activity/tehui/img/fldt_th_word_day0{0}.png');
-  static readonly tehuiTextSp2Url = later('ui/activity/tehui/img/fldt_th_word_day{0}.png');
+  static readonly tehuiIcon = asset('ui/activity/tehui/img/{0}.png');
+  static readonly tehuiGoodIcon = asset('ui/activity/tehui/img/{0}.png');
+  static readonly tehuiTextSp1Url = asset('ui/activity/tehui/img/fldt_th_word_day0{0}.png');
+  static readonly tehuiTextSp2Url = asset('ui/activity/tehui/img/fldt_th_word_day{0}.png');
   static readonly sheepCellIcon = later('ui/sheep/img/{0}.png');
 
   // Sounds

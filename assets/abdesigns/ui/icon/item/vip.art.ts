@@ -25,6 +25,6 @@ export default sheet({
     (level) => iconPicture(Number(level) < 5 ? 'crown' : 'queen-crown', TONES[Number(level)]!, 96),
   ),
   item_gold_005: iconPicture('coins', 'gold', 112),
-  item_gold_006: iconPicture('coins-pile', 'gold', 112),
+  item_gold_006: iconPicture('swap-bag', 'gold', 112),
   item_gold_007: iconPicture('open-treasure-chest', 'gold', 112),
 });

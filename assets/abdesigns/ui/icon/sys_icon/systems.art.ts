@@ -3,6 +3,7 @@ import { iconPicture } from '../../../../kit/draw';
 
 /** The game's systems by their number. */
 export default sheet({
+  fldt_icon_czfl: iconPicture('coins', 'ember'),
   sys_1: iconPicture('pagoda', 'ember'),
   sys_2: iconPicture('spartan-helmet', 'sky'),
   sys_3: iconPicture('crossed-swords'),

@@ -1,0 +1,12 @@
+import { image, label, SCREENS } from '../../../kit';
+import { clip, node } from '../../../prefab';
+
+/** The entry of the first recharge, with light that swells around it. */
+const entry = node({ size: [96, 96] }, [
+  image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 4], size: [150, 150] }),
+  image(`${SCREENS}/entry`, { at: [0, 4] }),
+  image('ui/icon/sys_icon/sys_37', { at: [0, 6], size: [60, 60] }),
+  label({ text: '首充', style: 'entry', at: [0, -36] }),
+]);
+entry.with('ClipPlayer', { clips: [clip('animcell/UI_DJK/swell')], autoPlay: true });
+export default entry;

@@ -1,0 +1,70 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import {
+  assetItem,
+  atBottom,
+  between,
+  button,
+  COMMON,
+  countDown,
+  image,
+  label,
+  labelOf,
+  list,
+  redDot,
+  sheet,
+  sideBySide,
+} from '../../../kit';
+import { node } from '../../../prefab';
+import { offerRow } from './offerRow';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+const packages = list({
+  size: [688, 620],
+  gap: 8,
+  edge: 6,
+  row: offerRow({ items: 'layout', points: 'left' }),
+});
+
+// ---------------------------------------------------------------- the bonus for all
+
+const items = node({ name: 'layout', anchor: [0, 0.5], at: [-330, 0], size: [0, 116], scale: 0.8 }, [
+  assetItem(),
+]);
+items.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 10 });
+const bonus = button('green', { name: 'bonus', text: 2260008, width: 168, at: [220, 0] });
+const dot = redDot({ at: [78, 36] });
+items.set({ at: [-524, 0] });
+bonus.add(items, dot);
+const progress = label({ name: 'progress', style: 'sum', fontSize: 26 });
+const bonusRow = image(`${COMMON}/row_on`, { name: 'bonusRow', at: [0, -74], size: [676, 132] }).add(
+  sideBySide({ name: 'words', at: [0, 0], gap: 4 }, [
+    label({ text: '累计领取', style: 'caption' }),
+    progress,
+  ]),
+  bonus,
+);
+
+const time = countDown({ style: 'sum', fontSize: 24 });
+const all = button('yellow', { name: 'all', width: 380, size: 'large' });
+
+const root = node({ size: [720, 1280] }, [
+  sheet({ top: 112 }, [
+    bonusRow,
+    sideBySide({ name: 'time', at: [0, -168], gap: 10 }, [
+      label({ text: '今日剩余', style: 'caption' }),
+      time,
+    ]),
+  ]).add(between(packages, 196, 128), atBottom(all, 16)),
+]);
+root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+export default root.with('EveryRechargeListEntityView', {
+  v_list_list_: packages,
+  v_lbl_progress_: progress,
+  v_cdc_countDownLb_: time,
+  v_btn_all_recharge_: all,
+  v_lbl_all_recharge_: labelOf(all),
+  v_btn_get_: bonus,
+  v_node_redPoint_: dot.node,
+});

@@ -1,0 +1,18 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import { label, panel, popup, sideBySide } from '../../../kit';
+import { node } from '../../../prefab';
+
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+const loItem = node({ name: 'gears', anchor: [0.5, 1], at: [0, 230], size: [608, 0] });
+loItem.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 12 });
+const lbFreeDec = label({ text: '免费领取还需', style: 'caption' });
+const lbFreeTime = label({ style: 'sum', fontSize: 24 });
+const wait = sideBySide({ name: 'wait', at: [0, -310], gap: 10 }, [lbFreeDec, lbFreeTime]);
+
+export default popup(panel({ title: '点金', size: [672, 720] }, [loItem, wait])).with('FingerUI', {
+  loItem,
+  lbFreeDec,
+  lbFreeTime,
+});

@@ -1,0 +1,74 @@
+import type { LayoutType } from '../../../../src/engine';
+import {
+  assetItem,
+  atBottom,
+  atTop,
+  button,
+  closeButton,
+  image,
+  label,
+  labelOf,
+  list,
+  notice,
+  page,
+  SCREENS,
+  touchable,
+} from '../../../kit';
+import { node } from '../../../prefab';
+import { panel } from './panel';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+
+// ---------------------------------------------------------------- seven days
+
+const CELL = [146, 252] as const;
+const cell = node({ size: CELL }, [
+  assetItem({ name: 'item1', at: [0, 62], scale: 0.88 }),
+  assetItem({ name: 'item2', at: [0, -42], scale: 0.8 }),
+  label({ name: 'lb', style: 'name', fontSize: 22, at: [0, -108] }),
+]);
+const days = list({ name: 'days', at: [0, 80], size: [592, CELL[1]], gap: 2, row: cell });
+days.child('view/content').get('Layout').set({ type: LINE });
+days.get('ScrollView').set({ horizontal: true, vertical: false });
+
+const arrow = (name: string, picture: string, x: number) =>
+  touchable({ name, at: [x, 80] }, image(`${SCREENS}/${picture}`, { scale: 0.8 }));
+const [previous, next] = [arrow('previous', 'round_previous', -318), arrow('next', 'round_next', 318)];
+
+const recharge = button('yellow', { name: 'recharge', width: 380, size: 'large', at: [0, -136] });
+const get = button('green', { name: 'get', text: 2240002, width: 380, size: 'large', at: [0, -136] });
+
+// ---------------------------------------------------------------- the screen
+
+const panels = node({ name: 'UI', size: [720, 1280] }, [
+  panel({
+    place: 1,
+    hero: 11,
+
+    stars: 3,
+    ground: 'ui/bigBG/yx_img_bg1',
+    words: '首次充值仅需6元，连领七天',
+  }),
+]);
+panels.with('Widget', { isAlignTop: true, isAlignBottom: true });
+
+const offer = node({ name: 'offer', size: [720, 520] }, [
+  notice([700, 280], { at: [0, 80] }),
+  days,
+  previous,
+  next,
+  recharge,
+  get,
+]);
+
+export default page({ bare: true }, [panels, atBottom(offer), atTop(closeButton({ at: [306, 0] }), 14)]).with(
+  'NewFirstRechargeEntityView',
+  {
+    v_list_rewards_: days,
+    v_btn_pre_: previous,
+    v_btn_next_: next,
+    v_btn_recharge_: recharge,
+    v_lbl_rechargetext_: labelOf(recharge),
+    v_btn_get_: get,
+  },
+);

@@ -1,0 +1,120 @@
+import { ASSET } from '../../src/base/ASSET';
+import { SysDefine } from '../../src/base/SysDefine';
+import type { Asset, TeHuiRow } from '../../src/base/tables';
+import type { Content } from '../content';
+import { DAILY_PRICE, PRICES } from './charge';
+import { BOX, coins, diamonds, ITEM, TICKET } from './item';
+
+/*
+ * Offers for money, and the small gifts beside them. What one holds, in diamonds, is its price times a number: 10 for a
+ * first recharge, 5 for offers that come back each day and each week, 3 for large ones.
+ */
+
+const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
+const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
+const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
+const hoursOfCoins = (boxes: number): Asset => [ASSET.box, BOX.eightHoursOfCoins, boxes];
+const hoursOfExperience = (boxes: number): Asset => [ASSET.box, BOX.eightHoursOfExperience, boxes];
+const whetstones = (amount: number): Asset => [ASSET.item, ITEM.whetstone, amount];
+const shards = (amount: number): Asset => [ASSET.item, ITEM.stoneShard, amount];
+
+const DAY = 86_400;
+
+// ---------------------------------------------------------------- the first recharge
+
+/** For any purchase: seven days, the first with a hero. */
+const anyPurchase: Asset[][] = [
+  [hero(11, 30), tickets(1)],
+  [diamonds(60), hoursOfCoins(1)],
+  [tickets(1), hoursOfExperience(1)],
+  [diamonds(60), whetstones(10)],
+  [tickets(1), hoursOfCoins(1)],
+  [diamonds(60), hoursOfExperience(1)],
+  [legendTickets(1), diamonds(60)],
+];
+/** For a hundred yuan in all. */
+const HUNDRED = 100;
+const manyPurchases: Asset[][] = [
+  [hero(20, 30), legendTickets(1)],
+  [legendTickets(1), hoursOfCoins(2)],
+  [legendTickets(1), hoursOfExperience(2)],
+  [diamonds(300), shards(20)],
+  [legendTickets(1), hoursOfCoins(2)],
+  [legendTickets(1), hoursOfExperience(2)],
+  [legendTickets(2), diamonds(300)],
+];
+
+// ---------------------------------------------------------------- special offers
+
+const [DAILY, WEEKLY, MONTHLY] = [1, 2, 3];
+const FREE = -1;
+type Offer = Pick<TeHuiRow, 'chargeId' | 'reward'> & Partial<Pick<TeHuiRow, 'buyNum' | 'pass'>>;
+const offers = (refreshTime: number, icon: string, rows: readonly Offer[]): TeHuiRow[] =>
+  rows.map((row, i) => ({
+    id: refreshTime * 100 + i + 1,
+    refreshTime,
+    roleLevel: 1,
+    pass: 0,
+    buyNum: 1,
+    icon: `${icon}_${Math.min(i, 3)}`,
+    ...row,
+  }));
+
+export default {
+  FirstCharge: [
+    {
+      id: 1,
+      chargeId: PRICES.yuan30,
+      limitTime: 3 * DAY,
+      immediateReward: hero(4, 30),
+      showHeroId: 4,
+      dayReward: [
+        [legendTickets(2), hoursOfCoins(2)],
+        [legendTickets(2), hoursOfExperience(2)],
+        [legendTickets(3), diamonds(200)],
+      ],
+    },
+  ],
+  FirstCharge6: [
+    { id: 1, chargeId: PRICES.yuan6, chargeNum: 6, dayReward: anyPurchase, showHeroId: hero(11, 30) },
+    { id: 2, chargeId: 0, chargeNum: HUNDRED, dayReward: manyPurchases, showHeroId: hero(20, 30) },
+  ],
+
+  CfgDailyCharge: [
+    { id: 1, chargeId: 0, reward: [diamonds(10), hoursOfCoins(1)] },
+    { id: 2, chargeId: PRICES.yuan6, reward: [diamonds(60), tickets(2), hoursOfExperience(1)] },
+    { id: 3, chargeId: PRICES.yuan12, reward: [diamonds(120), legendTickets(1), tickets(1), whetstones(40)] },
+  ],
+  CfgDailyChargeConfig: [
+    { Id: 1, parm: DAILY_PRICE },
+    { Id: 4, parm: [diamonds(50), tickets(1)] },
+  ],
+  CfgCharge18: [
+    {
+      id: 3,
+      reward: [legendTickets(1), diamonds(150), tickets(2), hoursOfCoins(2), hoursOfExperience(2)],
+      goWay: [[SysDefine.S112], [SysDefine.S34]],
+    },
+  ],
+
+  TeHui: [
+    ...offers(DAILY, 'day', [
+      { chargeId: FREE, reward: [diamonds(10), coins(5000)] },
+      { chargeId: PRICES.yuan6, buyNum: 2, reward: [diamonds(60), tickets(2), hoursOfCoins(1)] },
+      { chargeId: PRICES.yuan12, buyNum: 2, reward: [diamonds(120), legendTickets(1), tickets(2)] },
+      { chargeId: PRICES.yuan30, pass: 405, reward: [diamonds(300), legendTickets(4), shards(25)] },
+    ]),
+    ...offers(WEEKLY, 'week', [
+      { chargeId: FREE, reward: [tickets(1), hoursOfExperience(1)] },
+      { chargeId: PRICES.yuan30, buyNum: 2, reward: [diamonds(300), legendTickets(4), tickets(2)] },
+      { chargeId: PRICES.yuan68, buyNum: 2, reward: [diamonds(680), legendTickets(8), tickets(7)] },
+      { chargeId: PRICES.yuan98, pass: 602, reward: [diamonds(980), legendTickets(12), whetstones(300)] },
+    ]),
+    ...offers(MONTHLY, 'month', [
+      { chargeId: FREE, reward: [legendTickets(1), diamonds(50)] },
+      { chargeId: PRICES.yuan128, buyNum: 2, reward: [diamonds(1280), legendTickets(8), hoursOfCoins(9)] },
+      { chargeId: PRICES.yuan328, reward: [diamonds(3280), legendTickets(22), tickets(10)] },
+      { chargeId: PRICES.yuan648, reward: [diamonds(6480), legendTickets(44), tickets(20)] },
+    ]),
+  ],
+} satisfies Content;

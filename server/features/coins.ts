@@ -1,0 +1,64 @@
+import { ASSET } from '../../src/base/ASSET';
+import { VipRightType } from '../../src/base/Define';
+import { idleCoins } from '../../src/base/idleCoins';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { CoinFingerRow } from '../../src/base/tables';
+import { isOver, secondsNow, today } from '../gameDay';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { listOf } from '../tables';
+import { gain, pay } from './bag';
+import { vipRightOf } from './vip';
+
+declare module '../Player' {
+  interface PlayerData {
+    coinPurchases: {
+      /** When the free gear was used last, in seconds. */
+      freeAt: number;
+      /** The day to which the counts of the other gears belong. */
+      day: number;
+      counts: number[];
+    };
+  }
+}
+
+playerPart('coinPurchases', () => ({ freeAt: 0, day: 0, counts: [] }));
+
+const HOUR = 3600;
+const FREE_GEAR = 0;
+
+function statesOf({ data: { coinPurchases } }: Player): number[] {
+  if (isOver(coinPurchases.day, today())) Object.assign(coinPurchases, { day: today(), counts: [] });
+  const { freeAt, counts } = coinPurchases;
+  return listOf(Ref.CoinFinger).map((_, gear) => (gear === FREE_GEAR ? freeAt : (counts[gear] ?? 0)));
+}
+
+on(PSC.FingerInfo, (player) => ({ states: statesOf(player) }));
+
+function coinsOf(player: Player, { rewardExp, contribute }: CoinFingerRow): number {
+  const hour = idleCoins(listOf(Ref.MLineMission), player.data.role.level, HOUR);
+  const base = rewardExp + Math.floor((hour * contribute) / 100);
+  return Math.round((base * (100 + vipRightOf(player, VipRightType.CoinFinger))) / 100);
+}
+
+on(PSC.BuyCoin, (player, { idx }) => {
+  const gear = idx - 1;
+  const row = listOf(Ref.CoinFinger)[gear];
+  if (!row) throw new Refusal(Refused.invalid);
+  const before = statesOf(player)[gear]!;
+  const { coinPurchases } = player.data;
+  if (gear === FREE_GEAR) {
+    if (secondsNow() < before + row.name * HOUR) throw new Refusal(Refused.early);
+    coinPurchases.freeAt = secondsNow();
+  } else {
+    if (before >= row.time) throw new Refusal(Refused.usedUp);
+    pay(player, [[ASSET.diamond, row.cost]]);
+    coinPurchases.counts = listOf(Ref.CoinFinger).map(
+      (_, i) => (coinPurchases.counts[i] ?? 0) + (i === gear ? 1 : 0),
+    );
+  }
+  const rewards = gain(player, [[ASSET.coin, coinsOf(player, row)]]);
+  return { idx, state: statesOf(player)[gear]!, rewards };
+});
