@@ -58,6 +58,14 @@ test('a hero rises: target and material are tapped, then the price is confirmed'
   expect(texts()).toContain('请先放满升星材料');
   await tap(`candidate${second}`);
   expect([first, second, third].map(useOf)).toEqual([3, 3, 0]);
+  // A second tap takes back, in the list as in the places; the target takes all with him.
+  await tap(`candidate${first}`);
+  expect(useOf(first)).toBe(2);
+  await tap(`candidate${first}`, `candidate${target}`);
+  expect(texts()).toContain('选择要升星的英雄');
+  await tap(`candidate${target}`, `candidate${first}`, `candidate${second}`, 'material');
+  expect([first, second].map(useOf)).toEqual([3, 2]);
+  await tap(`candidate${second}`);
   // Another people shows other heroes and keeps the choice.
   await tap('兽族');
   expect(isShown(`candidate${first}`)).toBe(false);
