@@ -6,6 +6,7 @@ import './framework/hub/Persist';
 import './commerce/GoodsItemComp';
 import './commerce/funds/FundGuideEntity';
 import './commerce/gifts/BattleGiftMainEntity';
+import './commerce/gifts/LimitGiftEntity';
 import './commerce/gifts/TeQuanGiftMainEntity';
 import './commerce/gifts/TuiSongGiftMainEntity';
 import './commerce/gifts/UIBattleTabBtn';

@@ -41,6 +41,7 @@ const BUILT = new Set([
   54, // gifts for a special price
   55, // privileges
   96, // gifts for signing in
+  105, // a chain of gifts for some days
   81, // fund of stones
   51, // achievements
   63, // directed summon
@@ -102,7 +103,7 @@ export default {
     ...area(RIGHT_COLUMN, [109, 37, 53]),
     ...area(
       TOP_ROW,
-      [47, 48, 45, 74, 19, 61, 36, 54, 55, 96, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111],
+      [47, 48, 45, 74, 19, 61, 36, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111],
     ),
   ],
   AchieveWay: [

@@ -45,3 +45,4 @@ import './chick';
 import './shops';
 import './funds';
 import './gifts';
+import './limitGifts';

@@ -69,3 +69,19 @@ test('a free privilege is taken, then collected once a day; each kind has its ta
   await game.pass(500);
   expect(texts()).toContain('神兵礼包');
 });
+
+test('the gifts of an event are taken one after the other', async () => {
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'activity 409' });
+  await game.pass(500);
+  await open(SysDefine.S105);
+  await game.tap(shown('entity_LimitGift').find('ui/buy')!);
+  await game.pass(800);
+  await game.tap('confirm');
+  await game.pass(800);
+  expect([GameModel.inst.MLimitGift.buys, GameModel.inst.MLimitGift.selectId]).toEqual([[1], 2]);
+  expect(texts()).toContain('￥6');
+  await game.tap(shown('entity_LimitGift').find('ui/gifts/view/content')!.children[2]!);
+  await game.tap(shown('entity_LimitGift').find('ui/buy')!);
+  await game.pass(300);
+  expect(texts()).toContain('请先领取前面的礼包');
+});

@@ -1,0 +1,62 @@
+import { ATYPE } from '../../src/base/ATYPE';
+import { RechargeType } from '../../src/base/Define';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { CfgTimelimitedgiftRow } from '../../src/base/tables';
+import { on, Refusal } from '../handlers';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { rowsOf } from '../tables';
+import { activityOf, onActivityOver, onSeason } from './activities';
+import { gain } from './bag';
+import { sells } from './recharge';
+
+declare module '../Player' {
+  interface PlayerData {
+    /** By activity: the gifts that were taken, in their order. */
+    limitGifts: Record<number, number[]>;
+  }
+}
+
+playerPart('limitGifts', () => ({}));
+
+/** For the weekend of a player's first week, and every second week. */
+onSeason({ atype: ATYPE.Timelimitedgift, config: '', from: 2, days: 4, every: 14 });
+onActivityOver(ATYPE.Timelimitedgift, ({ data }, { aid }) => void delete data.limitGifts[aid]);
+
+const FREE = -1;
+
+const takenOf = ({ data }: Player, aid: number): number[] => (data.limitGifts[aid] ??= []);
+
+/** The gift if it is the player's next one. */
+function nextOf(player: Player, aid: number, id: number): CfgTimelimitedgiftRow | undefined {
+  if (!activityOf(player, ATYPE.Timelimitedgift, aid)) return undefined;
+  const taken = takenOf(player, aid);
+  const isNext = !taken.includes(id) && id <= (taken.at(-1) ?? 0) + 1;
+  return isNext ? rowsOf(Ref.cfgTimelimitedgift).get(id) : undefined;
+}
+
+on(PSC.LimitGiftInfo, (player, { aid }) => {
+  if (!activityOf(player, ATYPE.Timelimitedgift, aid)) throw new Refusal(Refused.invalid);
+  return { buys: takenOf(player, aid) };
+});
+
+on(PSC.LimitGiftFree, (player, { aid, id }) => {
+  const row = nextOf(player, aid, id);
+  if (row?.chargeId !== FREE) throw new Refusal(Refused.invalid);
+  takenOf(player, aid).push(id);
+  return { id, adds: gain(player, row.item) };
+});
+
+sells(RechargeType.LimitGift, (player, id, aid) => {
+  const row = nextOf(player, aid, id);
+  if (!row || row.chargeId === FREE) return undefined;
+  return {
+    chargeId: row.chargeId,
+    deliver() {
+      takenOf(player, aid).push(id);
+      return row.item;
+    },
+    tell: () => player.push(PSC.LimitGiftInfo, { buys: takenOf(player, aid) }),
+  };
+});
