@@ -30,6 +30,7 @@ const BUILT = new Set([
   16, // stars of heroes
   18, // recruitment
   28, // stones
+  35, // exchange of stones
   27, // hall of heroes: reset, rebirth, resolving
   32, // library
   75, // strength list

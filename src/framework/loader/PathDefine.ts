@@ -106,8 +106,8 @@ export class PathDefine {
   static readonly heroStoneAttrItem2 = later('ui/stone/heroStoneAttrItem2.prefab');
   static readonly heroStonePosPanel = asset('ui/stone/stonePosListPanel.prefab');
   static readonly showStoneInfo = asset('ui/stone/showStoneInfo.prefab');
-  static readonly heroStoneUpLevel = later('ui/stone/heroStoneUpLevel.prefab');
-  static readonly stoneUpLvInfo = later('ui/stone/stoneUpLvInfo.prefab');
+  static readonly heroStoneUpLevel = asset('ui/stone/heroStoneUpLevel.prefab');
+  static readonly stoneUpLvInfo = asset('ui/stone/stoneUpLvInfo.prefab');
   static readonly recruitMain = asset('ui/recruit/recruitMain.prefab');
   static readonly recruitResultMain = asset('ui/recruit/recruitResultMain.prefab');
   static readonly recruitRewardBar = asset('ui/recruit/recruitRewardBar.prefab');

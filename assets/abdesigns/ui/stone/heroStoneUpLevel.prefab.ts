@@ -1,0 +1,113 @@
+import {
+  atBottom,
+  bar,
+  between,
+  button,
+  image,
+  label,
+  labelOf,
+  list,
+  page,
+  scene,
+  SCREENS,
+  sheet,
+  states,
+} from '../../../kit';
+import { node } from '../../../prefab';
+import { face } from '../tysys/sysstone/pieces';
+
+/* A stone grows by others: above what it becomes, below what can be fed to it. */
+
+const { whole, comp8, uiStar } = face({ name: 'stone', at: [-210, 110], scale: 1.8 });
+const level = (name: string, x: number) => label({ name, style: 'number', fontSize: 40, at: [x, 190] });
+const [labelLV, nextLV] = [level('level', 40), level('next', 220)];
+const progress = bar('experience', { width: 380, at: [130, 128] });
+const labelExp = progress.child('num').get('Label');
+
+const WIDTH = 390;
+const left = -WIDTH / 2;
+const text = (name: string, x: number, align: 'left' | 'right' = 'left') =>
+  label({ name, style: align === 'left' ? 'light' : 'amount', fontSize: 24, align, at: [x, 0] });
+const attName1 = text('name', left);
+const attNum1 = text('value', 36, 'right');
+const attNum2 = text('next', WIDTH / 2, 'right');
+const attNode = image(`${SCREENS}/round_next`, { name: 'arrow', at: [78, 0], scale: 0.34 });
+const one = node({ name: 'one' }, [attName1, attNum1, attNode, attNum2]);
+const [attName21, attNum21] = [text('name1', left), text('value1', -12, 'right')];
+const [attName31, attNum31] = [text('name2', 8), text('value2', WIDTH / 2, 'right')];
+const two = node({ name: 'two' }, [attName21, attNum21, attName31, attNum31]);
+const line = node({ size: [WIDTH, 34] }, [one, two]);
+const stateView = line.with(
+  'StateView',
+  states({ of: one, shown: [true, false] }, { of: two, shown: [false, true] }),
+);
+line.with('HeroStone/UIHeroStoneUpLvAttr', {
+  attName1,
+  attNum1,
+  attNum2,
+  attNode: attNode.node,
+  attName21,
+  attNum21,
+  attName31,
+  attNum31,
+  stateView,
+});
+const listAttr = list({ size: [400, 140], at: [130, 18], gap: 2, row: line });
+
+const listRes = list({
+  size: [720, 420],
+  grid: true,
+  gap: 27,
+  edge: 16,
+  row: 'ui/commonDuel/assets/assetItem',
+});
+const btnOpenSort = button('blue', { text: ' ', width: 220, size: 'small', at: [-230, -50] });
+const btnSort = button('blue', { text: '切换顺序', width: 180, size: 'small', at: [-16, -50] });
+const btnQuick = button('blue', { text: '快速放入', width: 240, size: 'large', at: [-138, 4] });
+const btnUpLv = button('yellow', { text: '强化', width: 300, size: 'large', at: [150, 4] });
+labelOf(btnUpLv).node.set({ at: [-70, 4] });
+const spResIcon = node({ name: 'icon', at: [-6, 4], size: [40, 40] }).with('Sprite');
+const labelResNum = label({ name: 'cost', style: 'sum', align: 'left', at: [22, 4] });
+btnUpLv.add(spResIcon, labelResNum);
+
+const root = page(
+  {
+    title: '灵石强化',
+    scene: scene({ ground: 'ui/bigBG/ms_bg3', height: 860 }, [
+      image(`${SCREENS}/shade`, { at: [130, 92], size: [440, 300], opacity: 150 }),
+      whole,
+      labelLV,
+      image(`${SCREENS}/round_next`, { at: [130, 190], scale: 0.5 }),
+      nextLV,
+      progress,
+      listAttr,
+    ]),
+    foot: [],
+  },
+  [
+    sheet({ height: 640 }, [btnOpenSort, btnSort]).add(
+      between(listRes, 94, 120),
+      atBottom(node({ name: 'actions', size: [720, 120] }, [btnQuick, btnUpLv]), 0),
+    ),
+  ],
+);
+// The screen below stays in its place, but it must not hear the taps.
+root.with('InputBlocker');
+export default root.with('HeroStone/UIHeroStoneUpLevel', {
+  btnUpLv,
+  btnQuick,
+  spResIcon,
+  labelResNum,
+  listRes,
+  listAttr,
+  bar: progress,
+  labelExp,
+  labelLV,
+  nextLV,
+  comp7: uiStar,
+  comp8,
+  btnClose: root.child('foot/close').get('Button'),
+  btnSort,
+  btnSortName: labelOf(btnOpenSort),
+  btnOpenSort,
+});

@@ -1,0 +1,7 @@
+import { panel, popup } from '../../../../kit';
+import { node } from '../../../../prefab';
+
+/* The tip of an owned stone. */
+
+const place = node({ name: 'stoneInfoNode1', at: [0, -34] });
+export default popup(panel({ name: 'parent', title: '灵石', size: [440, 800] }, [place]));
