@@ -1,6 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
+import type { Rec } from '../../src/net/schema/fields';
 import { on, Refusal } from '../handlers';
 import type { Player } from '../Player';
 import { Refused } from '../refusals';
@@ -13,10 +14,13 @@ export const library = syncedRecords(IncreSync.HeroMaps, PSC.IncrHeroMaps, 'maps
 
 const DIAMONDS = 10;
 
+const tell = (player: Player, entry: Omit<Rec<'HeroMapRecord'>, 'v'>): void =>
+  player.push(PSC.pushHeroMaps, { maps: [library.put(player, entry)] });
+
 function remember(player: Player, { id, star }: { id: number; star: number }): void {
   const known = library.get(player, id);
   if (known && known.star >= star) return;
-  player.push(PSC.pushHeroMaps, { maps: [library.put(player, { id, claim: known?.claim ?? 0, star })] });
+  tell(player, { id, claim: known?.claim ?? 0, star });
 }
 
 onHeroJoined(remember);
@@ -27,6 +31,6 @@ on(PSC.claimHeroMapReward, (player, { id }) => {
   const entry = library.get(player, id);
   if (!entry) throw new Refusal(Refused.invalid);
   if (entry.claim) throw new Refusal(Refused.claimed);
-  library.put(player, { ...entry, claim: 1 });
+  tell(player, { ...entry, claim: 1 });
   return { id, rewards: gain(player, [[ASSET.diamond, DIAMONDS]]) };
 });

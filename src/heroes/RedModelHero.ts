@@ -179,9 +179,12 @@ export class RedModelHero extends BaseRedModel {
   }
 
   private readonly closeGone = (): void => {
+    const leavesRoom = [...this.gone].some((eid) => this.range.has(eid));
     for (const eid of this.gone) this.close(eid);
     this.gone.clear();
-    this.checkLists();
+    // Another one is among the strongest now.
+    if (leavesRoom) this.checkAll();
+    else this.checkLists();
   };
 
   private readonly checkStock = (): void => {

@@ -20,25 +20,23 @@ export class RedNodeComp extends BaseComponent {
     this.setRedName(this.redName);
   }
 
-  override onDestroy(): void {
-    super.onDestroy();
-    ViewTreeMgr.inst.redTree.removeOneNotifies(this.redName, this);
-  }
+  /** A dark dot is hidden, and its component may never load: it must let go of the tree all the same. */
+  private readonly letGo = (): void => ViewTreeMgr.inst.redTree.removeOneNotifies(this.redName, this);
 
   setRedName(name: string): void {
-    const { redTree } = ViewTreeMgr.inst;
-    redTree.removeOneNotifies(this.redName, this);
+    this.letGo();
     this.redName = name;
-    redTree.addNotify(name, this.show, this);
+    ViewTreeMgr.inst.redTree.addNotify(name, this.show, this);
+    this.life.atEnd = this.letGo;
   }
 
   /** Shows one member of a family, such as `Red.keys['system{0}']` or its name. */
   setRedFormatName(key: number | string, ...values: (number | string)[]): void {
-    const { redTree } = ViewTreeMgr.inst;
     const family = typeof key === 'number' ? Red.getRedName(key) : key;
-    redTree.removeOneNotifies(this.redName, this);
+    this.letGo();
     this.redName = Tool.formatName(family, values);
-    redTree.addFormatNotify(family, values, this.show, this);
+    ViewTreeMgr.inst.redTree.addFormatNotify(family, values, this.show, this);
+    this.life.atEnd = this.letGo;
   }
 
   private show({ redOpen = false }: ViewTreeState): void {

@@ -1,4 +1,4 @@
-/** Where a component stands in its life. Only the layer writes it. */
+/** Where a component stands in its life. Only the layer writes it, but for `atEnd`. */
 export class Life {
   /** `onLoad` was called. */
   loaded = false;
