@@ -223,10 +223,10 @@ const chapters: Pass[][] = [
 
 /** Nine places along the road, from the near end of the valley to the gate. */
 const ROAD: Point[] = [
-  [14, -398],
-  [-58, -330],
-  [-200, -240],
-  [-150, -135],
+  [50, -400],
+  [-60, -262],
+  [-210, -196],
+  [-144, -112],
   [32, -95],
   [190, -20],
   [76, 95],

@@ -179,6 +179,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     void this.showBackground(bgOf(this._cfg));
     this.showRoad(this._cfg.roadDot);
     await this.showPasses(this._cfg);
+    this.raiseNext();
   }
 
   private async showBackground(url: string): Promise<void> {
@@ -229,6 +230,14 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     items?.forEach((item, i) => {
       if (item.passId >= from && item.passId <= to) item.setSoonPassId(next, BOSSES.includes(i));
     });
+    this.raiseNext();
+  }
+
+  /** Nothing covers the pass that is to be fought. */
+  private raiseNext(): void {
+    const items = this.levelItemParentEnv.children as MLineLevelItemEntity[] | undefined;
+    const item = items?.find(({ passId }) => passId === this.nextPassId);
+    if (item) item.node.siblingIndex = items!.length - 1;
   }
 
   private async playNextChapterAnim(): Promise<void> {

@@ -59,7 +59,8 @@ export class PveTopView {
     const { customData, _duelParams } = this.screen;
     this.showHead('LeftNode', MHead.headId, MFrame.borderId);
     this.write('LeftNode/Label', MRole.username);
-    this.write('RightNode/Label', _duelParams.defData.playerData?.name ?? '');
+    const { playerData } = _duelParams.defData;
+    if (playerData) this.write('RightNode/Label', playerData.name ?? '');
     const rival = customData?.def?.base;
     if (rival) this.showHead('RightNode', rival.headId ?? -1, rival.frameId ?? -1);
     if (customData === SPECIAL_BOSS) void this.showSpecialBoss();

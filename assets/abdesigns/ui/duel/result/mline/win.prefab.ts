@@ -15,12 +15,12 @@ const titleLb = label({ style: 'page', at: [0, 108] });
 const infoLb = label({ style: 'light', at: [0, 66] });
 const rewardList = rewardGrid([660, heightOf(2)], { name: 'rewards', at: [0, -112], centred: true });
 
-const output = notice([172, 48]).add(
-  slot({ name: 'spicon', at: [-58, 0], size: [38, 38] }),
-  label({ name: 'lbtime', style: 'amount', fontSize: 22, align: 'left', at: [-32, 0] }),
+const output = notice([160, 48]).add(
+  slot({ name: 'spicon', at: [-54, 0], size: [36, 36] }),
+  label({ name: 'lbtime', style: 'amount', fontSize: 22, align: 'left', at: [-30, 0] }),
 );
 const outputs = node({ name: 'outputs', at: [0, -314], size: [640, 48] }, [output]);
-const infoLo = outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 16 });
+const infoLo = outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 10 });
 
 const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: LEFT });
 const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -394] });
