@@ -7,7 +7,7 @@ import { LoadingMode } from './LoadingMode';
 
 /** A tip for the game, and how far the loading is. */
 export class DefaultLoadingMode extends LoadingMode {
-  readonly isOcclusion = true;
+  readonly isOcclusion: boolean = true;
   protected readonly prefab = PathDefine.uiHead.loading.defaultLoading_prefab;
 
   constructor(

@@ -9,6 +9,9 @@ import type { LoadingEntityBox } from './LoadingEntityBox';
 
 /** Loads what a new player did not need before the first fight, then calls the screen's callback. */
 export class NewFirstLoadingModel extends DefaultLoadingMode {
+  /** It goes when the main screen stands: that one would wait for ever while it is hidden. */
+  override readonly isOcclusion = false;
+
   constructor(box: LoadingEntityBox) {
     super(box, loadingType.pve);
   }

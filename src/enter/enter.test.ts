@@ -189,6 +189,7 @@ test.each(['at once', 'late'])(
     if (when === 'at once') void opening.then((box) => box!.setFunc(done));
     await game.pass(1000);
     if (when === 'late') (await opening)!.setFunc(done);
-    expect([done.mock.calls.length, RefDataMgr.inst.isLoadAll(), texts()[1]]).toEqual([1, true, '100']);
+    expect([done.mock.calls.length, RefDataMgr.inst.isLoadAll()]).toEqual([1, true]);
+    expect(texts()).toContain('100');
   },
 );
