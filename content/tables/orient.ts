@@ -7,14 +7,13 @@ import { diamonds, ITEM } from './item';
 
 const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
 const JOINS_WITH = 30;
-const PIECES = 20;
 
 /** The share of each prize in percent, and what it gives: of several things the player chooses one. */
 const PRIZES: [share: number, reward: Asset[]][] = [
   [4, legends.map(({ family }) => [ASSET.hero, family, 1, JOINS_WITH])],
-  [6, legends.map(({ family }) => [ASSET.hpic, family, PIECES])],
-  [15, [[ASSET.box, 2, 1]]],
-  [15, [[ASSET.box, 4, 1]]],
+  [4, legends.map(({ family }) => [ASSET.weapon, family, 1])],
+  [16, [[ASSET.box, 2, 1]]],
+  [16, [[ASSET.box, 4, 1]]],
   [15, [[ASSET.item, ITEM.stoneShard, 10]]],
   [15, [[ASSET.item, ITEM.whetstone, 20]]],
   [12, [[ASSET.yh, 80]]],

@@ -66,6 +66,7 @@ const boxes: Record<number, [name: string, words: string]> = {
   4: ['训练宝典', '打开后获得8小时的英雄经验收益。'],
   5: ['传说碎片匣', '打开后任选一位传说英雄，获得1个他的碎片。'],
   6: ['神器碎片匣', '打开后任选一件神器，获得1个它的碎片。'],
+  149: ['自选奖励', '在定向召唤中选出你想要的奖励。'],
 };
 
 const eggs: Record<number, [name: string, words: string]> = {

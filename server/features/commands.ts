@@ -6,6 +6,7 @@ import type { Player } from '../Player';
 import { startActivity } from './activities';
 import { gain } from './bag';
 import { addHero, changeHero, heroes } from './heroes';
+import { raisePet } from './pets';
 import { offerService } from './vip';
 
 /** Ends of a session that a developer may ask for. */
@@ -33,6 +34,11 @@ const PUSHES: Record<string, (player: Player, values: string[]) => void> = {
   hero: (player, values) => {
     const [family = 1, star, lv = 1] = values.map(Number);
     changeHero(player, { ...addHero(player, family, star), lv });
+  },
+  /** A pet wakes, as in "pet 41 5 2": its level, and the stars of its pieces. */
+  pet: (player, values) => {
+    const [beastId = 41, lv = 1, star = 0] = values.map(Number);
+    raisePet(player, beastId, lv, star);
   },
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),

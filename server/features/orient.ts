@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { ASSET } from '../../src/base/ASSET';
@@ -17,13 +18,18 @@ declare module '../Player' {
       /** The day to which the count belongs. */
       day: number;
       cnt: number;
+    };
+    prizes: {
       /** By place: which of its rewards the player wants. */
-      choices: Record<number, number>;
+      wanted: Record<number, { index: number; reward: Asset }>;
+      /** The choices are gone, and he has not read it yet. */
+      isReset: boolean;
     };
   }
 }
 
-playerPart('orient', () => ({ day: 0, cnt: 0, choices: {} }));
+playerPart('orient', () => ({ day: 0, cnt: 0 }));
+playerPart('prizes', () => ({ wanted: {}, isReset: false }));
 
 const config = () => listOf(Ref.Orient)[0]!;
 const rowOf = (rewardId: number): OrientPoolRow | undefined =>
@@ -35,9 +41,25 @@ function stateOf({ data: { orient } }: Player, server: GameServer) {
   return orient;
 }
 
+/** What was chosen from prizes that have changed since counts no more. */
+function renewChoices({ data: { prizes } }: Player): void {
+  const isThere = ([id, { index, reward }]: [string, { index: number; reward: Asset }]) =>
+    isDeepStrictEqual(rowOf(Number(id))?.reward[index], reward);
+  if (Object.entries(prizes.wanted).every(isThere)) return;
+  prizes.wanted = {};
+  prizes.isReset = true;
+}
+
 on(PSC.orientInfo, (player, _req, server) => {
-  const { cnt, choices } = stateOf(player, server);
-  return { cnt, selary: Object.entries(choices).map(([id, index]) => ({ id: Number(id), index })) };
+  renewChoices(player);
+  const { wanted, isReset } = player.data.prizes;
+  if (isReset) player.push(PSC.orientSelaryReset);
+  const selary = Object.entries(wanted).map(([id, { index }]) => ({ id: Number(id), index }));
+  return { cnt: stateOf(player, server).cnt, selary };
+});
+on(PSC.orientResetAck, ({ data: { prizes } }) => {
+  prizes.isReset = false;
+  return {};
 });
 onNewDay((player, server) => player.push(PSC.orientPushCnt, { cnt: stateOf(player, server).cnt }));
 
@@ -47,8 +69,8 @@ function draw(player: Player, server: GameServer): Asset {
   let at = server.random() * rate.reduce((sum, share) => sum + share, 0);
   const id = pool[rate.findIndex((share) => (at -= share) < 0)];
   const { rewardId, reward } = listOf(Ref.OrientPool).find((row) => row.id === id)!;
-  const chosen = player.data.orient.choices[rewardId];
-  return reward[chosen ?? Math.floor(server.random() * reward.length)]!;
+  const wanted = player.data.prizes.wanted[rewardId];
+  return reward[wanted?.index ?? Math.floor(server.random() * reward.length)]!;
 }
 
 on(PSC.orientDraw, (player, { times }, server) => {
@@ -69,8 +91,9 @@ on(PSC.orientDraw, (player, { times }, server) => {
 
 on(PSC.orientSelect, (player, { id, index }) => {
   const row = rowOf(id);
-  if (!row || row.reward.length < 2 || !row.reward[index]) throw new Refusal(Refused.invalid);
-  player.data.orient.choices[id] = index;
+  const reward = row?.reward[index];
+  if (!reward || row.reward.length < 2) throw new Refusal(Refused.invalid);
+  player.data.prizes.wanted[id] = { index, reward };
   return { sel: { id, index } };
 });
 

@@ -1,10 +1,12 @@
 import { offerings } from '../../content/offerings';
 import { ASSET } from '../../src/base/ASSET';
+import { Deed } from '../../src/base/Deed';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, BeastsLoftEquipRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
 import { DAY } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -94,6 +96,7 @@ on(PSC.BeastsLoftBtLvUp, (player, { beastId }) => {
     pay(player, ofQuality(row.upCost, rowsOf(Ref.BeastsLoft).get(beastId)!.petQuality));
   }
   levels[beastId] = lv + 1;
+  advance(player, Deed.raisePet);
   return { beastId, lv: lv + 1 };
 });
 
@@ -109,31 +112,44 @@ on(PSC.BeastsLoftEqLvUp, (player, { beastId, equipId }) => {
   return { beastId, equipId, lv: equip.lv };
 });
 
+/** A pet of that level, with pieces one level above. */
+export function raisePet(player: Player, beastId: number, lv: number, star: number): void {
+  const { levels, worn } = player.data.pets;
+  levels[beastId] = lv;
+  for (const equipId of piecesOf(beastId))
+    worn[equipId] = { equipId, lv: lv + 1, star, starPos: 0, doubleRate: 0 };
+}
+
 const WHOLE = 10_000;
+
+/** Gives how many points came besides the sure one. */
+function tryStar(equip: EquipState, server: GameServer): number {
+  const [rateDrop, stages, rateStep, stagePoints] = [2, 3, 4, 5].map((id) => Number(setting(id)));
+  const isDouble = server.random() * WHOLE < equip.doubleRate;
+  const stage = Math.floor(equip.starPos / stagePoints!);
+  equip.starPos += isDouble ? 2 : 1;
+  // The longer nothing happens, the likelier a double one becomes; each stage takes some of it back.
+  equip.doubleRate = isDouble ? 0 : Math.min(WHOLE, equip.doubleRate + rateStep! / 10);
+  if (Math.floor(equip.starPos / stagePoints!) > stage)
+    equip.doubleRate = Math.max(0, equip.doubleRate - rateDrop!);
+  if (equip.starPos >= stages! * stagePoints!) {
+    equip.star++;
+    equip.starPos = 0;
+  }
+  return isDouble ? 1 : 0;
+}
 
 on(PSC.BeastsLoftEqStUp, (player, { beastId, equipId, num }, server) => {
   const [equip, { quality }] = wornBy(player, beastId, equipId);
   const row = listOf(Ref.BeastsLoftEquipStarUp).find(({ starID }) => starID === equip.star);
   if (!row) throw new Refusal(Refused.usedUp);
   if (num !== 1 && num !== 10) throw new Refusal(Refused.invalid);
+  const top = listOf(Ref.BeastsLoftEquipStarUp).at(-1)!.starID + 1;
+  const numlist: number[] = [];
+  while (numlist.length < num && equip.star < top) numlist.push(tryStar(equip, server));
+  // Tries that are left over at the highest star cost nothing.
   const cost = ofQuality(row.starCost, quality);
-  pay(player, [cost.with(-1, cost.at(-1)! * num) as Asset]);
-  const [rateDrop, stages, rateStep, stagePoints] = [2, 3, 4, 5].map((id) => Number(setting(id)));
-  const numlist = Array.from({ length: num }, () => {
-    const isDouble = server.random() * WHOLE < equip.doubleRate;
-    const points = isDouble ? 2 : 1;
-    const stage = Math.floor(equip.starPos / stagePoints!);
-    equip.starPos += points;
-    // The longer nothing happens, the likelier a double one becomes; each stage takes some of it back.
-    equip.doubleRate = isDouble ? 0 : Math.min(WHOLE, equip.doubleRate + rateStep! / 10);
-    if (Math.floor(equip.starPos / stagePoints!) > stage)
-      equip.doubleRate = Math.max(0, equip.doubleRate - rateDrop!);
-    if (equip.starPos >= stages! * stagePoints!) {
-      equip.star++;
-      equip.starPos = 0;
-    }
-    return points - 1;
-  });
+  pay(player, [cost.with(-1, cost.at(-1)! * numlist.length) as Asset]);
   const { star, starPos, doubleRate } = equip;
   return { beastId, equipId, star, starPos, doubleRate: Math.round(doubleRate), numlist };
 });
@@ -169,6 +185,7 @@ on(PSC.WorshipDraw, (player, { times, free }, server) => {
   if (!free) pay(player, row.param.slice(0, 1));
   else if (times !== 1 || pets.freeTime > now) throw new Refusal(Refused.early);
   else pets.freeTime = now + FREE_EVERY;
+  advance(player, Deed.worship, times);
   return {
     freeTime: pets.freeTime,
     adds: gain(

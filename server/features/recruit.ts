@@ -2,10 +2,12 @@ import { heroes as cast } from '../../content/cast';
 import { blessedChances, chances, sureLegend } from '../../content/draws';
 import { ASSET } from '../../src/base/ASSET';
 import { HeroQuality } from '../../src/base/Define';
+import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
 import { DAY, dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -15,6 +17,7 @@ import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
 import { gain, pay, rewardOf } from './bag';
 import { addHero, starOf } from './heroes';
+import { vipLevelOf } from './vip';
 
 type PoolRecord = Rec<'RecruitPool'>;
 
@@ -153,6 +156,8 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   drawn.sort((a, b) => a.star - b.star);
   const eids = drawn.map(({ family, star }) => addHero(player, family, star).eid);
   const heroes = drawn.map(({ family, star }) => rewardOf([ASSET.hero, family, 1, star]));
+  advance(player, pools().has(rcid) ? Deed.recruit : Deed.pray, times);
+  if (rcid === LEGENDS) advance(player, Deed.recruitLegend, times);
   return { data: recordOf(player, server, rcid), cnt10: recruit.tens, heroes, eids, auto };
 });
 
@@ -167,6 +172,7 @@ on(PSC.recruitReward, (player, { rcid }, server) => {
   const row = pools().get(rcid);
   const pool = poolOf(player, server, rcid);
   if (!row?.total_score || pool.score < row.total_score) throw new Refusal(Refused.early);
+  if (vipLevelOf(player) < row.vip_lv) throw new Refusal(Refused.early);
   pool.score -= row.total_score;
   const legends = cast.filter(({ quality }) => quality === HeroQuality.Legend);
   const prize: Asset = [ASSET.hero, oneOf(legends, server).family, 1, PRIZE_STAR];

@@ -1,9 +1,13 @@
+import { ATYPE } from '../../src/base/ATYPE';
+import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import { onDeed } from '../deeds';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
+import { activityOf } from './activities';
 import { onWishes } from './recruit';
 
 declare module '../Player' {
@@ -13,11 +17,20 @@ declare module '../Player' {
       aid: number;
       upid: number;
       likes: number[];
+      /** Legends that were called while it ran. */
+      times?: number;
     };
   }
 }
 
 playerPart('recruitUp', () => ({ aid: 0, upid: 0, likes: [] }));
+
+/** The pairs on offer while the activity runs; nothing afterwards. */
+function offersOf(player: Player, aid: number): number[] {
+  const types = [ATYPE.ActRecruitUp, ATYPE.RecruitUp];
+  const activity = types.map((type) => activityOf(player, type, aid)).find(Boolean);
+  return activity ? (JSON.parse(activity.config || '[]') as number[]) : [];
+}
 
 /** Others like them, too. */
 const CROWD = 120;
@@ -28,16 +41,17 @@ const starsOf = ({ data: { recruitUp } }: Player) =>
   }));
 
 on(PSC.ActRecruitInfo, (player, { aid }) => {
-  const { recruitUp, recruit } = player.data;
-  const [first = 0] = rowsOf(Ref.ActRecruitUp).keys();
-  if (recruitUp.aid !== aid) Object.assign(recruitUp, { aid, upid: first });
-  const { upid, likes } = recruitUp;
-  return { aid, upid, likes, stars: starsOf(player), times: recruit.pools[20]?.count ?? 0 };
+  const { recruitUp } = player.data;
+  const [first] = offersOf(player, aid);
+  if (first === undefined) throw new Refusal(Refused.invalid);
+  if (recruitUp.aid !== aid) Object.assign(recruitUp, { aid, upid: first, times: 0 });
+  const { upid, likes, times = 0 } = recruitUp;
+  return { aid, upid, likes, stars: starsOf(player), times };
 });
 
 on(PSC.ActRecruitSelect, (player, { aid, upid }) => {
   const { recruitUp } = player.data;
-  if (recruitUp.aid !== aid || !rowsOf(Ref.ActRecruitUp).has(upid)) throw new Refusal(Refused.invalid);
+  if (recruitUp.aid !== aid || !offersOf(player, aid).includes(upid)) throw new Refusal(Refused.invalid);
   recruitUp.upid = upid;
   return { aid, upid };
 });
@@ -50,4 +64,13 @@ on(PSC.ActRecruitLike, (player, { id }) => {
   return { aid: recruitUp.aid, likes: recruitUp.likes, stars: starsOf(player) };
 });
 
-onWishes(({ data: { recruitUp } }) => rowsOf(Ref.ActRecruitUp).get(recruitUp.upid)?.heroId ?? []);
+onWishes((player) => {
+  const { aid, upid } = player.data.recruitUp;
+  return offersOf(player, aid).includes(upid) ? rowsOf(Ref.ActRecruitUp).get(upid)!.heroId : [];
+});
+
+onDeed((player, deed, times) => {
+  const { recruitUp } = player.data;
+  if (deed === Deed.recruitLegend && offersOf(player, recruitUp.aid).length > 0)
+    recruitUp.times = (recruitUp.times ?? 0) + times;
+});

@@ -154,8 +154,9 @@ export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEqui
 
   @BindId(PSC.BeastsLoftEqStUp)
   protected _onSteps({ code, sMsg }: Reply<PSC.BeastsLoftEqStUp>): void {
-    if (code !== 0) return;
-    this._upData = [...(sMsg?.numlist ?? [])];
+    // Another piece may have been chosen before the answer came.
+    if (code !== 0 || sMsg?.equipId !== this.equipId) return;
+    this._upData = [...sMsg.numlist];
     this.#play();
   }
 

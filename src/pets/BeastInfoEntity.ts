@@ -35,7 +35,6 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     const { view, param } = this;
     view.btnUp.node.on('click', () => this.#levelUp());
     view.redPoint.setRedFormatName(Red.keys['WsgBeastLvUp{0}'], param.beastId);
-    void this.#showPet();
     this.#refresh();
   }
 
@@ -52,6 +51,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     const row = MBeasts.getBeastCfg(beastId)!;
     const lv = MBeasts.getBeastLvById(beastId);
     this.lastLv = lv;
+    void this.#showPet();
     view.nameLb.text = `${text(row.petName)}${lv > 0 ? `+${lv}` : ''}`;
     view.powerComp.power = MBeasts.getBeastPowerById(beastId, lv);
     view.skillComp.setSkillIcon(row.c);

@@ -47,7 +47,8 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
     if (code !== 0 || !sMsg) return this.view.forget();
     this.#refresh();
     if (!this.view.playAnimState) return;
-    this.showReward = sMsg.adds;
+    // Two draws may come out of one chest.
+    this.showReward = this.view.animNode.playing ? [...this.showReward, ...sMsg.adds] : sMsg.adds;
     this.view.play();
   }
 

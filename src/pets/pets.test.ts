@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { gain } from '../../server/features/bag';
+import { gain, heldOf } from '../../server/features/bag';
+import { raisePet } from '../../server/features/pets';
 import { TestClient, testServer } from '../../server/testing';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
@@ -70,6 +71,20 @@ test('ten steps at once bring a piece nearer to its star, shown one by one', asy
   expect(MBeasts.getEquipProp(411, 10, 1, 0)[BeastForType.All]![PKey.damage]).toBeGreaterThan(
     MBeasts.getEquipProp(411, 10, 0, 0)[BeastForType.All]![PKey.damage]!,
   );
+});
+
+test('tries that are left over at the highest star cost nothing', () => {
+  const { server } = testServer();
+  const client = new TestClient(server).login('ann');
+  const player = server.players.get(client.pid)!;
+  raisePet(player, FOX, 1, 4);
+  player.data.pets.worn[411]!.starPos = 97;
+  gain(player, [[ASSET.item, 23, 250]]);
+  const { body } = client.ask(PSC.BeastsLoftEqStUp, { beastId: FOX, equipId: 411, num: 10 });
+  expect(body).toMatchObject({ star: 5, starPos: 0 });
+  expect(heldOf(player, ASSET.item, 23)).toBe(250 - 25 * body!.numlist.length);
+  expect(body!.numlist.length).toBeLessThanOrEqual(3);
+  expect(client.ask(PSC.BeastsLoftEqStUp, { beastId: FOX, equipId: 411, num: 1 }).code).not.toBe(0);
 });
 
 test('the server keeps the order of levels and takes every price', () => {

@@ -69,7 +69,8 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
     const param: RecruitResultParam = {
       sysId: SysDefine.S17,
       reward: sMsg.heroes,
-      rcid: this._id,
+      // Another country may have been chosen since.
+      rcid: sMsg.data?.rcid ?? this._id,
       showChickenGifts: true,
     };
     void GameMgr.inst.sendMsgToCreater(SysDefine.RecruitResultEntity, param);

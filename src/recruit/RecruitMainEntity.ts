@@ -84,7 +84,8 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView> {
     const param: RecruitResultParam = {
       sysId: SysDefine.S18,
       reward: sMsg.heroes,
-      rcid: this._showId,
+      // Another pool may have been chosen since.
+      rcid: sMsg.data?.rcid ?? this._showId,
       showChickenGifts: true,
       heroEids: sMsg.eids ?? [],
     };

@@ -17,7 +17,7 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
 import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
 import { GameModel } from '../models/GameModel';
-import { LEGEND, RecruitPool, type RecruitResultParam, Ten } from './RecruitDefine';
+import { LEGEND, RecruitPool, type RecruitResultParam } from './RecruitDefine';
 import { RecruitHeroItemNewEntity } from './RecruitHeroItemNewEntity';
 import './UIRecruitBg';
 import './UIRecruitBtn';
@@ -121,7 +121,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
       if (!isSkipped) card.playAnim();
       this.view.heroNames[index - 1]!.text = card.getHeroName();
     }
-    if (index >= Ten) Tick.scheduleOnce(this, this.showAnimEnd, LAST_LOOK);
+    if (index === this.#cards.at(-1)) Tick.scheduleOnce(this, this.showAnimEnd, LAST_LOOK);
   }
 
   /** Turns all cards that are left. */

@@ -11,6 +11,7 @@ import { AssetDefaultComp } from '../items/AssetDefaultComp';
 import { renderAsset } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Hero } from '../items/builders';
+import { weaponHelper } from '../weapons/WeaponHelper';
 import type { UIBtnScaleType } from '../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../ui/controls/UIBtnTab';
 
@@ -31,6 +32,11 @@ const PAGES = [
   { title: Strings.s1020011, words: Strings.s1020008, hasCountries: true },
 ];
 const MARKED = 1;
+/** Heroes and weapons have colours of their own. */
+const COLOURS = new Map<number, (quality: number) => string>([
+  [ASSET.hero, Hero.getLColorByQuality],
+  [ASSET.weapon, weaponHelper.constant.getLColor],
+]);
 
 @component('UIOrientSelectReward')
 export class UIOrientSelectReward extends EntityView {
@@ -82,7 +88,8 @@ export class UIOrientSelectReward extends EntityView {
     renderAsset(this.item, reward);
     this.nameLb.text = reward?.name ?? '';
     const quality = reward?.quality ?? 1;
-    const colour = reward?.proId === ASSET.hero ? Hero.getLColorByQuality(quality) : LQualityColor[quality];
+    const colours = COLOURS.get(reward?.proId ?? 0) ?? ((of: number) => LQualityColor[of]);
+    const colour = colours(quality);
     if (colour) this.nameLb.color = Color.parse(colour);
   }
 }

@@ -7,6 +7,7 @@ import { memberOf } from '../../content/cast';
 import { Button } from '../engine';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
+import { Deed } from '../base/Deed';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { GameModel } from '../models/GameModel';
@@ -55,6 +56,41 @@ test('ten heroes answer one call, also to an impatient player', async () => {
   expect(texts()).toContain('今日召唤 20/500');
   expect(shown('score')).toBeTruthy();
   expect(texts()).toContain('20/100');
+});
+
+test('a draw whose answer gets lost is paid once, and its heroes are shown after all', async () => {
+  const game = await recruiting([ASSET.zhs, 2, 25]);
+  const before = GameModel.inst.MHero.getAllHeroCount();
+  game.net.toClient = (id) => {
+    if (id !== PSC.recruitHero) return [0];
+    game.net.toClient = () => [0];
+    game.net.cut();
+    return [];
+  };
+  await game.tap('ten/face');
+  await game.pass(20_000);
+  expect(game.top()).toBe('RecruitNewResultEntity');
+  expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([10, 15]);
+});
+
+test('weak heroes become essence where the player lets them', async () => {
+  const game = await recruiting([ASSET.zhs, 1, 30]);
+  await game.tap(shown('tabs').children[1]!);
+  const essence = () => GameModel.inst.MMBag.getNumByStandardArray([ASSET.yh, 0]);
+  const draw = async () => {
+    const [heroes, before] = [GameModel.inst.MHero.getAllHeroCount(), essence()];
+    await game.tap('ten/face');
+    await game.pass(14_000);
+    for (; game.top() === 'RewardViewEntity'; await game.pass(500)) await game.tap('banner');
+    await game.tap('back');
+    await game.pass(500);
+    return [GameModel.inst.MHero.getAllHeroCount() - heroes, essence() - before];
+  };
+  const [kept, gained] = await draw();
+  expect(kept).toBeLessThan(10);
+  expect(gained).toBeGreaterThan(0);
+  await game.tap('actions/resolve');
+  expect(await draw()).toEqual([10, 0]);
 });
 
 test('the free hero of the normal pool needs no ticket, the next one waits', async () => {
@@ -106,6 +142,7 @@ test('the server takes what a draw costs, and refuses what is not paid for', () 
   expect(client.ask(PSC.recruitBuy, { rcid: 30, num: 1 }).code).not.toBe(0);
   expect(draw({}).code).toBe(0);
   expect(draw({ times: 10 }).code).not.toBe(0);
+  expect(server.players.get(client.pid)!.data.deeds[Deed.recruit]).toBe(3);
   expect(client.ask(PSC.recruitReward, { rcid: 20, score: 100 }).code).not.toBe(0);
   server.players.get(client.pid)!.data.recruit.pools[20] = {
     count: 0,
