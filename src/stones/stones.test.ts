@@ -16,6 +16,7 @@ import { GameMgr } from '../framework/hub/GameMgr';
 import { GameModel } from '../models/GameModel';
 import { type ModelsGame, startFresh } from '../models/testing';
 import type { Rec } from '../net/schema/fields';
+import { fitsFilter, type StoneFilter } from './expend/fitsFilter';
 import type { StoneRecord } from './StoneDefine';
 
 let game: ModelsGame;
@@ -148,6 +149,66 @@ test('a stored record leaves the place it had, and stones come back from the cac
   expect(model().checkDB({})).toBe(false);
 });
 
+/** Repeats by its seed. */
+function chance(seed: number): (below: number) => number {
+  let state = seed;
+  return (below) => (state = (state * 48271) % 2147483647) % below;
+}
+
+test.each([1, 2, 3])('whatever is asked, nothing is worn twice or lost (seed %d)', async (seed) => {
+  const pick = chance(seed * 7919);
+  const second = addHero(game.player, 8);
+  heroes.put(game.player, { ...second, lv: 60 });
+  const suits = Object.values(SUITS);
+  const gifts = Array.from({ length: 30 }, (): Asset => [
+    ASSET.stone,
+    stoneId(suits[pick(6)]!, 1 + pick(6), 1 + pick(6)),
+    1,
+  ]);
+  await give(...gifts, [ASSET.stoneExp, 1, 50], [ASSET.coin, 9_000_000]);
+  const any = () => {
+    const ids = Object.keys(model().getALLData()).map(Number);
+    return ids[pick(ids.length)]!;
+  };
+  const wearer = () => [eid, second.eid][pick(2)]!;
+  const protectedOnes = () =>
+    stones
+      .all(game.player)
+      .filter((stone) => stone.eid > 0 || stone.lock === 1)
+      .map(({ stid }) => stid);
+  for (let step = 0; step < 60; step++) {
+    const kept = protectedOnes();
+    const kind = pick(6);
+    if (kind === 0) await ask(PSC.stoneLock, { stid: any() });
+    else if (kind === 1) await ask(PSC.stoneSell, { stids: [any(), any()] });
+    else if (kind === 2) {
+      const exps = [{ proId: ASSET.stoneExp, subId: 1, num: 1 + pick(3), v: 0, param: 0 }];
+      await ask(PSC.stoneLevelup, { stid: any(), stids: [any()], exps });
+    } else if (kind === 3) await ask(PSC.stonetrans, { stids: [any()] });
+    else {
+      const [hero, sn] = [wearer(), 1 + pick(2)];
+      const team = [...model().getHeroWearStone(hero, sn)];
+      const stid = any();
+      team[model().getStoneType(stid) - 1] = pick(4) ? stid : 0;
+      expect((await ask(PSC.stoneWear, { eid: hero, stids: team, sn })).code).toBe(0);
+    }
+    expect(kept.filter((stid) => !stones.get(game.player, stid))).toEqual([]);
+  }
+  same();
+  const worn = [eid, second.eid].flatMap((hero) =>
+    [1, 2].flatMap((sn) => model().getHeroWearStone(hero, sn)),
+  );
+  const stids = worn.filter((stid) => stid > 0);
+  expect(new Set(stids).size).toBe(stids.length);
+  expect(stids.toSorted()).toEqual(
+    stones
+      .all(game.player)
+      .filter((stone) => stone.eid > 0)
+      .map(({ stid }) => stid)
+      .toSorted(),
+  );
+});
+
 describe('rules', () => {
   const stone = (stid: number, id: number, values: Partial<StoneRecord> = {}): StoneRecord => ({
     ...{ stid, id, lv: 0, exp: 0, ma: 30000, sa: [], eid: 0, sn: 0, lock: 0, v: stid },
@@ -215,6 +276,40 @@ describe('rules', () => {
       [false, false],
     ]);
     expect(goals[0]!.barText).toBe('4/3');
+  });
+
+  const { damage: hits, speed: fast, maxHp: life } = PKey;
+  const nothing: StoneFilter = {
+    ...{ suitId: -1, stars: [], places: [], counts: [], main: 0, children: [[], []] },
+  };
+  test.each<[string, Partial<StoneFilter>, number[]]>([
+    ['no filter', {}, []],
+    ['a suit alone', { suitId: flame }, []],
+    ['what is excluded, alone', { children: [[], [fast]] }, []],
+    ['stars of a suit', { suitId: flame, stars: [1, 3] }, [1, 3]],
+    ['stars without an attribute', { stars: [3], children: [[], [fast]] }, [4]],
+    ['one attribute or none', { counts: [1] }, [1, 3]],
+    ['just so many', { counts: [2, 3] }, [2, 4]],
+    ['one of several attributes', { children: [[fast, life], []] }, [2, 3]],
+    ['a main attribute at its places', { places: [1, 3], main: hits }, [1, 3]],
+  ])('the sale finds stones by %s', (_, filter, stids) => {
+    const sub = (key: PKey, tier = 1) =>
+      100 * tier +
+      1 +
+      model()
+        .getStoneExpendChildAttrData()
+        .findIndex((item) => item.childSortType === key);
+    const { phyDefence, bounce } = PKey;
+    hold(
+      stone(1, stoneId(flame, 1, 1)),
+      stone(2, stoneId(iron, 2, 2), { sa: [sub(life), sub(hits)], ma: 30003 }),
+      stone(3, stoneId(flame, 1, 3), { sa: [112] }),
+      stone(4, stoneId(iron, 3, 3), { sa: [sub(hits), sub(phyDefence), sub(bounce)], ma: 30001 }),
+    );
+    const found = model()
+      .getUnuseAndLockStone()
+      .filter((row) => fitsFilter(row, { ...nothing, ...filter }));
+    expect(found.map((row) => row.stone.stid)).toEqual(stids);
   });
 
   test('what filters and lists offer', () => {

@@ -1,24 +1,10 @@
-import { button, COMMON, empty, image, label, labelOf, list } from '../../../kit';
-import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { button, empty, labelOf, list } from '../../../kit';
 import { node } from '../../../prefab';
+import { placeButtons } from './places';
 
 /* Free stones, by place and suit. Counts from the middle of the sheet's upper edge; 464 high. */
 
-const SIDE = 84;
-const places = Array.from({ length: 7 }, (_, i) => {
-  const size = [SIDE, 68] as const;
-  const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size, hidden: i > 0 });
-  const sign =
-    i < 6
-      ? image(`ui/icon/hero_stone_kuang/stone_pos_${i + 1}`)
-      : label({ text: '全部', style: 'heading', fontSize: 24 });
-  const face = node({ name: `place${i + 1}`, at: [(i - 3) * (SIDE + 13), -46], size }, [
-    image(`${COMMON}/tab`, { size }),
-    chosen,
-    sign,
-  ]);
-  return { btn: face.with('Button', { pressScale: PRESS_SCALE }), chosen };
-});
+const places = placeButtons(-46, 'last');
 const [btn1, btn2, btn3, btn4, btn5, btn6, btn7] = places.map(({ btn }) => btn);
 
 const filter = (text: string, x: number) =>

@@ -1,0 +1,120 @@
+import { atBottom, between, button, COMMON, image, label, list, sheet, states } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
+import { PRESS_SCALE } from '../../../../kit/pieces/touch';
+import { node } from '../../../../prefab';
+
+/* Sells stones. Filters choose them: any star, place and number of attributes, one main attribute, others, a suit. */
+
+const LINE = 680;
+
+/** A button of a line; its looks: off, and on in the middle and at the ends. */
+function toggle(count: number, i: number, y: number) {
+  const size = [LINE / count - 8, 60] as const;
+  const on = image(`${COMMON}/tab_on`, { name: 'on', size });
+  const face = node({ name: `value${i + 1}`, at: [(i - (count - 1) / 2) * (LINE / count), y], size }, [
+    image(`${COMMON}/tab`, { size }),
+    on,
+  ]);
+  return { face, on };
+}
+const ON = [false, true, true, true];
+const COLOURS = [textColours.heading, '#FDFAD2', '#FDFAD2', '#FDFAD2'];
+function words(count: number, i: number, y: number) {
+  const { face, on } = toggle(count, i, y);
+  const text = label({ name: 'Label', style: 'heading', fontSize: 24 });
+  face.add(text);
+  const btn = face.with('Button', { pressScale: PRESS_SCALE });
+  const state = face.with('StateView', states({ of: on, shown: ON }, { of: text, colour: COLOURS }));
+  return { face, text, btn, state };
+}
+const uiStars = Array.from({ length: 6 }, (_, i) => {
+  const { face, text, btn, state } = words(6, i, -44);
+  return face.with('stoneExpend/UIStoneSortStar', { starNum: text, btn, state });
+});
+const uiPoss = Array.from({ length: 6 }, (_, i) => {
+  const { face, on } = toggle(6, i, -112);
+  const icon = node({ name: 'icon', size: [44, 44] }).with('Sprite');
+  face.add(icon);
+  const btn = face.with('Button', { pressScale: PRESS_SCALE });
+  const state = face.with('StateView', states({ of: on, shown: ON }));
+  return face.with('stoneExpend/UIStoneSortPos', { icon, btn, state });
+});
+const uiAttrs = Array.from({ length: 4 }, (_, i) => {
+  const { face, text, btn, state } = words(4, i, -180);
+  return face.with('stoneExpend/UIStoneSortAttrNum', { attrNum: text, btn, state });
+});
+const uiStar = node({ name: 'stars' }, uiStars).with('stoneExpend/UIStoneSortStarLine', { uiStars });
+const uiPos = node({ name: 'places' }, uiPoss).with('stoneExpend/UIStoneSortPosLine', { uiPoss });
+const uiAttrNum = node({ name: 'counts' }, uiAttrs).with('stoneExpend/UIStoneSortAttrNumLine', { uiAttrs });
+
+const field = (name: string, x: number, y: number, width: number) =>
+  image(`${COMMON}/field`, { name, at: [x, y], size: [width, 60] });
+const title = (width: number) =>
+  label({ name: 'title', style: 'heading', fontSize: 23, align: 'left', at: [16 - width / 2, 0] });
+
+const mainField = field('main', -176, -252, 328);
+const mainTitle = title(328);
+const mainContent = label({ name: 'content', align: 'right', fontSize: 22, at: [148, 0], size: [200, 36] });
+mainField.add(mainTitle, mainContent);
+const uiMainAttr = mainField.with('stoneExpend/UIStoneSortMainAttr', {
+  titleName: mainTitle,
+  content: mainContent,
+  btn: mainField.with('Button', { pressScale: PRESS_SCALE }),
+});
+const suitField = field('suit', 176, -252, 328);
+const tagIcon = node({ name: 'icon', at: [120, 0], size: [44, 44] }).with('Sprite');
+const suitTitle = title(328);
+suitField.add(suitTitle, tagIcon);
+const uiSuitType = suitField.with('stoneExpend/UIStoneSortSuitType', {
+  titleName: suitTitle,
+  tagIcon,
+  btn: suitField.with('Button', { pressScale: PRESS_SCALE }),
+});
+const childField = field('others', 0, -322, LINE);
+const childTitle = title(LINE);
+const content = node({ name: 'content', at: [44, 0], size: [560, 30] }).with('RichText', {
+  fontSize: 21,
+  maxWidth: 560,
+});
+childField.add(childTitle, content);
+const uiChildAttr = childField.with('stoneExpend/UIStoneSortChildAttr', {
+  titleName: childTitle,
+  content,
+  btn: childField.with('Button', { pressScale: PRESS_SCALE }),
+});
+
+const stoneNum = label({ name: 'num', style: 'heading', fontSize: 25, align: 'left', at: [-330, -392] });
+const sortBtn = button('blue', { text: '切换顺序', width: 180, size: 'small', at: [250, -394] });
+const stones = list({
+  size: [720, 400],
+  grid: true,
+  gap: 27,
+  edge: 16,
+  row: 'ui/commonDuel/assets/assetItem',
+});
+const rewardIcon = node({ name: 'icon', at: [-230, 0], size: [52, 52] }).with('Sprite');
+const rewardNum = label({ name: 'gain', style: 'sum', align: 'left', at: [-194, 0] });
+const sellBtn = button('yellow', { text: '出售', width: 280, size: 'large', at: [160, 0] });
+
+const root = node({ size: [720, 1280] }, [
+  sheet({ top: 104 }, [uiStar, uiPos, uiAttrNum, mainField, suitField, childField, stoneNum, sortBtn]).add(
+    between(stones, 436, 120),
+    atBottom(node({ name: 'sale', size: [720, 120] }, [rewardIcon, rewardNum, sellBtn]), 0),
+  ),
+]);
+root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+
+export default root.with('stoneExpend/UIHeroStoneExpendSellMain', {
+  stoneNum,
+  sortBtn,
+  uiStar,
+  uiPos,
+  uiAttrNum,
+  uiMainAttr,
+  uiChildAttr,
+  uiSuitType,
+  rewardIcon,
+  rewardNum,
+  sellBtn,
+  list: stones,
+});
