@@ -24,6 +24,14 @@ const STAGES: readonly (readonly string[])[] = [
   [],
   ['level 12', 'pass 15', 'give 22 200000', 'give 21 3000'],
   ['level 60', 'pass 105', 'give 22 9000000', 'give 21 90000'],
+  [
+    'level 60',
+    'pass 1109',
+    ...['22 9000000', '21 90000', '2 4 1 60', '6 4 9', '1 18 900', '1 17 30', '4 104 9', '4 204 9'].map(
+      (what) => `give ${what}`,
+    ),
+    ...[1, 6, 11, 16].map((note) => `give 52 ${note} 40`),
+  ],
 ];
 /** So long may pass without anything to tap, in milliseconds: a lost line is found by then. */
 const PATIENCE = 60_000;

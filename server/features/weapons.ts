@@ -72,11 +72,8 @@ on(PSC.weaponWear, (player, { eid, wpId }) => {
   const hero = heroes.get(player, eid);
   if (!hero || isGuest(player, eid)) throw new Refusal(Refused.invalid);
   const former = weaponOf(player, eid);
-  const wears: { eid: number; wpId: number }[] = [];
-  const put = (weapon: Weapon, wearer: number) => {
-    weapons.put(player, { ...weapon, eid: wearer });
-    wears.push({ eid: wearer, wpId: weapon.wpId });
-  };
+  const changed: Weapon[] = [];
+  const put = (weapon: Weapon, eid: number) => void changed.push(weapons.put(player, { ...weapon, eid }));
   if (wpId) {
     const weapon = owned(player, wpId);
     const [star = 0] = parameter(ConfigEnum.WeaponOpen);
@@ -85,7 +82,9 @@ on(PSC.weaponWear, (player, { eid, wpId }) => {
     if (former && former.wpId !== wpId) put(former, 0);
     put(weapon, eid);
   } else if (former) put(former, 0);
-  return { wears };
+  // The answer names no versions.
+  if (changed.length > 0) player.push(PSC.pushWeapon, { weapons: changed });
+  return { wears: changed.map((weapon) => ({ eid: weapon.eid, wpId: weapon.wpId })) };
 });
 
 onHeroesGone((player, eids) => {

@@ -42,7 +42,7 @@ const { redPoint_prefab: DOT } = PathDefine.resourcesHead.common.prefab3;
 @regInterfaceSign('IS_IBind')
 export class ForgeHallEntity extends Entity<
   ForgeHallUI,
-  readonly [target: number, type: EquipType] | undefined
+  readonly [target: number, type: EquipType] | 0 | undefined
 > {
   override prefabPath = PathDefine.forgeHall;
   #type = EquipType.Weapons;
@@ -85,7 +85,8 @@ export class ForgeHallEntity extends Entity<
 
   /** A piece that was opened from elsewhere is shown first. */
   override onEnter(): void {
-    const [target, type] = this.param ?? [0, EquipType.Weapons];
+    // Ways that lead to no piece give 0.
+    const [target, type] = this.param || [0, EquipType.Weapons];
     this.view.page.clickIdxBtn(Math.max(0, TABS.indexOf(type)));
     if (this.#targets.some(({ subId }) => subId === target)) this.#select(target);
   }

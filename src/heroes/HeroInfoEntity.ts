@@ -27,7 +27,7 @@ import { SystemOpen } from '../navigation/SystemOpen';
 import { TabBoxEntity } from '../ui/composite/TabBoxEntity';
 import type { UIPageTabItem1 } from '../ui/controls/UIPageTabItem1';
 import { updateSkelSlot } from '../ui/skeleton/SkeletonHelper';
-import { LvUpNeedCount } from './HeroDefine';
+import { CountryType, LvUpNeedCount } from './HeroDefine';
 import { HeroFigure } from './HeroFigure';
 import { HeroHelper } from './HeroHelper';
 import { HeroInfoLvUp } from './HeroInfoLvUp';
@@ -94,6 +94,12 @@ const ATTACKS = [0, Strings.s200036, Strings.s200035, Strings.s200034];
 @regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
 export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   override prefabPath = PathDefine.heroInfo;
+
+  /** Through all heroes, from the first one. */
+  static override genDefaultParam(): HeroInfoParam {
+    return { heros: HeroHelper.inst.getAllHeroCardList(CountryType.All) };
+  }
+
   childSysIds: number[] = [];
   /** The tabs that the shown hero has. */
   private copyChildSysIds: number[] = [];

@@ -11,8 +11,10 @@ import { ViewTreeMgr } from './ViewTreeMgr';
 /** Leads the player from anywhere to a system's screen. */
 export const Goto = {
   /** Nothing when a screen on the way is closed to the player, who is told so. */
-  async gotoSys(sysId: number, param?: unknown): Promise<Entity | null> {
+  async gotoSys(sysId: number, wish?: unknown): Promise<Entity | null> {
     if (typeof sysId !== 'number' || Number.isNaN(sysId)) return null;
+    // Ways without a parameter have 0 in its place: screens then know their own.
+    const param = wish === 0 ? undefined : wish;
     const chain = ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
     const closed = chain.find((id) => !SystemOpen.checkSysOpen(id) || !getBindCheckSysById(id, param));
     if (closed !== undefined) {

@@ -76,15 +76,20 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     weaponHelper.data.setShowerState(true);
     view.btnTab.setClicksEvent(view.btnScale, (index: number) => this.#openTab(index), this);
     view.arrowsBts.onArrowClick = (isLeft) => this.#step(isLeft ? -1 : 1);
-    this.#setWeapon(this.param);
+    this.#setWeapon(this.#found(this.param));
   }
 
   switchTabBySysId(sysId: number = SysDefine.WpLevelup, wpId = this.param): null {
-    this.#setWeapon(wpId);
+    this.#setWeapon(this.#found(wpId));
     this.view.btnTab.selectBtn(this.childSysIds.indexOf(sysId));
     // The first tab that was asked for may have been refused.
     if (this._sysId === 0) this.view.btnTab.selectBtn(this.childSysIds.indexOf(SysDefine.WpLevelup));
     return null;
+  }
+
+  /** Ways that lead to no weapon give 0: then it is the best free one. */
+  #found(wpId: number): number {
+    return GameModel.inst.MWeapon.hasWp(wpId) ? wpId : (WpMainEntity.genDefaultParam() ?? wpId);
   }
 
   /** False leaves the player where he is. */

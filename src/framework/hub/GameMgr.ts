@@ -10,6 +10,7 @@ import { SysDefine } from '../../base/SysDefine';
 import type { IWsClientAgent } from '../../net/IWsClientAgent';
 import { GameModel } from '../../models/GameModel';
 import type { Req, RequestId, RequestNameOf, Resp } from '../../net/schema/fields';
+import { ProtoHelper } from '../../net/wire/ProtoHelper';
 import type { WsClient } from '../../net/WsClient';
 import { afterSleep } from '../common/afterSleep';
 import { Strings } from '../common/Strings';
@@ -97,8 +98,8 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     body?: Req<RequestNameOf<I>> | null,
     specialData = '',
   ): Promise<Reply<I>> {
-    // Screens that close for the restart may still ask.
-    if (this.wsClient === null) return Message.timeout(msgId);
+    // Screens that close for the restart may still ask, after the launch has ended its part.
+    if (this.wsClient === null || !ProtoHelper.isLoaded) return Message.timeout(msgId);
     if (!this.isConnect()) this.wsClient.checkReConnectAction();
     if (!IN_SILENCE.includes(msgId)) this.netLoad?.addAwaitPsc(msgId);
     try {

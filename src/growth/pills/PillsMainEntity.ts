@@ -18,6 +18,7 @@ import { isEnough } from '../../framework/helpers/Expend';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { HeroFigure } from '../../heroes/HeroFigure';
+import { CountryType } from '../../heroes/HeroDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import type { HeroInfoParam } from '../../heroes/HeroInfoEntity';
 import { AssetComp1 } from '../../items/AssetComp1';
@@ -57,6 +58,10 @@ const towards = (value: number, goal: number, step: number): number =>
 @regInterfaceSign('IS_IBind', 'IS_IUpdate')
 export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
   override prefabPath = PathDefine.uiHead.pills.pillsMain_prefab;
+
+  static override genDefaultParam(): HeroInfoParam {
+    return { heros: HeroHelper.inst.getAllHeroCardList(CountryType.All) };
+  }
 
   private figure!: HeroFigure;
   private power = 0;

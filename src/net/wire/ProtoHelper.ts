@@ -14,6 +14,11 @@ export class ProtoHelper {
   static _protoModelDict = new Map<number, MessageTypes>();
   static readonly _pathRoot = 'assets/abdesigns/';
 
+  /** From the launch to the restart. */
+  static get isLoaded(): boolean {
+    return ProtoHelper._protoRoot !== null;
+  }
+
   /** Loads the schema in place of any earlier one. Rejects when it cannot be had: bodies travel again after the next try. */
   static async loadProto(): Promise<void> {
     ProtoHelper._protoRoot = null;
