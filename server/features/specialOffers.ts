@@ -4,7 +4,6 @@ import { Ref } from '../../src/base/Ref';
 import type { TeHuiRow } from '../../src/base/tables';
 import { DAY, isOver, thisWeek, today, UTC_OFFSET } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
@@ -50,7 +49,6 @@ const infoOf = (player: Player) => ({
 const tell = (player: Player): void => player.push(PSC.TehuiInfo, infoOf(player));
 
 on(PSC.TehuiInfo, infoOf);
-onNewDay(tell);
 
 /** The row of an offer that the player sees, with some left. */
 function offerOf(player: Player, id: number): TeHuiRow | undefined {

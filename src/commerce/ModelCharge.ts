@@ -16,7 +16,7 @@ import { BaseModel } from '../models/BaseModel';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
-import type { Resp } from '../net/schema/fields';
+import type { Rec, Resp } from '../net/schema/fields';
 import { ChargeHelper } from './ChargeHelper';
 
 const BOUGHT = 1;
@@ -37,6 +37,9 @@ export class ModelCharge extends BaseModel {
   private firstLastGetTick = 0;
   /** The player has not looked at the offer since the game started. */
   private firstLoginRed = true;
+
+  /** Rewards that came while the game still loaded and had no screen for them; null from then on. */
+  private early: Rec<'AssetItem'>[] | null = [];
 
   get pCard7(): number {
     return this._pCard7;
@@ -69,8 +72,17 @@ export class ModelCharge extends BaseModel {
 
   @BindId(PSC.RechargeReward)
   protected onRecvReward({ sMsg }: Message<Resp<'RechargeReward'> | null>): void {
-    Global.showRewardServeView(sMsg?.rewards);
+    const rewards = sMsg?.rewards ?? [];
+    if (this.early) this.early.push(...rewards);
+    else Global.showRewardServeView(rewards);
     void this.sendRechargeConfirm();
+  }
+
+  /** The first screen stands. */
+  onPlayInGame(): void {
+    const { early } = this;
+    this.early = null;
+    Global.showRewardServeView(early);
   }
 
   // ---------------------------------------------------------------- privilege cards

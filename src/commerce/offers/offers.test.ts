@@ -106,3 +106,14 @@ test('a free offer is taken with its dot; packages of the day lead to their bonu
   await game.pass(500);
   expect([game.top(), view.v_lbl_progress_.text]).toEqual(['RewardViewEntity', '(0/3)']);
 });
+
+test('a running card greets the player with what it owes him', async () => {
+  player().data.cards.week = { end: 2e9, left: 2, day: 0 };
+  await game.load();
+  await game.enter();
+  await game.pass(2000);
+  expect([game.top(), texts().includes('120')]).toEqual(['RewardViewEntity', true]);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(game.top()).toBe('MainCityEntity');
+});

@@ -5,6 +5,7 @@ import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { ItemSubType } from '../../items/AssetDefine';
+import { ProtectMgr } from '../../launcher/protect/ProtectMgr';
 import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
@@ -153,4 +154,20 @@ describe('a reward for an advertisement', () => {
     await ticket();
     expect([await run(ADHelper.openByTicket), tickets()]).toEqual([true, 0]);
   });
+});
+
+test('who may not spend is offered no payment; a payment that was cancelled ends its order', async () => {
+  await open(SysDefine.S34);
+  const buy = shown('charge_main').findComponents(ChargeItem)[2]!.node.find('buy')!;
+  const mayPay = vi.spyOn(ProtectMgr.getInstance(), 'checkRecharge').mockResolvedValue(false);
+  await game.tap(buy);
+  await game.pass(500);
+  expect([game.top(), mayPay.mock.calls, player().data.recharge.count]).toEqual(['CZEntity', [[6]], 0]);
+  mayPay.mockRestore();
+  await game.tap(buy);
+  await game.pass(500);
+  expect(player().data.recharge.orders).toMatchObject([{ price: 6 }]);
+  await game.tap('cancel');
+  await game.pass(500);
+  expect([game.top(), player().data.recharge.orders]).toEqual(['CZEntity', []]);
 });

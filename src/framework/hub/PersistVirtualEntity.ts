@@ -47,6 +47,11 @@ export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
     forgetBattleSettings();
   }
 
+  @BindId(MsgDefine.playInGame)
+  onPlayInGame(): void {
+    GameModel.inst.MCharge.onPlayInGame();
+  }
+
   playUrls(customData?: unknown): void {
     void DuelPlay.playDuelUrls(this._batUrls, false, customData);
   }

@@ -5,7 +5,7 @@ const COMMON = 'resources/common/img';
 const SIZE = [212, 72] as const;
 const NAMES = ['每日', '每周', '每月'];
 
-const [btnDay, btnWeek, btnMonth] = NAMES.map((text, i) => {
+const tabs = NAMES.map((text, i) => {
   const face = image(`${COMMON}/tab`, { size: SIZE });
   const [rest, on] = [label({ text, style: 'tab' }), label({ text, style: 'tabOn' })];
   const tab = touchable({ name: `tab${i + 1}`, at: [(i - 1) * 222, -56], size: SIZE }, face, rest, on);
@@ -17,24 +17,23 @@ const [btnDay, btnWeek, btnMonth] = NAMES.map((text, i) => {
       { of: on, shown: [false, true] },
     ),
   );
-  return tab.node;
+  return tab;
 });
+const [btnDay, btnWeek, btnMonth] = tabs.map((tab) => tab.node);
 
 const txtSp1 = image('ui/activity/tehui/img/fldt_th_word_day2', { name: 'title', at: [-150, 12] });
 const txtSp2 = image('ui/activity/tehui/img/fldt_th_word_day02', { name: 'words', at: [-150, -44] });
-const countDownLb = label({ name: 'left', style: 'light', fontSize: 22, at: [206, -40] });
+const countDownLb = label({ name: 'left', style: 'light', fontSize: 22, at: [206, -48] });
 const banner = notice([688, 150], { at: [0, 98] }).add(
   txtSp1,
   txtSp2,
-  image('ui/common/img/chest', { at: [206, 26], scale: 0.62 }),
+  image('ui/common/img/chest', { at: [206, 30], scale: 0.6 }),
   countDownLb,
 );
 const offers = list({ size: [688, 700], gap: 8, edge: 6, row: 'ui/activity/tehuiItem' });
 
 const root = node({ size: [720, 1280] }, [
-  sheet({ top: 270 }, [banner, ...[btnDay!, btnWeek!, btnMonth!].map((one) => one as never)]).add(
-    between(offers, 104, 0),
-  ),
+  sheet({ top: 270 }, [banner, ...tabs]).add(between(offers, 104, 0)),
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('TeHuiUI', {

@@ -33,15 +33,15 @@ const sign = image(`${SCREENS}/round_help`, { name: 'sign', at: [126, 46], scale
 const infoDesLb = label({
   name: 'infoWords',
   style: 'body',
-  fontSize: 22,
-  wrap: 420,
+  fontSize: 20,
+  wrap: 326,
   align: 'left',
-  at: [-210, 36],
+  at: [-163, 40],
 });
 const infoNode = image(`${COMMON}/field`, {
   name: 'pinfo',
-  at: [-92, 0],
-  size: [472, SIZE[1] - 16],
+  at: [-28, -22],
+  size: [350, 96],
   hidden: true,
 }).add(infoDesLb);
 
