@@ -1,0 +1,79 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { frames } from '../src/engine';
+import { playBoard } from './board';
+import { type Game, isShown, play, texts } from './play';
+
+const error = vi.spyOn(console, 'error');
+let game: Game;
+const player = () => game.net.server.players.get(10001)!.data;
+
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+async function tap(name: string, seconds = 1): Promise<void> {
+  await game.tap(name);
+  await game.pass(seconds * 1000);
+}
+
+async function until(name: string): Promise<void> {
+  for (let s = 0; s < 240 && !isShown(name); s++) await game.pass(1000);
+}
+
+/** From the board to the way back; gives whether the player has won. */
+async function fight(): Promise<boolean> {
+  const { mlineId } = player().role;
+  await playBoard();
+  // Boards that nobody is led through ask before they send the heroes.
+  for (let s = 0; s < 240 && !isShown('leftBt'); s++)
+    await (texts().includes('步数用完') ? tap('btn') : game.pass(1000));
+  await tap('leftBt', 3);
+  return player().role.mlineId > mlineId;
+}
+
+/** Spends all that the heroes' training has brought, on who fights. */
+async function raiseHeroes(): Promise<void> {
+  await tap('btnHero');
+  for (const hero of [9, 1, 13]) {
+    await tap(`assetItem${hero}`);
+    while (game.top() === 'HeroInfoEntity' && isShown('levelUp')) await tap('levelUp');
+    while (!isShown('btnMLine')) await tap('close');
+  }
+  await tap('btnMLine');
+}
+
+test('a new player wins two chapters with a defeat on the way, comes back to what his heroes have found, and sees the abyss', async () => {
+  game = await play();
+  await game.login('ann');
+  await tap('btnMap');
+  await tap('btnFight', 5);
+  let lost = Number(!(await fight()));
+  await until('pointLevel102');
+  while (player().role.mlineId < 209 && lost < 20) {
+    const { mlineId } = player().role;
+    await tap(`pointLevel${mlineId === 109 ? 201 : mlineId + 1}`);
+    await tap('btFight', 3);
+    if (await fight()) continue;
+    lost++;
+    await raiseHeroes();
+  }
+  expect(player().role.mlineId).toBe(209);
+  expect(lost).toBeGreaterThan(0);
+
+  // Nobody looks for an hour: few frames do.
+  frames.rate = 1;
+  await game.pass(3_600_000);
+  await game.load();
+  await game.enter();
+  await tap('btnMLine', 2);
+  const { coin } = player().wallet;
+  await tap('idle');
+  await tap('claim');
+  expect(player().wallet.coin).toBeGreaterThan(coin + 7000);
+
+  // A chapter later
+  player().role.mlineId = 309;
+  await game.load();
+  await game.enter();
+  await tap('btnMLine', 2);
+  await tap('abyss', 2);
+  expect(game.top()).toBe('AbyssMainEntity');
+}, 240_000);
