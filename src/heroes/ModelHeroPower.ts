@@ -114,7 +114,7 @@ export class ModelHeroPower extends BaseModel {
     this.dropOne(sMsg?.weapon);
   }
 
-  @BindIdArray([PSC.pushStone, PSC.stoneHero, PSC.stoneShow])
+  @BindIdArray([PSC.pushStone, PSC.stoneShow])
   protected _onStones({ sMsg }: ListMessage): void {
     this.drop(sMsg?.stones);
   }
@@ -135,6 +135,7 @@ export class ModelHeroPower extends BaseModel {
     PSC.weaponWear,
     PSC.stoneWear,
     PSC.stoneSuit,
+    PSC.stoneHero,
     PSC.BeastsLoftInfo,
     PSC.BeastsLoftBtLvUp,
     PSC.BeastsLoftEqLvUp,

@@ -26,10 +26,10 @@ const suitInfo = suitBlock({ at: [0, -74], width: WIDTH + 16, fontSize: 18 });
 
 const foot = -240;
 const wear = { width: 154, size: 'small', at: [78, foot] } as const;
-const btnSwitch = button('yellow', { ...wear, text: '佩戴' });
-const btnSwitch2 = button('yellow', { ...wear, text: '替换' });
-const btnTakeOff = button('blue', { ...wear, text: '卸下' });
-const btnUp = button('blue', { text: '强化', width: 154, size: 'small', at: [-78, foot] });
+const btnSwitch = button('yellow', { ...wear, name: 'wear', text: '佩戴' });
+const btnSwitch2 = button('yellow', { ...wear, name: 'replace', text: '替换' });
+const btnTakeOff = button('blue', { ...wear, name: 'takeOff', text: '卸下' });
+const btnUp = button('blue', { name: 'rise', text: '强化', width: 154, size: 'small', at: [-78, foot] });
 const buttons = node({ name: 'buttons' }, [btnSwitch, btnSwitch2, btnTakeOff, btnUp]);
 
 const ground = image(`${COMMON}/row`, { name: 'ground', size: [344, 660] });

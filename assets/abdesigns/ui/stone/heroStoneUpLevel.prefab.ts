@@ -63,8 +63,14 @@ const listRes = list({
 });
 const btnOpenSort = button('blue', { text: ' ', width: 220, size: 'small', at: [-230, -50] });
 const btnSort = button('blue', { text: '切换顺序', width: 180, size: 'small', at: [-16, -50] });
-const btnQuick = button('blue', { text: '快速放入', width: 240, size: 'large', at: [-138, 4] });
-const btnUpLv = button('yellow', { text: '强化', width: 300, size: 'large', at: [150, 4] });
+const btnQuick = button('blue', {
+  name: 'quick',
+  text: '快速放入',
+  width: 240,
+  size: 'large',
+  at: [-138, 4],
+});
+const btnUpLv = button('yellow', { name: 'feed', text: '强化', width: 300, size: 'large', at: [150, 4] });
 labelOf(btnUpLv).node.set({ at: [-70, 4] });
 const spResIcon = node({ name: 'icon', at: [-6, 4], size: [40, 40] }).with('Sprite');
 const labelResNum = label({ name: 'cost', style: 'sum', align: 'left', at: [22, 4] });

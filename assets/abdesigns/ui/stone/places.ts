@@ -17,6 +17,6 @@ export const placeButtons = (y: number, all: 'first' | 'last') =>
         ? image(`ui/icon/hero_stone_kuang/stone_pos_${place}`)
         : label({ text: '全部', style: 'name', fontSize: 24 });
     const at = [(i - PLACES / 2) * (SIDE + GAP), y] as const;
-    const face = node({ name: `place${i}`, at, size }, [image(`${COMMON}/tab`, { size }), chosen, sign]);
+    const face = node({ name: `filter${i}`, at, size }, [image(`${COMMON}/tab`, { size }), chosen, sign]);
     return { btn: face.with('Button', { pressScale: PRESS_SCALE }), chosen };
   });

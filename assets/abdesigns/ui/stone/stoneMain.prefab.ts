@@ -36,8 +36,20 @@ const rows = list({
 });
 const suitInfo = suitBlock({ at: [0, -216], slots: 3, width: 660, icon: true, fontSize: 22 });
 
-const btnSwitch = button('blue', { text: '更换', width: 240, size: 'large', at: [-138, -384] });
-const btnTakeOffStone = button('yellow', { text: 300146, width: 260, size: 'large', at: [130, -384] });
+const btnSwitch = button('blue', {
+  name: 'change',
+  text: '更换',
+  width: 240,
+  size: 'large',
+  at: [-138, -384],
+});
+const btnTakeOffStone = button('yellow', {
+  name: 'wearAll',
+  text: 300146,
+  width: 260,
+  size: 'large',
+  at: [130, -384],
+});
 
 const root = node({ size: [720, 0] }, [
   panel,

@@ -15,6 +15,7 @@ btnSuitSort.add(btnSuitIcon);
 const btnAttrSort = filter(' ', 172);
 
 const stones = list({
+  name: 'stones',
   size: [720, 296],
   at: [0, -312],
   grid: true,

@@ -86,6 +86,7 @@ const uiChildAttr = childField.with('stoneExpend/UIStoneSortChildAttr', {
 const stoneNum = label({ name: 'num', style: 'heading', fontSize: 25, align: 'left', at: [-330, -392] });
 const sortBtn = button('blue', { text: '切换顺序', width: 180, size: 'small', at: [250, -394] });
 const stones = list({
+  name: 'stones',
   size: [720, 400],
   grid: true,
   gap: 27,
@@ -94,7 +95,7 @@ const stones = list({
 });
 const rewardIcon = node({ name: 'icon', at: [-230, 0], size: [52, 52] }).with('Sprite');
 const rewardNum = label({ name: 'gain', style: 'sum', align: 'left', at: [-194, 0] });
-const sellBtn = button('yellow', { text: '出售', width: 280, size: 'large', at: [160, 0] });
+const sellBtn = button('yellow', { name: 'sell', text: '出售', width: 280, size: 'large', at: [160, 0] });
 
 const root = node({ size: [720, 1280] }, [
   sheet({ top: 104 }, [uiStar, uiPos, uiAttrNum, mainField, suitField, childField, stoneNum, sortBtn]).add(

@@ -21,7 +21,7 @@ const nodeLayer = node({ name: 'rewards', at: [-110, -204], size: [440, 112], sc
 nodeLayer.with('Layout', { type: GRID, spacingX: 12, spacingY: 8 });
 const nodeReward = node({ name: 'gain' }, [nodeLayer]);
 const nodeLook = label({ name: 'hint', text: '选择3级以上的灵石，换成其他材料', at: [-100, -204] });
-const btn = button('yellow', { text: '转换', width: 190, size: 'large', at: [238, -204] });
+const btn = button('yellow', { name: 'transform', text: '转换', width: 190, size: 'large', at: [238, -204] });
 
 const uiBtnScale = [
   tab('查看', { width: 120, at: [134, -304] }),
@@ -31,6 +31,7 @@ const stoneNum = label({ name: 'num', style: 'sum', align: 'left', at: [-236, -3
 const places = placeButtons(-390, 'first');
 const [btn0, btn1, btn2, btn3, btn4, btn5, btn6] = places.map((place) => place.btn);
 const stones = list({
+  name: 'stones',
   size: [720, 500],
   grid: true,
   gap: 27,

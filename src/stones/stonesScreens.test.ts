@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SUITS } from '../../content/tables/item';
+import { stoneId } from '../../content/tables/stones';
+import { type Game, play, shown, texts } from '../../tests/play';
+import { ASSET } from '../base/ASSET';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import type { SceneNode } from '../engine';
+import { genAssetInfoByEid } from '../items/AssetHelper';
+import { GameModel } from '../models/GameModel';
+
+let game: Game;
+let eid: number;
+const error = vi.spyOn(console, 'error');
+
+const give = (...asset: number[]) => `give ${asset.join(' ')}`;
+/** A legend of level 40, stones of one suit for all places and some others. */
+const GIFTS = [
+  give(ASSET.hero, 4, 1),
+  'heroes 40',
+  ...[1, 2, 3, 4, 5, 6].map((place) => give(ASSET.stone, stoneId(SUITS.flame, place, 2), 1)),
+  give(ASSET.stone, stoneId(SUITS.iron, 1, 4), 1),
+  give(ASSET.stone, stoneId(SUITS.wood, 3, 1), 4),
+  give(ASSET.stoneExp, 1, 5),
+  give(ASSET.coin, 900_000),
+];
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId: 809, level: 30 });
+  await game.load();
+  await game.enter();
+  for (const text of GIFTS) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  await game.pass(500);
+  eid = GameModel.inst.MHero.getAllHeros().find(({ id }) => id === 4)!.eid;
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+async function tap(what: string | SceneNode, ms = 800): Promise<void> {
+  await game.tap(what);
+  await game.pass(ms);
+}
+async function open(sysId: number, param?: unknown): Promise<void> {
+  void game.hub.sendMsgToCreater(sysId, param);
+  await game.pass(1200);
+}
+const team = () => GameModel.inst.MHeroStone.getHeroWearStone(eid);
+const rows = (list: string): SceneNode[] =>
+  shown(`${list}/view/content`).children.filter(({ active }) => active);
+
+test('a hero puts on a set, trades one stone for a better one, and raises it', async () => {
+  await open(SysDefine.S28, { heros: [genAssetInfoByEid(ASSET.hero, eid)], index: 0 });
+  expect(texts()).toContain('一键佩戴');
+  await tap('wearAll', 1500);
+  expect(team().every((stid) => stid > 0)).toBe(true);
+  expect(texts()).toEqual(expect.arrayContaining(['一键卸下', '灵石攻击提升12%']));
+
+  await tap('change', 1500);
+  expect(game.top()).toBe('HeroStoneSwitchEntity');
+  const [before] = team();
+  await tap(rows('stones')[0]!);
+  expect([game.top(), texts().filter((text) => text.startsWith('战力')).length]).toEqual([
+    'HeroStoneMainInfoEntity',
+    2,
+  ]);
+  await tap('replace', 1500);
+  expect([game.top(), team()[0] !== before]).toEqual(['HeroStoneSwitchEntity', true]);
+
+  await tap('place1');
+  await tap('rise', 1200);
+  expect(game.top()).toBe('HeroStoneUpLevelEntity');
+  await tap('quick');
+  await tap('feed', 1500);
+  expect(game.top()).toBe('HeroStoneLvUpInfoEntity');
+  expect(GameModel.inst.MHeroStone.getStoneLevel(team()[0]!)).toBeGreaterThan(0);
+});
+
+test('a filter chooses what is sold', async () => {
+  await open(SysDefine.StoneSell);
+  expect(texts()).toContain('已选择：0/11');
+  await tap('sell');
+  expect(texts()).toContain('请先选择要出售的灵石');
+  await tap(shown('stars').children[0]!);
+  expect(texts()).toContain('已选择：4/11');
+  await tap('sell', 1500);
+  expect(GameModel.inst.MHeroStone.getAllStoneNum()).toBe(7);
+});
