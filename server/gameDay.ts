@@ -20,6 +20,13 @@ export function thisWeek(): number {
   return today() - (days % 7) * DAY;
 }
 
+/** The start of the month and that of the next one. */
+export function thisMonth(): [start: number, end: number] {
+  const face = new Date((today() + UTC_OFFSET) * 1000);
+  const startOf = (month: number): number => Date.UTC(face.getUTCFullYear(), month, 1) / 1000 - UTC_OFFSET;
+  return [startOf(face.getUTCMonth()), startOf(face.getUTCMonth() + 1)];
+}
+
 /** In seconds, of a moment in milliseconds. */
 export function dayStart(milliseconds: number): number {
   return Math.floor((milliseconds / 1000 + UTC_OFFSET) / DAY) * DAY - UTC_OFFSET;

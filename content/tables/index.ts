@@ -4,6 +4,7 @@ import missions from './missions';
 import battle from './battle';
 import board from './board';
 import buff from './buff';
+import book from './book';
 import campaign from './campaign';
 import charge from './charge';
 import college from './college';
@@ -45,6 +46,7 @@ export const tableFiles: Record<string, Content> = {
   battle,
   board,
   buff,
+  book,
   campaign,
   charge,
   college,

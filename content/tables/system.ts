@@ -37,7 +37,13 @@ const BUILT = new Set([
   31, // altar
   47, // sign-in
   48, // seven-day tasks
+  41, // honour book
+  42, // diligent book
   43, // growth fund
+  72, // match-three book
+  74, // pass books
+  91, // book of a holiday
+  107, // login book
   53, // offers to those who have come to something
   54, // gifts for a special price
   55, // privileges

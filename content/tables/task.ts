@@ -19,7 +19,7 @@ const BOX_TEXTS = 7123900;
 const FOOD = { millet: 61, corn: 62, worm: 63 };
 
 /** Points that tasks and books count, by their sub id. */
-export const POINT = { day: 1, diligent: 2, honour: 3, matchThree: 4, maze: 5 };
+export const POINT = { day: 1, diligent: 2, honour: 3, matchThree: 4, maze: 5, festival: 6, login: 7 };
 export const points = (subId: number, amount: number): Asset => [ASSET.point, subId, amount];
 
 // ---------------------------------------------------------------- where things are done
@@ -217,7 +217,7 @@ export default {
     { id: 3, joyful: 200, reward: [[ASSET.egg, 3, 1]], item: [[ASSET.item, FOOD.worm, 1]] },
   ],
   gaine: [
-    ...range(POINT.day, POINT.maze).map((subId) => ({
+    ...range(POINT.day, POINT.login).map((subId) => ({
       ...itemRow(ASSET.point, subId, 3, POINT_TEXTS + subId * 10, `point_${subId}`),
       visable: 0,
     })),

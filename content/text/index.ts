@@ -3,6 +3,7 @@ import abyss from './abyss';
 import missions from './missions';
 import battle from './battle';
 import board from './board';
+import book from './book';
 import campaign from './campaign';
 import charge from './charge';
 import college from './college';
@@ -40,6 +41,7 @@ export const textFiles: Record<string, Texts> = {
   missions,
   battle,
   board,
+  book,
   campaign,
   charge,
   college,

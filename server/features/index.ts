@@ -46,3 +46,4 @@ import './shops';
 import './funds';
 import './gifts';
 import './limitGifts';
+import './books';

@@ -163,9 +163,15 @@ on(PSC.getTaskAward, (player, { id }) => {
   return { rewards };
 });
 
+type Count = (player: Player, points: number) => void;
+const counters = new Map<number, Count>();
+/** Points that another feature keeps, by their sub id. */
+export const countsPoints = (subId: number, count: Count): void => void counters.set(subId, count);
+
 const DAY_POINT = 1;
 receives(ASSET.point, (player, { subId, num }) => {
   const state = player.data.taskState;
+  counters.get(subId)?.(player, num);
   if (subId !== DAY_POINT) return;
   state.dayPoint += num;
   player.push(PSC.PushTaskInfo, { dayPoint: state.dayPoint });

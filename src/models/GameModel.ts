@@ -26,7 +26,7 @@ import { ModelHeroPower } from '../heroes/ModelHeroPower';
 import { ModelHeroRecommend } from '../heroes/ModelHeroRecommend';
 import { ModelHeroReplace } from '../growth/replace/ModelHeroReplace';
 import { ModelHeroStone } from '../stones/ModelHeroStone';
-import { ModelHonour } from '../tasks/ModelHonour';
+import { ModelHonour } from '../tasks/books/ModelHonour';
 import { ModelLib } from '../heroes/ModelLib';
 import { ModelLimitGift } from '../commerce/gifts/ModelLimitGift';
 import { ModelMLine } from '../campaign/ModelMLine';
@@ -42,7 +42,7 @@ import { ModelTask } from '../tasks/ModelTask';
 import { ModelTeHui } from '../commerce/offers/ModelTeHui';
 import { ModelVip } from '../commerce/vip/ModelVip';
 import { ModelWeapon } from '../weapons/ModelWeapon';
-import { ModelYearGoods } from '../tasks/ModelYearGoods';
+import { ModelYearGoods } from '../tasks/books/ModelYearGoods';
 import {
   ModelActCharge,
   ModelActFeather,

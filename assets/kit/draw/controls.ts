@@ -204,20 +204,28 @@ const ROWS = {
   bronze: ['#FFEBD8', '#F2BC90', '#B87446'],
 } as const;
 
+const ROW_SIZE = [96, 128] as const;
+const ROW_EDGES = { slice: 24, air: { bottom: 5 } };
+
+/** A row of a list in colours of its own: top, bottom and edge. */
+export function tintedRow([top, low, edge]: readonly [string, string, string]) {
+  const [width, height] = ROW_SIZE;
+  const inset = boxesIn(width, height);
+  const ground = inset(0, 20, edge) + inset(2.5, 17.5, fade(top, low));
+  return picture(ROW_SIZE, box(0, 4, width, height, 20, '#B08F5C', faint(0.55)) + ground, ROW_EDGES);
+}
+
 /** A row of a list: the selected one has a wire, the first three of a ranking their own metals. */
 export const rowPicture = (kind: keyof typeof ROWS | 'selected' = 'plain') => {
-  const [width, height] = [96, 128];
+  if (kind !== 'selected') return tintedRow(ROWS[kind]);
+  const [width, height] = ROW_SIZE;
   const inset = boxesIn(width, height);
   const svg =
-    kind === 'selected'
-      ? box(0, 5, width, height, 20, gold.deep, faint(0.6)) +
-        inset(0, 20, ink) +
-        inset(3, 17, goldWire) +
-        inset(7.5, 13, fade('#FFFDF2', '#FFEDB8'))
-      : box(0, 4, width, height, 20, '#B08F5C', faint(0.55)) +
-        inset(0, 20, ROWS[kind][2]) +
-        inset(2.5, 17.5, fade(ROWS[kind][0], ROWS[kind][1]));
-  return picture([width, height], svg, { slice: 24, air: { bottom: 5 } });
+    box(0, 5, width, height, 20, gold.deep, faint(0.6)) +
+    inset(0, 20, ink) +
+    inset(3, 17, goldWire) +
+    inset(7.5, 13, fade('#FFFDF2', '#FFEDB8'));
+  return picture(ROW_SIZE, svg, ROW_EDGES);
 };
 
 /** The sunken ground of a text that the player writes. */

@@ -285,6 +285,7 @@ export class PathDefine {
   static readonly limitActNameSpUrl = later('ui/activity/limitActs/img/{0}.png');
   static readonly limitActBigBgUrl = later('ui/activity/limitActs/bigBg/{0}.png');
   static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');
+  static readonly bookImage = asset('ui/honourHand/img/{0}.png');
   static readonly privilegeTab = asset('ui/gift/pushGift/imgTeQuan/{0}.png');
   static readonly tehuiIcon = asset('ui/activity/tehui/img/{0}.png');
   static readonly tehuiGoodIcon = asset('ui/activity/tehui/img/{0}.png');

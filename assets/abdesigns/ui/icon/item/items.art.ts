@@ -34,6 +34,8 @@ export default sheet({
   point_3: iconPicture('medal'),
   point_4: iconPicture('puzzle', 'sky'),
   point_5: iconPicture('maze', 'copper'),
+  point_6: iconPicture('firework-rocket', 'coral'),
+  point_7: iconPicture('calendar', 'sky'),
   item_61: iconPicture('wheat', 'parchment'),
   item_62: iconPicture('corn'),
   item_63: iconPicture('earth-worm', 'rose'),

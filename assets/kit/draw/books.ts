@@ -1,0 +1,15 @@
+import { box, fade, group, picture } from '../../art';
+import { ink } from '../colours';
+import { campaignMap, type Land } from '../scenery';
+import { goldAcross } from './fills';
+
+/** A book of rewards begins with a view of a land; words stand on its lower, darker half. */
+export const bookHead = (land: Land) =>
+  picture(
+    [720, 420],
+    group(0, -330, campaignMap(land)) + box(0, 120, 720, 300, 0, fade([0, ink, 0], [1, ink, 0.8])),
+  );
+
+/** The golden edge of a book's pages. */
+export const bookEdge = (height = 10) =>
+  picture([720, height], box(0, 0, 720, height, 0, ink) + box(0, 2.5, 720, height - 5, 0, goldAcross));

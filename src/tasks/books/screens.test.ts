@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { ATYPE } from '../../base/ATYPE';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
+import { RowState } from './HankbookDefine';
+import { UIHonourItem } from './UIHonourItem';
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+const player = () => game.net.server.players.get(10001)!;
+const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
+/** A step by what it asks for. */
+const step = (points: string) =>
+  shown('honourMain')
+    .findComponents(UIHonourItem)
+    .find(({ core }) => core.text === points)!;
+const statesOf = ({ ptResItem, hightResItem }: UIHonourItem) => [
+  ptResItem.stateView.CurState,
+  hightResItem[0]!.stateView.CurState,
+];
+async function open(sysId: number, param?: unknown): Promise<void> {
+  void game.hub.sendMsgToCreater(sysId, param);
+  await game.pass(1500);
+}
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  const { role, wallet } = player().data;
+  [role.mlineId, wallet.diamond] = [509, 1000];
+  await game.load();
+  await game.enter();
+  await command('give 31 3 150');
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+test('a book gives its rewards, sells points and the paid ones', async () => {
+  const { ready, locked, ahead, taken } = RowState;
+  await open(SysDefine.S41);
+  expect([statesOf(step('100')), statesOf(step('200'))]).toEqual([
+    [ready, locked],
+    [ahead, locked],
+  ]);
+  await game.tap(step('100').btn1);
+  await game.pass(800);
+  expect([game.top(), player().data.wallet.diamond]).toEqual(['RewardViewEntity', 1040]);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(statesOf(step('100'))).toEqual([taken, locked]);
+
+  await game.tap(shown('purse').find('add')!);
+  await game.pass(800);
+  await game.tap(shown('mulBuy').find('ui/buy')!);
+  await game.pass(800);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect([statesOf(step('200')), player().data.wallet.diamond]).toEqual([[ready, locked], 980]);
+
+  await game.tap(shown('offer').find('ui/pay')!);
+  await game.pass(500);
+  while (game.top() !== 'WelfareHallEntity') {
+    await game.tap('confirm');
+    await game.pass(800);
+  }
+  expect(texts()).toContain('已解锁');
+  expect(statesOf(step('100'))).toEqual([taken, ready]);
+
+  await game.tap(shown('kinds').children[2]!);
+  await game.pass(800);
+  expect(texts()).toEqual(
+    expect.arrayContaining(['三消进阶奖励', '挑战主线棋盘，积累三消积分，领取丰厚奖励']),
+  );
+  await game.tap('shop');
+  await game.pass(800);
+  expect(game.top()).toBe('HonourShopEntity');
+});
+
+test('the book of a holiday keeps its last look when the holiday is over', async () => {
+  await command(`activity ${ATYPE.holidayOrder} 1`);
+  await game.pass(500);
+  const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
+  await open(SysDefine.S91, aid);
+  expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥30']));
+  player().push(PSC.ActivityClose, { aid, atype: ATYPE.holidayOrder });
+  await game.pass(500);
+  await game.tap(shown('purse').find('add')!);
+  await game.tap(shown('offer').find('ui/pay')!);
+  await game.pass(2000);
+  expect([game.top(), isShown('mulBuy')]).toEqual(['YearGoodsMainEntity', false]);
+  await game.tap('foot/close');
+  await game.pass(500);
+  expect(isShown('honourMain')).toBe(false);
+});
