@@ -27,7 +27,7 @@ const stage = scene({ ground: 'ui/equipCast/img/hall', height: 960 }, [
   curAsset,
   numLb,
   image(`${SCREENS}/round_next`, { name: 'arrow', at: [-40, 60] }),
-  image(`${SCREENS}/card_light`, { name: 'light', at: [150, 70], size: [330, 330] }),
+  image(`${SCREENS}/prize_light`, { name: 'light', at: [150, 70], size: [460, 460] }),
   nextAsset,
 ]);
 

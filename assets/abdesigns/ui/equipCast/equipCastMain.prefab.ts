@@ -24,13 +24,13 @@ const IMG = 'ui/equipCast/img';
 const OPEN: ClickOptIds.openSysCId = 2;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
-const studied = bookIcon(230, { style: 'page', at: [0, -146] }, { name: 'studied', at: [0, 60] });
+const studied = bookIcon(230, { style: 'page', at: [0, -144] }, { name: 'studied', at: [0, 84] });
 const studingTimeLb = label({ name: 'time', text: '00:00:00', style: 'number', fontSize: 30 });
-const faster = button('yellow', { name: 'faster', text: '加速', width: 170, size: 'small', at: [0, -206] });
+const faster = button('yellow', { name: 'faster', text: '加速', width: 170, size: 'small', at: [0, -174] });
 const busy = node({ name: 'busy' }, [
-  image(`${SCREENS}/card_light`, { name: 'light', at: [0, 60], size: [460, 460] }),
+  image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 84], size: [560, 560] }),
   studied,
-  image(`${SCREENS}/power`, { name: 'ground', at: [0, -136], size: [250, 48] }).add(studingTimeLb),
+  image(`${SCREENS}/power`, { name: 'ground', at: [0, -110], size: [250, 48] }).add(studingTimeLb),
   faster,
 ]);
 const idle = node({ name: 'idle' }, [
@@ -66,7 +66,7 @@ const root = page(
   {
     title: '铸造学院',
     head: [queue, gifts, notes],
-    scene: scene({ ground: `${IMG}/hall`, height: 790 }, [busy, idle]),
+    scene: scene({ ground: `${IMG}/hall`, height: 830 }, [busy, idle]),
   },
   [sheet({ height: 404 }, books)],
 );

@@ -14,7 +14,7 @@ const soonBtn = button('yellow', { name: 'confirm', text: '快速突破', width:
 
 export default popup(
   dialog({ title: '快速突破', size: [620, 540], close: true }, [
-    image(`${SCREENS}/card_light`, { name: 'light', at: [0, 150], size: [240, 240] }),
+    image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 150], size: [340, 340] }),
     wpComp,
     label({ text: '将以下低阶神器突破为所需材料', style: 'caption', at: [0, 42] }),
     rows,
