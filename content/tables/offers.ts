@@ -81,7 +81,7 @@ export default {
   ],
 
   CfgDailyCharge: [
-    { id: 1, chargeId: 0, reward: [diamonds(10), hoursOfCoins(1)] },
+    { id: 1, chargeId: 0, reward: [diamonds(10), [ASSET.box, BOX.twoHoursOfCoins, 1]] },
     { id: 2, chargeId: PRICES.yuan6, reward: [diamonds(60), tickets(2), hoursOfExperience(1)] },
     { id: 3, chargeId: PRICES.yuan12, reward: [diamonds(120), legendTickets(1), tickets(1), whetstones(40)] },
   ],

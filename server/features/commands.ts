@@ -48,6 +48,8 @@ const PUSHES: Record<string, (player: Player, values: string[]) => void> = {
 const SETTERS: Record<string, (player: Player, value: number) => void> = {
   level: ({ data }, value) => void (data.role.level = value),
   power: ({ data }, value) => void (data.role.power = value),
+  /** The points of purchases. */
+  vip: ({ data }, value) => void (data.vip.exp = value),
   /** The last pass that was won. */
   pass: ({ data }, value) => void (data.role.mlineId = value),
   /** The level of all heroes. */

@@ -3,9 +3,11 @@ import type { SceneNode } from '../../engine';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -47,6 +49,12 @@ export class VipEntity extends Entity<VipUI> {
   override onEnter(): void {
     void this.view.bgSp.url(this, PathDefine.uiHead.cz.img.vip_di_02_png.spriteFrame);
     this.draw();
+  }
+
+  /** A purchase may have raised the level, or a new day has begun. */
+  @BindId(PSC.VipInfo)
+  protected onRecvVipInfo({ code }: Message): void {
+    if (code === 0) this.draw();
   }
 
   private turn(level: number): void {
