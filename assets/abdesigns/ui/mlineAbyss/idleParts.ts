@@ -1,4 +1,4 @@
-import type { LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
+import type { Sprite, LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
 import { assetItem, button, COMMON, image, label, slot } from '../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
@@ -7,14 +7,16 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = readonly [x: number, y: number];
 
-/** What an hour brings, by kind: screens fill the first one and copy it. */
-export function outputLine(names: readonly [icon: string, words: string], at: Place): Handle<SceneNode> {
-  const output = image(`${COMMON}/field`, { size: [190, 56] }).add(
-    slot({ name: names[0], at: [-66, 0], size: [44, 44] }),
-    label({ name: names[1], style: 'sum', fontSize: 24, align: 'left', at: [-38, 0], size: [124, 36] }),
+/** What an hour brings of one kind. Four of them fit into a window. */
+export const output = (icon: string, words: string): Handle<Sprite> =>
+  image(`${COMMON}/field`, { size: [144, 48] }).add(
+    slot({ name: icon, at: [-50, 0], size: [36, 36] }),
+    label({ name: words, style: 'sum', fontSize: 21, align: 'left', at: [-28, 0], size: [96, 32] }),
   );
-  return lineOf([output], at);
-}
+
+/** All that an hour brings: screens fill the first one and copy it. */
+export const outputLine = (names: readonly [icon: string, words: string], at: Place): Handle<SceneNode> =>
+  lineOf([output(...names)], at, 8);
 
 /** Pieces side by side around the middle, also those that code adds. */
 export function lineOf(pieces: readonly AnyHandle[], at: Place, gap = 12): Handle<SceneNode> {

@@ -80,11 +80,11 @@ const team = node({ name: 'team', at: [0, -4], size: [540, 206] }, places);
 const loEmBattleDrag = team.with('TeamDrag');
 
 // Idle outputs, on the sheet's edge
-const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.74, size: [0, 56] });
+const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.68, size: [0, 56] });
 const loAppend = outputs.with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
-  spacingX: 26,
+  spacingX: 44,
   alignVertical: true,
 });
 
