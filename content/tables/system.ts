@@ -29,6 +29,7 @@ const BUILT = new Set([
   12, // missions
   16, // stars of heroes
   18, // recruitment
+  19, // activities of some days
   28, // stones
   35, // exchange of stones
   27, // hall of heroes: reset, rebirth, resolving

@@ -1,3 +1,4 @@
+import content from '../../content/tables/recruitUp';
 import { ATYPE } from '../../src/base/ATYPE';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
@@ -7,7 +8,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
-import { activityOf } from './activities';
+import { activityOf, onSeason } from './activities';
 import { onWishes } from './recruit';
 
 declare module '../Player' {
@@ -24,6 +25,14 @@ declare module '../Player' {
 }
 
 playerPart('recruitUp', () => ({ aid: 0, upid: 0, likes: [] }));
+
+onSeason({
+  atype: ATYPE.ActRecruitUp,
+  config: JSON.stringify(content.ActRecruitUp.map(({ id }) => id)),
+  from: 5,
+  days: 5,
+  every: 14,
+});
 
 /** The pairs on offer while the activity runs; nothing afterwards. */
 function offersOf(player: Player, aid: number): number[] {

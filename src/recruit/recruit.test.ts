@@ -161,6 +161,12 @@ test('while an activity runs, the player chooses whom the legend pool favours', 
   const game = await recruiting();
   void game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.ActRecruitUp} [1,2]` });
   await game.pass(500);
+  void game.hub.sendMsgToCreater(SysDefine.S19);
+  await game.pass(1000);
+  expect(game.top()).toBe('LimitActHallEntity');
+  expect(texts()).toContain('曜风');
+  await game.tap('go');
+  await game.pass(1000);
   const { MActRecruitUp } = GameModel.inst;
   const aid = MActRecruitUp.curAid;
   expect(MActRecruitUp.getRecruitUpId(aid)).toBe(1);

@@ -61,14 +61,17 @@ const festiveLight = ([light, middle, dark]: Tones, y: number) =>
   everywhere(scrolls, faint(0.05));
 
 /** A round stage in rays of light, where one hero stands: its middle is at (360, 640). */
-export const stage = (tones: Tones) =>
-  festiveLight(tones, 440) +
+export const stage = (tones: Tones) => stageLight(tones) + podium(tones[0]);
+
+export const stageLight = (tones: Tones) => festiveLight(tones, 440);
+
+export const podium = (light: string) =>
   oval(360, 668, 300, 74, ink, shadow(0.45, 10)) +
   path('M80 640V668A280 66 0 0 0 640 668V640Z', fade('#D9B9A0', '#8C6A7E'), outline(ink, 4)) +
   oval(360, 640, 280, 66, fade('#FFF9EA', '#E6CDB6'), outline(ink, 4)) +
   oval(360, 638, 240, 54, fade(teal.middle, teal.deep), outline('#B9651B', 3)) +
   oval(360, 638, 232, 51, 'none', outline(goldAcross, 4)) +
-  oval(360, 632, 150, 30, tones[0], faint(0.35));
+  oval(360, 632, 150, 30, light, faint(0.35));
 
 /** The ground of offers: the light falls on their title. */
 export const offerGround = (tones: Tones) => festiveLight(tones, 150);

@@ -282,8 +282,8 @@ export class PathDefine {
 
   // Pictures: activities
   static readonly actHeroRoadTab = later('ui/activity/limitActs/img/{0}.png');
-  static readonly limitActNameSpUrl = later('ui/activity/limitActs/img/{0}.png');
-  static readonly limitActBigBgUrl = later('ui/activity/limitActs/bigBg/{0}.png');
+  static readonly limitActNameSpUrl = asset('ui/activity/limitActs/img/{0}.png');
+  static readonly limitActBigBgUrl = asset('ui/activity/limitActs/bigBg/{0}.png');
   static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');
   static readonly bookImage = asset('ui/honourHand/img/{0}.png');
   static readonly privilegeTab = asset('ui/gift/pushGift/imgTeQuan/{0}.png');
