@@ -76,22 +76,25 @@ const spResIcon = node({ name: 'icon', at: [-6, 4], size: [40, 40] }).with('Spri
 const labelResNum = label({ name: 'cost', style: 'sum', align: 'left', at: [22, 4] });
 btnUpLv.add(spResIcon, labelResNum);
 
+/** Stands on the stage, above the sheet: the stage grows on taller screens, this does not. */
+const state = node({ name: 'state', at: [0, 100] }, [
+  image(`${SCREENS}/shade`, { at: [130, 92], size: [440, 300], opacity: 150 }),
+  whole,
+  labelLV,
+  image(`${SCREENS}/round_next`, { at: [130, 190], scale: 0.5 }),
+  nextLV,
+  progress,
+  listAttr,
+]);
+
 const root = page(
   {
     title: '灵石强化',
-    scene: scene({ ground: 'ui/bigBG/ms_bg3', height: 860 }, [
-      image(`${SCREENS}/shade`, { at: [130, 92], size: [440, 300], opacity: 150 }),
-      whole,
-      labelLV,
-      image(`${SCREENS}/round_next`, { at: [130, 190], scale: 0.5 }),
-      nextLV,
-      progress,
-      listAttr,
-    ]),
+    scene: scene({ ground: 'ui/bigBG/ms_bg3', height: 860 }, []),
     foot: [],
   },
   [
-    sheet({ height: 640 }, [btnOpenSort, btnSort]).add(
+    sheet({ height: 640 }, [state, btnOpenSort, btnSort]).add(
       between(listRes, 94, 120),
       atBottom(node({ name: 'actions', size: [720, 120] }, [btnQuick, btnUpLv]), 0),
     ),
