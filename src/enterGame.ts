@@ -48,10 +48,13 @@ export async function showInGame(text: string): Promise<void> {
   if (typeof sysId !== 'number') throw new Error(`SysDefine has no "${name}"`);
   if (shown) await games.SceneMgr!.activeEnv!.removeEntity(shown);
   const before = openScreens();
+  const menu = before[0] as (Entity & { curTab?: Entity | null }) | undefined;
+  const tab = menu?.curTab;
   const opened = await games.GameMgr!.sendMsgToCreater(sysId, param && JSON.parse(param));
-  // A screen with tabs gives the open one, which may be no screen of its own.
-  shown = openScreens().find((screen) => !before.includes(screen)) ?? opened;
-  if (!shown)
+  // A screen with tabs gives the open one, which may be no screen of its own. Those of the menu stay in it.
+  const isInMenu = menu?.curTab !== tab || (opened !== null && opened === tab);
+  shown = openScreens().find((screen) => !before.includes(screen)) ?? (isInMenu ? null : opened);
+  if (!shown && !isInMenu)
     throw new Error(`"${name}" does not open: is it bound, imported in feature.ts and open to the player?`);
   await allDrawn();
 }

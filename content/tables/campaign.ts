@@ -223,11 +223,11 @@ const chapters: Pass[][] = [
 
 /** Nine places along the road, from the near end of the valley to the gate. */
 const ROAD: Point[] = [
-  [50, -400],
-  [-60, -262],
-  [-210, -196],
-  [-144, -112],
-  [32, -95],
+  [-8, -368],
+  [-94, -302],
+  [-186, -200],
+  [-82, -115],
+  [40, -88],
   [190, -20],
   [76, 95],
   [-104, 145],

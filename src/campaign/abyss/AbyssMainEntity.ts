@@ -159,8 +159,15 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     this.view.listMap.goToPage(page, seconds || AT_ONCE);
   }
 
+  /** The difficulty was chosen elsewhere. */
   @BindId(MsgDefine.AbyssShowType)
-  protected updateShowType(): void {
+  protected onShowType(): void {
+    this._selectedDiff = this.mode.getShowType();
+    this.updateView();
+    this.updateShowType();
+  }
+
+  private updateShowType(): void {
     const { view, mode } = this;
     view.diffParent.children.forEach((tab, i) => {
       const type = TYPES[i]!;

@@ -111,7 +111,7 @@ const hangupBox = touchable(
   idleBar,
   dot('handupReward', [72, 54]),
 );
-const expSpeedBtn = roundButton('speed', { name: 'speed', at: [-132, 236], scale: 0.8 });
+const expSpeedBtn = roundButton('speed', { name: 'speed', at: [-130, 168], scale: 0.8 });
 expSpeedBtn.add(dot('mlineExpSpeed', [30, 30]));
 
 const rewardIcon = slot({ name: 'reward', size: [84, 84] });
