@@ -105,6 +105,8 @@ function offerWeekly(player: Player): void {
   offer(player, weeklyGifts.filter(isDue));
 }
 
+onNewDay(offerWeekly);
+
 on(PSC.pGiftInfo, (player) => {
   offerWeekly(player);
   return { gifts: player.data.gifts.offers.filter(isThere) };

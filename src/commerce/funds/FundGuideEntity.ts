@@ -33,7 +33,10 @@ export class FundGuideEntity extends Entity<FundGuideView, FundOffer> {
     view.setTitle(TITLES[param.type]);
     view.setDes(describe(param));
     view.setReward(param.reward);
-    view.onClickGo = () => void Goto.gotoSys(TypeToSysId[param.type]);
+    view.onClickGo = () => {
+      void Goto.gotoSys(TypeToSysId[param.type]);
+      this.dispose();
+    };
   }
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { FundType, RechargeType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -55,6 +55,20 @@ test('what a fund gives is taken step by step, and each fund has its own steps',
   expect(steps()[0]!.state.CurState).toBe(3);
 });
 
+test('the price is asked for before a fund is paid', async () => {
+  void game.hub.sendMsgToCreater(SysDefine.S43);
+  await game.pass(1500);
+  await game.tap(shown('growFundTab').find('banner/buy')!);
+  await game.pass(800);
+  expect(texts()).toContain('是否花费30元购买基金？\n全部达成可领取2400钻石');
+  while (game.top() !== 'WelfareHallEntity') {
+    await game.tap('confirm');
+    await game.pass(800);
+  }
+  expect(GameModel.inst.MFund.hasBuyFType(FundType.Grow)).toBe(true);
+  expect(texts()).toContain('已购买');
+});
+
 test('reaching a step leads to the fund that would pay it', async () => {
   game.net.server.players.get(10001)!.push(PSC.PlayerLvExp, { level: 20, exp: 0 });
   await game.pass(1500);
@@ -62,5 +76,5 @@ test('reaching a step leads to the fund that would pay it', async () => {
   expect(texts()).toContain('升级成功!购买基金，立即领取350钻石!');
   await game.tap('go');
   await game.pass(1500);
-  expect(shown('growFundTab')).toBeTruthy();
+  expect([isShown('growFundTab'), isShown('fundGuide')]).toEqual([true, false]);
 });

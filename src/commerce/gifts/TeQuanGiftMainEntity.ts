@@ -39,6 +39,12 @@ export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
     if (bg) this.addResInfo(bg, SpriteFrame);
   }
 
+  /** Another kind may be opened over the one that is shown. */
+  override takeParam(param: GiftSelector): void {
+    super.takeParam(param);
+    if (this.view) this.onInit();
+  }
+
   override onInit(): void {
     this.view.initBg(this.param.giftType);
     this.#show();

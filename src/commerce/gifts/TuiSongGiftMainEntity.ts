@@ -27,6 +27,12 @@ export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | Gi
     this.view.showBtn = (index) => void (this.selected = index);
   }
 
+  /** A gift may come while another one is shown. */
+  override takeParam(param: number | GiftSelector): void {
+    super.takeParam(param);
+    if (this.view) this.onEnter();
+  }
+
   override onEnter(): void {
     const gifts = GameModel.inst.MGift.getPushGiftTypeData();
     this.selected = Math.max(

@@ -85,3 +85,24 @@ test('the gifts of an event are taken one after the other', async () => {
   await game.pass(300);
   expect(texts()).toContain('请先领取前面的礼包');
 });
+
+test('another kind of gifts takes the place of the one that is shown', async () => {
+  await open(SysDefine.S55);
+  await open(SysDefine.S54);
+  expect(texts()).toEqual(expect.arrayContaining(['限购0/2', '成长礼包']));
+  expect(texts()).not.toContain('神兵');
+});
+
+test('after a lost battle the first gift is free, the next ones wait', async () => {
+  vi.spyOn(GameModel.inst.MNewFirstRechange, 'isLostGiftOver').mockReturnValue(true);
+  await open(SysDefine.TuiSongGiftMainEntity);
+  expect(texts()).toEqual(expect.arrayContaining(['逆袭礼包', '慰问礼包', '免费']));
+  await game.tap(shown('battleGiftMain').find('ui/gifts/view/content')!.children[1]!);
+  await game.tap(shown('battleGiftMain').find('ui/pay')!);
+  await game.pass(500);
+  expect(texts()).toContain('请先购买前面的礼包');
+  await game.tap(shown('battleGiftMain').find('ui/gifts/view/content')!.children[0]!);
+  await game.tap(shown('battleGiftMain').find('ui/pay')!);
+  await game.pass(1000);
+  expect([game.top(), isShown('battleGiftMain')]).toEqual(['RewardViewEntity', false]);
+});

@@ -10,7 +10,7 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const FROM_RIGHT: HorizontalDirection.RIGHT_TO_LEFT = 1;
 const ONE: SelectMode.SINGLE = 1;
 
-const topParent = node({ name: 'top', anchor: [1, 1], at: [296, -96], size: [460, 112] });
+const topParent = node({ name: 'top', anchor: [1, 1], at: [266, -96], size: [370, 112] });
 topParent.with('Layout', {
   type: GRID,
   resizeMode: AS_NEEDED,
