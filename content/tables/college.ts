@@ -19,7 +19,8 @@ const LEVELS = 10;
 
 const NOTE_LEVELS = 5;
 const FOR_THE_NEXT = 3;
-const FORGE = 14;
+/** Where equipment is refined. */
+const COLLEGE = 90;
 const SHOP = 13;
 
 /** The note of a place: hats 1, weapons 2, shoes 3, clothes 4. */
@@ -33,7 +34,7 @@ const note = (place: number, level: number): CollegeItemRow => {
     item_des: TEXTS + 20 + place,
     quality: level + 1,
     image: `note_${place}`,
-    get: [wayTo(FORGE), wayTo(SHOP)],
+    get: [wayTo(COLLEGE), wayTo(SHOP)],
     noteUpgradeNum: isLast ? 0 : FOR_THE_NEXT,
     noteUpgradeCost: isLast ? [] : [coins(1000 * FOR_THE_NEXT ** (level - 1))],
     noteLevel: level,

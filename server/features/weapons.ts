@@ -228,8 +228,9 @@ whenDue((player) => {
   data.goneWeapons.push(...ended);
   const news = line && !told.has(line) ? data.goneWeapons : ended;
   if (line) told.add(line);
-  if (news.length > 0) player.push(PSC.pushWeaponExpire, { weapons: news });
+  // First: screens draw themselves anew when they hear of the end.
   if (ended.length > 0) player.push(PSC.deleteWeapon, { wpIds: ended.map(({ wpId }) => wpId) });
+  if (news.length > 0) player.push(PSC.pushWeaponExpire, { weapons: news });
 });
 
 on(PSC.confirmWeaponExpire, ({ data }, { wpId }) => {

@@ -58,14 +58,18 @@ export class WpTipEntity extends Entity<WpTipUI, Param> {
   private _weaponId = 0;
 
   override onInit(): void {
-    const { view, param } = this;
-    const { MWeapon } = GameModel.inst;
+    const { view } = this;
     view.wearBt.node.on('click', () => this.#tapWear());
     view.levelUpBt.node.on('click', () => {
       this.dispose();
-      void GameMgr.inst.sendMsgToCreater(SysDefine.WpLevelup, param.eidORrid);
+      void GameMgr.inst.sendMsgToCreater(SysDefine.WpLevelup, this.param.eidORrid);
     });
-    if (param.heid !== undefined) this._weaponId = MWeapon.getWeaponOpen(param.heid);
+  }
+
+  override onEnable(): void {
+    const { param } = this;
+    const isOfHero = param.heid !== undefined;
+    this._weaponId = isOfHero ? GameModel.inst.MWeapon.getWeaponOpen(param.heid!) : 0;
     if (param.ST === ST.none) this.#showKind(param);
     else this.#showOwned(param);
   }

@@ -35,16 +35,16 @@ export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
   private items: Asset[] = [];
 
   override onInit(): void {
+    this.view.list.renderEvent = (row, i) => this.#draw(row, i);
+    this.items = EquipCastHelper.getAllSpeedItems();
+  }
+
+  override onEnable(): void {
     const { view, param: id } = this;
     const lv = GameModel.inst.MEquipCast.getCourseLv(id);
     view.icon.updateView(id);
     view.curLvLb.text = `Lv.${lv}`;
     view.nextLvLb.text = `Lv.${lv + 1}`;
-    view.list.renderEvent = (row, i) => this.#draw(row, i);
-    this.items = EquipCastHelper.getAllSpeedItems();
-  }
-
-  override onEnter(): void {
     this.#show();
   }
 

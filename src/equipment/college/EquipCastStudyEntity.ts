@@ -58,21 +58,22 @@ export class EquipCastStudyEntity extends Entity<EquipCastStudyView, number> {
   private costs: Asset[] = [];
 
   override onInit(): void {
-    const { view, param: id } = this;
+    const { view } = this;
     const { MEquipCast } = GameModel.inst;
     view.onClickStart = () => this.#start();
-    view.onClickSpeed = () => open(SysDefine.EquipCastLearnFaster, id);
+    view.onClickSpeed = () => open(SysDefine.EquipCastLearnFaster, this.param);
     view.onClickCancel = () => {
       if (!this.#isIn(CourseState.studing)) return;
+      const id = this.param;
       const confirmBtnCb = () => void MEquipCast.sendCancelStudy(id);
       Global.showDialogView({ content: textOf(Strings.s2450038), isDoubleBtn: true, confirmBtnCb });
     };
     view.onClickCancelWait = () => {
-      if (this.#isIn(CourseState.waiting)) void MEquipCast.sendCancelWait(id);
+      if (this.#isIn(CourseState.waiting)) void MEquipCast.sendCancelWait(this.param);
     };
   }
 
-  override onEnter(): void {
+  override onEnable(): void {
     this.#show();
   }
 

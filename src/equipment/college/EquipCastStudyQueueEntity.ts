@@ -25,7 +25,7 @@ import { followStudy } from './followStudy';
 export class EquipCastStudyQueueEntity extends Entity<EquipCastStudyQueueView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastStudyQueue_prefab;
 
-  override onEnter(): void {
+  override onEnable(): void {
     this.#show();
   }
 
