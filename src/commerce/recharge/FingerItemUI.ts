@@ -11,6 +11,9 @@ declare global {
   }
 }
 
+/** Where a price stands that has an icon before it. */
+const BESIDE_ICON = 22;
+
 /** A gear of the coin purchase. */
 @component('FingerItemUI')
 export class FingerItemUI extends BaseComponent {
@@ -24,6 +27,7 @@ export class FingerItemUI extends BaseComponent {
 
   showPrice(cost: number): void {
     this.spBtCost.node.active = cost !== 0;
+    this.lbBtCost.node.x = cost === 0 ? 0 : BESIDE_ICON;
     this.lbBtCost.text = cost === 0 ? TextLanguage.getText(Strings.s2220017) : String(cost);
   }
 
