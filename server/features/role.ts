@@ -14,6 +14,7 @@ import { rowsOf } from '../tables';
 import { amountOf, gain, receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { frameGetNum } from './looks';
+import { vipLevelOf } from './vip';
 
 declare module '../Player' {
   interface PlayerData {
@@ -78,6 +79,7 @@ export function introOf(player: Player): Intro {
     ...player.data.looks,
     playerId: player.id,
     sn: SERVER_NAME,
+    vipLv: vipLevelOf(player),
     frameGetNum: frameGetNum(player),
     birthTime: player.createdAt,
     lastloginTime: lastLogin,

@@ -117,3 +117,18 @@ test('a running card greets the player with what it owes him', async () => {
   await game.pass(500);
   expect(game.top()).toBe('MainCityEntity');
 });
+
+test('a new day fills the open list of packages again', async () => {
+  await open(SysDefine.S112);
+  const button = () => shown('entity_EveryRechargeList').findComponents(List)[0]!.rowAt(0)!.find('btn1')!;
+  const words = () => button().find('Label')!.getComponent('Label')!.text;
+  await game.tap(button());
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(words()).toBe('已售罄');
+  player().data.dailyRecharge.day = 0;
+  player().data.session.day = 1;
+  await game.pass(60_000);
+  expect(words()).toBe('免费');
+});
