@@ -55,15 +55,16 @@ export const abyssEnemies = passes.flatMap((pass) =>
   enemyStats(pass.id, pass, strengthAt(pass.step) * PLACES[pass.place - 1]!),
 );
 
-/** Its third and its last pass are held by bosses. */
+/** A player wins some six a day. The third and the last pass of a chapter are held by bosses. */
 function rewardOf(type: number, place: number): Asset[] {
+  const isBoss = place === 3 || place === PASSES;
   const own: Asset[] = [
-    [ASSET.box, BOX.heroPiece, 1],
-    place % 2 === 1 ? [ASSET.item, ITEM.whetstone, 3 + type] : [ASSET.item, ITEM.stoneShard, 1 + type],
+    [ASSET.box, BOX.heroPiece, isBoss ? 3 : 1],
+    place % 2 === 1 ? [ASSET.item, ITEM.whetstone, 4 + type] : [ASSET.item, ITEM.stoneShard, 2 + type],
   ];
-  if (place === 3) return [...own, diamonds(15)];
+  if (place === 3) return [...own, diamonds(20)];
   if (place !== PASSES) return own;
-  return [...own, type === 1 ? [ASSET.zhs, TICKET.legend, 1] : [ASSET.box, BOX.weaponPiece, 3]];
+  return [...own, type === 1 ? [ASSET.zhs, TICKET.legend, 1] : [ASSET.box, BOX.weaponPiece, 5]];
 }
 
 function condition(type: number, chapter: number, place: number): AbyssReward1Row {

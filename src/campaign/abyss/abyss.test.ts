@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playBoard } from '../../../tests/board';
-import { type Game, isShown, play, texts } from '../../../tests/play';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -111,6 +111,11 @@ test('the ways between chapters and difficulties', async () => {
   await game.tap('next');
   await game.pass(1000);
   expect(game.top()).toBe('AbyssPassInfoEntity');
+  await game.tap(shown('ndListItem1/btnYellow'));
+  await game.pass(1000);
+  await game.tap('btItemFight');
+  await game.pass(3000);
+  expect([game.top(), GameModel.inst.MAbyss.getAttackPassId()]).toEqual(['DuelView', 2000201]);
 });
 
 test('the server lets nobody in without a ticket, into closed difficulties or past a pass', async () => {
