@@ -20,7 +20,7 @@ import { isBound, isGuest } from './contract';
 import { wornBy, wornEquipment } from './equipment';
 import { changeHero, heroes, ownerOf, removeHeroes } from './heroes';
 import { takePillsBack } from './pills';
-import { wornStones } from './stones';
+import { freeStones, wornStones } from './stones';
 import { isDefending, propertiesOf } from './teams';
 
 type Hero = Rec<'HeroRecord'>;
@@ -224,6 +224,11 @@ onHeroStripped((player, { eid }) => {
   if (worn.length === 0) return [];
   player.push(PSC.pushEqWear, { heroEqs: [wornEquipment.put(player, { eid, eqs: [0, 0, 0, 0] })] });
   return worn.map((id): Asset => [ASSET.equip, id, 1]);
+});
+
+onHeroStripped((player, { eid }) => {
+  freeStones(player, [eid]);
+  return [];
 });
 
 onHeroStripped(takePillsBack);

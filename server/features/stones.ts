@@ -135,7 +135,7 @@ on(PSC.stoneWear, (player, { eid, stids, sn }) => {
   const hero = heroes.get(player, eid);
   const isFit =
     hero &&
-    hero.lv >= coefficients().stoneOpen &&
+    (hero.lv >= coefficients().stoneOpen || stids.every((stid) => stid === 0)) &&
     TEAMS.includes(sn) &&
     stids.length === PLACES &&
     stids.every((stid, at) => stid === 0 || kindOf(owned(player, stid).id).type === at + 1);
@@ -162,11 +162,16 @@ on(PSC.stoneSuit, (player, { eid, sn }) => {
   return { eid, sn };
 });
 
-onHeroesGone((player, eids) => {
-  const free = stones.all(player).filter(({ eid }) => eids.includes(eid));
-  const changed = free.map((stone) => stones.put(player, { ...stone, eid: 0, sn: 0 }));
-  for (const eid of eids) delete player.data.stones.teams[eid];
+/** Heroes give back all that they wear, in both teams. */
+export function freeStones(player: Player, eids: readonly number[]): void {
+  const worn = stones.all(player).filter(({ eid }) => eids.includes(eid));
+  const changed = worn.map((stone) => stones.put(player, { ...stone, eid: 0, sn: 0 }));
   if (changed.length > 0) player.push(PSC.pushStone, { stones: changed });
+}
+
+onHeroesGone((player, eids) => {
+  freeStones(player, eids);
+  for (const eid of eids) delete player.data.stones.teams[eid];
 });
 
 /** The tag of a player who has agreed to unlock a stone. */

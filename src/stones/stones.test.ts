@@ -97,6 +97,12 @@ test('a set is worn by one tap, makes the hero stronger in both places, and move
   await clock.pass(0);
   expect(model().getHeroWearStone(other.eid)[1]).toBe(0);
   same();
+
+  // one who starts over is too young for stones
+  await ask(PSC.stoneWear, { eid, stids: team, sn: 1 });
+  expect((await ask(PSC.heroReset, { eid })).code).toBe(0);
+  expect(model().getHeroWearStone(eid, 1)).toEqual([0, 0, 0, 0, 0, 0]);
+  same();
 });
 
 test('stones are exchanged, fed, locked, sold and changed; the server takes just what the screens say', async () => {

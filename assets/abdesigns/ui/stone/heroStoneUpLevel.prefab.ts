@@ -24,11 +24,19 @@ const [labelLV, nextLV] = [level('level', 40), level('next', 220)];
 const progress = bar('experience', { width: 380, at: [130, 128] });
 const labelExp = progress.child('num').get('Label');
 
-const WIDTH = 390;
+const WIDTH = 424;
 const left = -WIDTH / 2;
-const text = (name: string, x: number, align: 'left' | 'right' = 'left') =>
-  label({ name, style: align === 'left' ? 'light' : 'amount', fontSize: 24, align, at: [x, 0] });
-const attName1 = text('name', left);
+/** Names become smaller to leave room for the values. */
+const text = (name: string, x: number, align: 'left' | 'right' = 'left', width = 116) =>
+  label({
+    name,
+    style: align === 'left' ? 'light' : 'amount',
+    fontSize: 24,
+    align,
+    at: [x, 0],
+    size: [align === 'left' ? width : 72, 32],
+  });
+const attName1 = text('name', left, 'left', 150);
 const attNum1 = text('value', 36, 'right');
 const attNum2 = text('next', WIDTH / 2, 'right');
 const attNode = image(`${SCREENS}/round_next`, { name: 'arrow', at: [78, 0], scale: 0.34 });
@@ -52,7 +60,7 @@ line.with('HeroStone/UIHeroStoneUpLvAttr', {
   attNum31,
   stateView,
 });
-const listAttr = list({ size: [400, 140], at: [130, 18], gap: 2, row: line });
+const listAttr = list({ size: [430, 140], at: [130, 18], gap: 2, row: line });
 
 const listRes = list({
   size: [720, 420],
