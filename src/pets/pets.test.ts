@@ -9,7 +9,9 @@ import { PKey } from '../base/PKey';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { Asset } from '../base/tables';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameModel } from '../models/GameModel';
+import type { BeastResolveEntity } from './BeastResolveEntity';
 
 const FOX = 41;
 const PIECES = [411, 412, 413, 414];
@@ -71,6 +73,23 @@ test('ten steps at once bring a piece nearer to its star, shown one by one', asy
   expect(MBeasts.getEquipProp(411, 10, 1, 0)[BeastForType.All]![PKey.damage]).toBeGreaterThan(
     MBeasts.getEquipProp(411, 10, 0, 0)[BeastForType.All]![PKey.damage]!,
   );
+});
+
+test('spare pieces are chosen, given back and resolved', async () => {
+  const game = await playWith(...pieces(2));
+  const { MBeasts } = GameModel.inst;
+  void game.hub.sendMsgToCreater(SysDefine.BeastResolve);
+  await game.pass(1000);
+  const { view } = SceneMgr.inst.getUniqueEntity('BeastResolveEntity') as BeastResolveEntity;
+  const taken = () => view.slots.map(({ node }) => node.active);
+  const row = (i: number) => view.petList.content.children[i]!;
+  for (const i of [0, 1, 2, 1, 3]) await game.tap(row(i));
+  expect(taken()).toEqual([true, true, true, false, false, false]);
+  await game.tap(view.slotButtons[2]!.node);
+  await game.tap('resolve');
+  await game.pass(1000);
+  expect([MBeasts.getEquipNum(411), MBeasts.getEquipNum(412)]).toEqual([1, 1]);
+  expect(texts()).toContain('40');
 });
 
 test('tries that are left over at the highest star cost nothing', () => {

@@ -8,7 +8,7 @@ import { CountryType } from '../heroes/HeroDefine';
 import type { HeroItemCountrySift } from '../heroes/widgets/HeroItemCountrySift';
 import { AssetComp6 } from '../items/AssetComp6';
 import { AssetDefaultComp } from '../items/AssetDefaultComp';
-import { renderAsset } from '../items/AssetHelper';
+import { AssetHelp, renderAsset } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Hero } from '../items/builders';
 import { weaponHelper } from '../weapons/WeaponHelper';
@@ -60,6 +60,7 @@ export class UIOrientSelectReward extends EntityView {
     super.onLoad();
     this.btnTab.setClicksEvent(this.btnPages, (page: number) => this.onPage(page), this);
     this.countrySift.onCountryBtnClick = (country) => this.onCountry(country);
+    this.list.tmpGenFunc = () => AssetHelp.createListItem();
     this.btnConfirm.node.on('click', () => this.onConfirm());
   }
 
@@ -78,9 +79,8 @@ export class UIOrientSelectReward extends EntityView {
       const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
       if (mark) mark.node.active = index === picked;
       mark?.setState(MARKED);
-      row.off('click');
-      row.on('click', () => this.onPick(choices[i]!));
     };
+    this.list.selectedEvent = (_row, i) => this.onPick(choices[i]!);
     this.list.numItems = choices.length;
   }
 

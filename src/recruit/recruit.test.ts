@@ -93,6 +93,26 @@ test('weak heroes become essence where the player lets them', async () => {
   expect(await draw()).toEqual([10, 0]);
 });
 
+test('three times ten heroes come by themselves', async () => {
+  const game = await recruiting([ASSET.zhs, 2, 35]);
+  game.net.server.players.get(10001)!.data.vip.exp = 1_000_000;
+  await game.load();
+  await game.enter();
+  void game.hub.sendMsgToCreater(SysDefine.S18);
+  await game.pass(800);
+  const before = GameModel.inst.MHero.getAllHeroCount();
+  await game.tap('continuous');
+  await game.tap('ten/face');
+  await game.pass(800);
+  await game.tap('start');
+  await game.tap('max');
+  expect(texts()).toEqual(expect.arrayContaining(['请选择召唤次数', '3/3', '5/30']));
+  await game.tap('start');
+  await game.pass(6000);
+  expect(texts()).toContain('连续召唤 3/3');
+  expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([30, 5]);
+});
+
 test('the free hero of the normal pool needs no ticket, the next one waits', async () => {
   const game = await recruiting();
   await game.tap(shown('tabs').children[1]!);

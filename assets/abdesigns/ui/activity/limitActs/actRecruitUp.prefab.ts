@@ -10,8 +10,8 @@ const bannerSp = image(`${BIG}/recruit_up`, { name: 'banner', at: [0, -15] });
 const titleSp = image('ui/activity/limitActs/img/recruit_up', { name: 'title', at: [0, 516] });
 const figure = (name: string, family: number, x: number) =>
   image(`${BIG}/${family}`, { name, anchor: [0.5, 0], scale: 0.88, at: [x, -10] });
-const [leftHeroSp, rightHeroSp] = [figure('left', 4, -150), figure('right', 12, 150)];
-const [leftHeroLb, rightHeroLb] = [-150, 150].map((x) => label({ style: 'name', at: [x, -60] }));
+const [leftHeroSp, rightHeroSp] = [figure('left', 4, -170), figure('right', 12, 130)];
+const [leftHeroLb, rightHeroLb] = [-170, 130].map((x) => label({ style: 'name', at: [x, -60] }));
 const countrySift = node({ name: 'countries', at: [0, 424], size: [560, 84] });
 countrySift.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 20 });
 const descLb = node({ at: [0, 20] }).with('RichText', { fontSize: 24, maxWidth: 600 });

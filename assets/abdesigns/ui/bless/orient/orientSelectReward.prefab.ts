@@ -15,6 +15,7 @@ const things = list({
   gap: 10,
   edge: 10,
   row: 'ui/commonDuel/assets/assetItem',
+  selects: true,
 });
 const btnConfirm = button('yellow', { name: 'confirm', text: 70010, width: 280, at: [0, -404] });
 
