@@ -32,6 +32,12 @@ const STAGES: readonly (readonly string[])[] = [
     ),
     ...[1, 6, 11, 16].map((note) => `give 52 ${note} 40`),
   ],
+  [
+    ...['level 60', 'pass 1208', 'give 22 9000000', 'give 24 9000000', 'give 25 900000', 'give 10 23 4'],
+    ...['hero 4 100 60', 'hero 12 40 20', 'hero 8 90 61', 'hero 2 30 9'],
+    ...Array<string>(9).fill('hero 4 50 40'),
+    ...Array<string>(6).fill('hero 2 20 2'),
+  ],
 ];
 /** So long may pass without anything to tap, in milliseconds: a lost line is found by then. */
 const PATIENCE = 60_000;

@@ -10,6 +10,7 @@ import { isOver, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
+import { onNewDay } from '../newDay';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
 import { whenDue } from '../whenDue';
@@ -113,6 +114,7 @@ function find({ data: { missions } }: Player, id: number, ...states: State[]): M
 // ---------------------------------------------------------------- the board
 
 on(PSC.OfferInfo, (player, _req, server) => ({ tasks: tasksOf(player, server) }));
+onNewDay((player, server) => player.push(PSC.OfferInfo, { tasks: tasksOf(player, server) }));
 
 on(PSC.OfferLock, (player, { id }) => {
   const task = find(player, id, State.Open, State.Locked);

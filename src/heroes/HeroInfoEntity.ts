@@ -111,6 +111,12 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private lvUp: HeroInfoLvUp | null = null;
   private step = 0;
 
+  /** Ways from elsewhere name no heroes: all are shown, the strongest first. */
+  override takeParam(param?: HeroInfoParam): void {
+    const everybody = () => HeroHelper.inst.getMainList(CountryType.All).map(({ info }) => info);
+    super.takeParam(hasHeroes(param) ? param : { heros: everybody(), index: 0 });
+  }
+
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.heroHead.heroInfoLvUp_prefab, Prefab);
   }
@@ -224,24 +230,30 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
 
   // ---------------------------------------------------------------- tabs
 
-  async switchTabBySysId(sysId: number, param: unknown = this.param): Promise<Entity | null> {
+  async switchTabBySysId(sysId: number, param?: unknown): Promise<Entity | null> {
+    if (!hasHeroes(param)) this.findHeroFor(sysId);
     if (this.copyChildSysIds.length === 0) this.buildTabs();
     const shown = this.copyChildSysIds.includes(sysId) ? sysId : this.copyChildSysIds[0]!;
-    const tab = await this.switchTab(getBindSysCtor(shown), param, this.view.tabNode);
+    const own = hasHeroes(param) ? param : this.param;
+    const tab = await this.switchTab(getBindSysCtor(shown), own, this.view.tabNode);
     if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
     this.curSysId = shown;
     this.showTabs();
     return tab;
   }
 
+  /** Whoever came for a tab sees the first hero who has it. */
+  private findHeroFor(sysId: number): void {
+    const at = this.param.heros.findIndex((info) => hasTab(info, sysId));
+    if (at < 0 || at === this.index) return;
+    this.param.index = at;
+    this.copyChildSysIds = [];
+    this.showHero();
+  }
+
   private buildTabs(): void {
-    const { quality = 1, star = 0, subId = 0 } = this.info ?? {};
-    const fits: Readonly<Record<number, () => boolean>> = {
-      [SysDefine.S56]: () => quality >= HeroQuality.Legend && star >= AWAKENS_AT,
-      [SysDefine.HeroInfoStarUp]: () =>
-        quality >= HeroQuality.Elite && star < HeroHelper.inst.getHeroMaxStar(subId),
-    };
-    this.copyChildSysIds = this.childSysIds.filter((id) => getBindSysCtor(id) && (fits[id]?.() ?? true));
+    const { info } = this;
+    this.copyChildSysIds = this.childSysIds.filter((id) => getBindSysCtor(id) && hasTab(info, id));
     if (this.curSysId === 0 || this.copyChildSysIds.includes(this.curSysId)) return;
     this.curSysId = this.copyChildSysIds[0]!;
     this.showTabs();
@@ -390,4 +402,14 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     if (at >= 0) this.param.index = at;
     this.changeHero();
   }
+}
+
+const hasHeroes = (param: unknown): param is HeroInfoParam =>
+  Array.isArray((param as HeroInfoParam | null | undefined)?.heros);
+
+/** Some ways to grow are not for everybody. */
+function hasTab({ quality = 1, star = 0, subId = 0 }: Partial<AssetInfo> = {}, sysId: number): boolean {
+  if (sysId === SysDefine.S56) return quality >= HeroQuality.Legend && star >= AWAKENS_AT;
+  if (sysId !== SysDefine.HeroInfoStarUp) return true;
+  return quality >= HeroQuality.Elite && star < HeroHelper.inst.getHeroMaxStar(subId);
 }

@@ -9,6 +9,7 @@ import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -190,7 +191,8 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
       condition: costInfos,
       callBack: (chosen) => {
         costPits[cIndex] = chosen && AssetInfoToCard(chosen.info);
-        this.showPits();
+        // The page may have closed below the picker.
+        if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.showPits();
       },
     };
     void GameMgr.inst.sendMsgToCreater(SysDefine.AwakeMaterials, param);

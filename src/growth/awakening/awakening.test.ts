@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { addHero } from '../../../server/features/heroes';
+import { addHero, changeHero } from '../../../server/features/heroes';
 import { isShown, play, shown, texts } from '../../../tests/play';
 import { SysDefine } from '../../base/SysDefine';
 import { Button, RichText } from '../../engine';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
+import { Goto } from '../../navigation/Goto';
 
 test('the page of awakening: a step waits for others with many stars, tells what it teaches, and ends', async () => {
   const error = vi.spyOn(console, 'error');
@@ -41,6 +42,14 @@ test('the page of awakening: a step waits for others with many stars, tells what
   await tap('skill2');
   expect(texts()).toEqual(expect.arrayContaining(['被动技能', 'LV.2']));
   await tap('close');
+  await tap('close');
+
+  // A way from elsewhere names nobody: it leads to the first who can awaken.
+  const stronger = changeHero(player, { ...addHero(player, 8, 80), lv: 100 });
+  await game.pass(500);
+  void Goto.gotoSysByWid(1000 + SysDefine.S56);
+  await game.pass(1000);
+  expect([isShown('skill1'), texts().includes(Hero.getHeroName(stronger.id))]).toEqual([true, false]);
   await tap('close');
 
   await open(legend.eid, done.eid);

@@ -8,6 +8,7 @@ import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -135,7 +136,8 @@ export class HeroInfoStarUpTab extends Entity<HeroInfoStarUpTabView, HeroInfoPar
       condition: costInfos,
       callBack: (chosen) => {
         costPits[cIndex] = chosen && AssetInfoToCard(chosen.info);
-        this.show();
+        // The page may have closed below the picker.
+        if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.show();
       },
     };
     void GameMgr.inst.sendMsgToCreater(SysDefine.AwakeMaterials, param);
