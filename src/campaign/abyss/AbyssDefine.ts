@@ -22,6 +22,13 @@ export const AbyssTypeRankLong: Readonly<Record<AbyssType, number>> = {
   [AbyssType.Hell]: Strings.s501009,
 };
 
+/** What a pass asks for, in the order in which it is shown. */
+export enum AbyssConditionType {
+  PlayerLevel = 1,
+  PreHard = 2,
+  PrePass = 3,
+}
+
 /** How near a pass is. */
 export enum PassStatus {
   Locked = 1,

@@ -9,7 +9,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import type { AbyssType } from './AbyssDefine';
+import { AbyssConditionType, type AbyssType } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 import './AbyssUnlockConditionUI';
 import type { AbyssUnlockConditionUI } from './AbyssUnlockConditionUI';
@@ -39,13 +39,13 @@ export class AbyssUnlockConditionEntity extends Entity<AbyssUnlockConditionUI, U
       preHard = 0,
       prePass = 0,
     } = MAbyss.getRewardCfgByPassId(type * ABYSS_PassDivisor + lowPId) ?? {};
-    this.show(0, roleLevel, String(roleLevel), text(Strings.s501002, roleLevel));
-    this.show(1, preHard, ...describe(preHard));
-    this.show(2, prePass, ...describe(prePass));
+    this.show(AbyssConditionType.PlayerLevel, roleLevel, String(roleLevel), text(Strings.s501002, roleLevel));
+    this.show(AbyssConditionType.PreHard, preHard, ...describe(preHard));
+    this.show(AbyssConditionType.PrePass, prePass, ...describe(prePass));
   }
 
-  private show(at: number, need: number, title: string, words: string): void {
-    const row = this.view.content.children[at]!;
+  private show(type: AbyssConditionType, need: number, title: string, words: string): void {
+    const row = this.view.content.children[type - 1]!;
     row.active = need !== 0;
     row.find('mask/conditionLb')!.getComponent(Label)!.text = title;
     row.find('descLb')!.getComponent(Label)!.text = words;

@@ -14,12 +14,16 @@ const player = () => game.net.server.players.get(10001)!;
 const ticketsHeld = () => GameModel.inst.MAbyss.getTicketCount();
 
 /** The player has won these passes, of the campaign and of each difficulty, and looks at the abyss. */
-async function comeBack(mlineId: number, passIds = [0, 0, 0, 0]): Promise<void> {
+async function comeBack(
+  mlineId: number,
+  passIds = [0, 0, 0, 0],
+  growth = { lv: 100, star: 50 },
+): Promise<void> {
   const { role, abyss, records } = player().data;
   Object.assign(role, { mlineId, level: 60 });
   abyss.passIds = passIds;
   const heroes = records[IncreSync.Hero]!;
-  for (const hero of Object.values(heroes.byKey)) Object.assign(hero, { lv: 100, v: ++heroes.last });
+  for (const hero of Object.values(heroes.byKey)) Object.assign(hero, { ...growth, v: ++heroes.last });
   await game.load();
   await game.enter();
   void game.hub.sendMsgToCreater(SysDefine.S30);
@@ -55,6 +59,36 @@ test('a pass is fought for a ticket, won, and opens the next one', async () => {
   await game.tap('pointLevel1000101');
   await game.pass(1000);
   expect(game.top()).toBe('MLineCityInfoEntity');
+});
+
+test('the last pass of a chapter leads to the next one', async () => {
+  await comeBack(409, [1000106, 0, 0, 0]);
+  await game.tap('pointLevel1000107');
+  await game.pass(1000);
+  await game.tap('btItemFight');
+  await game.pass(3000);
+  await playBoard();
+  for (let s = 0; s < 180 && !isShown('leftBt'); s++) await game.pass(1000);
+  await game.tap('leftBt');
+  await game.pass(2500);
+  expect(texts()).toEqual(expect.arrayContaining(['回声长廊', '第2章', '2-1']));
+});
+
+test('a lost pass brings nothing, and costs another ticket when it is fought again', async () => {
+  await comeBack(309, [0, 0, 0, 0], { lv: 1, star: 10 });
+  await game.tap('pointLevel1000101');
+  await game.pass(1000);
+  await game.tap('btItemFight');
+  await game.pass(3000);
+  await playBoard();
+  for (let s = 0; s < 180 && !isShown('rightBt'); s++) await game.pass(1000);
+  expect(player().data.abyss.passIds).toEqual([0, 0, 0, 0]);
+  await game.tap('rightBt');
+  await game.pass(2000);
+  expect(game.top()).toBe('ReadyWarEntity');
+  await game.tap('btItemFight');
+  await game.pass(3000);
+  expect([game.top(), ticketsHeld()]).toEqual(['DuelView', 10]);
 });
 
 /** As if the player had won these. */
