@@ -261,11 +261,14 @@ export class Monkey {
   }
 }
 
+/** Funds invite once a day: whoever has looked at one is asked about the others until he leaves. */
+const INVITES = /FundBuyTab$/;
+
 const dots = () => [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
 /** Those that stand for one thing, not for others below them. */
 const litDots = (): string[] =>
   dots()
-    .filter((dot) => dot.isFinal() && dot.isRed('redOpen'))
+    .filter((dot) => dot.isFinal() && dot.isRed('redOpen') && !INVITES.test(dot.name))
     .map(({ name }) => name);
 
 /** Who waits for red dots to change. */
