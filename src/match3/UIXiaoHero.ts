@@ -83,7 +83,7 @@ export class UIXiaoHero extends EntityView {
     state.entity ??= XiaoPoolManager.inst.addXiaoHeroFrontEntity(null, owner, this.heroFrontNode);
     if (state.entity && gridType > 0) state.entity.initHeroId = heroId;
     state.entity?.setGridType(gridType, waitNum);
-    this.heroNode.active = this.heroBgNode.active = gridType === 0 || gridType === -1;
+    this.heroNode.active = this.heroBgNode.active = gridType <= 0;
   }
 
   /** A piece that comes from the pool shows nothing of the one before. */

@@ -292,6 +292,12 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.updateCombo(-this.standardComboNum);
   }
 
+  /** The uses that an organ has left and the combos that it has gathered. */
+  setCounts(uses: number, combos: number): void {
+    if (uses !== this.level) this.setLevel(uses, false);
+    if (combos !== this.comboNum) this.updateCombo(combos - this.comboNum);
+  }
+
   updateWaitNum(change = -1): void {
     if (this._gridType > 0) return;
     this.waitNum += change;

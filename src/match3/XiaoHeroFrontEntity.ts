@@ -98,6 +98,6 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
     if (this.destroyed) return;
     const { gridType, waitNum } = this;
     const isWaiting = gridType === 0 && waitNum > 0;
-    this.view.showIcon(gridType > 0 ? STONE : gridType === -1 ? LOCK : isWaiting ? WAITING : 0);
+    this.view.showIcon(gridType > 0 ? STONE : gridType < 0 ? LOCK : isWaiting ? WAITING : 0);
   }
 }

@@ -77,7 +77,8 @@ function slide(screen: XiaoMainEntity, from: number, to: number): void {
   XiaoAnimManager.inst.AddXiaoAnimData(data);
 }
 
-function stopSlide({ viewData }: XiaoMainEntity): void {
+/** The piece that slides by itself goes back. */
+export function stopSlide({ viewData }: XiaoMainEntity): void {
   const data = viewData.autoSwitchAnimData;
   if (!data.customData) return;
   const [from, , piece] = data.customData as [number, number, XiaoHeroEntity];

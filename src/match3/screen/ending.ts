@@ -11,6 +11,7 @@ import { RecordType, XEventMsgType, XEventMsgWait } from '../board/XDefine';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { stopSlide } from './autoPlay';
 import { playSound } from './sounds';
 
 /*
@@ -127,6 +128,7 @@ function notifiStartDuel(screen: XiaoMainEntity): boolean {
   );
   viewData.startDuel = true;
   viewData.auto = false;
+  stopSlide(screen);
   if (screen.param?.duelType !== BattleStyle.witBattle) coverBoard(screen);
   handler?.([MsgXMainToDuel.startDuel, [xcontrol.recordProcess, viewData.addStepNum]]);
   return true;

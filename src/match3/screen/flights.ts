@@ -82,10 +82,12 @@ function goalOf(screen: XiaoMainEntity, unit: Flight): Point {
 /** Where the host will have the unit stand, on the layer of the flights. */
 export function placeInFight(screen: XiaoMainEntity, unit: Flight): Point {
   const { viewData, animNode, node } = screen;
+  const { width, height } = viewData;
   const place = viewData.isFlyHero() ? screen.handler?.([MsgXMainToDuel.duelHeroPos, unit]) : null;
   if (place) return animNode.toLocal({ x: place[0], y: place[1] });
   if (viewData.isFlyHero()) return NOWHERE;
-  return animNode.toLocal(node.toWorld({ x: viewData.width / 3, y: viewData.height - 100 }));
+  // In the upper left of the screen, counted from its lower left corner.
+  return animNode.toLocal(node.toWorld({ x: width / 3 - width / 2, y: height / 2 - 100 }));
 }
 
 /** It joins the fight. */

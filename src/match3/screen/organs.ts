@@ -149,7 +149,7 @@ function showEffect(
       throwCopy(screen, gridId);
       return 0.05;
     case ToolEventEffectType.updateHero:
-      piece?.upHeroId(data[1], piece.lv + data[0], false);
+      piece?.upHeroId(data[1], Math.max(0, piece.lv + data[0]), false);
       return 0.01;
     case ToolEventEffectType.switchHero:
       return slideTo(screen, data);

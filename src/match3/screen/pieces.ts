@@ -175,6 +175,29 @@ async function showLevels(screen: XiaoMainEntity, gridId: number, levels: number
   if (tip && !tip.destroyed) tip.node.position = screen.viewData.posMap.get(gridId)!;
 }
 
+/** The piece lies in that cell now, whatever stone or lock it has left. */
+export function settle(screen: XiaoMainEntity, piece: XiaoHeroEntity, gridId: number): void {
+  const { heroMap, gridMap, viewData } = screen;
+  heroMap.set(gridId, piece);
+  piece.node.position = viewData.posMap.get(gridId)!;
+  piece.gridId = gridId;
+  piece.gridType = gridMap.get(gridId)?.gridType ?? 0;
+}
+
+/**
+ * Not all that the rules count is an event: organs that have acted in vain have paid for it, and a piece that an organ
+ * has changed keeps its tag.
+ */
+export function catchUp({ heroMap, xcontrol }: XiaoMainEntity): void {
+  const due = xcontrol._braveTower?.data.find(({ action }) => action);
+  for (const [gridId, piece] of heroMap) {
+    const rule = xcontrol.heroMap.get(gridId);
+    if (!rule) continue;
+    if (!piece.isHero()) piece.setCounts(rule.lv, rule.combo);
+    else if (rule.braveTowerTag && due) piece.updateBraveTowerTag(true, due.waitNum - due.runWaitNum);
+  }
+}
+
 // ---------------------------------------------------------------- how they leave
 
 /** Back to the pool. */

@@ -20,7 +20,7 @@ import { playStartDuel, runAyou, showSweep } from './ending';
 import { flyHeroToDuel, replayHeroes, sendDragged, throwOutGridId } from './flights';
 import { resetShowGridSelect } from './hints';
 import { runDelTool, runToolEvents, updateHeroQuality } from './organs';
-import { placePieces } from './pieces';
+import { catchUp, placePieces, settle } from './pieces';
 import { updateStep } from './powers';
 import { isInStep, refill, rebuild } from './refill';
 import * as sandbox from './sandbox';
@@ -84,8 +84,12 @@ function playEventArray(screen: XiaoMainEntity): void {
   const { viewData, xcontrol } = screen;
   const batch = viewData.eventData.shift();
   viewData.playEventState = batch !== undefined;
-  if (batch) for (const event of batch) playEvent(screen, event);
-  else if (xcontrol.step > 0) autoMoveHero(screen);
+  if (batch) {
+    for (const event of batch) playEvent(screen, event);
+    return;
+  }
+  catchUp(screen);
+  if (xcontrol.step > 0) autoMoveHero(screen);
   else runAyou(screen);
 }
 
@@ -155,18 +159,11 @@ function playEvent(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEv
 }
 
 /** Two pieces change places at once. */
-export function switchHeroView({ heroMap, viewData }: XiaoMainEntity, a: number, b: number): void {
-  const [first, second] = [heroMap.get(a), heroMap.get(b)];
+export function switchHeroView(screen: XiaoMainEntity, a: number, b: number): void {
+  const [first, second] = [screen.heroMap.get(a), screen.heroMap.get(b)];
   if (!first || !second) return;
-  heroMap.set(a, second);
-  heroMap.set(b, first);
-  for (const [piece, gridId] of [
-    [first, b],
-    [second, a],
-  ] as const) {
-    piece.node.position = viewData.posMap.get(gridId)!;
-    piece.gridId = gridId;
-  }
+  settle(screen, first, b);
+  settle(screen, second, a);
 }
 
 function showTower({ view, heroMap }: XiaoMainEntity, entries: TowerEntries): void {

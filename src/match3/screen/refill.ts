@@ -19,8 +19,14 @@ export function refill(screen: XiaoMainEntity, cells: readonly number[]): void {
   for (const gridId of cells) removePiece(screen, gridId);
   const columns = cells.length > 0 ? [...touched].sort((a, b) => a - b) : xcontrol.getAllRow();
   for (const column of columns) refillColumn(screen, column);
-  if (viewData.dropHeroNum > 0) raiseLocks(screen);
-  else waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
+  if (viewData.dropHeroNum === 0) return waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
+  raiseLocks(screen);
+  closeFrame(screen, true);
+}
+
+/** What falls is seen only within the board's frame; a piece in the player's hand may leave it. */
+function closeFrame({ heroNode }: XiaoMainEntity, on: boolean): void {
+  if (heroNode.mask) heroNode.mask.enabled = on;
 }
 
 function refillColumn(screen: XiaoMainEntity, column: number): void {
@@ -57,14 +63,12 @@ function newPiece(screen: XiaoMainEntity, column: number): XiaoHeroEntity {
 
 /** The last landing lets the board go on. */
 export function dropEnded(screen: XiaoMainEntity): void {
-  const { viewData, heroMap, lockMap } = screen;
+  const { viewData, heroMap, gridMap } = screen;
   if (--viewData.dropHeroNum > 0) return;
   viewData.dropHeroNum = 0;
+  closeFrame(screen, false);
   if (!isInStep(screen, 4)) return rebuild(screen);
-  for (const gridId of lockMap.keys()) {
-    const piece = heroMap.get(gridId);
-    if (piece) piece.gridType = -1;
-  }
+  for (const [gridId, piece] of heroMap) piece.gridType = gridMap.get(gridId)?.gridType ?? 0;
   waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
 }
 

@@ -1,10 +1,12 @@
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { settle } from './pieces';
 
-const MIX = 0.5;
+/** Seconds in which pieces change places among each other. */
+export const MIX = 0.5;
 
-/** Pieces change places among each other: from cell to cell. */
+/** From cell to cell. */
 export function slidePieces(screen: XiaoMainEntity, moves: ReadonlyMap<number, number>): void {
   const { heroMap, viewData } = screen;
   const pieces: [XiaoHeroEntity, number][] = [];
@@ -15,10 +17,8 @@ export function slidePieces(screen: XiaoMainEntity, moves: ReadonlyMap<number, n
   for (const [piece, to] of pieces) piece.moveHero(viewData.posMap.get(to)!, MIX);
   XiaoAnimManager.inst.AddRegistTask(MIX, () => {
     for (const [piece, to] of pieces) {
-      piece.node.position = viewData.posMap.get(to)!;
+      settle(screen, piece, to);
       piece.node.siblingIndex = viewData.heroMaxIndex;
-      piece.gridId = to;
-      heroMap.set(to, piece);
     }
   });
 }

@@ -124,6 +124,8 @@ function end(this: XiaoMainEntity, touch: SceneTouch): void {
   updateTouchSelecton(this, null);
   const held = viewData.touchGridId;
   if (viewData.demoEnable || held < 0) return;
+  // The fight may begin while a finger holds a piece.
+  if (viewData.startDuel) return putBack(this);
   playSound(this, AudioKey.sx_13);
   viewData.combo = 0;
   const isGuided = viewData.openHardLint;
@@ -189,8 +191,14 @@ export function onTouchShowWeapon(
   kind: TouchKind,
   touch: SceneTouch,
 ): boolean {
-  if (!isTouchWeapon(screen)) return false;
   const { viewData } = screen;
+  const isEnd = kind === 'touch-end' || kind === 'touch-cancel';
+  if (!isTouchWeapon(screen)) {
+    // The board may have begun to play, or the fight, while the player aims.
+    const wasAiming = isEnd && viewData.useWeaponSkillId !== -1;
+    if (wasAiming) stopAiming(screen);
+    return wasAiming;
+  }
   const weapon = screen.param?.weaponSkillData[slot];
   if (kind === 'touch-start' && weapon) {
     viewData.useWeaponSkillId = weapon.skillId;
@@ -203,7 +211,7 @@ export function onTouchShowWeapon(
     );
     showGridSelect(screen, viewData.weaponSelectGrids);
   } else if (kind === 'touch-move' && viewData.useWeaponSkillId !== -1) aim(screen, touch.position);
-  else if (kind === 'touch-end' || kind === 'touch-cancel') resetWeaponTouch(screen);
+  else if (isEnd) resetWeaponTouch(screen);
   return true;
 }
 
@@ -228,12 +236,17 @@ function markTargets({ heroMap }: XiaoMainEntity, cells: readonly number[]): voi
 function resetWeaponTouch(screen: XiaoMainEntity): void {
   const { viewData } = screen;
   const { weaponTargatGridIds: target, useWeaponSkillId: weapon, weaponIndex: slot } = viewData;
+  stopAiming(screen);
+  if (target >= 0 && weapon !== -1) runWeaponSkill(screen, target, weapon, slot);
+}
+
+function stopAiming(screen: XiaoMainEntity): void {
+  const { viewData } = screen;
   viewData.weaponSelectGrids = [];
   viewData.useWeaponSkillId = -1;
   viewData.weaponTargatGridIds = -1;
   resetShowGridSelect(screen, false);
   markTargets(screen, []);
-  if (target >= 0 && weapon !== -1) runWeaponSkill(screen, target, weapon, slot);
 }
 
 /** A use that changes nothing on the board costs nothing. */

@@ -7,17 +7,22 @@ import {
   type WeaponItem,
   type WeaponResult,
   XEventMsgType,
+  XEventMsgWait,
 } from '../board/XDefine';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { placeOf, showWeapon } from './effects';
 import { throwCopy, toolThrowOutHero } from './flights';
 import { clearCell, plainPiece, refillPiece } from './pieces';
 import { waitPlayEvent } from './playback';
-import { slidePieces } from './slides';
+import { MIX, slidePieces } from './slides';
 
 /*
  * A carried weapon is used: its animation first, then what it does to the cells.
  */
+
+const { confusionHero: mixes } = WeaponContentType;
+/** Seconds until the next event. */
+const REST = XEventMsgWait[XEventMsgType.runWeapon]!;
 
 export function runWeapon(screen: XiaoMainEntity, result: WeaponResult): void {
   let isDone = false;
@@ -25,7 +30,9 @@ export function runWeapon(screen: XiaoMainEntity, result: WeaponResult): void {
     if (isDone || screen.destroyed) return;
     isDone = true;
     for (const item of result.item) applyItem(screen, item);
-    waitPlayEvent(screen, XEventMsgType.runWeapon);
+    // The pieces must lie still before others fall.
+    const isMixed = result.item.some(({ effect }) => effect.some(({ contentType }) => contentType === mixes));
+    waitPlayEvent(screen, XEventMsgType.runWeapon, isMixed ? MIX + REST : REST);
   };
   const shown = placesOf(screen, result).map(([name, pos]) => showWeapon(screen, pos, name, goOn));
   void Promise.all(shown).then((all) => {

@@ -27,7 +27,7 @@ const gridNode = layer('gridNode');
 const alphaNode = node({ name: 'alphaNode', size: CELLS }).with('Graphics', {
   fillColor: color('#150B2478'),
 });
-const heroNode = layer('heroNode').add(alphaNode);
+const heroNode = node({ name: 'heroNode', size: FRAME }, [alphaNode]).with('Mask', { enabled: false });
 const drawLineNode = layer('drawLineNode');
 const xiaoNode = node({ name: 'xiaoNode', at: [0, MIDDLE], size: FRAME }, [
   xiaoBg,
@@ -148,7 +148,7 @@ export default screen(stage, addXiaoArenaMergePrefab, addPrefab).with('xiaoXiao/
   comboNode,
   gridBgNode,
   gridNode,
-  heroNode,
+  heroNode: heroNode.node,
   animNode,
   drawLineNode,
   alphaNode,
