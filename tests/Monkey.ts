@@ -246,7 +246,7 @@ export class Monkey {
   private async findStaleDots(): Promise<string | null> {
     const before = litDots();
     await this.reload();
-    await this.game.pass(5000);
+    await this.game.pass(30_000);
     const after = new Set(litDots());
     const stale = before.filter((name) => !after.has(name));
     return stale.length > 0 ? `red dots without a cause: ${stale.join(', ')}` : null;

@@ -2,10 +2,12 @@ import { ATYPE } from '../../src/base/ATYPE';
 import { RechargeType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import { isOver, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../newDay';
+import { hasReached } from '../systems';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
@@ -58,7 +60,9 @@ const infoOf = (player: Player) => {
 const tell = (player: Player): void => player.push(PSC.DailyChargeInfo, infoOf(player));
 
 on(PSC.DailyChargeInfo, infoOf);
-onNewDay(tell);
+onNewDay((player) => {
+  if (hasReached(player, SysDefine.S112)) tell(player);
+});
 
 /** Marks packages as taken and gives what they hold. */
 function take(player: Player, ids: readonly number[]): Asset[] {

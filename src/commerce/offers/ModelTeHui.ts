@@ -7,7 +7,7 @@ import { formats } from '../../framework/common/format';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Reply } from '../../framework/hub/GameMgr';
-import { ask } from '../../models/ask';
+import { ask, isOpen } from '../../models/ask';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
@@ -107,7 +107,8 @@ export class ModelTeHui extends BaseModel {
 
   private showRed({ id, chargeId, buyNum, refreshTime }: TeHuiRow): void {
     if (chargeId !== FREE) return;
-    const isRed = this.getBoughtNum(id) < buyNum;
+    // A new day brings the offers to everybody.
+    const isRed = isOpen(SysDefine.S36) && this.getBoughtNum(id) < buyNum;
     ViewTreeMgr.inst.redTree._updateFormatNodeCount(this.getTabGiftKey(refreshTime), [id], 'redOpen', isRed);
   }
 }
