@@ -288,7 +288,11 @@ countsPoints(FESTIVAL_POINT, (player, points) => {
   }
 });
 
-on(PSC.YearGoodsInfo, (player, { aid }) => orderInfo(player, holidayOf(player, aid)));
+/** Whoever looks at a book when its holiday ends asks once more. */
+on(PSC.YearGoodsInfo, (player, { aid }) => {
+  const activity = activityOf(player, ATYPE.holidayOrder, aid);
+  return activity ? orderInfo(player, activity) : { aid };
+});
 
 on(PSC.YearGoodsRewards, (player, { aid }) => {
   const activity = holidayOf(player, aid);

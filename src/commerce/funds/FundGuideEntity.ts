@@ -28,6 +28,12 @@ const text = (id: number): string => TextLanguage.getText(id);
 export class FundGuideEntity extends Entity<FundGuideView, FundOffer> {
   override prefabPath = PathDefine.uiHead.fund.fundGuide_prefab;
 
+  /** One battle may bring steps of two funds: the later one is shown. */
+  override takeParam(param: FundOffer): void {
+    super.takeParam(param);
+    if (this.view) this.onEnter();
+  }
+
   override onEnter(): void {
     const { view, param } = this;
     view.setTitle(TITLES[param.type]);

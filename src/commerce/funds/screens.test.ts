@@ -5,6 +5,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { List } from '../../engine';
 import { GameModel } from '../../models/GameModel';
+import { FundHelper } from './FundHelper';
 import { FundListItem } from './FundListItem';
 
 let game: Game;
@@ -74,6 +75,10 @@ test('reaching a step leads to the fund that would pay it', async () => {
   await game.pass(1500);
   expect(game.top()).toBe('FundGuideEntity');
   expect(texts()).toContain('升级成功!购买基金，立即领取350钻石!');
+  // the same battle may have won a pass
+  FundHelper.onMLineEndGuide();
+  await game.pass(800);
+  expect(texts().some((text) => text.endsWith('购买基金，立即领取60000突破石!'))).toBe(true);
   await game.tap('go');
   await game.pass(1500);
   expect([isShown('growFundTab'), isShown('fundGuide')]).toEqual([true, false]);

@@ -17,7 +17,7 @@ declare global {
 }
 
 const TAB = { width: 204, overlap: 25 };
-/** More tabs than fit keep the width that the bar is laid out with. */
+/** More tabs than fit are scrolled. */
 const WIDEST = 616.542;
 
 @component('UITeGiftMain')
@@ -81,7 +81,7 @@ export class UITeGiftMain extends EntityTickView {
     const { node } = this.tabList;
     node.active = tabs.length > 0;
     const width = TAB.width * tabs.length - TAB.overlap * (tabs.length - 1);
-    if (width <= WIDEST) node.setSize(width, node.height);
+    node.setSize(Math.min(width, WIDEST), node.height);
     this.tabList.numItems = tabs.length;
     this.tabList.scrollTo(this.#tab);
     this.#select(this.#tab);

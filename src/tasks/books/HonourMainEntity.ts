@@ -68,17 +68,21 @@ export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
     this.view.updateShowPage(kind);
     this.view.updateHightText(HEADINGS[kind - 1]!);
     this.view.updateListData([null, ...GameModel.inst.MHonour.getListData(kind)], kind - 1, scrolls);
-    this.timeTick();
+    this.#writeTime();
   }
 
   timeTick(): void {
-    if (this.#kind === 0) return;
+    if (this.#writeTime() === 0) void GameModel.inst.MHonour.sendMsgInfo();
+  }
+
+  /** Gives the seconds that are left. */
+  #writeTime(): number | undefined {
     const { MHonour, MGlobal } = GameModel.inst;
-    const end = MHonour.getTimeEnd(this.#kind);
-    if (end === 0) return;
+    const end = this.#kind === 0 ? 0 : MHonour.getTimeEnd(this.#kind);
+    if (end === 0) return undefined;
     const left = end - MGlobal.getSecondsTime();
     this.view.time.text = secodeToDHOrHMSStr(left);
-    if (left === 0) void MHonour.sendMsgInfo();
+    return left;
   }
 
   @BindId(PSC.GloryInfo)

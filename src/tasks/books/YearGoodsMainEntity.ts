@@ -29,7 +29,9 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
   }
 
   override onInit(): void {
-    this.view.timeTick = () => this.#countDown();
+    this.view.timeTick = () => {
+      if (this.#writeTime() === 0) void GameModel.inst.MYearGoods.sendMsgInfo(this.param);
+    };
   }
 
   override onEnter(): void {
@@ -46,16 +48,17 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
     view.updateHightText(look.PayName);
     const header = headerRow(HankbookType.YearGoods, aid, RowState.ready);
     view.updateListData([header, ...MYearGoods.getListData(aid)], ACTIVITY, scrolls);
-    this.#countDown();
+    this.#writeTime();
   }
 
-  #countDown(): void {
+  /** Gives the seconds that are left. */
+  #writeTime(): number | undefined {
     const { MYearGoods, MGlobal } = GameModel.inst;
     const end = this.param ? MYearGoods.getTimeEnd(this.param) : 0;
-    if (end === 0) return;
+    if (end === 0) return undefined;
     const left = end - MGlobal.getSecondsTime();
     this.view.time.text = secodeToDHOrHMSStr(left);
-    if (left === 0) void MYearGoods.sendMsgInfo(this.param);
+    return left;
   }
 
   @BindId(PSC.YearGoodsInfo)

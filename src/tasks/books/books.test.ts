@@ -172,6 +172,10 @@ test('the book of a holiday lives as long as its activity', async () => {
     [],
     false,
   ]);
+  // a screen that counts down to the end asks just then
+  game.player.data.activities = [];
+  game.net.game.server.players.save(game.player);
+  expect(await send(PSC.YearGoodsInfo, { aid })).toBe(true);
 });
 
 test('the login book counts days and is put away when it is empty', async () => {

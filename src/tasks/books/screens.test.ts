@@ -79,6 +79,16 @@ test('a book gives its rewards, sells points and the paid ones', async () => {
   expect(game.top()).toBe('HonourShopEntity');
 });
 
+test('a book whose time is over asks once for the next one', async () => {
+  await open(SysDefine.S41);
+  const ask = vi.spyOn(game.hub, 'sendMsgToServer');
+  const { MGlobal, MHonour } = GameModel.inst;
+  const now = vi.spyOn(MGlobal, 'getSecondsTime').mockReturnValue(MHonour.getTimeEnd(1));
+  await game.pass(1000);
+  expect(ask.mock.calls.map(([id]) => id)).toEqual([PSC.GloryInfo]);
+  now.mockRestore();
+});
+
 test('the book of a holiday keeps its last look when the holiday is over', async () => {
   await command(`activity ${ATYPE.holidayOrder} 1`);
   await game.pass(500);
