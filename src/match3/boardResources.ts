@@ -108,7 +108,7 @@ export function getWeaponEffect(weaponId: number, effects: Set<string>, list: Lo
   const row = getWeaponRow(weaponId);
   const behave = row && RefDataMgr.inst.getRefDic(Ref.MLineitemOrganBehave, 'skill_id')?.get(row.behave_id);
   if (!row || !behave) return;
-  for (const [name] of behave.display) effects.add(effectPath(name));
+  for (const [name] of behave.display ?? []) effects.add(effectPath(name));
   for (const [content, organ] of row.WeaponContentType as [number, number][])
     if (content === WeaponContentType.heroChanelTool || content === WeaponContentType.toolChanelTool)
       getToolEffect([organ], effects, list);
