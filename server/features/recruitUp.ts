@@ -53,7 +53,7 @@ on(PSC.ActRecruitInfo, (player, { aid }) => {
   const { recruitUp } = player.data;
   const [first] = offersOf(player, aid);
   if (first === undefined) throw new Refusal(Refused.invalid);
-  if (recruitUp.aid !== aid) Object.assign(recruitUp, { aid, upid: first, times: 0 });
+  if (recruitUp.aid !== aid) Object.assign(recruitUp, { aid, upid: first, likes: [], times: 0 });
   const { upid, likes, times = 0 } = recruitUp;
   return { aid, upid, likes, stars: starsOf(player), times };
 });

@@ -69,6 +69,7 @@ export class UIOrientSelectReward extends EntityView {
     this.titleLb.text = TextLanguage.getText(title);
     this.wordsLb.text = TextLanguage.getText(words);
     this.countrySift.node.active = hasCountries;
+    if (hasCountries) this.countrySift.clickCountry(CountryType.All);
   }
 
   showList(choices: readonly OrientChoice[], picked: number): void {
