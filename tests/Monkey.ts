@@ -232,8 +232,11 @@ export class Monkey {
   /** When all screens but the first are closed, nothing of them may be left. */
   private async closeAll(): Promise<string | null> {
     const first = this.layers()[0]?.children?.find(({ csSign }) => csSign !== 'LoadEntity');
-    if (first) REMOVE_ENTITY_ALL_UPPER(first);
-    await this.game.pass(5000);
+    // Offers may open by themselves when the town comes back.
+    for (let times = 0; times < 3; times++) {
+      if (first) REMOVE_ENTITY_ALL_UPPER(first);
+      await this.game.pass(5000);
+    }
     // A fight may have taken the place of the screen that was there first.
     const extra = this.left().filter((name) => !name.endsWith(`/${first?.node.name}`));
     for (const name of this.standing) if (extra.includes(name)) extra.splice(extra.indexOf(name), 1);
