@@ -1,4 +1,4 @@
-import { type SceneNode, tween, Vec2 } from '../engine';
+import { type SceneNode, type SceneTouch, tween, Vec2 } from '../engine';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { BindId, BindSys } from '../framework/ecs/Bind';
@@ -63,6 +63,8 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
   lockMap!: Map<number, XiaoHeroFrontEntity>;
   handler: DuelHostHandler | null = null;
 
+  /** Holds a piece; others that touch the board do not count meanwhile. */
+  finger: SceneTouch | null = null;
   /** From the finger to the piece that it holds. */
   grip: Vec2 = Vec2.ZERO;
   /** So many new powers are not worth a look: they come from moves that are replayed. */

@@ -8,6 +8,7 @@ import { type MoveRecord, RecordType } from '../board/XDefine';
 import { getViewLegalRoundGridIds } from '../board/XToolSearchGrid';
 import { getViewLegalConditionType } from '../board/XToolWeapon';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { autoMoveHero } from './autoPlay';
 import { guideCell, hintBtnView, openGuideTool, resetShowGridSelect, showGridSelect } from './hints';
 import { syncMove } from './rounds';
 import * as sandbox from './sandbox';
@@ -69,6 +70,7 @@ function start(this: XiaoMainEntity, touch: SceneTouch): void {
   if (viewData.openHardLint && guideCell(this, true) !== gridId && viewData.openHardLint) return;
   const piece = heroMap.get(gridId)!;
   viewData.touchGridId = gridId;
+  this.finger = touch;
   const { x, y } = pointOf(this, touch);
   piece.setScale(HELD);
   this.grip = piece.node.position.minus({ x, y });
@@ -95,14 +97,14 @@ function getTouchStartGrid(screen: XiaoMainEntity, at: Point): number {
 function move(this: XiaoMainEntity, touch: SceneTouch): void {
   const { viewData, heroMap } = this;
   const piece = heroMap.get(viewData.touchGridId);
-  if (viewData.demoEnable || !piece) return;
+  if (viewData.demoEnable || !piece || touch !== this.finger) return;
   const { x, y } = pointOf(this, touch);
   piece.node.setPosition(x + this.grip.x, y + this.grip.y);
   updateTouchSelecton(this, touch.position);
 }
 
-function cancel(this: XiaoMainEntity): void {
-  if (this.viewData.demoEnable) return;
+function cancel(this: XiaoMainEntity, touch: SceneTouch): void {
+  if (this.viewData.demoEnable || touch !== this.finger) return;
   updateTouchSelecton(this, null);
   putBack(this);
 }
@@ -117,10 +119,13 @@ function putBack(screen: XiaoMainEntity): void {
   piece.node.position = viewData.posMap.get(piece.gridId)!;
   piece.setScale(1);
   playSound(screen, AudioKey.sx_12);
+  // It may have been switched on meanwhile.
+  if (isTouchEventEnd(screen)) autoMoveHero(screen);
 }
 
 function end(this: XiaoMainEntity, touch: SceneTouch): void {
   const { view, viewData, heroMap } = this;
+  if (touch !== this.finger) return;
   updateTouchSelecton(this, null);
   const held = viewData.touchGridId;
   if (viewData.demoEnable || held < 0) return;

@@ -9,6 +9,8 @@ const IMG = 'ui/sanxiao/img';
 const MIDDLE = -192;
 const FRAME = [708, 708] as const;
 const CELLS = [672, 672] as const;
+/** Within the frame's rim. */
+const WELL = [690, 690] as const;
 const WHOLE = [720, 1280] as const;
 /** Between the strengths of both sides. */
 const RIM = 212;
@@ -27,7 +29,7 @@ const gridNode = layer('gridNode');
 const alphaNode = node({ name: 'alphaNode', size: CELLS }).with('Graphics', {
   fillColor: color('#150B2478'),
 });
-const heroNode = node({ name: 'heroNode', size: FRAME }, [alphaNode]).with('Mask', { enabled: false });
+const heroNode = node({ name: 'heroNode', size: WELL }, [alphaNode]).with('Mask', { enabled: false });
 const drawLineNode = layer('drawLineNode');
 const xiaoNode = node({ name: 'xiaoNode', at: [0, MIDDLE], size: FRAME }, [
   xiaoBg,

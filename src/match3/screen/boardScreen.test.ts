@@ -134,6 +134,21 @@ test.each(Array.from({ length: 60 }, (_, i) => i + 1))(
   60_000,
 );
 
+test('only the finger that holds a piece moves it; automatic play begins when it lets go', async () => {
+  await open(makeInput());
+  const { viewData, xcontrol, heroMap } = board;
+  const place = pointOf(heroMap.get(0)!.node as SceneNode);
+  touches.start(1, place);
+  touches.start(2, pointOf(heroMap.get(8)!.node as SceneNode));
+  touches.end(2, { x: 5, y: 5 });
+  expect([viewData.touchGridId, xcontrol.recordProcess]).toEqual([0, []]);
+  toggleAuto(board);
+  touches.end(1, place);
+  expect([viewData.touchGridId, xcontrol.recordProcess]).toEqual([-1, []]);
+  await game.pass(700);
+  expect(xcontrol.recordProcess).toHaveLength(1);
+});
+
 test('no move follows when the time ends the round: what is held, slides or aims goes back', async () => {
   const weaponSkillData = [{ skillId: 2, num: 1, max: 1 }];
   await open(makeInput({ duelType: BattleStyle.arenaMerge, weaponSkillData }));
