@@ -3,6 +3,7 @@
  * each screen, system or component that others only know by id or name.
  */
 import './framework/hub/Persist';
+import './activities/ChickenGiftRewardEntity';
 import './activities/LimitActHallEntity';
 import './commerce/GoodsItemComp';
 import './commerce/funds/FundGuideEntity';

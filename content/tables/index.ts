@@ -1,5 +1,6 @@
 import type { Content } from '../content';
 import abyss from './abyss';
+import activity from './activity';
 import missions from './missions';
 import battle from './battle';
 import board from './board';
@@ -7,6 +8,7 @@ import buff from './buff';
 import book from './book';
 import campaign from './campaign';
 import charge from './charge';
+import chickenGift from './chickenGift';
 import college from './college';
 import config from './config';
 import contract from './contract';
@@ -42,6 +44,7 @@ export { skillEffects } from './skilleffect';
 /** Every feature's tables, by the file they stand in. */
 export const tableFiles: Record<string, Content> = {
   abyss,
+  activity,
   missions,
   battle,
   board,
@@ -49,6 +52,7 @@ export const tableFiles: Record<string, Content> = {
   book,
   campaign,
   charge,
+  chickenGift,
   college,
   config,
   contract,

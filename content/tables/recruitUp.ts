@@ -1,4 +1,3 @@
-import { ATYPE } from '../../src/base/ATYPE';
 import { HeroCountry } from '../../src/base/Define';
 import type { Content } from '../content';
 
@@ -12,16 +11,6 @@ const OFFERS: [pair: [number, number], country: HeroCountry, team: number[]][] =
 ];
 
 export default {
-  ActClient: [ATYPE.ActRecruitUp, ATYPE.RecruitUp].map((type) => ({
-    type,
-    icon: 'sys_18',
-    name: TEXTS + 100,
-    sysID: [18],
-    sort: 1,
-    banner: 'recruit_up',
-    title: 'recruit_up',
-    desc: TEXTS + 101,
-  })),
   ActRecruitUp: OFFERS.map(([heroId, country, team], i) => ({
     id: i + 1,
     heroId,

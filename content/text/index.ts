@@ -6,6 +6,7 @@ import board from './board';
 import book from './book';
 import campaign from './campaign';
 import charge from './charge';
+import chickenGift from './chickenGift';
 import college from './college';
 import common from './common';
 import contract from './contract';
@@ -44,6 +45,7 @@ export const textFiles: Record<string, Texts> = {
   book,
   campaign,
   charge,
+  chickenGift,
   college,
   common,
   contract,

@@ -59,6 +59,10 @@ export function startActivity(
 export const activityOf = ({ data }: Player, atype: ATYPE, aid: number): Activity | undefined =>
   data.activities.find((one) => one.aid === aid && one.atype === atype && one.endTime > secondsNow());
 
+/** Those of a type that run for the player now. */
+export const runningOf = ({ data }: Player, atype: ATYPE): Activity[] =>
+  data.activities.filter((one) => one.atype === atype && one.endTime > secondsNow());
+
 function follow(player: Player): void {
   const now = secondsNow();
   for (const activity of player.data.activities.filter(({ endTime }) => endTime <= now)) {

@@ -27,6 +27,7 @@ import './campaign';
 import './useItems';
 import './recruit';
 import './recruitUp';
+import './chickenGift';
 import './pets';
 import './orient';
 import './vip';

@@ -42,7 +42,7 @@ declare module '../Player' {
 
 playerPart('recruit', () => ({ day: 0, pools: {}, tens: 0, hasDrawn: false }));
 
-const LEGENDS = 20;
+export const LEGENDS = 20;
 const FIRST_HERO = { family: 6, star: 30 };
 /** Of the prize for a full score. */
 const PRIZE_STAR = 50;
@@ -135,6 +135,11 @@ function drawnOf(player: Player, server: GameServer, rcid: number): number {
   return together.reduce((sum, id) => sum + poolOf(player, server, id).count, 0);
 }
 
+type Listener = (player: Player, server: GameServer, rcid: number, times: number) => void;
+const listeners: Listener[] = [];
+/** For what draws bring besides heroes. */
+export const onDraws = (listener: Listener) => void listeners.push(listener);
+
 on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   const row = pools().get(rcid) ?? blessings().get(rcid);
   if (!row || (times !== 1 && times !== 10)) throw new Refusal(Refused.invalid);
@@ -156,6 +161,7 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   drawn.sort((a, b) => a.star - b.star);
   const eids = drawn.map(({ family, star }) => addHero(player, family, star).eid);
   const heroes = drawn.map(({ family, star }) => rewardOf([ASSET.hero, family, 1, star]));
+  for (const listen of listeners) listen(player, server, rcid, times);
   advance(player, pools().has(rcid) ? Deed.recruit : Deed.pray, times);
   if (rcid === LEGENDS) advance(player, Deed.recruitLegend, times);
   return { data: recordOf(player, server, rcid), cnt10: recruit.tens, heroes, eids, auto };

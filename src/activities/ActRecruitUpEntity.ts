@@ -1,5 +1,4 @@
 import { Prefab, type SceneNode, Sprite } from '../engine';
-import type { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { ActRecruitUpRow } from '../base/tables';
@@ -22,21 +21,16 @@ import { RedNodeComp } from '../navigation/RedNodeComp';
 import { HSVComp } from '../ui/display/HSVComp';
 import { StateView } from '../ui/display/StateView';
 import { ActivityHelper } from './ActivityHelper';
+import type { ActTabParam } from './ActTabParam';
 import './ActRecruitUpUI';
 import type { ActRecruitUpUI } from './ActRecruitUpUI';
-
-interface Param {
-  modelActType?: number;
-  actType: ATYPE;
-  actId: number;
-}
 
 const LIT = 0.1;
 
 /** The heroes whom recruitment favours, by country: a page of the hall of activities. */
 @regClassNameSign('ActRecruitUpEntity')
 @regInterfaceSign('IS_IBind')
-export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, Param> {
+export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actRecruitUp_prefab;
   override isOcclusion = false;
   /** The first pair of each country, in order. */

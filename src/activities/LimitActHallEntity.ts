@@ -15,29 +15,25 @@ import type { Rec } from '../net/schema/fields';
 import { TabBoxEntity } from '../ui/composite/TabBoxEntity';
 import type { UIPageTabItem1 } from '../ui/controls/UIPageTabItem1';
 import { ActRecruitUpEntity } from './ActRecruitUpEntity';
+import type { ActTabParam } from './ActTabParam';
+import { ChickenGiftEntity } from './ChickenGiftEntity';
 import './LimitActHallUI';
 import type { LimitActHallUI } from './LimitActHallUI';
 
 type Activity = Rec<'ActivityRecord'>;
-
-/** What the page of an activity is opened with. */
-export interface ActTabParam {
-  modelActType: ActEType;
-  actType: ATYPE;
-  actId: number;
-}
 
 interface Page {
   screen: EntityClass;
   ground: string;
 }
 
-const { hd_new_bg3_png: festive } = PathDefine.uiHead.bigBG.limitAct;
+const { hd_new_bg2_png: calm, hd_new_bg3_png: festive } = PathDefine.uiHead.bigBG.limitAct;
 const recruitUp: Page = { screen: ActRecruitUpEntity, ground: festive.spriteFrame };
 /** The pages by the kind of their activity. */
 const PAGES = new Map<ATYPE, Page>([
   [ATYPE.RecruitUp, recruitUp],
   [ATYPE.ActRecruitUp, recruitUp],
+  [ATYPE.ChickenGift, { screen: ChickenGiftEntity, ground: calm.spriteFrame }],
 ]);
 
 const NONE = -1;

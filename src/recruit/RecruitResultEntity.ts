@@ -1,6 +1,7 @@
 import { Prefab } from '../engine';
 import { ASSET } from '../base/ASSET';
 import { SysDefine } from '../base/SysDefine';
+import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindSys } from '../framework/ecs/Bind';
@@ -12,7 +13,6 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { HelperManager } from '../framework/helpers/HelperManager';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import { isRewardType } from './neighbours';
 import { One, type RecruitResultParam, Ten } from './RecruitDefine';
 import { RecruitHeroItemEntity } from './RecruitHeroItemEntity';
 import { freeRecruitScreen } from './RecruitNewResultEntity';
@@ -89,7 +89,8 @@ export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultPa
       if (!GameModel.inst.MLib.showGetHero({ hid: reward.subId, star: reward.param, callBack }))
         this.#place();
     } else {
-      if (this.param.showChickenGifts && isRewardType(reward)) GameModel.inst.MRecruit.showChickenGift();
+      if (this.param.showChickenGifts && ChickenGiftHelper.isRewardType(reward))
+        GameModel.inst.MRecruit.showChickenGift();
       this.#place();
     }
     this.#showCost();

@@ -5,11 +5,13 @@ import { gain } from '../../server/features/bag';
 import { drawHero } from '../../server/features/recruit';
 import { memberOf } from '../../content/cast';
 import { Button } from '../engine';
+import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { Deed } from '../base/Deed';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import type { AssetInfo } from '../items/AssetInfo';
 import { GameModel } from '../models/GameModel';
 import { RecruitSelectedItem } from './RecruitSelectedItem';
 
@@ -91,6 +93,28 @@ test('weak heroes become essence where the player lets them', async () => {
   expect(gained).toBeGreaterThan(0);
   await game.tap('actions/resolve');
   expect(await draw()).toEqual([10, 0]);
+});
+
+test('the chick brings what a draw has given besides, the latest first', async () => {
+  const game = await recruiting([ASSET.zhs, 2, 10]);
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.ChickenGift}` });
+  const gift = (subId: number) => ({ proId: ASSET.item, subId, num: 1 });
+  expect([1, 2].map((subId) => ChickenGiftHelper.isRewardType({ proId: ASSET.egg, subId }))).toEqual([
+    true,
+    false,
+  ]);
+  for (const adds of [[gift(18), gift(19)], [gift(23)]])
+    game.net.server.players.get(10001)!.push(PSC.chickenGift, { adds });
+  const opened = vi.spyOn(game.hub, 'sendMsgToCreater');
+  await game.tap('one/face');
+  await game.pass(8000);
+  expect(game.top()).toBe('ChickenGiftRewardEntity');
+  const [, param] = opened.mock.calls.find(([sysId]) => sysId === SysDefine.ChickenGiftReward)!;
+  const { rewards } = param as { rewards: AssetInfo[] };
+  expect(rewards.slice(-3).map(({ subId }) => subId)).toEqual([23, 18, 19]);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(game.top()).toBe('RecruitNewResultEntity');
 });
 
 test('three times ten heroes come by themselves', async () => {

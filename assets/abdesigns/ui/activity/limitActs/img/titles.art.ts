@@ -1,4 +1,7 @@
 import { sheet } from '../../../../../art';
 import { titlePicture } from '../../../../../kit/draw';
 
-export default sheet({ recruit_up: titlePicture('传说降临') });
+export default sheet({
+  chicken_gift: titlePicture('小鸡送礼'),
+  recruit_up: titlePicture('传说降临'),
+});

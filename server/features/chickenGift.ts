@@ -1,0 +1,21 @@
+import { ATYPE } from '../../src/base/ATYPE';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import { rowsOf } from '../tables';
+import { onSeason, runningOf } from './activities';
+import { gain } from './bag';
+import { LEGENDS, onDraws } from './recruit';
+
+onSeason({ atype: ATYPE.ChickenGift, config: '', from: 12, days: 3, every: 28 });
+
+/** How likely a draw brings something besides. */
+const CHANCE = 0.05;
+
+onDraws((player, server, rcid, times) => {
+  const [activity] = rcid === LEGENDS ? runningOf(player, ATYPE.ChickenGift) : [];
+  const gifts = rowsOf(Ref.ChickenGift).get(activity?.act ?? 0)?.show;
+  if (!gifts) return;
+  const lucky = Array.from({ length: times }).filter(() => server.random() < CHANCE);
+  const brought = lucky.map(() => gifts[Math.floor(server.random() * gifts.length)]!);
+  if (brought.length > 0) player.push(PSC.chickenGift, { adds: gain(player, brought) });
+});
