@@ -376,8 +376,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
   playSkeleton(event: ToolEvent): void {
     this.#sendTool();
     this.toolEvent = event;
-    if (this.image?.hasSkeleton) this.image.playToolSkill();
-    else this.#sendTool();
+    if (!this.image?.playToolSkill()) this.#sendTool();
   }
 
   /** Blinks for so many seconds. */

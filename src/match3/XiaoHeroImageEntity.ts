@@ -135,11 +135,6 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
     this.initData(this.param);
   }
 
-  /** Whether it can show a skill. */
-  get hasSkeleton(): boolean {
-    return this.skeleton !== null;
-  }
-
   initData({ heroId, handler }: HeroImageData): void {
     const isOrgan = heroId < FIRST_HERO;
     const isSameOrgan = isOrgan && heroId === this.heroId && this.skeleton !== null;
@@ -153,9 +148,9 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
     else if (!this.breath.play) this.breath.start(true);
   }
 
-  /** Without a figure nothing plays: its owner must not wait. */
-  playToolSkill(): void {
-    this.skeleton?.enforceSetAnimation(0, ActionName.skill, false);
+  /** False without a figure that has one: then its owner must not wait. */
+  playToolSkill(): boolean {
+    return this.skeleton?.enforceSetAnimation(0, ActionName.skill, false) ?? false;
   }
 
   playMagnifyAnim(): void {

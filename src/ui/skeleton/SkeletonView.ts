@@ -183,9 +183,9 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
       skeleton.setAnimation(track, action, loop);
   }
 
-  /** Whatever runs. */
-  enforceSetAnimation(track: number, name: string, loop: boolean): void {
-    this.#moving?.setAnimation(track, name, loop);
+  /** Whatever runs. False when the figure cannot do it. */
+  enforceSetAnimation(track: number, name: string, loop: boolean): boolean {
+    return Boolean(this.#moving?.setAnimation(track, name, loop));
   }
 
   /** After what runs. */
