@@ -9,7 +9,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { BaseModel } from '../../models/BaseModel';
-import { BindActOpen } from '../../models/CheckOpenModelSys';
+import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
@@ -33,6 +33,11 @@ export class ModelLimitGift extends BaseModel {
   @BindActOpen(ATYPE.Timelimitedgift)
   sendLimitGiftInfo() {
     return GameMgr.inst.sendMsgToServer(PSC.LimitGiftInfo, { aid: this.getActId() });
+  }
+
+  @BindActClose(ATYPE.Timelimitedgift)
+  protected onActClose(): void {
+    this.#light(false);
   }
 
   sendLimitGiftFree(id: number) {

@@ -49,6 +49,14 @@ test('each gift that is taken opens the next one', async () => {
   expect([states(), isLit()]).toEqual([[Buyed, Buyed, CanBuy, Locked], true]);
 });
 
+test('the red dot goes with the event', async () => {
+  await model.sendLimitGiftInfo();
+  const aid = model.getActId();
+  game.net.push(game.player.id, PSC.ActivityClose, { aid, atype: ATYPE.Timelimitedgift });
+  await clock.pass(0);
+  expect(isLit()).toBe(false);
+});
+
 test('what was skipped can still be taken', () => {
   model.buys = [1, 3];
   expect(states()).toEqual([Buyed, CanBuy, Buyed, CanBuy]);
