@@ -23,14 +23,15 @@ const row = (i: number) => {
 };
 
 const item = [0, 1, 2].map(row);
+/* Above the button: below it lies the board. */
 const nodeInfo = image('resources/common/img/tip', {
   name: 'details',
-  at: [190, -130],
+  at: [126, 136],
   size: [420, 216],
   hidden: true,
 }).add(...item);
 const txNum = label({ name: 'sum', text: '0', style: 'number', align: 'left', at: [-8, 0] });
-const arrow = image('ui/common/img/drop', { name: 'arrow', at: [64, 0] });
+const arrow = image('ui/common/img/drop', { name: 'arrow', at: [64, 0], scale: [1, -1] });
 const btn = image('ui/common/img/chip', { name: 'all', size: [168, 48] })
   .add(image('ui/common/img/swords', { at: [-56, 0] }), txNum, arrow)
   .with('Button', { pressScale: 0.96 });

@@ -73,7 +73,7 @@ const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] 
   .add(stepNode, noneStepNode, stepText)
   .with('UIXiaoStep', { stepNode: stepNode.node, noneStepNode: noneStepNode.node, stepText });
 const addBattleNode = part('addBattleNode', 'battleNode', [0, RIM - 8]);
-const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', 'duelHeroInfo', [-250, 330]);
+const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', 'duelHeroInfo', [-250, 262]);
 const addRuinExplorersNode = part('addRuinExplorersNode', null, [0, 300]);
 const addBraveTowerNode = part('addBraveTowerNode', null, [0, 300]);
 const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', 'arenaMergeTitle', [0, 560]);
