@@ -105,7 +105,12 @@ function offerWeekly(player: Player): void {
   offer(player, weeklyGifts.filter(isDue));
 }
 
-onNewDay(offerWeekly);
+/** Those that run have another part to give. */
+onNewDay((player) => {
+  offerWeekly(player);
+  const running = player.data.gifts.offers.filter((gift) => gift.buyts > 0 && isThere(gift));
+  if (running.length > 0) player.push(PSC.pGiftInfo, { gifts: running });
+});
 
 on(PSC.pGiftInfo, (player) => {
   offerWeekly(player);

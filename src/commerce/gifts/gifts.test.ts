@@ -152,6 +152,10 @@ test('a gift is bought within its limit and pays one part a day', async () => {
   const collect = () => ask(PSC.pGiftGetReward, FREE_PRIVILEGE);
   expect([await free(), await free(), await collect(), await collect()]).toEqual([true, false, true, false]);
   game.net.game.clock.now += DAY * 1000;
+  // the dots of a player who stays over midnight
+  const lights = vi.spyOn(model, 'updateRed');
+  await GameMgr.inst.sendMsgToServer(PSC.PlayerSyncData);
+  expect(lights).toHaveBeenCalled();
   expect([await collect(), game.player.data.wallet.diamond - before]).toEqual([true, 20]);
 });
 
