@@ -10,6 +10,8 @@ export class HeroFigure {
   /** There once it has loaded. */
   view: SkeletonView | null = null;
   private id = 0;
+  /** Of the latest call: two heroes can share a skeleton. */
+  private onReady?: (view: SkeletonView) => void;
   private readonly startScale: number;
 
   constructor(
@@ -21,12 +23,13 @@ export class HeroFigure {
 
   /** By the number of its skeleton; `onReady` is called each time it is there. */
   show(id: number, onReady?: (view: SkeletonView) => void): void {
+    this.onReady = onReady;
     if (id !== this.id) {
       this.clear();
       this.id = id;
       const scale = (this.startScale * getHeroUIUnitScale(id)) / 100;
       this.node.setScale(scale, scale);
-      if (id > 0) void this.load(id, onReady);
+      if (id > 0) void this.load(id);
     } else if (this.view) onReady?.(this.view);
   }
 
@@ -36,11 +39,11 @@ export class HeroFigure {
     this.view = null;
   }
 
-  private async load(id: number, onReady?: (view: SkeletonView) => void): Promise<void> {
+  private async load(id: number): Promise<void> {
     const view = await SkeletonHelper.inst._updateSkeleton(id, this.owner, this.node);
     if (IS_ENTITY_NULL_OR_DESTROY(view)) return;
     if (id !== this.id || this.view) return view.dispose();
     this.view = view;
-    onReady?.(view);
+    this.onReady?.(view);
   }
 }
