@@ -5,7 +5,7 @@ import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import type { SceneNode } from '../engine';
+import { Label, type SceneNode } from '../engine';
 import { genAssetInfoByEid } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 
@@ -86,4 +86,21 @@ test('a filter chooses what is sold', async () => {
   expect(texts()).toContain('已选择：4/11');
   await tap('sell', 1500);
   expect(GameModel.inst.MHeroStone.getAllStoneNum()).toBe(7);
+});
+
+test('what chosen stones would bring stays the same, however often they are chosen', async () => {
+  const { MHeroStone } = GameModel.inst;
+  for (const { stid } of MHeroStone.getAllStoneInfoData()) MHeroStone.getStoneData(stid!)!.lv = 3;
+  await open(SysDefine.StoneSwitch);
+  const gain = () =>
+    shown('rewards')
+      .findComponents(Label)
+      .flatMap(({ node, text }) => (node.activeInHierarchy && text ? [text] : []));
+  const [first, second] = rows('stones');
+  await tap(first!);
+  expect(gain()).toEqual([]); // one thing, without a number
+  for (const amounts of [['2'], [], ['2']]) {
+    await tap(second!);
+    expect(gain()).toEqual(amounts);
+  }
 });

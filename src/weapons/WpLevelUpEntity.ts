@@ -109,7 +109,7 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     while (this._upTime < MOST) {
       const next = GameModel.inst.MWeapon.getStrengthCost(levels + this._upTime + 1);
       if (!next) break;
-      prices = mergeAssetDatas([...prices, ...next]);
+      prices = mergeAssetDatas([...prices, ...next], false);
       this._costForMore = prices;
       if (!isEnoughArray(prices)) break;
       this._upTime++;

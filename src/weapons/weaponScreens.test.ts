@@ -78,6 +78,13 @@ test('levels rise as far as the money goes, up to the grade; then others of its 
   expect(texts()).toEqual(expect.arrayContaining(['LV.30', 'LV.60']));
 });
 
+test('to count the levels that can be paid changes no price', async () => {
+  const price = () => structuredClone(GameModel.inst.MWeapon.getStrengthCost(7));
+  const before = price();
+  await open(SysDefine.WpLevelup, 1);
+  expect(price()).toEqual(before);
+});
+
 test('the arrows lead around all weapons, to washed ones only while washing', async () => {
   const first = [1, 1, 1, 1, 1];
   await open(SysDefine.WpLevelup, 1, {

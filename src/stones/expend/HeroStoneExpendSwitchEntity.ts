@@ -93,7 +93,9 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
       const row = RefDataMgr.inst.getRefDic(Ref.StoneTransform)?.get(stone.lv);
       return row?.[`reward${star}` as keyof Omit<StoneTransformRow, 'id'>] ?? [];
     });
-    const infos = mergeAssetDatas(rewards).map((asset) => genAssetInfo(...asset).addAnim('PreciousTx'));
+    const infos = mergeAssetDatas(rewards, false).map((asset) =>
+      genAssetInfo(...asset).addAnim('PreciousTx'),
+    );
     AssetHelp.HelpList.genList(view.nodeLayer, infos, true, null, ITEM);
     this.showRewardNode();
   }
