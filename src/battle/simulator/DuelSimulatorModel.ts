@@ -358,6 +358,8 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     this.clearStaticData();
     this._atkAry = [];
     this._defAry = [];
+    // A screen that was hidden meanwhile has lost its groups.
+    for (const type of SIDES) if (this.sides[type].groups.length === 0) this.emptySide(type);
     const families = new Set([...this._groupHeroMap.values()].flat().map(({ _familyId }) => _familyId));
     const base: BaseProperties = Object.fromEntries([...families].map((family) => [family, fullOf(family)]));
     for (const group of GROUPS) {

@@ -94,7 +94,7 @@ export class PageSpeaker implements Speaker {
   async #fetch(address: string): Promise<AudioBuffer | null> {
     try {
       const samples = await this.fetchSamples(address);
-      return samples && toBuffer(samples);
+      return samples && (await toBuffer(samples));
     } catch (error) {
       console.error(`${address}: ${String(error)}`);
       this.#buffers.delete(address); // the next one to ask tries again
@@ -115,10 +115,16 @@ export class PageSpeaker implements Speaker {
   }
 }
 
-function toBuffer({ rate, channels }: Samples): AudioBuffer {
-  const options = { length: channels[0]!.length, numberOfChannels: channels.length, sampleRate: rate };
-  const buffer = new AudioBuffer(options);
-  channels.forEach((channel, i) => buffer.copyToChannel(channel, i));
+/** So many samples are copied at once: a long piece of music would hold up a frame or more. */
+const PORTION = 1 << 18;
+
+async function toBuffer({ rate, channels }: Samples): Promise<AudioBuffer> {
+  const { length } = channels[0]!;
+  const buffer = new AudioBuffer({ length, numberOfChannels: channels.length, sampleRate: rate });
+  for (let at = 0; at < length; at += PORTION) {
+    if (at > 0) await new Promise((goOn) => setTimeout(goOn));
+    channels.forEach((channel, i) => buffer.copyToChannel(channel.subarray(at, at + PORTION), i, at));
+  }
   return buffer;
 }
 
