@@ -103,4 +103,11 @@ test('what chosen stones would bring stays the same, however often they are chos
     await tap(second!);
     expect(gain()).toEqual(amounts);
   }
+
+  // One of them goes into a stone that the player raises meanwhile; that one is below level 3.
+  const stids = [MHeroStone.getStoneSuitMap(SUITS.wood)[1]!.stid!];
+  const [raised] = MHeroStone.getStoneSuitMap(SUITS.flame);
+  await game.hub.sendMsgToServer(PSC.stoneLevelup, { stid: raised!.stid!, stids, exps: [] });
+  await game.pass(500);
+  expect([gain(), texts().includes('9/300')]).toEqual([[], true]);
 });

@@ -8,6 +8,7 @@ import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -134,6 +135,17 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
     if (code !== 0 || !sMsg) return;
     Global.showRewardServeView(sMsg.rewards);
     this.resetView();
+  }
+
+  /** From a tip the player can raise a stone: others, also chosen ones, go into it. */
+  @BindId(PSC.stoneLevelup)
+  protected onReciveLevelUp({ code }: Message): void {
+    if (code !== 0) return;
+    const chosen = this.selectStids;
+    this.resetListData();
+    for (const row of this._listData[0]!) row.select = chosen.includes(row.stone.stid);
+    this.updateRweardView();
+    this.#showPage();
   }
 
   @BindId(PSC.stoneLock)
