@@ -205,15 +205,16 @@ export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[]
   return back;
 }
 
-/** Levels and washing are undone, and what they cost comes back. */
-on(PSC.weaponReset, (player, { wpId }) => {
+/** Levels and washing are undone, and what they cost comes back: what washing brought may not stay. */
+on(PSC.weaponReset, (player, { wpId }, server) => {
   const weapon = owned(player, wpId);
   const levels = sum(weapon.lvs);
   if (weapon.eid > 0 || (levels === NEW_LEVELS.length && weapon.wa.length === 0))
     throw new Refusal(Refused.invalid);
   pay(player, [parameter(ConfigEnum.WeaponReset)]);
   const back = spentOn(weapon);
-  const fresh = { ...weapon, lvs: [...NEW_LEVELS], wt: 0 };
+  const wa = weapon.wt > 0 ? weapon.wa.map(() => washCode(server, weapon.id)) : weapon.wa;
+  const fresh = { ...weapon, lvs: [...NEW_LEVELS], wa, wt: 0 };
   return { weapon: weapons.put(player, fresh), rewards: gain(player, back) };
 });
 

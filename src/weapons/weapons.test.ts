@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain } from '../../server/features/bag';
 import { addHero } from '../../server/features/heroes';
 import { weapons } from '../../server/features/weapons';
@@ -70,6 +70,18 @@ test('a legend wears his weapon, which rises, is washed and reset', async () => 
   expect(sMsg!.rewards!.map(({ num }) => num).sort()).toEqual(back.map((asset) => asset.at(-1)!).sort());
   expect(MWeapon.getSumLv(worn)).toBe(6);
   same();
+});
+
+test('whoever gets back what washing cost does not keep what it brought', async () => {
+  const { player, net } = game;
+  const [weapon] = weapons.all(player);
+  const { server } = net.game;
+  weapons.put(player, { ...weapon!, gr: 2, wa: [601, 601], wt: 3 });
+  server.players.save(player);
+  vi.spyOn(server, 'random').mockReturnValue(0.5);
+  const { code } = await GameModel.inst.MWeapon.sendReset(weapon!.wpId);
+  const { wa, wt } = weapons.get(player, weapon!.wpId)!;
+  expect([code, wt, wa.length, wa.includes(601)]).toEqual([0, 0, 2, false]);
 });
 
 test.each([
