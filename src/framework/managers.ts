@@ -1,3 +1,4 @@
+import { lateRecord } from '../launcher/lateRecord';
 import type { Asset, AssetType, AudioClip, ComponentClass, SceneNode } from '../engine';
 import type { BindIder } from './ecs/BindIder';
 import type { Entity, EntityClass } from './ecs/Entity';
@@ -113,4 +114,4 @@ export interface Managers {
   };
 }
 
-export const managers = {} as Managers;
+export const managers = lateRecord<Managers>('managers', ['BagRef', 'ScreenAdapter']);

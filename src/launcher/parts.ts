@@ -1,5 +1,6 @@
 import type { Asset } from '../engine/assets/Asset';
 import type { AssetType } from '../engine/scene/registry';
+import { lateRecord } from './lateRecord';
 import type { SubmitRoleType } from './SubmitRoleType';
 
 /** The login data, as far as configuration and reports know it. */
@@ -49,4 +50,4 @@ export interface LaunchParts {
   Launch?: { restart(): Promise<void> };
 }
 
-export const parts = {} as LaunchParts;
+export const parts = lateRecord<LaunchParts>('parts', ['Launch']);

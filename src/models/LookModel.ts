@@ -47,7 +47,7 @@ export abstract class LookModel<R extends Look> extends SyncModel<R> {
     this.showRed(id, isRed);
   }
 
-  private showRed(id: number | string, isOn: boolean): void {
+  protected showRed(id: number | string, isOn: boolean): void {
     ViewTreeMgr.inst.redTree.updateFormatNodeCount(this.redId, [id], 'redOpen', isOn);
   }
 }

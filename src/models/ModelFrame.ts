@@ -1,3 +1,4 @@
+import { LOG } from '../base/LOG';
 import { BindId, BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
@@ -57,6 +58,11 @@ export class ModelFrame extends LookModel<Rec<'FrameRecord'>> {
   @BindId(PSC.FrameClick)
   onRecvFrameClick({ code, sMsg }: Reply<PSC.FrameClick>): void {
     if (code === 0 && sMsg?.frame) this.store(sMsg.frame.frameId, sMsg.frame);
+  }
+
+  protected override showRed(id: number | string, isOn: boolean): void {
+    super.showRed(id, isOn);
+    LOG.L(`frameID: ${id} isRed: ${isOn}`);
   }
 
   private wear(frameId?: number | null, count?: number): void {

@@ -12,10 +12,9 @@ beforeEach(async () => {
   sprite = box(await freshScene(), 'icon').addComponent(Sprite);
   arrive = {};
   managers.LoadUser = {
-    ...managers.LoadUser,
     IS_LOADUSER_INTERRUPT: (user) => user?.loadInterruptSign ?? true,
     LOAD_TO_USER: (_, path) => new Promise((resolve) => (arrive[path] = resolve as never)),
-  };
+  } as Partial<typeof managers.LoadUser> as typeof managers.LoadUser;
 });
 const frame = () => new SpriteFrame(new Texture(null, 10, 10));
 

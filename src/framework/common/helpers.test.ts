@@ -162,8 +162,10 @@ test('what is kept for a player is there for no other', () => {
 test('a tap on a button is heard once, until the next restart', async () => {
   const log: unknown[] = [];
   managers.AudioMgr = { playSound: () => {}, playEx: (_, path) => log.push(path) };
-  managers.Switch = { ...managers.Switch, isReCharge: true, btnVibrateSw: true };
-  managers.Agent = { ...managers.Agent, vibrateShort: () => log.push('vibrate') };
+  managers.Switch = { isReCharge: true, btnVibrateSw: true } as typeof managers.Switch;
+  managers.Agent = { vibrateShort: () => log.push('vibrate') } as Partial<
+    typeof managers.Agent
+  > as typeof managers.Agent;
   managers.GuideBtnLog = { log: (node) => log.push(node.name) };
   ButtonEx.setClickDefaultSound();
   ButtonEx.setClickDefaultSound();

@@ -15,7 +15,7 @@ import { TextLanguage } from './TextLanguage';
 import { UIPKey } from './UIPropDefine';
 
 const ROOT = 'assets/abdesigns/configs/text/zhCN/';
-managers.Switch = { ...managers.Switch, isReCharge: true, btnVibrateSw: false };
+managers.Switch = { isReCharge: true, btnVibrateSw: false } as typeof managers.Switch;
 
 /** A loader with just these documents in its cache; others load from the second map. */
 function useTables(cached: Record<string, object>, loadable: Record<string, object> = {}): void {

@@ -16,7 +16,7 @@ const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater');
 const tip = vi.spyOn(Global, 'showTip');
 
 beforeEach(() => {
-  managers.Switch = { ...managers.Switch, isReCharge: true };
+  managers.Switch = { isReCharge: true } as typeof managers.Switch;
   TextLanguage.langs = { 200358: 'no more', 200359: '{0} for {1}', 2220017: 'free' };
   open.mockReset().mockResolvedValue(null);
   tip.mockReset();

@@ -10,7 +10,7 @@ import { LayoutEx } from './LayoutEx';
 let scene: Scene;
 beforeEach(async () => {
   scene = await freshScene();
-  managers.Switch = { ...managers.Switch, isReCharge: true };
+  managers.Switch = { isReCharge: true } as typeof managers.Switch;
   TextLanguage.langs = { 7: 'seven', 8: '<b>eight</b>' };
 });
 
