@@ -134,7 +134,7 @@ export class ModelShop extends BaseModel {
     const detail = this.getDetail(shopId);
     if (!detail) return LOG.E(`商店${shopId} 详情数据获取异常`);
     const record = detail.goods.find((good) => good.goodsId === goodsId);
-    if (!record) return LOG.E(`商店${shopId} 货品${goodsId}数据获取异常`);
+    if (!record) return LOG.E(`商店${shopId} 货品${goodsId} 数据获取异常`);
     const gained = bought - record.bought;
     record.bought = bought;
     const item = this.getGoodRawData(goodsId)?.item;

@@ -1,3 +1,5 @@
+import { weaponHelper } from '../weapons/WeaponHelper';
+import type { AssetInfo } from '../items/AssetInfo';
 import { type Button, Color, component, type Label, type SceneNode } from '../engine';
 import { ASSET } from '../base/ASSET';
 import { convertCount } from '../framework/common/shortNumbers';
@@ -76,8 +78,7 @@ export class MulBuyBase extends EntityView {
     const info = genAssetInfo(...asset);
     renderAsset(this.assetDefaultComp, info);
     this.nameLb.text = info.name;
-    const colour =
-      info.proId === ASSET.hero ? Hero.getColorByQuality(info.quality) : QualityColor[info.quality];
+    const colour = colourOf(info);
     if (colour) this.nameLb.color = Color.parse(colour);
     this.limitNode.active = limit !== 0;
     this.limitDes.text = limitDes ?? TextLanguage.getText(Strings.s2400025);
@@ -91,4 +92,9 @@ export class MulBuyBase extends EntityView {
     void icon.url(this, genAssetInfo(money, sum).iconUrl);
     label.text = convertCount(sum);
   }
+}
+
+function colourOf({ proId, quality }: AssetInfo): string | undefined {
+  if (proId === ASSET.hero) return Hero.getColorByQuality(quality);
+  return proId === ASSET.weapon ? weaponHelper.constant.getColor(quality) : QualityColor[quality];
 }

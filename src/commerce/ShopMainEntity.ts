@@ -46,6 +46,8 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   #detail?: ShopDetail;
   #row?: ShopRow;
   #timer?: ReturnType<typeof clock.every>;
+  /** The end that the last count ran towards. */
+  #end?: number;
   #bars: Promise<ResourceBarEntity | null>[] = [];
 
   override onInit(): void {
@@ -95,7 +97,8 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   }
 
   #drawTab(tab: UIPageTabItem1, i: number): void {
-    const { shopIcon, shopName } = this.#tabs[i]!;
+    if (!this.#tabs[i]) return;
+    const { shopIcon, shopName } = this.#tabs[i];
     const isChosen = i === this.#tab;
     tab.setIcon(format(`${PathDefine.uiHead.icon.shop_icon.head}/${shopIcon}/spriteFrame`, isChosen ? 1 : 2));
     tab.setName(TextLanguage.getText(shopName));
@@ -167,13 +170,15 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     const end = this.#detail?.refreshTime;
     if (!this.#detail || !this.#row) return;
     if (!end) return view.setResetTimeLb();
-    const tick = (): void => {
+    const tick = (mayAsk: boolean): void => {
       const left = end - GameModel.inst.MGlobal.getSecondsTime();
       if (left > 0) view.setResetTimeLb(left);
-      else void GameModel.inst.MShop.sendShopDetail(this.#shopId!);
+      else if (mayAsk) void GameModel.inst.MShop.sendShopDetail(this.#shopId!);
     };
-    this.#timer = clock.every(SECOND, tick);
-    tick();
+    this.#timer = clock.every(SECOND, () => tick(true));
+    // An answer that brings no later end is not answered at once: that would go on without a pause.
+    tick(end !== this.#end);
+    this.#end = end;
   }
 
   @BindIdArray([PSC.ShopDetail, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
@@ -185,6 +190,11 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   protected onRecvShops({ code }: Message): void {
     if (code !== 0) return;
     this.#filterTabs();
+    const { pageMenu } = this.view;
+    pageMenu.updateBtnNum(this.#tabs.length);
+    const tab = this.#tabs.findIndex(({ shopId }) => shopId.includes(this.#shopId ?? 0));
+    if (tab < 0 && this.#tabs.length > 0) pageMenu.clickIdxBtn(0);
+    else this.#tab = Math.max(tab, 0);
     this.#refresh();
   }
 }

@@ -69,7 +69,6 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     if (this.#tabs.length === 0) return;
     tabBtnList.selectedId = Math.max(wanted, 0);
     tabBtnList.scrollTo(Math.max(wanted, 0));
-    this.#select(Math.max(wanted, 0));
   }
 
   get #tab(): TabShopMsg | undefined {
