@@ -8,16 +8,9 @@ import { Entity } from '../framework/ecs/Entity';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
+import { LevelStatus, levelPicture, NEXT_SCALE } from './levelStatus';
 import './MLineLevelItemUI';
 import type { MLineLevelItemUI } from './MLineLevelItemUI';
-
-enum LevelStatus {
-  Passed = 1,
-  SoonPass = 2,
-  Stop = 3,
-}
-
-const NEXT_SCALE = 1.2;
 
 /** A pass on the map: won, to fight next, or locked. */
 @regClassNameSign('MLineLevelItemEntity')
@@ -65,14 +58,11 @@ export class MLineLevelItemEntity extends Entity<MLineLevelItemUI> {
     this.node.setScale(isNext ? NEXT_SCALE : 1);
     starNode.active = isNext && !isBoss;
     v_spr_main.node.active = !starNode.active;
-    void v_spr_main.url(this, format(PathDefine.levelItemUIBgUrl, this.#picture(isBoss)));
+    void v_spr_main.url(
+      this,
+      format(PathDefine.levelItemUIBgUrl, levelPicture('simple', this.levelStatus, isBoss)),
+    );
     return this;
-  }
-
-  #picture(isBoss: boolean): string {
-    if (this.levelStatus === LevelStatus.Passed) return 'zy_stage_clean';
-    const lock = this.levelStatus === LevelStatus.Stop ? '_lock' : '';
-    return `zy_stage_simple${isBoss ? '_boss' : ''}${lock}`;
   }
 
   setBattleFunc(callback: () => unknown): this {

@@ -6,19 +6,12 @@ import { Entity } from '../../framework/ecs/Entity';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { LevelStatus, levelPicture, NEXT_SCALE } from '../levelStatus';
 import { AbyssType, PassStatus } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 import './LevelItemUI';
 import type { LevelItemUI } from './LevelItemUI';
 import { startAbyssFight } from './startAbyssFight';
-
-enum LevelStatus {
-  Passed = 1,
-  SoonPass = 2,
-  Stop = 3,
-}
-
-const NEXT_SCALE = 1.2;
 
 /** A pass on the map of the abyss, in the difficulty that is shown. */
 @regClassNameSign('AbyssLevelItemEntity')
@@ -77,13 +70,10 @@ export class AbyssLevelItemEntity extends Entity<LevelItemUI> {
     starNode.active = isNext && !isBoss;
     dizuoSp.node.active = !starNode.active;
     this.node.setScale(isNext ? NEXT_SCALE : 1);
-    void dizuoSp.url(this, format(PathDefine.levelItemUIBgUrl, this.pictureOf(isBoss)));
-  }
-
-  private pictureOf(isBoss: boolean): string {
-    if (this.levelStatus === LevelStatus.Passed) return 'zy_stage_clean';
-    const lock = this.levelStatus === LevelStatus.Stop ? '_lock' : '';
-    return `zy_stage_hard${isBoss ? '_boss' : ''}${lock}`;
+    void dizuoSp.url(
+      this,
+      format(PathDefine.levelItemUIBgUrl, levelPicture('hard', this.levelStatus, isBoss)),
+    );
   }
 
   updateItem(): void {

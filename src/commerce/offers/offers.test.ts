@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import { payIn } from '../testing';
 import { SysDefine } from '../../base/SysDefine';
 import { List } from '../../engine';
 import { GameModel } from '../../models/GameModel';
@@ -23,15 +24,6 @@ async function open(sysId: number): Promise<void> {
   void game.hub.sendMsgToCreater(sysId);
   await game.pass(800);
 }
-/** Confirms the payment and looks at the rewards. */
-async function pay(): Promise<void> {
-  await game.pass(500);
-  await game.tap('confirm');
-  await game.pass(800);
-  expect(game.top()).toBe('RewardViewEntity');
-  await game.tap('confirm');
-  await game.pass(500);
-}
 
 test('the first card of thirty days is cheaper; then it runs and costs the usual price', async () => {
   await open(SysDefine.S40);
@@ -39,7 +31,7 @@ test('the first card of thirty days is cheaper; then it runs and costs the usual
   const card = shown('pCardMain').find('month')!;
   expect(texts()).toEqual(expect.arrayContaining(['￥15', '未激活', '首次特价']));
   await game.tap(card.children[0]!.find('buy')!);
-  await pay();
+  await payIn(game);
   expect(texts()).toEqual(expect.arrayContaining(['￥30', '29天23小时']));
   expect(texts()).not.toContain('首次特价');
   expect(GameModel.inst.MCharge.getPCardDailyCollect()).toBe(1);
@@ -75,7 +67,7 @@ test('a first recharge unlocks the first of seven days; its arrows lead through 
 test('the hero of some days is bought; his first reward can be taken at once, the next one tomorrow', async () => {
   await open(SysDefine.S37);
   await game.tap('buy');
-  await pay();
+  await payIn(game);
   await game.tap('buy');
   await game.pass(500);
   await game.tap('confirm');
@@ -100,7 +92,7 @@ test('a free offer is taken with its dot; packages of the day lead to their bonu
   await open(SysDefine.S112);
   const view = shown('entity_EveryRechargeList').getComponent('EveryRechargeListEntityView')!;
   await game.tap(view.v_btn_all_recharge_.node);
-  await pay();
+  await payIn(game);
   expect([view.v_btn_all_recharge_.interactable, view.v_lbl_progress_.text]).toEqual([false, '(3/3)']);
   await game.tap(view.v_btn_get_.node.find('Label')!);
   await game.pass(500);

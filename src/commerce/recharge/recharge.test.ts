@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import { payIn } from '../testing';
 import { gain, heldOf } from '../../../server/features/bag';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
@@ -36,16 +37,6 @@ async function open(sysId: number): Promise<void> {
   await game.pass(800);
 }
 
-/** Confirms the payment and looks at the rewards. */
-async function pay(): Promise<void> {
-  await game.pass(500);
-  await game.tap('confirm');
-  await game.pass(800);
-  expect(game.top()).toBe('RewardViewEntity');
-  await game.tap('confirm');
-  await game.pass(500);
-}
-
 test('a pack of diamonds is paid, and lifts the VIP level as soon as its points suffice', async () => {
   await open(SysDefine.S34);
   const rows = shown('charge_main').findComponents(ChargeItem);
@@ -56,7 +47,7 @@ test('a pack of diamonds is paid, and lifts the VIP level as soon as its points 
     ['60钻石', '￥6'],
   ]);
   await game.tap(rows[3]!.node.find('buy')!);
-  await pay();
+  await payIn(game);
   expect(player().data.wallet.diamond - diamond).toBe(330);
   expect(texts()).toEqual(expect.arrayContaining(['600/1000', '400']));
 });
