@@ -1,8 +1,30 @@
 import { lateRecord } from '../launcher/lateRecord';
-import type { Asset, AssetType, AudioClip, ComponentClass, SceneNode } from '../engine';
-import type { BindIder } from './ecs/BindIder';
-import type { Entity, EntityClass } from './ecs/Entity';
+import type { Agent } from '../launcher/agent/Agent';
+import type { GameCFG } from '../launcher/GameCFG';
+import type { Http } from '../launcher/Http';
+import type { LoginData } from '../launcher/login/LoginData';
+import type { Switch } from '../launcher/Switch';
+import type { TaEvent } from '../launcher/TaEvent';
+import type { TOTA } from '../launcher/TaUtil';
+import type { WindowMgr } from '../launcher/view/WindowMgr';
+import type { LoadingEntity } from '../enter/LoadingEntity';
+import type { LoadingEntityBox } from '../enter/LoadingEntityBox';
+import type { AssetType, ComponentClass } from '../engine';
+import type { BagRef } from '../items/BagRef';
+import type { ActivityOpen } from '../navigation/ActivityOpen';
+import type { SystemOpen } from '../navigation/SystemOpen';
+import type { SysIdViewTree } from '../navigation/SysIdViewTree';
+import type { ModelHeroPower } from '../heroes/ModelHeroPower';
+import type { ModelMLine } from '../campaign/ModelMLine';
 import type { CompLoader } from '../ui/composite/CompLoader';
+import type { AudioMgr } from '../ui/sound/AudioMgr';
+import type { SceneMgr } from './ecs/SceneMgr';
+import type { Tick } from './ecs/Tick';
+import type { GameMgr } from './hub/GameMgr';
+import type { Global } from './hub/Global';
+import type { GuideBtnLog } from './hub/neighbours';
+import type { LoadMgr } from './loader/LoadMgr';
+import type * as LoadUser from './loader/LoadUser';
 
 /** Whoever loads assets to keep them: a screen, or a component that loads for itself. */
 export interface LoadOwner {
@@ -14,104 +36,74 @@ export interface LoadOwner {
   loadInterruptSign?: boolean;
 }
 
-/** A screen's logic, as far as helpers know it. */
-export interface EntityLike {
-  /** Its closing has begun. */
-  readonly destroyed?: boolean;
-  readonly children?: readonly EntityLike[];
-  setActive(on: boolean): void;
+/** A manager of which there is one, with what is asked of it here. */
+interface One<T> {
+  readonly inst: T;
 }
 
 /**
  * The managers that base classes and helpers use while the game runs, since modules that others need while they
  * load cannot import them. Each stands under its own name: `managers.SceneMgr.inst.activeEnv`. The start of the
- * game fills it.
+ * game fills it; tests give just what is named here.
  */
 export interface Managers {
   // Launcher
-  Agent: {
-    getSwitch(name: string): unknown;
-    vibrateShort(): void;
-    xMsgSecCheck(text: string, sameText: string): Promise<number>;
-  };
-  GameCFG: { getRoleNamefilterUrl(): string };
-  Http: { post(address: string, body: string): Promise<unknown> };
-  MainMgr: {
-    getInstance(): { readonly loginData: { readonly playerId: number; isShenhe(): boolean } };
-  };
-  Switch: {
-    isReCharge: boolean;
-    btnVibrateSw: boolean;
-    occlusion: boolean;
-    screenShot: boolean;
-    dynamicAtlas: boolean;
-    isOpenEntityAnim: boolean;
-    isCloseEntityAnim: boolean;
-  };
-  TaEvent: { readonly play_method_online: number };
-  TOTA(event: number, data?: object): void;
-  WindowMgr: { readonly viewPortWidth: number; readonly viewPortHeight: number };
+  Agent: Pick<typeof Agent, 'getSwitch' | 'vibrateShort' | 'xMsgSecCheck'>;
+  GameCFG: Pick<typeof GameCFG, 'getRoleNamefilterUrl'>;
+  Http: Pick<typeof Http, 'post'>;
+  MainMgr: { getInstance(): { readonly loginData: Pick<LoginData, 'playerId' | 'isShenhe'> } };
+  Switch: Pick<
+    typeof Switch,
+    | 'isReCharge'
+    | 'btnVibrateSw'
+    | 'occlusion'
+    | 'screenShot'
+    | 'dynamicAtlas'
+    | 'isOpenEntityAnim'
+    | 'isCloseEntityAnim'
+  >;
+  TaEvent: Pick<typeof TaEvent, 'play_method_online'>;
+  TOTA: typeof TOTA;
+  WindowMgr: Pick<typeof WindowMgr, 'viewPortWidth' | 'viewPortHeight'>;
 
   // Framework
-  GameMgr: { readonly inst: { readonly bindIder?: BindIder | null; bindTarget(target: object): void } };
-  Global: { showTip(text: string): void };
-  LoadMgr: {
-    readonly inst: {
-      load<T extends Asset>(path: string, type: AssetType<T>, force?: boolean): Promise<T | null | undefined>;
-      get<T extends Asset>(path: string, type: AssetType<T>): T | null | undefined;
-    };
-  };
-  LoadUser: {
-    ADD_ASSET_TO_USER(owner: LoadOwner, path: string, type: AssetType, warn?: boolean): void;
-    /** Loads the owner's list; false when anything failed. */
-    LOADUSER(owner: LoadOwner, loading?: object | null): Promise<boolean>;
-    /** Takes the list from what is loaded already; false when anything is not. */
-    LOADSYNCUSER(owner: LoadOwner): boolean;
-    UNLOADUSER(owner: LoadOwner): void;
-    IS_LOADUSER_INTERRUPT(owner: LoadOwner | null | undefined): boolean;
-    LOAD_TO_USER<T extends Asset>(
-      owner: LoadOwner,
-      path: string,
-      type: AssetType<T>,
-    ): Promise<T | null | undefined>;
-  };
-  SceneMgr: { readonly inst: { readonly activeEnv?: object | null; readonly activeSceneCtorName: string } };
-  Tick: { scheduleOnce(entity: EntityLike, callback: () => void, delay: number): void };
+  GameMgr: One<Pick<GameMgr, 'bindIder' | 'bindTarget'>>;
+  Global: Pick<typeof Global, 'showTip'>;
+  LoadMgr: One<Pick<LoadMgr, 'load' | 'get'>>;
+  LoadUser: Pick<
+    typeof LoadUser,
+    | 'ADD_ASSET_TO_USER'
+    | 'IS_LOADUSER_INTERRUPT'
+    | 'LOAD_TO_USER'
+    | 'LOADSYNCUSER'
+    | 'LOADUSER'
+    | 'UNLOADUSER'
+  >;
+  SceneMgr: One<Pick<SceneMgr, 'activeEnv' | 'activeSceneCtorName'>>;
+  Tick: Pick<typeof Tick, 'scheduleOnce'>;
 
   /** Shown while a screen loads; the parameter is the kind of loading. */
-  LoadingEntityBox: EntityClass;
+  LoadingEntityBox: typeof LoadingEntityBox;
   /** The base of loading screens, which never get one themselves. */
-  LoadingEntity: abstract new () => Entity;
+  LoadingEntity: typeof LoadingEntity;
 
   // Features
-  ActivityOpen: { checkActOpen(type: number, aid: number, showTip?: boolean): boolean };
-  AudioMgr: {
-    playSound(clip: AudioClip | null, factor?: number, checksRepeat?: boolean): unknown;
-    playEx(type: number, path: string): unknown;
-  };
+  ActivityOpen: Pick<typeof ActivityOpen, 'checkActOpen'>;
+  AudioMgr: Pick<typeof AudioMgr, 'playSound' | 'playEx'>;
   /** The merged table of all items. */
-  BagRef?: { readonly inst: { reset(): void } };
+  BagRef?: One<Pick<BagRef, 'reset'>>;
   /** Of the battle simulator: where a developer keeps the sources of the configuration. */
   configRootPath?: string;
-  GameModel: {
-    readonly inst: {
-      readonly MHeroPower: { getPower(eid: number): number };
-      readonly MMLine: { getPassIdTitle(passId: number): string };
-    };
-  };
-  GuideBtnLog: { log(node: SceneNode): void };
-  CompLoader: new () => CompLoader;
+  GameModel: One<{
+    readonly MHeroPower: Pick<ModelHeroPower, 'getPower'>;
+    readonly MMLine: Pick<ModelMLine, 'getPassIdTitle'>;
+  }>;
+  GuideBtnLog: Pick<typeof GuideBtnLog, 'log'>;
+  CompLoader: typeof CompLoader;
   /** Fits the canvas to the display. */
   ScreenAdapter?: ComponentClass;
-  SystemOpen: { checkSysOpen(sysId: number, showTip?: boolean, baseOnly?: boolean): boolean };
-  ViewTreeMgr: {
-    readonly inst: {
-      readonly sysIdTree: {
-        getSysIdParents(sysId: number): number[];
-        getChildSysIds(sysId: number): number[];
-      };
-    };
-  };
+  SystemOpen: Pick<typeof SystemOpen, 'checkSysOpen'>;
+  ViewTreeMgr: One<{ readonly sysIdTree: Pick<SysIdViewTree, 'getSysIdParents' | 'getChildSysIds'> }>;
 }
 
 export const managers = lateRecord<Managers>('managers', ['BagRef', 'ScreenAdapter']);

@@ -26,7 +26,7 @@ beforeEach(() => {
         playerId: 5,
         newPlayer: 0,
         getSelectSID: () => 3,
-        getServerBySID: () => null,
+        getServerBySID: () => undefined,
         setServerListInfo: (list) => servers.push(list),
       },
     }),

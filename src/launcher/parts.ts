@@ -1,53 +1,42 @@
-import type { Asset } from '../engine/assets/Asset';
-import type { AssetType } from '../engine/scene/registry';
+import type { Launch } from '../framework/hub/Launch';
+import type { ModelBag } from '../items/ModelBag';
+import type { ModelGlobal } from '../models/ModelGlobal';
+import type { ModelGuide } from '../models/later';
+import type { ModelRole } from '../models/ModelRole';
+import type { Agent } from './agent/Agent';
+import type { App } from './App';
 import { lateRecord } from './lateRecord';
-import type { SubmitRoleType } from './SubmitRoleType';
-
-/** The login data, as far as configuration and reports know it. */
-export interface LoginFacts {
-  readonly playerId: number;
-  readonly newPlayer: number;
-  getSelectSID(): number | string | null | undefined;
-  getServerBySID(id: number | string): { readonly name?: string } | null | undefined;
-  setServerListInfo(list: object[]): void;
-}
-
-/** The game's models, as far as role reports know them. */
-export interface RoleModels {
-  readonly MRole: {
-    readonly playerId: number;
-    readonly username: string;
-    readonly level: number;
-    readonly vip: number;
-    readonly power: number;
-    readonly createTime: number;
-  };
-  readonly MMBag: { readonly diamond: number };
-  readonly MGuide: { readonly finish: boolean };
-  readonly MGlobal: { getServerTime(): number };
-}
+import type { LoginData } from './login/LoginData';
+import type { LoadMgr } from './view/LoadMgr';
 
 /**
  * What configuration, reports and connection use of the rest of the client, each under its own name. The start of
- * the client fills the record, since these files are loaded by the very classes that they call.
+ * the client fills the record, since these files are loaded by the very classes that they call; tests give just what
+ * is named here.
  */
 export interface LaunchParts {
-  App: { readonly CODE: number };
-  Agent: {
-    submit(type: SubmitRoleType, record: object): void;
-    getSwitch(name: string, fallback?: () => unknown): unknown;
-    setFrameRate(rate: string): void;
-  };
+  App: Pick<typeof App, 'CODE'>;
+  Agent: Pick<typeof Agent, 'getSwitch' | 'setFrameRate' | 'submit'>;
   /** The launch's own loader. */
-  LoadMgr: {
+  LoadMgr: { getInstance(): Pick<LoadMgr, 'onLoadAsset'> };
+  MainMgr: {
     getInstance(): {
-      onLoadAsset<T extends Asset>(path: string, type: AssetType<T>): Promise<T | null | undefined>;
+      readonly loginData: Pick<
+        LoginData,
+        'getSelectSID' | 'getServerBySID' | 'newPlayer' | 'playerId' | 'setServerListInfo'
+      >;
     };
   };
-  MainMgr: { getInstance(): { readonly loginData: LoginFacts } };
   /** There once the game runs. */
-  GameModel: { readonly inst: RoleModels };
-  Launch?: { restart(): Promise<void> };
+  GameModel: {
+    readonly inst: {
+      readonly MRole: Pick<ModelRole, 'createTime' | 'level' | 'playerId' | 'power' | 'username' | 'vip'>;
+      readonly MMBag: Pick<ModelBag, 'diamond'>;
+      readonly MGuide: Pick<ModelGuide, 'finish'>;
+      readonly MGlobal: Pick<ModelGlobal, 'getServerTime'>;
+    };
+  };
+  Launch?: Pick<typeof Launch, 'restart'>;
 }
 
 export const parts = lateRecord<LaunchParts>('parts', ['Launch']);

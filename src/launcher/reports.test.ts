@@ -4,6 +4,7 @@ import { reportError, setErrorReport } from '../engine/scene/errors';
 import { clock } from '../engine/time/Clock';
 import { AnalyticsClient } from './AnalyticsClient';
 import { GameCFG } from './GameCFG';
+import type { ServerEntry } from './login/ServerEntry';
 import { page } from './page';
 import { parts } from './parts';
 import { SubmitRoleType } from './SubmitRoleType';
@@ -28,7 +29,7 @@ beforeEach(() => {
         playerId: 5,
         newPlayer: 1,
         getSelectSID: () => '3',
-        getServerBySID: () => ({ name: '青溪镇' }),
+        getServerBySID: () => ({ name: '青溪镇' }) as ServerEntry,
         setServerListInfo: () => {},
       },
     }),

@@ -68,7 +68,7 @@ beforeEach(() => {
   managers.SystemOpen = {
     checkSysOpen: (id, _tip, isBase) => openBase.has(id) && (isBase || openFully.has(id)),
   };
-  managers.ActivityOpen = { checkActOpen: (_type, aid) => openActs.has(aid) };
+  managers.ActivityOpen = { checkActOpen: (_type, aid) => openActs.has(aid!) };
   checks = new CheckOpenModelSys();
   checks.activeCheckOpen(new Arena());
   checks.activeCheckOpen(new Festival());

@@ -3,7 +3,7 @@ import { ArmyPost } from '../../base/Define';
 import { managers } from '../managers';
 import { TaskState } from '../../tasks/SevenTaskDefine';
 import { RewardType } from '../../commerce/funds/FundDefine';
-import { FULL_SELECT, type HeroError, NO_ERROR } from './neighbours';
+import { BaseError, ResolveError } from '../../heroes/BaseError';
 
 /** The most telling number first. */
 type SortKey = number[];
@@ -17,7 +17,7 @@ interface HeroDetail {
 
 interface HeroOption {
   info: HeroDetail | null;
-  err: HeroError;
+  err: BaseError;
 }
 
 /** The orders of lists that several screens share: `list.sort((a, b) => ascendingCompare(calcFund, [a], [b]))`. */
@@ -74,8 +74,8 @@ export class SortFormula {
 
   /** The weakest are given away first. */
   static calcHeroResolve({ info, err }: HeroOption): SortKey {
-    const error = err.toNum() === FULL_SELECT ? NO_ERROR : err.toNum();
-    return [error, ...SortFormula.calcHeroSortPower1(info)].map(minus);
+    const reason = err === ResolveError.FullSelect ? BaseError.None : err;
+    return [reason.toNum(), ...SortFormula.calcHeroSortPower1(info)].map(minus);
   }
 
   static calcHeroLvReward({ lv, id }: { lv: number; id: number }): SortKey {
@@ -83,11 +83,11 @@ export class SortFormula {
   }
 
   static calcHeroStarUpList(
-    { info, costError }: { info: { proId: number; eid: number; star: number }; costError: HeroError },
+    { info, costError }: { info: { proId: number; eid: number; star: number }; costError: BaseError },
     raisedEid: number,
   ): SortKey {
     const isRaised = info.proId === ASSET.hero && info.eid === raisedEid;
-    return [Number(isRaised), Number(costError.toNum() === NO_ERROR), info.star];
+    return [Number(isRaised), Number(costError === BaseError.None), info.star];
   }
 
   static calcHeroRebornReward({ proId }: { proId: number }): SortKey {

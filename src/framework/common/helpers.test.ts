@@ -5,8 +5,10 @@ import { box, freshScene } from '../../engine/testing';
 import { LOG } from '../../base/LOG';
 import { Ref } from '../../base/Ref';
 import { RefData } from '../../base/RefData';
-import { type EntityLike, managers } from '../managers';
+import type { Env } from '../ecs/Env';
+import { managers } from '../managers';
 import { ButtonEx } from './ButtonEx';
+import type { EntityLike } from './reuse';
 import { LocalSave } from './LocalSave';
 import { UtilConfig } from './UtilConfig';
 import { UtilMath } from './UtilMath';
@@ -15,7 +17,7 @@ import { Utils } from './Utils';
 let scene: Scene;
 beforeEach(async () => {
   scene = await freshScene();
-  managers.SceneMgr = { inst: { activeEnv: {}, activeSceneCtorName: 'test' } };
+  managers.SceneMgr = { inst: { activeEnv: {} as Env, activeSceneCtorName: 'test' } };
 });
 
 test.each([
@@ -161,7 +163,7 @@ test('what is kept for a player is there for no other', () => {
 
 test('a tap on a button is heard once, until the next restart', async () => {
   const log: unknown[] = [];
-  managers.AudioMgr = { playSound: () => {}, playEx: (_, path) => log.push(path) };
+  managers.AudioMgr = { playSound: () => {}, playEx: async (_, path) => (log.push(path), null) };
   managers.Switch = { isReCharge: true, btnVibrateSw: true } as typeof managers.Switch;
   managers.Agent = { vibrateShort: () => log.push('vibrate') } as Partial<
     typeof managers.Agent

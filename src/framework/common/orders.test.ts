@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { LOG } from '../../base/LOG';
+import { BaseError, ResolveError, StarUpCostError } from '../../heroes/BaseError';
 import { managers } from '../managers';
-import { FULL_SELECT, NO_ERROR } from './neighbours';
 import { SortFormula } from './SortFormula';
 import { TreeNode } from './TreeNode';
 import { TreeTool } from './TreeTool';
@@ -14,7 +14,6 @@ function order<T>(compare: Order, keyOf: (entry: T) => number[], entries: T[]): 
 }
 
 const { ascendingCompare, descendingCompare } = SortFormula;
-const error = (number: number) => ({ toNum: () => number });
 
 test('heroes: stars, power, id; what is given away starts with the weakest', () => {
   const power = new Map([3, 9, 9, 1].map((value, eid) => [eid, value]));
@@ -29,15 +28,15 @@ test('heroes: stars, power, id; what is given away starts with the weakest', () 
   ];
   expect(order(ascendingCompare, SortFormula.calcHeroSortPower1, heroes)).toEqual([3, 2, 1, 0, 4]);
 
-  const errors = [1, NO_ERROR, FULL_SELECT, NO_ERROR];
-  const options = errors.map((number, i) => ({ info: heroes[i]!, err: error(number) }));
+  const errors = [BaseError.Lock, BaseError.None, ResolveError.FullSelect, BaseError.None];
+  const options = errors.map((err, i) => ({ info: heroes[i]!, err }));
   expect(order(ascendingCompare, SortFormula.calcHeroOpt, options)).toEqual([3, 1, 0, 2]);
   expect(order(ascendingCompare, SortFormula.calcHeroResolve, options)).toEqual([1, 2, 3, 0]);
 
   const materials = [
-    { info: { proId: 2, eid: 5, star: 10 }, costError: error(9) },
-    { info: { proId: 2, eid: 6, star: 10 }, costError: error(NO_ERROR) },
-    { info: { proId: 10, eid: 5, star: 20 }, costError: error(NO_ERROR) },
+    { info: { proId: 2, eid: 5, star: 10 }, costError: StarUpCostError.NoCountry },
+    { info: { proId: 2, eid: 6, star: 10 }, costError: BaseError.None },
+    { info: { proId: 10, eid: 5, star: 20 }, costError: BaseError.None },
   ];
   const keyOf = (entry: (typeof materials)[0]) => SortFormula.calcHeroStarUpList(entry, 5);
   expect(order(ascendingCompare, keyOf, materials)).toEqual([0, 2, 1]);

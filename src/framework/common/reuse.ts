@@ -1,5 +1,13 @@
 import type { SceneNode } from '../../engine';
-import { type EntityLike, managers } from '../managers';
+import { managers } from '../managers';
+
+/** A screen's logic, as far as helpers know it. */
+export interface EntityLike {
+  /** Its closing has begun. */
+  readonly destroyed?: boolean;
+  readonly children?: readonly EntityLike[];
+  setActive(on: boolean): void;
+}
 
 /**
  * Shows the first `count` children and hides the others. For one that is missing, `create` makes a node and puts it

@@ -1,5 +1,6 @@
 import { Component } from '../../engine';
-import { type EntityLike, managers } from '../managers';
+import type { Entity } from '../ecs/Entity';
+import { managers } from '../managers';
 
 const MOST_STEPS = 100;
 
@@ -8,7 +9,7 @@ const MOST_STEPS = 100;
  * owner: with a component when it is destroyed, with a screen while it is hidden.
  */
 export function rollNum(
-  owner: Component | EntityLike,
+  owner: Component | Entity,
   from: number,
   to: number,
   seconds: number,
@@ -30,7 +31,7 @@ export function rollNum(
   for (let k = 0; k < count; k++) later(owner, (seconds / distance) * k * size, () => next());
 }
 
-function later(owner: Component | EntityLike, seconds: number, call: () => void): void {
+function later(owner: Component | Entity, seconds: number, call: () => void): void {
   if (owner instanceof Component) owner.scheduleOnce(call, seconds);
   else managers.Tick.scheduleOnce(owner, call, seconds);
 }

@@ -1,4 +1,5 @@
 import { Camera, frames, isValid, Prefab, type SceneNode } from '../../engine';
+import type { LoadingEntityBox } from '../../enter/LoadingEntityBox';
 import { TweenAnim } from '../common/TweenHelper';
 import { managers } from '../managers';
 import { BaseComponent } from './BaseComponent';
@@ -254,7 +255,7 @@ export class EntityMgr extends LifeCycle {
     loadingType: number | null | undefined,
     setting: EntitySettings | null | undefined,
   ): Promise<boolean> {
-    let loading: Entity | null = null;
+    let loading: LoadingEntityBox | null = null;
     let isShown = false;
     try {
       const kind = loadingType ?? entity.loadingEntityType;
@@ -272,7 +273,7 @@ export class EntityMgr extends LifeCycle {
     return isShown;
   }
 
-  async #showLoading(entity: Entity, kind: number): Promise<Entity | null> {
+  async #showLoading(entity: Entity, kind: number): Promise<LoadingEntityBox | null> {
     if (entity instanceof managers.LoadingEntity) return null;
     return this.addToStage(managers.LoadingEntityBox, kind, 'ST_Canvas', 'ST_Loading');
   }
@@ -280,7 +281,7 @@ export class EntityMgr extends LifeCycle {
   /** From nothing to a node that hangs nowhere yet; false when that failed or the entity was closed. */
   async #load(
     entity: Entity,
-    loading: Entity | null,
+    loading: LoadingEntityBox | null,
     setting: EntitySettings | null | undefined,
   ): Promise<boolean> {
     if (entity.destroyed) return false;

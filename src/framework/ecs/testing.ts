@@ -100,7 +100,9 @@ export async function freshScreens(): Promise<TestWorld> {
   };
   managers.WindowMgr = { viewPortWidth: 720, viewPortHeight: 1280 };
   managers.GameMgr = { inst: { bindIder, bindTarget: (target) => bindIder.activeBind(target) } };
-  managers.LoadMgr = { inst: { load: async () => null, get: (path) => loads.prefabs.get(path) as never } };
+  managers.LoadMgr = {
+    inst: { load: async () => null, get: (path: string) => loads.prefabs.get(path) as never },
+  };
   managers.LoadUser = {
     IS_LOADUSER_INTERRUPT: (owner) => owner?.loadInterruptSign ?? true,
     ADD_ASSET_TO_USER: (owner, path, type) => void (owner.resInfoArr ??= []).push({ path, type }),
@@ -115,6 +117,7 @@ export async function freshScreens(): Promise<TestWorld> {
       return true;
     },
     LOAD_TO_USER: async (owner, path) => {
+      if (!owner) return null;
       const isLoaded = await loads.load(owner, path);
       if (owner.loadInterruptSign) loads.release(owner);
       return isLoaded && !owner.loadInterruptSign ? ((loads.prefabs.get(path) ?? null) as never) : null;

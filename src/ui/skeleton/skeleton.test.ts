@@ -91,7 +91,7 @@ beforeEach(async () => {
   managers.LoadMgr = { inst: { load: async () => null, get } };
   managers.LoadUser.LOAD_TO_USER = async (owner, path, type) => {
     await clock.sleep(world.loads.duration(path) ?? 0);
-    return owner.loadInterruptSign ? null : get(path, type);
+    return owner!.loadInterruptSign ? null : get(path, type);
   };
   host = (await opened(world.env.addEntityToStage(Host)))!;
 });
