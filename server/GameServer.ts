@@ -126,9 +126,9 @@ export class GameServer {
     const other = this.sessions.get(player.id);
     other?.push(PSC.OtherLoad, {});
     other?.end();
-    // The new client counts its requests from the start, and the old one has no way back.
+    // The new client counts its requests from the start, and the old one has no way back. It will ask what day it is.
     player.data.answers = [];
-    Object.assign(player.data.session, { signHash: '', formerHash: '' });
+    Object.assign(player.data.session, { signHash: '', formerHash: '', day: 0 });
     this.players.save(player);
     const session = this.open(player, socket);
     session.reply(head);
