@@ -9,6 +9,7 @@ import { PSC } from '../base/PSC';
 import { BaseModel } from './BaseModel';
 import { GameModel } from './GameModel';
 
+const DAY = 86_400;
 const SUNDAY = 0;
 const SATURDAY = 6;
 
@@ -91,10 +92,10 @@ export class ModelGlobal extends BaseModel {
     return day === SUNDAY || day === SATURDAY;
   }
 
-  /** The start of a moment's day on the device, in seconds. */
+  /** The start of a moment's day in the game, in seconds: gifts and limits hang on it wherever the device is. */
   getZeroTime(moment: number): number {
-    const date = new Date(moment * 1000);
-    return moment - 3600 * date.getHours() - 60 * date.getMinutes() - date.getSeconds();
+    const start = this.dayStart ?? -this.serverOffset;
+    return start + Math.floor((moment - start) / DAY) * DAY;
   }
 
   /** "2024-03-05 07:08:09" on the device's clock, of milliseconds. */

@@ -71,7 +71,8 @@ describe('the clock', () => {
     expect(MGlobal.localToServerQuTime(50_000_000)).toBe(50_000_000 + 25_200_000);
     const moment = new Date(2024, 2, 5, 7, 8, 9).getTime();
     expect(MGlobal.switchTimeInfo(moment)).toBe('2024-03-05 07:08:09');
-    expect(MGlobal.getZeroTime(moment / 1000)).toBe(new Date(2024, 2, 5).getTime() / 1000);
+    // The game's day began at five in the afternoon.
+    expect(MGlobal.getZeroTime(moment / 1000)).toBe(new Date(2024, 2, 4, 17).getTime() / 1000);
   });
 
   test('a new day renews what hangs on it; all of it when the server has not told', async () => {
