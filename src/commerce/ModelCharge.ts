@@ -149,6 +149,12 @@ export class ModelCharge extends BaseModel {
     GuideEvent.inst.emit(GuideEventId.ChargeBuy);
   }
 
+  /** A new day brings the next reward. */
+  @BindId(PSC.ServerTime)
+  protected onRecvServerTime(): void {
+    if (this.isFirstBought()) this.updateFirstRechargeRed();
+  }
+
   /** In seconds. */
   getFirstCountDown(): number {
     return Math.max(this.firstEndTick - GameModel.inst.MGlobal.getSecondsTime(), 0);

@@ -1,4 +1,5 @@
 import { clock } from '../engine';
+import { ClockTask } from '../framework/containers/ClockTask';
 import { ClockTaskMgr } from '../framework/containers/ClockTaskMgr';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
@@ -116,6 +117,13 @@ export class ModelGlobal extends BaseModel {
     if (typeof dailyTime === 'number') this.setDay(dailyTime);
     this.openDays = openDays ?? this.openDays;
     ClockTaskMgr.inst.start(this.getSecondsTime());
+    this.awaitNextDay();
+  }
+
+  /** Who stays over midnight hears of the new day at once. */
+  private awaitNextDay(): void {
+    const midnight = this.getZeroTime(this.getSecondsTime()) + DAY;
+    ClockTaskMgr.inst.addTask(new ClockTask(midnight, 'NewDay', this, () => GameMgr.inst.sendSign()));
   }
 
   @BindId(PSC.NewDay)

@@ -165,7 +165,10 @@ export class FirstRechargeEntity extends Entity<FirstRechargeUI> {
   /** A new day brings the next reward while the screen stands open. */
   update(): void {
     const { mode, view } = this;
-    if (mode.isFirstTodayGetReward() !== this._todayGetFlag) this.showView();
+    if (mode.isFirstTodayGetReward() !== this._todayGetFlag) {
+      this.showProgress(true);
+      this.showView();
+    }
     if (!this._tickFlag) return;
     const left = mode.getFirstCountDown();
     view.countDownLb.text = text(Strings.s2230002, secondToHMS(left));

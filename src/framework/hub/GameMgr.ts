@@ -256,12 +256,14 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
 
   /** The server gives a sign now and then; with the last one the client may log in again. */
   private startSign(): void {
-    const sign = (): void => {
-      if (this.isConnect()) void this.sendMsgToServer(PSC.PlayerSign);
-    };
     if (this.signTimer !== null) return;
-    sign();
-    this.signTimer = clock.every(SIGN_PERIOD, sign);
+    this.sendSign();
+    this.signTimer = clock.every(SIGN_PERIOD, () => this.sendSign());
+  }
+
+  /** With the new sign the server tells what has begun or ended meanwhile. A broken line is left to the reconnection. */
+  sendSign(): void {
+    if (this.isConnect()) void this.sendMsgToServer(PSC.PlayerSign);
   }
 
   /** While the page was hidden nothing was sent: finds out how the line stands, and connects again if need be. */

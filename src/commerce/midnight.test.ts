@@ -1,0 +1,167 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { RechargeType } from '../base/Define';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { clock } from '../engine';
+import { GameModel } from '../models/GameModel';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { FingerItemUI } from './recharge/FingerItemUI';
+import { VipUI } from './vip/VipUI';
+
+const DAY = 86_400_000;
+/** With this day a week and a month begin, too. */
+const MIDNIGHT = Date.UTC(2024, 2, 31, 16);
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+const setTime = (moment: number): void => void (clock.wallStart += moment - clock.wallTime);
+const player = () => game.net.server.players.get(10001)!;
+
+beforeEach(async () => {
+  setTime(MIDNIGHT - 3 * DAY - 60_000);
+  game = await play();
+  await game.login('ann');
+  Object.assign(player().data.role, { mlineId: 505, level: 30 });
+  player().data.wallet.diamond = 1000;
+  player().data.vip.exp = 300;
+  setTime(MIDNIGHT - 60_000);
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+  // The heroes have waited for three days: the player does not go to them.
+  await game.tap('cancel');
+  await game.pass(500);
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+async function ask(id: PSC, body = {}): Promise<void> {
+  const { code } = await game.hub.sendMsgToServer(id as PSC.ShopBuy, body as never);
+  expect(code).toBe(0);
+}
+async function buy(type: RechargeType, cid: number, rmb: number): Promise<void> {
+  await ask(PSC.Recharge, { orderId: await GameModel.inst.MCharge.sendCheckRecharge(type, cid), rmb });
+  await closeRewards();
+}
+async function closeRewards(): Promise<void> {
+  await game.pass(500);
+  while (game.top() === 'RewardViewEntity') {
+    await game.tap('confirm');
+    await game.pass(500);
+  }
+}
+const isLit = (name: string) => ViewTreeMgr.inst.redTree._getNode(name)!.isRed('redOpen');
+const reads = (word: string) => () => texts().filter((one) => one.includes(word)).length;
+
+test.each<
+  [
+    what: string,
+    sysId: number,
+    take: () => Promise<void>,
+    read: () => unknown,
+    before: unknown,
+    after: unknown,
+  ]
+>([
+  [
+    'packages of the day are there again',
+    SysDefine.S112,
+    () => ask(PSC.DailyChargeFree, { id: 1 }),
+    () => [reads('已售罄')(), isLit('system112')],
+    [1, false],
+    [0, true],
+  ],
+  [
+    'offers of the day, the week and the month are there again',
+    SysDefine.S36,
+    async () => {
+      for (const id of [101, 201, 301]) await ask(PSC.getTehuiGift, { id });
+    },
+    () => [reads('已售罄')(), isLit('tehuiTab1'), isLit('tehuiTab2'), isLit('tehuiTab3')],
+    [1, false, false, false],
+    [0, true, true, true],
+  ],
+  [
+    'the next reward of the first recharge can be taken',
+    SysDefine.S109,
+    async () => {
+      await buy(RechargeType.NewTyro, 1, 6);
+      await ask(PSC.TyroNewGain, { id: 1, index: 1 });
+    },
+    () => [GameModel.inst.MNewFirstRechange.getCanGetDay(), isLit('system109')],
+    [-1, false],
+    [2, true],
+  ],
+  [
+    'the hero brings his next reward',
+    SysDefine.S37,
+    async () => {
+      await buy(RechargeType.Tyro, 1, 30);
+      await ask(PSC.TyroGain, { index: 0 });
+    },
+    () => [reads('已领取')(), isShown('previous'), isLit('sys37canGetReward')],
+    [1, false, false],
+    [0, true, true],
+  ],
+  [
+    'the shop is filled',
+    SysDefine.S13,
+    async () => {
+      await ask(PSC.ShopDetail, { shopId: 101 });
+      await ask(PSC.ShopBuy, { shopId: 101, goodsId: 101211, num: 3 });
+    },
+    reads('已售罄'),
+    1,
+    0,
+  ],
+  [
+    'coins are sold again',
+    SysDefine.S33,
+    async () => {
+      for (let i = 0; i < 3; i++) await ask(PSC.BuyCoin, { idx: 2 });
+    },
+    () => shown('finger_main').findComponents(FingerItemUI)[1]!.btBuy.interactable,
+    false,
+    true,
+  ],
+  [
+    'the VIP level brings its gift again',
+    SysDefine.vip,
+    () => ask(PSC.VipDailyReward, { lv: 2 }),
+    () => shown('vip_main').getComponent(VipUI)!.spDyGet.active,
+    true,
+    false,
+  ],
+  [
+    'a gift that runs has its next part',
+    SysDefine.S55,
+    async () => {
+      await ask(PSC.pGiftBuyFree, { gid: 601 });
+      await ask(PSC.pGiftGetReward, { gid: 601 });
+    },
+    reads('明日再来'),
+    1,
+    0,
+  ],
+])('at midnight %s', async (_what, sysId, take, read, before, after) => {
+  await take();
+  await closeRewards();
+  void game.hub.sendMsgToCreater(sysId);
+  await game.pass(1000);
+  setTime(MIDNIGHT - 1000);
+  await game.pass(0);
+  expect(read()).toEqual(before);
+  await game.pass(3000);
+  await closeRewards();
+  expect(read()).toEqual(after);
+});
+
+test('a countdown to the end of the day ends with the game’s day, wherever the device is', async () => {
+  void game.hub.sendMsgToCreater(SysDefine.S112);
+  setTime(MIDNIGHT - 30_000);
+  await game.pass(10_000);
+  expect(texts()).toContainEqual(expect.stringMatching(/^00:00:2\d$/));
+  await game.pass(25_000);
+  expect(texts()).toContainEqual(expect.stringMatching(/^23:59:5\d$/));
+});
