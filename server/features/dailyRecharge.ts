@@ -11,7 +11,7 @@ import { hasReached } from '../systems';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
-import { activityOf, onSeason } from './activities';
+import { type Activity, activityOf, onActivityOver, onSeason } from './activities';
 import { gain } from './bag';
 import { onPaid, sells } from './recharge';
 
@@ -112,7 +112,8 @@ sells(RechargeType.DailyChargeAll, (player, cid) => {
 
 // ---------------------------------------------------------------- the goal of an activity
 
-onSeason({ atype: ATYPE.Charge18, config: '3', from: 3, days: 3, every: 14 });
+/** It lasts a day: its screen counts down to midnight. */
+onSeason({ atype: ATYPE.Charge18, config: '3', from: 3, days: 1, every: 7 });
 
 /** Each activity counts from nothing. */
 function goalOf(player: Player, aid: number) {
@@ -141,9 +142,19 @@ onPaid((player, yuan) => {
 
 on(PSC.ActCharge18Award, (player, { aid }) => {
   const goal = goalOf(player, aid);
-  const config = Number(activityOf(player, ATYPE.Charge18, aid)!.config);
   if (goal.isGet) throw new Refusal(Refused.claimed);
-  if (goal.num < Number(settingOf(PRICE))) throw new Refusal(Refused.early);
+  if (!isReached(goal)) throw new Refusal(Refused.early);
   goal.isGet = 1;
-  return { isGet: 1, adds: gain(player, rowsOf(Ref.CfgCharge18).get(config)!.reward) };
+  return { isGet: 1, adds: gain(player, rewardOf(activityOf(player, ATYPE.Charge18, aid)!)) };
+});
+
+const isReached = ({ num }: { num: number }): boolean => num >= Number(settingOf(PRICE));
+const rewardOf = ({ config }: Activity): Asset[] => rowsOf(Ref.CfgCharge18).get(Number(config))!.reward;
+
+/** What was earned and not taken comes by itself. */
+onActivityOver(ATYPE.Charge18, (player, activity) => {
+  const { rechargeGoal: goal } = player.data;
+  if (goal.aid !== activity.aid || goal.isGet || !isReached(goal)) return;
+  goal.isGet = 1;
+  player.push(PSC.RechargeReward, { rewards: gain(player, rewardOf(activity)) });
 });

@@ -19,6 +19,7 @@ const error = vi.spyOn(console, 'error');
 const setTime = (moment: number): void => void (clock.wallStart += moment - clock.wallTime);
 const player = () => game.net.server.players.get(10001)!;
 
+/** On the fourth day of the account an event rewards purchases. */
 beforeEach(async () => {
   setTime(MIDNIGHT - 3 * DAY - 60_000);
   game = await play();
@@ -164,4 +165,14 @@ test('a countdown to the end of the day ends with the game’s day, wherever the
   expect(texts()).toContainEqual(expect.stringMatching(/^00:00:2\d$/));
   await game.pass(25_000);
   expect(texts()).toContainEqual(expect.stringMatching(/^23:59:5\d$/));
+});
+
+test('an event that ends closes; what was earned in it and not taken comes by itself', async () => {
+  await buy(RechargeType.Recharge, 2, 30);
+  void game.hub.sendMsgToCreater(SysDefine.S111);
+  await game.pass(1000);
+  expect(isShown('entity_EveryRecharge')).toBe(true);
+  setTime(MIDNIGHT);
+  await game.pass(3000);
+  expect([isShown('entity_EveryRecharge'), game.top()]).toEqual([false, 'RewardViewEntity']);
 });
