@@ -20,8 +20,8 @@ export class RedModelShop extends BaseRedModel {
   protected onRecvShops({ code }: Message): void {
     if (code !== 0) return;
     const last = DBMgr.inst.readDefault(this._dbTag) as number | undefined;
-    const dayOf = (moment: number): number => new Date(moment).getDay();
-    this._loginRed = !last || dayOf(last) !== dayOf(GameModel.inst.MGlobal.getServerTime());
+    const { MGlobal } = GameModel.inst;
+    this._loginRed = !last || MGlobal.getDayByServerTime(last) !== MGlobal.getDayByServerTime();
     this.#light();
   }
 

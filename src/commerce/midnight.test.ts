@@ -112,9 +112,9 @@ test.each<
       await ask(PSC.ShopDetail, { shopId: 101 });
       await ask(PSC.ShopBuy, { shopId: 101, goodsId: 101211, num: 3 });
     },
-    reads('已售罄'),
-    1,
-    0,
+    () => [reads('已售罄')(), isLit('shop')],
+    [1, false],
+    [0, true],
   ],
   [
     'coins are sold again',

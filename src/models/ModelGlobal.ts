@@ -80,9 +80,9 @@ export class ModelGlobal extends BaseModel {
     return time + this.ahead;
   }
 
-  /** The server's day of the week, 0 for Sunday. */
-  getDayByServerTime(): number {
-    return new Date(this.getServerTime() + 1000 * this.serverOffset).getUTCDay();
+  /** The server's day of the week, 0 for Sunday, at a moment in milliseconds; now by default. */
+  getDayByServerTime(moment = this.getServerTime()): number {
+    return new Date(moment + 1000 * this.serverOffset).getUTCDay();
   }
 
   isWeekend(): boolean {

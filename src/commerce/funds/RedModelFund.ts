@@ -92,8 +92,8 @@ export class RedModelFund extends BaseRedModel {
   /** Only the day of the week counts. */
   #isNewDay(): boolean {
     const last = DBMgr.inst.readDefault(this._dbTag) as number | undefined;
-    const dayOf = (moment: number): number => new Date(moment).getDay();
-    return !last || dayOf(last) !== dayOf(GameModel.inst.MGlobal.getServerTime());
+    const { MGlobal } = GameModel.inst;
+    return !last || MGlobal.getDayByServerTime(last) !== MGlobal.getDayByServerTime();
   }
 
   #checkFund(type: FundType): void {
