@@ -52,9 +52,14 @@ test('a first recharge unlocks the first of seven days; its arrows lead through 
   await game.tap('confirm');
   await game.pass(500);
   expect(view.v_btn_get_.interactable).toBe(false);
-  await game.tap(view.v_btn_next_.node);
+  for (const arrow of [view.v_btn_next_, view.v_btn_next_, view.v_btn_pre_]) {
+    await game.tap(arrow.node);
+    await game.pass(500);
+  }
+  expect([view.v_list_rewards_.lastShown, view.v_btn_pre_.node.active]).toEqual([3, true]);
+  await game.tap(view.v_btn_pre_.node);
   await game.pass(500);
-  expect(view.v_btn_pre_.node.active).toBe(true);
+  expect([view.v_list_rewards_.lastShown, view.v_btn_pre_.node.active]).toEqual([2, false]);
   // The second offer counts what was paid, and leads to other offers.
   await game.tap('tabs/btn2');
   await game.pass(500);

@@ -21,7 +21,8 @@ const LINE: LayoutType.HORIZONTAL = 1;
 
 // ---------------------------------------------------------------- seven days
 
-const CELL = [146, 252] as const;
+/** Three are seen at once: the arrows count on it. */
+const CELL = [196, 252] as const;
 const cell = node({ size: CELL }, [
   assetItem({ name: 'item1', at: [0, 62], scale: 0.88 }),
   assetItem({ name: 'item2', at: [0, -42], scale: 0.8 }),
