@@ -77,6 +77,9 @@ export class SceneNode {
   #destroying = false;
   #valid = true;
 
+  #takesTouches = false;
+  #touchables = 0;
+
   #x = 0;
   #y = 0;
   #scaleX = 1;
@@ -308,6 +311,30 @@ export class SceneNode {
     return hits(this, screen);
   }
 
+  /**
+   * The layer's own: whether fingers are looked for here. Whoever begins to take touches says so; `touchableNodes` finds
+   * out who no longer does.
+   */
+  get takesTouches(): boolean {
+    return this.#takesTouches;
+  }
+
+  set takesTouches(on: boolean) {
+    if (on === this.#takesTouches) return;
+    this.#takesTouches = on;
+    this.#countTouchables(on ? 1 : -1);
+  }
+
+  /** The layer's own: how many such nodes there are from here down. */
+  get touchables(): number {
+    return this.#touchables;
+  }
+
+  #countTouchables(more: number): void {
+    if (more === 0) return;
+    for (let n: SceneNode | null = this; n !== null; n = n.#parent) n.#touchables += more;
+  }
+
   // Look
 
   /** 0 to 255, for the whole subtree. */
@@ -410,6 +437,10 @@ export class SceneNode {
     if (from !== null) from.#children.splice(from.#children.indexOf(this), 1);
     this.#parent = to;
     if (to !== null) to.#children.splice(Math.max(index, 0), 0, this);
+    if (to !== from) {
+      if (from !== null) from.#countTouchables(-this.#touchables);
+      if (to !== null) to.#countTouchables(this.#touchables);
+    }
     if (world !== null) placeInWorld(this, world, scale!);
     if (from !== null) childrenChanged(from);
     if (to === from) return;
@@ -575,6 +606,7 @@ export class SceneNode {
   ): void {
     this.#events ??= new Emitter();
     this.#events.on(type, call, receiver, options);
+    if (type.startsWith('touch-')) this.takesTouches = true;
   }
 
   once<K extends keyof NodeEvents, R extends object>(

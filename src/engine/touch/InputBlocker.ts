@@ -9,4 +9,8 @@ declare global {
 
 /** Touches on its node do not reach what lies below, even when nothing here listens. */
 @component('InputBlocker')
-export class InputBlocker extends Component {}
+export class InputBlocker extends Component {
+  override onEnable(): void {
+    this.node.takesTouches = true;
+  }
+}

@@ -4,10 +4,8 @@ import type { SceneNode } from '../scene/SceneNode';
 import { scenes } from '../scene/scenes';
 import { send, type TouchType } from './dispatch';
 import { releaseFollowers } from './followTouches';
-import { InputBlocker } from './InputBlocker';
 import { SceneTouch } from './SceneTouch';
-
-const TYPES: readonly TouchType[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+import { blocks, touchableNodes } from './touchableNodes';
 
 /**
  * Brings fingers to the nodes below them. Whoever owns the window calls `start`, `move`, `end` and `cancel`
@@ -22,7 +20,7 @@ class Touches {
     const held: SceneTouch[] = [];
     this.#held.set(finger, held);
     const heard = new Set<SceneNode>();
-    for (const node of listeners().reverse()) {
+    for (const node of scenes.running === null ? [] : touchableNodes(scenes.running)) {
       if (heard.has(node) || !node.activeInHierarchy || !node.hitTest(at)) continue;
       const touch = new SceneTouch(finger, at, node);
       for (const other of heard) touch.left.add(other);
@@ -86,22 +84,6 @@ function passes(touch: SceneTouch, type: TouchType): boolean {
 
 function isOn(node: SceneNode, at: Point): boolean {
   return node.activeInHierarchy && node.hitTest(at);
-}
-
-function blocks(node: SceneNode): boolean {
-  return node.getComponents(InputBlocker).some((blocker) => blocker.enabled);
-}
-
-/** The shown nodes that take touches, in drawing order. */
-function listeners(): SceneNode[] {
-  const found: SceneNode[] = [];
-  const visit = (node: SceneNode): void => {
-    if (!node.active) return;
-    if (TYPES.some((type) => node.events?.has(type)) || blocks(node)) found.push(node);
-    for (const child of node.children) visit(child);
-  };
-  if (scenes.running !== null) visit(scenes.running);
-  return found;
 }
 
 export const touches = new Touches();

@@ -1,0 +1,28 @@
+import type { SceneNode } from '../scene/SceneNode';
+import type { TouchType } from './dispatch';
+import { InputBlocker } from './InputBlocker';
+
+const TYPES: readonly TouchType[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+
+/** The shown nodes that take touches, the topmost first. Branches without any are not looked at. */
+export function touchableNodes(root: SceneNode): SceneNode[] {
+  const found: SceneNode[] = [];
+  const visit = (node: SceneNode): void => {
+    if (!node.active || node.touchables === 0) return;
+    const { children } = node;
+    for (let i = children.length - 1; i >= 0; i--) visit(children[i]!);
+    if (!node.takesTouches) return;
+    if (listens(node) || blocks(node)) found.push(node);
+    else node.takesTouches = false;
+  };
+  visit(root);
+  return found;
+}
+
+export function blocks(node: SceneNode): boolean {
+  return node.getComponents(InputBlocker).some((blocker) => blocker.enabled);
+}
+
+function listens({ events }: SceneNode): boolean {
+  return events !== null && TYPES.some((type) => events.has(type));
+}
