@@ -9,7 +9,10 @@ declare global {
     'touch-move': [touch: SceneTouch];
     /** The finger left the screen on the node where the touch began. */
     'touch-end': [touch: SceneTouch];
-    /** It left the screen elsewhere, or something else took the touch. Each touch has one end or cancel. */
+    /**
+     * It left the screen elsewhere, or something else took the touch or came to lie over the node. Each touch has one end
+     * or cancel.
+     */
     'touch-cancel': [touch: SceneTouch];
   }
 }
@@ -48,6 +51,8 @@ export class SceneTouch {
     readonly finger: number,
     at: Point,
     target: SceneNode,
+    /** The layer's own: what else took touches above the target when the touch began. */
+    readonly above: readonly SceneNode[] = [],
   ) {
     this.start = new Vec2(at.x, at.y);
     this.previous = this.start;

@@ -135,6 +135,30 @@ test('nodes that go during their own touch hear nothing more, their ancestors do
   expect(log).toEqual(['row move', 'list move', 'list cancel', 'other cancel']);
 });
 
+test('a finger that ends on a node that was covered meanwhile has pressed nothing', () => {
+  const screen = listen(box(scene, 'screen', 0, 0, 700, 700));
+  const button = listen(box(screen, 'button'));
+  const corner = box(scene, 'corner', 300, 0);
+  const open = (parent: SceneNode): void =>
+    void box(parent, 'window', 0, 0, 400, 400).addComponent(InputBlocker);
+  corner.once('touch-end', () => open(scene));
+  touches.start(0, at(0));
+  touches.start(1, at(300));
+  touches.end(1, at(300));
+  log.length = 0;
+  touches.end(0, at(0));
+  expect(log.splice(0)).toEqual(['button cancel', 'screen cancel']);
+
+  // What lay there before, and what the node itself brings, covers nothing.
+  scene.find('window')!.setPosition(0, 400);
+  touches.start(0, at(0));
+  open(button);
+  scene.find('window')!.setPosition(0, 0);
+  log.length = 0;
+  touches.end(0, at(0));
+  expect(log).toEqual(['button end', 'screen end']);
+});
+
 test('a hit needs a camera that sees the node, a size, a scale and no mask in the way', () => {
   const view = box(scene, 'view', 0, 0, 80, 80);
   const mask = view.addComponent(Mask);

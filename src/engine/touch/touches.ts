@@ -20,9 +20,10 @@ class Touches {
     const held: SceneTouch[] = [];
     this.#held.set(finger, held);
     const heard = new Set<SceneNode>();
-    for (const node of scenes.running === null ? [] : touchableNodes(scenes.running)) {
-      if (heard.has(node) || !node.activeInHierarchy || !node.hitTest(at)) continue;
-      const touch = new SceneTouch(finger, at, node);
+    const nodes = shownNodes();
+    for (const [i, node] of nodes.entries()) {
+      if (heard.has(node) || !isOn(node, at)) continue;
+      const touch = new SceneTouch(finger, at, node, nodes.slice(0, i));
       for (const other of heard) touch.left.add(other);
       held.push(touch);
       send(touch, 'touch-start');
@@ -40,7 +41,7 @@ class Touches {
     this.#held.delete(finger);
     let isKept = false;
     for (const touch of held) {
-      const isEnd = !isKept && isOn(touch.target, at);
+      const isEnd = !isKept && isOn(touch.target, at) && !isCovered(touch);
       if (!passes(touch, isEnd ? 'touch-end' : 'touch-cancel')) isKept = true;
       releaseFollowers(touch);
     }
@@ -84,6 +85,17 @@ function passes(touch: SceneTouch, type: TouchType): boolean {
 
 function isOn(node: SceneNode, at: Point): boolean {
   return node.activeInHierarchy && node.hitTest(at);
+}
+
+function shownNodes(): SceneNode[] {
+  return scenes.running === null ? [] : touchableNodes(scenes.running);
+}
+
+/** Whether something that another finger or the game brought meanwhile lies between the finger and the target. */
+function isCovered({ target, above, position }: SceneTouch): boolean {
+  const nodes = shownNodes();
+  const over = nodes.slice(0, Math.max(nodes.indexOf(target), 0));
+  return over.some((node) => !above.includes(node) && !node.isInside(target) && node.hitTest(position));
 }
 
 export const touches = new Touches();
