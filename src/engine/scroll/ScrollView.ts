@@ -4,7 +4,9 @@ import { Component } from '../scene/Component';
 import { component } from '../scene/registry';
 import type { SceneNode } from '../scene/SceneNode';
 import { watched } from '../scene/watched';
+import { clock } from '../time/Clock';
 import { followTouches, leaveTouches, type Toucher } from '../touch/followTouches';
+import { placeOn } from '../touch/hitTest';
 import type { SceneTouch } from '../touch/SceneTouch';
 import { chooseTaker } from './chooseTaker';
 import { ScrollAxis } from './ScrollAxis';
@@ -24,6 +26,8 @@ declare global {
 
 /** A finger that goes further than this scrolls, and presses nothing any more. */
 const TAP = 20;
+/** Milliseconds that the finger which leads the content rests until another one can. */
+const REST = 100;
 
 /**
  * Moves its content behind the content's parent, the view, which usually has a `Mask`. Offsets count from the upper
@@ -43,9 +47,15 @@ export class ScrollView extends Component implements Toucher {
   readonly yAxis = new ScrollAxis(this, Y);
 
   #content!: SceneNode;
-  #touch: SceneTouch | null = null;
-  /** How far the content has followed the finger. */
-  #followed = Vec2.ZERO;
+  /** The fingers on it, each with the place up to which the content knows its way. */
+  readonly #fingers = new Map<SceneTouch, Vec2>();
+  /** The one that the content follows, and when it last did. */
+  #leader: SceneTouch | null = null;
+  #ledAt = 0;
+  /** A finger that moved or stopped the content has left, others are still there. */
+  #isMoved = false;
+  /** One of them went further than a tap. */
+  #isDragged = false;
   #scrolling = false;
   #stepping = false;
   #seenX = 0;
@@ -81,7 +91,7 @@ export class ScrollView extends Component implements Toucher {
 
   override onDisable(): void {
     leaveTouches(this.node, this);
-    if (this.#touch !== null) this.touchEnded(this.#touch);
+    for (const touch of [...this.#fingers.keys()]) this.touchEnded(touch);
     this.xAxis.speed = 0;
     this.yAxis.speed = 0;
   }
@@ -163,14 +173,15 @@ export class ScrollView extends Component implements Toucher {
   // Moving by a finger
 
   touchStarted(touch: SceneTouch): void {
-    if (this.#touch !== null || !this.canScroll) return;
-    this.#touch = touch;
-    this.#followed = touch.position;
+    if (!this.canScroll) return;
+    const isRolling = this.#fingers.size === 0 && (this.xAxis.isRolling || this.yAxis.isRolling);
+    this.#fingers.set(touch, touch.position);
     this.#wake();
-    if (!this.xAxis.isRolling && !this.yAxis.isRolling) return;
-    // A finger that stops the content taps nothing.
-    this.stop();
+    if (isRolling) this.stop();
+    else if (!this.#isDragged) return;
+    // A finger that stops the content, or comes to another one that drags it, taps nothing.
     take(touch, this);
+    touch.keepFromInside(this.node);
     touch.stop();
   }
 
@@ -179,15 +190,19 @@ export class ScrollView extends Component implements Toucher {
     if (!this.canScroll || this.isTakenElsewhere(touch)) return;
     this.follow(touch);
     if (!this.cancelInnerEvents) return;
-    const isTap = touch.position.distance(touch.start) <= TAP;
-    if (!isTap && !touch.left.has(touch.target)) touch.cancelInside(this.node);
+    if (this.#isDragged) this.#endPresses();
     if (touch.target === this.node) touch.stop();
   }
 
   touchEnded(touch: SceneTouch): void {
-    if (touch !== this.#touch) return;
-    this.#touch = null;
-    if (takerOf(touch) !== this) return;
+    if (!this.#fingers.delete(touch)) return;
+    if (touch === this.#leader) this.#leader = null;
+    this.#isMoved ||= takerOf(touch) === this;
+    if (this.#fingers.size > 0) return;
+    const isMoved = this.#isMoved;
+    this.#isMoved = false;
+    this.#isDragged = false;
+    if (!isMoved) return;
     this.xAxis.letGo(this.horizontal);
     this.yAxis.letGo(this.vertical);
   }
@@ -204,11 +219,17 @@ export class ScrollView extends Component implements Toucher {
     return taker !== this;
   }
 
-  /** Moves the content with the finger. */
+  /** Moves the content with the finger. Of several one leads; when it rests or leaves, another one can. */
   follow(touch: SceneTouch): void {
-    if (touch !== this.#touch) return;
-    const { x, y } = touch.position.minus(this.#followed);
-    this.#followed = touch.position;
+    const from = this.#fingers.get(touch);
+    if (from === undefined) return;
+    this.#fingers.set(touch, touch.position);
+    if (touch.position.distance(touch.start) > TAP) this.#isDragged = true;
+    const isLed = this.#leader !== null && this.#leader !== touch && clock.now - this.#ledAt < REST;
+    if (isLed) return;
+    this.#leader = touch;
+    this.#ledAt = clock.now;
+    const { x, y } = this.#wayOf(from, touch.position);
     if (this.horizontal && x !== 0) this.#drag(this.xAxis, x);
     if (this.vertical && y !== 0) this.#drag(this.yAxis, y);
   }
@@ -216,6 +237,19 @@ export class ScrollView extends Component implements Toucher {
   #drag(axis: ScrollAxis, by: number): void {
     axis.drag(by);
     this.#start();
+  }
+
+  #endPresses(): void {
+    for (const touch of this.#fingers.keys()) {
+      const isElsewhere = (takerOf(touch) ?? this) !== this;
+      if (!isElsewhere && !touch.left.has(touch.target)) touch.cancelInside(this.node);
+    }
+  }
+
+  /** From one point of the screen to another in the units of the content, which may be scaled with all around it. */
+  #wayOf(from: Point, to: Point): Vec2 {
+    const { view } = this;
+    return placeOn(view, to)?.minus(placeOn(view, from)!) ?? Vec2.ZERO;
   }
 
   // Frames
@@ -234,7 +268,7 @@ export class ScrollView extends Component implements Toucher {
 
   readonly #step = (dt: number): void => {
     if (!this.#content.valid) return this.#rest();
-    const isHeld = this.#touch !== null;
+    const isHeld = this.#fingers.size > 0;
     const movesX = this.xAxis.step(dt, isHeld);
     const movesY = this.yAxis.step(dt, isHeld);
     this.#tellMove();

@@ -95,6 +95,41 @@ test('a finger that stops a rolling content taps nothing; one on a resting conte
   expect(log).toEqual(['view ended', 'click']);
 });
 
+test('fingers that come to a dragged content go on with the drag and tap nothing', () => {
+  const view = scroll(scene);
+  const button = box(view.content, 'button', 0, 0, 200, 1000);
+  button.addComponent(Button);
+  button.on('click', () => log.push('click'));
+  button.on('touch-end', () => log.push('end'));
+  touches.start(2, at(50, 0)); // rests on the button from before
+  drag(0, 100);
+  touches.start(1, at(0, -50));
+  touches.move(1, at(0, -40));
+  touches.move(0, at(0, 110));
+  expect(view.offset.y).toBe(110); // both move: the content does not go twice as far
+  release(0, 110);
+  touches.move(1, at(0, 10));
+  expect(view.offset.y).toBe(160);
+  touches.start(0, at(0, 0));
+  clock.advance(200);
+  touches.move(0, at(0, 5));
+  expect(view.offset.y).toBe(165);
+  clock.advance(500);
+  release(0, 5);
+  touches.end(1, at(0, 10));
+  touches.end(2, at(50, 0));
+  clock.advance(200);
+  expect([view.offset.y, log]).toEqual([expect.closeTo(165), ['view ended']]);
+});
+
+test('the content follows the finger also in a scaled screen', () => {
+  const screen = box(scene, 'screen');
+  screen.setScale(0.5);
+  const view = scroll(screen);
+  drag(0, 100);
+  expect(view.offset.y).toBe(200);
+});
+
 test.each([
   [15, true, ['click']],
   [25, true, ['cancel']],

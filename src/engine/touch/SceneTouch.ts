@@ -84,13 +84,21 @@ export class SceneTouch {
    */
   cancelInside(node: SceneNode): void {
     const { current, stopped, stoppedHere } = this;
-    const inside = this.path.slice(0, Math.max(this.path.indexOf(node), 0));
-    for (const inner of inside) {
+    for (const inner of this.#inside(node)) {
       this.stoppedHere = false;
       tell(inner, this, 'touch-cancel', true);
       if (!this.stoppedHere) tell(inner, this, 'touch-cancel', false);
       this.left.add(inner);
     }
     Object.assign(this, { current, stopped, stoppedHere });
+  }
+
+  /** For a capturing listener of its start: the nodes inside `node` hear nothing of it at all. */
+  keepFromInside(node: SceneNode): void {
+    for (const inner of this.#inside(node)) this.left.add(inner);
+  }
+
+  #inside(node: SceneNode): SceneNode[] {
+    return this.path.slice(0, Math.max(this.path.indexOf(node), 0));
   }
 }
