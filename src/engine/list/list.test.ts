@@ -484,6 +484,13 @@ test('pages: swipes and arrows turn them, and the listeners know the new one', (
   ]);
 
   log.length = 0;
+  touches.wheel({ x: 360, y: 640 }, { x: -40, y: 0 });
+  clock.advance(500);
+  expect([offset(), log.splice(0)]).toEqual([300, ['on 1']]);
+  list.jumpToPage(0);
+  clock.advance(500);
+
+  log.length = 0;
   list.nextPage();
   list.nextPage();
   clock.advance(500);

@@ -9,6 +9,8 @@ const KEPT_OUTSIDE = 1e-8;
 const SLOWEST = 30;
 /** Seconds from outside back to the edge. */
 const BACK = 0.25;
+/** Seconds that the content needs for a turn of the mouse wheel. */
+const TURN = 0.12;
 /** How far a finger can pull the content off its edge, as a share of the view. */
 const LOOSEST = 0.5;
 /** An offset comes back from the content's place with small errors. */
@@ -44,6 +46,8 @@ export class ScrollAxis {
   #seconds = 0;
   /** Where the goal was when the time had run out. */
   #reached = NaN;
+  /** The mouse wheel moves it: 1 on, -1 back. */
+  #turning = 0;
 
   constructor(
     private readonly scroll: ScrollView,
@@ -131,7 +135,7 @@ export class ScrollAxis {
 
   /** Follows a finger; outside of the content ever less. */
   drag(by: number): void {
-    this.#goal = null;
+    this.#leaveGoal();
     this.#isLoose = true;
     const { offset } = this;
     const edge = this.clamp(offset);
@@ -145,6 +149,16 @@ export class ScrollAxis {
     this.#dragged = 0;
     if (!rollsOn) this.speed = 0;
     if (this.#isLoose) this.land?.(this.speed);
+  }
+
+  /** Moves with the mouse wheel, never off its edge. False when it stands at the end of that way. */
+  turnWheel(by: number): boolean {
+    const way = this.#startsHigh ? by : -by;
+    const to = this.clamp((this.#turning === 0 ? this.offset : this.#goal!()) + way);
+    if (Math.abs(to - this.offset) < ROUNDING) return false;
+    this.glide(() => this.clamp(to), TURN);
+    this.#turning = Math.sign(way);
+    return true;
   }
 
   /** Moves to a goal, which may itself move meanwhile. */
@@ -170,7 +184,12 @@ export class ScrollAxis {
 
   stop(): void {
     this.speed = 0;
+    this.#leaveGoal();
+  }
+
+  #leaveGoal(): void {
     this.#goal = null;
+    this.#turning = 0;
   }
 
   /** Gives whether it goes on moving. */
@@ -192,9 +211,16 @@ export class ScrollAxis {
     if (this.#passed + HAIR < this.#seconds) return true;
     // Rows that were drawn on arrival may have moved the goal once more.
     const end = this.#goal!();
-    if (end === this.#reached) this.#goal = null;
+    if (end === this.#reached) this.#arrive();
     this.#reached = end;
     return this.#goal !== null;
+  }
+
+  #arrive(): void {
+    const turning = this.#turning;
+    this.#leaveGoal();
+    // What rests only at certain places goes on to the next one.
+    if (turning !== 0) this.land?.(turning * Infinity);
   }
 
   #rollOn(dt: number): void {

@@ -85,12 +85,14 @@ export class ScrollView extends Component implements Toucher {
 
   override onEnable(): void {
     followTouches(this.node, this, { capture: true });
+    this.node.on('touch-wheel', this.#turnWheel, this);
     // A restart ended all timers, but not what waits in a pool.
     if (this.#stepping) this.schedule(this.#step);
   }
 
   override onDisable(): void {
     leaveTouches(this.node, this);
+    this.node.off('touch-wheel', this.#turnWheel, this);
     for (const touch of [...this.#fingers.keys()]) this.touchEnded(touch);
     this.xAxis.speed = 0;
     this.yAxis.speed = 0;
@@ -237,6 +239,18 @@ export class ScrollView extends Component implements Toucher {
   #drag(axis: ScrollAxis, by: number): void {
     axis.drag(by);
     this.#start();
+  }
+
+  /** Of nested scroll views the innermost that can still go that way moves. */
+  #turnWheel(touch: SceneTouch): void {
+    if (!this.canScroll || this.#fingers.size > 0) return;
+    const { x, y } = this.#wayOf(touch.previous, touch.position);
+    const isSideways = Math.abs(x) > Math.abs(y);
+    const isOpen = isSideways ? this.horizontal : this.vertical;
+    const moves = isOpen && (isSideways ? this.xAxis.turnWheel(x) : this.yAxis.turnWheel(y));
+    if (!moves) return;
+    this.#start();
+    touch.stop();
   }
 
   #endPresses(): void {

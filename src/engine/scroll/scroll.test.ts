@@ -5,6 +5,7 @@ import type { Scene } from '../scene/Scene';
 import type { SceneNode } from '../scene/SceneNode';
 import { box, freshScene } from '../testing';
 import { clock } from '../time/Clock';
+import { InputBlocker } from '../touch/InputBlocker';
 import { touches } from '../touch/touches';
 import { ScrollView } from './ScrollView';
 
@@ -169,6 +170,35 @@ test('of nested scroll views the one moves that can go the way of the finger', (
   drag(0, 30);
   release(0, 30);
   expect(outer.offset.y).toBe(90);
+});
+
+test('the mouse wheel moves the innermost view that can go its way, to the edge and no further', () => {
+  const outer = scroll(scene, { name: 'outer' });
+  const row = scroll(outer.content, { name: 'row', width: 500, horizontal: true, vertical: false });
+  const inner = scroll(row.content, { name: 'inner', height: 400 });
+  row.node.y = 350;
+  inner.node.x = -150;
+  const turn = (x: number, y: number): number[] => {
+    touches.wheel(at(0, 0), { x, y });
+    clock.advance(500);
+    return [outer.offset.y, row.offset.x, inner.offset.y].map(Math.round);
+  };
+  const seen: number[] = [];
+  inner.node.on('scrolling', () => seen.push(inner.offset.y));
+  expect(turn(0, 60)).toEqual([0, 0, 60]);
+  expect(seen.length).toBeGreaterThan(3);
+  touches.wheel(at(0, 0), { x: 0, y: 30 });
+  touches.wheel(at(0, 0), { x: 0, y: 30 }); // on from where the first one leads
+  expect(turn(2, 30)).toEqual([0, 0, 100]);
+  expect(turn(2, 30)).toEqual([30, 0, 100]);
+  expect(turn(-80, 5)).toEqual([30, 80, 100]);
+  expect(turn(0, -500)).toEqual([30, 80, 0]);
+  expect(turn(0, -500)).toEqual([0, 80, 0]);
+  expect(turn(0, -500)).toEqual([0, 80, 0]);
+  expect(log.map((line) => line.split(' ')[0])).toEqual(['inner', 'inner', 'outer', 'row', 'inner', 'outer']);
+
+  box(scene, 'window', 0, 0, 500, 500).addComponent(InputBlocker);
+  expect(turn(0, 50)).toEqual([0, 80, 0]);
 });
 
 test('a view that is switched off under the finger stands still; one that opens sideways starts left', () => {

@@ -14,6 +14,8 @@ declare global {
      * or cancel.
      */
     'touch-cancel': [touch: SceneTouch];
+    /** The mouse wheel turned over the node: `delta` is the way on which a finger would push what lies there. */
+    'touch-wheel': [touch: SceneTouch];
   }
 }
 

@@ -1,7 +1,7 @@
 import type { SceneNode } from '../scene/SceneNode';
 import type { SceneTouch } from './SceneTouch';
 
-export type TouchType = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
+export type TouchType = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel' | 'touch-wheel';
 
 /** The target and its ancestors, the target first. */
 export function pathFrom(target: SceneNode): SceneNode[] {

@@ -7,8 +7,10 @@ import { releaseFollowers } from './followTouches';
 import { SceneTouch } from './SceneTouch';
 import { blocks, touchableNodes } from './touchableNodes';
 
+const NO_FINGER = -1;
+
 /**
- * Brings fingers to the nodes below them. Whoever owns the window calls `start`, `move`, `end` and `cancel`
+ * Brings fingers to the nodes below them. Whoever owns the window calls `start`, `move`, `end`, `cancel` and `wheel`
  * with screen points; tests do too.
  */
 class Touches {
@@ -19,16 +21,9 @@ class Touches {
     this.cancel(finger);
     const held: SceneTouch[] = [];
     this.#held.set(finger, held);
-    const heard = new Set<SceneNode>();
-    const nodes = shownNodes();
-    for (const [i, node] of nodes.entries()) {
-      if (heard.has(node) || !isOn(node, at)) continue;
-      const touch = new SceneTouch(finger, at, node, nodes.slice(0, i));
-      for (const other of heard) touch.left.add(other);
+    for (const touch of below(finger, at)) {
       held.push(touch);
       send(touch, 'touch-start');
-      for (const other of touch.path) heard.add(other);
-      if (!touch.preventSwallow || blocks(node)) return;
     }
   }
 
@@ -57,6 +52,14 @@ class Touches {
     }
   }
 
+  /** The mouse wheel turned, as if a finger pushed what lies there on this way. */
+  wheel(at: Point, { x, y }: Point): void {
+    for (const touch of below(NO_FINGER, at)) {
+      touch.previous = touch.position.minus({ x, y });
+      send(touch, 'touch-wheel');
+    }
+  }
+
   cancelAll(): void {
     for (const finger of [...this.#held.keys()]) this.cancel(finger);
   }
@@ -73,6 +76,20 @@ class Touches {
       touch.position = new Vec2(to.x, to.y);
     }
     return held;
+  }
+}
+
+/** New touches: of the topmost node there, then of those below as long as each lets it through. */
+function* below(finger: number, at: Point): Generator<SceneTouch> {
+  const heard = new Set<SceneNode>();
+  const nodes = shownNodes();
+  for (const [i, node] of nodes.entries()) {
+    if (heard.has(node) || !isOn(node, at)) continue;
+    const touch = new SceneTouch(finger, at, node, nodes.slice(0, i));
+    for (const other of heard) touch.left.add(other);
+    yield touch;
+    for (const other of touch.path) heard.add(other);
+    if (!touch.preventSwallow || blocks(node)) return;
   }
 }
 

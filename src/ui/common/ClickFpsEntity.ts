@@ -36,6 +36,7 @@ export class ClickFpsEntity extends Entity {
     letTouchesThrough(this.node, this);
     this.node.on('touch-start', this.#disarm, this);
     this.node.on('touch-end', this.#arm, this);
+    this.node.on('touch-wheel', this.#armAnew, this);
   }
 
   override onDestroy(): void {
@@ -59,6 +60,10 @@ export class ClickFpsEntity extends Entity {
 
   #setInBattle(on: boolean): void {
     this.#isInBattle = on;
+    this.#armAnew();
+  }
+
+  #armAnew(): void {
     this.#disarm();
     this.#arm();
   }

@@ -1,6 +1,6 @@
 import type { SceneNode, SceneTouch } from '../../engine';
 
-const EVENTS = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
+const EVENTS = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel', 'touch-wheel'] as const;
 
 const pass = (touch: SceneTouch): void => {
   touch.preventSwallow = true;
