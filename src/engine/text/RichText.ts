@@ -19,6 +19,8 @@ declare global {
   }
 }
 
+const TOUCHES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
+
 /**
  * A text with tags: `<b>`, `<i>`, `<color=#4C5561>`, `<outline color=#0B3F57 width=4>`, `<br/>`, `<img src="gold"/>`
  * and `<on click="openHelp" param="3">`, which calls `openHelp('3')` of a component on the node when tapped. The
@@ -77,18 +79,26 @@ export class RichText extends Renderable implements Settling {
     );
   }
 
-  /** Only a text with links takes touches, and only on these. */
+  /** Only a text with links takes touches, and only on these; around them they are for the button that it lies on. */
   #listen(): void {
     if (this.#hasLinks) return;
     this.#hasLinks = true;
-    this.node.hitTest = (screen) =>
-      this.enabled && hits(this.node, screen) && this.#linkAt(screen) !== undefined;
-    this.node.on('touch-end', this.#tap, this);
+    const { node } = this;
+    const isOnLink = (screen: Point): boolean => this.enabled && this.#linkAt(screen) !== undefined;
+    node.hitTest = (screen) =>
+      hits(node, screen) && (isOnLink(screen) || node.getComponent('Button') !== null);
+    node.on('touch-end', this.#tap, this, { capture: true });
+    for (const type of TOUCHES) node.on(type, this.#keep, this, { capture: true });
+  }
+
+  /** A finger on a link presses no button around it. */
+  #keep(touch: SceneTouch): void {
+    if (this.enabled && this.#linkAt(touch.start) !== undefined) touch.stopNow();
   }
 
   #tap(touch: SceneTouch): void {
     const link = this.#linkAt(touch.position);
-    if (link === undefined || link !== this.#linkAt(touch.start)) return;
+    if (!this.enabled || link === undefined || link !== this.#linkAt(touch.start)) return;
     const owner = this.node.components.find((other) => other !== this && hasMethod(other, link.method));
     if (owner) (owner as unknown as Record<string, (param?: string) => void>)[link.method]!(link.param);
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Component, component, Font, Label, Overflow, RichText, touches } from '..';
+import { Button, Component, component, Font, Label, Overflow, RichText, touches } from '..';
 import type { Scene } from '../scene/Scene';
 import { box, freshScene } from '../testing';
 import { clock } from '../time/Clock';
@@ -86,6 +86,24 @@ test('a rich text has the looks and lines of its tags and shows what is no tag',
     ['粗', 0xff0000, 800],
     ['1 < 2 <none><b>', 0xffffff, 500],
   ]);
+});
+
+test.each([
+  ['below', 'title'],
+  ['beside', ''],
+])('of a button and the link %s it only the one below the finger acts', (_, place) => {
+  const button = box(scene, 'button', 0, 0, 48, 30).addComponent(Button);
+  const node = place ? box(button.node, place) : button.node;
+  const listener = node.addComponent(LinkListener);
+  button.node.on('click', () => listener.heard.push('click'));
+  node.addComponent(RichText).text = '看<on click="open" param="link">协</on>';
+  clock.advance(1);
+  const tap = (x: number): void => {
+    touches.start(1, { x: 360 + x, y: 640 });
+    touches.end(1, { x: 360 + x, y: 640 });
+  };
+  [12, -12].forEach(tap);
+  expect(listener.heard).toEqual(['link', 'click']);
 });
 
 test('links call a method of a component on the node, texts around them take no touch', () => {
