@@ -16,7 +16,8 @@ export { TextAsset } from './assets/TextAsset';
 export { Texture } from './assets/Texture';
 
 export { AudioSource } from './audio/AudioSource';
-export { type FetchSamples, PageSpeaker } from './audio/PageSpeaker';
+export { PageSpeaker } from './audio/PageSpeaker';
+export type { FetchSamples } from './audio/Recordings';
 export { Sound } from './audio/Sound';
 export { sounds } from './audio/sounds';
 export type { Samples } from './audio/Speaker';

@@ -1,9 +1,7 @@
+import { type FetchSamples, Recordings } from './Recordings';
 import type { Sound } from './Sound';
 import { sounds } from './sounds';
-import type { Samples, Speaker } from './Speaker';
-
-/** Gives the samples of a clip by its address, or null when there are none. */
-export type FetchSamples = (address: string) => Promise<Samples | null>;
+import type { Speaker } from './Speaker';
 
 interface Voice {
   readonly gain: GainNode;
@@ -14,28 +12,35 @@ interface Voice {
 /** Browsers let a page sound from the first of these on. */
 const TOUCHES = ['pointerdown', 'touchend', 'click', 'keydown'];
 
-/** The speaker of a browser page. What plays before the player's first touch is heard from then on. */
+/** Seconds: a longer sound is worth hearing when it has begun already. */
+const LONG = 5;
+
+/**
+ * The speaker of a browser page. It stands until the player's first touch, during a call on the phone, and while nobody
+ * sees the page: what is still to be heard after that goes on, short sounds of that time are left out.
+ */
 export class PageSpeaker implements Speaker {
   #context: AudioContext | null = null;
   #output: AudioNode | null = null;
-  readonly #buffers = new Map<string, Promise<AudioBuffer | null>>();
+  readonly #recordings: Recordings;
   readonly #voices = new Map<Sound, Voice>();
   #isPaused = false;
 
-  constructor(private readonly fetchSamples: FetchSamples) {
+  constructor(fetchSamples: FetchSamples) {
+    this.#recordings = new Recordings(fetchSamples);
     for (const type of TOUCHES) addEventListener(type, () => this.#wake(), { capture: true, passive: true });
   }
 
   start(sound: Sound): void {
-    const buffer = this.#buffer(sound.clip.address);
-    if (this.#context === null) return;
+    const recording = this.#recordings.get(sound.clip.address);
+    if (this.#context?.state !== 'running' || this.#isPaused) return;
     const gain = this.#context.createGain();
     gain.gain.value = sound.volume;
     gain.connect(this.#output!);
     const voice: Voice = { gain, source: null };
     this.#voices.set(sound, voice);
     const from = sound.time;
-    void buffer.then((samples) => {
+    void recording.then((samples) => {
       if (this.#voices.get(sound) !== voice) return;
       if (samples !== null && sound.playing) this.#sing(sound, voice, samples, from);
       else this.stop(sound);
@@ -59,7 +64,7 @@ export class PageSpeaker implements Speaker {
   }
 
   prepare(address: string): void {
-    void this.#buffer(address);
+    void this.#recordings.get(address);
   }
 
   pause(): void {
@@ -84,21 +89,14 @@ export class PageSpeaker implements Speaker {
     voice.source = source;
   }
 
-  #buffer(address: string): Promise<AudioBuffer | null> {
-    let buffer = this.#buffers.get(address);
-    if (buffer === undefined) this.#buffers.set(address, (buffer = this.#fetch(address)));
-    return buffer;
-  }
-
-  /** Missing sound never stops anything. */
-  async #fetch(address: string): Promise<AudioBuffer | null> {
-    try {
-      const samples = await this.fetchSamples(address);
-      return samples && (await toBuffer(samples));
-    } catch (error) {
-      console.error(`${address}: ${String(error)}`);
-      this.#buffers.delete(address); // the next one to ask tries again
-      return null;
+  /** After the context has stood. The clock has not, unless nobody saw the page. */
+  #goOn(): void {
+    for (const sound of [...this.#voices.keys()]) if (!sound.playing) this.stop(sound);
+    for (const sound of sounds.playing) {
+      const isLong = sound.loop || sound.clip.duration > LONG;
+      if (!isLong && !this.#voices.has(sound)) continue;
+      this.stop(sound);
+      this.start(sound);
     }
   }
 
@@ -111,21 +109,11 @@ export class PageSpeaker implements Speaker {
   #open(): void {
     this.#context = new AudioContext();
     this.#output = makeLimiter(this.#context);
+    this.#context.onstatechange = () => {
+      if (this.#context!.state === 'running') this.#goOn();
+    };
     for (const sound of [...sounds.playing]) sound.play();
   }
-}
-
-/** So many samples are copied at once: a long piece of music would hold up a frame or more. */
-const PORTION = 1 << 18;
-
-async function toBuffer({ rate, channels }: Samples): Promise<AudioBuffer> {
-  const { length } = channels[0]!;
-  const buffer = new AudioBuffer({ length, numberOfChannels: channels.length, sampleRate: rate });
-  for (let at = 0; at < length; at += PORTION) {
-    if (at > 0) await new Promise((goOn) => setTimeout(goOn));
-    channels.forEach((channel, i) => buffer.copyToChannel(channel.subarray(at, at + PORTION), i, at));
-  }
-  return buffer;
 }
 
 /** Keeps many sounds at once from distorting. */
