@@ -3,6 +3,7 @@ import { Color } from '../math/Color';
 import type { Rect } from '../math/Rect';
 import { LOOK } from '../scene/changes';
 import { worldScale } from '../scene/transform';
+import { charactersOf } from '../text/charactersOf';
 import { placeLabel } from '../text/layOutLabel';
 import type { RichText } from '../text/RichText';
 import { type PlacedText, widthsOf } from '../text/TextLook';
@@ -57,7 +58,7 @@ function enlargement({ node }: View): number {
 
 /** A line longer than a page is drawn in pieces. */
 function inParts(placed: PlacedText, longest: number): PlacedText[] {
-  const chars = [...placed.text];
+  const chars = charactersOf(placed.text);
   if (placed.width <= longest || chars.length < 2) return [placed];
   const first = chars.slice(0, chars.length >> 1).join('');
   const width = widthsOf(placed.look).ofText(first) * placed.look.size;

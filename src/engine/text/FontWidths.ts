@@ -1,3 +1,4 @@
+import { charactersOf } from './charactersOf';
 import type { FontTable } from './FontTable';
 import tables from './widths.json';
 
@@ -17,7 +18,7 @@ const UNKNOWN = { narrow: 0.55, wide: 1 };
 const FIRST_WIDE = 0x2e80;
 const FIRST_HAN = 0x4e00;
 /** They change the character before them or steer the line. */
-const WITHOUT_WIDTH = /[\p{Mn}\p{Cf}]/u;
+const WITHOUT_WIDTH = /^[\p{Mn}\p{Cf}]/u;
 
 const families = new Map<string, Family>();
 const known = new Map<string, FontWidths>();
@@ -48,10 +49,11 @@ export class FontWidths {
 
   ofText(text: string): number {
     let width = 0;
-    for (const char of text) width += this.of(char);
+    for (const char of charactersOf(text)) width += this.of(char);
     return width;
   }
 
+  /** Of what joins into one character the first part tells its width. */
   of(char: string): number {
     const code = char.codePointAt(0)!;
     let width = this.#byCode.get(code);

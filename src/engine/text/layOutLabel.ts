@@ -3,6 +3,7 @@ import { LabelOutline } from '../drawing/LabelOutline';
 import { LabelShadow } from '../drawing/LabelShadow';
 import { Rect } from '../math/Rect';
 import { Vec2 } from '../math/Vec2';
+import { charactersOf } from './charactersOf';
 import type { FontWidths } from './FontWidths';
 import { lineStarts } from './lineStarts';
 import { BASELINE, familyOf, lineHeightOf, type PlacedText, type TextLook, widthsOf } from './TextLook';
@@ -106,7 +107,7 @@ function blockAt(label: Label, scale: number): Block {
 
 function linesOf({ text, overflow, node }: Label, fontSize: number, widths: FontWidths): string[] {
   if (overflow === Overflow.NONE) return text.split('\n');
-  const chars = [...text];
+  const chars = charactersOf(text);
   const room = (node.width + HAIR) / fontSize;
   // A text that may become smaller does so before its words are cut.
   const starts = lineStarts(chars, (i) => widths.of(chars[i]!), room, overflow !== Overflow.SHRINK);

@@ -2,6 +2,7 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import { HorizontalAlign } from '../drawing/Label';
 import { Rect } from '../math/Rect';
 import { Vec2 } from '../math/Vec2';
+import { charactersOf } from './charactersOf';
 import { lineStarts } from './lineStarts';
 import type { Link, Span } from './parseMarkup';
 import type { RichText } from './RichText';
@@ -66,7 +67,7 @@ function lettersOf(span: Span, rich: RichText): Letter[] {
   };
   const part = { span, look, frame };
   const widths = widthsOf(look);
-  return [...span.text].map((char) => ({
+  return charactersOf(span.text).map((char) => ({
     char,
     width: frame ? imageSize(frame, rich).x : char === '\n' ? 0 : widths.of(char) * size,
     part,

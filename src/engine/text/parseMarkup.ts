@@ -40,9 +40,12 @@ const CHANGES = new Map<string, (given: Attributes) => Partial<Markup>>([
   ['on', ({ click = '', param }) => ({ link: { method: click, param } })],
 ]);
 
-/** `<name>`, `</name>` and `<name/>`, with `name=value` as short for an attribute of that name. */
-const TAG = /<(\/?)([a-z]+)((?:\s|=)[^<>]*?)?\s*\/?>/g;
-const ATTRIBUTE = /([a-z]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
+/**
+ * `<name>`, `</name>` and `<name/>`, with `name=value` as short for an attribute of that name. Players write texts too:
+ * neither pattern may try a long one again from each of its characters.
+ */
+const TAG = /<(\/?)([a-z]+)((?:\s|=)[^<>]*)?\/?>/g;
+const ATTRIBUTE = /\b([a-z]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
 
 /** Cuts a text at its tags. What is no known tag is text. */
 export function parseMarkup(text: string): Span[] {
@@ -59,7 +62,7 @@ export function parseMarkup(text: string): Span[] {
     if (change === undefined && name !== 'br' && name !== 'img') continue;
     addText(match.index);
     done = match.index + tag.length;
-    const given = attributesOf(rest.startsWith('=') ? name + rest : rest);
+    const given = attributesOf((rest.startsWith('=') ? name + rest : rest).replace(/\/$/, ''));
     if (name === 'br') spans.push({ ...markup, text: '\n' });
     else if (name === 'img') spans.push({ ...markup, text: IMAGE, image: given['src'] ?? '' });
     else if (slash === '') {

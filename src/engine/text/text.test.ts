@@ -4,7 +4,7 @@ import type { Scene } from '../scene/Scene';
 import { box, freshScene } from '../testing';
 import { clock } from '../time/Clock';
 import { placeLabel } from './layOutLabel';
-import { escapeMarkup } from './parseMarkup';
+import { escapeMarkup, parseMarkup } from './parseMarkup';
 
 declare global {
   interface Components {
@@ -48,6 +48,7 @@ test.each([
   ],
   ['words stay whole', 'red green 蓝', Overflow.WRAP, 70, ['red', 'green', '蓝', '70x90']],
   ['a word too long for a line is cut', 'mmmmmm', Overflow.WRAP, 70, ['mmm', 'mmm', '70x60']],
+  ['emoji stay whole', '一👨‍👩‍👧👍🏽🇨🇳二', Overflow.WRAP, 50, ['一👨‍👩‍👧', '👍🏽🇨🇳', '二', '50x90']],
   ['line breaks count when wrapping too', '一\n\n二', Overflow.WRAP, 70, ['一', '', '二', '70x90']],
 ])('%s', (_, text, overflow, width, expected) => {
   expect(lines(text, overflow, width)).toEqual(expected);
@@ -86,6 +87,12 @@ test('a rich text has the looks and lines of its tags and shows what is no tag',
     ['粗', 0xff0000, 800],
     ['1 < 2 <none><b>', 0xffffff, 500],
   ]);
+});
+
+test('a long text of a player that is nearly a tag holds nobody up', () => {
+  const began = performance.now();
+  for (const rest of [' '.repeat(100_000), ` ${'a'.repeat(100_000)}>`]) parseMarkup(`<b${rest}`);
+  expect(performance.now() - began).toBeLessThan(1000);
 });
 
 test.each([
