@@ -99,9 +99,9 @@ test('after a call on the phone the music goes on at its place, and no short sou
   play(fanfare);
   await clock.pass(10_000);
   for (let i = 0; i < 5; i++) play(bell);
-  expect(await news(100)).toEqual([]);
+  expect(await news(100)).toEqual(['no song', 'no bell']);
   touch();
-  expect(await news()).toEqual(['no bell', 'no song', 'song 26.1', 'fanfare 10.1']);
+  expect(await news()).toEqual(['song 26.1', 'fanfare 10.1']);
   play(click);
   expect(await news()).toEqual(['click 0']);
 });

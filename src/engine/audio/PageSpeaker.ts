@@ -24,6 +24,8 @@ export class PageSpeaker implements Speaker {
   #output: AudioNode | null = null;
   readonly #recordings: Recordings;
   readonly #voices = new Map<Sound, Voice>();
+  /** What sounded when the context came to stand. */
+  readonly #cut = new Set<Sound>();
   #isPaused = false;
 
   constructor(fetchSamples: FetchSamples) {
@@ -56,6 +58,7 @@ export class PageSpeaker implements Speaker {
   }
 
   stop(sound: Sound): void {
+    this.#cut.delete(sound);
     const voice = this.#voices.get(sound);
     if (voice === undefined) return;
     this.#voices.delete(sound);
@@ -89,15 +92,20 @@ export class PageSpeaker implements Speaker {
     voice.source = source;
   }
 
-  /** After the context has stood. The clock has not, unless nobody saw the page. */
-  #goOn(): void {
-    for (const sound of [...this.#voices.keys()]) if (!sound.playing) this.stop(sound);
+  /** The clock goes on while the context stands, unless nobody sees the page. */
+  #followState(): void {
+    if (this.#context!.state !== 'running') {
+      for (const sound of [...this.#voices.keys()]) {
+        this.stop(sound);
+        this.#cut.add(sound);
+      }
+      return;
+    }
     for (const sound of sounds.playing) {
       const isLong = sound.loop || sound.clip.duration > LONG;
-      if (!isLong && !this.#voices.has(sound)) continue;
-      this.stop(sound);
-      this.start(sound);
+      if ((isLong || this.#cut.has(sound)) && !this.#voices.has(sound)) this.start(sound);
     }
+    this.#cut.clear();
   }
 
   #wake(): void {
@@ -109,9 +117,7 @@ export class PageSpeaker implements Speaker {
   #open(): void {
     this.#context = new AudioContext();
     this.#output = makeLimiter(this.#context);
-    this.#context.onstatechange = () => {
-      if (this.#context!.state === 'running') this.#goOn();
-    };
+    this.#context.onstatechange = () => this.#followState();
     for (const sound of [...sounds.playing]) sound.play();
   }
 }
