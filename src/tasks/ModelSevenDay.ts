@@ -18,6 +18,8 @@ export const TAKEN = 2;
 /** The days of a cycle. */
 export const CYCLE = 7;
 
+const DOT = Red.keys['sevenDayItem{0}'];
+
 /** The rewards for logging in, seven days at a time. */
 @regClassNameSign('ModelSevenDay')
 export class ModelSevenDay extends BaseModel {
@@ -33,6 +35,8 @@ export class ModelSevenDay extends BaseModel {
 
   @BindId(PSC.SevenRewardInfo)
   onRecvSevenRewardInfo({ sMsg }: Reply<PSC.SevenRewardInfo>): void {
+    // The dot of a reward that nobody took goes with its day.
+    ViewTreeMgr.inst.redTree.disposeFormatNode(DOT, [this.loginDay - 1]);
     this.loginDay = sMsg?.days ?? 0;
     this.showMaxDay = CYCLE * Math.ceil(this.loginDay / CYCLE);
     this.todayStatus = sMsg?.status ?? 0;
@@ -69,11 +73,7 @@ export class ModelSevenDay extends BaseModel {
   }
 
   updateRedPoint(): void {
-    ViewTreeMgr.inst.redTree.updateFormatNodeCount(
-      Red.keys['sevenDayItem{0}'],
-      [this.loginDay - 1],
-      'redOpen',
-      this.todayStatus === READY,
-    );
+    const isReady = this.todayStatus === READY;
+    ViewTreeMgr.inst.redTree.updateFormatNodeCount(DOT, [this.loginDay - 1], 'redOpen', isReady);
   }
 }

@@ -59,6 +59,18 @@ test('each day brings the next reward; one that was forgotten waits', async () =
   expect([state(), MSevenDay.getShowMaxDay(), MSevenDay.isOpen()]).toEqual([[8, READY], 14, true]);
 });
 
+test('the red dot of a login day ends with the day', async () => {
+  const tell = async (days: number, status: number) => {
+    game.player.push(PSC.SevenRewardInfo, { days, status });
+    await clock.pass(0);
+  };
+  await tell(1, READY);
+  await tell(2, READY);
+  expect(isLit('system47')).toBe(true);
+  await tell(2, TAKEN);
+  expect(isLit('system47')).toBe(false);
+});
+
 test('seven-day tasks open day by day and lead to boxes', async () => {
   const { MSevenDayTask } = models;
   expect(MSevenDayTask.isOpen()).toBe(false);
