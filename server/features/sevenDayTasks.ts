@@ -63,10 +63,11 @@ onDeed((player, deed) => {
   if (changed.length > 0) player.push(PSC.Task7dPush, { tasks: changed });
 });
 
-/** Ends at midnight, as it begins. */
+/** Midnight opens the tasks of the next day, and ends it all. */
 onNewDay((player) => {
-  const { openTsp } = player.data.sevenDays;
-  if (openTsp > 0 && today() === openTsp + LASTS) player.push(PSC.Task7dClosed);
+  const { sevenDays } = player.data;
+  if (isRunning(player)) player.push(PSC.Task7dInfo, sevenDays);
+  else if (sevenDays.openTsp > 0) player.push(PSC.Task7dClosed);
 });
 
 /** Refuses what has not begun or is over. */

@@ -117,3 +117,17 @@ test('boxes open by their points', async () => {
   expect([40, 100, 160].map((id) => SevenTaskHelper.getBoxState(id))).toEqual([ST.hasget, ST.canget, ST.ing]);
   expect([40, 100, 160].map((id) => isLit(`sevenTaskDayBox${id}`))).toEqual([false, true, false]);
 });
+
+test('midnight opens the next tasks to a player who is there, and closes them after ten days', async () => {
+  const { MSevenDayTask } = models;
+  await ask(MSevenDayTask._sendReq());
+  advance(game.player, Deed.recruit, 15);
+  game.net.game.server.players.save(game.player);
+  await clock.pass(0);
+  expect(isLit('sevenTaskDay2')).toBe(false);
+  await nextDay();
+  expect(isLit('sevenTaskDay2')).toBe(true);
+  // Nobody was there when it ended.
+  await nextDay(11);
+  expect([isLit('system48'), MSevenDayTask.isOpen()]).toEqual([false, false]);
+});
