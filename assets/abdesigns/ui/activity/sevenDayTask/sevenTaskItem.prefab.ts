@@ -21,7 +21,7 @@ const state = row.with(
     { of: go, shown: [true, false, false, false] },
     { of: get, shown: [false, true, false, false] },
     { of: off, shown: [false, false, true, true] },
-    { of: words, text: ['', '', '已领取', '未解锁'] },
+    { of: words, text: ['', '', '已领取', '尚未开放'] },
   ),
 );
 const item = row.with('SevenTaskItem', {
