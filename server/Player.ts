@@ -49,7 +49,10 @@ export class Player {
     for (const [part, start] of parts) if (!(part in data)) data[part] = start(this);
   }
 
-  /** Tells the client something it did not ask for. Lost when the player is away: what must last is in `data`. */
+  /**
+   * Tells the client something it did not ask for. What a request leads to comes with its answer, and not at all when the
+   * request is refused. The rest is lost while the player is away: what must last is in `data`.
+   */
   push<I extends MessageId>(id: I, body: RespSent<NameOf<I>> = {}): void {
     this.line?.push(id, body);
   }

@@ -6,7 +6,7 @@ import type { Address } from './documents';
 import type { GameServer } from './GameServer';
 import { handlerOf, Refusal } from './handlers';
 import type { Line, Player } from './Player';
-import { keepAnswer, savedAnswer } from './savedAnswers';
+import { type Frames, keepAnswer, savedAnswer } from './savedAnswers';
 
 /** What a session needs of a socket. */
 export interface Socket {
@@ -32,7 +32,9 @@ export const FAULT = 4049001;
 export class Session implements Line {
   private socket: Socket | null = null;
   private serverIndex = 0;
-  private answers = new Map<number, Uint8Array>();
+  private answers = new Map<number, Frames>();
+  /** The request that is being dealt with, and what the client shall hear of it besides the answer. */
+  private inHand: { head: MsgPackHead; pushes: Uint8Array[] } | null = null;
   private isOver = false;
 
   constructor(
@@ -56,11 +58,21 @@ export class Session implements Line {
     return this.socket?.address;
   }
 
+  /**
+   * What a request leads to leaves with its answer, once it is saved, and comes again with it. It bears the request's
+   * index: so the client knows what it has heard before.
+   */
   push(id: PSC, body: object): void {
-    this.socket?.send(this.frame(id, 0, 0, this.server.codec.encode(`qe1.${PSC[id]}Resp`, body)));
+    const { inHand } = this;
+    // With the request's own id it would be taken for the answer.
+    const index = inHand && inHand.head._msgId !== id ? inHand.head._clientIndex : 0;
+    const frame = this.frame(id, index, 0, this.server.codec.encode(`qe1.${PSC[id]}Resp`, body));
+    if (inHand) inHand.pushes.push(frame);
+    else this.socket?.send(frame);
   }
 
   close(): void {
+    for (const frame of this.inHand?.pushes.splice(0) ?? []) this.socket?.send(frame);
     this.socket?.close();
   }
 
@@ -74,29 +86,38 @@ export class Session implements Line {
   repeat({ _clientIndex }: MsgPackHead): boolean {
     if (this.isOver) return false;
     const answer = this.answers.get(_clientIndex) ?? savedAnswer(this.player, _clientIndex);
-    if (answer) this.socket?.send(answer);
+    for (const frame of answer ?? []) this.socket?.send(frame);
     return answer !== undefined;
   }
 
   /** Answers a new request. */
   handle(head: MsgPackHead, bytes: Uint8Array): void {
-    if (!this.isOver) this.send(head, this.answer(head, bytes));
+    if (this.isOver) return;
+    const pushes: Uint8Array[] = [];
+    this.inHand = { head, pushes };
+    try {
+      this.send(head, this.answer(head, bytes, pushes));
+    } finally {
+      this.inHand = null;
+    }
   }
 
   /** Answers a request that the server itself has dealt with: a login. */
   reply(head: MsgPackHead): void {
-    this.send(head, this.frame(head._msgId, head._clientIndex, 0, null));
+    this.send(head, [this.frame(head._msgId, head._clientIndex, 0, null)]);
   }
 
-  private send({ _clientIndex }: MsgPackHead, answer: Uint8Array): void {
+  private send({ _clientIndex }: MsgPackHead, answer: Frames): void {
     this.answers.set(_clientIndex, answer);
     if (this.answers.size > KEPT_ANSWERS) this.answers.delete(this.answers.keys().next().value!);
-    this.socket?.send(answer);
+    for (const frame of answer) this.socket?.send(frame);
   }
 
-  private answer(head: MsgPackHead, bytes: Uint8Array): Uint8Array {
-    const reply = (code: number, body: Uint8Array | null) =>
-      this.frame(head._msgId, head._clientIndex, code, body);
+  private answer(head: MsgPackHead, bytes: Uint8Array, pushes: Uint8Array[]): Frames {
+    const reply = (code: number, body: Uint8Array | null): Frames => [
+      ...(code === 0 ? pushes : []),
+      this.frame(head._msgId, head._clientIndex, code, body),
+    ];
     const name = PSC[head._msgId];
     const handler = handlerOf(head._msgId);
     if (!handler || !name) return reply(0, null);
@@ -118,7 +139,7 @@ export class Session implements Line {
   }
 
   /** A change is saved with its answer: after a restart of the server the request may come again. */
-  private save({ _msgId, _clientIndex }: MsgPackHead, answer: Uint8Array): void {
+  private save({ _msgId, _clientIndex }: MsgPackHead, answer: Frames): void {
     const { players } = this.server;
     if (players.isSaved(this.player)) return;
     if (!SECRET_ANSWERS.includes(_msgId)) keepAnswer(this.player, _clientIndex, answer);

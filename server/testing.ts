@@ -1,6 +1,7 @@
 import { PSC } from '../src/base/PSC';
 import type { MessageId, NameOf, Req, RequestId, RequestNameOf, Resp } from '../src/net/schema/fields';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
+import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { loadContent } from '../tools/content/loadContent';
 import { type Files, MemoryFiles } from './Files';
@@ -31,6 +32,7 @@ export class TestClient {
   closed = false;
   pushes: { id: number; body: object }[] = [];
   private clientIndex = 0;
+  private asked = 0;
   private answer: Answer<object> | null = null;
   private connection: Connection;
 
@@ -65,6 +67,7 @@ export class TestClient {
 
   send(frame: Uint8Array): Answer<object> | null {
     this.answer = null;
+    this.asked = frame.length < MsgPackHeadByteInfo.get_sum_size() ? 0 : headOf(frame)._msgId;
     this.connection.receive(frame);
     return this.answer;
   }
@@ -79,15 +82,21 @@ export class TestClient {
   }
 
   private receive(frame: Uint8Array): void {
-    const head = new MsgPackHead();
-    head.decode_head(head, frame);
+    const head = headOf(frame);
     if (head._netId > 0) {
       this.netId = head._netId;
       this.pid = head._pid;
     }
     const body =
       frame.length > 24 ? this.server.codec.decode(`qe1.${PSC[head._msgId]}Resp`, frame.subarray(24)) : null;
-    if (head._clientIndex === 0) this.pushes.push({ id: head._msgId, body: body ?? {} });
-    else this.answer = { code: head._res_code, body, frame };
+    const isAnswer = head._clientIndex > 0 && head._msgId === this.asked;
+    if (isAnswer) this.answer = { code: head._res_code, body, frame };
+    else this.pushes.push({ id: head._msgId, body: body ?? {} });
   }
+}
+
+function headOf(frame: Uint8Array): MsgPackHead {
+  const head = new MsgPackHead();
+  head.decode_head(head, frame);
+  return head;
 }

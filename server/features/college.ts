@@ -9,7 +9,6 @@ import type { Asset, CollegeCourseUpRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
-import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -74,12 +73,6 @@ function settle(player: Player, now = secondsNow()): void {
 
 whenDue((player) => settle(player));
 
-/** Before a request that may be refused: what the client has heard must stay. */
-function settleFirst(player: Player, { players }: GameServer): void {
-  settle(player);
-  if (!players.isSaved(player)) players.save(player);
-}
-
 on(PSC.EquipCastInfo, (player) => {
   settle(player);
   const { study, waiting } = player.data.college;
@@ -114,8 +107,8 @@ function isMet(player: Player, courseId: number, [kind, first = 0, second = 0]: 
 const waitingRoom = (player: Player): number =>
   Number(rowsOf(Ref.collegeConfig, 'Id').get(2)?.parm ?? 0) + vipRightOf(player, VipRightType.CastWait);
 
-on(PSC.CastStudyCourse, (player, { courseId }, server) => {
-  settleFirst(player, server);
+on(PSC.CastStudyCourse, (player, { courseId }) => {
+  settle(player);
   const { college } = player.data;
   const { expend, requirement } = nextOf(player, courseId);
   const isUnderWay = college.study?.id === courseId || college.waiting.includes(courseId);
@@ -127,8 +120,8 @@ on(PSC.CastStudyCourse, (player, { courseId }, server) => {
   return college.study ? { waitId: courseId } : { study: startNext(player, secondsNow()) };
 });
 
-on(PSC.CastCancelStudy, (player, { courseId }, server) => {
-  settleFirst(player, server);
+on(PSC.CastCancelStudy, (player, { courseId }) => {
+  settle(player);
   if (player.data.college.study?.id !== courseId) throw new Refusal(Refused.invalid);
   const adds = gain(player, nextOf(player, courseId).expend);
   return { courseId, study: startNext(player, secondsNow()), adds };
@@ -144,8 +137,8 @@ on(PSC.CastCancelWait, (player, { courseId }) => {
 /** The minutes that each item saves, by its place in the list of them. */
 const SAVES = [30];
 
-on(PSC.CastFastStudy, (player, { courseId, index, num }, server) => {
-  settleFirst(player, server);
+on(PSC.CastFastStudy, (player, { courseId, index, num }) => {
+  settle(player);
   const { study } = player.data.college;
   const item = (rowsOf(Ref.collegeConfig, 'Id').get(3)?.parm as Asset[] | undefined)?.[index];
   const saved = SAVES[index];

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import type { TestNet } from '../../../tests/TestNet';
 import { payIn } from '../testing';
 import { gain, heldOf } from '../../../server/features/bag';
 import { ASSET } from '../../base/ASSET';
@@ -161,4 +162,43 @@ test('who may not spend is offered no payment; a payment that was cancelled ends
   await game.tap('cancel');
   await game.pass(500);
   expect([game.top(), player().data.recharge.orders]).toEqual(['CZEntity', []]);
+});
+
+/** The server hears of the payment. Nothing that it says gets through before the fault. */
+const unheard = (fault: (net: TestNet) => void) => (net: TestNet) => {
+  net.toServer = (id) => {
+    if (id !== PSC.Recharge) return [0];
+    net.toServer = () => [0];
+    net.toClient = () => [];
+    queueMicrotask(() => {
+      net.toClient = () => [0];
+      fault(net);
+    });
+    return [0];
+  };
+};
+
+test.each<[fault: string, cause: (net: TestNet) => void]>([
+  ['all frames come twice', (net) => (net.toServer = net.toClient = () => [0, 0])],
+  ['the line breaks', unheard((net) => net.cut())],
+  ['the server starts again', unheard((net) => net.restart())],
+])('a payment counts once, and the player sees what it has brought: %s', async (_, cause) => {
+  await open(SysDefine.S34);
+  const { MMBag, MRole, MCharge } = GameModel.inst;
+  const before = MMBag.diamond;
+  await game.tap(shown('charge_main').findComponents(ChargeItem)[0]!.node.find('buy')!);
+  await game.pass(500);
+  cause(game.net);
+  await game.tap('confirm');
+  await game.pass(20_000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect([game.top(), MMBag.diamond - before, MRole.vipExp, MCharge.pCard7 > 0]).toEqual([
+    'CZEntity',
+    120,
+    360,
+    true,
+  ]);
+  expect(player().data.wallet.diamond).toBe(MMBag.diamond);
 });
