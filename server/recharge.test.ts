@@ -102,7 +102,9 @@ test('a card pays each of its days once, also those on which the player was away
 });
 
 test('the first card of thirty days is sold once at its own price', () => {
-  expect(pay(order(RechargeType.pCard, pCardType.Day30Half), 15)).toBe(true);
+  // Two orders may be open at once.
+  const orders = [1, 2].map(() => order(RechargeType.pCard, pCardType.Day30Half));
+  expect(orders.map((id) => pay(id, 15))).toEqual([true, false]);
   expect(order(RechargeType.pCard, pCardType.Day30Half)).toBe('');
   expect(pay(order(RechargeType.pCard, pCardType.Day30), 30)).toBe(true);
 });
