@@ -269,7 +269,7 @@ const INVITES = /FundBuyTab$/;
 
 const dots = () => [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
 /** Those that stand for one thing, not for others below them. */
-const litDots = (): string[] =>
+export const litDots = (): string[] =>
   dots()
     .filter((dot) => dot.isFinal() && dot.isRed('redOpen') && !INVITES.test(dot.name))
     .map(({ name }) => name);

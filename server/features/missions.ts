@@ -4,6 +4,7 @@ import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { ASSET } from '../../src/base/ASSET';
 import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { isOver, secondsNow, today } from '../gameDay';
@@ -12,6 +13,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { onNewDay } from '../newDay';
 import { Refused } from '../refusals';
+import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
 import { whenDue } from '../whenDue';
 import { takeAdvert } from './boardAds';
@@ -114,7 +116,9 @@ function find({ data: { missions } }: Player, id: number, ...states: State[]): M
 // ---------------------------------------------------------------- the board
 
 on(PSC.OfferInfo, (player, _req, server) => ({ tasks: tasksOf(player, server) }));
-onNewDay((player, server) => player.push(PSC.OfferInfo, { tasks: tasksOf(player, server) }));
+onNewDay((player, server) => {
+  if (hasReached(player, SysDefine.S12)) player.push(PSC.OfferInfo, { tasks: tasksOf(player, server) });
+});
 
 on(PSC.OfferLock, (player, { id }) => {
   const task = find(player, id, State.Open, State.Locked);
