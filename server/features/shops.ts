@@ -99,15 +99,11 @@ function goodsOf(player: Player, shopId: number, goodsId: number, num: number): 
 const priceOf = ({ price, priceChange }: GoodsRow, bought: number): number =>
   priceChange?.length ? (priceChange[Math.min(bought, priceChange.length - 1)] ?? price) : price;
 
-function take(player: Player, { id, inShop, item }: GoodsRow, num: number): number {
+/** Gives how often it was bought by now. */
+function count(player: Player, { id, inShop }: GoodsRow, num: number): number {
   const counts = countsOf(player, inShop);
-  counts[id] = (counts[id] ?? 0) + num;
-  gain(
-    player,
-    Array.from({ length: num }, () => item),
-  );
   advance(player, Deed.buy, num);
-  return counts[id];
+  return (counts[id] = (counts[id] ?? 0) + num);
 }
 
 on(PSC.ShopBuy, (player, { shopId, goodsId, num }) => {
@@ -116,7 +112,11 @@ on(PSC.ShopBuy, (player, { shopId, goodsId, num }) => {
   const before = countsOf(player, shopId)[goodsId] ?? 0;
   const total = Array.from({ length: num }, (_, i) => priceOf(row, before + i)).reduce((a, b) => a + b, 0);
   if (total > 0) pay(player, [[row.money, total]]);
-  return { shopId, goodsId, bought: take(player, row, num) };
+  gain(
+    player,
+    Array.from({ length: num }, () => row.item),
+  );
+  return { shopId, goodsId, bought: count(player, row, num) };
 });
 
 sells(RechargeType.Shop, (player, goodsId) => {
@@ -126,8 +126,7 @@ sells(RechargeType.Shop, (player, goodsId) => {
   return {
     chargeId: row.chargeID,
     deliver() {
-      const counts = countsOf(player, shopId);
-      counts[goodsId] = (counts[goodsId] ?? 0) + 1;
+      count(player, row, 1);
       return [row.item];
     },
     tell: () => player.push(PSC.ShopDetail, detailOf(player, shopId)),
