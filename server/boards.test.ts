@@ -11,7 +11,7 @@ import {
   XEventMsgType,
 } from '../src/match3/board/XDefine';
 import { boardInput, type BoardStart, judgeBoard, newBoardSeeds } from './boards';
-import { testServer } from './testing';
+import { finishBoard, testServer } from './testing';
 
 const closing: MoveRecord = { msgType: RecordType.runAyou, msgData: null };
 
@@ -26,26 +26,9 @@ function newBoard(): BoardStart {
   };
 }
 
-/** Plays a board to its end as the client does. */
-function play(start: BoardStart): { records: MoveRecord[]; board: XControl } {
-  const board = new XControl();
-  board.initData(boardInput(start));
-  const records: MoveRecord[] = [];
-  const apply = (record: MoveRecord) => {
-    records.push(record);
-    board.runLogicData([record]);
-  };
-  while (board.step > 0) {
-    const hint = board.autoFindHeroData();
-    apply({ msgType: RecordType.moveHero, msgData: hint.length === 2 ? hint : [board.findHightQualityId()] });
-  }
-  apply(closing);
-  return { records, board };
-}
-
 test('the server finds the units that the player made', () => {
   const start = newBoard();
-  const { records, board } = play(start);
+  const { records, board } = finishBoard(start);
   expect(board.duelHero.length).toBeGreaterThan(3);
   expect(judgeBoard(start, JSON.stringify(records)).units).toEqual(board.duelHero);
 });
@@ -68,7 +51,7 @@ test.each(Object.entries(guides))('on pass %s the moves of its guide merge what 
 
 test('moves that nobody can make are refused', () => {
   const start = newBoard();
-  const { records } = play(start);
+  const { records } = finishBoard(start);
   const [first] = records;
   const forged: [string, unknown][] = [
     ['more moves than steps', [...records.slice(0, -1), first, closing]],

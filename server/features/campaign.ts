@@ -25,6 +25,7 @@ import { parameter, rowsOf } from '../tables';
 import { takeAdvert } from './boardAds';
 import { vipRightOf } from './vip';
 import { gain, pay, receives, rewardsOf } from './bag';
+import { creditInviter } from './invitations';
 import { carriedWeapons } from './role';
 import { attackersOf } from './teams';
 
@@ -135,6 +136,7 @@ on(PSC.MLineBat, (player, { lowPass, xiao, addStep }, server) => {
   role.mlineId = Math.max(role.mlineId, lowPass);
   advance(player, Deed.win);
   advance(player, Deed.pass);
+  creditInviter(player, Deed.sharePass, server);
   return { lowPass: role.mlineId };
 });
 

@@ -13,6 +13,7 @@ import { type Player, playerPart } from '../Player';
 import { rowsOf } from '../tables';
 import { amountOf, gain, receives } from './bag';
 import { battleSettings } from './battleSettings';
+import { welcome } from './invitations';
 import { frameGetNum } from './looks';
 import { vipLevelOf } from './vip';
 
@@ -94,8 +95,9 @@ export function withVersion(intro: Intro): Intro {
 /** All that the client can do without a platform. */
 const SWITCHES = Object.values(SwitchName).map((name) => ({ name, isOpen: 1 }));
 
-on(PSC.PlayerCLR, (player, _req, server) => {
+on(PSC.PlayerCLR, (player, { sharer }, server) => {
   const { lastLogin, mlineId, pTaskMap } = player.data.role;
+  if (lastLogin === 0) welcome(player, sharer, server);
   return {
     playerId: player.id,
     newplayer: lastLogin === 0 ? 1 : 0,

@@ -1,0 +1,128 @@
+import { beforeEach, expect, test } from 'vitest';
+import { giftTargets } from '../content/gifts';
+import { ASSET } from '../src/base/ASSET';
+import { Deed } from '../src/base/Deed';
+import { RechargeType } from '../src/base/Define';
+import { PSC } from '../src/base/PSC';
+import { Ref } from '../src/base/Ref';
+import type { Asset } from '../src/base/tables';
+import { isMeasured } from './deeds';
+import { gain } from './features/bag';
+import { addHero, heroes } from './features/heroes';
+import { listOf, rowsOf } from './tables';
+import { finishBoard, TestClient, testServer } from './testing';
+
+let game: ReturnType<typeof testServer>;
+let ann: TestClient;
+const player = (client = ann) => game.server.players.get(client.pid)!;
+
+beforeEach(() => {
+  game = testServer();
+  ann = new TestClient(game.server).login('ann');
+  Object.assign(player().data.role, { mlineId: 505, level: 24 });
+  const money = [ASSET.diamond, ASSET.coin, ASSET.hexp].map((kind): Asset => [kind, 100_000]);
+  const tickets = [1, 2, 3, 4, 5].map((id): Asset => [ASSET.zhs, id, 10]);
+  gain(player(), [...money, ...tickets, [ASSET.egg, 1, 7]]);
+  game.server.players.save(player());
+  for (const info of [PSC.TaskInfo, PSC.Task7dInfo, PSC.SevenRewardInfo] as const) ann.ask(info);
+});
+
+/** Wins the next pass; gives how many heroes the board has sent. */
+function win(client = ann): number {
+  const { role, campaign } = player(client).data;
+  for (const hero of heroes.all(player(client))) Object.assign(hero, { lv: 99, star: 30 });
+  const lowPass = listOf(Ref.MLineMission).find(({ id }) => id > role.mlineId)!.id;
+  client.ask(PSC.MLineComp, { lowPass });
+  const { records, board } = finishBoard(campaign.board!);
+  const answer = client.ask(PSC.MLineBat, { lowPass, xiao: JSON.stringify(records), addStep: 0 });
+  expect(answer.body!.lowPass).toBe(lowPass);
+  return board.duelHero.length;
+}
+
+/** Copies of the hero are his materials. */
+function raiseStar(): void {
+  const join = (star: number) => addHero(player(), 6, star).eid;
+  const { needHero } = rowsOf(Ref.HeroStar).get(30)!;
+  const materials = needHero!.map(([, star]) => join(star));
+  ann.ask(PSC.heroStarUp, { list: [{ eid: join(30), materials, hsoul: materials.map(() => 0) }] });
+}
+
+function buy(ctype: RechargeType, cid: number): void {
+  const { orderId } = ann.ask(PSC.CheckRecharge, { ctype, cid }).body!;
+  ann.ask(PSC.Recharge, { orderId, rmb: 6 });
+}
+
+function finishMission(): void {
+  const { id } = ann.ask(PSC.OfferInfo).body!.tasks[0]!;
+  Object.assign(player().data.missions.tasks[0]!, { state: 3 });
+  ann.ask(PSC.OfferDone, { id });
+}
+
+/** His client may ask twice before he is in the game. */
+function bringGuest(): TestClient {
+  const bob = new TestClient(game.server).login('bob');
+  for (let i = 0; i < 2; i++) bob.ask(PSC.PlayerCLR, { sharer: ann.pid });
+  return bob;
+}
+
+const later = (hours: number): void => void (game.clock.now += hours * 3_600_000);
+const raiseHero = (eid: number, times: number) => ann.ask(PSC.heroLvUp, { eid, times });
+const recruit = (rcid: number, times: number) => ann.ask(PSC.recruitHero, { rcid, times });
+
+/** What players do for a deed; gives how much it counts where that is not once. */
+const doings: Partial<Record<keyof typeof Deed, () => unknown>> = {
+  visit: () => (later(24), ann.ask(PSC.TaskInfo)),
+  signIn: () => ann.ask(PSC.SevenRewardGet),
+  recharge: () => (buy(RechargeType.Recharge, 1), 6),
+  fight: () => void win(),
+  win: () => void win(),
+  pass: win,
+  sendOut: win,
+  collectIdle: () => (later(1), ann.ask(PSC.MLGetHook)),
+  speedUpIdle: () => ann.ask(PSC.MLineSpeed, { ttype: 2 }),
+  smashEggs: () => (ann.ask(PSC.SmashEgg, { id: 1 }), 7),
+  raiseHero: () => (raiseHero(heroes.all(player())[0]!.eid, 5), 5),
+  heroLevel: () => raiseHero(addHero(player(), 6, 30, 9).eid, 1),
+  playerLevel: () => gain(player(), [[ASSET.exp, 100_000]]),
+  raiseStar,
+  stars: raiseStar,
+  heroes: () => recruit(10, 1),
+  recruit: () => (recruit(10, 10), 10),
+  recruitLegend: () => recruit(20, 1),
+  pray: () => recruit(1, 1),
+  worship: () => (ann.ask(PSC.WorshipDraw, { times: 10 }), 10),
+  buy: () => buy(RechargeType.Shop, 101_219),
+  mission: finishMission,
+  dailyTask: () => ann.ask(PSC.getTaskAward, { id: 1 }),
+  share: () => ann.ask(PSC.PlayerShare),
+  invite: bringGuest,
+  sharePass: () => void win(bringGuest()),
+};
+
+const tables = [
+  ...[Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.Task7d],
+  ...[Ref.shareTask, Ref.sharePost, Ref.shareWar],
+] as const;
+type TaskRow = Readonly<{ id: number; target: readonly number[] }>;
+const rows = (): TaskRow[] => tables.flatMap((table): readonly TaskRow[] => listOf(table));
+
+test('whatever is asked of players is something that they can do here', () => {
+  const known = new Set(Object.keys(doings).map((name): number => Deed[name as keyof typeof Deed]));
+  const targets = [...rows().map(({ target }) => target), ...giftTargets.map(([, target]) => target)];
+  expect(targets.filter(([deed]) => !known.has(deed!))).toEqual([]);
+});
+
+test.each(Object.entries(doings))('%s counts, and moves the tasks that ask for it', (name, does) => {
+  const deed = Deed[name as keyof typeof Deed];
+  const counted = () => player().data.deeds[deed] ?? 0;
+  const before = counted();
+  ann.pushes = [];
+  const times = does();
+  if (!isMeasured(deed)) expect(counted() - before).toBe(typeof times === 'number' ? times : 1);
+  const moved = [
+    ...ann.pushed(PSC.PushOneTask).map(({ task }) => task!),
+    ...[...ann.pushed(PSC.PushManyTask), ...ann.pushed(PSC.Task7dPush)].flatMap(({ tasks }) => tasks),
+  ].map(({ id }) => id);
+  const asking = rows().filter(({ target }) => target[0] === deed);
+  if (asking.length > 0) expect(asking.some(({ id }) => moved.includes(id))).toBe(true);
+});
