@@ -128,9 +128,10 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
 
   @BindId(PSC.EquipCastInfo)
   protected _onInfo({ code, sMsg }: Reply<PSC.EquipCastInfo>): void {
-    if (code !== 0 || !sMsg) return;
-    this.studies = [...(sMsg.study ?? [])];
-    this.waitIds = [...(sMsg.waitIds ?? [])];
+    if (code !== 0) return;
+    // There is no body when nothing is studied any more.
+    this.studies = [...(sMsg?.study ?? [])];
+    this.waitIds = [...(sMsg?.waitIds ?? [])];
     void this.checkReds();
   }
 
