@@ -50,9 +50,10 @@ export class AchieveUI extends EntityView {
     this.lbName.text = TextLanguage.getText(row.name);
     const { skComp } = this;
     skComp.setScale(row.sise, row.sise);
-    await skComp.createSkelByName(row.resoure);
+    // At once: after a wait the player may look at another level.
     skComp.setColor(isReached ? Color.WHITE : GREY);
     skComp.setPause(!isReached);
+    await skComp.createSkelByName(row.resoure);
     if (isReached && greets) greet(skComp, row);
   }
 
