@@ -117,7 +117,7 @@ export class ModelBag extends SyncModel<Item> {
     super.put(key, item);
     this.pages.delete(inBagPageByItem(item) as BagClass);
     this.updateRed(key, item);
-    GameModel.inst.MTask.dealChickRedForTool(key, item.num);
+    GameModel.inst.MTask.dealChickRedForTool(key);
   }
 
   override deleteData(key: string): void {

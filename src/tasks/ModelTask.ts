@@ -1,6 +1,7 @@
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import type { Asset } from '../base/tables';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { LocalDefine } from '../framework/common/LocalDefine';
@@ -43,6 +44,9 @@ const REDS = [
 const light = (key: keyof typeof Red.keys, on: boolean): void =>
   ViewTreeMgr.inst.redTree.updateNodeCount(Red.keys[key], 'redOpen', on);
 
+/** What the chick eats. */
+const foods = (): Asset[] => TaskHelper.getChickRaw().flatMap(({ item: [food] }) => (food ? [food] : []));
+
 /** All tasks of the player but those of activities, the points of the day, the achievements' levels and their chick. */
 @regClassNameSign('ModelTask')
 export class ModelTask extends SyncModel<Task> {
@@ -68,8 +72,6 @@ export class ModelTask extends SyncModel<Task> {
   private _chickJoy = 0;
   private _chickAdv = 0;
   private _chickPgs: readonly number[] = [];
-  /** What the chick eats, by its key. */
-  private readonly chickTools = new Map<string, { need: number; cur: number }>();
 
   // ---------------------------------------------------------------- records
 
@@ -346,38 +348,45 @@ export class ModelTask extends SyncModel<Task> {
     void ask(PSC.chickInfo);
   }
 
+  /** A hungry chick whose eggs all lie there is told of without a body. */
   @BindId(PSC.chickInfo)
-  @BindId(PSC.chickPgs)
+  protected _recvChick({ sMsg }: Reply<PSC.chickInfo>): void {
+    this.setChick(sMsg?.chickJoy, sMsg?.chickAdv, sMsg?.chickPgs);
+  }
+
   @BindId(PSC.chickTease)
-  protected _recvChick({ sMsg }: Message<Partial<Resp<'chickInfo'>> | null>): void {
-    this._chickAdv = sMsg?.chickAdv ?? this._chickAdv;
-    this._chickJoy = sMsg?.chickJoy ?? this._chickJoy;
-    this._chickPgs = sMsg?.chickPgs ?? this._chickPgs;
-    if (this.isChickFull()) light('achieveChickTool', false);
+  protected _recvFed({ sMsg }: Reply<PSC.chickTease>): void {
+    this.setChick(sMsg?.chickJoy, sMsg?.chickAdv, this._chickPgs);
+  }
+
+  @BindId(PSC.chickPgs)
+  protected _recvEggs({ sMsg }: Reply<PSC.chickPgs>): void {
+    this.setChick(this._chickJoy, this._chickAdv, sMsg?.chickPgs);
+  }
+
+  private setChick(joy = 0, adv = 0, taken: readonly number[] = []): void {
+    this._chickJoy = joy;
+    this._chickAdv = adv;
+    this._chickPgs = taken;
+    this.updateFoodRed();
     light(
       'achieveChickBox',
-      TaskHelper.getChickRaw().some(
-        ({ id, joyful }) => !this._chickPgs.includes(id) && joyful <= this._chickJoy,
-      ),
+      TaskHelper.getChickRaw().some(({ id, joyful }) => !taken.includes(id) && joyful <= joy),
     );
   }
 
-  private isChickFull(): boolean {
-    return this._chickJoy >= TaskHelper.getMaxChickJoy();
+  /** Hears of each item whose count has changed: some feed the chick. */
+  dealChickRedForTool(key: string): void {
+    if (foods().some((food) => genAssetKeyByArray(food) === key)) this.updateFoodRed();
   }
 
-  /** Hears of each new count of an item: some feed the chick. */
-  dealChickRedForTool(key: string, count: number): void {
-    if (this.chickTools.size === 0 && isOpen(SysDefine.S71))
-      for (const { item } of TaskHelper.getChickRaw())
-        this.chickTools.set(genAssetKeyByArray(item[0]!), {
-          need: AssetHelp.getAssetNum(item[0]),
-          cur: AssetHelp.getAssetHas(...item[0]!),
-        });
-    const food = this.chickTools.get(key);
-    if (food) food.cur = count;
-    const canFeed = [...this.chickTools.values()].some(({ need, cur }) => cur >= need);
-    light('achieveChickTool', canFeed && !this.isChickFull());
+  /** It takes food until it is full, and is hungry again later. */
+  private updateFoodRed(): void {
+    const isHungry = isOpen(SysDefine.S71) && this._chickJoy < TaskHelper.getMaxChickJoy();
+    light(
+      'achieveChickTool',
+      isHungry && foods().some((food) => AssetHelp.getAssetHas(...food) >= AssetHelp.getAssetNum(food)),
+    );
   }
 
   // ---------------------------------------------------------------- sharing

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { advance } from '../../server/deeds';
 import { gain } from '../../server/features/bag';
+import { thisWeek } from '../../server/gameDay';
 import { ASSET } from '../base/ASSET';
 import { Deed } from '../base/Deed';
 import { PSC } from '../base/PSC';
@@ -130,6 +131,21 @@ test('the levels of the achievements are taken one after the other', async () =>
     [ST.hasget, ST.hasget, ST.ing],
     false,
   ]);
+});
+
+test('the chick waits for its food while it is hungry', async () => {
+  await GameModel.inst.MMLine.sendMLineInfo();
+  const hearsOf = async (joy: number) => {
+    game.player.data.chick = { week: thisWeek(), joy, taken: [] };
+    await changes(() => {});
+    model.sendChickInfo();
+    await clock.pass(0);
+    return isLit('achieveChickTool');
+  };
+  expect(await hearsOf(0)).toBe(false);
+  await changes(() => gain(game.player, [[ASSET.item, 61, 1]]));
+  expect(isLit('achieveChickTool')).toBe(true);
+  expect([await hearsOf(200), await hearsOf(0)]).toEqual([false, true]);
 });
 
 test('a task that nobody can do now is kept, not shown', async () => {
