@@ -109,7 +109,10 @@ export default {
   SystemOps: [
     ...area(SYSTEM_LIST, [7, 6, 9, 10, 11]),
     ...area(RIGHT_COLUMN, [109, 37, 53]),
-    ...area(TOP_ROW, [47, 48, 45, 19, 61, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111]),
+    ...area(
+      TOP_ROW,
+      [47, 48, 45, 19, 61, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78],
+    ),
   ],
   AchieveWay: [
     { wayId: 1, gotoUi: 3, parm: 0, icon: 'sys_3', name: SYSTEM_TEXTS + 3 },

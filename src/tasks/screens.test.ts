@@ -5,6 +5,7 @@ import { ASSET } from '../base/ASSET';
 import { SysDefine } from '../base/SysDefine';
 import { List, type SceneNode } from '../engine';
 import { GameModel } from '../models/GameModel';
+import { getMainCityListSysIds, MainCityPosType } from '../navigation/MainCityDefine';
 import { ST } from './TaskDefine';
 
 let game: Game;
@@ -69,6 +70,8 @@ test('the chick takes what the player gives it, until it is happy', async () => 
 });
 
 test('a share is told to the server, which rewards it', async () => {
+  const icons = getMainCityListSysIds(MainCityPosType.TopAct).map(({ sysId }) => sysId);
+  expect(icons).toContain(SysDefine.S78);
   await open(SysDefine.S78);
   expect(texts()).toContain('分享游戏1次');
   await game.tap(firstRow('shareMain').find('button')!);
