@@ -3,7 +3,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
-import { BindId, BindSys } from '../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
@@ -100,7 +100,8 @@ export class ChickEntity extends Entity<ChickUI, number> {
     Global.showRewardServeView(sMsg?.adds);
   }
 
-  @BindId(PSC.chickInfo)
+  /** More food may have come from elsewhere. */
+  @BindIdArray([PSC.chickInfo, PSC.pushAsset])
   protected _onInfo({ code }: Message): void {
     if (code === 0) this.#refresh();
   }

@@ -67,6 +67,15 @@ test('the chick takes what the player gives it, until it is happy', async () => 
   await game.tap('feed');
   await game.pass(500);
   expect(game.top()).toBe('AccessTipEntity');
+  await game.tap('close');
+  await game.pass(500);
+
+  const before = GameModel.inst.MTask.chickJoy;
+  gain(player, [[ASSET.item, 61, 1]]);
+  await game.pass(100);
+  await game.tap('feed');
+  await game.pass(500);
+  expect(GameModel.inst.MTask.chickJoy).toBeGreaterThan(before);
 });
 
 test('a share is told to the server, which rewards it', async () => {

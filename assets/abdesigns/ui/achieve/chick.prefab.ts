@@ -16,7 +16,8 @@ const stage = scene({ ground: 'ui/bigBG/ms_bg3', height: 820 }, [
   plaque(nameLb, { width: 270, at: [0, -34] }),
 ]);
 
-const boxNode = node({ name: 'eggs', at: [0, -92] });
+/** Each egg above the joy that opens it. */
+const boxNode = node({ name: 'eggs', at: [83, -92] });
 const chickPb = bar('experience', { width: BAR, at: [20, -176] });
 const markNode = node({ name: 'marks', at: [20, -216] });
 const chickJoyLb = label({ style: 'sum', at: [-284, -222] });
