@@ -33,7 +33,7 @@ const deed = (id: Deed, system?: number): LTERow => ({
 });
 
 const deeds: LTERow[] = [
-  deed(Deed.visit),
+  deed(Deed.visit, 1),
   deed(Deed.signIn, 47),
   deed(Deed.recharge, 34),
   deed(Deed.spendDiamonds, 13),
@@ -41,7 +41,7 @@ const deeds: LTERow[] = [
   deed(Deed.win, 3),
   deed(Deed.sendOut, 3),
   deed(Deed.collectIdle, 69),
-  deed(Deed.speedUpIdle, 66),
+  deed(Deed.speedUpIdle, 69),
   deed(Deed.smashEggs, 59),
   deed(Deed.raiseHero, 2),
   deed(Deed.recruit, 18),

@@ -2,11 +2,16 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { gain } from '../../server/features/bag';
 import { ASSET } from '../base/ASSET';
+import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
+import { RefDataMgr } from '../config/RefDataMgr';
 import { List, type SceneNode } from '../engine';
+import { getBindSysCtor } from '../framework/ecs/Bind';
+import { AccessHelper } from '../items/AccessHelper';
 import { GameModel } from '../models/GameModel';
 import { getMainCityListSysIds, MainCityPosType } from '../navigation/MainCityDefine';
 import { ST } from './TaskDefine';
+import { TaskHelper } from './TaskHelper';
 
 let game: Game;
 const error = vi.spyOn(console, 'error');
@@ -27,6 +32,16 @@ const open = async (sysId: number, param?: unknown) => {
 };
 /** The first row of the list below a screen. */
 const firstRow = (screen: string): SceneNode => shown(screen).findComponents(List)[0]!.rowAt(0)!;
+
+test('the way of every task leads to a screen', () => {
+  const tables = [Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.Task7d] as const;
+  const targets = tables.flatMap((table) => RefDataMgr.inst.getRefData(table)!.map(({ target }) => target));
+  const screenOf = (target: readonly number[]) => {
+    const [way = 0] = TaskHelper.getGoto(target)!;
+    return getBindSysCtor(AccessHelper.inst.getAccessCfgById(way)?.gotoUi ?? 0);
+  };
+  expect(targets.filter((target) => !screenOf(target))).toEqual([]);
+});
 
 test('a reward of the day is taken with a tap, and fills the bar', async () => {
   await open(SysDefine.S6);

@@ -8,7 +8,6 @@ import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { clock } from '../engine';
-import { AccessHelper } from '../items/AccessHelper';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { type ModelsGame, startFresh } from '../models/testing';
@@ -50,14 +49,10 @@ test('a description names what is asked for', () => {
   expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('招募英雄10次');
 });
 
-test('every task tells what it asks for, and its way leads to a system', () => {
+test('every task tells what it asks for', () => {
   const tables = [Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar];
   const targets = tables.flatMap((table) => RefDataMgr.inst.getRefData(table)!.map(({ target }) => target));
-  for (const target of targets) {
-    expect(TaskHelper.taskDec(target)).toMatch(/\d/);
-    const [way] = TaskHelper.getGoto(target)!;
-    if (way) expect(AccessHelper.inst.getAccessCfgById(way)).toBeTruthy();
-  }
+  for (const target of targets) expect(TaskHelper.taskDec(target)).toMatch(/\d/);
 });
 
 test('rewards to take come first, then what is to do, then what is done', async () => {
