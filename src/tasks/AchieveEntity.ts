@@ -22,6 +22,7 @@ import './AchieveUI';
 import type { AchieveUI } from './AchieveUI';
 import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
+import { claimTask } from './taskRows';
 
 /** The player may look ahead to the end of the block that holds the level he is on the way to. */
 const BLOCK = 5;
@@ -109,10 +110,8 @@ export class AchieveEntity extends Entity<AchieveUI> {
   }
 
   @BindId(PSC.getTaskAward)
-  protected _onReward({ code, sMsg }: Reply<PSC.getTaskAward>): void {
-    if (code !== 0) return;
-    Global.showRewardServeView(sMsg?.rewards);
-    this.#showExp();
+  protected _onReward({ code }: Message): void {
+    if (code === 0) this.#showExp();
   }
 
   @BindIdArray([PSC.PushOneTask, PSC.PushManyTask, PSC.deleteTask])
@@ -122,9 +121,8 @@ export class AchieveEntity extends Entity<AchieveUI> {
 }
 
 function tapAchievement(type: Type, id: number): void {
-  const { MTask } = GameModel.inst;
-  const st = MTask.getTaskSt(id);
+  const st = GameModel.inst.MTask.getTaskSt(id);
   const target = TaskHelper.getRawTarget(type, id);
-  if (st === ST.canget) MTask.sendGetTaskAward(id);
+  if (st === ST.canget) void claimTask(id);
   else if (st === ST.ing && target) TaskHelper.gotoTarget(target);
 }

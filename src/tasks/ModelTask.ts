@@ -164,8 +164,8 @@ export class ModelTask extends SyncModel<Task> {
     return this.valid.get(id)?.pg;
   }
 
-  sendGetTaskAward(id: number): void {
-    void GameMgr.inst.sendMsgToServer(PSC.getTaskAward, { id });
+  sendGetTaskAward(id: number): Promise<Reply<PSC.getTaskAward>> {
+    return GameMgr.inst.sendMsgToServer(PSC.getTaskAward, { id });
   }
 
   // ---------------------------------------------------------------- day and week

@@ -5,7 +5,6 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
-import type { Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { Switch } from '../launcher/Switch';
@@ -14,6 +13,7 @@ import './ShareUI';
 import type { ShareUI } from './ShareUI';
 import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
+import { claimTask } from './taskRows';
 
 type ShareType = Type.Share | Type.Invite | Type.SharePass;
 
@@ -65,17 +65,11 @@ export class ShareEntity extends Entity<ShareUI> {
   protected _onSwitch({ code }: Message): void {
     if (code === 0 && !Switch.isShare) this.dispose();
   }
-
-  @BindId(PSC.getTaskAward)
-  protected _onReward({ code, sMsg }: Reply<PSC.getTaskAward>): void {
-    if (code === 0) Global.showRewardServeView(sMsg?.rewards);
-  }
 }
 
 /** Whatever the page, what is still to do begins with a share. */
 function tapShare(_type: Type, id: number): void {
-  const { MTask } = GameModel.inst;
-  const st = MTask.getTaskSt(id);
-  if (st === ST.canget) MTask.sendGetTaskAward(id);
+  const st = GameModel.inst.MTask.getTaskSt(id);
+  if (st === ST.canget) void claimTask(id);
   else if (st === ST.ing) void Global.openShare();
 }

@@ -7,8 +7,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
-import type { Reply } from '../framework/hub/GameMgr';
-import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { Type } from './TaskDefine';
@@ -77,11 +75,6 @@ export class TaskEntity extends Entity<TaskUI> {
   @BindIdArray([PSC.PushOneTask, PSC.PushManyTask])
   protected _onTasks({ code }: Message): void {
     if (code === 0) this.#showTasks();
-  }
-
-  @BindId(PSC.getTaskAward)
-  protected _onReward({ code, sMsg }: Reply<PSC.getTaskAward>): void {
-    if (code === 0) Global.showRewardServeView(sMsg?.rewards);
   }
 
   @BindId(PSC.TaskInfo)

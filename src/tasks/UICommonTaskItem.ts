@@ -70,6 +70,6 @@ export class UICommonTaskItem extends BaseComponent {
     if (!this.#task) return;
     const { taskType, id, aid } = this.#task;
     if (taskType === TaskType.taskAct) MActTask.sendReward(aid!, id);
-    else MTask.sendGetTaskAward(id);
+    else void MTask.sendGetTaskAward(id);
   }
 }

@@ -53,6 +53,16 @@ test('a reward of the day is taken with a tap, and fills the bar', async () => {
   expect(GameModel.inst.MTask.getDayPoint()).toBe(10);
 });
 
+test('a reward is shown once, also while the achievements lie below', async () => {
+  await open(SysDefine.TaskAchieve);
+  await open(SysDefine.S6);
+  await game.tap(firstRow('task_main').find('button')!);
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(game.top()).toBe('TaskEntity');
+});
+
 test('achievements lead from level to level', async () => {
   const { MTask } = GameModel.inst;
   await open(SysDefine.TaskAchieve);

@@ -40,7 +40,7 @@ const changes = async (change: () => void) => {
 };
 const does = (deed: Deed, times = 1) => changes(() => advance(game.player, deed, times));
 const claim = async (id: number) => {
-  model.sendGetTaskAward(id);
+  void model.sendGetTaskAward(id);
   await clock.pass(0);
 };
 
