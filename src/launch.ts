@@ -28,6 +28,8 @@ bundles.setCode(`assets/${FEATURE_BUNDLE}`, [() => import('./feature')]);
 // For those who draw screens: "?screen=ui/cmdline/board" shows a prefab, "?play=Help:[70020,70020]" a screen of the
 // running game. `npm run shot` shows them one after the other.
 const wishes = new URLSearchParams(location.search);
+// A link that somebody has shared names him: "?sharer=10001".
+page.launchData ??= Object.fromEntries(wishes);
 const screen = wishes.get('screen');
 const place = wishes.get('play');
 if (screen !== null) {

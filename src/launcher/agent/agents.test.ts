@@ -7,7 +7,11 @@ import { SubmitRoleType } from '../SubmitRoleType';
 import { TaEvent } from '../TaEvent';
 import { TaReport } from '../TaReport';
 import { Agent, Expansion } from './Agent';
+import { copyText } from './copyText';
+import { defaultAgent } from './defaultAgent';
 import type { IAgent, PayRecord } from './IAgent';
+
+vi.mock('./copyText', () => ({ copyText: vi.fn(() => true) }));
 
 const order: PayRecord = {
   ...{ sid: 3, sname: 'S3', playerId: 7, openId: 'x', nickName: 'ann', level: 9, Amount: 6 },
@@ -153,4 +157,14 @@ test('the publisher gets the player and the order in its own words, and its code
   Agent.submit(SubmitRoleType.upRoleLevel, { playerId: 7, level: 9, power: 88, passId: 101 });
   const role = { roleId: 7, roleLevel: 9, score: 88, checkPointId: 101, partyId: '0', professionName: '无' };
   expect(sdk.submitData.mock.calls).toEqual([[4, expect.objectContaining(role)]]);
+});
+
+test('without a platform a share copies a link that names the player, and is reported', async () => {
+  vi.stubGlobal('location', { href: 'http://play.test/game/?play=S78#top' });
+  const reported = vi.fn();
+  defaultAgent.onBeShareListener!(reported);
+  await defaultAgent.share!('&sharer=10001');
+  vi.unstubAllGlobals();
+  expect(copyText).toHaveBeenCalledWith('http://play.test/game/?sharer=10001');
+  expect(reported).toHaveBeenCalledOnce();
 });

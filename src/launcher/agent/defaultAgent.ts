@@ -40,7 +40,11 @@ export const defaultAgent: IAgent = {
   submit() {},
   loadSubPackage: (_request, progress) => loadFeature(progress),
   openAD: async () => answerOf(0),
-  async share() {
+  /** Friends follow a link that names the player. */
+  async share(query) {
+    const [here] = globalThis.location?.href.split(/[?#]/) ?? [];
+    if (here && copyText(`${here}?${query.replace(/^&/, '')}`))
+      page.GameMgr?.sendMsgToCreater(SysDefine.Dialog, { content: '邀请链接已复制，快发给好友吧！' });
     onBeShared?.();
   },
   onBeShareListener(listener) {
