@@ -11,7 +11,8 @@ import {
   XEventMsgType,
 } from '../src/match3/board/XDefine';
 import { boardInput, type BoardStart, judgeBoard, newBoardSeeds } from './boards';
-import { finishBoard, testServer } from './testing';
+import { finishBoard } from './finishBoard';
+import { testServer } from './testing';
 
 const closing: MoveRecord = { msgType: RecordType.runAyou, msgData: null };
 

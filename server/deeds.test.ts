@@ -7,10 +7,11 @@ import { PSC } from '../src/base/PSC';
 import { Ref } from '../src/base/Ref';
 import type { Asset } from '../src/base/tables';
 import { isMeasured } from './deeds';
+import { finishBoard } from './finishBoard';
 import { gain } from './features/bag';
 import { addHero, heroes } from './features/heroes';
 import { listOf, rowsOf } from './tables';
-import { finishBoard, TestClient, testServer } from './testing';
+import { TestClient, testServer } from './testing';
 
 let game: ReturnType<typeof testServer>;
 let ann: TestClient;

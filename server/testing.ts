@@ -4,9 +4,6 @@ import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { loadContent } from '../tools/content/loadContent';
-import { XControl } from '../src/match3/board/XControl';
-import { type MoveRecord, RecordType } from '../src/match3/board/XDefine';
-import { boardInput, type BoardStart } from './boards';
 import { type Files, MemoryFiles } from './Files';
 import { type Connection, GameServer } from './GameServer';
 import './features';
@@ -102,21 +99,4 @@ function headOf(frame: Uint8Array): MsgPackHead {
   const head = new MsgPackHead();
   head.decode_head(head, frame);
   return head;
-}
-
-/** Plays a board to its end as the client does. */
-export function finishBoard(start: BoardStart): { records: MoveRecord[]; board: XControl } {
-  const board = new XControl();
-  board.initData(boardInput(start));
-  const records: MoveRecord[] = [];
-  const apply = (record: MoveRecord) => {
-    records.push(record);
-    board.runLogicData([record]);
-  };
-  while (board.step > 0) {
-    const hint = board.autoFindHeroData();
-    apply({ msgType: RecordType.moveHero, msgData: hint.length === 2 ? hint : [board.findHightQualityId()] });
-  }
-  apply({ msgType: RecordType.runAyou, msgData: null });
-  return { records, board };
 }

@@ -1,0 +1,20 @@
+import { XControl } from '../src/match3/board/XControl';
+import { type MoveRecord, RecordType } from '../src/match3/board/XDefine';
+import { boardInput, type BoardStart } from './boards';
+
+/** Plays a board to its end as the client does, for tests. */
+export function finishBoard(start: BoardStart): { records: MoveRecord[]; board: XControl } {
+  const board = new XControl();
+  board.initData(boardInput(start));
+  const records: MoveRecord[] = [];
+  const apply = (record: MoveRecord) => {
+    records.push(record);
+    board.runLogicData([record]);
+  };
+  while (board.step > 0) {
+    const hint = board.autoFindHeroData();
+    apply({ msgType: RecordType.moveHero, msgData: hint.length === 2 ? hint : [board.findHightQualityId()] });
+  }
+  apply({ msgType: RecordType.runAyou, msgData: null });
+  return { records, board };
+}
