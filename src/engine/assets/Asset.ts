@@ -2,6 +2,8 @@
 export abstract class Asset {
   /** Its path, or a name that helps to find it in logs. */
   name = '';
+  /** False while something that it shows could not be loaded: the next one to load it asks for that again. */
+  whole = true;
   #holds = 0;
   #valid = true;
 

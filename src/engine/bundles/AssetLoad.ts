@@ -37,6 +37,8 @@ export class AssetLoad {
   /** What others loaded before: it must not go while this load is under way. */
   readonly #borrowed: Asset[] = [];
   #error: unknown = null;
+  /** Something cannot be had now, but perhaps later. */
+  #isTorn = false;
 
   constructor(
     private readonly key: AssetKey,
@@ -49,7 +51,7 @@ export class AssetLoad {
     const members = [...this.#members.values()];
     await Promise.all(members.map((member) => this.#prepare(member)));
     for (const { key } of members) this.#give(key);
-    for (const member of members) if (member.asset) this.#holdNeeds(member);
+    for (const member of members) if (member.asset) this.#holdNeeds(member, member.asset);
     for (const { origin } of members) origin.done?.();
     for (const asset of this.#borrowed) asset.letGo();
     this.#members.clear();
@@ -77,16 +79,16 @@ export class AssetLoad {
       if (loaded) {
         loaded.hold();
         this.#borrowed.push(loaded);
-        return null;
+        if (loaded.whole) return null;
       }
       const origin = bundle.originOf(key[0], path);
-      if (origin === null) throw new Error(`there is no ${idOf(key)}`);
-      const member: Member = { key, bundle, path, origin, held: [], asset: null };
+      if (origin === null) return this.#fail(key, new Error(`there is no ${idOf(key)}`));
+      const member: Member = { key, bundle, path, origin, held: [], asset: loaded };
       this.#members.set(idOf(key), member);
       return member;
     } catch (error) {
-      this.#fail(key, error);
-      return null;
+      this.#isTorn = true;
+      return this.#fail(key, error);
     }
   }
 
@@ -94,6 +96,7 @@ export class AssetLoad {
     try {
       await origin.prepare?.();
     } catch (error) {
+      this.#isTorn = true;
       this.#members.delete(idOf(key));
       this.#fail(key, error);
     }
@@ -117,22 +120,26 @@ export class AssetLoad {
     return member.asset;
   }
 
-  #holdNeeds({ origin, held }: Member): void {
+  #holdNeeds({ key, bundle, path, origin, held }: Member, asset: Asset): void {
+    if (origin.needs.length === 0) return;
     for (const need of origin.needs) {
-      const asset = this.#find(...need);
-      if (asset === null) continue;
-      asset.hold();
+      const needed = this.#find(...need);
+      if (needed === null) continue;
+      needed.hold();
       held.push({
         letGo: () => {
-          asset.letGo();
+          needed.letGo();
           this.library.freeUnused(need);
         },
       });
     }
+    bundle.setHeld(key[0], path, asset, held);
+    asset.whole = !this.#isTorn;
   }
 
-  #fail(key: AssetKey, error: unknown): void {
+  #fail(key: AssetKey, error: unknown): null {
     if (key === this.key) this.#error = error;
     else logFailure(error as Error);
+    return null;
   }
 }

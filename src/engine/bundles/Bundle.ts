@@ -19,7 +19,7 @@ export type LoadAsset = (key: AssetKey) => Promise<Asset>;
 
 interface Entry {
   readonly asset: Asset;
-  readonly held: readonly Held[];
+  held: readonly Held[];
 }
 
 const FRAME = '/spriteFrame';
@@ -111,6 +111,16 @@ export class Bundle extends Asset {
   add(type: string, path: string, asset: Asset, held: readonly Held[]): void {
     asset.name = `${this.root}/${path}`;
     this.#entries.set(`${type} ${path}`, { asset, held });
+  }
+
+  /** For the layer: what an asset uses now, in place of what it has used. */
+  setHeld(type: string, path: string, asset: Asset, held: readonly Held[]): void {
+    const entry = this.#entries.get(`${type} ${path}`);
+    if (entry?.held === held) return;
+    const isThere = entry?.asset === asset; // or it was released meanwhile
+    const dropped = isThere ? entry.held : held;
+    if (isThere) entry.held = held;
+    for (const one of dropped) one.letGo();
   }
 
   /** For the layer: frees an asset if nobody holds it. */

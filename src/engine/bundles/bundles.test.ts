@@ -5,10 +5,24 @@ import { Prefab } from '../assets/Prefab';
 import { SpriteFrame } from '../assets/SpriteFrame';
 import { TextAsset } from '../assets/TextAsset';
 import { Sprite } from '../drawing/Sprite';
+import { Component } from '../scene/Component';
+import { component } from '../scene/registry';
+import { SceneNode } from '../scene/SceneNode';
+import { Skeleton, SkeletonData } from '../skeleton';
 import { type BundleData, INDEX_FILE } from './BundleData';
 import { bundles } from './bundles';
 import type { Files } from './Files';
 
+declare global {
+  interface Components {
+    Other: Other;
+  }
+}
+
+@component('Other')
+class Other extends Component {
+  prefab: Prefab | null = null;
+}
 const showing = (path: string, children = 0) => [
   [children, {}, 'Sprite', { frame: { $: ['SpriteFrame', path] } }],
 ];
@@ -40,7 +54,19 @@ const BUILT: Record<string, unknown> = {
         gap: showing('assets/ui/icon/item/none/spriteFrame'),
         here: holding('assets/ui/bag/there'),
         there: holding('assets/ui/bag/here'),
+        list: holding('assets/ui/bag/row'),
         late: [...showing(ICON, 1), ...showing('assets/ui/icon/item/axe/spriteFrame')],
+      },
+      SkeletonData: {
+        knight: {
+          skeleton: {
+            bones: [{ name: 'root' }],
+            slots: [{ name: 'hand', bone: 'root', attachment: 'sword' }],
+            skins: [{ name: 'default', attachments: { hand: { sword: { width: 30, height: 40 } } } }],
+            animations: {},
+          },
+          parts: { sword: { $: ['SpriteFrame', ICON] } },
+        },
       },
     },
   }),
@@ -64,6 +90,7 @@ const BUILT: Record<string, unknown> = {
 
 let asked: string[];
 let slow = Promise.resolve();
+let isOffline = false;
 const files: Files = {
   text: async (address) => {
     asked.push(address);
@@ -73,7 +100,7 @@ const files: Files = {
   bytes: async () => new Uint8Array([1, 2]),
   image: async (address) => {
     asked.push(address);
-    if (address === 'torn.svg') throw new Error('torn');
+    if (address === 'torn.svg' || isOffline) throw new Error('torn');
     if (address === 'slow.svg') await slow;
     return { source: address, width: 64, height: 32 };
   },
@@ -81,6 +108,7 @@ const files: Files = {
 
 beforeEach(async () => {
   asked = [];
+  isOffline = false;
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await bundles.start(files);
 });
@@ -144,6 +172,35 @@ test('every load completes: with nothing when something is missing, and a later 
   const gap = (await bag.load('gap', Prefab))!;
   expect(gap.instantiate().getComponent(Sprite)!.frame).toBeNull();
   expect(await bag.load('here', Prefab)).toBeInstanceOf(Prefab); // it and "there" name each other
+});
+
+test('what could not be loaded is asked for again by whoever wants next what shows it', async () => {
+  const bag = (await bundles.load('assets/ui/bag'))!;
+  isOffline = true;
+  const list = (await bag.load('list', Prefab))!;
+  const knight = (await bag.load('knight', SkeletonData))!;
+  const figure = new SceneNode().addComponent(Skeleton);
+  figure.data = knight;
+  const row = () => list.instantiate().getComponent(Other)!.prefab!;
+  const frame = () => row().instantiate().getComponent(Sprite)!.frame;
+  expect([frame(), figure.quads.count, list.whole, knight.whole]).toEqual([null, 0, false, false]);
+  await bag.load('list', Prefab);
+  expect(list.whole).toBe(false);
+
+  isOffline = false;
+  expect(await bag.load('list', Prefab)).toBe(list);
+  expect([frame()!.width, list.whole]).toEqual([30, true]);
+  await bag.load('knight', SkeletonData);
+  figure.setSkin('default');
+  expect(figure.quads.frames[0]).toBe(frame());
+  // All of them hold it now, and give it back.
+  const item = bundles.get('assets/ui/icon/item')!;
+  const sword = frame()!;
+  expect(sword.holds).toBe(2);
+  bag.releaseAll();
+  expect([sword.valid, sword.texture.valid, item.find('sword/spriteFrame', SpriteFrame)]).toEqual([
+    ...[false, false, null],
+  ]);
 });
 
 test('what a prefab uses lives as long as somebody holds it, and a page as long as its frames', async () => {

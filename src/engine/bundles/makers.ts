@@ -30,9 +30,10 @@ makers.set(
 );
 makers.set('Material', (data, find) => {
   const { effect, values } = revive(data, find) as {
-    effect: ShaderEffect;
+    effect: ShaderEffect | null;
     values: Record<string, Uniform>;
   };
+  if (effect === null) throw new Error('a material lacks its effect');
   const material = new Material(effect);
   for (const [name, value] of Object.entries(values)) material.set(name, value);
   return material;

@@ -2,17 +2,24 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import { Color } from '../math/Color';
 import type { AttachmentJson } from './SkeletonJson';
 
+/** The pictures of a figure by name. */
+export type Parts = Readonly<Record<string, SpriteFrame | null>>;
+
 /** A picture that a slot can show. */
 export class Attachment {
   /** From the unit square, its corner below left at (0, 0), to the bone: six numbers as in `Matrix`. */
   readonly place: Float64Array;
   readonly color: Color;
 
+  readonly #picture: string;
+  #frame: SpriteFrame | null = null;
+
   constructor(
     readonly name: string,
-    readonly frame: SpriteFrame | null,
-    { x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, width, height, color = '' }: AttachmentJson,
+    private readonly parts: Parts,
+    { path, x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, width, height, color = '' }: AttachmentJson,
   ) {
+    this.#picture = path ?? name;
     const turn = (rotation * Math.PI) / 180;
     const a = Math.cos(turn) * scaleX * width;
     const b = Math.sin(turn) * scaleX * width;
@@ -20,5 +27,10 @@ export class Attachment {
     const d = Math.cos(turn) * scaleY * height;
     this.place = Float64Array.of(a, b, c, d, x - (a + c) / 2, y - (b + d) / 2);
     this.color = Color.parse(color);
+  }
+
+  /** Null while it is missing: what could not be loaded may come later. */
+  get frame(): SpriteFrame | null {
+    return (this.#frame ??= this.parts[this.#picture] ?? null);
   }
 }

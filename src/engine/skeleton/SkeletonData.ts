@@ -1,6 +1,6 @@
 import { Asset } from '../assets/Asset';
-import type { SpriteFrame } from '../assets/SpriteFrame';
 import { asset } from '../scene/registry';
+import type { Parts } from './Attachment';
 import { PoseCache } from './PoseCache';
 import { RestPose } from './RestPose';
 import { SkeletonAnimation } from './SkeletonAnimation';
@@ -40,7 +40,7 @@ export class SkeletonData extends Asset {
   readonly poses = new PoseCache();
 
   /** `parts` are the pictures by name; one that is missing is not drawn. */
-  constructor(json: SkeletonJson, parts: Readonly<Record<string, SpriteFrame | null>>) {
+  constructor(json: SkeletonJson, parts: Parts) {
     super();
     this.slots = json.slots;
     this.rest = new RestPose(json.bones, json.slots);
@@ -64,10 +64,7 @@ function bonesOf({ bones }: SkeletonJson): Map<string, Bone> {
   return made;
 }
 
-function skinsOf(
-  { skins }: SkeletonJson,
-  parts: Readonly<Record<string, SpriteFrame | null>>,
-): Map<string, Skin> {
+function skinsOf({ skins }: SkeletonJson, parts: Parts): Map<string, Skin> {
   const first = skins.find(({ name }) => name === 'default') ?? { name: 'default', attachments: {} };
   const base = new Skin(first, parts, null);
   const others = skins.filter((skin) => skin !== first).map((skin) => new Skin(skin, parts, base));

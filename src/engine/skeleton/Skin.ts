@@ -1,5 +1,4 @@
-import type { SpriteFrame } from '../assets/SpriteFrame';
-import { Attachment } from './Attachment';
+import { Attachment, type Parts } from './Attachment';
 import type { SkinJson } from './SkeletonJson';
 
 /** The pictures of a figure, by slot and name. */
@@ -9,15 +8,13 @@ export class Skin {
 
   constructor(
     { name, attachments }: SkinJson,
-    parts: Readonly<Record<string, SpriteFrame | null>>,
+    parts: Parts,
     /** Has what this one lacks. */
     private readonly base: Skin | null,
   ) {
     this.name = name;
     for (const [slot, all] of Object.entries(attachments)) {
-      const made = Object.entries(all).map(
-        ([key, json]) => [key, new Attachment(key, parts[json.path ?? key] ?? null, json)] as const,
-      );
+      const made = Object.entries(all).map(([key, json]) => [key, new Attachment(key, parts, json)] as const);
       this.#slots.set(slot, new Map(made));
     }
   }

@@ -1,6 +1,7 @@
 import type { JsonAsset } from '../assets/JsonAsset';
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { makers, revive } from '../bundles/makers';
+import type { Parts } from './Attachment';
 import { SkeletonData } from './SkeletonData';
 import type { SkeletonJson } from './SkeletonJson';
 
@@ -24,6 +25,10 @@ interface Built {
 
 makers.set('SkeletonData', ({ skeleton, animations, parts }: Built, find) => {
   const shared = animations && { animations: (revive(animations, find) as JsonAsset).json as never };
-  const frames = revive(parts, find) as Record<string, SpriteFrame | null>;
-  return new SkeletonData({ ...skeleton, ...shared }, frames);
+  // Looked up when they are shown: what could not be loaded may come later.
+  const frames = Object.entries(parts).map(
+    ([name, mark]) => [name, { get: () => revive(mark, find) as SpriteFrame | null }] as const,
+  );
+  const found = Object.defineProperties({}, Object.fromEntries(frames)) as Parts;
+  return new SkeletonData({ ...skeleton, ...shared }, found);
 });

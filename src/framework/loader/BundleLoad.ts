@@ -30,7 +30,8 @@ export class BundleLoad {
     const bundle = await this.loadBundle(root);
     if (bundle === null || isBundle(type)) return bundle as Asset | null as T | null;
     const name = path.slice(root.length + 1);
-    return bundle.find(name, type) ?? bundle.load(name, type, () => LOG.E(`${path} | 资源加载失败`));
+    const loaded = bundle.find(name, type);
+    return loaded?.whole ? loaded : bundle.load(name, type, () => LOG.E(`${path} | 资源加载失败`));
   }
 
   /** Frees an asset that nobody holds; a bundle only becomes idle. */

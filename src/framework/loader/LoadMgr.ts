@@ -81,7 +81,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     const before = LoadNodeMgr.inst.getRef(path, type) === 0 ? stored : null;
     LoadNodeMgr.inst.addRef(path, type);
     LoadUtils.addAssetRef(stored);
-    if (stored && !force) return stored;
+    if (stored?.whole && !force) return stored;
     const key = LoadUtils.genKey(path, type);
     const pending = this._promiseMap.get(key) ?? { result: this.fetch(path, type), waiting: 0, before };
     this._promiseMap.set(key, pending);

@@ -168,6 +168,18 @@ test('a forced load that fails leaves all as it was', async () => {
   expect([made.holds, refs(bagRows)]).toEqual([0, [0]]);
 });
 
+test('a screen that came without its pictures gets them when it is opened again, also while somebody holds it', async () => {
+  const { inst } = LoadMgr;
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+  files.duration = (address) => (address === 'page.svg' ? null : 0);
+  const screen = await inst.load(heroMain.path, Prefab);
+  expect([screen!.whole, loaded(axe)]).toEqual([false, null]);
+  logged.mockRestore();
+  files.duration = () => 0;
+  expect(await inst.load(heroMain.path, Prefab)).toBe(screen);
+  expect([screen!.whole, loaded(axe)?.valid, screen!.holds]).toEqual([true, true, 2]);
+});
+
 test('a list loads its bundles first and stops when one fails', async () => {
   const { inst } = LoadMgr;
   const ended: string[] = [];
