@@ -37,9 +37,8 @@ export class Toggle extends Button {
   set checked(on: boolean) {
     if (on === this.#checked) return;
     this.#set(on);
-    if (!this.life.loaded) return;
     if (on) for (const other of this.#others()) other.checked = false;
-    this.#tell();
+    if (this.life.loaded) this.#tell();
   }
 
   /** Checks or unchecks without telling anybody. */

@@ -8,7 +8,7 @@ import { EventHandler } from '../scene/EventHandler';
 import { setErrorReport } from '../scene/errors';
 import { component } from '../scene/registry';
 import type { Scene } from '../scene/Scene';
-import type { SceneNode } from '../scene/SceneNode';
+import { SceneNode } from '../scene/SceneNode';
 import { box, freshScene } from '../testing';
 import { clock } from '../time/Clock';
 import { touches } from '../touch/touches';
@@ -193,6 +193,16 @@ test('in a group one toggle is checked, and the group tells which', () => {
   group.allowNone = true;
   tap(-100);
   expect([a.checked, log]).toEqual([false, ['a false']]);
+});
+
+test('also of toggles that have not loaded yet only one is checked', () => {
+  const parent = new SceneNode('tabs');
+  parent.addComponent(ToggleGroup);
+  const [a, b] = [toggle(parent, 'a', -100), toggle(parent, 'b', 100)];
+  a.checked = true;
+  b.checked = true;
+  scene.addChild(parent);
+  expect([a.checked, a.checkMark!.active, b.checked, log]).toEqual([false, false, true, []]);
 });
 
 test('a slider follows the finger from where it was gripped; a listener may write another progress', () => {
