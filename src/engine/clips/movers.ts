@@ -4,6 +4,7 @@ import { frames } from '../time/FrameLoop';
 
 /** Something that goes on from frame to frame, also while its node is hidden. */
 export interface Mover {
+  readonly valid: boolean;
   move(dt: number): void;
 }
 
@@ -19,4 +20,7 @@ frames.addStep((dt) => {
     }
   }
 });
-scenes.onRestart(() => movers.clear());
+scenes.onRestart(() => {
+  // Those of nodes that wait in pools go on.
+  for (const mover of movers) if (!mover.valid) movers.delete(mover);
+});

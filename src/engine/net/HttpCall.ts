@@ -23,6 +23,7 @@ export class HttpCall {
       this.#finish = resolve;
     });
     const timer = clock.after(request.timeout ?? TIMEOUT, () => this.#giveUp({ kind: 'time-out' }));
+    timer.lasts = true;
     void this.#run(request).then((end) => {
       timer.stop();
       this.#finish(end);

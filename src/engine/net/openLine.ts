@@ -25,7 +25,7 @@ export const openLine: SocketCarrier = (address, listener) => {
     clock.after(0, () => {
       listener.failed();
       listener.closed();
-    });
+    }).lasts = true;
     return { send: () => {}, close: () => {} };
   }
 };

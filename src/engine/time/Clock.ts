@@ -80,9 +80,11 @@ export class Clock {
     this.#time = end;
   }
 
-  /** Drops all timers. */
+  /** Drops all timers but those that last. */
   clear(): void {
+    const lasting = this.#queue.timers.filter(({ lasts, stopped }) => lasts && !stopped);
     this.#queue = new TimerQueue();
+    for (const timer of lasting) this.#queue.add(timer);
     this.#setWake();
   }
 

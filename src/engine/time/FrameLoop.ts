@@ -58,6 +58,7 @@ export class FrameLoop {
       this.update();
       this.#draw();
     });
+    this.#timer.lasts = true;
   }
 
   stop(): void {
@@ -65,14 +66,13 @@ export class FrameLoop {
     this.#timer = null;
   }
 
-  /** The clock was emptied: nothing of the frames before is left. */
+  /** Another game begins: nothing of the frames before is left. */
   restart(): void {
     this.#starts = [];
     this.#updated = [];
     this.#drawn = [];
     componentTimers.clear();
     forgetSettling();
-    if (this.#timer !== null) this.start();
   }
 
   /** Frames come from a display: call this each time it can show a new picture, instead of `start`. */

@@ -9,6 +9,11 @@ export class TimerQueue {
     return this.#heap[0];
   }
 
+  /** In no order. */
+  get timers(): readonly Timer[] {
+    return this.#heap;
+  }
+
   add(timer: Timer): void {
     const heap = this.#heap;
     let at = heap.length;

@@ -1,4 +1,12 @@
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AnimationClip } from '../clips/AnimationClip';
+import { ClipPlayer } from '../clips/ClipPlayer';
+import { carriers } from '../net/carriers';
+import { HttpCall } from '../net/HttpCall';
+import { NodePool } from '../scene/NodePool';
+import { scenes } from '../scene/scenes';
 import { changes, forgetChanges } from '../scene/changes';
 import { Component } from '../scene/Component';
 import { setErrorReport } from '../scene/errors';
@@ -180,6 +188,41 @@ test('clock timers run in order of time, survive long delays and skip what a sle
   vi.advanceTimersByTime(2500);
   expect(calls).toEqual(['second', 'second']);
   vi.restoreAllMocks();
+});
+
+test('a long timer that was stopped no longer holds what it would have called', async () => {
+  setFlagsFromString('--expose-gc');
+  const collect = runInNewContext('gc') as () => void;
+  const makeTimer = (): WeakRef<object> => {
+    const screen = { pictures: new Array(1000).fill(0) };
+    clock.after(86_400_000, () => log.push(String(screen))).stop();
+    return new WeakRef(screen);
+  };
+  const screen = makeTimer();
+  await clock.pass(0);
+  collect();
+  expect(screen.deref()).toBeUndefined();
+});
+
+test('after a restart frames, animations of pooled nodes and requests under way go on', async () => {
+  const scene = await freshScene();
+  const pool = new NodePool();
+  const effect = box(scene, 'effect').addComponent(ClipPlayer);
+  effect.clips = [new AnimationClip({ length: 0.2, tracks: [] })];
+  effect.events.on('finished', () => log.push('finished'));
+  effect.play();
+  pool.put(effect.node);
+  const { http } = carriers;
+  carriers.http = () => new Promise(() => {}); // nobody answers
+  const call = new HttpCall({ method: 'GET', address: 'x' });
+  carriers.http = http;
+  void call.end.then(({ kind }) => log.push(kind));
+  clock.after(10, () => log.push('of the game before'));
+  await scenes.restart();
+  await clock.pass(9_990);
+  expect(log).toEqual(['finished']);
+  await clock.pass(20);
+  expect(log).toEqual(['finished', 'time-out']);
 });
 
 test('a time that is no number counts as none and holds up nobody', async () => {

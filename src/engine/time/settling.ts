@@ -24,7 +24,7 @@ export function settleLater(item: Settling, parentsFirst = false): void {
   clock.after(0, () => {
     planned = false;
     settle();
-  });
+  }).lasts = true;
 }
 
 /** Brings all that waits to its final size now. */
@@ -39,7 +39,6 @@ export function settle(): void {
 /** At a restart. */
 export function forgetSettling(): void {
   waiting.clear();
-  planned = false;
 }
 
 function settleOne(item: Settling): void {
