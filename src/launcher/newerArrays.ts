@@ -2,6 +2,11 @@
 
 type Missing = Record<string, (this: unknown[], ...args: never[]) => unknown>;
 
+/** Also of texts and of lists of numbers. */
+function at(this: ArrayLike<unknown>, place: number): unknown {
+  return this[place < 0 ? place + this.length : place];
+}
+
 const arrays: Missing = {
   toReversed() {
     return [...this].reverse();
@@ -14,9 +19,7 @@ const arrays: Missing = {
     copy[at < 0 ? at + copy.length : at] = value;
     return copy;
   },
-  at(at: number) {
-    return this[at < 0 ? at + this.length : at];
-  },
+  at,
   findLast(test: (value: unknown, at: number, all: unknown[]) => boolean) {
     return [...this].reverse().find((value, at) => test(value, this.length - 1 - at, this));
   },
@@ -26,13 +29,16 @@ const arrays: Missing = {
   },
 };
 
-for (const [name, value] of Object.entries(arrays))
-  if (!(name in Array.prototype))
-    Object.defineProperty(Array.prototype, name, { value, configurable: true, writable: true });
-
-if (typeof Object.hasOwn !== 'function') {
-  const value = (object: object, name: PropertyKey) => Object.prototype.hasOwnProperty.call(object, name);
-  Object.defineProperty(Object, 'hasOwn', { value, configurable: true, writable: true });
+/** What the browser has stays. */
+function add(to: object, name: string, value: unknown): void {
+  if (!(name in to)) Object.defineProperty(to, name, { value, configurable: true, writable: true });
 }
+
+for (const [name, value] of Object.entries(arrays)) add(Array.prototype, name, value);
+for (const type of [String, Object.getPrototypeOf(Uint8Array) as typeof Uint8Array])
+  add(type.prototype, 'at', at);
+add(Object, 'hasOwn', (object: object, name: PropertyKey) =>
+  Object.prototype.hasOwnProperty.call(object, name),
+);
 
 export {};
