@@ -13,6 +13,7 @@ const STEPS = {
   browser: 'tsx tools/browser/check.ts',
   formatting: 'prettier --check --cache --cache-location build/cache/prettier --log-level warn .',
   battles: 'tsx tools/fuzz/battles.ts --count 1000',
+  start: 'tsx tools/browser/checkStart.ts',
   replays: 'tsx tools/browser/checkReplays.ts',
   boards: 'tsx tools/fuzz/boards.ts --count 3000',
   types: 'tsc --noEmit',

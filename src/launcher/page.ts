@@ -64,6 +64,8 @@ export interface PageGlobals {
   nativeShell?: NativeShell;
   /** The looks that a platform chooses. */
   AgentDefine?: { loadingBG?: number };
+  /** The page says why the game cannot begin. */
+  tellStopped?: (reason: 'graphics' | 'files' | 'browser') => void;
   /** For scripts of the page: the launch's events. */
   MainMgr?: unknown;
   /** The running game, for agents and for developers. */

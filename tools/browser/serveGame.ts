@@ -2,17 +2,20 @@ import { PSC } from '../../src/base/PSC';
 import { MemoryFiles } from '../../server/Files';
 import { createGame } from '../../server/game';
 import { handlerOf } from '../../server/handlers';
-import { type Listening, listen } from '../../server/listen';
+import { type Listening, listen, type ListenOptions } from '../../server/listen';
 import { PAGE } from '../page/buildPage';
 
 /**
  * The built page with a server that forgets everything when it ends. The commands are those that developers type in the
- * game; they make the player "dev" before the first login.
+ * game; they make the player "dev" before the first login. `first` may spoil answers.
  */
-export function serveGame(commands: readonly string[] = []): Promise<Listening> {
+export function serveGame(
+  commands: readonly string[] = [],
+  first?: ListenOptions['first'],
+): Promise<Listening> {
   const game = createGame({ files: new MemoryFiles(), now: Date.now, random: Math.random });
   const player = game.players.login('dev', Date.now());
   for (const text of commands) handlerOf(PSC.Cmdline)!(player, { text }, game);
   game.players.save(player);
-  return listen(game, { page: PAGE });
+  return listen(game, { page: PAGE, first });
 }

@@ -19,6 +19,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   const files = new Set(['index.html', 'tools/page/buildCode.ts']);
   const { output } = (await build({
     logLevel: 'silent',
+    base: './', // the page may lie in any folder
     plugins: [noteFiles(files)],
     build: {
       write: false,

@@ -40,6 +40,7 @@ export async function buildPage(): Promise<PageReport> {
     const first = await steps.do('first', readFirstScreen);
     const texts = [firstLetters(first.texts), launchLetters(launchTexts)] as const;
     const fontSheet = await steps.do('fonts', () => buildFonts(texts), texts.join());
+    replaceFile(`${PAGE}/icon.svg`, first.icon);
     mirrorFolder('build/assets', `${PAGE}/assets`);
     replaceFile(`${PAGE}/index.html`, completeDocument(document, first.picture, fontSheet));
     return { problems, version: new Stamps().of(TELLING) };
@@ -56,7 +57,11 @@ async function buildContent() {
 
 async function readFirstScreen() {
   const { module, files } = await loadFresh<typeof FirstScreen>('tools/page/firstScreen.ts');
-  return { files, written: [], result: { picture: module.firstPicture(), texts: module.firstTexts() } };
+  return {
+    files,
+    written: [],
+    result: { icon: module.pageIcon(), picture: module.firstPicture(), texts: module.firstTexts() },
+  };
 }
 
 async function buildFonts(texts: readonly [string, string]) {

@@ -1,8 +1,10 @@
 /*
  * What players see and read first, for the page's own document. The build loads this module anew with each change.
  */
+import { box, fade } from '../../assets/art';
 import { definitionsOf } from '../../assets/art/definitions';
-import { barTones, ink, night } from '../../assets/kit/colours';
+import { dress, fighters, headPicture } from '../../assets/kit/characters';
+import { barTones, ink, night, sky } from '../../assets/kit/colours';
 import { barHeights } from '../../assets/kit/measures';
 import backgrounds from '../../assets/resources/bg/backgrounds.art';
 import { SERVER_NAME } from '../../server/documents';
@@ -14,6 +16,14 @@ const SHORT = 8;
 /** Texts of the code that stand on the first screens; "v" is that of the version. */
 export const firstTexts = (): string =>
   ['v', SERVER_NAME, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join('');
+
+/** Who stands for the game among other pages and programs. */
+export function pageIcon(): string {
+  const hero = headPicture(dress(fighters[1]!, 3));
+  const drawing = box(0, 0, 96, 96, 26, fade(sky.light, sky.dark)) + hero.svg;
+  const definitions = [...definitionsOf(drawing).values()].join('');
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><defs>${definitions}</defs>${drawing}</svg>`;
+}
 
 /** Tall windows show more of the town than the design's height. */
 const [WIDTH, HEIGHT, AIR] = [720, 1280, 200];

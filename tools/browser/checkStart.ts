@@ -1,0 +1,98 @@
+// Proves in a real Chromium that the built page starts on a bad line, in any folder and without storage, and that it says
+// so in a sentence where it cannot start. Ends with an error when it does not.
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Page } from 'playwright-core';
+import { openPage } from './openPage';
+import { serveGame } from './serveGame';
+
+const PATIENCE = 120_000;
+
+type Answer = (response: ServerResponse) => unknown;
+const busy: Answer = (response) => response.writeHead(503).end();
+/** The line breaks in the middle of a file. */
+const cut: Answer = (response) => {
+  response.writeHead(200, { 'content-length': 1000 });
+  response.write('{', () => response.destroy());
+};
+/** What browsers say to code that is newer than they are. */
+const unreadable: Answer = (response) =>
+  response.writeHead(200, { 'content-type': 'text/javascript' }).end('let a = a ??? b;');
+
+interface Case {
+  /** What becomes of the answer to a path that is asked for that many times. */
+  spoil?: (path: string, times: number) => Answer | null;
+  /** Runs in the page before all else. */
+  before?: () => void;
+  /** Nothing when the game starts. */
+  says?: string;
+}
+
+const cases: Record<string, Case> = {
+  'on-a-bad-line-without-storage': {
+    spoil: (path, times) => (path.startsWith('/assets/') && times <= 2 ? [busy, cut][times - 1]! : null),
+    before: () => Object.defineProperty(globalThis, 'localStorage', { get: () => null }),
+  },
+  'without-graphics': {
+    before: () => (HTMLCanvasElement.prototype.getContext = () => null),
+    says: '无法显示游戏画面',
+  },
+  'without-its-pictures': {
+    spoil: (path) => (path.endsWith('/index.json') ? busy : null),
+    says: '没有加载成功',
+  },
+  'without-a-part-of-its-code': {
+    spoil: (path) => (path.startsWith('/code/startScreen') ? busy : null),
+    says: '没有加载成功',
+  },
+  'in-an-old-browser': {
+    spoil: (path) => (path.startsWith('/code/startScreen') ? unreadable : null),
+    says: '版本太旧',
+  },
+};
+
+const asked: Record<string, number> = {};
+
+/** Each case finds the page in a folder of its own, and nothing beside it but the services. */
+function answer(request: IncomingMessage, response: ServerResponse): boolean {
+  const [, name = '', path = ''] = /^\/([\w-]+)(\/[^?]*)/.exec(request.url!) ?? [];
+  if (name === 'test') return false;
+  asked[request.url!] = (asked[request.url!] ?? 0) + 1;
+  const spoiled = name in cases ? cases[name]!.spoil?.(path, asked[request.url!]!) : notThere;
+  request.url = path;
+  spoiled?.(response);
+  return Boolean(spoiled);
+}
+
+const notThere: Answer = (response) => response.writeHead(404).end();
+
+const server = await serveGame([], answer);
+const results = await Promise.all(Object.entries(cases).map(check));
+await server.close();
+const problems = results.filter((problem) => problem !== null);
+for (const problem of problems) console.error(problem);
+console.log(problems.length === 0 ? 'start: fine' : `start: ${problems.length} problems`);
+process.exit(problems.length === 0 ? 0 : 1);
+
+async function check([name, { before, says }]: [string, Case]): Promise<string | null> {
+  const { page, close } = await openPage('about:blank', { width: 180, height: 320, pixelRatio: 1 });
+  if (before) await page.addInitScript(before);
+  await page.goto(`http://localhost:${server.port}/${name}/`);
+  const said = await outcome(page).catch(String);
+  await close();
+  return (says ? said.includes(says) : said === '') ? null : `${name}: the page says "${said}"`;
+}
+
+/** What the page says instead of a game; nothing when the login stands. */
+async function outcome(page: Page): Promise<string> {
+  const end = await page.waitForFunction(
+    () => {
+      const stopped = document.getElementById('stopped');
+      return stopped
+        ? { said: stopped.textContent! }
+        : document.documentElement.dataset.ready && { said: '' };
+    },
+    null,
+    { timeout: PATIENCE },
+  );
+  return ((await end.jsonValue()) as { said: string }).said;
+}
