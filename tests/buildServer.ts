@@ -1,6 +1,13 @@
-import { build } from 'vite';
+import { build, type Rolldown } from 'vite';
+import { replaceFile } from '../tools/files/replaceFile';
 
-/** Before all tests: the server that they play against. */
+/** Before all tests: the server that they play against. Several runs at once may want it. */
 export async function setup(): Promise<void> {
-  await build({ configFile: 'server/vite.config.ts', logLevel: 'error' });
+  const { output } = (await build({
+    configFile: 'server/vite.config.ts',
+    logLevel: 'error',
+    build: { write: false },
+  })) as Rolldown.RolldownOutput;
+  for (const file of output)
+    replaceFile(`build/server/${file.fileName}`, file.type === 'chunk' ? file.code : file.source);
 }

@@ -1,48 +1,70 @@
-// Plays the built page in a real Chromium against the local server, from an empty account to the first screen, and once
-// more after a reload. Ends with an error when it does not get there or the page logs one. SHOTS names a folder for a
-// picture of each step.
+// Plays the built page in a real Chromium against the local server, as a player does on a cheap phone with an old browser:
+// he makes an account, turns the phone, takes a call, loses the line and plays on. Ends with an error when he gets stuck or
+// the page logs one. SHOTS names a folder for a picture of each step.
 import type { ConsoleMessage } from 'playwright-core';
-import { Mid } from '../../src/launcher/login/Mid';
-import { play } from '../../tests/play';
 import { EditBox } from '../../src/engine';
+import { Mid } from '../../src/launcher/login/Mid';
+import { setup as buildServer } from '../../tests/buildServer';
+import { play } from '../../tests/play';
 import { pointOf, shown } from '../../tests/screen';
 import { openPage } from './openPage';
 import { serveGame } from './serveGame';
 
 /** As wide as half the design. */
 const [WIDTH, HEIGHT] = [360, 640];
+const KEYBOARD = 280;
 const PATIENCE = 180_000;
 const { SHOTS } = process.env;
 
+await buildServer();
 const server = await serveGame();
-const { page, errors, close } = await openPage('about:blank', { width: WIDTH, height: HEIGHT });
+const { page, errors, close } = await openPage('about:blank', {
+  width: WIDTH,
+  height: HEIGHT,
+  isPhone: true,
+});
+const keyboard = await page.context().newCDPSession(page);
 /** The same client without a screen does the same, and so tells where things stand. */
 const twin = await play();
 const problems: string[] = [];
 
 try {
+  await page.addInitScript(forgetNewerParts);
+  await page.addInitScript(keepSpeaker);
   await start();
   await picture('login');
   await tap('btnAccount');
-  await picture('account');
   await compose('m_username', '安娜');
+  await checkKeyboard();
   await write('m_password', 'secret');
+  await picture('account');
   await tap('m_btnRegister');
   await tap('btnStart');
-  await entered();
+  await reached();
+  const names = await page.evaluate(() => Object.values(localStorage).join());
+  if (!names.includes('安娜')) problems.push(`the account's name is lost: ${names}`);
   await picture('first');
+  await turn();
+  await takeCall();
   await tap('btnMap');
   await picture('map');
+  await loseLine(() => tap('btnFight'));
+  await reached();
+  await picture('board');
   await page.waitForLoadState('networkidle');
+  await page.setViewportSize({ width: HEIGHT, height: WIDTH });
   await start();
+  await checkWindow('a start on a phone that lies on its side', HEIGHT, WIDTH);
+  await page.setViewportSize({ width: WIDTH, height: HEIGHT });
+  await checkWindow('a start on its side and a turn', WIDTH, HEIGHT);
   await picture('again');
   await tap('btnStart');
-  await entered();
-  await turn();
+  await reached();
 } catch (error) {
   problems.push(String(error));
+  await picture('stuck');
 }
-problems.push(...errors);
+problems.push(...errors.filter((error) => !error.includes('ERR_INTERNET_DISCONNECTED')));
 await close();
 await server.close();
 for (const problem of problems) console.error(problem);
@@ -60,7 +82,8 @@ async function start(): Promise<void> {
   await page.waitForTimeout(1000);
 }
 
-async function entered(): Promise<void> {
+/** The twin's next screen stands here, too. */
+async function reached(): Promise<void> {
   for (let i = 0; twin.top() === '' && i < 100; i++) await twin.pass(100);
   await page.waitForFunction(
     (screen) => {
@@ -77,7 +100,7 @@ async function entered(): Promise<void> {
 /** With a moment for what follows from it. */
 async function tap(name: string): Promise<void> {
   const { x, y } = pointOf(name);
-  await page.mouse.click(x / 2, HEIGHT - y / 2, { delay: 50 });
+  await page.touchscreen.tap(x / 2, HEIGHT - y / 2);
   await twin.tap(name);
   await page.waitForTimeout(500);
 }
@@ -91,29 +114,97 @@ async function write(field: string, text: string): Promise<void> {
 /** With an input method: the word is still being composed when the player taps the next field. */
 async function compose(field: string, text: string): Promise<void> {
   await tap(field);
-  const line = await page.context().newCDPSession(page);
-  await line.send('Input.imeSetComposition', {
-    text,
-    selectionStart: text.length,
-    selectionEnd: text.length,
-  });
+  const [selectionStart, selectionEnd] = [text.length, text.length];
+  await keyboard.send('Input.imeSetComposition', { text, selectionStart, selectionEnd });
   shown(field).getComponent(EditBox)!.text = text;
 }
 
-/** A phone that is turned after the start shows the game as large as one that was held upright. */
+/** It takes the lower part of the window: the game keeps its size, and the field stands above it. */
+async function checkKeyboard(): Promise<void> {
+  const room = HEIGHT - KEYBOARD;
+  await page.setViewportSize({ width: WIDTH, height: room });
+  await page.waitForTimeout(300);
+  await picture('keyboard');
+  const canvas = await page.locator('canvas').boundingBox();
+  const field = await page.locator('input').boundingBox();
+  const isFree = field !== null && field.y >= 0 && field.y + field.height <= room;
+  if (!isFree || canvas!.height < HEIGHT * 0.95)
+    problems.push(`with a keyboard: field ${JSON.stringify(field)}, game ${JSON.stringify(canvas)}`);
+  await page.setViewportSize({ width: WIDTH, height: HEIGHT });
+  await page.waitForTimeout(300);
+}
+
 async function turn(): Promise<void> {
   await page.setViewportSize({ width: HEIGHT, height: WIDTH });
-  await page.goto(`http://localhost:${server.port}/`);
-  await page.waitForFunction(() => document.documentElement.dataset.ready, null, { timeout: PATIENCE });
+  await checkWindow('a turn', HEIGHT, WIDTH);
+  await picture('sideways');
   await page.setViewportSize({ width: WIDTH, height: HEIGHT });
+  await checkWindow('a turn back', WIDTH, HEIGHT);
+}
+
+/** The upright middle of the game is as large as the window allows. */
+async function checkWindow(when: string, width: number, height: number): Promise<void> {
   await page.waitForTimeout(1000);
-  const canvas = await page.locator('canvas').boundingBox();
-  await picture('turned');
-  const isWhole =
-    canvas && canvas.height > HEIGHT * 0.95 && Math.abs(canvas.x + canvas.width / 2 - WIDTH / 2) < 2;
-  if (!isWhole) problems.push(`after a turn the game stands at ${JSON.stringify(canvas)}`);
+  const canvas = (await page.locator('canvas').boundingBox())!;
+  const isLarge = Math.abs(canvas.height - height) < height * 0.05;
+  const isInMiddle = Math.abs(canvas.x + canvas.width / 2 - width / 2) < 2;
+  if (!isLarge || !isInMiddle) problems.push(`after ${when} the game stands at ${JSON.stringify(canvas)}`);
+}
+
+/** Nobody sees the page, and the phone takes its sound away; the next touch brings it back. */
+async function takeCall(): Promise<void> {
+  await page.evaluate(async () => {
+    const { speaker } = globalThis as unknown as { speaker: AudioContext };
+    for (const hidden of [true, false]) {
+      Object.defineProperty(document, 'hidden', { configurable: true, value: hidden });
+      document.dispatchEvent(new Event('visibilitychange'));
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      await speaker.suspend();
+    }
+  });
+  await tap('btnTown');
+  const state = await page.evaluate(() => (globalThis as unknown as { speaker: AudioContext }).speaker.state);
+  if (state !== 'running') problems.push(`after a call the sound is ${state}`);
+}
+
+/** What the player does meanwhile counts once the line is back. */
+async function loseLine(act: () => Promise<void>): Promise<void> {
+  await page.context().setOffline(true);
+  server.cutLines();
+  await act();
+  await page.waitForTimeout(1000);
+  await picture('offline');
+  await page.context().setOffline(false);
 }
 
 async function picture(name: string): Promise<void> {
   if (SHOTS) await page.screenshot({ path: `${SHOTS}/${name}.png` });
+}
+
+function keepSpeaker(): void {
+  globalThis.AudioContext = class extends AudioContext {
+    constructor() {
+      super();
+      Object.assign(globalThis, { speaker: this });
+    }
+  };
+}
+
+/** What browsers of 2022 lack: the game must not need it. */
+function forgetNewerParts(): void {
+  const lists = [Array, Object.getPrototypeOf(Uint8Array) as typeof Uint8Array].map((type) => type.prototype);
+  const newer = 'at findLast findLastIndex toReversed toSorted toSpliced with'.split(' ');
+  const parts: [object, string[]][] = [
+    ...lists.map((list): [object, string[]] => [list, newer]),
+    [String.prototype, ['at', 'isWellFormed', 'toWellFormed']],
+    [Object, ['hasOwn', 'groupBy']],
+    [Map, ['groupBy']],
+    [Promise, ['withResolvers', 'try']],
+    [Array, ['fromAsync']],
+    [AbortSignal, ['timeout', 'any']],
+    [Set.prototype, ['union', 'intersection', 'difference', 'isSubsetOf']],
+    [Object.getPrototypeOf(Object.getPrototypeOf([].values())), ['map', 'filter', 'toArray', 'some', 'find']],
+    [globalThis, ['structuredClone', 'OffscreenCanvas', 'requestIdleCallback']],
+  ];
+  for (const [owner, names] of parts) for (const name of names) Reflect.deleteProperty(owner, name);
 }

@@ -18,6 +18,8 @@ interface Options {
   height?: number;
   /** Pixels of the screen for each of them. */
   pixelRatio?: number;
+  /** It is touched, not clicked. */
+  isPhone?: boolean;
 }
 
 export interface OpenPage {
@@ -30,10 +32,16 @@ export interface OpenPage {
 /** Opens a page in a Chromium without a window. */
 export async function openPage(
   address: string,
-  { width = 360, height = 640, pixelRatio = 2 }: Options = {},
+  { width = 360, height = 640, pixelRatio = 2, isPhone = false }: Options = {},
 ): Promise<OpenPage> {
   const browser = await chromium.launch({ executablePath: needChromium(), args: FLAGS });
-  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
+  const page = await browser.newPage({
+    viewport: { width, height },
+    screen: { width, height },
+    deviceScaleFactor: pixelRatio,
+    isMobile: isPhone,
+    hasTouch: isPhone,
+  });
   const errors: string[] = [];
   page.on('console', (message) => {
     if (message.type() === 'error') errors.push(message.text());

@@ -54,13 +54,23 @@ export class BrowserFiles implements Files {
       } catch (error) {
         if (error instanceof Missing) throw error;
       }
-      await new Promise((resolve) => setTimeout(resolve, pause));
+      await waitForLine(pause);
     }
     return request(url, read);
   }
 }
 
 class Missing extends Error {}
+
+/** At least so many milliseconds; a device without a line says when it has one again. */
+async function waitForLine(pause: number): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve, pause));
+  if (navigator.onLine) return;
+  await new Promise((resolve) => {
+    addEventListener('online', resolve, { once: true });
+    setTimeout(resolve, TIMEOUT);
+  });
+}
 
 async function request<T>(url: string, read: (response: Response) => Promise<T>): Promise<T> {
   const stop = new AbortController();
