@@ -50,6 +50,7 @@ try {
   await picture('map');
   await loseLine(() => tap('btnFight'));
   await reached();
+  await page.waitForFunction(isConnected, null, { timeout: PATIENCE });
   await picture('board');
   await page.waitForLoadState('networkidle');
   await page.setViewportSize({ width: HEIGHT, height: WIDTH });
@@ -179,6 +180,11 @@ async function loseLine(act: () => Promise<void>): Promise<void> {
 
 async function picture(name: string): Promise<void> {
   if (SHOTS) await page.screenshot({ path: `${SHOTS}/${name}.png` });
+}
+
+function isConnected(): boolean {
+  const { GameMgr } = globalThis as unknown as { GameMgr: { wsClient: { isConnected: boolean } } };
+  return GameMgr.wsClient.isConnected;
 }
 
 function keepSpeaker(): void {
