@@ -4,6 +4,7 @@ import { boards } from './boards';
 import { cascade } from './cascade';
 import { fight } from './fight';
 import { frames } from './frames';
+import { samples } from './samples';
 import { screens } from './screens';
 import { start } from './start';
 
@@ -14,6 +15,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   fight,
   cascade,
   screens,
+  samples,
   start,
 };
 
