@@ -40,6 +40,10 @@ const cases: Record<string, Case> = {
     spoil: (path) => (path.endsWith('/index.json') ? busy : null),
     says: '没有加载成功',
   },
+  'without-its-login': {
+    spoil: (path) => (path.includes('/ui.login') ? busy : null),
+    says: '没有加载成功',
+  },
   'without-a-part-of-its-code': {
     spoil: (path) => (path.startsWith('/code/startScreen') ? busy : null),
     says: '没有加载成功',

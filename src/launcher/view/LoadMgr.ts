@@ -1,13 +1,11 @@
 import { type Asset, type AssetType, frames, nameOf } from '../../engine';
 import { type Bundle, bundles } from '../../engine/bundles';
+import { page } from '../page';
 
 const RESOURCES = 'assets/resources';
-const ROOTS = [
-  RESOURCES,
-  'assets/abdesigns/ui/login',
-  'assets/abdesigns/ui/announcement',
-  'assets/abdesigns/protofiles',
-];
+/** Nobody gets into the game without them. */
+const NEEDED = [RESOURCES, 'assets/abdesigns/ui/login', 'assets/abdesigns/protofiles'];
+const ROOTS = [...NEEDED, 'assets/abdesigns/ui/announcement'];
 
 interface Loaded {
   readonly type: AssetType<Asset>;
@@ -104,6 +102,7 @@ export class LoadMgr {
   async #load(path: string, entry: Loaded): Promise<Asset | null> {
     const { root, type } = entry;
     const bundle = await bundles.load(root);
+    if (bundle === null && NEEDED.includes(root)) page.tellStopped?.('files');
     const asset = (await bundle?.load(path.slice(root.length + 1), type)) ?? null;
     entry.loading = null;
     // After a restart nobody keeps it.
