@@ -55,6 +55,8 @@ export class PageTextField implements TextField {
 
   #listen(field: Field, box: EditBox): void {
     const take = (): void => {
+      // Input methods may end their word after the field was closed and its text sent.
+      if (field !== this.#field) return;
       const text = fitted(field, box);
       box.type(text);
       if (field.value === text) return;
@@ -68,9 +70,8 @@ export class PageTextField implements TextField {
     });
     field.addEventListener('compositionend', take);
     field.addEventListener('blur', () => {
-      if (field !== this.#field) return;
       take();
-      box.blur();
+      if (field === this.#field) box.blur();
     });
     field.addEventListener('keydown', (pressed) => {
       const event = pressed as KeyboardEvent;
