@@ -3,9 +3,12 @@ import type { Sound } from './index';
 const PREFIX = 'sound:';
 
 let worker: Worker | null = null;
-const waiting = new Map<string, (sound: Sound | null) => void>();
+const waiting = new Map<string, (sound: Sound | null | Promise<never>) => void>();
 
-/** The samples of a clip by its address, "sound:" and the name of its score. Null when there is no such sound. */
+/**
+ * The samples of a clip by its address, "sound:" and the name of its score. Null when there is no such sound; rejects when
+ * the code that makes sounds could not be loaded, and loads it anew for the next one.
+ */
 export function fetchSound(address: string): Promise<Sound | null> {
   const name = address.slice(PREFIX.length);
   worker ??= startWorker();
@@ -21,9 +24,9 @@ function startWorker(): Worker {
     waiting.get(data.name)?.(data.sound);
     waiting.delete(data.name);
   });
-  // A page without sound goes on.
   started.addEventListener('error', () => {
-    for (const resolve of waiting.values()) resolve(null);
+    worker = null;
+    for (const resolve of waiting.values()) resolve(Promise.reject(new Error('no sounds can be made now')));
     waiting.clear();
   });
   return started;
