@@ -21,6 +21,11 @@ const statesOf = ({ ptResItem, hightResItem }: UIHonourItem) => [
   ptResItem.stateView.CurState,
   hightResItem[0]!.stateView.CurState,
 ];
+/** Of the tabs that are there. */
+const dots = () =>
+  shown('kinds')
+    .children.filter(({ active }) => active)
+    .map((tab) => tab.find('redPoint')!.active);
 async function open(sysId: number, param?: unknown): Promise<void> {
   void game.hub.sendMsgToCreater(sysId, param);
   await game.pass(1500);
@@ -45,12 +50,13 @@ test('a book gives its rewards, sells points and the paid ones', async () => {
     [ready, locked],
     [ahead, locked],
   ]);
+  expect(dots()).toEqual([true, false, false]);
   await game.tap(step('100').btn1);
   await game.pass(800);
   expect([game.top(), player().data.wallet.diamond]).toEqual(['RewardViewEntity', 1040]);
   await game.tap('confirm');
   await game.pass(500);
-  expect(statesOf(step('100'))).toEqual([taken, locked]);
+  expect([statesOf(step('100')), dots()[0]]).toEqual([[taken, locked], false]);
 
   await game.tap(shown('purse').find('add')!);
   await game.pass(800);

@@ -1,3 +1,4 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
   atBottom,
   atTop,
@@ -33,11 +34,24 @@ const bgSprite = atTop(image('ui/honourHand/titleHead', { name: 'head' }));
 
 const kinds = tabs(['荣誉', '勤勉', '三消', '迷宫'], { width: 640, name: 'kinds' });
 const pages = tabsOf(kinds);
-// Books that are closed have no tab.
-[41, 42, 72, 92].forEach((sysId, i) => {
+const books = [
+  [41, 'honourHandRed'],
+  [42, 'honourDiligenceRed'],
+  [72, 'honourCompRed'],
+  [92, 'mazeRed'],
+] as const;
+books.forEach(([sysId, redName], i) => {
   const page = pages[i]!;
+  // Books that are closed have no tab.
   page.set({ checkShow: true, sysId, btnParent: page.node });
+  const dot = redDot({ at: [68, 28] });
+  dot.with('RedNodeComp', { redName });
+  page.add(dot);
 });
+// Those that are left stay in the middle.
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+kinds.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 7 });
 const btnTabNode = atTop(node({ name: 'tabs', size: [688, 72] }, [kinds]), 108);
 
 const typeDesc = label({
