@@ -39,8 +39,8 @@ const WAYS: Readonly<Partial<Record<HankbookType, number>>> = {
 };
 /** Of the description without a way beside it. */
 const NARROW = 300;
-/** So many rows stand above the one that the list opens with. */
-const ABOVE = 6;
+/** So many rows stand above the one that the list opens with: on a small screen it is still seen whole. */
+const ABOVE = 2;
 const GLIDE = 0.3;
 const SECOND = 1;
 const HONOUR = 0;

@@ -85,6 +85,16 @@ test('a book gives its rewards, sells points and the paid ones', async () => {
   expect(game.top()).toBe('HonourShopEntity');
 });
 
+test('a book opens where the next reward waits', async () => {
+  await command('give 31 3 1950');
+  await game.hub.sendMsgToServer(PSC.getGloryRewards, { gtype: 1 });
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  await open(SysDefine.S41);
+  expect(step('2200')?.node.activeInHierarchy).toBe(true);
+});
+
 test('a book whose time is over asks once for the next one', async () => {
   await open(SysDefine.S41);
   const ask = vi.spyOn(game.hub, 'sendMsgToServer');
