@@ -343,24 +343,24 @@ function countLogin(player: Player): void {
   login.points = Math.min(login.points + 1, last);
 }
 
-/** It is put away when nothing is left in it. */
-function loginInfo(player: Player) {
+/** It is put away when nothing is left in it, but not under the eyes of who has just taken the last. */
+function loginInfo(player: Player, isSeen = false) {
   countLogin(player);
   const { points: point, idx, idxs, isUnlocked } = player.data.books.login;
   const isEmpty = idxs >= (loginSteps().at(-1)?.id ?? 0);
   const grade = isUnlocked ? LoginBookGrade.Senior : LoginBookGrade.Normal;
-  const isThere = hasReached(player, SysDefine.S107) && !isEmpty;
+  const isThere = hasReached(player, SysDefine.S107) && (isSeen || !isEmpty);
   return { info: { point, idx, idxs, grade: isThere ? grade : LoginBookGrade.Close, refresh: ENDLESS } };
 }
 
 const tellLogin = (player: Player): void => player.push(PSC.LoginBookInfo, loginInfo(player));
 
-on(PSC.LoginBookInfo, loginInfo);
+on(PSC.LoginBookInfo, (player) => loginInfo(player));
 onNewDay(tellLogin);
 
 on(PSC.LoginBookRewards, (player) => {
   const reply = claim(player, player.data.books.login, loginSteps());
-  tellLogin(player);
+  player.push(PSC.LoginBookInfo, loginInfo(player, true));
   return reply;
 });
 

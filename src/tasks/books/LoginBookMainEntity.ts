@@ -63,9 +63,10 @@ export class LoginBookMainEntity extends Entity<UIHonourMain> {
     this.view.time.text = secodeToDHOrHMSStr(this.#refresh - GameModel.inst.MGlobal.getSecondsTime());
   }
 
+  /** What is drawn stays when the book is put away. */
   @BindId(PSC.LoginBookInfo)
   protected onRecvInfo({ code }: Message): void {
-    if (code !== 0) return;
+    if (code !== 0 || !GameModel.inst.MYearGoods.isOpenLoginBook()) return;
     this.#read();
     this.#update(false);
   }

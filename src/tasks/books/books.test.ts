@@ -194,5 +194,6 @@ test('the login book counts days and is put away when it is empty', async () => 
   expect(orders.getLoginBookData()?.point).toBe(14);
   expect(await pay(RechargeType.LoginBook, -2, 12)).toBe(true);
   expect(await send(PSC.LoginBookRewards)).toBe(true);
+  await orders.sendLoginBookMsg();
   expect(orders.isOpenLoginBook()).toBe(false);
 });

@@ -121,3 +121,19 @@ test('the book of a holiday keeps its last look when the holiday is over', async
   await game.pass(500);
   expect(isShown('honourMain')).toBe(false);
 });
+
+test('the login book does not sell itself again to who has emptied it', async () => {
+  Object.assign(player().data.books.login, { points: 14, isUnlocked: true });
+  await GameModel.inst.MYearGoods.sendLoginBookMsg();
+  await open(SysDefine.S107);
+  await game.tap(step('1').btn2);
+  await game.pass(500);
+  await game.tap('confirm');
+  await GameModel.inst.MYearGoods.sendLoginBookMsg();
+  await game.pass(500);
+  expect([statesOf(step('1')), texts().includes('已解锁'), texts().includes('￥12')]).toEqual([
+    [RowState.taken, RowState.taken],
+    true,
+    false,
+  ]);
+});
