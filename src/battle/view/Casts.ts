@@ -67,7 +67,7 @@ export class Casts {
     const { screen } = this;
     cast.setSkillDecHandler((picture, at) => addSkillDecView(screen, picture, at));
     cast.setNormalVibrateHandler((side) => screen._typeModel.addNormalVibrate(side, 0));
-    cast.setScreenVibrateHandler((seconds, _interval, radius) => shakeField(screen, seconds, radius));
+    cast.setScreenVibrateHandler((...shake) => shakeField(screen, ...shake));
     cast.setStopScreenVibrateHandler(() => stopShaking(screen));
     cast.setAddBlackBgHandler((frames) => void addBlackBgView(screen, frames));
   }

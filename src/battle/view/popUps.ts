@@ -1,5 +1,5 @@
 import { random, tween, type SceneNode } from '../../engine';
-import { Shake } from '../../ui/motion/Shake';
+import { Shake } from '../../ui/motion/Shake2';
 import { DuelAddPowerView } from '../banners/DuelAddPowerView';
 import { DuelBlackBgView } from '../banners/DuelBlackBgView';
 import { DuelBlockView } from '../banners/DuelBlockView';
@@ -100,19 +100,15 @@ export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: num
   bubbles.push(view);
 }
 
-/** Shakes ground, units and effects. */
-export function shakeField(screen: DuelView, seconds: number, radius: number): void {
+/** Kicks ground, units and effects to and fro, once in each interval. Times in seconds. */
+export function shakeField(screen: DuelView, seconds: number, interval: number, radius: number): void {
   const { dynamic } = screen.nodes;
   const shake = dynamic.getComponent(Shake) ?? dynamic.addComponent(Shake);
-  shake.targetNode = dynamic;
-  shake.duration = seconds;
-  shake.radius = radius;
-  shake.playIng = true;
+  shake.exe(dynamic, interval, seconds, radius);
 }
 
 export function stopShaking(screen: DuelView): void {
-  const shake = screen.destroyed ? null : screen.nodes.dynamic.getComponent(Shake);
-  if (shake) shake.playIng = false;
+  if (!screen.destroyed) screen.nodes.dynamic.getComponent(Shake)?.delete();
 }
 
 /** Moves a bubble along with who speaks. */
