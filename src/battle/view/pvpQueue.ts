@@ -24,6 +24,14 @@ async function runTo(figure: DuelHeroView, [x, y]: Point): Promise<void> {
   await tween(figure.node).to(stepTime(), { x, y }, 'quadOut').start().done;
 }
 
+/** As the figure comes forward. */
+function grow(figure: DuelHeroView, factor: number): void {
+  const skeleton = figure.getSkelView()?.node;
+  if (!skeleton) return;
+  const scale = { x: skeleton.scaleX * factor, y: skeleton.scaleY * factor };
+  tween(skeleton).to(stepTime(), { scale }, 'quadOut').start();
+}
+
 /** A pair has fought for too long: both meet in the middle. */
 export function pvpHeroMoveClient(...pair: readonly DuelHeroData[]): void {
   for (const unit of pair) {
@@ -56,8 +64,9 @@ export async function pvpChangeHeroMove(
     figure.getSkelView()?.setActive(true);
     figure.setShadowActive(true);
     if (next._heroData) next._heroData.pvpPosIndex = 0;
-    figure.setCurSkelScale([width / queued, height / queued]);
+    grow(figure, 1 / queued);
     await runTo(figure, place);
+    if (!figure.destroyed) figure.setCurSkelScale([width / queued, height / queued]);
   }
   if (screen.destroyed) return;
   next.setPos(place);
