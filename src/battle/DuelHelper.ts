@@ -16,6 +16,7 @@ import { WindowMgr } from '../launcher/view/WindowMgr';
 import { GameModel } from '../models/GameModel';
 import type { BattleDocument } from './BattleDocument';
 import { effectsOf } from './battleResources';
+import { figureOf } from './view/figureOf';
 
 export enum DuelCameraType {
   /** The field stands above the board. */
@@ -95,6 +96,7 @@ export class DuelHelper extends Singleton<DuelHelper>() {
     const counts = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
     best.forEach((unit, place) => {
       unit._isShowSkelAction = ++counts[unit.getDuelType()] <= 10 || place < 15;
+      if (unit._isShowSkelAction) void figureOf(unit)?.afterAddSkel();
     });
   }
 
