@@ -379,9 +379,10 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   }
 
   private tickEngine(): void {
+    if (this.controlTick === null) return;
     this.tickFrames += DuelTimeScale;
     // Speeds such as 1.25 sum up to a hair less than a whole tick.
-    if (this.controlTick === null || this.tickFrames < TICK_FRAMES - 1e-6) return;
+    if (this.tickFrames < TICK_FRAMES - 1e-6) return;
     this.tickFrames -= TICK_FRAMES;
     this.controlTick();
   }

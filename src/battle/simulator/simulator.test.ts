@@ -111,6 +111,21 @@ test('the look of a skill is changed event by event, played and saved', async ()
   expect(editor.skillJson.time).toHaveLength(before);
 });
 
+test('a fight after a skill that was played begins at its own pace', async () => {
+  describe(1003, 0, 0, '-200,0');
+  await press('HeroNode/BtnAdd');
+  await press('Button2');
+  write('SkillNode/Button4/EditBox', '50,50');
+  await press('SkillNode/Button4');
+  await game.pass(5000);
+  describe(8004, 0, 1, '200,0');
+  await press('HeroNode/BtnAdd');
+  await press('Button3');
+  await game.pass(700);
+  // One tick is ten frames.
+  expect(model()['_viewControl']!._timeIndex).toBeLessThanOrEqual(6);
+});
+
 test('one against one: the fighters stand in their queue', async () => {
   await press('Button5');
   expect(read('HeroNode/EditBox2')).toBe('1');
