@@ -232,7 +232,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
       pos: [...pos] as Point,
       level: 0,
       duelType,
-      eid: this.sides[duelType].eid++,
+      eid: this.nextEid(duelType),
       skillIdAry: HeroUtil.getHeroSkillAry({ id: family, lv: level }, hasPvpSkills),
       // Leads to the properties from which he calls others.
       fkey: family,
@@ -244,6 +244,13 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     this._groupHeroMap.set(group, units);
     units.push(unit);
     return true;
+  }
+
+  /** A fight that runs counts on for those whom its units call. */
+  private nextEid(type: DuelType): number {
+    const duel = this._viewControl;
+    if (!duel) return this.sides[type].eid++;
+    return type === atkDuel ? ++duel._atkEid : ++duel._defEid;
   }
 
   private queuePlace(group: number): Point | undefined {
@@ -367,7 +374,8 @@ export class DuelSimulatorModel extends DuelDefaultModel {
       const engineGroup = this.sides[sideOf(group)].groups[group % OF_SIDE]!;
       // The engine takes the fallen out of this very list.
       engineGroup._heroAry = units;
-      for (const unit of units.splice(0)) engineGroup.addHero(unit);
+      // Who was placed during a fight may have fallen in it.
+      for (const unit of units.splice(0)) if (!unit._isDie) engineGroup.addHero(unit);
       (sideOf(group) === atkDuel ? this._atkAry : this._defAry).push(...units);
     }
     screen._isPlayDuel = true;
@@ -390,6 +398,8 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     const duel = this._viewControl;
     this._viewControl = null;
     if (!duel) return;
+    this.sides[atkDuel].eid = duel._atkEid + 1;
+    this.sides[defDuel].eid = duel._defEid + 1;
     duel._isStartDuel = false;
     duel._isOverDuel = true;
   }

@@ -126,6 +126,24 @@ test('a fight after a skill that was played begins at its own pace', async () =>
   expect(model()['_viewControl']!._timeIndex).toBeLessThanOrEqual(6);
 });
 
+test('who is placed during a fight and falls in it is not in the next one', async () => {
+  // His blows reach all around.
+  describe(13005, 0, 0, '-100,0');
+  await press('HeroNode/BtnAdd');
+  describe(8005, 0, 1, '100,0');
+  await press('HeroNode/BtnAdd');
+  await press('Button3');
+  describe(8001, 1, 1, '100,0');
+  await press('HeroNode/BtnAdd');
+  const late = units()[2]!;
+  for (let ms = 0; ms < 60_000 && !late._isDie; ms += 100) await game.pass(100);
+  expect(late._isDie).toBe(true);
+  await game.pass(2000);
+  await press('HeroNode/BtnChange');
+  await press('Button3');
+  expect(units()).not.toContain(late);
+});
+
 test('one against one: the fighters stand in their queue', async () => {
   await press('Button5');
   expect(read('HeroNode/EditBox2')).toBe('1');
