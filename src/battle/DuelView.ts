@@ -273,6 +273,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     const model = this._typeModel;
     this.endFight();
     this.forgetFight();
+    // The board does not load again, so nothing else is waited for.
+    this._isLoadOver = true;
     this.choose(this._choiceMatchNumber);
     model.setCameraType(DuelCameraType.Xiao);
     model.init();

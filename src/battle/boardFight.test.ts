@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { decideBattle } from '../../server/battles';
+import { boardNow } from '../../tests/board';
+import { type Game, play } from '../../tests/play';
+import { PSC } from '../base/PSC';
+import { type BoardFight, campaignFight } from '../campaign/duelParams';
+import type { BattleDocument } from './BattleDocument';
+import type { DuelView } from './DuelView';
+import { BattleStyle } from './engine/defs/DuelEnums';
+import { openFight } from './openPassFight';
+
+const SEEDS = [1, 2, 3, 4, 5];
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+/** The player has won that pass. */
+async function start(mlineId: number): Promise<void> {
+  game = await play();
+  await game.login('ann');
+  Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId });
+  await game.load();
+  await game.enter();
+}
+
+beforeEach(() => error.mockClear());
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+/** Until the board stands. */
+async function open(fight: BoardFight): Promise<DuelView> {
+  const opening = openFight(fight);
+  await game.pass(5000);
+  return (await opening) as DuelView;
+}
+
+/** What the server makes of a board that has sent two units of each hero. */
+function reportOf({ battleType, atkData, defData }: BattleDocument): BattleDocument {
+  const battleInfomation = Object.entries(atkData.heroData).flatMap(([key, { family }], i) =>
+    [2, 3].map((grade) => [family * 1000 + grade, [-100 - 60 * i, -80], 0, Number(key)]),
+  );
+  const own = { ...atkData, battleInfomation } as BattleDocument['atkData'];
+  return decideBattle({ battleType, randomSeed: [4711], atkData: own, defData });
+}
+
+async function until(isSo: () => boolean, seconds = 120): Promise<void> {
+  for (let s = 0; s < seconds && !isSo(); s++) await game.pass(1000);
+  expect(isSo()).toBe(true);
+}
+
+test('in the merged arena the next round is fought on the same board', async () => {
+  await start(102);
+  const fight = campaignFight(103, SEEDS);
+  fight.duelParams.battleType = fight.xiaoData!.duelType = BattleStyle.arenaMerge;
+  fight.customData = { atk: null, def: { step: 9 }, rount: 1, ememyHeroId: [] };
+  const screen = await open(fight);
+  const board = boardNow();
+  const report = reportOf(fight.duelParams);
+  screen.takeReport(structuredClone(report));
+  await until(() => screen._isOpenResultView);
+  const xround = { roundId: 2, mapId: 1, tsp: 2e9 };
+  void game.hub.sendMsgToMainThread(PSC.CompArenaRound, { code: 0, sMsg: { xround } } as never);
+  await game.pass(1000);
+  expect([screen._isPlayDuel, boardNow()]).toEqual([false, board]);
+  screen.takeReport(structuredClone(report));
+  await until(() => screen._isOpenResultView);
+});
