@@ -6,8 +6,9 @@ import { PSC } from '../base/PSC';
 import { type BoardFight, campaignFight } from '../campaign/duelParams';
 import type { BattleDocument } from './BattleDocument';
 import type { DuelView } from './DuelView';
-import { BattleStyle } from './engine/defs/DuelEnums';
+import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
 import { openFight } from './openPassFight';
+import { figureOf } from './view/figureOf';
 
 const SEEDS = [1, 2, 3, 4, 5];
 
@@ -63,4 +64,19 @@ test('in the merged arena the next round is fought on the same board', async () 
   expect([screen._isPlayDuel, boardNow()]).toEqual([false, board]);
   screen.takeReport(structuredClone(report));
   await until(() => screen._isOpenResultView);
+});
+
+test('in a quick fight both sides stand on their rings and run; the losers leave', async () => {
+  await start(205);
+  const fight = campaignFight(206, SEEDS);
+  const screen = await open(fight);
+  const figures = screen._typeModel._defDuelHeroAry.map((unit) => figureOf(unit)!);
+  const rings = () => new Set(figures.map((figure) => figure.getShadowView()!.active));
+  expect(rings()).toEqual(new Set([false]));
+  const report = reportOf(fight.duelParams);
+  report.result!.winner = BattleResult.Win;
+  screen.takeReport(report);
+  expect(rings()).toEqual(new Set([true]));
+  await until(() => screen._isOpenResultView, 5);
+  expect(figures.every(({ destroyed }) => destroyed)).toBe(true);
 });

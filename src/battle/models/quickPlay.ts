@@ -42,6 +42,7 @@ export function playQuickly(screen: DuelView, { attackers, defenders, background
   }
   for (const unit of [...attackers, ...defenders]) {
     figureOf(unit)?.setActive(true);
+    figureOf(unit)?.setShadowActive(true);
     screen.pushHeroAction(() => unit.playSkelAnim(0, ActionName.run, true));
   }
   for (const unit of attackers) move(unit, row.pveQuickAtkOffset, row.pveAtkBackRunTime);
