@@ -52,9 +52,18 @@ export class DuelBubbles {
     const ofBattle = this.rows.filter(({ systemId }) => systemId.includes(battleType));
     const ofPass = ofBattle.filter(({ chapterId }) => chapterId !== 0 && chapterId === customData);
     const rows = ofPass.length > 0 ? ofPass : ofBattle.filter(({ chapterId }) => chapterId === 0);
-    const fitting = rows.filter((row) => this.fits(row, second));
-    const best = Math.max(0, ...fitting.map(({ target }) => RANK[target] ?? 0));
-    return fitting.filter(({ target }) => RANK[target] === best);
+    let fitting: DialogueRow[] = [];
+    let best = 0;
+    for (const row of rows.toReversed()) {
+      const rank = RANK[row.target] ?? 0;
+      if (rank < best || !this.fits(row, second)) continue;
+      if (rank > best) fitting = [];
+      best = rank;
+      fitting.push(row);
+      // Of a pass's own words for its last units, those that stand last in the table come first.
+      if (rows === ofPass && row.target === Moment.fewLeft) break;
+    }
+    return fitting;
   }
 
   private fits({ target, vsAB, targetNum }: DialogueRow, second: number): boolean {
@@ -65,7 +74,7 @@ export class DuelBubbles {
 
   private speak(row: DialogueRow, line: number): void {
     const text = row.dialogueA[line];
-    const isAnswer = text?.[0] === ANSWER && text.length > 1;
+    const isAnswer = text?.[0] === ANSWER;
     const side = (row.vsAB === 1) === isAnswer ? DuelType.defDuel : DuelType.atkDuel;
     const speaker = pick(this.units()[side]);
     if (!text || !speaker || this.screen.destroyed) {
@@ -74,7 +83,7 @@ export class DuelBubbles {
     }
     const figure = figureOf(speaker);
     const node = this.screen.nodes.layers.skillPicNode;
-    const bubble = DuelAssistHeroDialog.create(text.at(-1)!, node, side, () => {
+    const bubble = DuelAssistHeroDialog.create(isAnswer ? text[1]! : text[0], node, side, () => {
       figure?.setBubbleView(null);
       this.speak(row, line + 1);
     });
