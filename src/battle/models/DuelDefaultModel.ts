@@ -1,4 +1,4 @@
-import { isValid, Prefab, random, type SceneNode } from '../../engine';
+import { ClipPlayer, isValid, Prefab, random, type SceneNode } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { convertPower } from '../../framework/common/shortNumbers';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -565,9 +565,16 @@ export class DuelDefaultModel implements IBaseDuelModel {
     this.topView?.show();
     this.topView?.showFirst(this.sides[atkDuel].firstPower, this.enemyPower);
     this.updateFightNumView();
+    this.stopBgAnim();
     setIsInBattleByPve(true);
     screen.startRunView(true);
     this.startEngine();
+  }
+
+  /** What moves in the background rests while they fight. */
+  private stopBgAnim(): void {
+    for (const [name] of DuelDataMgr.getDuelOtherRef()?.pveStopCom ?? [])
+      this._backgroundView?.find(`UI/${name}`)?.getComponent(ClipPlayer)?.stop();
   }
 
   private startEngine(): void {
