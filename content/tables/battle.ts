@@ -1,5 +1,5 @@
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
-import type { DuelSettingRow, HeroPositionRow, Point } from '../../src/base/tables';
+import type { DialogueRow, DuelSettingRow, HeroPositionRow, Point } from '../../src/base/tables';
 import { type Content, range } from '../content';
 
 /*
@@ -63,6 +63,24 @@ const setting = (battle: BattleStyle, speedup_on = 1, skip_pass = 0): DuelSettin
   speedup_vip: [0, 0, 1, 2, 3],
 });
 
+/** When fighters talk. */
+enum Moment {
+  start = 1,
+  fewLeft = 2,
+}
+enum Speaker {
+  own = 1,
+  enemy = 2,
+}
+const TALKS = 7_162_000;
+const TALKING = [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.arenaMerge, BattleStyle.braveTower];
+
+/** The first one's words, then the other side's answer. */
+const talk = (id: number, target: Moment, vsAB: Speaker, targetNum = 0): DialogueRow => ({
+  ...{ id, systemId: TALKING, chapterId: 0, target, vsAB, targetNum },
+  dialogueA: [[TALKS + 10 * id + 1], [1, TALKS + 10 * id + 2]],
+});
+
 export default {
   MAP_INFOMATION: [{ id: 1, atkPos: QUEUE, defPos: mirrored }],
   MAP_HEROLESS: positions,
@@ -117,6 +135,15 @@ export default {
       pvpHeroMoveTime: 0.2,
       pvpHeroMoveBackTime: 0.2,
     },
+  ],
+  dialogue: [
+    talk(1, Moment.start, Speaker.own),
+    talk(2, Moment.start, Speaker.own),
+    talk(3, Moment.start, Speaker.enemy),
+    talk(4, Moment.start, Speaker.enemy),
+    // A boss is alone from the start: these words fit him too.
+    talk(5, Moment.fewLeft, Speaker.own, 2),
+    talk(6, Moment.fewLeft, Speaker.enemy, 1),
   ],
   DuelSetting: [
     setting(BattleStyle.defalut, 1, 201),

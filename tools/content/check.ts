@@ -75,15 +75,18 @@ function missing(inventory: Inventory, kind: Kind, value: unknown): string[] {
     case 'placedPiece':
       return missingPieces(inventory, value as PlacedPiece[]);
     default:
-      return numbers(kind === 'way' || kind === 'hero' ? firstIn(value) : value)
+      return numbers(namesIn(kind, value))
         .filter((id) => id !== 0 && !inventory.has(kind, id))
         .map((id) => `${kind} ${id}`);
   }
 }
 
-/** Ways and heroes may stand in lists with more about them behind. */
-const firstIn = (value: unknown) =>
-  Array.isArray(value) ? value.map((entry) => (Array.isArray(entry) ? entry[0] : entry)) : value;
+/** Ways and heroes may stand in lists with more about them behind, texts behind a mark of who says them. */
+function namesIn(kind: Kind, value: unknown): unknown {
+  const place = { way: 0, hero: 0, text: -1 }[kind as string];
+  if (place === undefined || !Array.isArray(value)) return value;
+  return value.map((entry) => (Array.isArray(entry) ? entry.at(place) : entry));
+}
 
 /** Buffs stand inside the effect slots of a skill. */
 const missingBuffs = (inventory: Inventory, skill: Row): string[] =>

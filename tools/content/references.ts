@@ -74,7 +74,7 @@ export const references = {
     holidayOrderSum: ['PayName', 'dectext', 'name'],
     cfgTaoterritory: ['name'],
     cfgTaocrystal: ['name', 'help'],
-    dialogue: ['dialogueA', 'dialogueA'],
+    dialogue: ['dialogueA'],
     cfgCelebrityhallOfFame: ['name'],
     PillsBubble: ['dialogue'],
   },

@@ -1,11 +1,16 @@
-import { label, notice } from '../../../kit';
+import { image, label, notice, SCREENS } from '../../../kit';
 import { clip, node } from '../../../prefab';
+
+/** The paper grows around its middle with the words. */
+const words = label({ name: 'Label', style: 'light', fontSize: 22, wrap: 312 });
+words.node.set({ anchor: [0.5, 0.5] });
 
 /** What a unit says, above its head. */
 const root = node({}, [
-  node({ name: 'Node', at: [0, 44] }, [
-    notice([200, 70], { name: 'zd_pop_bg' }),
-    label({ name: 'Label', style: 'light', fontSize: 22, wrap: 312 }),
+  node({ name: 'Node', at: [0, 54] }, [
+    notice([200, 48], { name: 'zd_pop_bg' }),
+    image(`${SCREENS}/bubble_arrow`, { at: [0, -36], angle: 180 }),
+    words,
   ]),
 ]);
 
