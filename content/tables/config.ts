@@ -10,6 +10,7 @@ import { diamonds, ITEM, TICKET } from './item';
 import { LEVEL_OF_STAR } from './level';
 import { weaponAttributes } from './weapon';
 import { lineupParameters, PLACES } from './lineup';
+import { wayTo } from './system';
 import { dayBoxes } from './task';
 
 const HOUR = 3600;
@@ -101,7 +102,7 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.xiaoMergeSound]: [['merge2'], ['merge3'], ['merge4'], ['merge5']],
   [ConfigEnum.quickPlayDuel]: 205,
   [ConfigEnum.stopQuickDuel]: [109, 209, 309, 409, 509, 609, 709],
-  [ConfigEnum.DuelLostWays]: [3, 2],
+  [ConfigEnum.DuelLostWays]: [2, 18, 14, 69].map(wayTo),
   [ConfigEnum.duelLostTips]: 5,
   [ConfigEnum.PreciousTx]: [[ASSET.hero], [ASSET.zhs, TICKET.legend]],
 

@@ -1,25 +1,28 @@
-import type { LayoutType } from '../../../../../../src/engine';
+import type { LayoutType, ResizeMode } from '../../../../../../src/engine';
 import { button, image, label, states } from '../../../../../kit';
 import { node } from '../../../../../prefab';
 
 const ROW: LayoutType.HORIZONTAL = 1;
+/** Keeps the row in the middle. */
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** Below the winner of a lost battle: what makes stronger, and the way back in. */
 const titleLb = label({ style: 'page', at: [0, -116] });
 const infoLb = label({ style: 'light', at: [0, -154] });
-const loway = node({ name: 'ways', at: [0, -262], size: [620, 140] }).with('Layout', {
+// With a gift to those who have lost there are five.
+const loway = node({ name: 'ways', at: [0, -256], size: [620, 140] }).with('Layout', {
   type: ROW,
-  spacingX: 28,
-  alignHorizontal: true,
+  resizeMode: AS_NEEDED,
+  spacingX: 6,
 });
-const tips = label({ style: 'light', fontSize: 22, at: [0, -362] });
+const tips = label({ style: 'light', fontSize: 22, at: [0, -350] });
 const uiLostWay = node({ name: 'lostWay' }, [
-  image('resources/common/img/tip', { size: [680, 190], at: [0, -262] }),
+  image('resources/common/img/tip', { size: [680, 206], at: [0, -278] }),
   loway,
   tips,
 ]).with('LostWay', { loway, tips });
 const resultRecNode = node({ name: 'rounds', at: [0, -262], size: [620, 120] });
-resultRecNode.with('Layout', { type: ROW, spacingX: 18, alignHorizontal: true });
+resultRecNode.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 18 });
 const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: [-124, -456] });
 const rightBt = button('yellow', { text: '再战', size: 'large', width: 216, at: [124, -456] });
 
