@@ -1,0 +1,96 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { PSC } from '../../base/PSC';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
+import { DuelEntity } from './DuelEntity';
+import type { EndedBattle } from './ResultDefine';
+import { ResultMgr } from './ResultMgr';
+
+const { Win, Lose } = BattleResult;
+
+let game: Game;
+beforeAll(async () => {
+  game = await play();
+  await game.login('ann');
+  Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId: 205 });
+  await game.load();
+  await game.enter();
+});
+afterEach(async () => {
+  vi.restoreAllMocks();
+  ResultMgr.inst.closeDuelResultView();
+  await game.pass(500);
+  expect(isShown('leftBt')).toBe(false);
+});
+
+/** The battle has been shown, and ends. */
+async function end(battleType: number, winner: number, customData: unknown = 206): Promise<void> {
+  const side = { heroProperty: {}, heroData: {} };
+  const best = { id: 1002, hurtNum: 5, killNum: 0 };
+  const result = { winner, atkMvpInfo: best, defMvpInfo: best };
+  const battle: EndedBattle = { battleType, randomSeed: [1], atkData: side, defData: side, result };
+  const opening = SceneMgr.inst.activeEnv!.addEntityToStage(DuelEntity, battle).then((router) => {
+    router!.setCustcomData(customData);
+    return router!.onPlayEnd(false, winner, false);
+  });
+  await game.pass(1000);
+  await opening;
+}
+
+/** The server takes every message, and answers with this. */
+function answer(sMsg: object = {}) {
+  const send = vi.spyOn(game.hub, 'sendMsgToServer').mockResolvedValue({ code: 0, sMsg } as never);
+  return () => send.mock.calls.map(([id]) => PSC[id as number]).filter((name) => name?.endsWith('End'));
+}
+
+test.each<[battleType: BattleStyle, winner: BattleResult, sent: string[], shownAs: BattleResult]>([
+  [BattleStyle.defalut, Win, ['MLineEnd'], Win],
+  [BattleStyle.defalut, Lose, [], Lose],
+  [BattleStyle.dailyCopy, Win, ['DCopyEnd'], Win],
+  // These always bring their rewards.
+  [BattleStyle.armyBoss, Lose, ['ArmyBossEnd'], Win],
+  [BattleStyle.witBattle, Lose, [], Win],
+  // Only who robs a workshop takes something home.
+  [BattleStyle.war, Win, [], Win],
+  [BattleStyle.arena, Lose, [], Lose],
+])('a battle of kind %i with winner %i tells the server %j', async (type, winner, sent, shownAs) => {
+  const heard = answer();
+  await end(type, winner);
+  expect(heard()).toEqual(sent);
+  expect([isShown('rays'), isShown('leftBt')]).toEqual([shownAs === Win, true]);
+});
+
+test('of several rounds all must be won; the server names the best fighter', async () => {
+  const heard = answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum: 0 }, results: [Win, Lose, Win] });
+  await end(BattleStyle.beastIsland, Lose);
+  expect(heard()).toEqual(['BeastIslandEnd']);
+  expect([isShown('rays'), texts().includes('77')]).toEqual([false, true]);
+});
+
+test('the brave tower closes the battle before it hears of the reward', async () => {
+  answer();
+  const order: unknown[] = [];
+  vi.spyOn(game.hub, 'sendMsgToMainThread').mockImplementation((id, message) => {
+    order.push(MsgDefine[id as number], (message as { cMsg?: object }).cMsg);
+  });
+  await end(BattleStyle.braveTower, Win, { aid: 1 });
+  vi.restoreAllMocks();
+  const over = { isWin: undefined, battleType: BattleStyle.braveTower, customData: { aid: 1 }, opt: 0 };
+  expect(order.slice(0, 4)).toEqual([
+    'DuelClose',
+    undefined,
+    'DuelResultOver',
+    expect.objectContaining(over),
+  ]);
+  game.hub.sendMsgToMainThread(MsgDefine.DuelClose, {} as never);
+});
+
+test('a defeat shows ways to get stronger; a tap leaves the battle for one of them', async () => {
+  await end(BattleStyle.defalut, Lose);
+  expect(texts()).toContain('英雄');
+  await game.tap(shown('lost_way0'));
+  await game.pass(1500);
+  expect([game.top(), isShown('leftBt')]).toEqual(['HeroMainEntity', false]);
+});
