@@ -55,11 +55,12 @@ export const abyssEnemies = passes.flatMap((pass) =>
   enemyStats(pass.id, pass, strengthAt(pass.step) * PLACES[pass.place - 1]!),
 );
 
-/** A player wins some six a day. The third and the last pass of a chapter are held by bosses. */
+const isHeldByBoss = (place: number): boolean => place === 3 || place === PASSES;
+
+/** A player wins some six a day. */
 function rewardOf(type: number, place: number): Asset[] {
-  const isBoss = place === 3 || place === PASSES;
   const own: Asset[] = [
-    [ASSET.box, BOX.heroPiece, isBoss ? 3 : 1],
+    [ASSET.box, BOX.heroPiece, isHeldByBoss(place) ? 3 : 1],
     place % 2 === 1 ? [ASSET.item, ITEM.whetstone, 4 + type] : [ASSET.item, ITEM.stoneShard, 2 + type],
   ];
   if (place === 3) return [...own, diamonds(20)];
@@ -103,7 +104,11 @@ const tables = TYPES.map((type) => ({
     a: type * 10_000 + chapter,
     j: passes
       .filter(({ id }) => Math.floor(id / 100) === type * 10_000 + chapter)
-      .map((pass) => ({ ...battleOf(pass.id, pass, levelFor(pass.step)), r: SCENERY })),
+      .map((pass) => ({
+        ...battleOf(pass.id, pass, levelFor(pass.step)),
+        r: SCENERY,
+        av: Number(isHeldByBoss(pass.place)),
+      })),
   })),
 }));
 const [simple, ordinary, difficult, hell] = tables as [Table, Table, Table, Table];

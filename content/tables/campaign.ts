@@ -233,6 +233,8 @@ const ROAD: Point[] = [
   [-104, 145],
   [12, 250],
 ];
+/** The places of bosses: one on the way, one at its end. */
+const BOSSES = [5, PASSES];
 const STEPS_BETWEEN = 4;
 /** Dots between two places. */
 const dots = ROAD.slice(1).flatMap(([x, y], at) =>
@@ -273,7 +275,7 @@ export const battleOf = (
   id: PassId,
   { board, foes, pieces }: Pass,
   level: number,
-): Omit<BattleEntry, 'r'> => ({
+): Omit<BattleEntry, 'r' | 'av'> => ({
   p: id,
   h2: layoutId(board),
   i2: pieces,
@@ -285,7 +287,6 @@ export const battleOf = (
       attribute: foes.map((_, group) => attributeId(id, group)),
     },
   ],
-  av: 0,
 });
 
 /**
@@ -413,7 +414,8 @@ export default {
     a: at + 1,
     j: passes.map((one, place) => {
       const step = at * PASSES + place;
-      return { ...battleOf(passOf(step), one, levelFor(step)), r: LANDS[at]! };
+      const av = Number(BOSSES.includes(place + 1));
+      return { ...battleOf(passOf(step), one, levelFor(step)), r: LANDS[at]!, av };
     }),
   })),
   MLineMission: passIds.map(mission),
