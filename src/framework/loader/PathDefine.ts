@@ -249,7 +249,7 @@ export class PathDefine {
 
   // Pictures: battle
   static readonly duelSkelImg = asset('ui/static_spine/%s.png');
-  static readonly duelResultImg = later('ui/duel/result/img/%s.png');
+  static readonly duelResultImg = asset('ui/duel/result/img/%s.png');
   static readonly duelPvpfloorImg = asset('ui/duel/pvpimg/floor/%s.png');
 
   // Pictures: systems and ways to play
