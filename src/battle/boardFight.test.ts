@@ -24,7 +24,9 @@ async function start(mlineId: number): Promise<void> {
   await game.enter();
 }
 
-beforeEach(() => error.mockClear());
+beforeEach(() => {
+  error.mockClear();
+});
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
 /** Until the board stands. */
