@@ -41,8 +41,10 @@ const [seed, units, from, step, count, zoom] = [
 ].map(Number) as [number, number, number, number, number, number];
 const pass = Number(values.pass) as PassId;
 
-/** The field lies above the board, if there is one. */
-const FIELD = { x: 0, y: 0, width: 360, height: values.turns ? 640 : 240 };
+/** What is seen of the window: the field, which lies a little above the middle when there is no board. */
+const FIELD = values.turns
+  ? { x: 0, y: 0, width: 360, height: 640 }
+  : { x: 0, y: 170, width: 360, height: 240 };
 
 for (const problem of (await buildPage()).problems) console.error(problem);
 useContent();
