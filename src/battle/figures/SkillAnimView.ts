@@ -44,11 +44,19 @@ export interface CastingPet {
   dispose(): void;
 }
 
-/** An effect that is being shown, with the prefab's name and the event that it belongs to. */
-interface Shown {
+/** Something that flies, with the prefab's name and the event that it belongs to. */
+interface Missile {
   node: SceneNode;
   name: string;
   event: number;
+}
+
+/** An effect that is being shown. */
+interface Effect {
+  node: SceneNode;
+  name: string;
+  /** Its clip has ended. */
+  done: Promise<void>;
 }
 
 type HurtHandler = (all?: number, arrived?: number) => void;
@@ -68,13 +76,13 @@ export class SkillAnimView implements ISkillAnimView {
   private readonly lift: number;
   private readonly way: 1 | -1;
   private readonly trajectoryAllNum: number;
-  /** Seconds after which a timeline without an end of its own is over. */
+  /** Seconds after which it is over at the latest, unless something flies. */
   private readonly endsAt: number;
   private trajectoryNum = 0;
   private time = 0;
   private readonly fired = new Set<number>();
-  private missiles: Shown[] = [];
-  private effects: Shown[] = [];
+  private missiles: Missile[] = [];
+  private effects: Effect[] = [];
   private lastAction = '';
   private pet: CastingPet | null = null;
   private petVeil: { removeView(): void } | null = null;
@@ -92,13 +100,15 @@ export class SkillAnimView implements ISkillAnimView {
 
   constructor(private readonly param: SkillAnimParam) {
     const data = SkillRawData.getSkillData(param.skillId);
-    this.timeline = param.skillRaw ?? data?.guiSkillData;
+    const timeline = param.skillRaw ?? data?.guiSkillData;
+    // One that does not say when is none.
+    this.timeline = timeline?.time && timeline;
     this._moveDis = ((data?.skillData.p ?? 0) / 10) * DuelTimeScale;
     this.lift = param.battleMode === BattleMode.pvp ? PVP_LIFT : 0;
     this.way = param.heroObj.getDuelType() === DuelType.defDuel ? -1 : 1;
     this.trajectoryAllNum = count(this.timeline, DuelTimeType.trajectoryEvent);
-    const endsItself = this.trajectoryAllNum > 0 || count(this.timeline, DuelTimeType.overEvent) > 0;
-    this.endsAt = endsItself ? Infinity : Math.max(0, ...(this.timeline?.time ?? [])) / DuelDesignFps;
+    const lastEvent = Math.max(0, ...(this.timeline?.time ?? []));
+    this.endsAt = this.trajectoryAllNum > 0 ? Infinity : lastEvent / DuelDesignFps;
     if (!this.timeline) LOG.E(`技能缺失对应表现配置! skillId:${param.skillId}`);
     else this.check(this.timeline);
   }
@@ -166,7 +176,7 @@ export class SkillAnimView implements ISkillAnimView {
       this.fired.add(event);
       this.fire(timeline, event);
     });
-    for (const missile of [...this.missiles]) this.fly(missile);
+    for (const missile of [...this.missiles]) if (!this.hasEnded) this.fly(missile);
     if (this.time >= this.endsAt) this.overLogic();
   }
 
@@ -232,8 +242,9 @@ export class SkillAnimView implements ISkillAnimView {
   // ---------------------------------------------------------------- what flies
 
   private launch(timeline: SkillEffectRow, event: number): void {
-    const name = timeline.name[event]!;
-    const node = takeEffect(name) ?? takeEffect(EMPTY, PathDefine.duelPath.duelNullNode_prefab);
+    const picture = takeEffect(timeline.name[event]!);
+    const name = picture ? timeline.name[event]! : EMPTY;
+    const node = picture ?? takeEffect(EMPTY, PathDefine.duelPath.duelNullNode_prefab);
     // Without any picture it arrives at once.
     if (!node) return this.arrive(timeline);
     this.layerOf(timeline, event).addChild(node);
@@ -251,7 +262,7 @@ export class SkillAnimView implements ISkillAnimView {
     return addBone(heroObj, this.lastAction) ?? [heroObj._pos[0], heroObj._pos[1]];
   }
 
-  private fly(missile: Shown): void {
+  private fly(missile: Missile): void {
     const { timeline, _moveDis: distance } = this;
     if (!timeline || !isValid(missile.node)) return this.land(missile);
     const { node, event } = missile;
@@ -271,7 +282,7 @@ export class SkillAnimView implements ISkillAnimView {
     return [tx + x, ty + y + this.lift];
   }
 
-  private land(missile: Shown): void {
+  private land(missile: Missile): void {
     this.missiles = this.missiles.filter((other) => other !== missile);
     giveBackEffect(missile.name, missile.node);
     if (this.timeline) this.arrive(this.timeline);
@@ -314,8 +325,7 @@ export class SkillAnimView implements ISkillAnimView {
     const place = this.effectPoint(timeline, event);
     if (place) node.setPosition(place[0], place[1]);
     node.angle = this.turn(timeline, event);
-    void playEffect(node, timeline.skillSpeed?.[event]);
-    this.effects.push({ node, name, event });
+    this.effects.push({ node, name, done: playEffect(node, timeline.skillSpeed?.[event]) });
   }
 
   private layerOf({ skillSetBottom }: SkillEffectRow, event: number): SceneNode {
@@ -405,7 +415,8 @@ export class SkillAnimView implements ISkillAnimView {
     this.onOver = null;
     over?.(skillId, targetObj ?? heroObj);
     for (const { name, node } of this.missiles) giveBackEffect(name, node);
-    for (const effect of this.effects) void leaveAfterClip(effect);
+    // The last sparks may fly on after the cast.
+    for (const { name, node, done } of this.effects) void done.then(() => giveBackEffect(name, node));
     this.missiles = [];
     this.effects = [];
     this.pet?.dispose();
@@ -429,11 +440,4 @@ function addBone(unit: DuelHeroData, name: string): Point | null {
   const zoom = bone.parent?.scaleY ?? 1;
   const way = unit.getDuelType() === DuelType.defDuel ? -1 : 1;
   return [unit._pos[0] + bone.x * width * zoom * way, unit._pos[1] + bone.y * height * zoom];
-}
-
-/** The last sparks may fly on after the cast. */
-async function leaveAfterClip(effect: Shown): Promise<void> {
-  const player = isValid(effect.node) ? effect.node.getComponent(ClipPlayer) : null;
-  if (player && player.state()?.wrap === undefined) await player.done;
-  giveBackEffect(effect.name, effect.node);
 }

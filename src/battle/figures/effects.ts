@@ -1,6 +1,7 @@
 import { ClipPlayer, isValid, Prefab, type SceneNode } from '../../engine';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { effectPath } from '../battleResources';
+import { AudioComp } from '../../ui/sound/AudioComp';
 import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import type { Point } from '../engine/defs/rows';
 import { DuelNodePool } from './DuelNodePool';
@@ -11,7 +12,10 @@ import { DuelNodePool } from './DuelNodePool';
 
 /** From the pool or its prefab; nothing when that is not loaded. */
 export function takeEffect(name: string, path = effectPath(name)): SceneNode | null {
-  return DuelNodePool.get_obj_to_pool(name) ?? LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
+  const known = DuelNodePool.get_obj_to_pool(name);
+  // A new one sounds by itself when it is first shown.
+  known?.getComponent(AudioComp)?.playAgain();
+  return known ?? LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
 }
 
 export function giveBackEffect(name: string, node: SceneNode): void {
@@ -20,14 +24,14 @@ export function giveBackEffect(name: string, node: SceneNode): void {
   DuelNodePool.add_obj_to_pool(name, node);
 }
 
-/** At the battle's speed; ends in every case. */
+/** At the battle's speed. Ends in every case: at once for what goes round and round. */
 export async function playEffect(node: SceneNode, speed = 1): Promise<void> {
   const player = node.getComponent(ClipPlayer);
   if (!player) return;
   player.play();
   const state = player.state();
   if (state) state.speed = (speed || 1) * DuelTimeScale;
-  await player.done;
+  if (state?.wrap === undefined) await player.done;
 }
 
 /** Shows an effect that belongs to no cast. */

@@ -1,8 +1,9 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { Label, Prefab, ProgressBar, SceneNode, scenes } from '../../engine';
+import { ClipPlayer, Label, Prefab, ProgressBar, SceneNode, scenes } from '../../engine';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { effectPath } from '../battleResources';
 import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { SkillEffectRow } from '../engine/defs/rows';
@@ -10,6 +11,7 @@ import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { DuelBloodView } from './DuelBloodView';
 import { DuelHurtNum } from './DuelHurtNum';
 import { DuelNodePool } from './DuelNodePool';
+import { giveBackEffect, showEffect, takeEffect } from './effects';
 import { SkillAnimView } from './SkillAnimView';
 
 let game: Game;
@@ -62,9 +64,9 @@ test('a number is rounded up, in the colour of the side, and used again', async 
   DuelNodePool.clear_all_pool();
 });
 
-/** Two arrows, 20 frames apart, and what they show when they arrive. */
+/** Two arrows, 20 frames apart, and what they show when they arrive. Its own end comes too early. */
 const ARROWS = {
-  ...{ id: 1, time: [0, 0, 20, 30], effectType: [8, 1, 1, 4], range: [2, 1, 1, 0] },
+  ...{ id: 1, time: [0, 0, 20, 10], effectType: [8, 1, 1, 4], range: [2, 1, 1, 0] },
   ...{
     name: ['arrowHit', 'arrow', 'arrow', ''],
     size: [
@@ -77,39 +79,62 @@ const ARROWS = {
   ...{ pos: [], offset: [] },
 } as unknown as SkillEffectRow;
 
-test.each(['with', 'without'])('a cast tells of each arrow and ends once, %s pictures', async (how) => {
-  const unit = (x: number, side: DuelType) =>
-    ({
-      _pos: [x, 0],
-      getDuelType: () => side,
-      playSkelAnim: () => {},
-      _IDuelHeroView: null,
-    }) as never as DuelHeroData;
-  const missing = vi.spyOn(LoadMgr.prototype, 'get');
-  if (how === 'without') missing.mockReturnValue(null);
-  const target = unit(90, DuelType.defDuel);
-  const cast = new SkillAnimView({
-    ...{
-      skillId: 9022,
-      heroObj: unit(0, DuelType.atkDuel),
-      targetObj: target,
-      eventPos: null,
-      petData: null,
-    },
-    ...{ topNode: layer, bottomNode: layer, battleMode: BattleMode.pvp, skillRaw: ARROWS },
-  });
-  const heard: unknown[] = [];
-  cast.setHurtOverHandler((...hit) => heard.push(hit));
-  cast.setSkillOverHandler((...end) => heard.push(end));
-  for (let frame = 0; frame < 120; frame++) {
-    if (!cast.isOver()) cast.update(1 / 60);
-    await game.pass(1000 / 60);
+test('an effect is heard each time that it is seen', async () => {
+  const sounds = vi.spyOn(AudioMgr, 'playSound').mockReturnValue();
+  for (let i = 1; i <= 3; i++) {
+    void showEffect('arrowHit', layer, [0, 0], 1);
+    await game.pass(1000);
+    expect(sounds).toHaveBeenCalledTimes(i);
   }
-  expect(heard).toEqual([
-    [2, 1],
-    [2, 2],
-    [9022, target],
-  ]);
-  missing.mockRestore();
+  sounds.mockRestore();
   DuelNodePool.clear_all_pool();
 });
+
+/** Strikes that wait in the pool go round and round. */
+function loopStrikes(): void {
+  for (const node of [takeEffect('arrowHit')!, takeEffect('arrowHit')!]) {
+    node.getComponent(ClipPlayer)!.state()!.wrap = 'loop';
+    giveBackEffect('arrowHit', node);
+  }
+}
+
+test.each(['pictures', 'no pictures', 'strikes without an end'])(
+  'a cast with %s tells of each arrow and ends once',
+  async (what) => {
+    const unit = (x: number, side: DuelType) =>
+      ({
+        _pos: [x, 0],
+        getDuelType: () => side,
+        playSkelAnim: () => {},
+        _IDuelHeroView: null,
+      }) as never as DuelHeroData;
+    if (what === 'strikes without an end') loopStrikes();
+    const missing = vi.spyOn(LoadMgr.prototype, 'get');
+    if (what === 'no pictures') missing.mockReturnValue(null);
+    const target = unit(90, DuelType.defDuel);
+    const cast = new SkillAnimView({
+      ...{
+        skillId: 9022,
+        heroObj: unit(0, DuelType.atkDuel),
+        targetObj: target,
+        eventPos: null,
+        petData: null,
+      },
+      ...{ topNode: layer, bottomNode: layer, battleMode: BattleMode.pvp, skillRaw: ARROWS },
+    });
+    const heard: unknown[] = [];
+    cast.setHurtOverHandler((...hit) => heard.push(hit));
+    cast.setSkillOverHandler((...end) => heard.push(end));
+    for (let frame = 0; frame < 120; frame++) {
+      if (!cast.isOver()) cast.update(1 / 60);
+      await game.pass(1000 / 60);
+    }
+    expect(heard).toEqual([
+      [2, 1],
+      [2, 2],
+      [9022, target],
+    ]);
+    missing.mockRestore();
+    DuelNodePool.clear_all_pool();
+  },
+);
