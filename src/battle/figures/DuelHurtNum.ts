@@ -1,6 +1,7 @@
 import { Label, randomInt, type SceneNode } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { StateView } from '../../ui/display/StateView';
 import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from './DuelBaseNode';
@@ -76,8 +77,8 @@ export class DuelHurtNum extends DuelBaseNode {
       label.node.active = isUsed;
       if (isUsed) label.text = text;
     }
-    const mark = this.art.find('Node');
-    if (mark) mark.active = isBaoJi;
+    const look = this.art.getComponent(StateView);
+    if (look) look.CurState = isBaoJi ? 1 : 0;
   }
 }
 
