@@ -85,15 +85,14 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
   /** Each frame: moves the bar that follows on by one step. */
   update(): void {
     if (!this.isFollowing) return;
-    this.frames++;
     const { hp, startHp, maxHp } = this;
-    this.shownHp -= (startHp - hp) / DuelUpBloodTime;
+    this.isFollowing = ++this.frames < DuelBloodTime;
+    // After changes in a row it has gone too far.
+    if (this.isFollowing) this.shownHp -= (startHp - hp) / DuelUpBloodTime;
+    else this.shownHp = this.startHp = hp;
     const [following, life] = this.bars;
     if (life) life.progress = hp / maxHp;
     if (following) following.progress = this.shownHp / maxHp;
-    if (this.frames < DuelBloodTime) return;
-    this.isFollowing = false;
-    this.shownHp = this.startHp = hp;
   }
 
   setMaxHp(maxHp: number): void {

@@ -40,6 +40,11 @@ test('in PvP a second bar follows the loss in 40 steps; power lights pips', () =
   expect(shown()).toEqual([0.995, 0.8]);
   for (let i = 1; i < 40; i++) view.update();
   expect(shown()).toEqual([0.8, 0.8]);
+  view.updateView(30, 2);
+  for (let i = 0; i < 20; i++) view.update();
+  view.updateView(60, 2);
+  for (let i = 0; i < 40; i++) view.update();
+  expect(shown()).toEqual([0.6, 0.6]);
   const lit = view.art!.find('powerNode')!.children.map((pip) => pip.find('power_1')!.active);
   expect(lit).toEqual([true, true, false, false]);
   view.destroy();
