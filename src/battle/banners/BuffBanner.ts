@@ -26,7 +26,7 @@ export abstract class BuffBanner extends DuelBaseNode {
     const frame = await LOAD_TO_USER(this, icon, SpriteFrame);
     if (!this.art || !this.isLeft) return;
     const sprite = this.art.find('Sprite')?.getComponent(Sprite);
-    if (sprite && frame) sprite.frame = frame;
+    if (sprite) sprite.frame = frame;
     const label = this.art.find('Label')?.getComponent(Label);
     if (label) label.text = TextLanguage.getText(nameId);
     await this.play(type === DuelType.atkDuel ? 'atkbuffOtherPic' : 'defbuffOtherPic');

@@ -69,6 +69,6 @@ export class DuelOtherSkillPic extends DuelBaseNode {
   private async setPicture(name: string, path: string): Promise<void> {
     const frame = await LOAD_TO_USER(this, `${path}/spriteFrame`, SpriteFrame);
     const sprite = this.isLeft ? this.art?.find(name)?.getComponent(Sprite) : null;
-    if (sprite && frame) sprite.frame = frame;
+    if (sprite) sprite.frame = frame;
   }
 }

@@ -28,7 +28,7 @@ export class DuelPvpHeroBuff extends DuelBaseNode {
     const path = `${PathDefine.duelPath.head}/buffPop_icon/${icon}/spriteFrame`;
     const frame = await LOAD_TO_USER(this, path, SpriteFrame);
     const sprite = this.isLeft ? this.art?.find('Node/Sprite')?.getComponent(Sprite) : null;
-    if (sprite && frame) sprite.frame = frame;
+    if (sprite) sprite.frame = frame;
     await this.play(clip);
   }
 }

@@ -1,10 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Game, play } from '../../../tests/play';
-import { ClipPlayer, Label, Prefab, ProgressBar, SceneNode, scenes } from '../../engine';
+import { ClipPlayer, Label, Prefab, ProgressBar, SceneNode, scenes, Sprite } from '../../engine';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
-import { effectPath } from '../battleResources';
+import { DuelOtherSkillPic } from '../banners/DuelOtherSkillPic';
+import { effectPath, skillPicOf } from '../battleResources';
 import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { SkillEffectRow } from '../engine/defs/rows';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
@@ -83,6 +84,20 @@ const ARROWS = {
   },
   ...{ pos: [], offset: [] },
 } as unknown as SkillEffectRow;
+
+test('a hero without a picture does not call out under that of another', async () => {
+  await LoadMgr.inst.load(skillPicOf(1), Prefab);
+  const call = { skillId: 9022, type: DuelType.atkDuel, country: 1, battle: BattleMode.pve, node: layer };
+  const faces: boolean[] = [];
+  for (const heroId of [9005, 999005]) {
+    const banner = DuelOtherSkillPic.create({ ...call, heroId })!;
+    await game.pass(300);
+    faces.push(banner.art!.find('node/heroImg')!.getComponent(Sprite)!.frame !== null);
+    await game.pass(2000);
+  }
+  expect(faces).toEqual([true, false]);
+  DuelNodePool.clear_all_pool();
+});
 
 test('an effect is heard each time that it is seen', async () => {
   const sounds = vi.spyOn(AudioMgr, 'playSound').mockReturnValue();
