@@ -282,8 +282,8 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     this.updateBloodPos();
   }
 
-  /** Grows or shrinks, for good or just for a moment. */
-  skelScaleChange(factor: number, isForMoment: boolean): void {
+  /** Grows or shrinks in so many seconds of battle time, for good or just for a moment. */
+  skelScaleChange(factor: number, isForMoment: boolean, seconds = 0.5): void {
     const node = this.getSkelView()?.node;
     if (!node) return;
     this.resizing?.stop();
@@ -291,7 +291,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const [x, y] = this.scale;
     const goal = { x: x * factor * this.way, y: y * factor };
     this.resizing = tween(node)
-      .to(0.5 / DuelTimeScale, { scale: goal }, 'quadOut')
+      .to(seconds / DuelTimeScale, { scale: goal }, 'quadOut')
       .call(() => this.setCurSkelScale(isForMoment ? [x, y] : [x * factor, y * factor]))
       .start();
   }
@@ -515,6 +515,11 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   updateTime(): void {
     if (this.isFlashing && ++this.flashFrames >= FLASH) this.changeRedRevert();
     if (this.recoil < RECOIL.length) this.giveWay();
+    // A fighter runs to the middle and back with all that hangs over him.
+    if (this.isPvp) {
+      this.updateBloodPos();
+      this.updateBuffNodePosition();
+    }
     this.blood?.update();
   }
 

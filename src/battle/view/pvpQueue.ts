@@ -11,7 +11,9 @@ import { figureOf } from './figureOf';
  * PvP: who fights runs to the middle and back, and the next one of the queue comes forward.
  */
 
-const stepTime = (): number => 0.4 / DuelTimeScale;
+/** Seconds of battle time. */
+const STEP = 0.4;
+const stepTime = (): number => STEP / DuelTimeScale;
 
 /** With its shadow; ends in every case. */
 async function runTo(figure: DuelHeroView, [x, y]: Point): Promise<void> {
@@ -22,14 +24,6 @@ async function runTo(figure: DuelHeroView, [x, y]: Point): Promise<void> {
       .to(stepTime(), { x, y }, 'quadOut')
       .start();
   await tween(figure.node).to(stepTime(), { x, y }, 'quadOut').start().done;
-}
-
-/** As the figure comes forward. */
-function grow(figure: DuelHeroView, factor: number): void {
-  const skeleton = figure.getSkelView()?.node;
-  if (!skeleton) return;
-  const scale = { x: skeleton.scaleX * factor, y: skeleton.scaleY * factor };
-  tween(skeleton).to(stepTime(), { scale }, 'quadOut').start();
 }
 
 /** A pair has fought for too long: both meet in the middle. */
@@ -59,14 +53,12 @@ export async function pvpChangeHeroMove(
   if (figure) {
     const picture = figure.getPvpHeroImage();
     if (isValid(picture)) picture.active = false;
-    const [width, height] = figure.getCurSkelScale();
     const queued = next.getDuelType() === DuelType.defDuel ? figure.getPvpDefHeroScale() : 1;
     figure.getSkelView()?.setActive(true);
     figure.setShadowActive(true);
     if (next._heroData) next._heroData.pvpPosIndex = 0;
-    grow(figure, 1 / queued);
+    figure.skelScaleChange(1 / queued, false, STEP);
     await runTo(figure, place);
-    if (!figure.destroyed) figure.setCurSkelScale([width / queued, height / queued]);
   }
   if (screen.destroyed) return;
   next.setPos(place);
