@@ -34,7 +34,8 @@ export class DuelStartTxView extends Entity<EntityView, { duelJson: BattleDocume
     const { MHead, MFrame, MRole } = GameModel.inst;
     const { duelJson, customData } = this.param;
     this.write('label1', MRole.username);
-    this.write('label2', duelJson.defData.playerData?.name ?? '');
+    const { playerData } = duelJson.defData;
+    if (playerData) this.write('label2', playerData.name ?? '');
     this.showHead('atk_head', MHead.headId, MFrame.borderId);
     const { headId = 0, frameId = 0 } = customData?.def?.base ?? {};
     this.showHead('def_head', headId || -1, frameId || -1);
