@@ -103,8 +103,8 @@ export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: num
 /** Kicks ground, units and effects to and fro, once in each interval. Times in seconds. */
 export function shakeField(screen: DuelView, seconds: number, interval: number, radius: number): void {
   const { dynamic } = screen.nodes;
-  const shake = dynamic.getComponent(Shake) ?? dynamic.addComponent(Shake);
-  shake.exe(dynamic, interval, seconds, radius);
+  stopShaking(screen);
+  dynamic.addComponent(Shake).exe(dynamic, interval, seconds, radius);
 }
 
 export function stopShaking(screen: DuelView): void {
