@@ -57,7 +57,7 @@ const screenPrefabs = (): string[] => [
   PathDefine.duelPath.duelskilltx1_prefab,
   PathDefine.duelPath.duelBlackBg_prefab,
   PathDefine.duelStartTxPrefab,
-  `${PathDefine.duelPath.head}/duelStartTx_2`,
+  PathDefine.duelPath.duelStartTx_2_prefab,
   PathDefine.uiHead.duel.killLastTx_prefab,
   effectPath('str_zhanzhengyanwu'),
   effectPath('dust'),

@@ -7,7 +7,7 @@ import { DuelBaseNode } from '../figures/DuelBaseNode';
 export class duelStartTxSecView extends DuelBaseNode {
   /** `done` is called in every case. */
   static async show(parent: SceneNode, currentRound: number, done: () => void): Promise<void> {
-    const banner = new duelStartTxSecView(`${PathDefine.duelPath.head}/duelStartTx_2`);
+    const banner = new duelStartTxSecView(PathDefine.duelPath.duelStartTx_2_prefab);
     parent.addChild(banner);
     const path = `${PathDefine.duelUIKZ1.head}/zd_gcdh_word_${currentRound + 1}/spriteFrame`;
     const frame = banner.art && (await LOAD_TO_USER(banner, path, SpriteFrame));
