@@ -3,13 +3,15 @@ import { AudioMgr } from '../../ui/sound/AudioMgr';
 import type { DuelView } from '../DuelView';
 import { DuelCameraType } from '../DuelHelper';
 import { DuelTimeScale, setDuelTimeScale, setIsInBattleByPve } from '../engine/defs/DuelDefine';
-import { BattleMode } from '../engine/defs/DuelEnums';
+import { ActionName, BattleMode } from '../engine/defs/DuelEnums';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { figureOf } from './figureOf';
 
 const SLOW = 0.4;
 /** Of battle time, at the slow speed. */
 const MOMENT = 500;
+/** Milliseconds until the word of the last blow has been read. */
+const CHEER = 760;
 
 /** The last unit of a side falls: all panels go, and for a moment time nearly stands still. */
 export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
@@ -29,4 +31,14 @@ export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
   if (screen._battleMode === BattleMode.pve && screen._cameraType === DuelCameraType.Xiao) return;
   setDuelTimeScale(SLOW);
   screen.later(MOMENT / DuelTimeScale, () => setDuelTimeScale(1));
+  if (screen._battleMode === BattleMode.pve) screen.later(CHEER, () => cheer(screen, unit));
+}
+
+/** Whoever is left jumps for joy, at the usual speed. */
+function cheer(screen: DuelView, fallen: DuelHeroData): void {
+  for (const winner of screen._typeModel.getViewControl()?.enemyList(fallen) ?? []) {
+    const skeleton = figureOf(winner)?.getSkelView();
+    skeleton?.enforceSetAnimation(0, ActionName.win, true);
+    skeleton?.setTimeScale(1);
+  }
 }
