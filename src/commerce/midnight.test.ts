@@ -16,7 +16,9 @@ const MIDNIGHT = Date.UTC(2024, 2, 31, 16);
 let game: Game;
 const error = vi.spyOn(console, 'error');
 
-const setTime = (moment: number): void => void (clock.wallStart += moment - clock.wallTime);
+/** In whole seconds, as the client counts them. */
+const setTime = (moment: number): void =>
+  void (clock.wallStart += 1000 * Math.round((moment - clock.wallTime) / 1000));
 const player = () => game.net.server.players.get(10001)!;
 
 /** On the fourth day of the account an event rewards purchases. */
@@ -150,10 +152,10 @@ test.each<
   await closeRewards();
   void game.hub.sendMsgToCreater(sysId);
   await game.pass(1000);
-  setTime(MIDNIGHT - 1000);
+  setTime(MIDNIGHT - 3000);
   await game.pass(0);
   expect(read()).toEqual(before);
-  await game.pass(3000);
+  await game.pass(7000);
   await closeRewards();
   expect(read()).toEqual(after);
 });

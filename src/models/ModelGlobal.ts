@@ -120,10 +120,10 @@ export class ModelGlobal extends BaseModel {
     this.awaitNextDay();
   }
 
-  /** Who stays over midnight hears of the new day at once. */
+  /** Who stays over midnight hears of the new day in its first second: at midnight itself the old one is not over. */
   private awaitNextDay(): void {
-    const midnight = this.getZeroTime(this.getSecondsTime()) + DAY;
-    ClockTaskMgr.inst.addTask(new ClockTask(midnight, 'NewDay', this, () => GameMgr.inst.sendSign()));
+    const morning = this.getZeroTime(this.getSecondsTime()) + DAY + 1;
+    ClockTaskMgr.inst.addTask(new ClockTask(morning, 'NewDay', this, () => GameMgr.inst.sendSign()));
   }
 
   @BindId(PSC.NewDay)
