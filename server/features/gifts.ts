@@ -192,13 +192,12 @@ function takeLost({ data: { gifts } }: Player, { id, item }: LostGiftRow): Asset
 const tellTaken = (player: Player, { id }: LostGiftRow): void =>
   player.push(PSC.lostGiftInfo, { id, nexts: [], status: TAKEN });
 
-/** Its screen closes at once: the rewards come as those of a purchase do. */
 function takeFreeLost(player: Player, id: number) {
   const row = currentLost(player, id);
   if (row?.chargeId !== FREE) throw new Refusal(Refused.invalid);
-  player.push(PSC.RechargeReward, { rewards: gain(player, takeLost(player, row)) });
+  const rewards = gain(player, takeLost(player, row));
   tellTaken(player, row);
-  return { rewards: [] };
+  return { rewards };
 }
 
 sells(RechargeType.lostGift, (player, id) => {

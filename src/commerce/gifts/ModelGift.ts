@@ -88,6 +88,12 @@ export class ModelGift extends BaseModel {
     Global.showRewardServeView(sMsg.rewards);
   }
 
+  /** Not left to the screen, which closes with the last gift that it can show. */
+  @BindId(PSC.pGiftBuyFree)
+  protected onRecvFree({ sMsg }: Reply<PSC.pGiftBuyFree>): void {
+    Global.showRewardServeView(sMsg?.rewards);
+  }
+
   @BindId(PSC.pGiftClose)
   protected onRecvClose({ sMsg }: Message<Resp<'pGiftClose'> | null>): void {
     if (!this.#hasBody(sMsg)) return;

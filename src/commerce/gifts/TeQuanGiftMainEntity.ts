@@ -9,8 +9,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
-import type { Reply } from '../../framework/hub/GameMgr';
-import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { ALL, type GiftRecord, type GiftSelector, GiftType } from './GiftDefine';
@@ -74,11 +72,6 @@ export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
   @BindIdArray([PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose])
   protected onRecvChange({ code }: Message): void {
     if (code === 0) this.onUpdate();
-  }
-
-  @BindId(PSC.pGiftBuyFree)
-  protected onRecvFree({ code, sMsg }: Reply<PSC.pGiftBuyFree>): void {
-    if (code === 0 && sMsg) Global.showRewardServeView(sMsg.rewards);
   }
 }
 

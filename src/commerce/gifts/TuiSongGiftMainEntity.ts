@@ -6,8 +6,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
-import type { Reply } from '../../framework/hub/GameMgr';
-import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { GiftSelector } from './GiftDefine';
@@ -54,10 +52,8 @@ export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | Gi
   }
 
   @BindId(PSC.pGiftBuyFree)
-  protected onRecvFree({ code, sMsg }: Reply<PSC.pGiftBuyFree>): void {
-    if (code !== 0 || !sMsg) return;
-    Global.showRewardServeView(sMsg.rewards);
-    this.#show();
+  protected onRecvFree({ code }: Message): void {
+    if (code === 0) this.#show();
   }
 
   @BindIdArray([PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose])

@@ -70,6 +70,15 @@ test('a free privilege is taken, then collected once a day; each kind has its ta
   expect(texts()).toContain('神兵礼包');
 });
 
+test('the last gift of a kind shows what it has brought, though its screen closes', async () => {
+  player().push(PSC.pGiftClose, { gifts: [502, 503] });
+  await game.pass(100);
+  await open(SysDefine.S54);
+  await game.tap(shown('teGiftMain').findComponents(UIPushGiftItem)[0]!.node.find('pay')!);
+  await game.pass(1000);
+  expect([game.top(), isShown('teGiftMain')]).toEqual(['RewardViewEntity', false]);
+});
+
 test('the gifts of an event are taken one after the other', async () => {
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'activity 409' });
   await game.pass(500);
