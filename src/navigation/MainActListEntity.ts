@@ -243,7 +243,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     bg.find('name_bg/nameLb')!.getComponent(Label)!.text =
       entry.sysId === SysDefine.S58 ? this.look(entry).name : SysIcon.getSysName(entry.sysId);
     this.addTimeTick(row, entry);
-    row.find('redPoint')!.getComponent(RedNodeComp)!.setRedFormatName(Red.keys['system{0}'], entry.sysId);
+    this.showDot(row.find('redPoint')!, entry);
   }
 
   private addTimeTick(icon: SceneNode, entry: MainCityEntry): void {

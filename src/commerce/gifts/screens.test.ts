@@ -3,6 +3,7 @@ import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import type { SceneNode } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { UIPushGiftItem } from './UIPushGiftItem';
 
@@ -40,6 +41,24 @@ test('a new level brings an offer that opens by itself, is bought and then gone'
   await game.pass(1000);
   expect(isShown('pushGiftMain')).toBe(false);
   expect(GameModel.inst.MGift.isOpenGift(SysDefine.S53)).toBe(false);
+});
+
+test('the town shows a dot while a gift that was bought has a part to give', async () => {
+  const isLit = () => {
+    const icons = shown('right').find('view/content')!.children;
+    const nameOf = (icon: SceneNode) => icon.find('bg/name_bg/nameLb')!.getComponent('Label')!.text;
+    return icons.find((icon) => nameOf(icon) === '专属礼包')!.find('redPoint')!.active;
+  };
+  const now = GameModel.inst.MGlobal.getSecondsTime();
+  const gift = { gid: 102, ts: now, num: 1, buyts: now };
+  player().push(PSC.pGiftInfo, { gifts: [{ ...gift, received: 0 }] });
+  await game.pass(1000);
+  await game.tap('close');
+  await game.pass(1000);
+  expect(isLit()).toBe(true);
+  player().push(PSC.pGiftInfo, { gifts: [{ ...gift, received: 1 }] });
+  await game.pass(1000);
+  expect(isLit()).toBe(false);
 });
 
 test('a free privilege is taken, then collected once a day; each kind has its tab', async () => {
