@@ -2,7 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
 import { ATYPE } from '../src/base/ATYPE';
 import { RechargeType } from '../src/base/Define';
+import { Deed } from '../src/base/Deed';
 import { PSC } from '../src/base/PSC';
+import { advance } from './deeds';
 import { heldOf } from './features/bag';
 import { TestClient, testServer } from './testing';
 
@@ -125,4 +127,27 @@ test('a ticket pays for one reward of an advertisement; all ways together have a
   expect(ann.ask(PSC.AdvVipSkip).code).not.toBe(0);
   const answers = Array.from({ length: 20 }, () => ann.ask(PSC.addXiaoStep).code === 0);
   expect([answers.filter(Boolean).length, count()]).toEqual([19, 20]);
+});
+
+test('the shop has a piece of equipment for free each day; it stays there until it is taken, however far the player comes', () => {
+  const pieces = () =>
+    ann
+      .ask(PSC.ShopDetail, { shopId: 101 })
+      .body!.goods.map(({ goodsId }) => goodsId)
+      .filter((id) => id < 101_190);
+  const takes = (goodsId: number) => ann.ask(PSC.ShopBuy, { shopId: 101, goodsId, num: 1 }).code === 0;
+  for (let day = 0; day < 5; day++) {
+    const [piece = 0, ...more] = pieces();
+    player().data.role.mlineId += 100;
+    expect([more, pieces(), takes(piece), takes(piece)]).toEqual([[], [piece], true, false]);
+    game.clock.now += DAY;
+  }
+});
+
+test('who opens the pills finds them in the shop at once', () => {
+  const sells = (goods: { goodsId: number }[]) => goods.some(({ goodsId }) => goodsId === 101_203);
+  expect(sells(ann.ask(PSC.ShopDetail, { shopId: 101 }).body!.goods)).toBe(false);
+  player().data.role.mlineId = 803;
+  advance(player(), Deed.pass);
+  expect(ann.pushed(PSC.ShopDetail).map(({ goods }) => sells(goods))).toEqual([true]);
 });

@@ -5,7 +5,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { GoodsRow } from '../../src/base/tables';
-import { advance } from '../deeds';
+import { advance, onDeed } from '../deeds';
 import { DAY, isOver, thisWeek, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../newDay';
@@ -15,11 +15,19 @@ import { listOf, rowsOf } from '../tables';
 import { gain, pay } from './bag';
 import { sells } from './recharge';
 
+/** What a shop has sold to a player since it was filled. */
+interface Sales {
+  since: number;
+  /** How far he had come then: what he has seen on the shelf stays there. */
+  pass?: number;
+  counts: Record<number, number>;
+}
+
 declare module '../Player' {
   interface PlayerData {
     shops: {
-      /** By shop: the start of the period that the counts belong to, and how often each thing was bought. */
-      bought: Record<number, { since: number; counts: Record<number, number> }>;
+      /** By shop. */
+      bought: Record<number, Sales>;
       /** Tickets that were bought without a shop, by the row. */
       fast: Record<number, number>;
     };
@@ -38,28 +46,34 @@ function periodOf(shopId: number): [since: number, until: number] {
   return days === WEEK ? [thisWeek(), thisWeek() + WEEK * DAY] : [today(), today() + DAY];
 }
 
-function countsOf({ data: { shops } }: Player, shopId: number): Record<number, number> {
+function salesOf({ data: { shops, role } }: Player, shopId: number): Sales {
   const [since] = periodOf(shopId);
   const there = shops.bought[shopId];
-  if (there && !isOver(there.since, since)) return there.counts;
-  return (shops.bought[shopId] = { since, counts: {} }).counts;
+  const sales = there && !isOver(there.since, since) ? there : { since, counts: {} };
+  sales.pass ??= role.mlineId;
+  return (shops.bought[shopId] = sales);
 }
+const countsOf = (player: Player, shopId: number) => salesOf(player, shopId).counts;
 
 /** Pills lie there once heroes take them. */
-const sellsPills = ({ data: { role } }: Player): boolean =>
-  role.mlineId >= (rowsOf(Ref.SystemOpen, 'system').get(SysDefine.S115)?.pass ?? 0);
+const pillsFrom = (): number => rowsOf(Ref.SystemOpen, 'system').get(SysDefine.S115)?.pass ?? 0;
+onDeed((player, deed) => {
+  if (deed === Deed.pass && player.data.role.mlineId === pillsFrom())
+    player.push(PSC.ShopDetail, detailOf(player, FIRST_SHOP));
+});
 
 /** A gift of equipment is of the tier that the player finds, each day for another place; so are notes. */
 function isOnShelf(player: Player, { inShop, item: [kind, id], price }: GoodsRow): boolean {
-  if (kind === ASSET.medicinalPowder) return sellsPills(player);
+  if (kind === ASSET.medicinalPowder) return player.data.role.mlineId >= pillsFrom();
   const isGift = inShop === FIRST_SHOP && price === 0;
   if (isGift && kind === ASSET.equipNote) {
     const notes = listOf(Ref.Goods).filter((row) => row.inShop === inShop && row.item[0] === kind);
     return notes[((today() / DAY) % notes.length) | 0]?.item[1] === id;
   }
   if (!isGift || kind !== ASSET.equip) return true;
-  const finds = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
-  return finds[((today() / DAY) % finds.length) | 0]?.[1] === id;
+  const finds = rowsOf(Ref.MLineRandom, 'a').get(salesOf(player, inShop).pass!)?.show ?? [];
+  const pieces = finds.filter((find) => find[0] === ASSET.equip);
+  return pieces[((today() / DAY) % pieces.length) | 0]?.[1] === id;
 }
 const FIRST_SHOP = 101;
 
