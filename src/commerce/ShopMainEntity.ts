@@ -52,9 +52,6 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
 
   override onInit(): void {
     const { view } = this;
-    this.#shopId = this.param?.[0];
-    this.#tabs = cloneByJSON([...(RefDataMgr.inst.getRefData(Ref.ShopUi) ?? [])]);
-    this.#filterTabs();
     view.list.renderEvent = (node, i) => this.#drawGoods(node, i);
     view.pageMenu.itemBtnRender = (tab, i) => this.#drawTab(tab, i);
     view.pageMenu.itemBtnSelector = (_tab, i) => this.#chooseTab(i);
@@ -66,7 +63,16 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     };
   }
 
+  /** What the player finds in one shop may lead him to another. */
+  override takeParam(param: readonly number[] | undefined): void {
+    super.takeParam(param);
+    if (this.view) this.onEnter();
+  }
+
   override onEnter(): void {
+    this.#shopId = this.param?.[0];
+    this.#tabs = cloneByJSON([...(RefDataMgr.inst.getRefData(Ref.ShopUi) ?? [])]);
+    this.#filterTabs();
     if (this.#tabs.length === 0) return LOG.E('ShopUi配置获取异常');
     const shopId = this.#shopId ?? 0;
     const found = this.#tabs.findIndex((tab) => tab.shopId.includes(shopId));

@@ -6,6 +6,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { List, type SceneNode } from '../engine';
 import { GameModel } from '../models/GameModel';
+import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 
 let game: Game;
@@ -52,6 +53,16 @@ test('a thing is bought as often as there are some left', async () => {
   expect(texts()).toContain('已售罄');
   const { code } = await game.hub.sendMsgToServer(PSC.ShopBuy, { shopId: 101, goodsId: 101211, num: 1 });
   expect([code === 0, ticketOf(1)]).toEqual([false, 3]);
+});
+
+test('a way to one of the shops also leads there from another one', async () => {
+  await openShop();
+  expect(texts()).toContain('20%OFF');
+  void game.hub.sendMsgToCreater(SysDefine.S13, [ShopType.HeroSoulShop]);
+  await game.pass(800);
+  expect(texts()).not.toContain('20%OFF');
+  await openShop();
+  expect(texts()).toContain('20%OFF');
 });
 
 test('what costs money is ordered, paid and delivered once', async () => {
