@@ -1,18 +1,19 @@
 import { image, label, notice, touchable } from '../../../kit';
 import { clip, color, node } from '../../../prefab';
 
-const WIDTH = 268;
+/** Beside it lie the icons of offers. */
+const WIDTH = 246;
 const size = [WIDTH, 92] as const;
 
 const an = image('ui/common/img/item_ready', { name: 'ready', size: [WIDTH, 92], hidden: true });
 an.with('ClipPlayer', { clips: [clip('ui/maincity/tipReady')] });
-const spHead = image('ui/icon/master/chick_1', { name: 'head', at: [44 - WIDTH / 2, 2], size: [72, 72] });
-const lbTi = label({ style: 'sign', align: 'left', at: [84 - WIDTH / 2, 26] });
-const words = node({ name: 'words', anchor: [0, 1], at: [84 - WIDTH / 2, 12], size: [172, 0] });
+const spHead = image('ui/icon/master/chick_1', { name: 'head', at: [38 - WIDTH / 2, 2], size: [64, 64] });
+const lbTi = label({ style: 'sign', align: 'left', at: [70 - WIDTH / 2, 26] });
+const words = node({ name: 'words', anchor: [0, 1], at: [70 - WIDTH / 2, 12], size: [166, 0] });
 const rtDec = words.with('BaseRichText', {
   fontSize: 20,
   lineHeight: 23,
-  maxWidth: 172,
+  maxWidth: 166,
   color: color('#FFFFFF'),
 });
 const bt = touchable({ name: 'tip', size }, notice(size), an, spHead, lbTi, rtDec);

@@ -82,7 +82,7 @@ const debugParent = node({ name: 'debug', at: [-298, 20], size: [125, 400] }, [
   debugSvn,
 ]);
 
-const achieveNode = node({ name: 'achievement', at: [-214, 0] });
+const achieveNode = node({ name: 'achievement', at: [-228, 0] });
 const UINode = node({ name: 'ui', size: [720, 1280] });
 UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 UINode.with('SafeTopCamp');

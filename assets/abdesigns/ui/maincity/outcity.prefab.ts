@@ -45,7 +45,7 @@ const v_doubleActNode = node({ name: 'doubleGold', size: [340, 56], hidden: true
   label({ text: '工坊金币翻倍', style: 'light', fontSize: 24, at: [-70, 0] }),
   v_lbl_countdownLb,
 ]);
-const achieveNode = node({ name: 'achievement', at: [-214, 0] });
+const achieveNode = node({ name: 'achievement', at: [-228, 0] });
 const UINode = node({ name: 'ui', size: [720, 1280] });
 UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 UINode.with('SafeTopCamp');
