@@ -57,7 +57,7 @@ export function confetti(): string {
 const festiveLight = ([light, middle, dark]: Tones, y: number) =>
   everywhere(fade([0, dark], [0.2, dark], [0.5, middle], [0.75, dark], [1, mix(dark, ink, 0.6)])) +
   disc(360, y, 460, glow({}, [0, light, 0.95], [0.5, light, 0.35], [1, light, 0])) +
-  group(360, y, rays(0, 0, 1200, 14, '#fff', 0.1), { turn: 6.4 }) +
+  group(360, y, rays(0, 0, 1800, 14, '#fff', 0.1), { turn: 6.4 }) +
   everywhere(scrolls, faint(0.05));
 
 /** A round stage in rays of light, where one hero stands: its middle is at (360, 640). */
