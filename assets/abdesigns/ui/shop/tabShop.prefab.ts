@@ -21,10 +21,10 @@ tab.with(
 
 const tabBtnList = list({ size: [640, 76], at: [0, 396], grid: true, gap: 8, row: tab, selects: true });
 const goods = list({
-  size: [700, 700],
+  size: [684, 700],
   at: [0, -50],
   grid: true,
-  gap: 14,
+  gap: 4,
   edge: 6,
   row: 'ui/tysys/goodsItem/goodsItem',
 });

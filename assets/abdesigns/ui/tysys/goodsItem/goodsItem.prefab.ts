@@ -4,9 +4,9 @@ import { call } from '../../../../prefab';
 
 const [width, height] = GOODS_SIZE;
 
-const nameLb = label({ name: 'name', style: 'heading', fontSize: 23, at: [0, 122], size: [width - 24, 34] });
-const defaultComp = assetItem({ name: 'item', at: [0, 44] });
-const limitLb = label({ name: 'limit', style: 'caption', fontSize: 20, at: [0, -38] });
+const nameLb = label({ name: 'name', style: 'heading', fontSize: 23, at: [0, 107], size: [width - 24, 34] });
+const defaultComp = assetItem({ name: 'item', at: [0, 32], scale: 0.9 });
+const limitLb = label({ name: 'limit', style: 'caption', fontSize: 20, at: [0, -41] });
 const saleBtn = button('blue', { name: 'buy', width: 188, size: 'small', at: [0, -102] });
 const priceLb = labelOf(saleBtn);
 const priceSp = slot({ name: 'money', at: [-56, 5], size: [44, 44] });
@@ -51,7 +51,15 @@ cell.with(
   states({ of: saleBtn, shown: [true, false, true] }, { of: soldOut, shown: [false, true, false] }),
 );
 cell.with('StateView', states({ of: limitLb, shown: [false, true] }));
-cell.with('StateView', { ...states({ of: nameLb, shown: [false, true] }), _curstate: 1 });
+const besideName = {
+  of: defaultComp,
+  at: [
+    [0, 44],
+    [0, 32],
+  ] as const,
+  scale: [1, 0.9],
+};
+cell.with('StateView', { ...states({ of: nameLb, shown: [false, true] }, besideName), _curstate: 1 });
 
 const item = cell.with('GoodsItemComp', {
   defaultComp,
