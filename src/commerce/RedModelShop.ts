@@ -4,6 +4,7 @@ import { DBMgr } from '../config/DBMgr';
 import { BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
+import { BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
 import { BaseRedModel } from '../navigation/BaseRedModel';
 import { Red } from '../navigation/Red';
@@ -22,18 +23,19 @@ export class RedModelShop extends BaseRedModel {
     const last = DBMgr.inst.readDefault(this._dbTag) as number | undefined;
     const { MGlobal } = GameModel.inst;
     this._loginRed = !last || MGlobal.getDayByServerTime(last) !== MGlobal.getDayByServerTime();
-    this.#light();
+    this.light();
+  }
+
+  @BindSysOpen(SysDefine.S13)
+  protected light(): void {
+    const isOn = this._loginRed && SystemOpen.checkSysOpen(SysDefine.S13);
+    ViewTreeMgr.inst.redTree.updateNodeCount(Red.keys.shop, 'redOpen', isOn);
   }
 
   /** The player is in the shop. */
   closeShopRed(): void {
     this._loginRed = false;
     DBMgr.inst.writeDefault(this._dbTag, GameModel.inst.MGlobal.getServerTime(), true);
-    this.#light();
-  }
-
-  #light(): void {
-    const isOn = this._loginRed && SystemOpen.checkSysOpen(SysDefine.S13);
-    ViewTreeMgr.inst.redTree.updateNodeCount(Red.keys.shop, 'redOpen', isOn);
+    this.light();
   }
 }

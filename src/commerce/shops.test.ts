@@ -6,6 +6,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { List, type SceneNode } from '../engine';
 import { GameModel } from '../models/GameModel';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 
@@ -35,6 +36,17 @@ async function openShop(): Promise<void> {
   void game.hub.sendMsgToCreater(SysDefine.S13);
   await game.pass(800);
 }
+
+test('who comes as far as the shop sees its dot at once', async () => {
+  player().data.role.mlineId = 110;
+  await game.load();
+  await game.enter();
+  const isLit = () => ViewTreeMgr.inst.redTree._getNode('shop')!.isRed('redOpen');
+  expect(isLit()).toBe(false);
+  player().push(PSC.MLineBat, { lowPass: 201 });
+  await game.pass(100);
+  expect(isLit()).toBe(true);
+});
 
 test('a thing is bought as often as there are some left', async () => {
   await openShop();
