@@ -1,5 +1,9 @@
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import { amount, assetItem, button, dialog, label, slot } from '../../../kit';
 import { node } from '../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** A price with its currency before it. */
 function price(at: readonly [number, number], style: 'sum' | 'body' = 'sum') {
@@ -13,10 +17,15 @@ export function buyDialog() {
   const assetDefaultComp = assetItem({ at: [-176, 156] });
   const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [-96, 184] });
   const one = price([-40, 136]);
-  const limitDes = label({ name: 'limitDes', style: 'caption', align: 'left', at: [0, 0] });
-  const limitCur = label({ name: 'limitCur', style: 'caption', align: 'left', at: [100, 0] });
-  const limitMax = label({ name: 'limitMax', style: 'caption', align: 'left', at: [126, 0] });
-  const limitNode = node({ name: 'limit', at: [50, 136] }, [limitDes, limitCur, limitMax]);
+  const limitDes = label({ name: 'limitDes', style: 'caption' });
+  const limitCur = label({ name: 'limitCur', style: 'caption' });
+  const limitMax = label({ name: 'limitMax', style: 'caption' });
+  const limitNode = node({ name: 'limit', at: [60, 136], anchor: [0, 0.5], size: [180, 40] }, [
+    limitDes,
+    limitCur,
+    limitMax,
+  ]);
+  limitNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED });
   const desLab = label({ name: 'des', style: 'caption', at: [0, 84] });
   const choice = amount({ at: [0, 0] });
   const all = price([0, -86]);
