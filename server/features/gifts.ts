@@ -1,4 +1,5 @@
 import { giftTargets, weeklyGifts } from '../../content/gifts';
+import { Deed } from '../../src/base/Deed';
 import { RechargeType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
@@ -104,6 +105,11 @@ function offerWeekly(player: Player): void {
   };
   offer(player, weeklyGifts.filter(isDue));
 }
+
+/** They begin as soon as the player can see them. */
+onDeed((player, deed) => {
+  if (deed === Deed.pass) offerWeekly(player);
+});
 
 /** Those that run have another part to give. */
 onNewDay((player) => {

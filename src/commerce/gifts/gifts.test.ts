@@ -133,6 +133,20 @@ test('reaching a goal brings its offer once; who has long been beyond it gets no
   expect(idsOf(1)).toEqual([]);
 });
 
+test('the gifts of the week are there as soon as the player can see them', async () => {
+  const counts: number[][] = [];
+  for (const pass of [108, 109]) {
+    game.player.data.role.mlineId = pass;
+    advance(game.player, Deed.pass);
+    await clock.pass(0);
+    counts.push([idsOf(5).length, idsOf(6).length]);
+  }
+  expect(counts).toEqual([
+    [0, 0],
+    [3, 4],
+  ]);
+});
+
 test('a gift is bought within its limit and pays one part a day', async () => {
   await model.sendInfo();
   expect([idsOf(5).length, idsOf(6).length]).toEqual([3, 4]);
