@@ -37,7 +37,12 @@ import { showEffect } from './effects';
 import { type FigureKind, getBattleSkelScale, getSkelScale } from './figureScale';
 
 /** What a PvP report tells of a fighter beyond what the engine needs. */
-export type FigureRecord = HeroRecord & { star?: number; wq?: { id: number } | null };
+export type FigureRecord = HeroRecord & {
+  star?: number;
+  wq?: { id: number } | null;
+  /** Opens the fight for his side: he comes into sight as it begins. */
+  isFirst?: boolean;
+};
 
 export interface DuelHeroParam {
   heroData: FigureRecord;
@@ -131,7 +136,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   /** Ends when the figure stands; without a skeleton there is none, and the fight goes on. */
   async addSkel(offset?: Point | null): Promise<void> {
-    const { heroId, wq } = this.heroData;
+    const { heroId, wq, isFirst } = this.heroData;
     const isCrowd = !this.isPvp && heroId % 1000 < COMMON;
     const param = {
       heroId,
@@ -146,6 +151,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const size = this.ownSize;
     this.setCurSkelScale([size, size]);
     skeleton.updateHeroWeapon(this.isPvp && (wq?.id ?? 0) !== 0);
+    if (isFirst) this.setSkelAlpha(0);
     if (!this.isQueued) return;
     skeleton.setActive(false);
     if (this.kind.side === DuelType.defDuel) void this.addHeroImage();

@@ -261,6 +261,15 @@ export class DuelDefaultModel implements IBaseDuelModel {
     return null;
   }
 
+  /** The same for many, who come side by side: one after the other they would take seconds. */
+  protected async getHeroObjs(records: readonly HeroRecord[], mode: BattleMode): Promise<DuelHeroData[]> {
+    const units = await Promise.all(records.map((record) => this.getHeroObj(record, mode)));
+    const made = units.filter((unit) => unit !== null);
+    if (made.length === units.length) return made;
+    for (const unit of made) unit.removeSelf();
+    return [];
+  }
+
   /** The figure comes later. */
   private getNotAsyncHeroObj(record: HeroRecord, isAssist = false): DuelHeroData {
     const unit = new DuelHeroData();

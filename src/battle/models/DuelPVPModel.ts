@@ -72,9 +72,6 @@ const BANNER_STEP = 55;
 const BODY = 50;
 const TOUCH_AREA = 200;
 
-/** A fighter as the turns and the cards know it. */
-type PvpRecord = FigureRecord & { isFirst: boolean };
-
 /** PvP: one hero of each side fights at a time, the others wait. The whole report is known from the start. */
 export class DuelPVPModel extends DuelDefaultModel {
   private cards: PvpHeroCards | null = null;
@@ -162,29 +159,30 @@ export class DuelPVPModel extends DuelDefaultModel {
 
   override async addHeroFunc(): Promise<void> {
     this.updatePetSkillView();
-    for (const type of SIDES) {
-      const data = this.sideData(type);
-      const side = this.sides[type];
-      for (const [i, [heroId, , level, key]] of (data.battleInfomation ?? []).entries()) {
-        const [x = 0, y = 0] = getPosBySxIdxPVP(i === 0 ? FRONT : key, type);
-        const { star, wq } = data.heroData[key]!;
-        const record: PvpRecord = {
-          ...unitRecord(data, type, heroId, [x, y], level, key, side.eid++),
-          ...{ pvpPosIndex: i, isFirst: i === 0, star, wq },
-        };
-        const unit = await this.getHeroObj(record, BattleMode.pvp);
-        if (!unit) return;
-        side.units.push(unit);
-        side.groups[0]!.addHero(unit);
-        if (key !== FRONT && i !== 0) continue;
-        figureOf(unit)?.setSkelAlpha(0);
-        this.addTouchArea(record);
-      }
-      this.updateFightNumByType(type);
+    const records = SIDES.flatMap((type) => this.recordsOf(type));
+    for (const unit of await this.getHeroObjs(records, BattleMode.pvp)) {
+      const side = this.sides[unit.getDuelType()];
+      side.units.push(unit);
+      side.groups[0]!.addHero(unit);
     }
+    for (const type of SIDES) this.updateFightNumByType(type);
   }
 
-  private addTouchArea(record: PvpRecord): void {
+  private recordsOf(type: DuelType): FigureRecord[] {
+    const data = this.sideData(type);
+    return (data.battleInfomation ?? []).map(([heroId, , level, key], i) => {
+      const [x = 0, y = 0] = getPosBySxIdxPVP(i === 0 ? FRONT : key, type);
+      const { star, wq } = data.heroData[key]!;
+      const record = {
+        ...unitRecord(data, type, heroId, [x, y], level, key, this.sides[type].eid++),
+        ...{ pvpPosIndex: i, isFirst: i === 0, star, wq },
+      };
+      if (key === FRONT || i === 0) this.addTouchArea(record);
+      return record;
+    });
+  }
+
+  private addTouchArea(record: FigureRecord): void {
     const { duelType, pos } = record;
     const area = this.firstNodes.get(duelType) ?? getUINode('touchArea');
     area.setSize(TOUCH_AREA, TOUCH_AREA);
@@ -206,10 +204,9 @@ export class DuelPVPModel extends DuelDefaultModel {
     if (this._duelView.destroyed) return;
     const { heroNode, heroNodePvP } = this.layers;
     for (const type of SIDES) {
-      const figures = this.sides[type].units.flatMap((unit) => figureOf(unit) ?? []);
-      const front =
-        figures.find(({ node }) => isValid(node) && node.parent === heroNodePvP) ??
-        figures.find(({ node }) => isValid(node) && node.parent === heroNode);
+      const front = this.sides[type].units
+        .flatMap((unit) => figureOf(unit) ?? [])
+        .find(({ node }) => isValid(node) && (node.parent === heroNodePvP || node.parent === heroNode));
       if (!front) continue;
       if (front.node.parent !== heroNodePvP) heroNodePvP.addChild(front.node);
       front.updateTime();

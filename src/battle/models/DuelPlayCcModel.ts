@@ -32,16 +32,14 @@ export class DuelPlayCcModel extends DuelDefaultModel {
 
   override async addHeroFunc(): Promise<void> {
     this.initRandomArray(this._duelJson.randomSeed[0]);
-    for (const type of [DuelType.atkDuel, DuelType.defDuel]) {
+    const records = [DuelType.atkDuel, DuelType.defDuel].flatMap((type) => {
       const data = this.sideData(type);
-      for (const [heroId, pos, level, key] of data.battleInfomation ?? []) {
-        const record = unitRecord(data, type, heroId, pos, level, key, this.sides[type].eid++);
-        const unit = await this.getHeroObj(spread(record, this.random), BattleMode.pve);
-        if (!unit) return;
-        this.enlist(unit);
-      }
-      this.updateFightNumByType(type);
-    }
+      return (data.battleInfomation ?? []).map(([heroId, pos, level, key]) =>
+        spread(unitRecord(data, type, heroId, pos, level, key, this.sides[type].eid++), this.random),
+      );
+    });
+    for (const unit of await this.getHeroObjs(records, BattleMode.pve)) this.enlist(unit);
+    for (const type of [DuelType.atkDuel, DuelType.defDuel]) this.updateFightNumByType(type);
   }
 
   override updateFightNumView(): void {
