@@ -43,13 +43,13 @@ const byGrade = (first: number, step: number) => range(0, GRADES - 1).map((at) =
 /** PvP: the fighter at the front, the others in rows behind him. */
 const QUEUE: Point[] = [
   [-135, -50],
-  [-262, 20],
-  [-335, 20],
-  [-205, 150],
-  [-280, 150],
-  [-345, 150],
-  [-240, 270],
-  [-315, 270],
+  [-250, 20],
+  [-318, 20],
+  [-195, 150],
+  [-258, 150],
+  [-321, 150],
+  [-230, 270],
+  [-300, 270],
 ];
 const mirrored = QUEUE.map(([x, y]): Point => [-x, y]);
 

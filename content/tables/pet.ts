@@ -96,9 +96,6 @@ const STARS = 5;
 
 const RESOLVES = [20, 30, 45, 70];
 
-/** The skill rises with its pet, in fewer steps. */
-const skillLevelAt = (level: number, count: number) => Math.ceil((level * count) / LEVELS);
-
 const piecesOf = ({ id, quality, friends }: (typeof PETS)[number]): BeastsLoftEquipRow[] =>
   PIECES.map((_, i) => ({
     id: pieceId(id, i + 1),
@@ -114,8 +111,6 @@ const piecesOf = ({ id, quality, friends }: (typeof PETS)[number]): BeastsLoftEq
 
 export default {
   BeastsLoft: PETS.map(({ id, quality, slot, friends }) => {
-    const skills = skillsOf(id, slot);
-    const levels = range(1, LEVELS).map((level) => skillLevelAt(level, skills.length));
     return {
       id,
       petQuality: quality,
@@ -127,8 +122,8 @@ export default {
       mode: slot === 1 ? IN_FIELD : IN_TURNS,
       c: id,
       skillName: TEXTS + id * 100 + 50,
-      mainDes: levels.map((level) => TEXTS + id * 100 + level),
-      skill: levels.map((level) => skills[level - 1]!),
+      mainDes: range(1, LEVELS).map((level) => TEXTS + id * 100 + level),
+      skill: skillsOf(id, slot),
       petName: TEXTS + id * 100,
       petHead: `pet_${id}`,
       extraDes: EXTRA_LEVELS.map((_, n) => TEXTS + id * 100 + 70 + n),

@@ -175,8 +175,10 @@ const awakened = (event: TouchOff, aim: Aim, levels: number[], does: Does) =>
 const ofSuit = (icon: number, skill: Skill): Skill => ({ ...skill, kind: SkillKind.rockSkill, icon });
 
 const PET = 7;
-const PET_LEVELS = 10;
-const petLevels = (first: number, step: number) => range(0, PET_LEVELS - 1).map((at) => first + at * step);
+const PET_LEVELS = 20;
+/** The skill has its pet's level, and grows with every other one. */
+const petLevels = (first: number, step: number) =>
+  range(0, PET_LEVELS - 1).map((at) => first + Math.floor(at / 2) * step);
 
 const {
   pvpStartDuelBefore: entering,
@@ -452,8 +454,14 @@ const FIRST_TURN_SLOT = 4;
 const ARROW_SPEED = 90; // a sixth of a second
 const TEXTS = 89000000;
 
-/** A skill at a level; level 1 is the first. Slot 0 holds the basic attack of the field, slot 9 that of turns. */
-export const skillId = (owner: number, slot: number, level = 1) => owner * 1000 + slot * 10 + level;
+const isPet = (owner: number) => Math.floor(owner / 10) === 4;
+
+/**
+ * A skill at a level; level 1 is the first. Slot 0 holds the basic attack of the field, slot 9 that of turns. Screens
+ * read a pet's level in the tens.
+ */
+export const skillId = (owner: number, slot: number, level = 1) =>
+  owner * 1000 + (isPet(owner) ? level * 10 + slot : slot * 10 + level);
 export const skillNameText = (id: number) => TEXTS + id * 10;
 export const skillText = (id: number) => skillNameText(id) + 1;
 
