@@ -3,15 +3,15 @@ import { label, list, panel, popup, skill } from '../../../kit';
 const skills = (y: number) => list({ size: [560, 210], at: [0, y], row: skill(), grid: true });
 const none = (y: number) => label({ text: '没有灵兽技能', at: [0, y] });
 
-const [first, second] = [skills(110), skills(-180)];
-const [empty, empty2] = [none(110), none(-180)];
+const [first, second] = [skills(92), skills(-190)];
+const [empty, empty2] = [none(92), none(-190)];
 
 export default popup(
   panel({ title: '灵兽技能', size: [640, 700] }, [
-    label({ text: 900027, style: 'heading', at: [0, 236] }),
+    label({ text: 900027, style: 'heading', at: [0, 220] }),
     first,
     empty,
-    label({ text: 900029, style: 'heading', at: [0, -54] }),
+    label({ text: 900029, style: 'heading', at: [0, -62] }),
     second,
     empty2,
   ]),

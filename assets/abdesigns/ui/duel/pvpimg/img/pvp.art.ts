@@ -15,6 +15,10 @@ export default sheet({
     box(1.5, 1.5, 77, 99, 11, 'none', outline(ink, 3)) + box(4, 4, 72, 94, 9, 'none', outline(gold.light, 3)),
   ),
   icon_dead: picture([44, 44], icon(22, 22, 40, 'death-skull', 'paper')),
+  pets: picture([52, 52], icon(26, 26, 48, 'paw-print', 'paper')),
+  fighters: picture([88, 88], roundPlate() + icon(44, 42, 50, 'crossed-swords', 'paper'), {
+    air: { bottom: 8 },
+  }),
   hurt: picture([80, 102], box(0, 0, 80, 102, 12, coral.middle, faint(0.75))),
   buff_banner: picture(
     [230, 52],
