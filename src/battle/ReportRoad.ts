@@ -131,7 +131,8 @@ export class ReportRoad {
       report(ReportErrType.reject, `reject:${String(error)},url:${address}`);
     }
     if (document === null) report(ReportErrType.data, `data:isNull,url:${address}`);
-    else if (!this.host.destroyed && !this.host._isPlayDuel) this.host.takeReport(document);
+    else if (!this.hasFailed && !this.host.destroyed && !this.host._isPlayDuel)
+      this.host.takeReport(document);
   }
 
   private fail(): void {
