@@ -32,6 +32,7 @@ import { DuelFrameDataMgr } from '../engine/defs/DuelFrameDataMgr';
 import type { DisplayRow, Point } from '../engine/defs/rows';
 import type { HeroRecord } from '../engine/unit/DuelHeroData';
 import type { IDuelHeroView } from '../engine/unit/IDuelHeroView';
+import { afterInFight } from './afterInFight';
 import { DuelBloodView } from './DuelBloodView';
 import { showEffect } from './effects';
 import { type FigureKind, getBattleSkelScale, getSkelScale } from './figureScale';
@@ -61,7 +62,7 @@ const BAR_SIZE = 0.56;
 const SMALLEST_BAR = 0.55;
 /** The ring on the ground, as a share of the figure. */
 const RING = 0.7;
-/** Milliseconds from the death to the end of its picture. */
+/** Milliseconds of the fight from the death to the end of its picture. */
 const DEATH = { [BattleMode.pve]: 1000, [BattleMode.pvp]: 1500 };
 const FADE = 250;
 /** Until a fallen figure meets the ground. */
@@ -495,7 +496,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   setSkelDieActionEndCallback(callback: (() => void) | null, keepView = false): void {
     if (!this.isDead) return;
     const { battleMode } = this.kind;
-    clock.after(DEATH[battleMode] / DuelTimeScale, () => {
+    afterInFight(DEATH[battleMode], () => {
       callback?.();
       if (this.destroyed || keepView) return;
       this.blood?.setVisible(false);

@@ -1,0 +1,16 @@
+import { clock } from '../../engine';
+import { DuelTimeScale } from '../engine/defs/DuelDefine';
+import { DuelDesignFps } from '../engine/defs/DuelEnums';
+
+const FRAME = 1000 / DuelDesignFps;
+
+/** Calls after so many milliseconds of the fight, whose speed may change meanwhile: the last blow slows it down. */
+export function afterInFight(milliseconds: number, call: () => void): void {
+  let left = milliseconds;
+  const timer = clock.every(FRAME, () => {
+    left -= FRAME * DuelTimeScale;
+    if (left > 0) return;
+    timer.stop();
+    call();
+  });
+}
