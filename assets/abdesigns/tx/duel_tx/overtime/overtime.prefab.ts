@@ -1,3 +1,4 @@
 import { wordBanner } from '../parts/wordBanner';
 
-export default wordBanner('ui/duel/img/word_overtime', ['overtime/overtime']);
+/** The next word comes before this one has gone. */
+export default wordBanner('ui/duel/img/word_overtime', ['overtime/overtime'], 150);
