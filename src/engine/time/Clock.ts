@@ -128,7 +128,8 @@ export class Clock {
     this.#wake = null;
     const first = this.#queue.first;
     if (this.#realStart === null || first === undefined) return;
-    const wait = Math.min(Math.max(first.due - this.now, 0), LONGEST_WAIT);
+    // Browsers cut fractions off and would wake too early, again and again.
+    const wait = Math.min(Math.ceil(Math.max(first.due - this.now, 0)), LONGEST_WAIT);
     this.#wake = setTimeout(() => this.#runDue(), wait);
   }
 
