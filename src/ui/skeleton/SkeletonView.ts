@@ -146,7 +146,12 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     this.#listen(skeleton);
     if (figure.size) this.#skelNode.setSize(...figure.size);
     this.setScale(figure.scale, figure.scale);
-    if (!this.param?.isStopStand) skeleton.scheduleOnce(() => this.setAnimation(0, ActionName.stand, true));
+    if (!this.param?.isStopStand) skeleton.scheduleOnce(() => this.#stand());
+  }
+
+  /** Its owner may have asked for something else meanwhile, long ago when nobody saw it. */
+  #stand(): void {
+    if (!this.#moving?.animationOn()) this.setAnimation(0, ActionName.stand, true);
   }
 
   #listen({ events }: Skeleton): void {

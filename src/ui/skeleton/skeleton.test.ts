@@ -119,6 +119,27 @@ test.each([
   expect(acts(await show({ ...param, isStopStand: true }))).toBeNull();
 });
 
+@regClassNameSign('TestCover')
+class Cover extends Host {}
+
+test.each([false, true])('what its owner asks of a new figure stays, covered: %s', async (isCovered) => {
+  const cover = isCovered ? await opened(world.env.addEntityToStage(Cover)) : null;
+  const view = (await opened(
+    world.env.addEntityToParent(SkeletonView, { heroId: 1 }, host).then((figure) => {
+      figure!.setScale(2, 2);
+      figure!.node.setPosition(5, 0);
+      figure!.setAnimation(0, 'run', true);
+      figure!.updateHeroWeapon(true);
+      return figure;
+    }),
+  ))!;
+  expect(host.active).toBe(!isCovered);
+  cover?.dispose();
+  await clock.pass(100);
+  const weapon = view.getSlotByName('sword1')!.attachment?.name;
+  expect([view.getScale().x, view.node.x, acts(view), weapon]).toEqual([2, 5, 'run', 'sword1']);
+});
+
 test('an id without a row gives an empty view', async () => {
   const view = await show({ heroId: 77 });
   view.setAnimation(0, 'run', true);
