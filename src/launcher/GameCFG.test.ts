@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { bundles } from '../engine/bundles';
 import { carriers } from '../engine/net/carriers';
 import { MemoryStore } from '../engine/storage/MemoryStore';
 import { keepTextsIn, storage } from '../engine/storage/storage';
@@ -110,8 +111,10 @@ test.each([
   hold({ bundleVers: '{"ui":"a1"}' }, { verName, verCode });
   GameCFG.initVer();
   expect([GameCFG.isNeedUpdateAPP(), GameCFG.isNeedUpdateAB(), GameCFG.isNeedUseServerCDN()]).toEqual(needs);
+  const tellLoader = vi.spyOn(bundles, 'setVersions').mockClear();
   GameCFG.setABVersion();
   expect(page.bundleConfigVers).toEqual(needs[2] ? { ui: 'a1' } : undefined);
+  expect(tellLoader.mock.calls).toEqual(needs[2] ? [[{ ui: 'a1' }]] : []);
 });
 
 test('versions as texts', () => {
