@@ -22,7 +22,7 @@ export { arrows, countDown, lockButton } from './pieces/controls';
 export { combo, dropRow, pullDown } from './pieces/drops';
 export { selection } from './pieces/boardLight';
 export { bubble } from './pieces/bubble';
-export { atBottom, atTop, between } from './pieces/edges';
+export { atBottom, atTop, belowNotch, between } from './pieces/edges';
 export { empty } from './pieces/empty';
 export { goods } from './pieces/goods';
 export { COMMON, image, SCREENS, slot } from './pieces/image';

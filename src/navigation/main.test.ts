@@ -4,7 +4,7 @@ import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { Sprite } from '../engine';
+import { display, Rect, Sprite } from '../engine';
 import { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { GameModel } from '../models/GameModel';
@@ -103,4 +103,23 @@ test('the button of the campaign follows the abyss', async () => {
   send('3');
   await game.tap('btnMLine');
   expect(opened.mock.calls.map(([, sysId]) => sysId)).toEqual([30, 30, 5, 30, 3, 3]);
+});
+
+test('what hangs at the upper edge of a screen leaves the camera of the phone free', async () => {
+  const usual = display.safeArea;
+  const places = { S1: ['mainHead', 'achievement'], S3: ['chapter', 'mainHead'], S12: ['head', 'missions'] };
+  const tops = async (camera: number): Promise<number[]> => {
+    display.safeArea = new Rect(0, camera, display.width, display.height - camera);
+    await comeBack(1208);
+    const found: number[] = [];
+    for (const [sysId, names] of Object.entries(places)) {
+      void game.hub.sendMsgToCreater(SysDefine[sysId as 'S1']);
+      await game.pass(1000);
+      for (const { worldBounds: box } of names.map(shown)) found.push(Math.round(box.y + box.height));
+    }
+    return found;
+  };
+  const without = await tops(0);
+  expect(await tops(60)).toEqual(without.map((top) => top - 60));
+  display.safeArea = usual;
 });

@@ -7,6 +7,12 @@ export function atTop<T extends SceneNode | Component>(piece: Handle<T>, top = 0
   return piece;
 }
 
+/** As `atTop`, for the parts of a screen: they stay free of the phone's camera. */
+export function belowNotch<T extends SceneNode | Component>(piece: Handle<T>, top = 0): Handle<T> {
+  atTop(piece, top).with('SafeTopCamp');
+  return piece;
+}
+
 /** Holds a piece at the lower edge of its parent. */
 export function atBottom<T extends SceneNode | Component>(piece: Handle<T>, bottom = 0): Handle<T> {
   piece.with('Widget', { isAlignBottom: true, bottom });

@@ -1,5 +1,5 @@
 import type { ResourceBarItem } from '../../../../src/ui/composite/ResourceBarsComp';
-import { atTop, chips } from '../../../kit';
+import { belowNotch, chips } from '../../../kit';
 import { TOUCH } from '../../../kit/measures';
 import { type Handle, node } from '../../../prefab';
 
@@ -11,8 +11,7 @@ export function purse<T>(
   { proId, subId }: ResourceBarItem,
 ): Handle<Components['ResourceBarsComp']> {
   const parentNode = chips({ at: [344, 0] });
-  const top = atTop(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]));
-  top.with('SafeTopCamp');
+  const top = belowNotch(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]));
   root.add(top);
   const compList = [
     { proId, subId },

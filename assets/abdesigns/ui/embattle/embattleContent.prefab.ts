@@ -1,7 +1,7 @@
 import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
   atBottom,
-  atTop,
+  belowNotch,
   between,
   button,
   COMMON,
@@ -135,7 +135,7 @@ const embattleBot = bot.with('EmbattleBot', {
 });
 titleNode.add(helpNode);
 
-const root = screen(atTop(stage, 20), bot, atTop(titleNode), atTop(mulLayout, 14));
+const root = screen(belowNotch(stage, 20), bot, belowNotch(titleNode), belowNotch(mulLayout, 14));
 
 /** By mode: against an enemy, alone, with the list of teams, several teams, the peak arena. */
 const [shown, hidden] = [true, false];

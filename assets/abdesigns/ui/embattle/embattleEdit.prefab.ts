@@ -1,5 +1,5 @@
 import type { LayoutType } from '../../../../src/engine';
-import { atTop, COMMON, image, label, list, lock, screen, states } from '../../../kit';
+import { belowNotch, COMMON, image, label, list, lock, screen, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
@@ -28,4 +28,4 @@ const teams = list({ size: [700, 80], gap: 8, row: item, selects: true });
 teams.child('view/content').get('Layout').set({ type: LINE });
 teams.get('ScrollView').set({ horizontal: true, vertical: false });
 
-export default screen(atTop(teams, 96)).with('EmbattleEditView', { list: teams });
+export default screen(belowNotch(teams, 96)).with('EmbattleEditView', { list: teams });

@@ -1,7 +1,7 @@
 import { ActionType } from '../../../../src/battle/engine/defs/DuelEnums';
 import {
   atBottom,
-  atTop,
+  belowNotch,
   button,
   image,
   label,
@@ -100,7 +100,7 @@ const [toTown, toMap] = [
 ];
 const menu = node({ size: [720, 120] }, [image(`${SCREENS}/menu`), toTown.tab, toMap.tab]);
 
-const root = screen(town, map, atTop(story, 24), atBottom(start, 134), atBottom(menu));
+const root = screen(town, map, belowNotch(story, 24), atBottom(start, 134), atBottom(menu));
 const stateView = root.with(
   'StateView',
   states(

@@ -2,6 +2,7 @@ import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
   atBottom,
   atTop,
+  belowNotch,
   between,
   button,
   image,
@@ -52,7 +53,7 @@ books.forEach(([sysId, redName], i) => {
 const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 kinds.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 7 });
-const btnTabNode = atTop(node({ name: 'tabs', size: [688, 72] }, [kinds]), 108);
+const btnTabNode = belowNotch(node({ name: 'tabs', size: [688, 72] }, [kinds]), 108);
 
 const typeDesc = label({
   name: 'words',
@@ -81,7 +82,7 @@ const btnGo = button('yellow', { name: 'go', text: 2200030, width: 130, size: 's
 const btnShop = button('blue', { name: 'shop', text: '商店', width: 130, size: 'small', at: [286, -312] });
 const boxRed = redDot({ at: [58, 28] });
 btnShop.add(boxRed);
-const head = atTop(node({ name: 'top', size: [720, 0] }, [typeDesc, points, rest, btnGo, btnShop]));
+const head = belowNotch(node({ name: 'top', size: [720, 0] }, [typeDesc, points, rest, btnGo, btnShop]));
 
 const hightText = label({ name: 'paid', style: 'heading', colour: '#F47300', at: [146, -38] });
 const ListTopSp = image('ui/honourHand/titleBg', { name: 'edge', at: [0, -66], size: [720, 8] });

@@ -1,7 +1,18 @@
 import { SysCId, SysId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { atTop, button, image, label, lock, redDot, screen, SCREENS, sign, touchable } from '../../../kit';
+import {
+  belowNotch,
+  button,
+  image,
+  label,
+  lock,
+  redDot,
+  screen,
+  SCREENS,
+  sign,
+  touchable,
+} from '../../../kit';
 import { type SiteName, sites } from '../../../kit/scenery';
 import { type AnyHandle, clip, node } from '../../../prefab';
 import { SITE_NAMES } from '../fakeUI/places';
@@ -101,7 +112,7 @@ const root = screen(
   ...near.map(({ piece }) => piece),
   debugParent,
   UINode,
-  atTop(achieveNode, 190),
+  belowNotch(achieveNode, 190),
 );
 root.with('ClickOptComp', {
   optItems: [

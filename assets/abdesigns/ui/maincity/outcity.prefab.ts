@@ -2,7 +2,7 @@ import { SysId } from '../../../../src/base/SysDefine';
 import type { SysCId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { atTop, countDown, image, label, notice, redDot, screen, sign, touchable } from '../../../kit';
+import { belowNotch, countDown, image, label, notice, redDot, screen, sign, touchable } from '../../../kit';
 import { GATE_RING } from '../../../kit/scenery';
 import { clip, node } from '../../../prefab';
 import { openSystem } from './openSystem';
@@ -54,8 +54,8 @@ const root = screen(
   image('ui/bigBG/outskirts'),
   ...gates.map(({ piece }) => piece),
   UINode,
-  atTop(v_doubleActNode, 250),
-  atTop(achieveNode, 190),
+  belowNotch(v_doubleActNode, 250),
+  belowNotch(achieveNode, 190),
 );
 root.with('ClickOptComp', {
   optItems: [

@@ -2,6 +2,7 @@ import type { LayoutType } from '../../../../src/engine';
 import {
   atBottom,
   atTop,
+  belowNotch,
   COMMON,
   entry,
   image,
@@ -66,7 +67,7 @@ const btnAbyss = touchable(
 );
 const btnProgress = entry(`${ICONS}/sys_30`, '进度', { name: 'progress', at: [306, -250] });
 const headNode = node({ name: 'head', size: [720, 0] });
-const top = atTop(
+const top = belowNotch(
   node({ name: 'top', size: [720, 0] }, [btnChapter, plate, btnMLine, btnAbyss, btnProgress, headNode]),
 );
 

@@ -2,6 +2,7 @@ import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
   atBottom,
   atTop,
+  belowNotch,
   bar,
   COMMON,
   entry,
@@ -89,7 +90,7 @@ const v_node_first = entry(`${ICONS}/sys_109`, '首充', { name: 'firstRecharge'
 const v_node_eff_first = node({ name: 'light' });
 v_node_first.add(v_node_eff_first);
 const headNode = node({ name: 'head', size: [720, 0] });
-const top = atTop(
+const top = belowNotch(
   node({ name: 'top', size: [720, 0] }, [
     btnChapter,
     sysOpenGrp,

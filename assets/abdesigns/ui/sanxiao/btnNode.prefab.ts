@@ -1,4 +1,4 @@
-import { atBottom, atTop, button, labelOf, roundButton, SCREENS } from '../../../kit';
+import { atBottom, belowNotch, button, labelOf, roundButton, SCREENS } from '../../../kit';
 import { image } from '../../../kit';
 import { touchable } from '../../../kit';
 import { node } from '../../../prefab';
@@ -32,7 +32,7 @@ const btnError = button('green', {
 });
 
 const upper = [btnClose, btnTs, btnAuto, btnAYou, btnError];
-for (const piece of upper) atTop(piece, piece === btnClose || piece === btnTs ? 10 : 108);
+for (const piece of upper) belowNotch(piece, piece === btnClose || piece === btnTs ? 10 : 108);
 for (const piece of [btnReset, btnAuto2]) atBottom(piece, 12);
 
 export default node({ size: [720, 1280] }, [...upper, btnReset, btnAuto2])

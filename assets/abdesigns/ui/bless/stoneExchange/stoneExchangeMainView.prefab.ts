@@ -1,4 +1,4 @@
-import { atBottom, atTop, button, chips, image, label, labelOf, SCREENS, slot } from '../../../../kit';
+import { atBottom, belowNotch, button, chips, image, label, labelOf, SCREENS, slot } from '../../../../kit';
 import { TOUCH } from '../../../../kit/measures';
 import { node } from '../../../../prefab';
 
@@ -22,8 +22,7 @@ const item1 = way('blue', 'ui/icon/item/item_12', -172, '1至5星灵石');
 const item2 = way('yellow', 'ui/icon/item/item_13', 172, '自选6星灵石');
 
 const parentNode = chips({ at: [344, 0] });
-const purse = atTop(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]), 62);
-purse.with('SafeTopCamp');
+const purse = belowNotch(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]), 62);
 const ways = atBottom(node({ name: 'ways', size: [720, 560] }, [item1, item2]), 260);
 const root = node({ size: [720, 1280] }, [ways, purse]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });

@@ -1,7 +1,7 @@
 import type { SceneNode } from '../../../../../src/engine';
 import {
   atBottom,
-  atTop,
+  belowNotch,
   between,
   COMMON,
   countrySift,
@@ -42,7 +42,7 @@ export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
     atBottom(node({ name: 'actions', size: [720, ACTIONS] }, actions)),
   );
   const listState = heroes.with('StateView', states({ of: nothing, shown: [true, false] }));
-  const root: Handle<SceneNode> = node({ size: [720, 1280] }, [atTop(chosen, 100), paper]);
+  const root: Handle<SceneNode> = node({ size: [720, 1280] }, [belowNotch(chosen, 100), paper]);
   root.with('Widget', { isAlignTop: true, isAlignBottom: true });
   return { root, fields: { list: heroes, listState, countrySift: sift, rewardList: rewards, curLb, maxLb } };
 }
