@@ -1,6 +1,6 @@
 import {
   atBottom,
-  atTop,
+  belowNotch,
   countryBadge,
   image,
   label,
@@ -93,12 +93,12 @@ const floor = node({ name: 'floorNode', hidden: true }, [node({ name: 'zd_word_l
 const cards = node({ name: 'Wo_Node', size: [700, 102] }, CARDS.map(card));
 
 export default node({ size: SCREEN }, [
-  atTop(rounds, 24),
-  atTop(floor, 110),
-  atTop(countryBadge({ name: 'selfCountryBuff', at: [-206, 0], scale: 0.72 }), 14),
-  atTop(countryBadge({ name: 'enemyCountryBuff', at: [206, 0], scale: 0.72 }), 14),
-  atTop(pets('selfSczz', -300), 20),
-  atTop(pets('enemySczz', 300), 20),
+  belowNotch(rounds, 24),
+  belowNotch(floor, 110),
+  belowNotch(countryBadge({ name: 'selfCountryBuff', at: [-206, 0], scale: 0.72 }), 14),
+  belowNotch(countryBadge({ name: 'enemyCountryBuff', at: [206, 0], scale: 0.72 }), 14),
+  belowNotch(pets('selfSczz', -300), 20),
+  belowNotch(pets('enemySczz', 300), 20),
   atBottom(info, 170),
   atBottom(cards, 40),
   buttons,

@@ -1,5 +1,5 @@
 import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { atTop, COMMON, image, label, redDot, states } from '../../../kit';
+import { belowNotch, COMMON, image, label, redDot, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -27,6 +27,6 @@ btnLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, align
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 
-const root = node({ size: [720, 1280] }, [tabNode, atTop(btnLayout, 112)]);
+const root = node({ size: [720, 1280] }, [tabNode, belowNotch(btnLayout, 112)]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('FundMainView', { tabNode, btnLayout });

@@ -1,5 +1,5 @@
 import {
-  atTop,
+  belowNotch,
   between,
   button,
   COMMON,
@@ -36,7 +36,7 @@ const banner = notice([688, 232], { name: 'banner' }).add(titleSp, descLb, total
 
 const steps = list({ size: [688, 560], edge: 16, row: 'ui/fund/fundItem' });
 const root = node({ size: [720, 1280] }, [
-  atTop(banner, 200),
+  belowNotch(banner, 200),
   sheet({ top: 452 }).add(between(steps, 18, 0)),
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
