@@ -30,6 +30,7 @@ import { Hero as HeroInfo } from '../items/builders';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
+import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
 import * as awakening from './awakening';
 import { BaseError } from './BaseError';
 import * as giveBack from './giveBack';
@@ -364,9 +365,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
 
   /** Which figure a hero has with so many stars. */
   getHeroSkel(id: number, star: number): number {
-    const awakened = configs().getConfigDataByEnum(ConfigEnum.HeroClassByStar)?.[0] ?? Infinity;
-    const row = heroRow(id);
-    return (star >= awakened ? row?.starModel2 : row?.starModel) ?? 0;
+    return SkeletonHelper.inst.getHeroSkel(id, star);
   }
 
   getHeroSkelWithEid(eid: number): number {

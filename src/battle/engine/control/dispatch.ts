@@ -92,14 +92,19 @@ function strike(duel: DuelControl, report: HitReport, unit: DuelHeroData): boole
   return heroInjuredCallback(duel, report.heroObj, unit, report.skillId, report);
 }
 
-/**
- * Strikes the first `count` units of a list, all of them without a count. A live list shrinks under the walk:
- * the unit that moves into a fallen one's place is passed over.
- */
+/** Strikes the first `count` units of a list, all of them without a count. */
 function strikeFirst(duel: DuelControl, report: HitReport, list: DuelHeroData[], count: number): boolean {
-  const end = count > 0 ? Math.min(count, list.length) : list.length;
+  return walkFirst(list, count > 0 ? count : list.length, (unit) => strike(duel, report, unit));
+}
+
+/**
+ * A live list shrinks under the walk: the unit that moves into a fallen one's place is passed over. Gives whether the
+ * last hit applied.
+ */
+function walkFirst(list: DuelHeroData[], count: number, hit: (unit: DuelHeroData) => boolean): boolean {
+  const end = Math.min(count, list.length);
   let applied = false;
-  for (let i = 0; i < end && i < list.length; i++) applied = strike(duel, report, list[i]);
+  for (let i = 0; i < end && i < list.length; i++) applied = hit(list[i]);
   return applied;
 }
 
@@ -327,10 +332,9 @@ export function objHeroDieCallback_2(duel: DuelControl, unit: DuelHeroData): voi
   }
 }
 
-/** The first `targetNum` units of a list that may shrink meanwhile; a skill without a number strikes nobody. */
+/** A skill without a number strikes nobody. */
 function strikeList(duel: DuelControl, caster: DuelHeroData, list: DuelHeroData[], skill: BattleSkill): void {
-  const end = Math.min(skill.targetNum, list.length);
-  for (let i = 0; i < end && i < list.length; i++) heroInjuredCallback(duel, caster, list[i], skill.id);
+  walkFirst(list, skill.targetNum, (unit) => heroInjuredCallback(duel, caster, unit, skill.id));
 }
 
 export function shortRangeBounceCallback(
