@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Monkey } from './Monkey';
 
 /** A few hundred taps at each stage of the game; `npm run monkey` goes on for longer. */
-test.each([1, 2, 3, 4])('whatever a player taps, the game goes on: seed %i', async (seed) => {
+test.each([1, 2, 3, 4, 5])('whatever a player taps, the game goes on: seed %i', async (seed) => {
   const { monkey, fault } = await Monkey.play(seed, 250);
   expect(fault, `npm run monkey -- ${seed} 250\n${monkey.done.join('\n')}`).toBeNull();
 });
