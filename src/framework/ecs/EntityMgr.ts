@@ -370,6 +370,9 @@ export class EntityMgr extends LifeCycle {
     const covers = entered(entity);
     for (const each of covers) this.#postSys('RemoveEntityOcclusion', [each]);
     this.#showWithChildren(entity, false);
+    // What it had covered is seen by now, and may have closed the one or the other.
+    if (entity.destroyed) return;
+    if (parent?.destroyed) return this.removeImmediately(entity);
     unlink(entity);
     link(entity, parent, viewParent);
     this.#hang(this.#placeholders.of(entity) ?? entity.node, entity.viewParent, keepWorld);

@@ -233,6 +233,17 @@ test('a hook may close or hide its own screen', async () => {
   expect(since()).toEqual(['Row init', 'Row enable', 'Row enter']);
 });
 
+test('who is moved into a screen that closes at that moment closes with it', async () => {
+  const opening = world.env.addEntityToStage(Bag, null, 'ST_Canvas', 'ST_Tips');
+  await clock.pass(50);
+  const cover = (await opening)!;
+  const shop = (await open(Shop))!;
+  // Without its cover it is seen for the first time.
+  shop.onInit = () => shop.disposeImmediately();
+  cover.setParent(shop);
+  expect([cover.destroyed, nodes(layer()), nodes(layer('ST_Tips'))]).toEqual([true, 1, 1]);
+});
+
 test('resources stay for the unload delay, and no longer than the environment', async () => {
   world.loads.prefab('shop', {});
   world.loads.prefab('bag', { unloadDelayLevel: UnloadDelayLevel.now });
