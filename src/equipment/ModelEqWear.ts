@@ -5,7 +5,7 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameModel } from '../models/GameModel';
 import { SyncModel } from '../models/sync/SyncModel';
-import type { Rec } from '../net/schema/fields';
+import type { Rec, Resp } from '../net/schema/fields';
 
 type Worn = Rec<'EquipWearRecord'>;
 type One = Message<{ heroEqs?: Worn | null } | null>;
@@ -47,5 +47,9 @@ export class ModelEqWear extends SyncModel<Worn> {
   @BindId(PSC.pushEqWear)
   protected _onSeveral({ code, sMsg }: Several): void {
     if (code === 0) for (const worn of sMsg?.heroEqs ?? []) this.put(worn.eid, worn);
+  }
+  @BindId(PSC.deleteHero)
+  protected _onHeroesGone({ code, sMsg }: Message<Resp<'deleteHero'> | null>): void {
+    if (code === 0) for (const eid of sMsg?.heros ?? []) this.deleteData(eid);
   }
 }

@@ -65,7 +65,7 @@ test('what a hero wears leaves the stock, and he fights with it', async () => {
 
   removeHeroes(game.player, [eid]);
   await clock.pass(0);
-  expect(MEquip.getFreeCountByEid(BETTER_HAT)).toBe(1);
+  expect(held(BETTER_HAT)).toEqual([1]);
 });
 
 describe('the forge', () => {
