@@ -238,9 +238,9 @@ export class EntityMgr extends LifeCycle {
     return null;
   }
 
-  #reopen<E extends Entity>(entity: E, parent: MaybeParent, viewParent?: SceneNode | null): E {
+  #reopen<E extends Entity>(entity: E, parent: MaybeParent, viewParent?: SceneNode | null): E | null {
     this.setEntityParent(entity, parent, viewParent);
-    return entity;
+    return entity.destroyed ? null : entity;
   }
 
   #enterTree(entity: Entity, parent: MaybeParent, viewParent?: SceneNode | null): void {

@@ -240,7 +240,7 @@ test('who is moved into a screen that closes at that moment closes with it', asy
   const shop = (await open(Shop))!;
   // Without its cover it is seen for the first time.
   shop.onInit = () => shop.disposeImmediately();
-  cover.setParent(shop);
+  expect(world.env.addEntityToParentSync(Bag, null, shop)).toBeNull();
   expect([cover.destroyed, nodes(layer()), nodes(layer('ST_Tips'))]).toEqual([true, 1, 1]);
 });
 
