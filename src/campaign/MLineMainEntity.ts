@@ -424,8 +424,10 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   }
 
   private updateEggs(): void {
-    this.view.eggBox.node.active = isOpen(SysDefine.S59);
-    this.view.eggCountLb.text = String(this.mode.updateAllEggsRed());
+    const { eggBox, eggCountLb } = this.view;
+    eggBox.node.active = isOpen(SysDefine.S59);
+    // To count them lights their dots.
+    if (eggBox.node.active) eggCountLb.text = String(this.mode.updateAllEggsRed());
   }
 
   // ---------------------------------------------------------------- flights

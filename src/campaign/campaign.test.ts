@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playBoard } from '../../tests/board';
+import { litDots } from '../../tests/Monkey';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -114,6 +115,13 @@ test('eggs break up to ten at a time, and their points bring a reward', async ()
   await game.tap('reward');
   await game.pass(1000);
   expect(player().data.campaign.eggPointId).toBe(2);
+});
+
+test('eggs that come before they can be broken light no dot', async () => {
+  await comeBack(102);
+  void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 39 1 1' });
+  await comeBack(102);
+  expect([isShown('eggs'), litDots().includes('mlineEggItem1')]).toEqual([false, false]);
 });
 
 test('targets on the road are claimed one after the other', async () => {
