@@ -75,7 +75,9 @@ function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: 
     const all = [...move, ...cells];
     showGridSelect(screen, all, all.find((gridId, i) => all.indexOf(gridId) < i) ?? -1);
     const step = movesMade(screen);
-    if (step <= viewData.openHardLintData.length) view.updateGuideTips(true, from, openHandTipText[step]);
+    // Above all that it speaks of.
+    const place = { x: from.x, y: Math.max(...all.map((gridId) => posMap.get(gridId)!.y)) };
+    if (step <= viewData.openHardLintData.length) view.updateGuideTips(true, place, openHandTipText[step]);
   }
   const outline = openHardLint ? [] : viewData.getHitLineAreaPosData([...cells]);
   view.updateFingerView(

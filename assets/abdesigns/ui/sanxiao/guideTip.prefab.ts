@@ -5,7 +5,7 @@ const bg = image('ui/guide/img/guide_voice_bg', { name: 'bg', size: [460, 112], 
 const icon = image('ui/guide/img/guide_voice_role1', { name: 'icon', at: [-196, 10] });
 const words = label({ name: 'words', align: 'left', at: [-126, 34], wrap: 364, fontSize: 23 });
 
-const body = node({ name: 'body', size: [520, 120] }, [bg, icon, words]);
+const body = node({ name: 'body', size: [520, 120], at: [0, 14] }, [bg, icon, words]);
 
 export default node({ size: [520, 120] }, [body]).with('xiaoXiao/UIGuideTipView', {
   bg,
