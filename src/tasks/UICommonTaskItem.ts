@@ -9,6 +9,7 @@ import type { RedNodeComp } from '../navigation/RedNodeComp';
 import type { StateView } from '../ui/display/StateView';
 import { type ST, TaskType } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
+import { claimTask } from './taskRows';
 
 declare global {
   interface Components {
@@ -66,10 +67,9 @@ export class UICommonTaskItem extends BaseComponent {
   }
 
   #claim(): void {
-    const { MTask, MActTask } = GameModel.inst;
     if (!this.#task) return;
     const { taskType, id, aid } = this.#task;
-    if (taskType === TaskType.taskAct) MActTask.sendReward(aid!, id);
-    else void MTask.sendGetTaskAward(id);
+    if (taskType === TaskType.taskAct) GameModel.inst.MActTask.sendReward(aid!, id);
+    else void claimTask(id);
   }
 }
