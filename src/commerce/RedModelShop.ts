@@ -1,15 +1,14 @@
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { DBMgr } from '../config/DBMgr';
 import { BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { BindSysOpen } from '../models/CheckOpenModelSys';
-import { GameModel } from '../models/GameModel';
 import { BaseRedModel } from '../navigation/BaseRedModel';
 import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { isNewToday, noteSeen } from './onceADay';
 
 /** Reminds of the shop once a day. */
 @regClassNameSign('RedModelShop')
@@ -20,9 +19,7 @@ export class RedModelShop extends BaseRedModel {
   @BindIdArray([PSC.ShopInfo, PSC.ShopPush])
   protected onRecvShops({ code }: Message): void {
     if (code !== 0) return;
-    const last = DBMgr.inst.readDefault(this._dbTag) as number | undefined;
-    const { MGlobal } = GameModel.inst;
-    this._loginRed = !last || MGlobal.getDayByServerTime(last) !== MGlobal.getDayByServerTime();
+    this._loginRed = isNewToday(this._dbTag);
     this.light();
   }
 
@@ -35,7 +32,7 @@ export class RedModelShop extends BaseRedModel {
   /** The player is in the shop. */
   closeShopRed(): void {
     this._loginRed = false;
-    DBMgr.inst.writeDefault(this._dbTag, GameModel.inst.MGlobal.getServerTime(), true);
+    noteSeen(this._dbTag);
     this.light();
   }
 }

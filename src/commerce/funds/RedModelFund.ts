@@ -1,6 +1,5 @@
 import { FundType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
-import { DBMgr } from '../../config/DBMgr';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
@@ -11,6 +10,7 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Resp } from '../../net/schema/fields';
+import { isNewToday, noteSeen } from '../onceADay';
 import { FUNDS, RewardType, TypeToSysId } from './FundDefine';
 import { type FundRow, stateOf, stepsOf } from './FundHelper';
 
@@ -43,7 +43,7 @@ export class RedModelFund extends BaseRedModel {
 
   /** The same, for today. */
   closeBuy(type: FundType): void {
-    DBMgr.inst.writeDefault(this._dbTag, GameModel.inst.MGlobal.getServerTime(), true);
+    noteSeen(this._dbTag);
     light(FUND_DOTS[type].buy, false);
   }
 
@@ -53,7 +53,8 @@ export class RedModelFund extends BaseRedModel {
     const { MFund } = GameModel.inst;
     for (const type of FUNDS)
       light(FUND_DOTS[type].open, MFund.hasBuyFType(type) && MFund.takenOf(type).length === 0);
-    if (this.#isNewDay()) for (const type of FUNDS) if (isWorthBuying(type)) light(FUND_DOTS[type].buy, true);
+    if (isNewToday(this._dbTag))
+      for (const type of FUNDS) if (isWorthBuying(type)) light(FUND_DOTS[type].buy, true);
     this.checkAllRed();
   }
 
@@ -87,13 +88,6 @@ export class RedModelFund extends BaseRedModel {
   @BindIdArray([PSC.MLineInfo, PSC.MLineBat])
   protected onCampaign({ code }: Message): void {
     if (code === 0) this.#checkFund(FundType.Stone);
-  }
-
-  /** Only the day of the week counts. */
-  #isNewDay(): boolean {
-    const last = DBMgr.inst.readDefault(this._dbTag) as number | undefined;
-    const { MGlobal } = GameModel.inst;
-    return !last || MGlobal.getDayByServerTime(last) !== MGlobal.getDayByServerTime();
   }
 
   #checkFund(type: FundType): void {

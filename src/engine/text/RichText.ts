@@ -8,6 +8,7 @@ import { Component } from '../scene/Component';
 import { component } from '../scene/registry';
 import { watched } from '../scene/watched';
 import { type Settling, settleLater } from '../time/settling';
+import { FINGER_EVENTS } from '../touch/dispatch';
 import { hits } from '../touch/hitTest';
 import type { SceneTouch } from '../touch/SceneTouch';
 import { layOutRichText, type RichLayout } from './layOutRichText';
@@ -18,8 +19,6 @@ declare global {
     RichText: RichText;
   }
 }
-
-const TOUCHES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
 
 /**
  * A text with tags: `<b>`, `<i>`, `<color=#4C5561>`, `<outline color=#0B3F57 width=4>`, `<br/>`, `<img src="gold"/>`
@@ -88,7 +87,7 @@ export class RichText extends Renderable implements Settling {
     node.hitTest = (screen) =>
       hits(node, screen) && (isOnLink(screen) || node.getComponent('Button') !== null);
     node.on('touch-end', this.#tap, this, { capture: true });
-    for (const type of TOUCHES) node.on(type, this.#keep, this, { capture: true });
+    for (const type of FINGER_EVENTS) node.on(type, this.#keep, this, { capture: true });
   }
 
   /** A finger on a link presses no button around it. */

@@ -1,7 +1,9 @@
 import type { SceneNode } from '../scene/SceneNode';
 import type { SceneTouch } from './SceneTouch';
 
-export type TouchType = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel' | 'touch-wheel';
+/** What a finger tells the nodes below it. */
+export const FINGER_EVENTS = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
+export type TouchType = (typeof FINGER_EVENTS)[number] | 'touch-wheel';
 
 /** The target and its ancestors, the target first. */
 export function pathFrom(target: SceneNode): SceneNode[] {

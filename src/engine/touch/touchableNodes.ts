@@ -1,8 +1,6 @@
 import type { SceneNode } from '../scene/SceneNode';
-import type { TouchType } from './dispatch';
+import { FINGER_EVENTS } from './dispatch';
 import { InputBlocker } from './InputBlocker';
-
-const TYPES: readonly TouchType[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
 
 /** The shown nodes that take touches, the topmost first. Branches without any are not looked at. */
 export function touchableNodes(root: SceneNode): SceneNode[] {
@@ -24,5 +22,5 @@ export function blocks(node: SceneNode): boolean {
 }
 
 function listens({ events }: SceneNode): boolean {
-  return events !== null && TYPES.some((type) => events.has(type));
+  return events !== null && FINGER_EVENTS.some((type) => events.has(type));
 }
