@@ -7,6 +7,8 @@ export const GIFT = {
   star: { 40: 401, 50: 402 },
   sale: [501, 502, 503],
   privilege: [601, 602, 603, 604],
+  /** While the chicken runs. */
+  dice: [701, 702, 703],
   signIn: { 3: 801, 5: 802 },
 } as const;
 

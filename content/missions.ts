@@ -28,5 +28,5 @@ export const missionPrizes: readonly (readonly Asset[])[] = [
   [[ASSET.zhs, TICKET.legend, 1], diamonds(200), ...pieces(15)],
 ];
 
-/** How often a mission asks for a people, or for a kind of attack. */
-export const missionWishes = { country: 0.3, atkType: 0.25 };
+/** How often a mission asks for a people, or for a kind of attack: only if so many heroes can go who have it. */
+export const missionWishes = { country: 0.3, atkType: 0.25, heroes: 3 };

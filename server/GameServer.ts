@@ -11,11 +11,13 @@ import { useTables } from './battles';
 import { type Address, documentAt } from './documents';
 import type { Files } from './Files';
 import type { Player } from './Player';
+import { People } from './people/People';
 import { Players } from './Players';
 import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
-import { keepClock } from './gameDay';
-import { keepTables } from './tables';
+import { keepClock, keepOpening } from './gameDay';
+import { keepTables, withOwnTables } from './tables';
+import { World } from './World';
 import { filterWords } from './wordFilter';
 
 export interface GameServerSetup {
@@ -26,6 +28,8 @@ export interface GameServerSetup {
   /** From 0 up to 1. */
   random: () => number;
   report?: (what: string, error: unknown) => void;
+  /** Those who live on the server also do something by themselves. */
+  isLively?: boolean;
 }
 
 /** What the network tells the server of one socket. */
@@ -48,6 +52,8 @@ function isSignOf({ data }: Player, sign: string): boolean {
 export class GameServer {
   readonly codec = new SchemaCodec(schemaText());
   readonly players: Players;
+  readonly world: World;
+  readonly people: People;
   readonly reports: Reports;
   readonly content: RefStore;
   readonly now: () => number;
@@ -59,12 +65,15 @@ export class GameServer {
   constructor(setup: GameServerSetup) {
     this.report = setup.report ?? ((what, error) => console.error(what, error));
     this.players = new Players(setup.files, this.report);
+    this.world = new World(setup.files, this.report);
+    this.people = new People(this.players, this.world, setup.isLively);
     this.reports = new Reports(setup.files);
     this.content = setup.content;
     useTables(setup.content);
     keepTables(setup.content);
     this.now = setup.now;
     keepClock(setup.now);
+    keepOpening(() => this.players.opening);
     this.random = setup.random;
   }
 
@@ -84,7 +93,7 @@ export class GameServer {
         const head = readHead(bytes);
         if (!head) return socket.close();
         try {
-          take(head, bytes);
+          withOwnTables(() => take(head, bytes));
         } catch (error) {
           this.report(`${PSC[head._msgId] ?? head._msgId} of player ${head._pid} failed`, error);
           socket.send(refusal(head, FAULT));

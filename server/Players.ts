@@ -16,6 +16,7 @@ export class Players {
   private lastId: number;
   private loaded = new Map<number, Player>();
   private savedText = new Map<number, string>();
+  private firstCame: number | undefined;
 
   constructor(
     private readonly files: Files,
@@ -55,6 +56,22 @@ export class Players {
     this.loaded.set(id, player);
     this.savedText.set(id, text);
     return player;
+  }
+
+  /** Leaves out whoever's file is damaged. */
+  all(): Player[] {
+    return Array.from({ length: this.lastId - FIRST_ID + 1 }, (_, at) => FIRST_ID + at).flatMap((id) => {
+      try {
+        return this.get(id) ?? [];
+      } catch {
+        return [];
+      }
+    });
+  }
+
+  /** When the first of them came, in seconds. */
+  get opening(): number | undefined {
+    return (this.firstCame ??= this.all()[0]?.createdAt);
   }
 
   /** Takes a player back to the last save: a request that failed halfway has changed nothing. */

@@ -12,6 +12,7 @@ export interface GameSetup {
   files: Files;
   now: () => number;
   random: () => number;
+  isLively?: boolean;
 }
 
 export function createGame(setup: GameSetup): GameServer {

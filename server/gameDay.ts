@@ -9,6 +9,15 @@ export function keepClock(now: () => number): void {
   clock = now;
 }
 
+let opening: () => number | undefined = () => undefined;
+
+/** Tells when the first player came, in seconds. */
+export function keepOpening(moment: typeof opening): void {
+  opening = moment;
+}
+/** The day of the server, from 1 on: it opens with its first player. */
+export const serverDay = (): number => (today() - dayStart((opening() ?? secondsNow()) * 1000)) / DAY + 1;
+
 /** In whole seconds. */
 export const secondsNow = (): number => Math.floor(clock() / 1000);
 export const today = (): number => dayStart(clock());

@@ -42,7 +42,7 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
     // A broken line closes by itself; without a listener the error would end the server.
     socket.on('error', () => {});
     try {
-      follow(server, socket, addressOf(request));
+      follow(server, socket, request);
     } catch (error) {
       server.report('A new connection failed', error);
       socket.close();
@@ -70,13 +70,19 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
   };
 }
 
-function follow(server: GameServer, socket: WebSocket, address: Address): void {
+function follow(server: GameServer, socket: WebSocket, request: IncomingMessage): void {
   const connection = server.connect({
     send: (bytes) => socket.send(bytes),
     close: () => socket.close(),
-    address,
+    address: addressOf(request),
   });
-  socket.on('message', (data: Buffer, isBinary) => (isBinary ? connection.receive(data) : socket.close()));
+  socket.on('message', (data: Buffer, isBinary) => {
+    if (!isBinary) return socket.close();
+    // All that a request leads to leaves in one piece.
+    request.socket.cork();
+    connection.receive(data);
+    request.socket.uncork();
+  });
   socket.on('close', () => connection.closed());
 }
 

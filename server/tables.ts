@@ -1,5 +1,5 @@
 import { Ref } from '../src/base/Ref';
-import type { RefStore } from '../src/base/RefData';
+import { RefData, type RefStore } from '../src/base/RefData';
 import type { ConfigParms, RefPath, TableData, TableDic } from '../src/base/tables';
 
 let store: RefStore | null = null;
@@ -7,6 +7,17 @@ let store: RefStore | null = null;
 /** The server reads its own copy: in tests a client beside it forgets the common one when it restarts. */
 export function keepTables(content: RefStore): void {
   store = content;
+}
+
+/** Rules that the client shares read the common tables: while the server works, these are its own. */
+export function withOwnTables(work: () => void): void {
+  const others = RefData.refDataMgr;
+  RefData.refDataMgr = store;
+  try {
+    work();
+  } finally {
+    RefData.refDataMgr = others;
+  }
 }
 
 /** A table's rows by the value of their key field. */

@@ -54,7 +54,6 @@ export async function showInGame(text: string): Promise<void> {
   // A screen with tabs gives the open one, which may be no screen of its own. Those of the menu stay in it.
   const isInMenu = menu?.curTab !== tab || (opened !== null && opened === tab);
   shown = openScreens().find((screen) => !before.includes(screen)) ?? (isInMenu ? null : opened);
-  if (!shown && !isInMenu)
-    throw new Error(`"${name}" does not open: is it bound, imported in feature.ts and open to the player?`);
+  if (!shown && !isInMenu) throw new Error(`"${name}" does not open: is it bound and open to the player?`);
   await allDrawn();
 }

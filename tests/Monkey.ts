@@ -13,7 +13,7 @@ import { REMOVE_ENTITY_ALL_UPPER } from '../src/framework/ecs/EcsTools';
 import { isInterface } from '../src/framework/ecs/interfaceSigns';
 import { GameModel } from '../src/models/GameModel';
 import type { SyncRecord } from '../src/models/sync/SyncModel';
-import { Goto } from '../src/navigation/Goto';
+import { Goto } from '../src/navigation/GotoSystem';
 import { ViewTreeMgr } from '../src/navigation/ViewTreeMgr';
 import { passReport, usualTeam } from '../tools/content/playtest';
 import { type Game, play } from './play';

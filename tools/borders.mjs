@@ -4,14 +4,36 @@ import { dirname, join, normalize } from 'node:path';
 
 /** Words of client, server and content, and the rules that machines replay and must agree on to the bit. */
 const SHARED = ['src/base/', 'src/battle/engine/', 'src/match3/board/'];
+/** What client and server reckon alike: each feature has a folder for it. */
+const RULES = '/rules/';
 /** The log alone reads a clock. */
 const CLOCKED = ['src/base/LOG.ts'];
 const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/', 'assets/sound/'];
+const GROUND = [
+  ...LAUNCH,
+  RULES,
+  'src/framework/',
+  'src/config/',
+  'src/models/',
+  'assets/bundles',
+  'build/paths',
+];
+const GROUND_SAYS =
+  'Framework and models know no feature: ask `managers` for what stands above, or move the code to the feature.';
+/** What starts the game stands above all features. */
+const START = ['src/enter/', 'src/allModels'];
+const START_SAYS =
+  'The start knows the features, not they the start: ask `managers`, or move down what both need.';
 /** The files that the launch hands to the layer as bundles of their own, loaded later. */
 const BUNDLE_ENTRIES = ['src/enterGame', 'src/feature', 'src/followChanges', 'src/showScreen'];
 
 /** The first area that a file lies in tells what it may import. */
 const AREAS = [
+  {
+    of: [RULES],
+    may: [...SHARED, RULES],
+    say: 'Client and server both apply it: read tables through RefData, and let callers hand in the rest.',
+  },
   {
     of: ['src/engine/'],
     may: ['src/engine/'],
@@ -27,9 +49,11 @@ const AREAS = [
     may: LAUNCH,
     say: 'The launch bundle never imports feature code: go through its event bus, or move the code to the feature bundle.',
   },
+  { of: ['src/framework/helpers/'], may: [...GROUND, 'src/items/'], say: GROUND_SAYS },
+  { of: ['src/framework/', 'src/config/', 'src/models/'], may: GROUND, say: GROUND_SAYS },
   {
     of: ['server/'],
-    may: [...SHARED, 'src/net/wire/', 'src/net/schema/', 'content/', 'tools/content/', 'server/'],
+    may: [...SHARED, RULES, 'src/net/wire/', 'src/net/schema/', 'content/', 'tools/content/', 'server/'],
     say: 'The server shares rules, wire code and content with the client, never the 2D layer or screens.',
   },
   {
@@ -63,6 +87,9 @@ const UNSURE =
 const UNSURE_SAYS =
   "Machines differ here, or it is not replayed: use PseudoRandom, sqrt and repeated multiplication, and the caller's scheduler.";
 
+const CIRCLE_SAYS =
+  'No circle may close over several folders: ask `managers` for what stands above, or move down what both need.';
+
 function sources(folder) {
   if (!existsSync(folder)) return [];
   return readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
@@ -75,34 +102,70 @@ function sources(folder) {
 const IMPORT =
   /^\s*(?:import|export)\s+(?!type\b)(?:[^'"`;]*?\sfrom\s+)?['"]([^'"]+)['"]|\bimport\(\s*['"]([^'"]+)['"]\s*\)/gm;
 const inAny = (path, prefixes) =>
-  prefixes.some((prefix) => `${path}/`.startsWith(prefix) || path.startsWith(prefix));
+  prefixes.some((prefix) => (prefix === RULES ? path.includes(RULES) : `${path}/`.startsWith(prefix)));
 
 const found = [];
+/** By file: those that it imports while the game runs. */
+const imports = new Map();
 const isTest = (file) => /\.test\.ts$|\/testing(\/|\.ts$)/.test(file);
 
 for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filter((path) => !isTest(path))) {
   const text = readFileSync(file, 'utf8');
   const area = AREAS.find(({ of }) => inAny(file, of));
   const lineOf = (index) => text.slice(0, index).split('\n').length;
+  const targets = [];
+  imports.set(file, targets);
   for (const match of text.matchAll(IMPORT)) {
     const name = match[1] ?? match[2];
     const where = `${file}:${lineOf(match.index + match[0].search(/\S/))}`;
     if (!name.startsWith('.')) {
       const home = PACKAGES.find((entry) => name === entry.name || name.startsWith(`${entry.name}/`));
       if (home && !file.startsWith(home.home)) found.push(`${where} imports ${name}. ${home.say}`);
-      if (inAny(file, SHARED))
-        found.push(`${where} imports ${name}. Battle, board and id tables stand alone.`);
+      if (inAny(file, [...SHARED, RULES]))
+        found.push(`${where} imports ${name}. Battle, board, id tables and rules stand alone.`);
       continue;
     }
     const target = normalize(join(dirname(file), name));
+    targets.push(existsSync(`${target}.ts`) ? `${target}.ts` : `${target}/index.ts`);
     if (file === 'src/launch.ts' && match[2] && BUNDLE_ENTRIES.includes(target)) continue;
     if (area && !inAny(target, area.may)) found.push(`${where} imports ${target}. ${area.say}`);
+    const isFeature = !area && dirname(file) !== 'src' && !inAny(file, START);
+    if (isFeature && inAny(target, START)) found.push(`${where} imports ${target}. ${START_SAYS}`);
   }
-  if (!inAny(file, SHARED) || CLOCKED.includes(file)) continue;
+  if (!inAny(file, [...SHARED, RULES]) || CLOCKED.includes(file)) continue;
   text.split('\n').forEach((line, index) => {
     const code = line.replace(/\/\/.*|^\s*\/?\*.*/, '').replace(/'[^']*'/g, "''");
     if (UNSURE.test(code)) found.push(`${file}:${index + 1} ${line.trim()}\n  ${UNSURE_SAYS}`);
   });
+}
+
+// A circle over several folders breaks whoever imports the wrong file of it first, and loads all for a test of one.
+keepCircles();
+const folderOf = (file) => file.split('/').slice(0, 2).join('/');
+const closing = [...imports].flatMap(([file, targets]) =>
+  targets.filter((target) => folderOf(target) !== folderOf(file)).map((target) => [file, target]),
+);
+const circle = closing.map(([file, target]) => wayBetween(target, file)).find(Boolean);
+if (circle) found.push(`${[circle.at(-1), ...circle].join('\n  imports ')}\n  ${CIRCLE_SAYS}`);
+
+/** Takes away all files that import none of the rest, or that none of the rest imports. */
+function keepCircles() {
+  for (let count = 0; count !== imports.size;) {
+    count = imports.size;
+    const imported = new Set([...imports.values()].flat());
+    for (const [file, targets] of imports)
+      if (!imported.has(file) || !targets.some((target) => imports.has(target))) imports.delete(file);
+  }
+}
+
+/** The files from one to the other, each of which imports the next. */
+function wayBetween(from, to) {
+  const ways = new Map([[from, [from]]]);
+  for (const [file, way] of ways) {
+    if (file === to) return way;
+    for (const next of imports.get(file) ?? []) if (!ways.has(next)) ways.set(next, [...way, next]);
+  }
+  return null;
 }
 
 if (found.length > 0) {

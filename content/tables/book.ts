@@ -36,7 +36,7 @@ const pay = { integralCost: [POINTS_A_STEP, 60] as [number, number], allReward: 
 const legends = ticket(TICKET.legend, 3);
 
 const HOLIDAY = 1;
-const HOLIDAY_STEPS = 14;
+const HOLIDAY_STEPS = 7;
 const LOGIN_DAYS = 14;
 
 export default {
@@ -81,11 +81,11 @@ export default {
       rewardConfig: HOLIDAY,
       integral: [ASSET.point, POINT.festival],
       integralCost: [POINTS_A_STEP, 60],
-      chargeID: PRICES.yuan30,
+      chargeID: PRICES.yuan15,
       PayName: TEXTS + 1,
       text: 'holiday_word',
-      show: [diamonds(840), ticket(TICKET.normal, 14), ticket(TICKET.legend, 2)],
-      allReward: 2700,
+      show: [diamonds(420), ticket(TICKET.normal, 7), ticket(TICKET.legend, 1)],
+      allReward: 1350,
       bright: 'holiday_light',
       dark: 'holiday_dark',
       banner: 'holiday_head',
@@ -102,7 +102,11 @@ export default {
     rewardconfig: HOLIDAY,
     roleLevel: id * POINTS_A_STEP,
     reward: idleTime(id),
-    moreReward: [diamonds(60), ticket(TICKET.normal, 1), ...(id % 7 === 0 ? [ticket(TICKET.legend, 1)] : [])],
+    moreReward: [
+      diamonds(60),
+      ticket(TICKET.normal, 1),
+      ...(id === HOLIDAY_STEPS ? [ticket(TICKET.legend, 1)] : []),
+    ],
   })),
 
   LoginBookReward: rows(1, LOGIN_DAYS, (day) => ({

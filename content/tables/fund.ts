@@ -9,7 +9,8 @@ import { diamonds } from './item';
  * Funds: paid once, taken step by step. Over its whole way a fund holds eight times its price.
  */
 
-const BUYS = 1;
+/** A fund is offered when a step is reached, from the one on that has `buyIt`: late, when much waits in it. */
+const OFFERED = { level: 50, pass: 1009, floor: 8 };
 
 /** Diamonds by the player's own level: 2400 in all. */
 const GROWTH: readonly (readonly [level: number, amount: number])[] = [
@@ -45,14 +46,24 @@ export default {
     id: at + 1,
     roleLevel,
     reward: [diamonds(amount)],
-    buyIt: roleLevel % 10 === 0 ? BUYS : 0,
+    buyIt: Number(roleLevel === OFFERED.level),
   })),
   StrongFund: STONES.map(([tower, amount], at) => ({
     id: at + 1,
     tower,
     reward: [[ASSET.qhs, amount]],
-    buyIt: tower % 100 === 9 ? BUYS : 0,
+    buyIt: Number(tower === OFFERED.pass),
   })),
-  TowerFund: FLOORS.map((n) => ({ id: n, tower: n * 10, reward: [diamonds(240)], buyIt: n % 2 })),
-  ArchipelagoFund: FLOORS.map((n) => ({ id: n, Archipelago: n * 5, reward: [diamonds(240)], buyIt: n % 2 })),
+  TowerFund: FLOORS.map((n) => ({
+    id: n,
+    tower: n * 10,
+    reward: [diamonds(240)],
+    buyIt: Number(n === OFFERED.floor),
+  })),
+  ArchipelagoFund: FLOORS.map((n) => ({
+    id: n,
+    Archipelago: n * 5,
+    reward: [diamonds(240)],
+    buyIt: Number(n === OFFERED.floor),
+  })),
 } satisfies Content;

@@ -14,7 +14,9 @@ const FREE = -1;
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 
-const [SPECIAL, PRIVILEGE, SIGN_IN] = [5, 6, 8];
+const [SPECIAL, PRIVILEGE, DICE, SIGN_IN] = [5, 6, 7, 8];
+/** The list of the chicken's run finds its gifts by the number of the event. */
+const RUN = 24;
 
 /** The names of gifts, then what else is said of them. */
 const NAME = {
@@ -27,6 +29,7 @@ const NAME = {
   growth: 7,
   weapon: 8,
   signIn: 9,
+  dice: 10,
 };
 const SAID = { level: 21, pass: 22, star: 23, supplies: 24, today: 25, calling: 26, growth: 27, weapon: 28 };
 
@@ -57,7 +60,7 @@ const gift = (id: number, chargeId: number, item: Asset[], more: Words & Partial
   ...more,
 });
 
-const { level, pass, star, sale, privilege, signIn } = GIFT;
+const { level, pass, star, sale, privilege, dice, signIn } = GIFT;
 const atLevel = (n: number) => words(NAME.level, SAID.level, n);
 const atPass = (n: number) => words(NAME.pass, SAID.pass, `${Math.floor(n / 100)}-${n % 100}`);
 
@@ -89,7 +92,17 @@ const ofPrivilege = (name: number, said: number, picture: string, itemNum: numbe
 });
 const CALLING = ofPrivilege(NAME.calling, SAID.calling, 'hdlb_tab_01', 7);
 
+const ofTheRun = { ...words(NAME.dice, SAID.today, RUN), type: DICE, limitTime: 4 * DAY };
+
 const others = [
+  gift(dice[0], FREE, [thing(ITEM.dice, 1)], ofTheRun),
+  gift(dice[1], PRICES.yuan6, [diamonds(60), thing(ITEM.dice, 6), thing(ITEM.chosenDice, 2)], ofTheRun),
+  gift(
+    dice[2],
+    PRICES.yuan12,
+    [ticket(TICKET.legend, 1), thing(ITEM.dice, 10), thing(ITEM.chosenDice, 3)],
+    ofTheRun,
+  ),
   gift(sale[0], FREE, [diamonds(20), ticket(TICKET.normal, 1)], {
     ...special,
     ...words(NAME.free, SAID.today),

@@ -16,14 +16,14 @@ type Stats = Required<
 
 /** A common hero at level 1. `attackSpace` counts sixths of a second between two attacks. */
 const FIRST_LEVEL: Record<Role, Stats> = {
-  tank: { maxHp: 900, damage: 80, phyDefence: 90, attackSpace: 8, moveSpd: 36, attackRange: 75, speed: 92 },
+  tank: { maxHp: 900, damage: 80, phyDefence: 90, attackSpace: 8, moveSpd: 36, attackRange: 92, speed: 92 },
   warrior: {
     maxHp: 700,
     damage: 105,
     phyDefence: 60,
     attackSpace: 7,
     moveSpd: 40,
-    attackRange: 75,
+    attackRange: 100,
     speed: 100,
   },
   assassin: {
@@ -32,7 +32,7 @@ const FIRST_LEVEL: Record<Role, Stats> = {
     phyDefence: 40,
     attackSpace: 6,
     moveSpd: 48,
-    attackRange: 75,
+    attackRange: 94,
     speed: 116,
   },
   archer: {

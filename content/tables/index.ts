@@ -1,4 +1,5 @@
 import type { Content } from '../content';
+import { withWays } from '../ways';
 import abyss from './abyss';
 import activity from './activity';
 import missions from './missions';
@@ -38,11 +39,33 @@ import system from './system';
 import vip from './vip';
 import weapon from './weapon';
 import task from './task';
+import arena from './arena';
+import arenaMerge from './arenaMerge';
+import arenaPeak from './arenaPeak';
+import braveTower from './braveTower';
+import camp from './camp';
+import carnival from './carnival';
+import chickenRun from './chickenRun';
+import cityWar from './cityWar';
+import dailyCopies from './dailyCopies';
+import draws from './draws';
+import eggLeague from './eggLeague';
+import eventOffers from './eventOffers';
+import friends from './friends';
+import godWar from './godWar';
+import guild from './guild';
+import island from './island';
+import maze from './maze';
+import pagoda from './pagoda';
+import ranks from './ranks';
+import ruins from './ruins';
+import territoryWar from './territoryWar';
+import witBattle from './witBattle';
 
 export { skillEffects } from './skilleffect';
 
 /** Every feature's tables, by the file they stand in. */
-export const tableFiles: Record<string, Content> = {
+export const tableFiles: Record<string, Content> = withWays({
   abyss,
   activity,
   missions,
@@ -82,4 +105,26 @@ export const tableFiles: Record<string, Content> = {
   vip,
   weapon,
   task,
-};
+  arena,
+  arenaMerge,
+  arenaPeak,
+  braveTower,
+  camp,
+  carnival,
+  chickenRun,
+  cityWar,
+  dailyCopies,
+  draws,
+  eggLeague,
+  eventOffers,
+  friends,
+  godWar,
+  guild,
+  island,
+  maze,
+  pagoda,
+  ranks,
+  ruins,
+  territoryWar,
+  witBattle,
+});

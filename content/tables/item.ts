@@ -13,6 +13,7 @@ const SOUL_TEXTS = 75500;
 const EGG_TEXTS = 79500;
 const PILL_TEXTS = 79600;
 const PIECE_TEXTS = 75000;
+const FEATHER_TEXTS = 74800;
 
 /** `texts` is the number of its name; its description follows. */
 export const itemRow = (
@@ -46,6 +47,21 @@ const money = (kind: ASSET, quality: number): ItemRow => ({
   visable: 0,
 });
 
+/** What modes pay with. */
+const MODE_MONEY = [
+  ASSET.yushi,
+  ASSET.topWarCoin,
+  ASSET.intelligence,
+  ASSET.feather,
+  ASSET.chickenbadge,
+  ASSET.turntableScore,
+  ASSET.topArenaPoint,
+  ASSET.mysteryCoin,
+  ASSET.topWarCrossCoin,
+  ASSET.tili,
+  ASSET.BTowerTicket,
+];
+
 /** Things of the bag by the name that other tables call them. */
 export const ITEM = {
   arenaTicket: 2,
@@ -70,6 +86,8 @@ export const ITEM = {
   luckyCoin: 29,
   peakTicket: 30,
   eggStone: 40,
+  spade: 42,
+  eggTicket: 43,
   guildWarStamina: 47,
   towerBadge: 48,
 };
@@ -140,7 +158,6 @@ export const pillAttribute = (subId: number): number => 31_000 + subId;
 const pill = (subId: number, quality: number, like = [subId]): ItemRow => ({
   ...itemRow(ASSET.medicinalPowder, subId, quality, PILL_TEXTS + subId * 10, `pill_${subId}`),
   parm: like.map(pillAttribute),
-  get: [[1059], [1013]],
 });
 
 /** Suits of hero stones. */
@@ -202,6 +219,10 @@ export default {
     thing(ITEM.luckyCoin, 4),
     thing(ITEM.peakTicket, 4),
     thing(ITEM.eggStone, 4),
+    thing(ITEM.spade, 3),
+    thing(ITEM.eggTicket, 4),
+    // marks of the chicken's road and tools of the egg league
+    ...range(5, 9).map((id) => itemRow(ASSET.xFeather, id, 4, FEATHER_TEXTS + id * 10, `feather_${id}`)),
     thing(ITEM.guildWarStamina, 3),
     thing(ITEM.towerBadge, 4),
     ticket(TICKET.normal, 4),
@@ -234,7 +255,7 @@ export default {
     money(ASSET.hexp, 3),
     money(ASSET.qhs, 4),
     money(ASSET.jjjf, 4),
-    { ...money(ASSET.yh, 4), get: [[1018], [1013]] },
+    money(ASSET.yh, 4),
     money(ASSET.point, 3),
     money(ASSET.vipExp, 4),
     money(ASSET.petPiont, 4),
@@ -245,6 +266,7 @@ export default {
     money(ASSET.egg, 4),
     money(ASSET.gameCoin, 3),
     money(ASSET.chickpoint, 3),
+    ...MODE_MONEY.map((kind) => money(kind, 4)),
   ],
   HeroPic: heroes.map(({ family, quality, country }) => ({
     sub_id: family,

@@ -3,7 +3,7 @@ import { HeroQuality } from '../../src/base/Define';
 import type { Asset } from '../../src/base/tables';
 import { heroes } from '../cast';
 import type { Content } from '../content';
-import { diamonds, ITEM } from './item';
+import { BOX, diamonds, ITEM } from './item';
 
 const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
 const JOINS_WITH = 30;
@@ -11,13 +11,13 @@ const JOINS_WITH = 30;
 /** The share of each prize in percent, and what it gives: of several things the player chooses one. */
 const PRIZES: [share: number, reward: Asset[]][] = [
   [4, legends.map(({ family }) => [ASSET.hero, family, 1, JOINS_WITH])],
-  [4, legends.map(({ family }) => [ASSET.weapon, family, 1])],
-  [16, [[ASSET.box, 2, 1]]],
-  [16, [[ASSET.box, 4, 1]]],
+  [2, legends.map(({ family }) => [ASSET.weapon, family, 1])],
+  [16, [[ASSET.box, BOX.eightHoursOfCoins, 1]]],
+  [16, [[ASSET.box, BOX.eightHoursOfExperience, 1]]],
   [15, [[ASSET.item, ITEM.stoneShard, 10]]],
   [15, [[ASSET.item, ITEM.whetstone, 20]]],
-  [12, [[ASSET.yh, 80]]],
-  [12, [[ASSET.petPiont, 40]]],
+  [13, [[ASSET.yh, 80]]],
+  [13, [[ASSET.petPiont, 40]]],
   [6, [diamonds(200)]],
 ];
 const FEATHERS = (count: number): Asset => [ASSET.item, ITEM.feather, count];

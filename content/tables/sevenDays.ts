@@ -12,7 +12,7 @@ const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, st
 const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
 const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
 
-/** The second day and the seventh bring heroes: the screen shows them from the start. */
+/** The second day and the seventh bring heroes: the screen shows them from the start. The third week comes for ever. */
 const logins: Asset[][] = [
   [diamonds(100), tickets(1)],
   [hero(8, 30)],
@@ -28,6 +28,13 @@ const logins: Asset[][] = [
   [diamonds(40), tickets(1)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfExperience, 1]],
   [hero(4, 30), legendTickets(2)],
+  [diamonds(40), tickets(1)],
+  [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
+  [diamonds(40), tickets(1)],
+  [diamonds(40), [ASSET.zhs, TICKET.heart, 2]],
+  [diamonds(40), tickets(1)],
+  [diamonds(40), [ASSET.box, BOX.eightHoursOfExperience, 1]],
+  [[ASSET.hpic, 4, 20], legendTickets(1)],
 ];
 
 const pass = (id: number): number[] => [Deed.pass, id, id];

@@ -1,11 +1,13 @@
 import type { Texts } from '../content';
 import abyss from './abyss';
+import activity from './activity';
 import missions from './missions';
 import battle from './battle';
 import board from './board';
 import book from './book';
 import campaign from './campaign';
 import charge from './charge';
+import chat from './chat';
 import chickenGift from './chickenGift';
 import college from './college';
 import common from './common';
@@ -19,6 +21,7 @@ import gift from './gift';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
+import mail from './mail';
 import look from './look';
 import pet from './pet';
 import rebirth from './rebirth';
@@ -35,16 +38,30 @@ import system from './system';
 import vip from './vip';
 import weapon from './weapon';
 import task from './task';
+import camp from './camp';
+import chickenRun from './chickenRun';
+import dailyCopies from './dailyCopies';
+import eggLeague from './eggLeague';
+import friends from './friends';
+import guild from './guild';
+import island from './island';
+import maze from './maze';
+import ranks from './ranks';
+import ruins from './ruins';
+import territoryWar from './territoryWar';
+import witBattle from './witBattle';
 
 /** Every feature's texts, by the file they stand in. */
 export const textFiles: Record<string, Texts> = {
   abyss,
+  activity,
   missions,
   battle,
   board,
   book,
   campaign,
   charge,
+  chat,
   chickenGift,
   college,
   common,
@@ -58,6 +75,7 @@ export const textFiles: Record<string, Texts> = {
   hero,
   item,
   lineup,
+  mail,
   look,
   pet,
   rebirth,
@@ -74,6 +92,18 @@ export const textFiles: Record<string, Texts> = {
   vip,
   weapon,
   task,
+  camp,
+  chickenRun,
+  dailyCopies,
+  eggLeague,
+  friends,
+  guild,
+  island,
+  maze,
+  ranks,
+  ruins,
+  territoryWar,
+  witBattle,
 };
 
 export const texts: Texts = Object.assign({}, ...Object.values(textFiles));

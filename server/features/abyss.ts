@@ -11,10 +11,10 @@ import type { BoardStart } from '../boards';
 import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
+import { whenDue } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { parameter, rowsOf } from '../tables';
-import { whenDue } from '../whenDue';
 import { amountOf, gain, pay } from './bag';
 import { fightPass, startBoard } from './campaign';
 

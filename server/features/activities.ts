@@ -1,12 +1,12 @@
+import { ownShows, runningOn, sharedShows } from '../../content/calendar';
 import type { ATYPE } from '../../src/base/ATYPE';
 import { ActEType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import type { Rec } from '../../src/net/schema/fields';
-import { DAY, dayStart, secondsNow, today } from '../gameDay';
+import { DAY, dayStart, secondsNow, serverDay, today } from '../gameDay';
 import { on } from '../handlers';
-import { onArrival } from '../onArrival';
+import { onArrival, whenDue } from '../moments';
 import { type Player, playerPart } from '../Player';
-import { whenDue } from '../whenDue';
 
 export type Activity = Rec<'ActivityRecord'>;
 
@@ -19,19 +19,9 @@ declare module '../Player' {
 
 playerPart('activities', () => []);
 
-/** An activity that comes by itself, counted in the days of a player's account. */
-interface Season {
-  atype: ATYPE;
-  /** What its kind needs to know. */
-  config: string;
-  /** The first day, from 0, and how many days it lasts. */
-  from: number;
-  days: number;
-  /** After so many days it begins again. */
-  every: number;
-}
-const seasons: Season[] = [];
-export const onSeason = (season: Season): void => void seasons.push(season);
+const kinds = new Set<ATYPE>();
+/** For kinds that stand: the calendar says when they run. */
+export const runsActivity = (atype: ATYPE): void => void kinds.add(atype);
 
 type Farewell = (player: Player, activity: Activity) => void;
 const farewells = new Map<ATYPE, Farewell>();
@@ -48,12 +38,23 @@ export function startActivity(
   config: string,
   startTime: number,
   endTime: number,
+  more: Partial<Pick<Activity, 'act' | 'etype' | 'cross'>> = {},
 ): void {
   const aid = idOf(atype, startTime);
-  const activity = { aid, atype, act: 1, etype: ActEType.LoopAct, config, cross: 0, startTime, endTime };
+  const usual = { act: 1, etype: ActEType.LoopAct, cross: 0 };
+  const activity = { aid, atype, ...usual, ...more, config, startTime, endTime };
   player.data.activities = [...player.data.activities.filter((one) => one.aid !== aid), activity];
-  player.push(PSC.ActivityOpen, { ainfo: activity });
+  announce(player, activity);
 }
+
+/** One of the limited hall comes whole; for what others hold the client asks. */
+function announce(player: Player, activity: Activity): void {
+  if (activity.etype === ActEType.LoopAct) player.push(PSC.ActivityOpen, { ainfo: activity });
+  else player.push(PSC.NewActivityOpen, { ainfo: withoutConfig(activity) });
+}
+
+/** The client asks for it. */
+const withoutConfig = (activity: Activity): Activity => ({ ...activity, config: '' });
 
 /** The activity of an id, if it still runs. */
 export const activityOf = ({ data }: Player, atype: ATYPE, aid: number): Activity | undefined =>
@@ -70,20 +71,27 @@ function follow(player: Player): void {
     farewells.get(activity.atype)?.(player, activity);
     player.push(PSC.ActivityClose, { aid: activity.aid, atype: activity.atype });
   }
-  const birth = dayStart(player.createdAt * 1000);
-  for (const { atype, config, from, days, every } of seasons) {
-    const day = (today() - birth) / DAY - from;
-    const first = today() - (day % every) * DAY;
-    const isThere = player.data.activities.some(({ aid }) => aid === idOf(atype, first));
-    if (day >= 0 && day % every < days && !isThere)
-      startActivity(player, atype, config, first, first + days * DAY);
+  const ownDay = (today() - dayStart(player.createdAt * 1000)) / DAY + 1;
+  const running = [...runningOn(ownShows, ownDay), ...runningOn(sharedShows, serverDay())];
+  for (const one of running.filter(({ atype }) => kinds.has(atype))) {
+    const { atype, config, days, act, etype, cross } = one;
+    const start = today() - one.since * DAY;
+    const end = start + (days[1] - days[0] + 1) * DAY;
+    const isThere = player.data.activities.some(({ aid }) => aid === idOf(atype, start));
+    if (!isThere) startActivity(player, atype, config, start, end, { act, etype, cross });
   }
 }
 
 whenDue(follow);
 
 onArrival((player) => {
-  for (const ainfo of player.data.activities) player.push(PSC.ActivityOpen, { ainfo });
+  for (const one of player.data.activities) announce(player, one);
 });
 
-on(PSC.NewActivityList, ({ data }) => ({ alist: data.activities, timedIcon: 1 }));
+on(PSC.NewActivityList, ({ data }) => ({ alist: data.activities.map(withoutConfig), timedIcon: 1 }));
+
+on(PSC.NewActivityConfig, ({ data }, { aids, caids }) => ({
+  configs: data.activities
+    .filter(({ aid }) => aids.includes(aid) || caids.includes(aid))
+    .map(({ aid, config }) => ({ aid, cfg: config })),
+}));

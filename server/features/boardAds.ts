@@ -5,7 +5,7 @@ import { PSC } from '../../src/base/PSC';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { parameter } from '../tables';

@@ -9,12 +9,12 @@ import type { Asset, HolidayOrderSumRow, HonourRow } from '../../src/base/tables
 import { onDeed } from '../deeds';
 import { isOver, thisMonth, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
-import { type Activity, activityOf, onActivityOver, onSeason } from './activities';
+import { type Activity, activityOf, onActivityOver, runsActivity } from './activities';
 import { gain, pay, rewardsOf } from './bag';
 import { sells } from './recharge';
 import { countsPoints } from './tasks';
@@ -248,8 +248,7 @@ onDeed((player, deed, times) => {
 
 // ---------------------------------------------------------------- the books of holidays
 
-/** A new player meets it in his third week, and again every four weeks. */
-onSeason({ atype: ATYPE.holidayOrder, config: '1', from: 14, days: 14, every: 28 });
+runsActivity(ATYPE.holidayOrder);
 
 const TASK_POINTS = 10;
 

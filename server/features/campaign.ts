@@ -15,6 +15,7 @@ import { Deed } from '../../src/base/Deed';
 import { decideBattle } from '../battles';
 import { advance } from '../deeds';
 import { type BoardStart, judgeBoard, newBoardSeeds } from '../boards';
+import { pickWeighted } from '../draws';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -26,6 +27,7 @@ import { takeAdvert } from './boardAds';
 import { vipRightOf } from './vip';
 import { gain, pay, receives, rewardsOf } from './bag';
 import { creditInviter } from './invitations';
+import { petsOf } from './pets';
 import { carriedWeapons } from './role';
 import { attackersOf } from './teams';
 
@@ -34,6 +36,8 @@ declare module '../Player' {
     campaign: {
       /** Seconds: until then idle time has been paid. */
       hookTime: number;
+      /** Seconds before it that wait for the next find. */
+      findRest?: number;
       /** Targets whose reward was taken. */
       goals: PassId[];
       eggPoint: number;
@@ -109,7 +113,7 @@ export function fightPass(
   const battle = decideBattle({
     battleType: start.battleType,
     randomSeed: [Math.floor(server.random() * 233280)],
-    atkData: heroSide(teamOf(player, start.battleType), units),
+    atkData: heroSide(teamOf(player, start.battleType), units, petsOf(player)),
     defData: monsterSide(entry.ad[0]!),
   });
   player.push(PSC.XiaoUrl, { baturl: server.reports.publish({ ...battle, mapId: entry.r }) });
@@ -179,7 +183,7 @@ on(PSC.MLGetGoal, (player, { lowPass }) => {
 
 const PERIOD = 10;
 /** One of the pass's finds comes home in so many seconds. */
-const FIND_PERIOD = 2 * 3600;
+const FIND_PERIOD = 4 * 3600;
 
 /** What idle heroes bring home in so many seconds. */
 const outputOf = (mission: MLineMissionRow | undefined, seconds: number): Asset[] =>
@@ -190,9 +194,9 @@ const outputOf = (mission: MLineMissionRow | undefined, seconds: number): Asset[
 /** Looks the same until it is taken. */
 function findsOf(player: Player, seconds: number): Asset[] {
   const finds = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
-  const { hookTime } = player.data.campaign;
+  const { hookTime, findRest = 0 } = player.data.campaign;
   return Array.from(
-    { length: finds.length > 0 ? Math.floor(seconds / FIND_PERIOD) : 0 },
+    { length: finds.length > 0 ? Math.floor((findRest + seconds) / FIND_PERIOD) : 0 },
     (_, at) => finds[(hookTime + at * 7) % finds.length]!,
   );
 }
@@ -225,6 +229,7 @@ on(PSC.MLGetHook, (player, _req, server) => {
   const { fixed, found } = idleRewards(player, seconds);
   const { campaign } = player.data;
   campaign.hookTime = secondsOf(server);
+  campaign.findRest = ((campaign.findRest ?? 0) + seconds) % FIND_PERIOD;
   advance(player, Deed.collectIdle);
   return { getHookTime: campaign.hookTime, adds: gain(player, [...fixed, ...found]) };
 });
@@ -285,11 +290,7 @@ on(PSC.SmashEgg, (player, { id }, server) => {
   const pool = eggPools[kind];
   if (!pool || !held || held.num < 1) throw new Refusal(Refused.lacking);
   const count = Math.min(held.num, MOST_AT_ONCE);
-  const total = pool.gives.reduce((sum, { weight }) => sum + weight, 0);
-  const draw = (): Asset => {
-    let at = server.random() * total;
-    return pool.gives.find(({ weight }) => (at -= weight) < 0)!.asset;
-  };
+  const draw = (): Asset => pickWeighted(pool.gives, server.random()).asset;
   const { campaign } = player.data;
   campaign.eggPoint += count * pool.points;
   advance(player, Deed.smashEggs, count);

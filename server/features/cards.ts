@@ -4,7 +4,7 @@ import { Ref } from '../../src/base/Ref';
 import type { Asset, TeQuanRow } from '../../src/base/tables';
 import { DAY, secondsNow, today } from '../gameDay';
 import { on } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { rowsOf } from '../tables';
 import { gain, timesOf } from './bag';

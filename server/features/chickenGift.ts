@@ -1,12 +1,13 @@
 import { ATYPE } from '../../src/base/ATYPE';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import { pick } from '../draws';
 import { rowsOf } from '../tables';
-import { onSeason, runningOf } from './activities';
+import { runningOf, runsActivity } from './activities';
 import { gain } from './bag';
 import { LEGENDS, onDraws } from './recruit';
 
-onSeason({ atype: ATYPE.ChickenGift, config: '', from: 12, days: 3, every: 28 });
+runsActivity(ATYPE.ChickenGift);
 
 /** How likely a draw brings something besides. */
 const CHANCE = 0.05;
@@ -16,6 +17,6 @@ onDraws((player, server, rcid, times) => {
   const gifts = rowsOf(Ref.ChickenGift).get(activity?.act ?? 0)?.show;
   if (!gifts) return;
   const lucky = Array.from({ length: times }).filter(() => server.random() < CHANCE);
-  const brought = lucky.map(() => gifts[Math.floor(server.random() * gifts.length)]!);
+  const brought = lucky.map(() => pick(gifts, server.random()));
   if (brought.length > 0) player.push(PSC.chickenGift, { adds: gain(player, brought) });
 });

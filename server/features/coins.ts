@@ -1,9 +1,9 @@
 import { ASSET } from '../../src/base/ASSET';
 import { VipRightType } from '../../src/base/Define';
-import { idleCoins } from '../../src/base/idleCoins';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { CoinFingerRow } from '../../src/base/tables';
+import { idleCoins } from '../../src/campaign/rules/idleCoins';
 import { isOver, secondsNow, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';

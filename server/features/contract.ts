@@ -3,11 +3,11 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Rec } from '../../src/net/schema/fields';
 import { on, Refusal } from '../handlers';
-import { onArrival } from '../onArrival';
+import { onArrival } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
-import { activityOf, onActivityOver, onSeason } from './activities';
+import { activityOf, onActivityOver, runsActivity } from './activities';
 import { addHero, changeHero, heroes, onHeroChanged, removeHeroes } from './heroes';
 
 type Former = Rec<'HeroStar'>;
@@ -27,8 +27,7 @@ declare module '../Player' {
 
 playerPart('contract', () => ({ aid: 0, ohero: 0, chero: 0, over: null }));
 
-/** Not in a player's first week: the gap that the guest leaves would hold him up. */
-onSeason({ atype: ATYPE.heroContract, config: '1', from: 7, days: 7, every: 28 });
+runsActivity(ATYPE.heroContract);
 
 /** He came by a contract: he grows with the other and leaves by himself. */
 export const isGuest = ({ data: { contract } }: Player, eid: number): boolean =>

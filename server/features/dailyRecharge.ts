@@ -6,12 +6,12 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import { isOver, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { hasReached } from '../systems';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
-import { type Activity, activityOf, onActivityOver, onSeason } from './activities';
+import { type Activity, activityOf, onActivityOver, runsActivity } from './activities';
 import { gain } from './bag';
 import { onPaid, sells } from './recharge';
 
@@ -113,7 +113,7 @@ sells(RechargeType.DailyChargeAll, (player, cid) => {
 // ---------------------------------------------------------------- the goal of an activity
 
 /** It lasts a day: its screen counts down to midnight. */
-onSeason({ atype: ATYPE.Charge18, config: '3', from: 3, days: 1, every: 7 });
+runsActivity(ATYPE.Charge18);
 
 /** Each activity counts from nothing. */
 function goalOf(player: Player, aid: number) {

@@ -8,7 +8,7 @@ import type { Asset, LostGiftRow, PGiftRow } from '../../src/base/tables';
 import { goalOf, onDeed, progressOf } from '../deeds';
 import { DAY, dayStart, isOver, secondsNow, thisWeek, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';

@@ -2,11 +2,12 @@ import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { Deed } from '../../src/base/Deed';
 import { HeroCountry, HeroQuality } from '../../src/base/Define';
-import { getNextHeroStar, starConverIndex } from '../../src/base/heroStars';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, HeroRow } from '../../src/base/tables';
 import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
+import { getNextHeroStar, starConverIndex } from '../../src/heroes/rules/heroStars';
+import { topLevel } from '../../src/heroes/rules/topLevel';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import type { GameServer } from '../GameServer';
@@ -18,10 +19,10 @@ import { isLifted, ownLevelOf, startOver } from './altar';
 import { amountOf, gain, pay, type Reward } from './bag';
 import { isBound, isGuest } from './contract';
 import { wornBy, wornEquipment } from './equipment';
-import { changeHero, heroes, ownerOf, removeHeroes } from './heroes';
+import { changeHero, heroes, removeHeroes } from './heroes';
 import { takePillsBack } from './pills';
-import { freeStones, wornStones } from './stones';
-import { isDefending, propertiesOf } from './teams';
+import { freeStones } from './stones';
+import { isDefending } from './teams';
 
 type Hero = Rec<'HeroRecord'>;
 
@@ -55,9 +56,7 @@ const stepsFrom = (level: number, count: number): Asset[] =>
 function checkStep(player: Player, level: number, star: number, isAlone: boolean): void {
   const rows = rowsOf(Ref.HeroLv);
   const row = rows.get(level);
-  const tops = parameter(ConfigEnum.HeroStar2LvCeil);
-  const top = Math.min(rows.size, tops[starConverIndex(star)] ?? tops.at(-1)!);
-  if (!row || level >= top || star < row.needStar) return refuse(Refused.early);
+  if (!row || level >= topLevel(star) || star < row.needStar) return refuse(Refused.early);
   if (!isAlone && (row.qhsCost || level >= parameter(ConfigEnum.heroLvUpMulLimit))) return refuse();
   const gate =
     row.needLv ?? listOf(Ref.HeroLv).findLast((one) => one.needLv && one.heroLevel <= level)?.needLv;
@@ -295,28 +294,41 @@ on(PSC.heroResolve, (player, { eids, parm }) => {
     going.length > (parm ? MOST_DRAWN : MOST_RESOLVED)
   )
     refuse();
+  // Whoever goes by himself leaves one of his family behind.
+  const staying = new Set<number>();
+  if (parm)
+    for (const { eid, id } of going)
+      if (!heroes.all(player).some((one) => one.id === id && one.eid < eid)) staying.add(eid);
+  const leaving = going.filter(({ eid }) => !staying.has(eid));
+  if (leaving.length === 0) return { parm, rewards: [] };
   const values = parameter(ConfigEnum.HeroResolveYh);
-  const essence = going.map((hero): Asset => {
+  const essence = leaving.map((hero): Asset => {
     const value = values[starConverIndex(hero.star)];
     return typeof value === 'number' && isFree(player, hero) ? [ASSET.yh, value] : refuse();
   });
-  return { parm, rewards: giveUp(player, eids, essence) };
+  return {
+    parm,
+    rewards: giveUp(
+      player,
+      leaving.map(({ eid }) => eid),
+      essence,
+    ),
+  };
 });
 
 // ---------------------------------------------------------------- looking at others
 
-on(PSC.heroLook, (player, { eid, attr }, server) => {
-  const owner = heroes.get(player, eid) ? player : server.players.get(ownerOf(eid));
-  const hero = owner && heroes.get(owner, eid);
-  const own = hero ? HeroUtil.makeHeroProperty(propertiesOf(owner, hero)) : [];
+on(PSC.heroLook, (_player, { eid, attr }, { people }) => {
+  const hero = people.hero(eid);
+  const own = hero ? HeroUtil.makeHeroProperty(hero) : [];
   const shown = attr.length > 0 ? attr : Array.from(own, (value) => value ?? 0);
   return {
     detail: {
       eid,
       power: HeroUtil.calcHeroPowerByPVP(shown) || 0,
-      eqs: owner ? wornBy(owner, eid) : [0, 0, 0, 0],
-      stones: owner ? wornStones(owner, eid) : [],
-      weapon: null,
+      eqs: hero?.eqs ?? [0, 0, 0, 0],
+      stones: hero?.sts ?? [],
+      weapon: hero?.wp ?? null,
       attr: shown,
     },
   };

@@ -7,7 +7,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
-import { activityOf, onActivityOver, onSeason } from './activities';
+import { activityOf, onActivityOver, runsActivity } from './activities';
 import { pay } from './bag';
 import { giveUp, isFree } from './heroGrowth';
 import { heroes } from './heroes';
@@ -31,8 +31,7 @@ declare module '../Player' {
 
 playerPart('replacements', () => ({}));
 
-/** A new player meets it in his second week, and again every four weeks. */
-onSeason({ atype: ATYPE.heroDisplace, config: '1', from: 9, days: 7, every: 28 });
+runsActivity(ATYPE.heroDisplace);
 
 const refuse = (code: number = Refused.invalid): never => {
   throw new Refusal(code);

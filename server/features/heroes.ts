@@ -1,6 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
 import { Deed } from '../../src/base/Deed';
-import { HeroQuality } from '../../src/base/Define';
+import { HeroCountry, HeroQuality } from '../../src/base/Define';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import type { Rec } from '../../src/net/schema/fields';
@@ -59,11 +59,22 @@ export function addHero(player: Player, id: number, star = starOf(id), lv = 1): 
 
 measure(Deed.heroes, (player) => new Set(heroes.all(player).map(({ id }) => id)).size);
 measure(Deed.stars, (player, least) => heroes.all(player).filter(({ star }) => star >= least).length);
+const PEOPLES: [Deed, HeroCountry][] = [
+  [Deed.orcs, HeroCountry.Orc],
+  [Deed.humans, HeroCountry.Hum],
+  [Deed.aliens, HeroCountry.Alien],
+];
+for (const [deed, country] of PEOPLES)
+  measure(deed, (player, least) => {
+    const able = heroes.all(player).filter(({ star }) => star >= least);
+    return able.filter(({ id }) => memberOf(id).country === country).length;
+  });
 measure(Deed.heroLevel, (player, least) => heroes.all(player).filter(({ lv }) => lv >= least).length);
 
 /** Tasks look at the heroes that the player has now. */
 function tellDeeds(player: Player): void {
-  for (const deed of [Deed.heroes, Deed.stars, Deed.heroLevel]) advance(player, deed);
+  for (const deed of [Deed.heroes, Deed.stars, Deed.heroLevel, ...PEOPLES.map(([one]) => one)])
+    advance(player, deed);
 }
 
 receives(ASSET.hero, (player, { subId, num, param }) => {

@@ -7,7 +7,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
-import { activityOf, onActivityOver, onSeason } from './activities';
+import { activityOf, onActivityOver, runsActivity } from './activities';
 import { gain } from './bag';
 import { sells } from './recharge';
 
@@ -20,8 +20,7 @@ declare module '../Player' {
 
 playerPart('limitGifts', () => ({}));
 
-/** For the weekend of a player's first week, and every second week. */
-onSeason({ atype: ATYPE.Timelimitedgift, config: '', from: 2, days: 4, every: 14 });
+runsActivity(ATYPE.Timelimitedgift);
 onActivityOver(ATYPE.Timelimitedgift, ({ data }, { aid }) => void delete data.limitGifts[aid]);
 
 const FREE = -1;

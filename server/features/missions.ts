@@ -7,15 +7,15 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
+import { pick, pickPlace } from '../draws';
 import { isOver, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
+import { onNewDay, whenDue } from '../moments';
 import { type Player, playerPart } from '../Player';
-import { onNewDay } from '../newDay';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
-import { whenDue } from '../whenDue';
 import { takeAdvert } from './boardAds';
 import { vipRightOf } from './vip';
 import { gain, pay, rewardsOf } from './bag';
@@ -53,25 +53,34 @@ const endOf = (mission: Mission): number => mission.begin + taskOf(mission).time
 
 // ---------------------------------------------------------------- drawing
 
+type Wishes = Pick<Mission, 'country' | 'atkType'>;
+
+function wishesOf(server: GameServer, player: Player, star: number): Wishes {
+  const { heroNum, heroStar } = rowsOf(Ref.OfferTask, 'star').get(star)!;
+  const able = heroes.all(player).filter((hero) => hero.star >= Math.min(...heroStar));
+  const rows = able.flatMap(({ id }) => rowsOf(Ref.Hero).get(id) ?? []);
+  const wish = (kind: keyof Wishes): number => {
+    if (rows.length === 0 || server.random() >= missionWishes[kind]) return 0;
+    const wanted = rows[Math.floor(server.random() * rows.length)]![kind];
+    return rows.filter((row) => row[kind] === wanted).length < missionWishes.heroes ? 0 : wanted;
+  };
+  const country = wish('country');
+  // Nobody who goes alone has to be both.
+  return { country, atkType: country && heroNum === 1 ? 0 : wish('atkType') };
+}
+
 function draw(server: GameServer, player: Player, weights: readonly number[]): Mission {
   const { missions } = player.data;
-  const pick = <T>(list: readonly T[]): T => list[Math.floor(server.random() * list.length)]!;
-  let at = server.random() * weights.reduce((sum, weight) => sum + weight, 0);
-  const star = weights.findIndex((weight) => (at -= weight) < 0) + 1;
-  const owned = heroes.all(player).flatMap(({ id }) => rowsOf(Ref.Hero).get(id) ?? []);
-  // Nobody is asked for whom the player does not have.
-  const wish = owned.length > 0 ? pick(owned) : undefined;
-  const asks = (chance: number, value?: number): number => (server.random() < chance ? (value ?? 0) : 0);
+  const star = pickPlace(weights, server.random()) + 1;
   return {
     id: ++missions.lastId,
-    cfgId: pick(listOf(Ref.OfferReward)).id,
+    cfgId: pick(listOf(Ref.OfferReward), server.random()).id,
     star,
     state: State.Open,
     begin: 0,
     eids: [],
-    adds: rewardsOf([pick(missionPrizes[star - 1]!)]),
-    country: asks(missionWishes.country, wish?.country),
-    atkType: asks(missionWishes.atkType, wish?.atkType),
+    adds: rewardsOf([pick(missionPrizes[star - 1]!, server.random())]),
+    ...wishesOf(server, player, star),
     cloudId: 0,
   };
 }

@@ -3,10 +3,11 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset, OrientPoolRow } from '../../src/base/tables';
+import { pick, pickPlace } from '../draws';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf } from '../tables';
@@ -66,11 +67,10 @@ onNewDay((player, server) => player.push(PSC.orientPushCnt, { cnt: stateOf(playe
 /** Where the player has not chosen, anything of the place can come. */
 function draw(player: Player, server: GameServer): Asset {
   const { pool, rate } = config();
-  let at = server.random() * rate.reduce((sum, share) => sum + share, 0);
-  const id = pool[rate.findIndex((share) => (at -= share) < 0)];
+  const id = pool[pickPlace(rate, server.random())];
   const { rewardId, reward } = listOf(Ref.OrientPool).find((row) => row.id === id)!;
   const wanted = player.data.prizes.wanted[rewardId];
-  return reward[wanted?.index ?? Math.floor(server.random() * reward.length)]!;
+  return wanted ? reward[wanted.index]! : pick(reward, server.random());
 }
 
 on(PSC.orientDraw, (player, { times }, server) => {

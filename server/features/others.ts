@@ -1,68 +1,44 @@
-import { heroes } from '../../content/cast';
+import { TeamType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
-import type { GameServer } from '../GameServer';
-import { SERVER_NAME } from '../documents';
-import type { RespSent } from '../../src/net/schema/fields';
+import { SysDefine } from '../../src/base/SysDefine';
 import { on } from '../handlers';
-import type { Player } from '../Player';
-import { type Intro, introOf, withVersion } from './role';
+import type { Person } from '../people/Person';
+import { teamPower } from '../people/Person';
 
-const TEAM = 5;
-
-/** Players whom nobody plays: name, level and the family of their first hero. */
-const INVENTED: [name: string, level: number, firstHero: number][] = [
-  ['云中鹤', 12, 1],
-  ['小满', 25, 6],
-  ['老船长', 40, 16],
+/** Whose heroes a card shows, by where it is looked at from: those who defend, unless the place has no defence. */
+const SHOWN: readonly (readonly [sysId: number, type: TeamType])[] = [
+  [SysDefine.S25, TeamType.Def],
+  [SysDefine.S24, TeamType.Def],
+  [SysDefine.S57, TeamType.Atk],
+  [SysDefine.S26, TeamType.Def],
+  [SysDefine.S26, TeamType.Def],
+  [SysDefine.S99, TeamType.Atk],
+  [SysDefine.S101, TeamType.Def],
+  [SysDefine.S101, TeamType.Def],
 ];
-const FIRST_ID = 9001;
 
-const intros = new Map(
-  INVENTED.map(([name, level], at): [number, Intro] => {
-    const playerId = FIRST_ID + at;
-    const power = level * level * 100;
-    const looks = { headId: 10999, frameId: 1, frameGetNum: 1 };
-    return [playerId, withVersion({ playerId, name, level, power, ...looks, sn: SERVER_NAME, mlineId: 101 })];
-  }),
-);
-
-function introById(id: number, server: GameServer): Intro | undefined {
-  const player = server.players.get(id);
-  return player ? introOf(player) : intros.get(id);
+function teamOf(person: Person | undefined, parm = 0) {
+  const [sysId, type] = SHOWN[parm] ?? SHOWN[0]!;
+  const fighters = person?.team(sysId, type) ?? [];
+  return {
+    team: fighters.map(({ eid }) => eid),
+    heros: fighters.map(({ eid, id, lv, star }) => ({ eid, id, lv, star })),
+    teamPower: teamPower(fighters),
+  };
 }
 
-/** Their heroes follow each other in the game's cast. */
-function teamOf(id: number) {
-  const [, level, first] = INVENTED[id - FIRST_ID] ?? [];
-  if (!level) return { team: [], heros: [] };
-  const from = heroes.findIndex(({ family }) => family === first);
-  const heros = heroes
-    .slice(from, from + TEAM)
-    .map(({ family, quality }, at) => ({ eid: at + 1, id: family, lv: level, star: quality * 10 }));
-  return { team: heros.map(({ eid }) => eid), heros };
-}
-
-on(PSC.PlayerBrief, (_player, { pids, vs }, server) => {
-  const asked = pids.map((id, at) => ({ intro: introById(id, server), known: vs[at] }));
+on(PSC.PlayerBrief, (_player, { pids, vs }, { people }) => {
+  const asked = pids.map((id, at) => ({ intro: people.introOf(id), known: vs[at] }));
   return { intros: asked.flatMap(({ intro, known }) => (intro && intro.v !== known ? [intro] : [])) };
 });
 
-on(PSC.PlayerLook, (_player, { pid }, server) => {
-  const intro = introById(pid, server);
-  return { player: intro && { intro, ...teamOf(pid), teamPower: intro.power } };
+on(PSC.PlayerLook, (_player, { pid, parm }, { people }) => {
+  const intro = people.introOf(pid);
+  return { player: intro && { intro, ...teamOf(people.find(pid), parm) } };
 });
 
-on(PSC.GetRivalTeam, (_player, { tpid }) => teamOf(tpid));
+on(PSC.GetRivalTeam, (_player, { tpid }, { people }) => teamOf(people.find(tpid)));
 
-/** Every ranking is one of power, among the invented players and the one who asks. */
-function ranking(player: Player): RespSent<'RankInfo'>['players'] & object {
-  const all = [...intros.values(), introOf(player)].sort((a, b) => b.power! - a.power!);
-  return all.map(({ playerId, power }, at) => ({ playerId, rank: at + 1, v1: power }));
-}
-
-on(PSC.RankInfo, (player, { rankTid, offset, limit }) => ({
-  rankTid,
-  players: ranking(player).slice(offset, offset + limit),
+on(PSC.ArmyBrief, (_player, { ids }, { people }) => ({
+  armys: ids.flatMap((id) => people.guilds.introOf(id) ?? []),
 }));
-
-on(PSC.RankPly, (player) => ({ player: ranking(player).find(({ playerId }) => playerId === player.id) }));

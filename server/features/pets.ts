@@ -7,6 +7,7 @@ import { Ref } from '../../src/base/Ref';
 import type { Asset, BeastsLoftEquipRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
+import { pickWeighted } from '../draws';
 import { DAY } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -68,13 +69,15 @@ function wornBy(player: Player, beastId: number, equipId: number): [EquipState, 
   return [equip, rowsOf(Ref.BeastsLoftEquip).get(equipId)!];
 }
 
-on(PSC.BeastsLoftInfo, ({ data: { pets } }) => ({
-  info: [...rowsOf(Ref.BeastsLoft).values()].map(({ id, equitment }) => ({
+/** All that there are; level 0 for those that sleep. */
+export const petsOf = ({ data: { pets } }: Player): Rec<'PetRecord'>[] =>
+  [...rowsOf(Ref.BeastsLoft).values()].map(({ id, equitment }) => ({
     beastId: id,
     lv: pets.levels[id] ?? 0,
     equips: equitment.flatMap((equipId) => pets.worn[equipId] ?? []),
-  })),
-}));
+  }));
+
+on(PSC.BeastsLoftInfo, (player) => ({ info: petsOf(player) }));
 
 on(PSC.BeastsLoftEquip, (player, { beastId, equipId }) => {
   const { worn } = player.data.pets;
@@ -170,10 +173,7 @@ on(PSC.BeastsLoftEqResolve, (player, { equips }) => {
 
 const FREE_EVERY = 2 * DAY;
 
-function draw(server: GameServer): Asset {
-  let at = server.random() * offerings.reduce((sum, { weight }) => sum + weight, 0);
-  return offerings.find(({ weight }) => (at -= weight) < 0)!.asset;
-}
+const draw = ({ random }: GameServer): Asset => pickWeighted(offerings, random()).asset;
 
 on(PSC.WorshipInfo, ({ data: { pets } }) => ({ freeTime: pets.freeTime }));
 

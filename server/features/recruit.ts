@@ -8,10 +8,11 @@ import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
+import { pick, pickPlace } from '../draws';
 import { DAY, dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
@@ -91,12 +92,8 @@ type Wishes = (player: Player) => readonly number[];
 let wishesOf: Wishes = () => [];
 export const onWishes = (wishes: Wishes) => void (wishesOf = wishes);
 
-const oneOf = <T>(things: readonly T[], server: GameServer): T =>
-  things[Math.floor(server.random() * things.length)]!;
-
 function qualityOf(shares: readonly number[], server: GameServer): HeroQuality {
-  let at = server.random() * shares.reduce((sum, share) => sum + share, 0);
-  return QUALITIES[shares.findIndex((share) => (at -= share) < 0)]!;
+  return QUALITIES[pickPlace(shares, server.random())]!;
 }
 
 /** Draws a family from a pool. */
@@ -108,9 +105,9 @@ export function drawHero(player: Player, server: GameServer, rcid: number): numb
   const isLegend = quality === HeroQuality.Legend;
   pool.unlucky = isLegend ? 0 : pool.unlucky + 1;
   const wishes = rcid === LEGENDS && isLegend ? wishesOf(player) : [];
-  if (wishes.length > 0 && server.random() < CHOSEN) return oneOf(wishes, server);
+  if (wishes.length > 0 && server.random() < CHOSEN) return pick(wishes, server.random());
   const families = cast.filter((one) => one.quality === quality && (!country || one.country === country));
-  return oneOf(families, server).family;
+  return pick(families, server.random()).family;
 }
 
 /** Pays for draws: with the free one that is due, or with tickets. */
@@ -181,6 +178,6 @@ on(PSC.recruitReward, (player, { rcid }, server) => {
   if (vipLevelOf(player) < row.vip_lv) throw new Refusal(Refused.early);
   pool.score -= row.total_score;
   const legends = cast.filter(({ quality }) => quality === HeroQuality.Legend);
-  const prize: Asset = [ASSET.hero, oneOf(legends, server).family, 1, PRIZE_STAR];
+  const prize: Asset = [ASSET.hero, pick(legends, server.random()).family, 1, PRIZE_STAR];
   return { data: recordOf(player, server, rcid), heroes: gain(player, [prize]) };
 });

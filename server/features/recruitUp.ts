@@ -1,4 +1,3 @@
-import content from '../../content/tables/recruitUp';
 import { ATYPE } from '../../src/base/ATYPE';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
@@ -8,7 +7,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
-import { activityOf, onSeason } from './activities';
+import { activityOf, runsActivity } from './activities';
 import { onWishes } from './recruit';
 
 declare module '../Player' {
@@ -26,13 +25,7 @@ declare module '../Player' {
 
 playerPart('recruitUp', () => ({ aid: 0, upid: 0, likes: [] }));
 
-onSeason({
-  atype: ATYPE.ActRecruitUp,
-  config: JSON.stringify(content.ActRecruitUp.map(({ id }) => id)),
-  from: 5,
-  days: 5,
-  every: 14,
-});
+runsActivity(ATYPE.ActRecruitUp);
 
 /** The pairs on offer while the activity runs; nothing afterwards. */
 function offersOf(player: Player, aid: number): number[] {

@@ -113,7 +113,8 @@ on(PSC.PlayerOnline, (player, _req, server) => {
   const { role } = player.data;
   role.lastLogin = Math.floor(server.now() / 1000);
   player.push(PSC.PlayerDuel, battleSettings(player));
-  return { intro: { ...introOf(player), gears: role.gears, compItemIds: role.compItemIds } };
+  const intro = server.people.introOf(player.id)!;
+  return { intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds } };
 });
 
 on(PSC.ReName, ({ data: { role } }, { name }) => {

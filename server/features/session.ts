@@ -1,10 +1,8 @@
 import { PSC } from '../../src/base/PSC';
 import { DAY, dayStart, UTC_OFFSET } from '../gameDay';
 import { on } from '../handlers';
-import { tellNewDay } from '../newDay';
-import { tellArrival } from '../onArrival';
+import { tellArrival, tellDue, tellNewDay } from '../moments';
 import { playerPart } from '../Player';
-import { tellDue } from '../whenDue';
 
 declare module '../Player' {
   interface PlayerData {
@@ -22,7 +20,7 @@ playerPart('session', () => ({ signHash: '', day: 0 }));
 
 /** Clients ask now and then for a new sign, and so hear of a new day. */
 on(PSC.PlayerSign, (player, _req, server) => {
-  tellDue(player);
+  tellDue(player, server);
   const { day } = player.data.session;
   if (day && day !== dayStart(server.now())) {
     player.push(PSC.NewDay);
@@ -32,7 +30,7 @@ on(PSC.PlayerSign, (player, _req, server) => {
 });
 
 /** From a client that has loaded. */
-on(PSC.ServerPush, tellArrival);
+on(PSC.ServerPush, (player, _req, server) => tellArrival(player, server));
 
 /** From a client that has found out by itself. */
 on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));

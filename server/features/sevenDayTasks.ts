@@ -6,7 +6,7 @@ import type { Rec } from '../../src/net/schema/fields';
 import { goalOf, onDeed, progressOf } from '../deeds';
 import { DAY, secondsNow, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';

@@ -1,3 +1,5 @@
+import { shopSystems } from '../../content/modeShops';
+import { activityShops } from '../../content/tables/shop';
 import { ASSET } from '../../src/base/ASSET';
 import { RechargeType } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
@@ -8,9 +10,10 @@ import type { GoodsRow } from '../../src/base/tables';
 import { advance, onDeed } from '../deeds';
 import { DAY, isOver, thisWeek, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
+import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
 import { gain, pay } from './bag';
 import { sells } from './recharge';
@@ -55,11 +58,15 @@ function salesOf({ data: { shops, role } }: Player, shopId: number): Sales {
 }
 const countsOf = (player: Player, shopId: number) => salesOf(player, shopId).counts;
 
+const opening = (system: number): number => rowsOf(Ref.SystemOpen, 'system').get(system)?.pass ?? 0;
 /** Pills lie there once heroes take them. */
-const pillsFrom = (): number => rowsOf(Ref.SystemOpen, 'system').get(SysDefine.S115)?.pass ?? 0;
+const pillsFrom = (): number => opening(SysDefine.S115);
 onDeed((player, deed) => {
-  if (deed === Deed.pass && player.data.role.mlineId === pillsFrom())
-    player.push(PSC.ShopDetail, detailOf(player, FIRST_SHOP));
+  if (deed !== Deed.pass) return;
+  const { mlineId } = player.data.role;
+  if (mlineId === pillsFrom()) player.push(PSC.ShopDetail, detailOf(player, FIRST_SHOP));
+  if ([...shopSystems.values()].some((system) => opening(system) === mlineId))
+    player.push(PSC.ShopPush, openShops(player));
 });
 
 /** A gift of equipment is of the tier that the player finds, each day for another place; so are notes. */
@@ -87,13 +94,24 @@ function detailOf(player: Player, shopId: number) {
   };
 }
 
-const openShops = () => ({ shopIds: listOf(Ref.Shop).map(({ shopId }) => shopId), reds: [] });
+/** Shops of modes open with them, those of activities for as long as these run. */
+function isOpen(player: Player, shopId: number): boolean {
+  const system = shopSystems.get(shopId);
+  const passing = activityShops.find(({ shops }) => shops.includes(shopId));
+  if (passing) return player.data.activities.some(({ atype }) => passing.activities.includes(atype));
+  return rowsOf(Ref.Shop, 'shopId').has(shopId) && (!system || hasReached(player, system));
+}
+
+function openShops(player: Player) {
+  const shopIds = listOf(Ref.Shop).map(({ shopId }) => shopId);
+  return { shopIds: shopIds.filter((shopId) => isOpen(player, shopId)), reds: [] };
+}
 
 on(PSC.ShopInfo, openShops);
-onNewDay((player) => player.push(PSC.ShopPush, openShops()));
+onNewDay((player) => player.push(PSC.ShopPush, openShops(player)));
 
 on(PSC.ShopDetail, (player, { shopId }) => {
-  if (!rowsOf(Ref.Shop, 'shopId').has(shopId)) throw new Refusal(Refused.invalid);
+  if (!isOpen(player, shopId)) throw new Refusal(Refused.invalid);
   return detailOf(player, shopId);
 });
 
@@ -102,7 +120,8 @@ const MOST_AT_ONCE = 100;
 /** The row of what is on the shelf, with as many left as asked for. */
 function goodsOf(player: Player, shopId: number, goodsId: number, num: number): GoodsRow {
   const row = rowsOf(Ref.Goods).get(goodsId);
-  if (!row || row.inShop !== shopId || !isOnShelf(player, row)) throw new Refusal(Refused.invalid);
+  if (row?.inShop !== shopId || !isOpen(player, shopId) || !isOnShelf(player, row))
+    throw new Refusal(Refused.invalid);
   if (num < 1 || num > MOST_AT_ONCE) throw new Refusal(Refused.invalid);
   const bought = countsOf(player, shopId)[goodsId] ?? 0;
   if (row.buyNum !== undefined && bought + num > row.buyNum) throw new Refusal(Refused.usedUp);

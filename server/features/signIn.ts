@@ -4,7 +4,7 @@ import { Ref } from '../../src/base/Ref';
 import { advance } from '../deeds';
 import { isOver, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf } from '../tables';
@@ -27,11 +27,17 @@ playerPart('signIn', () => ({ days: 0, isTaken: true, day: 0 }));
 const READY = 1;
 const TAKEN = 2;
 
+const WEEK = 7;
+/** After the last week it comes again. */
+function dayAfter(day: number): number {
+  const last = listOf(Ref.SevenReward).length;
+  return day < last ? day + 1 : last - WEEK + 1;
+}
+
 /** Each day brings the next reward. One that was not taken waits: nobody loses any. */
 function infoOf({ data: { signIn } }: Player) {
-  const hasNext = signIn.days < listOf(Ref.SevenReward).length;
-  if (signIn.isTaken && hasNext && isOver(signIn.day, today()))
-    Object.assign(signIn, { days: signIn.days + 1, isTaken: false, day: today() });
+  if (signIn.isTaken && isOver(signIn.day, today()))
+    Object.assign(signIn, { days: dayAfter(signIn.days), isTaken: false, day: today() });
   return { days: signIn.days, status: signIn.isTaken ? TAKEN : READY };
 }
 

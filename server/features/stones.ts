@@ -7,6 +7,7 @@ import { Ref } from '../../src/base/Ref';
 import type { Asset, StoneRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
+import { pick, pickPlace } from '../draws';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -62,9 +63,6 @@ const MAY_HAVE_MORE = [true, false, false, true, false, false];
 /** Each attribute of a stone may be one tier below its star. */
 const LOWER = 0.4;
 
-const pick = <T>(list: readonly T[], random: number): T =>
-  list[Math.min(Math.floor(random * list.length), list.length - 1)]!;
-
 function subsOf(star: number, random: () => number): number[] {
   const more = MAY_HAVE_MORE[star - 1] && random() < 0.5 ? 1 : 0;
   return Array.from({ length: SUBS[star - 1]! + more }, () => {
@@ -110,8 +108,7 @@ receives(ASSET.stoneRanT, (player, { subId, num }) => {
 const STAR_CHANCES = [50, 30, 14, 5, 1];
 
 function anyStone({ random }: GameServer): number {
-  let at = random() * 100;
-  const star = 1 + STAR_CHANCES.findIndex((chance) => (at -= chance) < 0);
+  const star = 1 + pickPlace(STAR_CHANCES, random());
   return pick(
     listOf(Ref.Stone).filter((row) => row.star === star),
     random(),

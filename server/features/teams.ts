@@ -2,7 +2,8 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { TeamArrayRow } from '../../src/base/tables';
-import type { HeroPropertyRecord } from '../../src/battle/engine/formulas/HeroUtil';
+import { BeastUtil } from '../../src/battle/engine/formulas/BeastUtil';
+import type { OwnedHeroRecord } from '../../src/battle/engine/formulas/HeroUtil';
 import type { Rec } from '../../src/net/schema/fields';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -10,6 +11,7 @@ import { Refused } from '../refusals';
 import { listOf } from '../tables';
 import { courses } from './college';
 import { wornBy } from './equipment';
+import { petsOf } from './pets';
 import { gainsOf } from './pills';
 import { wornStones } from './stones';
 import { weaponOf } from './weapons';
@@ -101,7 +103,7 @@ export function isDefending({ data: { teams } }: Player, eid: number): boolean {
 }
 
 /** The heroes that attack for a system, in their places' order, with all that makes them strong. */
-export function attackersOf(player: Player, sysId: number, teamKey?: string): HeroPropertyRecord[] {
+export function attackersOf(player: Player, sysId: number, teamKey?: string): OwnedHeroRecord[] {
   const [teamId = 0] = rowOf(sysId)?.att ?? [];
   const eids = find(player, teamId, teamKey)?.team ?? [];
   return eids.flatMap((eid) => {
@@ -110,14 +112,15 @@ export function attackersOf(player: Player, sysId: number, teamKey?: string): He
   });
 }
 
-/** What a hero goes into battle with. */
-export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>): HeroPropertyRecord {
+/** What makes a hero strong. */
+export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>) {
   return {
     ...{ id, lv, star },
     eqs: wornBy(player, eid),
     sts: wornStones(player, eid),
-    wp: weaponOf(player, eid),
+    wp: weaponOf(player, eid) ?? null,
+    bt: BeastUtil.calcHeroGetProp(BeastUtil.calcBtsProp(petsOf(player)), id),
     pills: gainsOf(player, eid),
     eqcs: courses.all(player),
-  };
+  } satisfies OwnedHeroRecord;
 }

@@ -6,6 +6,7 @@ import { Ref } from '../../src/base/Ref';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { BoxUserType, ItemSubType } from '../../src/base/ItemDefine';
 import type { Rec } from '../../src/net/schema/fields';
+import { pick } from '../draws';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import type { Player } from '../Player';
@@ -39,8 +40,7 @@ function contentOf(player: Player, server: GameServer, item: Item, { useType, re
     const [[kind, seconds]] = reward as [[ASSET, number]];
     return idleOutput(player, kind, seconds).map((asset) => timesOf(asset, num));
   }
-  if (useType === BoxUserType.random)
-    return Array.from({ length: num }, () => reward[Math.floor(server.random() * reward.length)]!);
+  if (useType === BoxUserType.random) return Array.from({ length: num }, () => pick(reward, server.random()));
   if (useType !== BoxUserType.self) return reward.map((asset) => timesOf(asset, num));
   const chosen = reward[item.param - 1];
   if (!chosen) throw new Refusal(Refused.invalid);
@@ -67,7 +67,7 @@ on(PSC.useAsset, (player, { data }, server) => {
   const called = cast.filter((hero) => hero.country === country && hero.quality === HeroQuality.Legend);
   if (called.length === 0 || item.num !== 1) throw new Refusal(Refused.invalid);
   pay(player, [[item.proId, item.subId, 1]]);
-  const { family } = called[Math.floor(server.random() * called.length)]!;
+  const { family } = pick(called, server.random());
   return { rewards: gain(player, [[ASSET.hero, family, 1, CALLED_STAR]]) };
 });
 

@@ -3,7 +3,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { isOver, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { onNewDay } from '../newDay';
+import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';

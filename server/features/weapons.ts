@@ -6,16 +6,18 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { FIRST_LEVELS, levelCost, levelSum, spentOn } from '../../src/weapons/rules/weaponCosts';
+import { pickPlace } from '../draws';
 import type { GameServer } from '../GameServer';
 import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
+import { whenDue } from '../moments';
 import { type Line, type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { listOf, parameter, rowsOf } from '../tables';
-import { whenDue } from '../whenDue';
-import { gain, pay, receives, timesOf } from './bag';
+import { gain, pay, receives } from './bag';
 import { isGuest } from './contract';
 import { heroes, onHeroesGone } from './heroes';
 
@@ -35,11 +37,8 @@ playerPart('goneWeapons', () => []);
 
 export const weapons = syncedRecords(IncreSync.Weapon, PSC.IncrWeapon, 'weapons', ({ wpId }) => wpId);
 
-const NEW_LEVELS = [1, 1, 1, 1, 1, 1];
 /** A weapon of this grade has so many places to wash. */
 const placesOf = (grade: number): number => (grade < 2 ? 0 : grade);
-
-const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 
 receives(ASSET.weapon, (player, { subId, num }) => {
   const made = Array.from({ length: num }, () => {
@@ -49,7 +48,7 @@ receives(ASSET.weapon, (player, { subId, num }) => {
       id: subId,
       eid: 0,
       gr: 1,
-      lvs: [...NEW_LEVELS],
+      lvs: [...FIRST_LEVELS],
       wa: [],
       wt: 0,
       tsp: 0,
@@ -102,15 +101,15 @@ on(PSC.weaponLevelup, (player, { wpId, times }) => {
   const costs: Asset[] = [];
   for (let time = 0; time < times; time++) {
     const lowest = Math.min(...lvs);
-    const next = sum(lvs) + 1;
-    const price = listOf(Ref.WeaponExpend).find(({ weaponLvSum }) => next <= weaponLvSum)?.expend;
+    const next = levelSum(lvs) + 1;
+    const price = levelCost(next);
     if (lowest >= top || !price) break;
     lvs[lvs.indexOf(lowest)]!++;
     costs.push(...price);
   }
   if (costs.length === 0) throw new Refusal(Refused.early);
   pay(player, costs);
-  advance(player, Deed.raiseWeapon, sum(lvs) - sum(weapon.lvs));
+  advance(player, Deed.raiseWeapon, levelSum(lvs) - levelSum(weapon.lvs));
   return { weapon: weapons.put(player, { ...weapon, lvs }) };
 });
 
@@ -155,8 +154,8 @@ on(PSC.weaponUpgrade, (player, { wpId, wpgr, wpIds }, server) => {
   };
 });
 
-/** Better colours are rarer. */
-const COLOUR_WEIGHTS = [45, 30, 16, 7, 2];
+/** In percent: better colours are rarer. */
+const COLOURS = [45, 30, 16, 7, 2];
 const FIRST_COMMON = 2;
 const FIRST_OWN = 12;
 /** So often an attribute is the weapon's very own. */
@@ -164,8 +163,7 @@ const OWN = 0.1;
 
 function washCode({ random }: GameServer, id: number): number {
   const rates = listOf(Ref.WeaponRate);
-  let at = random() * sum(COLOUR_WEIGHTS);
-  const colour = COLOUR_WEIGHTS.findIndex((weight) => (at -= weight) < 0);
+  const colour = pickPlace(COLOURS, random());
   const own = rates.attribute.indexOf(rowsOf(Ref.Weapon).get(id)!.personallyAttribute);
   const isOwn = random() < OWN;
   const place = isOwn ? own : Math.floor(random() * rates.attribute.length);
@@ -182,21 +180,6 @@ on(PSC.weaponWash, (player, { wpId, locks }, server) => {
   return { weapon: weapons.put(player, { ...weapon, wa, wt: weapon.wt + 1 }) };
 });
 
-/** What its levels and its washing have cost. */
-function spentOn({ lvs, wt }: Weapon): Asset[] {
-  const levels = sum(lvs);
-  const back: Asset[] = [];
-  let counted = NEW_LEVELS.length;
-  for (const { weaponLvSum, expend } of listOf(Ref.WeaponExpend)) {
-    const share = Math.min(levels, weaponLvSum) - counted;
-    if (share <= 0) break;
-    counted += share;
-    back.push(...expend.map((asset) => timesOf(asset, share)));
-  }
-  if (wt > 0) back.push(timesOf(parameter(ConfigEnum.WeaponWashCost), wt));
-  return back;
-}
-
 /** Weapons leave; gives what has gone into them. */
 export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[] {
   const back = wpIds.flatMap((wpId) => spentOn(owned(player, wpId)));
@@ -208,13 +191,13 @@ export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[]
 /** Levels and washing are undone, and what they cost comes back: what washing brought may not stay. */
 on(PSC.weaponReset, (player, { wpId }, server) => {
   const weapon = owned(player, wpId);
-  const levels = sum(weapon.lvs);
-  if (weapon.eid > 0 || (levels === NEW_LEVELS.length && weapon.wa.length === 0))
+  const levels = levelSum(weapon.lvs);
+  if (weapon.eid > 0 || (levels === FIRST_LEVELS.length && weapon.wa.length === 0))
     throw new Refusal(Refused.invalid);
   pay(player, [parameter(ConfigEnum.WeaponReset)]);
   const back = spentOn(weapon);
   const wa = weapon.wt > 0 ? weapon.wa.map(() => washCode(server, weapon.id)) : weapon.wa;
-  const fresh = { ...weapon, lvs: [...NEW_LEVELS], wa, wt: 0 };
+  const fresh = { ...weapon, lvs: [...FIRST_LEVELS], wa, wt: 0 };
   return { weapon: weapons.put(player, fresh), rewards: gain(player, back) };
 });
 

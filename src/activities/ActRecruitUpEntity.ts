@@ -15,14 +15,13 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { managers } from '../framework/managers';
 import { Hero } from '../items/builders';
 import { GameModel } from '../models/GameModel';
-import { Goto } from '../navigation/Goto';
+import { Goto } from '../navigation/GotoSystem';
 import { Red } from '../navigation/Red';
 import { RedNodeComp } from '../navigation/RedNodeComp';
 import { HSVComp } from '../ui/display/HSVComp';
 import { StateView } from '../ui/display/StateView';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActTabParam } from './ActTabParam';
-import './ActRecruitUpUI';
 import type { ActRecruitUpUI } from './ActRecruitUpUI';
 
 const LIT = 0.1;

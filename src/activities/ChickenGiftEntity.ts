@@ -10,7 +10,6 @@ import { GameModel } from '../models/GameModel';
 import { listRewards } from '../ui/common/listRewards';
 import type { ActTabParam } from './ActTabParam';
 import { ChickenGiftHelper } from './ChickenGiftHelper';
-import './ChickenGiftView';
 import type { ChickenGiftView } from './ChickenGiftView';
 
 /** The gifts that draws can bring: a page of the hall of activities. */

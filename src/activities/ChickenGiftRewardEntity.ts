@@ -10,7 +10,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { AssetInfo } from '../items/AssetInfo';
 import { listRewards } from '../ui/common/listRewards';
-import './ChickenGiftRewardView';
 import type { ChickenGiftRewardView } from './ChickenGiftRewardView';
 
 interface Param {

@@ -17,7 +17,6 @@ import type { UIPageTabItem1 } from '../ui/controls/UIPageTabItem1';
 import { ActRecruitUpEntity } from './ActRecruitUpEntity';
 import type { ActTabParam } from './ActTabParam';
 import { ChickenGiftEntity } from './ChickenGiftEntity';
-import './LimitActHallUI';
 import type { LimitActHallUI } from './LimitActHallUI';
 
 type Activity = Rec<'ActivityRecord'>;

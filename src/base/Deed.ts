@@ -34,11 +34,18 @@ export const Deed = {
   arena: LTE.T150,
   dailyCopy: LTE.T151,
   maze: LTE.T152,
+  peakArena: LTE.T153,
   abyss: LTE.T160,
   mission: LTE.T161,
   study: LTE.T162,
+  guildWar: LTE.T163,
+  /** Boards of the ruins. */
+  ruins: LTE.T164,
   /** Rewards of daily tasks that were taken. */
   dailyTask: LTE.T170,
+  turntable: LTE.T171,
+  /** Cards of the goddess that were turned. */
+  goddess: LTE.T172,
   share: LTE.T1120,
   invite: LTE.T1121,
   sharePass: LTE.T1122,
@@ -53,6 +60,10 @@ export const Deed = {
   heroes: LTE.T1030,
   /** Heroes with so many stars in tenths: [deed, star, heroes]. */
   stars: LTE.T1040,
+  /** The same for one people. */
+  orcs: LTE.T1031,
+  humans: LTE.T1032,
+  aliens: LTE.T1051,
   /** Heroes of a level: [deed, level, heroes]. */
   heroLevel: LTE.T1050,
   power: LTE.T1060,

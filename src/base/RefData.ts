@@ -1,5 +1,5 @@
 import { Ref } from './Ref';
-import type { BoardMapRow, RefPath, TableData, TableDic } from './tables';
+import type { BoardMapRow, ConfigParms, RefPath, TableData, TableDic } from './tables';
 
 /** A row of a configuration table: its fields by name. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -29,6 +29,11 @@ export class RefData {
     return key === undefined
       ? RefData.refDataMgr?.getRefDic(table)
       : RefData.refDataMgr?.getRefDic(table, key);
+  }
+
+  /** A single number of the game, or what else stands in its place. */
+  static getParm<K extends keyof ConfigParms>(id: K): ConfigParms[K] | undefined {
+    return RefData.getRefDic(Ref.Config)?.get(id)?.parm as ConfigParms[K] | undefined;
   }
 
   /** A board layout by its id. The battle type makes no difference. */

@@ -3,7 +3,7 @@ import { decideBattle } from '../../server/battles';
 import { boardNow } from '../../tests/board';
 import { type Game, play } from '../../tests/play';
 import { PSC } from '../base/PSC';
-import { type BoardFight, campaignFight } from '../campaign/duelParams';
+import { type DuelInput, campaignFight } from '../campaign/duelParams';
 import type { BattleDocument } from './BattleDocument';
 import type { DuelView } from './DuelView';
 import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
@@ -30,7 +30,7 @@ beforeEach(() => {
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
 /** Until the board stands. */
-async function open(fight: BoardFight): Promise<DuelView> {
+async function open(fight: DuelInput): Promise<DuelView> {
   const opening = openFight(fight);
   await game.pass(5000);
   return (await opening) as DuelView;

@@ -1,6 +1,6 @@
-import type { BoardFight } from '../campaign/duelParams';
+import type { DuelInput } from '../campaign/duelParams';
 import { MLineHelper } from '../campaign/MLineHelper';
-import { LoadingEntityType } from '../enter/LoadingEntityType';
+import { LoadingEntityType } from '../framework/hub/LoadingEntityType';
 import type { Entity } from '../framework/ecs/Entity';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Global } from '../framework/hub/Global';
@@ -10,7 +10,7 @@ import { resourcesOf } from './battleResources';
 
 /** Opens a fight on a board. Nothing when it cannot be opened. */
 export async function openFight(
-  param: BoardFight,
+  param: DuelInput,
   loadingType = LoadingEntityType.firstLoadingModel,
 ): Promise<Entity | null> {
   if (Object.keys(param.duelParams.atkData.heroData).length === 0) {

@@ -10,7 +10,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo, genAssetInfoAry } from '../items/AssetHelper';
-import './ExpSpeedUpCardUI';
 import type { ExpSpeedUpCardUI } from './ExpSpeedUpCardUI';
 import { buyHangUpCard, hangUpCard } from './speedUps';
 

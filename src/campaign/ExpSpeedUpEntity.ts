@@ -14,10 +14,9 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { UtilUI } from '../ui/composite/UtilUI';
-import './ExpSpeedUpUI';
 import type { ExpSpeedUpUI } from './ExpSpeedUpUI';
 import type { IdleParam } from './HangUpEntity';
-import { speedUpByAdvertisement, speedUpByDiamonds, speedUps } from './speedUps';
+import { onBtnAdv, onBtnDia, speedUps } from './speedUps';
 
 const COLOUR = '#cc6666';
 const text = (id: number, ...values: unknown[]): string => formats(TextLanguage.getText(id), ...values);
@@ -36,15 +35,19 @@ export class ExpSpeedUpEntity extends Entity<ExpSpeedUpUI, IdleParam> {
 
   override onInit(): void {
     const { view, param } = this;
-    view.btnAd.node.on('click', () => void speedUpByAdvertisement(), this);
-    view.btnDia.node.on('click', speedUpByDiamonds, this);
-    view.btnCard.node.on('click', () => void GameMgr.inst.sendMsgToCreater(SysDefine.ExpSpeedUpCard), this);
+    view.btnAd.node.on('click', () => void onBtnAdv(), this);
+    view.btnDia.node.on('click', onBtnDia, this);
+    view.btnCard.node.on('click', () => this.onBtnCard(), this);
     view.rootState.CurState = Number(param.isLimit);
     view.btnsState.CurState = Switch.isAD ? 0 : 1;
     const pass = GameModel.inst.MMLine.getPassIdTitle(param.passId ?? 0);
     view.title.text = param.isLimit ? text(Strings.s500004, pass) : text(Strings.s500035);
     this.updateView();
     this.updateSecond();
+  }
+
+  private onBtnCard(): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.ExpSpeedUpCard);
   }
 
   update(dt: number): void {

@@ -9,10 +9,9 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
-import './HandUpRewardViewUI';
 import type { HandUpRewardViewUI } from './HandUpRewardViewUI';
 import { makeRow } from './makeRow';
-import { showOutputs } from './showOutputs';
+import { showPassRewards } from './showPassRewards';
 
 interface Claim {
   /** Before it. */
@@ -23,14 +22,14 @@ interface Claim {
 }
 
 const TICK = 50;
-/** Three seconds. */
-const TICKS = 60;
 
 /** What the heroes have brought home. */
 @BindSys(SysDefine.HandUpRewardView)
 @regClassNameSign('HandUpRewardEntity')
 export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
   override prefabPath = PathDefine.uiHead.rewardPreview.mLineHangUpReward_prefab;
+  /** Seconds in which the bar grows. */
+  private readonly aniTime = 3;
   private lv = 0;
   private exp = 0;
   private goal = { lv: 0, exp: 0 };
@@ -53,12 +52,12 @@ export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
     const { view, param } = this;
     const { mlineAbyss } = PathDefine.uiHead;
     const make = (): SceneNode | null => makeRow(mlineAbyss.mLineProductItem1_prefab, view.outputGrp);
-    showOutputs(this, view.outputGrp, GameModel.inst.MMLine.getLowPassedId(), ['iconSp', 'numLb'], make);
+    showPassRewards(this, view.outputGrp, GameModel.inst.MMLine.getLowPassedId(), ['iconSp', 'numLb'], make);
     view.rewardList.setListNum(genAssetInfoAryByAssetItem(param.rewards));
     view.timeLb.text = secondToHMS(param.totalTime);
-    this.step = Math.max(1, Math.round(this.gained() / TICKS));
+    this.step = Math.max(1, Math.round((this.gained() * TICK) / (1000 * this.aniTime)));
     this.show();
-    this.timer = clock.every(TICK, () => this.grow());
+    this.timer = clock.every(TICK, () => this.updateProgress());
   }
 
   override onDestroyBefore(): void {
@@ -72,7 +71,7 @@ export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
   }
 
   /** One tick: through all levels to where the player stands now. */
-  private grow(): void {
+  private updateProgress(): void {
     const { goal } = this;
     if (this.lv >= goal.lv && this.exp >= goal.exp) return this.timer?.stop();
     const isBelow = this.lv < goal.lv;

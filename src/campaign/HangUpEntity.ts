@@ -24,10 +24,9 @@ import type { AssetInfo } from '../items/AssetInfo';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { UtilUI } from '../ui/composite/UtilUI';
-import './HangUpEntityView';
 import type { HangUpEntityView } from './HangUpEntityView';
-import { showOutputs } from './showOutputs';
-import { buyHangUpCard, hangUpCard, speedUpByAdvertisement, speedUpByDiamonds, speedUps } from './speedUps';
+import { showPassRewards } from './showPassRewards';
+import { buyHangUpCard, hangUpCard, onBtnAdv, onBtnDia, speedUps } from './speedUps';
 
 /** Why the screen has opened: the next pass asks for a higher level. */
 export interface IdleParam {
@@ -69,16 +68,16 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     const { view } = this;
     view.v_list_reward_.renderEvent = (row, i) => this.showReward(row, i);
     view.v_btn_get_.node.on('click', () => this.onBtnHangUp(), this);
-    view.v_btn_add1_.node.on('click', speedUpByDiamonds, this);
-    view.v_btn_add2_.node.on('click', () => void speedUpByAdvertisement(), this);
+    view.v_btn_add1_.node.on('click', onBtnDia, this);
+    view.v_btn_add2_.node.on('click', () => void onBtnAdv(), this);
     view.v_btn_buy_.node.on('click', buyHangUpCard, this);
     view.v_node_adv_.active = Switch.isAD;
     Tick.schedule(this, this.everySecond, 1, -1, 0);
-    Tick.schedule(this, this.look, LOOK_PERIOD, -1, 0);
+    Tick.schedule(this, this.getHook, LOOK_PERIOD, -1, 0);
     this.refreshUI();
   }
 
-  private look(): void {
+  private getHook(): void {
     void this.mode.sendMLineHook();
   }
 
@@ -86,22 +85,36 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
 
   @BindIdArray([PSC.PlayerLvExp, PSC.MLineSpeed, PSC.pCardInfo, PSC.MLineHook])
   protected refreshUI(): void {
+    this.updateGuajiView();
+    this.updateFirstGuajiView();
+    this.updateBuyTequan();
+    this.updateNextLevelTime();
+    this.updateLimitLevel();
+    this.view.v_node_top_.active = Switch.isReCharge;
+  }
+
+  private updateGuajiView(): void {
     const { view, mode } = this;
     const { DataHook } = mode;
     view.v_list_reward_.node.active = DataHook !== null;
     view.v_lbl_null_rewards_.active = DataHook === null;
     this.rewards = genAssetInfoAryByAssetItem([...(DataHook?.fixeds ?? []), ...(DataHook?.randoms ?? [])]);
     view.v_list_reward_.numItems = this.rewards.length;
-    showOutputs(this, view.v_node_pass_reward_, mode.getLowPassedId(), ['sprite', 'lbl_num']);
+    showPassRewards(this, view.v_node_pass_reward_, mode.getLowPassedId(), ['sprite', 'lbl_num']);
     const bonus = GameModel.inst.MVip.getMissionRewardUp();
     view.v_lbl_vip_desc_.text = `+${text(Strings.s500047, `${bonus}%`)}`;
-    this.updateSpeedUps();
-    this.updateCard();
-    view.v_cdc_role_time_.setStyle(style.DDHH_HHMMSS).setCountDown(this.getNextLevelTime()).startTime();
+  }
+
+  private updateNextLevelTime(): void {
+    const { v_cdc_role_time_: time } = this.view;
+    time.setStyle(style.DDHH_HHMMSS).setCountDown(this.getNextLevelTime()).startTime();
+  }
+
+  private updateLimitLevel(): void {
+    const { v_node_role_limit_: line, v_rt_role_limit_: words } = this.view;
     const limitLv = this.param?.limitLv;
-    view.v_node_role_limit_.active = limitLv !== undefined;
-    if (limitLv !== undefined) view.v_rt_role_limit_.text = text(Strings.s500023, LIMIT_COLOUR, limitLv);
-    view.v_node_top_.active = Switch.isReCharge;
+    line.active = limitLv !== undefined;
+    if (limitLv !== undefined) words.text = text(Strings.s500023, LIMIT_COLOUR, limitLv);
   }
 
   private showReward(row: SceneNode, index: number): void {
@@ -110,7 +123,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     onClickTipAsset(item, this.rewards[index]!);
   }
 
-  private updateSpeedUps(): void {
+  private updateFirstGuajiView(): void {
     const { view } = this;
     const { hasCard, used, limit, isFree, freeLeft, paidLeft, cost, advUsed, advMax } = speedUps();
     const { speedUpFree = 0, speedUpPay = 0 } = hangUpCard() ?? {};
@@ -126,7 +139,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     view.v_lbl_btn2_.text = format('{0}/{1}', advMax - advUsed, advMax);
   }
 
-  private updateCard(): void {
+  private updateBuyTequan(): void {
     const { v_btn_buy_, v_node_topasset_ } = this.view;
     const card = hangUpCard();
     const price = v_btn_buy_.node.find('Label')?.getComponent(Label);
@@ -171,7 +184,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
 
   @BindId(PSC.MLGetHook)
   protected onRecvMLGetHook({ code, sMsg }: Reply<PSC.MLGetHook>): void {
-    this.look();
+    this.getHook();
     if (code !== 0 || !sMsg?.adds.length) return;
     const { preExp, preLv, handupTime: totalTime } = this;
     const param = { preExp, preLv, totalTime, rewards: sMsg.adds };
@@ -183,6 +196,6 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
 
   /** A timer of its own beside the regular look. */
   private lookOnce(): void {
-    this.look();
+    this.getHook();
   }
 }

@@ -8,7 +8,6 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { UtilUI } from '../ui/composite/UtilUI';
-import './HangUpPrivilegeEntityView';
 import type { HangUpPrivilegeEntityView } from './HangUpPrivilegeEntityView';
 import { buyHangUpCard, hangUpCard } from './speedUps';
 

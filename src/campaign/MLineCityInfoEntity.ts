@@ -16,11 +16,10 @@ import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
 import { PassStatus } from './abyss/AbyssDefine';
 import { conditionsOf, showConditions } from './abyss/conditions';
 import { ABYSS_PassDivisor } from './abyss/abyssIds';
-import './MLineCityUI';
 import type { MLineCityUI } from './MLineCityUI';
 import { makeRow } from './makeRow';
 import { MLineHelper } from './MLineHelper';
-import { showOutputs } from './showOutputs';
+import { showPassRewards } from './showPassRewards';
 
 export interface PassInfoParam {
   /** The campaign or the abyss. */
@@ -71,7 +70,7 @@ export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
     const title = MMLine.getPassIdTitle(dPassId);
     view.titleLb.text = formats(TextLanguage.getText(Strings.s500004), title);
     const make = (): SceneNode | null => makeRow(mlineAbyss.mLineProductItem1_prefab, view.outputGrp);
-    showOutputs(this, view.outputGrp, dPassId, ['iconSp', 'numLb'], make);
+    showPassRewards(this, view.outputGrp, dPassId, ['iconSp', 'numLb'], make);
     view.listReward.setListNum(genAssetInfoAry(MMLine.getMissionInfoById(dPassId)?.pass_reward));
     this.showBoss(MLineHelper.getMLineBattleCfg(dPassId));
   }

@@ -19,7 +19,6 @@ import { Red } from '../navigation/Red';
 import { RedNodeComp } from '../navigation/RedNodeComp';
 import { UtilUI } from '../ui/composite/UtilUI';
 import { EggCardItem } from './EggCardItem';
-import './MLineEggMianUI';
 import type { MLineEggMianUI } from './MLineEggMianUI';
 
 const { mlineAbyss, icon } = PathDefine.uiHead;
@@ -55,11 +54,15 @@ export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
   }
 
   private updateView(): void {
-    this.view.eggList.numItems = this.mode.getEggListDatas().length;
+    this.updateEggList();
     this.updateScore();
   }
 
   // ---------------------------------------------------------------- the eggs
+
+  private updateEggList(): void {
+    this.view.eggList.numItems = this.mode.getEggListDatas().length;
+  }
 
   private onListRender(card: SceneNode, index: number): void {
     const { cost, des } = this.mode.getEggListDatas()[index]!;

@@ -1,7 +1,7 @@
 import { ResultComp } from '../battle/result/ResultComp';
 import { component, isValid, Label, type List, type SceneNode } from '../engine';
 import { GameModel } from '../models/GameModel';
-import type { PlayerIntro } from '../models/ModelPlayerInfo';
+import type { PlayerIntro } from '../player/ModelPlayerInfo';
 import { UIAvatarComp } from '../ui/composite/UIAvatarComp';
 import { StateView } from '../ui/display/StateView';
 

@@ -14,10 +14,9 @@ import { secondToHMS } from '../framework/helpers/timeTexts';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
-import './MLineHangUpUI';
 import type { MLineHangUpUI } from './MLineHangUpUI';
 import { makeRow } from './makeRow';
-import { showOutputs } from './showOutputs';
+import { showPassRewards } from './showPassRewards';
 
 const { mlineAbyss } = PathDefine.uiHead;
 
@@ -38,7 +37,7 @@ export class MLineHangUpPreviewEntity extends Entity<MLineHangUpUI> {
     const finds = MMLine.getRandomInfoById(pass)?.show ?? [];
     view.rewardList.setListNum(genAssetInfoAry(finds.map((asset) => asset.with(-1, 1) as Asset)));
     const make = () => makeRow(mlineAbyss.mLineProductItem2_prefab, view.outputGrp);
-    showOutputs(this, view.outputGrp, pass, ['iconSp', 'numLb'], make);
+    showPassRewards(this, view.outputGrp, pass, ['iconSp', 'numLb'], make);
     view.titleLb.text = formats(TextLanguage.getText(Strings.s500004), MMLine.getPassIdTitle(pass));
     Tick.schedule(this, this.everySecond, 1, -1, 0);
   }

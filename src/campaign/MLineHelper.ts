@@ -2,7 +2,7 @@ import type { ASSET } from '../base/ASSET';
 import { Ref } from '../base/Ref';
 import type { Asset, BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
-import { HeroUtil } from '../battle/engine/formulas/HeroUtil';
+import { boardProperty } from '../battle/engine/formulas/battleSides';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { getRawBattleData } from '../match3/board/XTool';
 import { GameModel } from '../models/GameModel';
@@ -31,7 +31,7 @@ export class MLineHelper {
   /** The battle properties of heroes by their family; nothing for nobody. */
   static getEmbattleHeroParams(eids?: readonly number[] | null): Record<number, number[]> | null {
     if (!eids?.length) return null;
-    return Object.fromEntries(recordsOf(eids).map((hero) => [hero.id, HeroUtil.makeHeroProperty(hero)]));
+    return Object.fromEntries(recordsOf(eids).map((hero) => [hero.id, boardProperty(hero)]));
   }
 
   /** What the last pass that was won brings of one kind in so many seconds; empty when it brings none. */

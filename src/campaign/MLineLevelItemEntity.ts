@@ -9,7 +9,6 @@ import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { LevelStatus, levelPicture, NEXT_SCALE } from './levelStatus';
-import './MLineLevelItemUI';
 import type { MLineLevelItemUI } from './MLineLevelItemUI';
 
 /** A pass on the map: won, to fight next, or locked. */

@@ -41,23 +41,22 @@ import { IconFlights } from './IconFlights';
 import { makeRow } from './makeRow';
 import { MLineHelper } from './MLineHelper';
 import { MLineLevelItemEntity } from './MLineLevelItemEntity';
-import './MLineMainUI';
 import type { MLineMainUI } from './MLineMainUI';
 import { MainEntity } from '../navigation/MainEntity';
-import { lightFirstRecharge } from '../navigation/lightFirstRecharge';
+import { loadFirstRechargeEffect } from '../navigation/loadFirstRechargeEffect';
 import { MainHeadEntity } from '../navigation/MainHeadEntity';
+import { NoticeType } from '../navigation/neighbours';
 import { switchMainButton } from './switchMainButton';
 
 const { mlineAbyss } = PathDefine.uiHead;
 /** Seconds from one flight of coins to the next. */
 const COIN_PERIOD = 5;
 const COINS = [ASSET.coin, ASSET.hexp, ASSET.qhs];
-const MOST = { coins: 8, eggs: 5 };
+const MOST = { coins: 8, eggNodes: 5 };
 /** From the end of the road: the last pass, and one on the way. */
 const BOSSES = [0, 4];
 const REACHED = Color.parse('#4FFA3F');
 const AHEAD = Color.parse('#FFFFFF');
-const PASS_NOTICE = 1;
 
 const text = (id: number, ...values: unknown[]): string => formats(TextLanguage.getText(id), ...values);
 const isOpen = (sysId: number): boolean => SystemOpen.checkSysOpen(sysId);
@@ -83,7 +82,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   private _bgurl = '';
   private _cfg?: MLineChapterRow;
   private isStarting = false;
-  private moneys!: IconFlights;
+  /** The road to the next chapter is being shown. */
+  private isMovingOn = false;
+  private moneyNodes!: IconFlights;
   private eggs!: IconFlights;
 
   private get mode() {
@@ -114,8 +115,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this.levelItemParentEnv.node = view.pointsParent;
     this._curTargetOpen = isOpen(SysDefine.S68);
     void view.spEgg.url(this, format(PathDefine.eggSpUrl, 5));
-    this.moneys = new IconFlights(this, view.resAniNode, 'money', MOST.coins);
-    this.eggs = new IconFlights(this, view.resAniNode, 'egg', MOST.eggs);
+    this.moneyNodes = new IconFlights(this, view.resAniNode, 'money', MOST.coins);
+    this.eggs = new IconFlights(this, view.resAniNode, 'egg', MOST.eggNodes);
   }
 
   override onEnter(): void {
@@ -241,6 +242,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   }
 
   private async playNextChapterAnim(): Promise<void> {
+    if (this.isMovingOn) return;
+    this.isMovingOn = true;
     const { nextAnim, ballSprite1, ballSprite2 } = this.view;
     const next = this.mode.getChapterInfoById(this.mode.getChapterId());
     nextAnim.node.find('source')!.active = false;
@@ -253,6 +256,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     nextAnim.node.find('Node')!.active = true;
     nextAnim.play('level_change');
     await nextAnim.done;
+    this.isMovingOn = false;
     if (this.destroyed) return;
     // The old map makes room only when the new one is drawn.
     void this.updateMap(1);
@@ -351,7 +355,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     view.rewardGrp.active = target !== undefined;
     const isOffered = target === undefined && isOpen(SysDefine.S109);
     view.v_node_first.node.active = isOffered;
-    if (isOffered) void lightFirstRecharge(this, view.v_node_eff_first);
+    if (isOffered) void loadFirstRechargeEffect(this, view.v_node_eff_first);
     if (target === undefined) return;
     this.showTarget(target);
     if (this._curTargetOpen) return;
@@ -389,7 +393,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
   private openNotice(): void {
     const num = this.mode.getLowPassedId();
-    void GameMgr.inst.sendMsgToCreater(SysDefine.NoticSystemMainEntity, { type: PASS_NOTICE, num });
+    void GameMgr.inst.sendMsgToCreater(SysDefine.NoticSystemMainEntity, { type: NoticeType.PASS, num });
   }
 
   private openIdle(param?: object): void {
@@ -439,7 +443,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     const to = this.view.node_flyEnd.worldPosition;
     for (let left = Math.floor(3 * random() + 5); left > 0; left--) {
       const { iconUrl } = genAssetInfo(COINS[randomInt(0, COINS.length)]!, 1);
-      this.moneys.fly({ iconUrl, from, to, turns: true });
+      this.moneyNodes.fly({ iconUrl, from, to, turns: true });
     }
   }
 
@@ -449,7 +453,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     if (code !== 0 || !from) return;
     const found = sMsg?.adds.filter(({ proId }) => proId === ASSET.egg) ?? [];
     const to = this.view.eggBox.node.worldPosition;
-    for (const egg of found.slice(0, MOST.eggs))
+    for (const egg of found.slice(0, MOST.eggNodes))
       this.eggs.fly({ iconUrl: genAssetInfoByAssetItem(egg).iconUrl, from, to });
   }
 }

@@ -11,7 +11,7 @@ import { genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import type { StateView } from '../ui/display/StateView';
-import { showOutputs } from './showOutputs';
+import { showPassRewards } from './showPassRewards';
 
 declare global {
   interface Components {
@@ -40,26 +40,38 @@ export class MlineWinComp extends WonComp {
 
   override setParams(record: ResultRecord): void {
     this.param = record;
+    this._setMlineInfo();
+    this._setState();
+    this._setLb();
+    this._setRewards();
+    void this._updateFrdList();
+  }
+
+  private _setMlineInfo(): void {
     const passed = GameModel.inst.MMLine.getLowPassedId();
-    showOutputs(this, this.infoLo.node, passed, ['spicon', 'lbtime']);
-    this.look.CurState = lookAfter(passed);
-    this.titleLb.text = ResultMgr.inst.getTitleName(record);
-    this.infoLb.text = ResultMgr.inst.getInfo(record);
-    this.showRewards();
-    void this.addFriends();
+    showPassRewards(this, this.infoLo.node, passed, ['spicon', 'lbtime']);
+  }
+
+  private _setState(): void {
+    this.look.CurState = lookAfter(GameModel.inst.MMLine.getLowPassedId());
+  }
+
+  private _setLb(): void {
+    this.titleLb.text = ResultMgr.inst.getTitleName(this.param);
+    this.infoLb.text = ResultMgr.inst.getInfo(this.param);
   }
 
   override updateCompWaitServerMsg(battle: EndedBattle): void {
     this.param.param = battle;
-    this.showRewards();
+    this._setRewards();
   }
 
-  private showRewards(): void {
+  private _setRewards(): void {
     const { rewards } = this.param.param;
     if (rewards) this.rewardList.setListNum(genAssetInfoAryByAssetItem(rewards));
   }
 
-  private async addFriends(): Promise<void> {
+  private async _updateFrdList(): Promise<void> {
     if (!SystemOpen.checkSysOpen(SysDefine.S11)) return;
     const prefab = await this._load(PathDefine.uiCommon.frdRankList_prefab, Prefab);
     if (!prefab || !isValid(this) || !this.node.activeInHierarchy || !isValid(this.frdListParent)) return;

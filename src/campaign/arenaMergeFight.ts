@@ -8,7 +8,7 @@ import { HeroUtil } from '../battle/engine/formulas/HeroUtil';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { GameModel } from '../models/GameModel';
 import type { Resp } from '../net/schema/fields';
-import { type BoardFight, boardOf, familiesOf, ownSide } from './duelParams';
+import { type DuelInput, boardOf, familiesOf, ownSide } from './duelParams';
 
 type Match = Resp<'CompArenaMatchSuc'>;
 
@@ -18,7 +18,7 @@ export const arenaMergeMap = (levelId: number): MergeArenaMapRow | undefined =>
 const parse = (text: string | null | undefined) => JSON.parse(text || '[]');
 
 /** One bout of two players who play the same board. Nothing when the match cannot be read. */
-export function arenaMergeFight(match: Match): BoardFight | null {
+export function arenaMergeFight(match: Match): DuelInput | null {
   try {
     return build(match);
   } catch (error) {
@@ -27,7 +27,7 @@ export function arenaMergeFight(match: Match): BoardFight | null {
   }
 }
 
-function build({ heros, xround, atk, def }: Match): BoardFight {
+function build({ heros, xround, atk, def }: Match): DuelInput {
   const { roundId, mapId, seeds, stepData, heros: pieces, mapSetting, tsp } = xround!;
   const row = arenaMergeMap(mapId)!;
   const eids = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S101);

@@ -118,9 +118,9 @@ test('eggs break up to ten at a time, and their points bring a reward', async ()
 });
 
 test('eggs that come before they can be broken light no dot', async () => {
-  await comeBack(102);
+  await comeBack(101);
   void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 39 1 1' });
-  await comeBack(102);
+  await comeBack(101);
   expect([isShown('eggs'), litDots().includes('mlineEggItem1')]).toEqual([false, false]);
 });
 

@@ -11,19 +11,16 @@ import { getRawBattleData, getXiaoToolSkill, XiaoInitData } from '../match3/boar
 import { GameModel } from '../models/GameModel';
 
 /** What opens a fight on a board. */
-export type BoardFight = DuelViewParam & { duelParams: BattleDocument };
+export type DuelInput = DuelViewParam & { duelParams: BattleDocument };
 /** What opens a board whose battle its mode decides. */
 export type BoardOnly = Omit<DuelViewParam, 'duelParams'> & { duelParams: null };
 
 /** The heroes of a line-up with all that they wear, by their place. */
 export const recordsOf = (eids: readonly number[]): HeroPropertyRecord[] =>
-  eids.flatMap((eid) => {
-    const record = eid > 0 ? GameModel.inst.MHeroPower.getPropData(eid) : undefined;
-    // Boards and their fights leave out what only arenas count.
-    return record ? [{ ...record, halo: null, eqcs: null, pills: null }] : [];
-  });
+  eids.flatMap((eid) => GameModel.inst.MHeroPower.getPropData(eid) ?? []);
 
-export const ownSide = (eids: readonly number[]): DuelSide => heroSide(recordsOf(eids));
+export const ownSide = (eids: readonly number[]): DuelSide =>
+  heroSide(recordsOf(eids), [], GameModel.inst.MBeasts.getAllBeasts());
 
 /** A fight of the player's heroes, as they are now, against the enemies of a pass. */
 export function passDocument(
@@ -36,7 +33,7 @@ export function passDocument(
     randomSeed: [],
     mapId: entry.r,
     eid: 0,
-    atkData: { ...ownSide(eids), petData: GameModel.inst.MBeasts.getBeastDuelSkill() },
+    atkData: ownSide(eids),
     defData: monsterSide(entry.ad[0]!),
   };
   LOG.L(document);
@@ -57,7 +54,7 @@ function passFight(
   passId: PassId,
   eids: readonly number[],
   seeds: readonly number[],
-): BoardFight {
+): DuelInput {
   const entry = getRawBattleData(battleType, passId) as BattleEntry;
   return {
     duelParams: passDocument(battleType, entry, eids),
@@ -75,11 +72,11 @@ export function teamOf(sysId: number): readonly number[] {
 }
 
 /** A fight of the campaign. */
-export const campaignFight = (passId: PassId, seeds: readonly number[]): BoardFight =>
+export const campaignFight = (passId: PassId, seeds: readonly number[]): DuelInput =>
   passFight(BattleStyle.defalut, passId, teamOf(SysDefine.S3), seeds);
 
 /** A fight of the abyss. */
-export const abyssFight = (passId: PassId, seeds: readonly number[]): BoardFight =>
+export const abyssFight = (passId: PassId, seeds: readonly number[]): DuelInput =>
   passFight(BattleStyle.abyss, passId, teamOf(SysDefine.S30), seeds);
 
 /** A fight on a floor of the brave tower. */
@@ -89,7 +86,7 @@ export function towerFight(
   ceng: number,
   seeds: readonly number[],
   power: number,
-): BoardFight | null {
+): DuelInput | null {
   const { MBraveTower, MEmbattle } = GameModel.inst;
   const entry = MBraveTower.getBraveTowerEmemyHeroId(aid, passId);
   if (!entry) return null;

@@ -67,7 +67,7 @@ export function speedUps(): SpeedUps {
 const send = (ttype: SpeedUp) => GameMgr.inst.sendMsgToServer(PSC.MLineSpeed, { ttype });
 
 /** For diamonds, or for free. What counts is how things stand now, not when the screen was drawn. */
-export function speedUpByDiamonds(): void {
+export function onBtnDia(): void {
   const { used, limit, isFree, cost } = speedUps();
   if (used >= limit) return Global.showTipId(Strings.s500027);
   if (!isFree && cost && AssetHelp.getAssetHas(...cost) < AssetHelp.getAssetNum(cost))
@@ -75,7 +75,7 @@ export function speedUpByDiamonds(): void {
   void send(SpeedUp.diamonds);
 }
 
-export async function speedUpByAdvertisement(): Promise<void> {
+export async function onBtnAdv(): Promise<void> {
   const { advUsed, advMax } = speedUps();
   if (advUsed >= advMax) return Global.showTipId(Strings.s500028);
   if (await Global.showADView(ADType.MLineRoleExpSpeed)) void send(SpeedUp.advertisement);

@@ -7,7 +7,6 @@ import { HelperManager } from '../framework/helpers/HelperManager';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { MulBuyParam } from './MulBuyParam';
-import './MulBuyView';
 import type { MulBuyView } from './MulBuyView';
 
 /** Asks how many to buy. The opener buys them. */

@@ -6,7 +6,6 @@ import { HelperManager } from '../framework/helpers/HelperManager';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { MulBuySecParam } from './MulBuyParam';
-import './MulBuySecView';
 import type { MulBuySecView } from './MulBuySecView';
 
 /** Asks how many of what the player lacks to buy. The opener buys them. */

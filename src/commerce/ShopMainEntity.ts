@@ -25,7 +25,6 @@ import { GoodsItemComp } from './GoodsItemComp';
 import type { ShopDetail } from './ModelShop';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
-import './ShopMainView';
 import type { ShopMainView } from './ShopMainView';
 
 const SECOND = 1000;

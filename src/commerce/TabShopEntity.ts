@@ -17,7 +17,6 @@ import { StateView } from '../ui/display/StateView';
 import { GoodsItemComp } from './GoodsItemComp';
 import type { ShopDetail } from './ModelShop';
 import { ShopHelper } from './ShopHelper';
-import './TabShopView';
 import type { TabShopView } from './TabShopView';
 
 /** A shop of the screen. */

@@ -21,9 +21,9 @@ const setTime = (moment: number): void =>
   void (clock.wallStart += 1000 * Math.round((moment - clock.wallTime) / 1000));
 const player = () => game.net.server.players.get(10001)!;
 
-/** On the fourth day of the account an event rewards purchases. */
+/** On the last day of four weeks an event rewards purchases. */
 beforeEach(async () => {
-  setTime(MIDNIGHT - 3 * DAY - 60_000);
+  setTime(MIDNIGHT - 27 * DAY - 60_000);
   game = await play();
   await game.login('ann');
   Object.assign(player().data.role, { mlineId: 505, level: 30 });
@@ -33,7 +33,7 @@ beforeEach(async () => {
   await game.load();
   await game.enter();
   await game.pass(1000);
-  // The heroes have waited for three days: the player does not go to them.
+  // The heroes have waited for weeks: the player does not go to them.
   await game.tap('cancel');
   await game.pass(500);
 });

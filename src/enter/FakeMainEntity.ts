@@ -8,10 +8,9 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { PSC } from '../base/PSC';
 import { GameModel } from '../models/GameModel';
 import type { Resp } from '../net/schema/fields';
-import './FakeMainView';
 import type { FakeMainView } from './FakeMainView';
 import { LoadEntity } from './LoadEntity';
-import { LoadingEntityType } from './LoadingEntityType';
+import { LoadingEntityType } from '../framework/hub/LoadingEntityType';
 
 interface FirstFight {
   nextPassId: number;

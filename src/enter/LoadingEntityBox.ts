@@ -6,7 +6,7 @@ import { LOG } from '../base/LOG';
 import { DefaultLoadingMode } from './DefaultLoadingMode';
 import type { IBaseLoadingModel, ILoadingEntity } from './IBaseLoadingModel';
 import { LoadingEntity } from './LoadingEntity';
-import { LoadingEntityType } from './LoadingEntityType';
+import { LoadingEntityType } from '../framework/hub/LoadingEntityType';
 import { NewFirstLoadingModel } from './NewFirstLoadingModel';
 import { ViewLoadingMode } from './ViewLoadingMode';
 

@@ -1,7 +1,5 @@
-import { type Button, component, Label, type List, type SceneNode } from '../engine';
-import type { PKey } from '../base/PKey';
+import { type Button, component, type Label, type List } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
-import { getAttrDesc } from '../framework/helpers/Attribute';
 import type { AssetDefaultComp } from '../items/AssetDefaultComp';
 
 declare global {
@@ -9,8 +7,6 @@ declare global {
     EquipInfoUI: EquipInfoUI;
   }
 }
-
-export type Property = readonly [key: PKey, value: number];
 
 @component('EquipInfoUI')
 export class EquipInfoUI extends EntityView {
@@ -24,19 +20,4 @@ export class EquipInfoUI extends EntityView {
   btnInstead!: Button;
   btnDress!: Button;
   lbPower!: Label;
-
-  showProperties(properties: readonly Property[]): void {
-    this.listAttrs.renderEvent = (row, i) => {
-      const [key, value] = properties[i]!;
-      write(row, 'attrLb', getAttrDesc(key));
-      write(row, 'attrValLb', `+${value}`);
-    };
-    this.listAttrs.numItems = properties.length;
-  }
-}
-
-function write(row: SceneNode, name: string, text: string): void {
-  const node = row.find(name)!;
-  node.active = true;
-  node.getComponent(Label)!.text = text;
 }

@@ -11,7 +11,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import type { AssetInfo } from '../items/AssetInfo';
 import { GameModel } from '../models/GameModel';
 import { EquipState } from './EquipDefine';
-import './EquipListUI';
 import type { EquipListUI } from './EquipListUI';
 
 /** The pieces that are held for one place of a hero, the best first. */
@@ -20,17 +19,19 @@ import type { EquipListUI } from './EquipListUI';
 @regInterfaceSign('IS_IBind')
 export class EquipListEntity extends Entity<EquipListUI, readonly [eid: number, type: number]> {
   override prefabPath = PathDefine.equipList;
-  #pieces: AssetInfo[] = [];
+  private dEquipDatas: AssetInfo[] = [];
 
   override onInit(): void {
     this.view.onClickClose = () => this.dispose();
-    this.view.onSelItemEvent = (index) => {
-      const piece = this.#pieces[index];
-      if (!piece) return;
-      const param = [this.param[0], piece.subId, EquipState.Dress];
-      void GameMgr.inst.sendMsgToCreater(SysDefine.EquipInfo, param);
-    };
+    this.view.onSelItemEvent = (index) => this.selItemEvent(index);
     this.updateEquipList();
+  }
+
+  private selItemEvent(index: number): void {
+    const piece = this.dEquipDatas[index];
+    if (!piece) return;
+    const param = [this.param[0], piece.subId, EquipState.Dress];
+    void GameMgr.inst.sendMsgToCreater(SysDefine.EquipInfo, param);
   }
 
   override onEnter(): void {
@@ -38,12 +39,12 @@ export class EquipListEntity extends Entity<EquipListUI, readonly [eid: number, 
   }
 
   updateEquipList(): void {
-    this.#pieces = GameModel.inst.MEquip.getCanEquipListToBag(this.param[1]);
-    this.view.setDatas(this.#pieces);
+    this.dEquipDatas = GameModel.inst.MEquip.getCanEquipListToBag(this.param[1]);
+    this.view.setDatas(this.dEquipDatas);
   }
 
   @BindId(PSC.EquipWear)
-  protected _onWorn({ code }: Message): void {
+  protected onRecvAll({ code }: Message): void {
     if (code !== 0) return;
     this.updateEquipList();
     this.dispose();

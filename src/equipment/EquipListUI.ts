@@ -1,4 +1,4 @@
-import { Button, component, type List, SelectMode } from '../engine';
+import { Button, component, type List, type SceneNode, SelectMode } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 import { SelectedType } from '../launcher/widgets/RowOf';
 import type { AssetBaseComp } from '../items/AssetBaseComp';
@@ -23,25 +23,31 @@ export class EquipListUI extends EntityView {
   m_btnClose!: Button;
   onClickClose?: () => void;
   onSelItemEvent?: (index: number) => void;
+  #pieces: readonly AssetInfo[] = [];
 
   override onLoad(): void {
     super.onLoad();
     this.m_btnClose.node.on('click', () => this.onClickClose?.());
     const list = this.m_listEquips;
     list.selectedMode = SelectMode.SINGLE;
-    list.tmpGenFunc = () => {
-      const node = AssetHelp.createItem();
-      node.addComponent(Button);
-      node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
-      const item = node.getComponent(AssetDefaultComp)!;
-      for (const part of PARTS) item.registComp(part);
-      return node;
-    };
+    list.tmpGenFunc = this._listPropGenTemp;
+    list.renderEvent = this.onEquipListRender;
     list.selectedEvent = (row, index) => row && this.onSelItemEvent?.(index);
   }
 
+  private readonly _listPropGenTemp = (): SceneNode => {
+    const node = AssetHelp.createItem();
+    node.addComponent(Button);
+    node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+    const item = node.getComponent(AssetDefaultComp)!;
+    for (const part of PARTS) item.registComp(part);
+    return node;
+  };
+
+  private readonly onEquipListRender = (row: SceneNode, i: number): void => renderAsset(row, this.#pieces[i]);
+
   setDatas(pieces: readonly AssetInfo[]): void {
-    this.m_listEquips.renderEvent = (row, i) => renderAsset(row, pieces[i]);
+    this.#pieces = pieces;
     this.m_listEquips.numItems = pieces.length;
   }
 }

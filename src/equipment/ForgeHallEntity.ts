@@ -26,10 +26,8 @@ import { RedNodeComp } from '../navigation/RedNodeComp';
 import { ListItem } from '../ui/controls/ListItem';
 import type { UIPageTabItem1 } from '../ui/controls/UIPageTabItem1';
 import { EquipType } from './EquipDefine';
-import './ForgeHallUI';
 import type { ForgeHallUI } from './ForgeHallUI';
 
-const TABS = [EquipType.Weapons, EquipType.Hats, EquipType.Clothes, EquipType.Shoes];
 const PARTS: readonly AssetPart<AssetBaseComp>[] = [AssetComp1, AssetComp7, AssetComp19];
 const ENOUGH = Color.parse('3A3A3A');
 const SHORT = Color.parse('FF0000');
@@ -45,12 +43,15 @@ export class ForgeHallEntity extends Entity<
   readonly [target: number, type: EquipType] | 0 | undefined
 > {
   override prefabPath = PathDefine.forgeHall;
-  #type = EquipType.Weapons;
+  private readonly typeList = [EquipType.Weapons, EquipType.Hats, EquipType.Clothes, EquipType.Shoes];
+  private dType = EquipType.Weapons;
   /** What the shown place offers; nothing until a tab is open. */
-  #targets: readonly AssetInfo[] = [];
-  #target = 0;
-  #count = 0;
-  #most = 0;
+  private typeEqs: readonly AssetInfo[] = [];
+  /** What is made, and of what. */
+  private dSelId = 0;
+  private dLinkId = 0;
+  private dBuyNum = 0;
+  private dBuyMax = 0;
 
   override onLoadBefore(): void {
     this.addResInfo(DOT, Prefab);
@@ -58,61 +59,79 @@ export class ForgeHallEntity extends Entity<
 
   override onInit(): void {
     const { view } = this;
-    const { MEquip } = GameModel.inst;
-    const step = (button: Button, next: () => number) =>
-      button.node.on('click', () => this.#choose(Math.max(0, Math.min(next(), this.#most))));
-    step(view.btnAdd, () => this.#count + 1);
-    step(view.btnReduce, () => this.#count - 1);
-    step(view.btnMax, () => this.#most);
-    step(view.btnMin, () => 0);
-    view.btnHeC.node.on('click', () => this.#compose());
-    view.v_btn_one_merge.node.on('click', () => this.#composeAll());
-    view.v_btnAutoCheckbox.node.on('click', () => void MEquip.sendEquipAutoCompose());
+    view.btnAdd.node.on('click', () => this.clickAdd());
+    view.btnReduce.node.on('click', () => this.clickReduce());
+    view.btnMax.node.on('click', () => this.clickAddMax());
+    view.btnMin.node.on('click', () => this.clickAddMin());
+    view.btnHeC.node.on('click', () => this.clickHeC());
+    view.v_btn_one_merge.node.on('click', () => this.click_btn_one_merge());
+    view.v_btnAutoCheckbox.node.on('click', () => this.onClickAutoCheckbox());
     view.txComp.node.active = false;
 
     const list = view.listEquips;
     list.selectedMode = SelectMode.SINGLE;
-    list.tmpGenFunc = makeRow;
-    list.renderEvent = (row, i) => this.#drawTarget(row, i);
-    list.selectedEvent = (row, i) => row && this.#select(this.#targets[i]?.subId ?? 0);
+    list.tmpGenFunc = () => this._listPropGenTemp();
+    list.renderEvent = (row, i) => this.onListRender(row, i);
+    list.selectedEvent = (row, i) => this.selItemEvent(row, i);
 
-    view.page.itemBtnRender = (tab, i) => this.#drawTab(tab, i);
-    view.page.itemBtnSelector = (_tab, i) => this.#openTab(TABS[i]!);
-    view.page.updateBtnNum(TABS.length);
-    this.#showAuto();
-    void MEquip.sendEquipInfo();
+    view.page.itemBtnRender = (tab, i) => this._pageItemRender(tab, i);
+    view.page.itemBtnSelector = (_tab, i) => this._clickPageTab(i);
+    view.page.updateBtnNum(this.typeList.length);
+    this.refreshAutoCheckBox();
+    void GameModel.inst.MEquip.sendEquipInfo();
   }
 
   /** A piece that was opened from elsewhere is shown first. */
   override onEnter(): void {
     // Ways that lead to no piece give 0.
     const [target, type] = this.param || [0, EquipType.Weapons];
-    this.view.page.clickIdxBtn(Math.max(0, TABS.indexOf(type)));
-    if (this.#targets.some(({ subId }) => subId === target)) this.#select(target);
+    this.view.page.clickIdxBtn(Math.max(0, this.typeList.indexOf(type)));
+    if (this.typeEqs.some(({ subId }) => subId === target)) this.updateItems(target);
   }
 
   // ---------------------------------------------------------------- places
 
-  #drawTab(tab: UIPageTabItem1, i: number): void {
-    const type = TABS[i]!;
+  private _pageItemRender(tab: UIPageTabItem1, i: number): void {
+    const type = this.typeList[i]!;
     const { MEquip } = GameModel.inst;
-    tab.setIcon(MEquip.getTabIconByType(type, type === this.#type)).setName(MEquip.getTabTitleByType(type));
+    tab.setIcon(MEquip.getTabIconByType(type, type === this.dType)).setName(MEquip.getTabTitleByType(type));
     tab.redPoint?.setRedFormatName(Red.keys['forgeTab{0}'], type);
   }
 
-  #openTab(type: EquipType): void {
-    this.#type = type;
-    this.#targets = GameModel.inst.MEquip.getCanEquipListToHeC(type);
-    this.#select(this.#targets[0]?.subId ?? 0);
+  private _clickPageTab(i: number): void {
+    this.dType = this.typeList[i]!;
+    this.typeEqs = GameModel.inst.MEquip.getCanEquipListToHeC(this.dType);
+    this.updateItems(this.typeEqs[0]?.subId ?? 0);
   }
 
-  #drawTarget(row: SceneNode, i: number): void {
-    const target = this.#targets[i];
+  private _listPropGenTemp(): SceneNode {
+    const node = AssetHelp.createItem();
+    node.addComponent(Button);
+    node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+    const item = node.getComponent(AssetDefaultComp)!;
+    for (const part of PARTS) item.registComp(part);
+    const dot = LoadMgr.inst.get(DOT, Prefab)!.instantiate();
+    dot.name = 'redPoint';
+    dot.scale = DOT_SCALE;
+    // The screen itself decides when it shows.
+    const red = dot.getComponent(RedNodeComp);
+    if (red) red.enabled = false;
+    dot.setPosition(node.width / 2 - 8, node.height / 2 - 8);
+    node.addChild(dot);
+    return node;
+  }
+
+  private onListRender(row: SceneNode, i: number): void {
+    const target = this.typeEqs[i];
     if (!target) return;
     const item = row.getComponent(AssetDefaultComp)!;
     renderAsset(item, target);
-    item.getComp(AssetComp19)!.node.active = target.subId === this.#target;
-    row.find('redPoint')!.active = this.#held(target.subId) >= this.#sourceOf(target.subId).upgradeNum;
+    item.getComp(AssetComp19)!.node.active = target.subId === this.dSelId;
+    row.find('redPoint')!.active = this.getHasNum(target.subId) >= this.#sourceOf(target.subId).upgradeNum;
+  }
+
+  private selItemEvent(row: SceneNode | null, i: number): void {
+    if (row) this.updateItems(this.typeEqs[i]?.subId ?? 0);
   }
 
   #sourceOf(target: number) {
@@ -121,21 +140,22 @@ export class ForgeHallEntity extends Entity<
   }
 
   /** The pieces that can go in: worn ones too, once the player has allowed it. */
-  #held(target: number): number {
+  private getHasNum(target: number): number {
     const { MEquip, MEqWear } = GameModel.inst;
     const { id } = this.#sourceOf(target);
-    const worn = MEquip.isAuto() ? MEqWear.getEqsNumByEquipId(this.#type, id) : 0;
+    const worn = MEquip.isAuto() ? MEqWear.getEqsNumByEquipId(this.dType, id) : 0;
     return MEquip.getFreeCountByEid(id) + worn;
   }
 
   // ---------------------------------------------------------------- the piece that is made
 
-  #select(target: number): void {
-    this.#target = target;
-    this.view.listEquips.numItems = this.#targets.length;
+  private updateItems(target: number): void {
+    this.dSelId = target;
+    this.view.listEquips.numItems = this.typeEqs.length;
     const source = target ? this.#sourceOf(target) : undefined;
-    const held = source ? this.#held(target) : 0;
-    this.#most = source ? Math.floor(held / source.upgradeNum) : 0;
+    this.dLinkId = source?.id ?? 0;
+    const held = source ? this.getHasNum(target) : 0;
+    this.dBuyMax = source ? Math.floor(held / source.upgradeNum) : 0;
     const { leftItem, rightItem, leftNumLb } = this.view;
     for (const item of [leftItem, rightItem]) item.node.active = source !== undefined;
     leftNumLb.text = source ? `${held} / ${source.upgradeNum}` : '';
@@ -143,11 +163,27 @@ export class ForgeHallEntity extends Entity<
       show(leftItem, source.id);
       show(rightItem, target);
     }
-    this.#choose(this.#most);
+    this.updateNum(this.dBuyMax);
   }
 
-  #choose(count: number): void {
-    this.#count = count;
+  private clickAdd(): void {
+    this.updateNum(Math.min(this.dBuyNum + 1, this.dBuyMax));
+  }
+
+  private clickReduce(): void {
+    this.updateNum(Math.max(0, this.dBuyNum - 1));
+  }
+
+  private clickAddMax(): void {
+    this.updateNum(this.dBuyMax);
+  }
+
+  private clickAddMin(): void {
+    this.updateNum(0);
+  }
+
+  private updateNum(count: number): void {
+    this.dBuyNum = count;
     const { numLb, imgIcon, costLb } = this.view;
     numLb.text = String(count);
     const cost = this.#cost;
@@ -158,54 +194,63 @@ export class ForgeHallEntity extends Entity<
 
   /** Of one piece. */
   get #cost(): Asset | undefined {
-    return this.#target ? this.#sourceOf(this.#target).upgradeCost[0] : undefined;
+    return this.dSelId ? this.#sourceOf(this.dSelId).upgradeCost[0] : undefined;
   }
 
   #canPay(cost: Asset | undefined, count: number): boolean {
     return !cost || AssetHelp.getAssetHas(...cost) >= amountOf(cost) * count;
   }
 
-  #compose(): void {
-    if (this.#count < 1) return;
-    if (!this.#canPay(this.#cost, this.#count)) return Global.showLackResView(this.#cost);
-    void GameModel.inst.MEquip.sendEquipCompose(this.#sourceOf(this.#target).id, this.#count);
+  private clickHeC(): void {
+    if (this.dBuyNum < 1) return;
+    if (!this.#canPay(this.#cost, this.dBuyNum)) return Global.showLackResView(this.#cost);
+    void GameModel.inst.MEquip.sendEquipCompose(this.dLinkId, this.dBuyNum);
+  }
+
+  /** Something here can be made and paid; otherwise gives a price that is too high. */
+  private isEnoughBuyGold(): true | Asset {
+    const { MEquip } = GameModel.inst;
+    const ready = this.typeEqs
+      .map(({ subId }) => this.#sourceOf(subId))
+      .filter(({ id, upgradeNum }) => MEquip.getFreeCountByEid(id) >= upgradeNum);
+    const costs = ready.map(({ upgradeCost: [cost] }) => cost);
+    const isAffordable = costs.some((cost) => !cost || AssetHelp.getAssetHas(...cost) > amountOf(cost));
+    return isAffordable || (costs.at(-1) ?? true);
   }
 
   /** The server makes all it can for this place. */
-  #composeAll(): void {
-    const { MEquip } = GameModel.inst;
-    const ready = this.#targets
-      .map(({ subId }) => this.#sourceOf(subId))
-      .filter(({ id, upgradeNum }) => MEquip.getFreeCountByEid(id) >= upgradeNum);
-    const isAffordable = ready.some(({ upgradeCost: [cost] }) => {
-      return !cost || AssetHelp.getAssetHas(...cost) > amountOf(cost);
-    });
-    const [first] = this.#targets;
-    if (ready.length > 0 && !isAffordable) Global.showLackResView(ready.at(-1)!.upgradeCost[0]);
-    else if (first) void MEquip.sendEquipOneCompose(this.#sourceOf(first.subId).id);
+  private click_btn_one_merge(): void {
+    const cost = this.isEnoughBuyGold();
+    const [first] = this.typeEqs;
+    if (cost !== true) Global.showLackResView(cost);
+    else if (first) void GameModel.inst.MEquip.sendEquipOneCompose(this.#sourceOf(first.subId).id);
   }
 
-  #showAuto(): void {
+  private onClickAutoCheckbox(): void {
+    void GameModel.inst.MEquip.sendEquipAutoCompose();
+  }
+
+  private refreshAutoCheckBox(): void {
     this.view.v_btnAutoCheckbox.CurState = GameModel.inst.MEquip.isAuto() ? 0 : 1;
   }
 
   @BindIdArray([PSC.EquipInfo, PSC.EquipAutoCompose])
-  protected _onAuto(): void {
-    this.#select(this.#target);
-    this.#showAuto();
+  protected refreshUI(): void {
+    this.updateItems(this.dSelId);
+    this.refreshAutoCheckBox();
   }
 
   @BindId(PSC.EquipOneCompose)
-  protected _onAllComposed({ code }: Message): void {
-    if (code === 0) this.#select(this.#target);
+  protected onRecvEquipOneCompose({ code }: Message): void {
+    if (code === 0) this.updateItems(this.dSelId);
   }
 
   @BindId(PSC.EquipCompose)
-  protected _onComposed({ code }: Message): void {
+  protected onRecvAll({ code }: Message): void {
     if (code !== 0) return;
     this.view.txComp.node.active = true;
     this.view.txComp.play();
-    this.#select(this.#target);
+    this.updateItems(this.dSelId);
   }
 }
 
@@ -215,21 +260,4 @@ function show(item: AssetDefaultComp, id: number): void {
   const info = genAssetInfo(ASSET.equip, id, 1);
   renderAsset(item, info);
   onClickTipAsset(item, info);
-}
-
-function makeRow(): SceneNode {
-  const node = AssetHelp.createItem();
-  node.addComponent(Button);
-  node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
-  const item = node.getComponent(AssetDefaultComp)!;
-  for (const part of PARTS) item.registComp(part);
-  const dot = LoadMgr.inst.get(DOT, Prefab)!.instantiate();
-  dot.name = 'redPoint';
-  dot.scale = DOT_SCALE;
-  // The screen itself decides when it shows.
-  const red = dot.getComponent(RedNodeComp);
-  if (red) red.enabled = false;
-  dot.setPosition(node.width / 2 - 8, node.height / 2 - 8);
-  node.addChild(dot);
-  return node;
 }

@@ -24,7 +24,6 @@ import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { StateView } from '../ui/display/StateView';
 import { weaponHelper } from '../weapons/WeaponHelper';
 import { EQUIP_TYPES, EquipState, type EquipType } from './EquipDefine';
-import './HeroInfoEquipTabUI';
 import type { HeroInfoEquipTabUI } from './HeroInfoEquipTabUI';
 
 interface Param {
@@ -45,17 +44,21 @@ const open = (sysId: number, param: unknown) => void GameMgr.inst.sendMsgToCreat
 export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
   override prefabPath = PathDefine.heroInfoEquipTab;
   override isOcclusion = false;
-  #eid = 0;
-  #worn: readonly number[] = [];
+  private dHeroEid = 0;
+  private dEqs: readonly number[] = [];
 
   override onInit(): void {
     const { view, param } = this;
-    this.#eid = param.heros[param.index ?? 0]?.eid ?? 0;
-    this.#slots.forEach((slot, i) => slot.on('click', () => this.#tapSlot(EQUIP_TYPES[i]!)));
-    view.btnLoad.node.on('click', () => this.#wearBest());
-    view.btnUnload.node.on('click', () => this.#takeOff());
-    view.nodeArtifact.on('click', () => this.#tapWeapon());
+    this.dHeroEid = param.heros[param.index ?? 0]?.eid ?? 0;
+    this.initSlot();
+    view.btnLoad.node.on('click', () => this.clickLoad());
+    view.btnUnload.node.on('click', () => this.clickUnload());
+    view.nodeArtifact.on('click', () => this.clickWeapon());
     this.updateView();
+  }
+
+  private initSlot(): void {
+    this.slotComps.forEach((slot, i) => slot.on('click', () => this.clickEquip(EQUIP_TYPES[i]!)));
   }
 
   onTabSwitchEnter(): void {}
@@ -63,41 +66,45 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
 
   /** Another hero of the same page. */
   heroIdxChange(eid: number): void {
-    this.#eid = eid;
+    this.dHeroEid = eid;
     this.updateView();
   }
 
   updateView(): void {
-    this.#showEquipment();
-    this.#showWeapon();
-    this.#showReds();
+    this._updateEquip();
+    this._updateWeaponWear();
+    this._updateReds();
   }
 
-  get #slots(): readonly SceneNode[] {
+  private get slotComps(): readonly SceneNode[] {
     const { slotHushou, slotWuqi, slotXiezi, slotYifu } = this.view;
     return [slotHushou, slotWuqi, slotXiezi, slotYifu];
   }
 
-  #showEquipment(): void {
-    this.#worn = GameModel.inst.MEqWear.getHeroEqsByEid(this.#eid);
-    this.#slots.forEach((slot, i) => {
-      const id = this.#worn[i] ?? 0;
+  private get slotAssetComps(): AssetDefaultComp[] {
+    return this.slotComps.map((slot) => slot.find('assetItem')!.getComponent(AssetDefaultComp)!);
+  }
+
+  private _updateEquip(): void {
+    this.dEqs = GameModel.inst.MEqWear.getHeroEqsByEid(this.dHeroEid);
+    const items = this.slotAssetComps;
+    this.slotComps.forEach((slot, i) => {
+      const id = this.dEqs[i] ?? 0;
       slot.getComponent(StateView)!.CurState = id > 0 ? WORN : EMPTY;
-      if (id > 0)
-        renderAsset(slot.find('assetItem')!.getComponent(AssetDefaultComp), genAssetInfo(ASSET.equip, id, 1));
+      if (id > 0) renderAsset(items[i], genAssetInfo(ASSET.equip, id, 1));
     });
   }
 
-  #showWeapon(): void {
+  private _updateWeaponWear(): void {
     const { MWeapon, MHeroContract } = GameModel.inst;
     const { view } = this;
-    const state = view.nodeArtifact.getComponent(StateView)!;
+    const weaponState = view.nodeArtifact.getComponent(StateView)!;
     view.v_node_limitTime.active = false;
     view.v_node_limitTag.active = false;
-    const weapon = MWeapon.getWeaponOpen(this.#eid);
+    const weapon = MWeapon.getWeaponOpen(this.dHeroEid);
     const info = weapon > 0 ? Weapon.genEidO(weapon) : undefined;
     if (info) {
-      state.CurState = WORN;
+      weaponState.CurState = WORN;
       AssetRender.Weapon.renderInEquip(view.weaponAsset, info);
       this.#showGround(info.quality);
       const end = MWeapon.isTimeoutWeapon(weapon) ? MWeapon.getWeaponTime(weapon) : 0;
@@ -105,8 +112,8 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
       if (end > 0) UtilUI.setCountDownComp(view.v_cdc_limitTime, UtilUI.getLeaveTime(end), () => {});
       return;
     }
-    const isLocked = weapon === -1 || weapon === -2 || MHeroContract.isQyHeroEid(this.#eid);
-    state.CurState = isLocked ? LOCKED : EMPTY;
+    const isLocked = weapon === -1 || weapon === -2 || MHeroContract.isQyHeroEid(this.dHeroEid);
+    weaponState.CurState = isLocked ? LOCKED : EMPTY;
     this.#showGround(0);
   }
 
@@ -114,8 +121,8 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     void this.view.nodeArtifact.getComponent(SpriteLoader)?.url(this, Weapon.getQualityDiOUrl(quality));
   }
 
-  #showReds(): void {
-    const eid = this.#eid;
+  private _updateReds(): void {
+    const eid = this.dHeroEid;
     this.view.equipReds.forEach((dots, i) => {
       const place = [eid, i + 1];
       const dot = (name: string) => dots.find(name)!.getComponent(RedNodeComp)!;
@@ -126,33 +133,33 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     this.view.noRangeWeaponRed.setRedFormatName(Red.keys['heroWeaponNoRange{0}'], eid);
   }
 
-  #tapSlot(type: EquipType): void {
-    const id = this.#worn[type - 1] ?? 0;
-    if (id > 0) open(SysDefine.EquipInfo, [this.#eid, id, EquipState.Operate]);
-    else open(SysDefine.EquipList, [this.#eid, type]);
+  private clickEquip(type: EquipType): void {
+    const id = this.dEqs[type - 1] ?? 0;
+    if (id > 0) open(SysDefine.EquipInfo, [this.dHeroEid, id, EquipState.Operate]);
+    else open(SysDefine.EquipList, [this.dHeroEid, type]);
   }
 
   /** The best piece for each place, and the best weapon. */
-  #wearBest(): void {
+  private clickLoad(): void {
     const { MEquip, MWeapon } = GameModel.inst;
-    MWeapon.sendAutoWearWeapon(this.#eid);
+    MWeapon.sendAutoWearWeapon(this.dHeroEid);
     const eqs = EQUIP_TYPES.flatMap((type, i) => {
-      const worn = this.#worn[i] ?? 0;
+      const worn = this.dEqs[i] ?? 0;
       const best = MEquip.getCanEquipListToDress(type, worn)[0];
       return best && best.subId !== worn ? [best.subId] : [];
     });
-    if (eqs.length > 0) void MEquip.sendEquipOneWear(this.#eid, eqs);
+    if (eqs.length > 0) void MEquip.sendEquipOneWear(this.dHeroEid, eqs);
   }
 
-  #takeOff(): void {
+  private clickUnload(): void {
     const { MEquip, MWeapon } = GameModel.inst;
-    MWeapon.sendAutoUnWearWeapon(this.#eid);
-    if (this.#worn.some((id) => id > 0)) void MEquip.sendEquipOneOff(this.#eid);
+    MWeapon.sendAutoUnWearWeapon(this.dHeroEid);
+    if (this.dEqs.some((id) => id > 0)) void MEquip.sendEquipOneOff(this.dHeroEid);
   }
 
-  #tapWeapon(): void {
+  private clickWeapon(): void {
     const { MWeapon, MHero, MHeroContract } = GameModel.inst;
-    const heid = this.#eid;
+    const heid = this.dHeroEid;
     const isContract = MHeroContract.isQyHeroEid(heid);
     const weapon = weaponHelper.constant.isCanOpenWeaponByHeroEid(heid, !isContract);
     if (isContract) {
@@ -176,14 +183,14 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     PSC.EquipWear,
     PSC.EquipOff,
   ])
-  protected _onEquipment({ code }: Message): void {
+  protected onRecvAll({ code }: Message): void {
     if (code !== 0) return;
-    this.#showEquipment();
-    this.#showWeapon();
+    this._updateEquip();
+    this._updateWeaponWear();
   }
 
   @BindIdArray([PSC.weaponUpgrade, PSC.weaponWear, PSC.weaponLevelup])
-  protected _onWeapon({ code }: Message): void {
-    if (code === 0) this.#showWeapon();
+  protected onRecivWear({ code }: Message): void {
+    if (code === 0) this._updateWeaponWear();
   }
 }

@@ -56,12 +56,12 @@ export class ModelEquip extends SyncModel<Stack> {
   readonly increSync = IncreSync.Equip;
   protected readonly numberFields = ['id', 'num', 'v'] as const;
 
-  private readonly lists = new Map<number, AssetInfo[]>();
+  private readonly equipsDict = new Map<number, AssetInfo[]>();
   /** The lists that still show what is held. */
-  private readonly fresh = new Set<number>();
-  private targets?: Map<number, AssetInfo[]>;
+  private readonly _equipsModifys = new Set<number>();
+  private equipLibDict?: Map<number, AssetInfo[]>;
   /** What a piece is made of. */
-  private readonly sources = new Map<number, number>();
+  private readonly equipLinkDict = new Map<number, number>();
   private auto = 0;
   private redTimer?: ReturnType<typeof clock.after>;
 
@@ -99,8 +99,8 @@ export class ModelEquip extends SyncModel<Stack> {
   /** All that is held of a type, the worst first. */
   getCanEquipList(type: number): AssetInfo[] {
     const list = this.#held(type).map(({ id, num }) => genAssetInfo(ASSET.equip, id, num));
-    this.lists.set(type, list);
-    this.fresh.add(type);
+    this.equipsDict.set(type, list);
+    this._equipsModifys.add(type);
     return list;
   }
 
@@ -127,12 +127,12 @@ export class ModelEquip extends SyncModel<Stack> {
 
   /** As the list last showed it. */
   getEquipNum(id: number, type: number = EquipType.All): number {
-    return this.lists.get(type)?.find(({ subId }) => subId === id)?.num ?? 0;
+    return this.equipsDict.get(type)?.find(({ subId }) => subId === id)?.num ?? 0;
   }
 
   /** How many pieces of at least that level the list last showed. */
   getEnoughLvEquipNum(type: number, level: number): number {
-    const fitting = (this.lists.get(type) ?? []).filter(
+    const fitting = (this.equipsDict.get(type) ?? []).filter(
       ({ subId }) => (this.getEquipCfgInfo(subId)?.level ?? -1) >= level,
     );
     return fitting.reduce((sum, { num }) => sum + num, 0);
@@ -156,20 +156,20 @@ export class ModelEquip extends SyncModel<Stack> {
   }
 
   #freshList(type: number): AssetInfo[] {
-    return (this.fresh.has(type) && this.lists.get(type)) || this.getCanEquipList(type);
+    return (this._equipsModifys.has(type) && this.equipsDict.get(type)) || this.getCanEquipList(type);
   }
 
   // ---------------------------------------------------------------- the forge
 
   /** What a piece is made of; known once the forge's lists have been asked for. */
   getEquipLinkId(target: number): number {
-    return this.sources.get(target) ?? 0;
+    return this.equipLinkDict.get(target) ?? 0;
   }
 
   /** What the forge makes for a place, the simplest first. */
   getCanEquipListToHeC(type: number): AssetInfo[] {
-    this.targets ??= this.#makeTargets();
-    return this.targets.get(type) ?? [];
+    this.equipLibDict ??= this.#makeTargets();
+    return this.equipLibDict.get(type) ?? [];
   }
 
   #makeTargets(): Map<number, AssetInfo[]> {
@@ -178,7 +178,7 @@ export class ModelEquip extends SyncModel<Stack> {
       if (!upgradeId) continue;
       if (!ids.has(type)) ids.set(type, new Set());
       ids.get(type)!.add(upgradeId);
-      this.sources.set(upgradeId, id);
+      this.equipLinkDict.set(upgradeId, id);
     }
     const score = ({ quality, star = 0 }: AssetInfo) => 10_000 * quality + star;
     const entries = [...ids].map(([type, targets]): [number, AssetInfo[]] => [
@@ -249,7 +249,7 @@ export class ModelEquip extends SyncModel<Stack> {
   ])
   protected _onStacks({ code, sMsg }: Message<Equipped | null>): void {
     if (code !== 0) return;
-    this.fresh.clear();
+    this._equipsModifys.clear();
     for (const stack of [...(sMsg?.equips ?? []), ...(sMsg?.equip ? [sMsg.equip] : [])])
       this.put(stack.id, stack);
     this.updateRedPoint();

@@ -4,6 +4,7 @@ import { gain } from '../../server/features/bag';
 import { courses } from '../../server/features/college';
 import { equipment, wornBy, wornEquipment } from '../../server/features/equipment';
 import { addHero, heroes } from '../../server/features/heroes';
+import { raisePet } from '../../server/features/pets';
 import { propertiesOf } from '../../server/features/teams';
 import { weapons } from '../../server/features/weapons';
 import { ASSET } from '../base/ASSET';
@@ -22,6 +23,7 @@ const ROUNDS = 80;
 const [SWORD, AXE] = [4, 8];
 /** The sword's hero stands twice. */
 const HEROES = [SWORD, SWORD, AXE];
+const PET = 41;
 
 let game: ModelsGame | undefined;
 afterEach(() => game?.end());
@@ -44,7 +46,10 @@ async function start(): Promise<ModelsGame> {
     [ASSET.item, ITEM.whetstone, 900],
     [ASSET.item, ITEM.hourGlass, 30],
   ]);
+  raisePet(player, PET, 3, 1);
   net.game.server.players.save(player);
+  for (const id of [PSC.PlayerOnline, PSC.MLineInfo, PSC.BeastsLoftInfo] as const)
+    void GameMgr.inst.sendMsgToServer(id);
   await clock.pass(0);
   return started;
 }

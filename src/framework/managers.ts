@@ -11,7 +11,13 @@ import type { LoadingEntity } from '../enter/LoadingEntity';
 import type { LoadingEntityBox } from '../enter/LoadingEntityBox';
 import type { AssetType, ComponentClass } from '../engine';
 import type { BagRef } from '../items/BagRef';
+import type { ChargeHelper } from '../commerce/ChargeHelper';
+import type { ADHelper } from '../commerce/recharge/ADHelper';
+import type { HeroHelper } from '../heroes/HeroHelper';
+import type * as AssetHelper from '../items/AssetHelper';
+import type { EmbattleHelper } from '../lineup/EmbattleHelper';
 import type { ActivityOpen } from '../navigation/ActivityOpen';
+import type { GameRedModel } from '../navigation/GameRedModel';
 import type { SystemOpen } from '../navigation/SystemOpen';
 import type { SysIdViewTree } from '../navigation/SysIdViewTree';
 import type { ModelHeroPower } from '../heroes/ModelHeroPower';
@@ -22,6 +28,7 @@ import type { SceneMgr } from './ecs/SceneMgr';
 import type { Tick } from './ecs/Tick';
 import type { GameMgr } from './hub/GameMgr';
 import type { Global } from './hub/Global';
+import type { Launch } from '../enter/Launch';
 import type { GuideBtnLog } from './hub/neighbours';
 import type { LoadMgr } from './loader/LoadMgr';
 import type * as LoadUser from './loader/LoadUser';
@@ -42,9 +49,9 @@ interface One<T> {
 }
 
 /**
- * The managers that base classes and helpers use while the game runs, since modules that others need while they
- * load cannot import them. Each stands under its own name: `managers.SceneMgr.inst.activeEnv`. The start of the
- * game fills it; tests give just what is named here.
+ * What stands above those who need it: they ask for it here while the game runs, since an import would close a circle.
+ * What stands below is imported. Each has its own name: `managers.SceneMgr.inst.activeEnv`. The start of the game fills
+ * the record; tests give just what is named here.
  */
 export interface Managers {
   // Launcher
@@ -67,8 +74,9 @@ export interface Managers {
   WindowMgr: Pick<typeof WindowMgr, 'viewPortWidth' | 'viewPortHeight'>;
 
   // Framework
-  GameMgr: One<Pick<GameMgr, 'bindIder' | 'bindTarget'>>;
+  GameMgr: One<Pick<GameMgr, 'bindIder' | 'bindTarget' | 'sendMsgToServer'>>;
   Global: Pick<typeof Global, 'showTip'>;
+  Launch: Pick<typeof Launch, 'restart'>;
   LoadMgr: One<Pick<LoadMgr, 'load' | 'get'>>;
   LoadUser: Pick<
     typeof LoadUser,
@@ -89,6 +97,8 @@ export interface Managers {
 
   // Features
   ActivityOpen: Pick<typeof ActivityOpen, 'checkActOpen'>;
+  ADHelper: typeof ADHelper;
+  AssetHelper: Pick<typeof AssetHelper, 'genAssetInfoAry' | 'genAssetInfoAryByAssetItem'>;
   AudioMgr: Pick<typeof AudioMgr, 'playSound' | 'playEx'>;
   /** The merged table of all items. */
   BagRef?: One<Pick<BagRef, 'reset'>>;
@@ -98,8 +108,12 @@ export interface Managers {
     readonly MHeroPower: Pick<ModelHeroPower, 'getPower'>;
     readonly MMLine: Pick<ModelMLine, 'getPassIdTitle'>;
   }>;
+  GameRedModel: One<Pick<GameRedModel, 'dispatch'>>;
   GuideBtnLog: Pick<typeof GuideBtnLog, 'log'>;
+  ChargeHelper: Pick<typeof ChargeHelper, 'getChargeInfoById'>;
   CompLoader: typeof CompLoader;
+  EmbattleHelper: One<Pick<EmbattleHelper, 'isInEditConfig' | 'showHeroUpDialog'>>;
+  HeroHelper: One<Pick<HeroHelper, 'checkMaxHeroCeil' | 'getMaxHeroCost' | 'getMaxHeroNum'>>;
   /** Fits the canvas to the display. */
   ScreenAdapter?: ComponentClass;
   SystemOpen: Pick<typeof SystemOpen, 'checkSysOpen'>;

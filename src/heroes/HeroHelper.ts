@@ -1,6 +1,7 @@
 import { ASSET } from '../base/ASSET';
 import { ConfigEnum } from '../base/ConfigEnum';
-import { getNextHeroStar, getPreHeroStar, starConverIndex } from '../base/heroStars';
+import { getNextHeroStar, getPreHeroStar, starConverIndex } from './rules/heroStars';
+import { topLevel } from './rules/topLevel';
 import { PKey } from '../base/PKey';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
@@ -11,12 +12,13 @@ import { RefDataMgr } from '../config/RefDataMgr';
 import { Color, Label, Sprite } from '../engine';
 import '../framework/common/Extends';
 import { formats } from '../framework/common/format';
-import { SortFormula } from '../framework/common/SortFormula';
+import { SortFormula } from '../ui/common/SortFormula';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { CustomPKey, PropShowOpen, UIPKey } from '../framework/common/UIPropDefine';
 import { Singleton } from '../framework/ecs/Singleton';
 import { Global } from '../framework/hub/Global';
+import { managers } from '../framework/managers';
 import { getPropIcon } from '../framework/helpers/Attribute';
 import { getSysName } from '../framework/helpers/SysIcon';
 import { AssetComp11 } from '../items/AssetComp11';
@@ -27,7 +29,6 @@ import type { AssetBaseComp } from '../items/AssetBaseComp';
 import { AssetHelp, assetStandardCombine } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Hero as HeroInfo } from '../items/builders';
-import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
@@ -146,12 +147,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   readonly getNextHeroStar = getNextHeroStar;
   readonly getPreHeroStar = getPreHeroStar;
   readonly starConverIndex = starConverIndex;
-
-  getMaxLv(star: number): number {
-    const limits = configs().getConfigDataByEnum(ConfigEnum.HeroStar2LvCeil) ?? [];
-    const last = lvRows().at(-1)?.heroLevel ?? 0;
-    return Math.min(last, limits[this.starConverIndex(star)] ?? limits.at(-1) ?? last);
-  }
+  readonly getMaxLv = topLevel;
 
   getMaxLvWithEid(eid: number): number {
     return this.getMaxLv(GameModel.inst.MHero.getHeroStar(eid));
@@ -402,7 +398,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   /** Leads to the team that he must leave first. */
   showDefSysIdsDialog(pairs: readonly (readonly [sysId: number, ttype: number])[]): void {
     const [pair] = pairs;
-    if (pair) EmbattleHelper.inst.showHeroUpDialog(...pair);
+    if (pair) managers.EmbattleHelper.inst.showHeroUpDialog(...pair);
   }
 
   /** Marks a hero in a list of material. */
@@ -454,7 +450,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
 
   private showInDefTeam(eid: number): void {
     const pairs = GameModel.inst.MEmbattle.getInDefTeamSysIds(eid);
-    const editable = pairs.filter((pair) => EmbattleHelper.inst.isInEditConfig(...pair));
+    const editable = pairs.filter((pair) => managers.EmbattleHelper.inst.isInEditConfig(...pair));
     if (SystemOpen.checkSysOpen(SysDefine.S65) && editable.length > 0)
       return this.showDefSysIdsDialog(editable);
     const names = pairs.map(([sysId]) => getSysName(sysId)).join('、');

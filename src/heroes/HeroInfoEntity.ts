@@ -31,7 +31,6 @@ import { CountryType, LvUpNeedCount } from './HeroDefine';
 import { HeroFigure } from './HeroFigure';
 import { HeroHelper } from './HeroHelper';
 import { HeroInfoLvUp } from './HeroInfoLvUp';
-import './HeroInfoUI';
 import type { HeroInfoUI } from './HeroInfoUI';
 import type { Hero } from './ModelHero';
 import { HeroItemTopInfo } from './widgets/HeroItemTopInfo';

@@ -11,7 +11,7 @@ import { Tick } from '../framework/ecs/Tick';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
-import { LoadingEntityType } from '../enter/LoadingEntityType';
+import { LoadingEntityType } from '../framework/hub/LoadingEntityType';
 import { AssetComp4 } from '../items/AssetComp4';
 import { AssetDefaultComp } from '../items/AssetDefaultComp';
 import { renderAsset } from '../items/AssetHelper';

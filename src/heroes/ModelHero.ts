@@ -17,7 +17,7 @@ import { GameModel } from '../models/GameModel';
 import { SyncModel } from '../models/sync/SyncModel';
 import type { Rec, Req, Resp } from '../net/schema/fields';
 import { TextLanguage } from '../framework/common/TextLanguage';
-import type { RewardParam } from '../ui/common/RewardDefine';
+import type { RewardParam } from '../framework/hub/RewardDefine';
 import { HeroHelper } from './HeroHelper';
 
 export type Hero = Rec<'HeroRecord'>;

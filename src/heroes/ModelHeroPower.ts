@@ -1,12 +1,12 @@
 import { PSC } from '../base/PSC';
 import type { PropertyPair } from '../base/tables';
-import { type HeroPropertyRecord, HeroUtil } from '../battle/engine/formulas/HeroUtil';
-import { SortFormula } from '../framework/common/SortFormula';
+import { type HeroPropertyRecord, HeroUtil, type OwnedHeroRecord } from '../battle/engine/formulas/HeroUtil';
 import { BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { BaseModel } from '../models/BaseModel';
 import { GameModel } from '../models/GameModel';
+import { SortFormula } from '../ui/common/SortFormula';
 import type { Hero } from './ModelHero';
 
 interface Named {
@@ -27,23 +27,23 @@ export class ModelHeroPower extends BaseModel {
     lv?: number | null,
     star?: number | null,
     halo?: PropertyPair[] | null,
-  ): HeroPropertyRecord | undefined {
+  ): (OwnedHeroRecord & HeroPropertyRecord) | undefined {
     const { MHero, MEqWear, MWeapon, MHeroStone, MBeasts, MEquipCast, MPills } = GameModel.inst;
     const hero = MHero.getHero(eid);
     if (!hero) return undefined;
     const weapon = MWeapon.getWeaponProteryByHEid(eid);
-    const pills = MPills.getPills(eid).attrs;
+    const { attrs = [] } = MPills.getPills(eid);
     return {
       id: hero.id,
       lv: lv ?? hero.lv,
       star: star ?? hero.star,
       eqs: MEqWear.getHeroEqsByEid(eid),
-      wp: weapon && { ...weapon, lvs: weapon.lvs ?? [], wa: weapon.wa ?? [] },
+      wp: weapon ? { ...weapon, lvs: weapon.lvs ?? [], wa: weapon.wa ?? [] } : null,
       sts: MHeroStone.getHeroStoneSts(eid),
       halo,
       bt: MBeasts.getBeastsAddAttr(hero.id),
       eqcs: MEquipCast.getAllEqcs(),
-      pills: pills?.map(({ attrKey, num }): PropertyPair => [attrKey, num]),
+      pills: attrs.map(({ attrKey, num }): PropertyPair => [attrKey, num]),
     };
   }
 

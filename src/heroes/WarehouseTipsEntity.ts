@@ -8,7 +8,6 @@ import type { Message } from '../framework/ecs/Message';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
-import './UIWarehouseTips';
 import type { UIWarehouseTips } from './UIWarehouseTips';
 
 /** There is no place for another hero: some can go, or more places can be bought. */

@@ -6,7 +6,6 @@ import type { HeroStarRow } from '../base/tables';
 import { RefDataMgr } from '../config/RefDataMgr';
 import type { SceneNode } from '../engine';
 import { formats } from '../framework/common/format';
-import { SortFormula } from '../framework/common/SortFormula';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { Utils } from '../framework/common/Utils';
@@ -19,6 +18,7 @@ import { genAssetInfo, renderAsset } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Hero as HeroInfo } from '../items/builders';
 import { GameModel } from '../models/GameModel';
+import { SortFormula } from '../ui/common/SortFormula';
 import { BaseError, StarUpCostError } from './BaseError';
 import {
   CountryToStarUp,

@@ -8,7 +8,6 @@ import type { BagInfo } from '../framework/hub/DefineType';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import './AssetActionComp';
 import type { AssetActionComp } from './AssetActionComp';
 import { genAssetitem } from './AssetHelper';
 

@@ -11,7 +11,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
 import type { AssetInfo } from './AssetInfo';
 import type { BoxOpts } from './AssetOptItemComp';
-import './AssetOptsComp';
 import type { AssetOptsComp } from './AssetOptsComp';
 import { genAssetKeyByArray } from './BagHelper';
 import { Box } from './builders';

@@ -7,7 +7,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { ItemSubType } from './AssetDefine';
-import './AssetSelectUI';
 import type { AssetSelectUI } from './AssetSelectUI';
 import { getCountryUrl, getIconQualityBgUrl } from './builders/heroLooks';
 import { genRecord } from './builders/RecordBase';

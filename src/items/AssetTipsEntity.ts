@@ -5,7 +5,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
 import type { AssetInfo } from './AssetInfo';
-import './AssetTipsComp';
 import type { AssetTipsComp } from './AssetTipsComp';
 
 /** Tells what an item is. */

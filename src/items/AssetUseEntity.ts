@@ -11,7 +11,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { ItemSubType } from './AssetDefine';
 import { genAssetitem } from './AssetHelper';
-import './AssetUseComp';
 import type { AssetUseComp } from './AssetUseComp';
 
 /** What can be done with an item of the bag. */

@@ -13,10 +13,8 @@ import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec } from '../net/schema/fields';
 import { genAssetInfo, genAssetInfoAryByAssetItem } from './AssetHelper';
-import './BagComp';
 import type { BagComp } from './BagComp';
 import { BagClass, genAssetKeyByItem } from './BagHelper';
-import './BagListComp';
 import type { BagEntry } from './BagListComp';
 import { Weapon } from './builders';
 

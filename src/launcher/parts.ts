@@ -1,8 +1,8 @@
-import type { Launch } from '../framework/hub/Launch';
+import type { Launch } from '../enter/Launch';
 import type { ModelBag } from '../items/ModelBag';
-import type { ModelGlobal } from '../models/ModelGlobal';
+import type { ModelGlobal } from '../player/ModelGlobal';
 import type { ModelGuide } from '../models/later';
-import type { ModelRole } from '../models/ModelRole';
+import type { ModelRole } from '../player/ModelRole';
 import type { Agent } from './agent/Agent';
 import type { App } from './App';
 import { lateRecord } from './lateRecord';

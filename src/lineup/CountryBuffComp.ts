@@ -5,7 +5,7 @@ import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
-import { type CountryBuff, haloRows } from './countryBonus';
+import { type CountryBuff, haloRows } from './rules/countryBonus';
 
 declare global {
   interface Components {

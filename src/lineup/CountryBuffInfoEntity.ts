@@ -16,11 +16,10 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { CountryType } from '../heroes/HeroDefine';
 import { getCountryUrl } from '../items/builders/heroLooks';
 import { StateView } from '../ui/display/StateView';
-import { type CountryBuff, haloRows } from './countryBonus';
 import { CountryBuffComp } from './CountryBuffComp';
-import './CountryBuffInfoView';
 import type { CountryBuffInfoView } from './CountryBuffInfoView';
 import { HaloToDec } from './EmbattleDefine';
+import { type CountryBuff, haloRows } from './rules/countryBonus';
 
 interface Row {
   /** What the badge shows; a people has a picture instead. */

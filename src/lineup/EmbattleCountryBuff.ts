@@ -2,8 +2,8 @@ import { component, type Label } from '../engine';
 import { convertPower } from '../framework/common/shortNumbers';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import type { StateView } from '../ui/display/StateView';
-import { countryBuffOf } from './countryBonus';
 import type { CountryBuffComp } from './CountryBuffComp';
+import { countryBuffOf } from './rules/countryBonus';
 
 declare global {
   interface Components {

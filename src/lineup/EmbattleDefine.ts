@@ -2,24 +2,7 @@ import { TeamType } from '../base/Define';
 import { SysDefine } from '../base/SysDefine';
 import { Strings } from '../framework/common/Strings';
 
-export enum Type {
-  /** Three heroes, who enter the board that opens the battle. */
-  Xiao = 0,
-  /** Up to eight heroes. */
-  Wheel = 1,
-}
-
-export const SelfPitCount: Readonly<Record<Type, number>> = { [Type.Xiao]: 3, [Type.Wheel]: 8 };
-
-/** All others have teams of eight. */
-export const SysIdToType: Readonly<Record<number, Type>> = {
-  [SysDefine.S3]: Type.Xiao,
-  [SysDefine.S30]: Type.Xiao,
-  [SysDefine.S60]: Type.Xiao,
-  [SysDefine.S100]: Type.Xiao,
-  [SysDefine.S101]: Type.Xiao,
-  [SysDefine.S113]: Type.Xiao,
-};
+export { SelfPitCount, SysIdToType, Type } from './rules/places';
 
 /** Why a hero cannot join a team. */
 export enum UpError {

@@ -12,7 +12,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { type EditEntry, genEditEntries } from './EditEntry';
 import { DefaultAtkSysId, Type } from './EmbattleDefine';
 import { EmbattleEditItem } from './EmbattleEditItem';
-import './EmbattleEditView';
 import type { EmbattleEditView } from './EmbattleEditView';
 import { EmbattleHelper } from './EmbattleHelper';
 

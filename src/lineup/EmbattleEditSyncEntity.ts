@@ -9,7 +9,6 @@ import { GameModel } from '../models/GameModel';
 import { type EditEntry, genEditEntries } from './EditEntry';
 import type { Type } from './EmbattleDefine';
 import { EmbattleEditSyncItem } from './EmbattleEditSyncItem';
-import './EmbattleEditSyncView';
 import type { EmbattleEditSyncView } from './EmbattleEditSyncView';
 import { EmbattleHelper } from './EmbattleHelper';
 import type { Team } from './ModelEmbattle';

@@ -21,7 +21,8 @@ import type { AssetInfo } from '../items/AssetInfo';
 import { Hero as HeroInfo } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
-import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './countryBonus';
+import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './rules/countryBonus';
+import { placeLevels, placesOf } from './rules/places';
 import { towerHooks } from './towerHooks';
 import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
@@ -82,7 +83,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   /** The player's level that opens a place of a team of eight. */
   getUnlockPlv(slot: number): number {
-    return unlockLevels()[slot] ?? 0;
+    return placeLevels()[slot] ?? 0;
   }
 
   isInvalidId(eid?: number | null): boolean {
@@ -122,8 +123,9 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   checkHeroUp(id: number, families: readonly number[], emType: Type): UpError {
     if (emType === Type.Xiao) return families.includes(id) ? UpError.SameHero : UpError.None;
-    const open = unlockLevels().filter((level) => level <= GameModel.inst.MRole.level).length;
-    return families.filter(Boolean).length >= open ? UpError.MaxLvLock : UpError.None;
+    return families.filter(Boolean).length >= placesOf(GameModel.inst.MRole.level)
+      ? UpError.MaxLvLock
+      : UpError.None;
   }
 
   /** Fills an empty team with the strongest. */
@@ -416,6 +418,4 @@ const FIGHT: GodWarStageType.Fight = 1;
 const EDIT_RANK = 8;
 const EDIT = 2;
 
-const unlockLevels = (): readonly number[] =>
-  (RefDataMgr.inst.getRefDic(Ref.Config)?.get(54)?.parm as number[] | undefined) ?? [];
 const editRows = () => PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.EmbattleEdit) ?? [];

@@ -18,7 +18,6 @@ import { EmbattleContentEntity } from './EmbattleContentEntity';
 import { MainMode } from './EmbattleDefine';
 import { EmbattleEditEntity } from './EmbattleEditEntity';
 import { EmbattleHelper } from './EmbattleHelper';
-import './EmbattleMainView';
 import type { EmbattleMainView } from './EmbattleMainView';
 import type { EmbattleParam } from './EmbattleParam';
 

@@ -16,7 +16,6 @@ import { EmbattleHelper } from './EmbattleHelper';
 import type { Card, EnemyTeam } from './EmbattleParam';
 import type { EmbattleSwitchItem } from './EmbattleSwitchItem';
 import './EmbattleSwitchTouch';
-import './EmbattleSwitchView';
 import type { EmbattleSwitchView } from './EmbattleSwitchView';
 
 interface SwitchParam {

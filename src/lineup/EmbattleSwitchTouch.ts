@@ -1,7 +1,6 @@
 import { component, type Point, type SceneNode, type SceneTouch } from '../engine';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { isAtEdge, worldOf } from './dragging';
-import './EmbattleSwitchItem';
 import type { EmbattleSwitchItem } from './EmbattleSwitchItem';
 
 declare global {

@@ -27,7 +27,6 @@ import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { UpError } from './EmbattleDefine';
 import { EmbattleHelper, type ReadyParam } from './EmbattleHelper';
-import './ReadyWarUI';
 import type { CarriedWeapon, ReadyWarUI } from './ReadyWarUI';
 
 const FLIGHT = 0.25;

@@ -8,10 +8,10 @@ import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
 import { ModelsGame } from '../models/testing';
 import { SystemOpen } from '../navigation/SystemOpen';
-import { countryBuffOf, haloPropOf } from './countryBonus';
 import { badgeMarks } from './CountryBuffComp';
 import { Type, UpError } from './EmbattleDefine';
 import { EmbattleHelper } from './EmbattleHelper';
+import { countryBuffOf, haloPropOf } from './rules/countryBonus';
 
 beforeAll(async () => {
   await new ModelsGame().start();

@@ -1,7 +1,6 @@
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
-import './UIXiaoCombo';
 import type { UIXiaoCombo } from './UIXiaoCombo';
 
 /** How many merges the last move has brought. */

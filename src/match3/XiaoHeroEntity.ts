@@ -10,7 +10,6 @@ import { getOrganRow } from './board/tables';
 import type { PieceCounters, ToolEvent } from './board/XDefine';
 import { logicHeroId } from './board/XToolLogic';
 import type { UIXiaoHero } from './UIXiaoHero';
-import './UIXiaoHero';
 import { XiaoAnimData, XiaoAnimManager, XiaoAnimType } from './XiaoAnimManager';
 import { XiaoData } from './XiaoData';
 import type { XiaoHeroImageEntity } from './XiaoHeroImageEntity';

@@ -21,7 +21,7 @@ import { LaterSyncModel, syncs } from './sync/LaterSyncModel';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
- * server keeps in step. A feature deletes its class here and names its own in `GameModel`.
+ * server keeps in step. A feature deletes its class here and names its own in `allModels.ts`.
  */
 
 // ---------------------------------------------------------------- Arenas

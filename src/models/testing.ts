@@ -4,7 +4,7 @@ import { clock, storage } from '../engine';
 import { freshScreens } from '../framework/ecs/testing';
 import type { Message } from '../framework/ecs/Message';
 import { SingletonMgr } from '../framework/ecs/SingletonMgr';
-import { fillManagers } from '../framework/hub/fillManagers';
+import { fillManagers } from '../enter/fillManagers';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { login, TestNetwork } from '../framework/hub/testing';
 import { MainMgr } from '../launcher/login/MainMgr';

@@ -13,7 +13,6 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { BaseRichText } from '../ui/display/BaseRichText';
-import './ExoticWorldMainUI';
 import type { ExoticWorldMainUI } from './ExoticWorldMainUI';
 import { SystemOpen } from './SystemOpen';
 

@@ -17,8 +17,8 @@ import { RedModelAct } from './RedModelAct';
  */
 export class GameRedModel extends Singleton<GameRedModel>() {
   private readonly binder = new BindIder();
-  private readonly openChecks = new CheckOpenModelSys();
-  private readonly redModels: BaseRedModel[] = [];
+  private readonly _checkSys = new CheckOpenModelSys();
+  private readonly _redModels: BaseRedModel[] = [];
 
   readonly MAct = this.createModel(RedModelAct);
   readonly MShop = this.createModel(RedModelShop);
@@ -33,60 +33,60 @@ export class GameRedModel extends Singleton<GameRedModel>() {
 
   /** Looks again at every dot. */
   checkAllRed(): void {
-    for (const model of this.redModels) model.checkAllRed();
+    for (const model of this._redModels) model.checkAllRed();
   }
 
   checkAllOpen(): Promise<void> {
-    return this.openChecks.checkAllOpen();
+    return this._checkSys.checkAllOpen();
   }
 
   /** Closes all that has been opened and starts over, without waiting for the end. */
   reCheckAllOpen(): void {
-    this.openChecks.callCompletedClose();
-    this.openChecks.clear();
-    for (const model of this.redModels) this.openChecks.activeCheckOpen(model);
+    this._checkSys.callCompletedClose();
+    this._checkSys.clear();
+    for (const model of this._redModels) this._checkSys.activeCheckOpen(model);
     void this.checkAllOpen();
   }
 
   checkSingleSysOpen(sysId: number): Promise<void> {
-    return this.openChecks.checkSingleSysOpen(sysId);
+    return this._checkSys.checkSingleSysOpen(sysId);
   }
 
   checkSingleSysClose(sysId: number): void {
-    this.openChecks.checkSingleSysClose(sysId);
+    this._checkSys.checkSingleSysClose(sysId);
   }
 
   checkSingleActOpen(type: ATYPE, aid: number): void {
-    this.openChecks.checkSingleActOpen(type, aid);
+    this._checkSys.checkSingleActOpen(type, aid);
   }
 
   checkActsOpen(type: ATYPE, aids: readonly number[]): void {
-    this.openChecks.checkActsOpen(type, aids);
+    this._checkSys.checkActsOpen(type, aids);
   }
 
   checkSingleActCfg(type: ATYPE, aid: number): void {
-    this.openChecks.checkSingleActCfg(type, aid);
+    this._checkSys.checkSingleActCfg(type, aid);
   }
 
   checkSingleActClose(type: ATYPE, aid: number): void {
-    this.openChecks.checkSingleActClose(type, aid);
+    this._checkSys.checkSingleActClose(type, aid);
   }
 
   override onDestroyInstance(): void {
     super.onDestroyInstance();
-    for (const model of this.redModels) {
+    for (const model of this._redModels) {
       model.onDestroy();
       model.destroyed = true;
     }
     this.binder.unAllBind();
-    this.openChecks.clear();
+    this._checkSys.clear();
   }
 
   private createModel<M extends BaseRedModel>(type: new () => M): M {
     const model = new type();
-    this.redModels.push(model);
+    this._redModels.push(model);
     this.binder.activeBind(model);
-    this.openChecks.activeCheckOpen(model);
+    this._checkSys.activeCheckOpen(model);
     return model;
   }
 }

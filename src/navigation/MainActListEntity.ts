@@ -23,9 +23,8 @@ import { CountDownComp } from '../ui/controls/CountDownComp';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { LateRefreshEntity } from './LateRefreshEntity';
 import { getMainCityListSysIds, type MainCityEntry, MainCityPosType, sysIdToActType } from './MainCityDefine';
-import './MainActListUI';
 import type { MainActListUI } from './MainActListUI';
-import { lightFirstRecharge } from './lightFirstRecharge';
+import { loadFirstRechargeEffect } from './loadFirstRechargeEffect';
 import { Red } from './Red';
 import { RedNodeComp } from './RedNodeComp';
 
@@ -237,7 +236,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     const [eff, bg] = [row.find('eff')!, row.find('bg')!];
     eff.active = isFirstRecharge;
     bg.active = !isFirstRecharge;
-    if (isFirstRecharge) void lightFirstRecharge(this, eff);
+    if (isFirstRecharge) void loadFirstRechargeEffect(this, eff);
     const { SysIcon } = HelperManager;
     void bg.find('icon')!.getComponent(SpriteLoader)!.url(this, SysIcon.getUrl(entry.sysId));
     bg.find('name_bg/nameLb')!.getComponent(Label)!.text =

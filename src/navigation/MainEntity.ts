@@ -15,7 +15,6 @@ import { TOTA } from '../launcher/TaUtil';
 import { GameModel } from '../models/GameModel';
 import { TabBoxEntity } from '../ui/composite/TabBoxEntity';
 import { StateView } from '../ui/display/StateView';
-import './MainUI';
 import type { MainUI } from './MainUI';
 import { SystemOpen } from './SystemOpen';
 

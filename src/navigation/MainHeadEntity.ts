@@ -9,7 +9,6 @@ import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
-import './MainHeadUI';
 import type { MainHeadUI } from './MainHeadUI';
 
 /** The player at the upper edge of the main screens: each has one of its own. */

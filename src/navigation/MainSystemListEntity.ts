@@ -11,7 +11,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { LateRefreshEntity } from './LateRefreshEntity';
 import { getMainCityListSysIds, type MainCityEntry, MainCityPosType } from './MainCityDefine';
-import './MainSystemListUI';
 import type { MainSystemListUI } from './MainSystemListUI';
 import { Red } from './Red';
 import { RedNodeComp } from './RedNodeComp';

@@ -23,7 +23,8 @@ export class RedModelAct extends BaseRedModel {
   }
 
   @BindId(PSC.ActivityClose)
-  protected onRecvActivityClose({ code, sMsg }: Message<Resp<'ActivityClose'> | null>): void {
+  @BindId(PSC.NewActivityClose)
+  protected onRecvActivityClose({ code, sMsg }: Message<Resp<'NewActivityClose'> | null>): void {
     if (code !== 0 || !sMsg) return;
     this.updateNewActRed(sMsg.aid);
     // What has ended gives nothing any more.

@@ -15,7 +15,7 @@ export interface ViewTreeNotify {
 
 /** A node that counts something under keys. Leaves are set, all above them add up. */
 export class ViewTreeNode extends TreeNode {
-  private readonly countMap = new Map<string, number>();
+  private readonly _countMap = new Map<string, number>();
   private notifies: ViewTreeNotify[] = [];
 
   isRed(key: string): boolean {
@@ -67,34 +67,34 @@ export class ViewTreeNode extends TreeNode {
   /** Takes its counts back from all above it and leaves the tree. */
   reset(): void {
     this.clearCounts();
-    this.countMap.clear();
+    this._countMap.clear();
     this.clearParents();
     this.clearChilds();
   }
 
   override dispose(): void {
     this.clearCounts();
-    this.countMap.clear();
+    this._countMap.clear();
     this.removeNotifies();
     super.dispose();
   }
 
   private clearCounts(): void {
-    for (const [key, count] of this.countMap) if (count > 0) this.updateCount(key, 0);
+    for (const [key, count] of this._countMap) if (count > 0) this.updateCount(key, 0);
   }
 
   private countOf(key: string): number {
-    return this.countMap.get(key) ?? 0;
+    return this._countMap.get(key) ?? 0;
   }
 
   private setCount(key: string, count: number): void {
     const before = this.countOf(key);
-    this.countMap.set(key, count);
+    this._countMap.set(key, count);
     if ((before === 0) !== (count === 0)) this.emitNotifies();
   }
 
   private call({ func, target, args = [] }: ViewTreeNotify): void {
-    const state = Object.fromEntries([...this.countMap].map(([key, count]) => [key, count !== 0]));
+    const state = Object.fromEntries([...this._countMap].map(([key, count]) => [key, count !== 0]));
     func.apply(target, [state, ...args] as never);
   }
 }

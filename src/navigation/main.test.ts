@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain } from '../../server/features/bag';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { pointOf } from '../../tests/screen';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { display, Rect, Sprite } from '../engine';
+import { display, hits, Label, Rect, type SceneNode, Sprite } from '../engine';
 import { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { GameModel } from '../models/GameModel';
@@ -38,6 +39,18 @@ beforeEach(async () => {
   await game.login('ann');
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
+
+test('a building takes the touches on its picture and on its sign, and nobody else does', async () => {
+  await comeBack(103);
+  const buildings = shown('market').parent!.children.filter((node) => node.find('building'));
+  const takers = (piece: SceneNode) =>
+    buildings.filter((one) => hits(one, pointOf(piece))).map(({ name }) => name);
+  expect(buildings).toHaveLength(10);
+  for (const one of buildings) {
+    const { parent: plate } = one.findComponents(Label)[0]!.node;
+    expect([takers(one.find('building')!), takers(plate!)]).toEqual([[one.name], [one.name]]);
+  }
+});
 
 test('who has passed the first fights comes into the town; its menu leads to the map and back', async () => {
   await comeBack(103);

@@ -6,7 +6,7 @@ import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from './SystemOpen';
 
-const models = (): GameModel => GameModel.inst;
+const models = () => GameModel.inst;
 const isAnyOpen = (...sysIds: number[]): boolean => sysIds.some((id) => SystemOpen.checkSysOpen(id));
 const gift =
   (sysId: number): (() => boolean) =>

@@ -16,7 +16,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { TabBoxEntity } from '../ui/composite/TabBoxEntity';
 import type { BeastEquipParam } from './BeastDefine';
-import './BeastEquipInfoUI';
 import type { BeastEquipInfoUI } from './BeastEquipInfoUI';
 import { BeastEquipLvUpTab } from './BeastEquipLvUpTab';
 import { BeastEquipStarUpTab } from './BeastEquipStarUpTab';

@@ -13,7 +13,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo, renderAsset } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { attrsOf, showAttrs } from './BeastAttrRow';
-import './BeastEquipInfoTipUI';
 import type { BeastEquipInfoTipUI } from './BeastEquipInfoTipUI';
 
 /** Tells of a piece, whoever owns it. */

@@ -6,7 +6,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { attrsOf, showAttrs } from './BeastAttrRow';
-import './BeastEquipLvUpSuccesUI';
 import type { BeastEquipLvUpSuccesUI } from './BeastEquipLvUpSuccesUI';
 
 interface Param {

@@ -18,7 +18,6 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import type { BeastEquipParam } from './BeastDefine';
-import './BeastEquipStarUpTabUI';
 import type { BeastEquipStarUpTabUI } from './BeastEquipStarUpTabUI';
 
 /** Seconds. */

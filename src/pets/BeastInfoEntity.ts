@@ -15,7 +15,6 @@ import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { SkeletonType } from '../ui/skeleton/figures';
 import { BeastUpLimit } from './BeastDefine';
-import './BeastInfoUI';
 import type { BeastInfoUI } from './BeastInfoUI';
 import { greet } from './greet';
 import { BODY, coloured, GREEN, showExtras } from './petTexts';

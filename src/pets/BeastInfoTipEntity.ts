@@ -8,7 +8,6 @@ import { LQualityColor } from '../framework/hub/GameDefine';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import { showAttrs } from './BeastAttrRow';
-import './BeastInfoTipUI';
 import type { BeastInfoTipUI } from './BeastInfoTipUI';
 import { BODY, coloured, GREEN, showExtras } from './petTexts';
 

@@ -5,7 +5,6 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import './BeastLvUpSuccesUI';
 import type { BeastLvUpSuccesUI } from './BeastLvUpSuccesUI';
 import { filledWith, GREEN, showLines } from './petTexts';
 

@@ -20,7 +20,6 @@ import type { AssetInfo } from '../items/AssetInfo';
 import { mergeAssetDatas } from '../items/BagHelper';
 import { GameModel } from '../models/GameModel';
 import { BEAST_SHOP } from './BeastDefine';
-import './BeastResolveUI';
 import type { BeastResolveUI } from './BeastResolveUI';
 
 const MOST = 6;

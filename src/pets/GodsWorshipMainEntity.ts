@@ -10,7 +10,6 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
-import './UIGodsWorshipMain';
 import type { UIGodsWorshipMain } from './UIGodsWorshipMain';
 
 type Rewards = Rec<'AssetItem'>[];

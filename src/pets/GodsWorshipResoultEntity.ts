@@ -11,7 +11,6 @@ import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import './UIGodsWorshipResoult';
 import type { UIGodsWorshipResoult, WorshipResult } from './UIGodsWorshipResoult';
 
 /** What an offering has brought. Other draws show their rewards here, too. */

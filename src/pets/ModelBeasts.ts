@@ -305,17 +305,17 @@ export class ModelBeasts extends SyncModel<Stock> {
     return BeastUtil.calcBeastPower(this.makeUpIBeastsLoftInfo(id, lv));
   }
 
-  private all(): PetState[] {
+  getAllBeasts(): PetState[] {
     return this.getBeastIds().map((id) => this.makeUpIBeastsLoftInfo(id, this.getBeastLvById(id)));
   }
 
   getAllBeastsPower(): number {
-    return BeastUtil.calcAllBeastsPower(this.all());
+    return BeastUtil.calcAllBeastsPower(this.getAllBeasts());
   }
 
   /** By whom it reaches. */
   getAllBeastsProps(): GroupMap {
-    return BeastUtil.calcBtsProp(this.all());
+    return BeastUtil.calcBtsProp(this.getAllBeasts());
   }
 
   /** What the pets add to a family's properties. */
@@ -332,11 +332,8 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   /** What the pets do in a battle, by pet. */
-  getBeastDuelSkill(): Record<string, { petId: number; skillId: number }> {
-    const awake = [...this.petLvDic].filter(([id, lv]) => lv >= 1 && this.getBeastCfg(id));
-    return Object.fromEntries(
-      awake.map(([petId, lv]) => [petId, { petId, skillId: this.getBeastCfg(petId)!.skill[lv - 1]! }]),
-    );
+  getBeastDuelSkill() {
+    return BeastUtil.getDuelSkills(this.getAllBeasts());
   }
 
   // ---------------------------------------------------------------- words

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain, heldOf } from '../../server/features/bag';
 import { raisePet } from '../../server/features/pets';
+import { finishBoard } from '../../server/finishBoard';
 import { TestClient, testServer } from '../../server/testing';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
@@ -9,6 +10,7 @@ import { PKey } from '../base/PKey';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { Asset } from '../base/tables';
+import type { DuelReport } from '../battle/engine/defs/DuelReport';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameModel } from '../models/GameModel';
 import type { BeastResolveEntity } from './BeastResolveEntity';
@@ -90,6 +92,19 @@ test('spare pieces are chosen, given back and resolved', async () => {
   await game.pass(1000);
   expect([MBeasts.getEquipNum(411), MBeasts.getEquipNum(412)]).toEqual([1, 1]);
   expect(texts()).toContain('40');
+});
+
+test('a pet that is awake fights along', () => {
+  const { server } = testServer();
+  const client = new TestClient(server).login('ann');
+  const player = server.players.get(client.pid)!;
+  raisePet(player, FOX, 1, 0);
+  client.ask(PSC.MLineComp, { lowPass: 101 });
+  const { records } = finishBoard(player.data.campaign.board!);
+  client.ask(PSC.MLineBat, { lowPass: 101, xiao: JSON.stringify(records) });
+  const [{ baturl }] = client.pushed(PSC.XiaoUrl) as [{ baturl: string }];
+  const { atkData } = JSON.parse(server.reports.read(baturl)!) as DuelReport;
+  expect(Object.values(atkData.petData!).map(({ petId }) => petId)).toEqual([FOX]);
 });
 
 test('tries that are left over at the highest star cost nothing', () => {

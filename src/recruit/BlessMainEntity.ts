@@ -12,7 +12,6 @@ import { HelperManager } from '../framework/helpers/HelperManager';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import './BlessMainUI';
 import type { BlessMainUI } from './BlessMainUI';
 import type { RecruitResultParam } from './RecruitDefine';
 

@@ -5,7 +5,6 @@ import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { TabBoxEntity } from '../ui/composite/TabBoxEntity';
-import './BlessTabMainUI';
 import type { BlessTabMainUI } from './BlessTabMainUI';
 
 /** The tabs in their order. */

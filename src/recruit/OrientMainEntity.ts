@@ -16,7 +16,6 @@ import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
 import type { ResultButton, WorshipResult } from '../pets/UIGodsWorshipResoult';
-import './OrientMainUI';
 import type { OrientMainUI } from './OrientMainUI';
 import { OrientRateEntity } from './OrientRateEntity';
 

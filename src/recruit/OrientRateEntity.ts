@@ -11,7 +11,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
-import './UIOrientRate';
 import type { OrientRate, UIOrientRate } from './UIOrientRate';
 
 /** Stands for a prize that the player has not chosen. */

@@ -14,7 +14,6 @@ import { CountryType } from '../heroes/HeroDefine';
 import { genAssetInfo } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import type { OrientPage, OrientSlot } from './ModelOrient';
-import './UIOrientSelectReward';
 import type { OrientChoice, UIOrientSelectReward } from './UIOrientSelectReward';
 
 const NONE = -1;

@@ -5,7 +5,6 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo, renderAsset } from '../items/AssetHelper';
-import './UIOrientSelectSuccess';
 import type { UIOrientSelectSuccess } from './UIOrientSelectSuccess';
 
 /** Another prize stands in its place now. */

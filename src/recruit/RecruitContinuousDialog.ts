@@ -3,7 +3,6 @@ import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
-import './UIRecruitContinuousDialog';
 import type { UIRecruitContinuousDialog } from './UIRecruitContinuousDialog';
 
 /** Asks how many times ten heroes shall be drawn in a row. */

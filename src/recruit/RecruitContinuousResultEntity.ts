@@ -14,7 +14,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
 import { Ten } from './RecruitDefine';
-import './UIRecruitContinuousResultMain';
 import type { UIRecruitContinuousResultMain } from './UIRecruitContinuousResultMain';
 
 /** Draws ten heroes, and ten more, until all rounds are done or something ends them. */

@@ -4,7 +4,6 @@ import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import { Tick } from '../framework/ecs/Tick';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { Rec } from '../net/schema/fields';
-import './UIRecruitHeroItem';
 import type { UIRecruitHeroItem } from './UIRecruitHeroItem';
 
 @regClassNameSign('RecruitHeroItemEntity')

@@ -3,7 +3,6 @@ import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { Rec } from '../net/schema/fields';
-import './UIRecruitHeroItemNewView';
 import type { UIRecruitHeroItemNewView } from './UIRecruitHeroItemNewView';
 
 @regClassNameSign('RecruitHeroItemNewEntity')

@@ -16,7 +16,6 @@ import { RecruitPool, type RecruitResultParam } from './RecruitDefine';
 import { RecruitRewardBarEntity } from './RecruitRewardBarEntity';
 import './UIBottomTabBtn';
 import './UIRecruitBtn';
-import './UIRecruitMainView';
 import type { UIRecruitMainView } from './UIRecruitMainView';
 
 const AUTO = 1;

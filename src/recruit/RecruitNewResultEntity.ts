@@ -21,7 +21,6 @@ import { LEGEND, RecruitPool, type RecruitResultParam } from './RecruitDefine';
 import { RecruitHeroItemNewEntity } from './RecruitHeroItemNewEntity';
 import './UIRecruitBg';
 import './UIRecruitBtn';
-import './UIRecruitResultNewView';
 import type { UIRecruitResultNewView } from './UIRecruitResultNewView';
 
 /** The place of a single card. */

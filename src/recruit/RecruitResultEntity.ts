@@ -16,7 +16,6 @@ import { GameModel } from '../models/GameModel';
 import { One, type RecruitResultParam, Ten } from './RecruitDefine';
 import { RecruitHeroItemEntity } from './RecruitHeroItemEntity';
 import { freeRecruitScreen } from './RecruitNewResultEntity';
-import './UIRecruitResult';
 import type { UIRecruitResult } from './UIRecruitResult';
 
 const LARGE = 1.56;

@@ -7,7 +7,6 @@ import type { Message } from '../framework/ecs/Message';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import type { PoolRecord } from './ModelRecruit';
-import './UIRecruitRewardBarView';
 import type { UIRecruitRewardBarView } from './UIRecruitRewardBarView';
 
 /** How near the prize of a pool is. */

@@ -16,7 +16,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { managers } from '../framework/managers';
 import { GameModel } from '../models/GameModel';
 import { RecruitSelectedItem } from './RecruitSelectedItem';
-import './RecruitSelectedUI';
 import type { RecruitSelectedUI } from './RecruitSelectedUI';
 
 const CARD = PathDefine.uiHead.recruit.recruitSelectedItem_prefab;

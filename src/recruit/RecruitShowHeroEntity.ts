@@ -8,7 +8,6 @@ import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import './UIRecruitShowHeroView';
 import type { UIRecruitShowHeroView } from './UIRecruitShowHeroView';
 
 /** The hero whom a full score brings. */

@@ -18,7 +18,6 @@ import { BagRef } from '../items/BagRef';
 import { Item } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
-import './AchieveUI';
 import type { AchieveUI } from './AchieveUI';
 import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';

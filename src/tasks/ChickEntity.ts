@@ -18,7 +18,6 @@ import { Item } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { ChickBox, type ChickEgg } from './ChickBox';
 import { type ChickFood, ChickTool } from './ChickTool';
-import './ChickUI';
 import type { ChickUI } from './ChickUI';
 import { greet } from './greet';
 import { ST } from './TaskDefine';

@@ -9,7 +9,6 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
-import './ShareUI';
 import type { ShareUI } from './ShareUI';
 import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';

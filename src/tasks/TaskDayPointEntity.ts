@@ -19,7 +19,6 @@ import { Box } from '../items/builders';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { ST } from './TaskDefine';
-import './TaskDayPointUI';
 import type { TaskDayPointUI } from './TaskDayPointUI';
 import { TaskHelper } from './TaskHelper';
 import { BoxState, type TaskReward } from './TaskRewardEntity';

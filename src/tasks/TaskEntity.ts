@@ -13,7 +13,6 @@ import { Type } from './TaskDefine';
 import { TaskDayPointEntity } from './TaskDayPointEntity';
 import { TaskHelper } from './TaskHelper';
 import { tapTask } from './taskRows';
-import './TaskUI';
 import type { TaskUI } from './TaskUI';
 
 /** What there is to do today and this week. */

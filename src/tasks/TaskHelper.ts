@@ -14,6 +14,7 @@ import type {
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { Color } from '../engine';
+import { genParams } from '../framework/common/genParams';
 import { StringFormatEx } from '../framework/common/StringFormatEx';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -23,8 +24,7 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo, genAssetInfoAry } from '../items/AssetHelper';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
-import { Goto } from '../navigation/Goto';
-import { genParams } from './genParams';
+import { Goto } from '../navigation/GotoSystem';
 import { ST, type TaskEntry, type TaskInfo, TaskType, Type } from './TaskDefine';
 
 type Target = readonly number[];

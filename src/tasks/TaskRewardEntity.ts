@@ -9,7 +9,6 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAry, AssetHelp } from '../items/AssetHelper';
 import { ADType } from '../launcher/TaUtil';
-import './TaskRewardUI';
 import type { TaskRewardUI } from './TaskRewardUI';
 
 /** What the dialog lets the player do. */

@@ -15,7 +15,7 @@ import { ST } from './TaskDefine';
 const DAY = 86_400_000;
 
 let game: ModelsGame;
-let models: GameModel;
+let models: typeof GameModel.inst;
 
 beforeEach(async () => {
   game = await startFresh();

@@ -129,6 +129,7 @@ test('the levels of the achievements are taken one after the other', async () =>
 });
 
 test('the chick waits for its food while it is hungry', async () => {
+  game.player.data.role.mlineId = 304;
   await GameModel.inst.MMLine.sendMLineInfo();
   const hearsOf = async (joy: number) => {
     game.player.data.chick = { week: thisWeek(), joy, taken: [] };

@@ -6,7 +6,7 @@ import { PKey } from '../base/PKey';
 import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
-import type { Asset, HeroSkill2Row } from '../base/tables';
+import type { Asset, HeroSkill2Row, WeaponGradeRow, WeaponRow } from '../base/tables';
 import { WeaponUtil } from '../battle/engine/formulas/WeaponUtil';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../config/RefDataMgr';
@@ -26,9 +26,9 @@ import { type AssetArray, mergeAssetDatas } from '../items/BagHelper';
 import { Hero, Item, Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SyncModel } from '../models/sync/SyncModel';
+import { FIRST_LEVELS, levelCost, levelSum, spentOn } from './rules/weaponCosts';
 import {
   type AttributeLine,
-  FIRST_LEVELS,
   type MaterialPlan,
   type SortedWeapon,
   type UpgradeCost,
@@ -36,17 +36,6 @@ import {
   type WashGroup,
   type WeaponRecord,
 } from './WeaponDefine';
-import {
-  expendRows,
-  gradeRowOf,
-  grades,
-  kindOf,
-  levelCost,
-  levelTop,
-  rates,
-  SKILL_SLOT,
-  skillRows,
-} from './weaponTables';
 
 /** What stands between a hero and a weapon. */
 const QUALITY_TOO_LOW = -2;
@@ -54,18 +43,18 @@ const STAR_TOO_LOW = -1;
 const NONE_OWNED = -3;
 
 const UNKNOWN_HERO = -1;
+const SKILL_SLOT = 8;
 
 const configs = () => PiecemealCfgMgr.inst;
-const sum = (numbers: readonly number[] | null | undefined): number =>
-  (numbers ?? []).reduce((all, one) => all + one, 0);
 
 /** Worn ones first, then the strongest. */
 export const wearSortSum = ({ eid, gr, lvs, id }: WeaponRecord): number =>
-  100_000_000 * eid + 10_000_000 * gr + sum(lvs) + id;
+  100_000_000 * eid + 10_000_000 * gr + levelSum(lvs) + id;
 /** The strongest first. */
-export const wearSortAttrSum = ({ gr, lvs, id }: WeaponRecord): number => 10_000_000 * gr + sum(lvs) + id;
+export const wearSortAttrSum = ({ gr, lvs, id }: WeaponRecord): number =>
+  10_000_000 * gr + levelSum(lvs) + id;
 /** The weakest are spent first. */
-const materialSort = ({ gr, lvs, id }: WeaponRecord): number => 1_000_000 * gr + 100 * sum(lvs) + id;
+const materialSort = ({ gr, lvs, id }: WeaponRecord): number => 1_000_000 * gr + 100 * levelSum(lvs) + id;
 
 const largestFirst = (a: SortedWeapon, b: SortedWeapon): number => b.sort - a.sort;
 const coins = (): number => Item.has(ASSET.coin, 0);
@@ -85,12 +74,61 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
 
   /** Expired ones that the player has not been told of. */
   private readonly WeaponExpire = new DataQueue<WeaponRecord>();
-  private sorted?: { list: SortedWeapon[]; withWorn: boolean };
-  private readonly upgrades = new Map<number, Map<number, UpgradeState>>();
+  /** The list that was asked for last; it is out of date once a weapon has changed. */
+  private _weaponInbag: { list: readonly SortedWeapon[]; withWorn: boolean } = { list: [], withWorn: false };
+  private _wearState = false;
+  private readonly _weaponUp = new Map<number, Map<number, UpgradeState>>();
+
+  // ---------------------------------------------------------------- tables
+
+  _getWeaponRaw(id: number): WeaponRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.Weapon)?.get(id);
+  }
+
+  _getWeaponGradeRaw(grade: number): WeaponGradeRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.WeaponGrade, 'gradeId')?.get(grade);
+  }
+
+  private _getStrengthRaw() {
+    return RefDataMgr.inst.getRefDic(Ref.WeaponStrengthen, 'gradeId');
+  }
+
+  private _getWeaponRateRaw() {
+    return RefDataMgr.inst.getRefData(Ref.WeaponRate);
+  }
+
+  /** The attributes that have levels. */
+  private _getCommonAttrRaw(): PKey[] {
+    return configs().getConfigDataByEnum(ConfigEnum.WeaponAttr) ?? [];
+  }
+
+  /** The stars from which a hero may wear one. */
+  private _getWeaponOpenRaw(): number {
+    return configs().getConfigDataByEnum(ConfigEnum.WeaponOpen)?.[0] ?? Infinity;
+  }
+
+  private _getWashCostRaw(): Asset | null {
+    return configs().getConfigDataByEnum(ConfigEnum.WeaponWashCost);
+  }
+
+  /** What is paid besides for one locked place, for two, … */
+  private _getWashCostByLockRaw(): Asset[] | null {
+    return configs().getConfigDataByEnum(ConfigEnum.WeaponWashCostByLock);
+  }
+
+  _getSkillRaw2(isFiltered = true, slot = SKILL_SLOT): HeroSkill2Row[] {
+    const rows = RefDataMgr.inst.getRefData(Ref.HeroSkill2) ?? [];
+    return isFiltered ? rows.filter(({ getSkill }) => getSkill === slot) : rows;
+  }
+
+  /** From the first to the last. */
+  getGrades(): number[] {
+    return [...(this._getStrengthRaw()?.keys() ?? [])];
+  }
 
   // ---------------------------------------------------------------- questions
 
-  get #all(): WeaponRecord[] {
+  private get _allWeapon(): WeaponRecord[] {
     return Object.values(this.records);
   }
 
@@ -106,12 +144,12 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
 
   /** What a hero wears. */
   getWeaponProteryByHEid(eid: number): WeaponRecord | undefined {
-    return this.#all.find((weapon) => weapon.eid === eid);
+    return this._allWeapon.find((weapon) => weapon.eid === eid);
   }
 
   /** How many of a kind the player owns. */
   has(id: number): number {
-    return this.#all.filter((weapon) => weapon.id === id).length;
+    return this._allWeapon.filter((weapon) => weapon.id === id).length;
   }
 
   getHeroId(wpId: number): number {
@@ -119,7 +157,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   getHeroIdByRid(id: number): number {
-    return kindOf(id)?.hero ?? UNKNOWN_HERO;
+    return this._getWeaponRaw(id)?.hero ?? UNKNOWN_HERO;
   }
 
   getCfgHeroName(id: number): string {
@@ -136,7 +174,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   getSumLv(wpId: number): number {
-    return sum(this.records[wpId]?.lvs);
+    return levelSum(this.records[wpId]?.lvs);
   }
 
   isTimeoutWeapon(wpId: number): boolean {
@@ -158,24 +196,33 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     if (lack) return lack;
     const worn = this.getWeaponProteryByHEid(eid);
     if (worn) return worn.wpId;
-    const hasOne = this.#all.some((weapon) => kindOf(weapon.id)?.hero === id && (countsWorn || !weapon.eid));
+    const hasOne = this._allWeapon.some(
+      (weapon) => this._getWeaponRaw(weapon.id)?.hero === id && (countsWorn || !weapon.eid),
+    );
     return hasOne ? 0 : NONE_OWNED;
   }
 
   #lackOf(heroId: number, star: number): number {
-    if (HeroHelper.inst.getHeroQuality(heroId) < QualityType.ChuanShuo) return QUALITY_TOO_LOW;
-    return star < this.#openStar ? STAR_TOO_LOW : 0;
+    if (!this._isEnoughQuality(heroId)) return QUALITY_TOO_LOW;
+    return this._isEnoughStarLv(star) ? 0 : STAR_TOO_LOW;
   }
 
-  get #openStar(): number {
-    return configs().getConfigDataByEnum(ConfigEnum.WeaponOpen)?.[0] ?? Infinity;
+  private _isEnoughQuality(heroId: number): boolean {
+    return HeroHelper.inst.getHeroQuality(heroId) >= QualityType.ChuanShuo;
+  }
+
+  private _isEnoughStarLv(star: number): boolean {
+    return star >= this._getWeaponOpenRaw();
+  }
+
+  private _isEqualStarLv(star: number): boolean {
+    return star === this._getWeaponOpenRaw();
   }
 
   /** He has just become able to wear one. */
   isWeaponEqualOpen(eid: number): boolean {
     const { MHero } = GameModel.inst;
-    const star = MHero.getHeroStar(eid);
-    return star === this.#openStar && this.#lackOf(MHero.getHeroId(eid), star) === 0;
+    return this._isEqualStarLv(MHero.getHeroStar(eid)) && this._isEnoughQuality(MHero.getHeroId(eid));
   }
 
   /** The kind that another player's hero wears. */
@@ -186,19 +233,23 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   // ---------------------------------------------------------------- lists
 
   /** The strongest first. */
-  getWeaponsArr(withWorn = false): SortedWeapon[] {
-    if (!this.sorted?.list.length || this.sorted.withWorn !== withWorn) {
+  getWeaponsArr(withWorn = false): readonly SortedWeapon[] {
+    const isKnown = this._weaponInbag.list.length > 0 && this._weaponInbag.withWorn === withWorn;
+    if (this._wearState || !isKnown) {
       const { MHeroContract } = GameModel.inst;
-      const shown = this.#all.filter(({ eid }) => !eid || (withWorn && !MHeroContract.isQyHeroEid(eid)));
+      const shown = this._allWeapon.filter(
+        ({ eid }) => !eid || (withWorn && !MHeroContract.isQyHeroEid(eid)),
+      );
       const list = shown.map((weapon) => ({ wpId: weapon.wpId, sort: wearSortAttrSum(weapon) }));
-      this.sorted = { list: list.sort(largestFirst), withWorn };
+      this._weaponInbag = { list: list.sort(largestFirst), withWorn };
+      this._wearState = false;
     }
-    return this.sorted.list;
+    return this._weaponInbag.list;
   }
 
   getWeaponIdsByHeroid(heroId: number, withWorn = false, isSorted = true): SortedWeapon[] {
-    const list = this.#all
-      .filter(({ id, eid }) => kindOf(id)?.hero === heroId && (withWorn || !eid))
+    const list = this._allWeapon
+      .filter(({ id, eid }) => this._getWeaponRaw(id)?.hero === heroId && (withWorn || !eid))
       .map((weapon) => ({ wpId: weapon.wpId, sort: wearSortSum(weapon) }));
     return isSorted ? list.sort(largestFirst) : list;
   }
@@ -210,21 +261,21 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   getLvLimit(grade: number): number | undefined {
-    return levelTop(grade);
+    return this._getStrengthRaw()?.get(grade)?.weaponLvLimit;
   }
 
   getLvsLimit(grade: number): number {
-    return (levelTop(grade) ?? 1) * FIRST_LEVELS.length;
+    return (this.getLvLimit(grade) ?? 1) * FIRST_LEVELS.length;
   }
 
   isMaxGrade(grade: number): boolean {
-    const all = grades();
+    const all = this.getGrades();
     const next = all.findIndex((one) => one > grade);
     return next < 0 || next === all.length;
   }
 
   getNextGrade(grade: number): number {
-    const all = grades();
+    const all = this.getGrades();
     const at = all.indexOf(grade);
     return at < 0 ? grade : (all[at + 1] ?? grade);
   }
@@ -234,7 +285,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     const values = WeaponUtil.getWeaponMProperty(id, grade, [...levels]);
     if (!withBonus)
       values[PKey.maxHp] = Math.floor(values[PKey.maxHp]! / (1 + (values[PKey.addHp] ?? 0) / 10_000));
-    return this.#common.map((key) => ({ id: key, value: values[key] ?? 0 }));
+    return this._getCommonAttrRaw().map((key) => ({ id: key, value: values[key] ?? 0 }));
   }
 
   getBaseAttrsByEid(wpId: number, withBonus: boolean): AttributeLine[] | undefined {
@@ -244,11 +295,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
 
   getCommonAttrsLv(wpId: number): Map<PKey, number> | undefined {
     const weapon = this.records[wpId];
-    return weapon && new Map(this.#common.map((key, i) => [key, weapon.lvs?.[i] ?? 0]));
-  }
-
-  get #common(): PKey[] {
-    return configs().getConfigDataByEnum(ConfigEnum.WeaponAttr) ?? [];
+    return weapon && new Map(this._getCommonAttrRaw().map((key, i) => [key, weapon.lvs?.[i] ?? 0]));
   }
 
   // ---------------------------------------------------------------- grades
@@ -259,7 +306,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     if (!weapon) return undefined;
     const levels = weapon.lvs ?? [];
     const other = weapon.gr + offset;
-    const isThere = offset !== 0 && other >= 1 && other <= grades().length;
+    const isThere = offset !== 0 && other >= 1 && other <= this.getGrades().length;
     const next = isThere ? this.getBaseAttrs(weapon.id, other, levels, true) : undefined;
     return this.getBaseAttrs(weapon.id, weapon.gr, levels, true).map((line, i) => ({
       ...line,
@@ -269,20 +316,21 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
 
   _getUpgradeRaw(wpId: number) {
     const weapon = this.records[wpId];
-    return weapon && gradeRowOf(weapon.gr + 1);
+    return weapon && this._getWeaponGradeRaw(weapon.gr + 1);
   }
 
   /** Those of a kind and grade that could be spent. */
   #spare(weapon: WeaponRecord, grade = weapon.gr): WeaponRecord[] {
     const { id, wpId } = weapon;
-    return this.#all
+    return this._allWeapon
       .filter((one) => one.id === id && one.gr === grade && !one.eid && one.wpId !== wpId)
       .sort((a, b) => materialSort(a) - materialSort(b));
   }
 
   _hasGr(id: number, grade: number, except: number): number {
-    return this.#all.filter((one) => one.id === id && one.gr === grade && !one.eid && one.wpId !== except)
-      .length;
+    return this._allWeapon.filter(
+      (one) => one.id === id && one.gr === grade && !one.eid && one.wpId !== except,
+    ).length;
   }
 
   getUpgradeCost(wpId: number): UpgradeCost[] | undefined {
@@ -342,7 +390,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
       const w = group.slice(0, Math.min(held, held + missing));
       plan.set(grade, { w, time: missing, needCoin: coin * times, has: held });
       if (missing <= 0) break;
-      const lower = gradeRowOf(grade);
+      const lower = this._getWeaponGradeRaw(grade);
       if (!lower) continue;
       ({ needWeapon: need, needCoin: coin } = lower);
       // The weapon that rises is one of them.
@@ -357,14 +405,14 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     if (steps.length < 2) return false;
     const [lowest] = steps;
     const isPossible = lowest!.w.length > 0 && lowest!.has + lowest!.time <= lowest!.w.length;
-    return isPossible && coins() >= sum(steps.slice(0, -1).map(({ needCoin }) => needCoin));
+    return isPossible && coins() >= steps.slice(0, -1).reduce((sum, { needCoin }) => sum + needCoin, 0);
   }
 
   // ---------------------------------------------------------------- washing
 
   getWashAttr(codes: readonly number[] | null | undefined): WashAttribute[] | undefined {
     if (!codes) return undefined;
-    const keys: PKey[] = rates()?.attribute ?? [];
+    const keys: PKey[] = this._getWeaponRateRaw()?.attribute ?? [];
     const values = WeaponUtil.getWeaponWProperty([...codes]);
     return codes.map((code, i) => {
       const id = keys[(code % 100) - 1]!;
@@ -378,8 +426,8 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   getWashCost(locks: number): Asset[] {
-    const price = configs().getConfigDataByEnum(ConfigEnum.WeaponWashCost);
-    const extra = configs().getConfigDataByEnum(ConfigEnum.WeaponWashCostByLock)?.[locks - 1];
+    const price = this._getWashCostRaw();
+    const extra = this._getWashCostByLockRaw()?.[locks - 1];
     return [...(price ? [price] : []), ...(locks > 0 && extra ? [extra] : [])];
   }
 
@@ -389,8 +437,8 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
 
   /** All that washing can bring: first the weapon's own attribute, then those that all weapons share. */
   getAllWashAttr(wpId: number): WashGroup[] | undefined {
-    const kind = kindOf(this.records[wpId]?.id ?? 0);
-    const table = rates();
+    const kind = this._getWeaponRaw(this.records[wpId]?.id ?? 0);
+    const table = this._getWeaponRateRaw();
     if (!kind || !table) return undefined;
     const keys: PKey[] = table.attribute;
     const groupOf = (key: PKey, at: number, rows: readonly number[][], first: number) =>
@@ -425,31 +473,13 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   /** What levels and washing have cost. */
   calcResetRewards(wpId: number): AssetArray[] | undefined {
     const weapon = this.records[wpId];
-    if (!weapon) return undefined;
-    const levels = sum(weapon.lvs);
-    const back: AssetArray[] = [];
-    const add = (asset: Asset, times: number) =>
-      void back.push(asset.with(-1, Math.max(0, Math.floor(asset.at(-1)! * times))) as AssetArray);
-    let counted = FIRST_LEVELS.length;
-    for (const { weaponLvSum, expend } of expendRows()) {
-      const share = Math.min(levels, weaponLvSum) - counted;
-      if (share < 0) break;
-      counted += share;
-      for (const asset of expend) add(asset, share);
-    }
-    const price = configs().getConfigDataByEnum(ConfigEnum.WeaponWashCost);
-    if (weapon.wt > 0 && price) add(price, weapon.wt);
-    return mergeAssetDatas(back);
+    return weapon && mergeAssetDatas(spentOn(weapon), false);
   }
 
   // ---------------------------------------------------------------- skill
 
-  _getSkillRaw2(isFiltered = true, slot = SKILL_SLOT): HeroSkill2Row[] {
-    return isFiltered ? skillRows(slot) : (RefDataMgr.inst.getRefData(Ref.HeroSkill2) ?? []);
-  }
-
   getWeaponSkill(id: number, grade = 1): [row: HeroSkill2Row, skillId: number] {
-    const rows = skillRows(SKILL_SLOT);
+    const rows = this._getSkillRaw2();
     const open = rows.filter(({ gradeId }) => gradeId <= grade);
     const best = open.reduce(
       (one, other) => (other.gradeId > one.gradeId ? other : one),
@@ -470,9 +500,9 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     const { MHero, MHeroContract } = GameModel.inst;
     const heroId = MHero.getHeroId(eid);
     if (MHeroContract.isQyHeroEid(eid) || this.#lackOf(heroId, MHero.getHeroStar(eid))) return false;
-    const free = this.#all.filter((weapon) => !weapon.eid || weapon.eid === eid);
+    const free = this._allWeapon.filter((weapon) => !weapon.eid || weapon.eid === eid);
     const worn = free.find((weapon) => weapon.eid === eid);
-    const fitting = free.filter(({ id }) => kindOf(id)?.hero === heroId);
+    const fitting = free.filter(({ id }) => this._getWeaponRaw(id)?.hero === heroId);
     if (fitting.length === 0) return false;
     const best = fitting.reduce((one, other) =>
       wearSortAttrSum(other) > wearSortAttrSum(one) ? other : one,
@@ -484,15 +514,15 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   isRedUpByEid(wpId: number, mayRemember = false): boolean {
     const weapon = this.records[wpId];
     if (!weapon || weapon.tsp > 0) return false;
-    const known = this.upgrades.get(weapon.id)?.get(wpId);
+    const known = this._weaponUp.get(weapon.id)?.get(wpId);
     if (mayRemember && known && !known.isModify) return known.wpred && coins() >= known.coin;
     const row = this._getUpgradeRaw(wpId);
     if (!row) return false;
     if (GameModel.inst.MHero.getEnoughtStarIdHeros(this.getHeroId(wpId), row.hero).length === 0) return false;
     const spare = this._hasGr(weapon.id, weapon.gr, wpId);
     const wpred = spare > 0 && spare >= row.needWeapon;
-    if (!this.upgrades.has(weapon.id)) this.upgrades.set(weapon.id, new Map());
-    this.upgrades.get(weapon.id)!.set(wpId, { wpred, coin: row.needCoin, isModify: false });
+    if (!this._weaponUp.has(weapon.id)) this._weaponUp.set(weapon.id, new Map());
+    this._weaponUp.get(weapon.id)!.set(wpId, { wpred, coin: row.needCoin, isModify: false });
     return wpred && coins() >= row.needCoin;
   }
 
@@ -502,7 +532,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   _modifyUp(id: number): void {
-    for (const state of this.upgrades.get(id)?.values() ?? []) state.isModify = true;
+    for (const state of this._weaponUp.get(id)?.values() ?? []) state.isModify = true;
   }
 
   isRedLevelUpRed(eid: number): boolean {
@@ -514,7 +544,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   isRedLevelUpRedByWid(wpId: number): boolean {
     const weapon = this.records[wpId];
     if (!weapon || weapon.tsp > 0) return false;
-    const levels = sum(weapon.lvs);
+    const levels = levelSum(weapon.lvs);
     const cost = levels === this.getLvsLimit(weapon.gr) ? undefined : levelCost(levels + 1);
     return cost !== undefined && isEnoughArray(cost);
   }
@@ -558,23 +588,23 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
 
   protected override put(key: number | string, record: WeaponRecord): void {
     super.put(key, record);
-    this.sorted = undefined;
+    this._wearState = true;
   }
 
   #remove(wpId: number): void {
     const weapon = this.records[wpId];
     if (weapon) this._modifyUp(weapon.id);
     this.deleteData(wpId);
-    this.sorted = undefined;
+    this._wearState = true;
   }
 
   @BindIdArray([PSC.IncrWeapon, PSC.pushWeapon])
-  protected _onWeapons({ code, sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
+  protected _onReciveWeapon({ code, sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
     if (code === 0) for (const weapon of sMsg?.weapons ?? []) this.put(weapon.wpId, weapon);
   }
 
   @BindIdArray([PSC.weaponLevelup, PSC.weaponWash, PSC.weaponReset])
-  protected _onWeapon({ code, sMsg }: Message<{ weapon?: WeaponRecord | null } | null>): void {
+  protected _onRecive({ code, sMsg }: Message<{ weapon?: WeaponRecord | null } | null>): void {
     if (code === 0 && sMsg?.weapon) this.put(sMsg.weapon.wpId, sMsg.weapon);
   }
 
@@ -605,7 +635,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   @BindId(PSC.pushWeaponExpire)
-  protected _onExpired({ code, sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
+  protected _recvpushWeaponExpire({ code, sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
     const waiting = new Set(this.WeaponExpire.getData().map(({ wpId }) => wpId));
     // After a break of the line the server tells again of all that it does not know to be shown.
     const news = (code === 0 && sMsg?.weapons?.filter(({ wpId }) => !waiting.has(wpId))) || [];

@@ -4,9 +4,6 @@ import type { Rec } from '../net/schema/fields';
 
 export type WeaponRecord = Rec<'WeaponRecord'>;
 
-/** The levels of a new weapon, one for each common attribute. */
-export const FIRST_LEVELS: readonly number[] = [1, 1, 1, 1, 1, 1];
-
 export interface SortedWeapon {
   wpId: number;
   sort: number;
@@ -33,6 +30,11 @@ export interface WashGroup {
   title: string;
   attrs: Map<number, string>;
 }
+
+/** The wash codes at which washing by itself ends, by their places in the list of all. */
+export type AutoWashMap = ReadonlyMap<number, number>;
+/** Whether it has begun. */
+export type StartAutoWash = (wanted: AutoWashMap) => Promise<boolean>;
 
 export interface UpgradeCost {
   info: AssetInfo;

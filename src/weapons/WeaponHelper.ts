@@ -15,14 +15,8 @@ import { AssetRender } from '../items/AssetRender';
 import { Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { wearSortAttrSum, wearSortSum } from './ModelWeapon';
-import {
-  type AttributeLine,
-  FIRST_LEVELS,
-  type MaterialPlan,
-  type WashAttribute,
-  type WeaponRecord,
-} from './WeaponDefine';
-import { gradeRowOf, grades } from './weaponTables';
+import { FIRST_LEVELS } from './rules/weaponCosts';
+import type { AttributeLine, MaterialPlan, WashAttribute, WeaponRecord } from './WeaponDefine';
 import type { WeaponNameUI } from './widgets/WeaponNameUI';
 
 /** Grades begin with this colour. */
@@ -45,8 +39,11 @@ export interface WashSlot {
 }
 
 /** How many weapons of the first grade have gone into one. */
-const worthOf = (grade: number): number =>
-  grades().reduce((all, one) => (one > grade ? all : all * (1 + (gradeRowOf(one)?.needWeapon ?? 0))), 1);
+function worthOf(grade: number): number {
+  const { MWeapon } = GameModel.inst;
+  const taken = MWeapon.getGrades().filter((one) => one <= grade);
+  return taken.reduce((all, one) => all * (1 + (MWeapon._getWeaponGradeRaw(one)?.needWeapon ?? 0)), 1);
+}
 
 let isStale = false;
 let shown: WeaponRecord[] | undefined;

@@ -23,11 +23,11 @@ export abstract class WeaponTab<V extends WeaponTabView = WeaponTabView> extends
     this._wpId = wpId;
     this.param = wpId;
     weaponHelper.render.onRenderName(this.view.wpNameUI, wpId);
-    this.showWeapon();
+    this._onRefreshView();
   }
 
   /** Draws all that the tab itself shows. */
-  protected abstract showWeapon(): void;
+  protected abstract _onRefreshView(): void;
 
   /** Whether another weapon may be shown now. */
   canArrow(): boolean {
@@ -37,7 +37,7 @@ export abstract class WeaponTab<V extends WeaponTabView = WeaponTabView> extends
   onTabSwitchEnter(): void {}
   onTabSwitchExit(): void {}
 
-  protected showIcon(item: AssetDefaultComp): void {
+  protected onRenderWeaponItem(item: AssetDefaultComp): void {
     weaponHelper.render.onRenderLarge(item, Weapon.genEidO(this._wpId));
   }
 }

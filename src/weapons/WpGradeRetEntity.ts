@@ -10,7 +10,6 @@ import { GameModel } from '../models/GameModel';
 import { AttrComp } from '../ui/composite/AttrComp';
 import { weapon as attributes } from '../ui/composite/AttrRender';
 import { weaponHelper } from './WeaponHelper';
-import './WpGradeRetUI';
 import type { WpGradeRetUI } from './WpGradeRetUI';
 
 interface Param {

@@ -24,7 +24,6 @@ import { weaponHelper } from './WeaponHelper';
 import { WeaponTab } from './WeaponTab';
 import { WeaponAttr1 } from './widgets/WeaponAttr1';
 import { WeaponPAttrUI } from './widgets/WeaponPAttrUI';
-import './WpLevelUpUI';
 import type { WpLevelUpUI } from './WpLevelUpUI';
 
 const MOST = 10;
@@ -45,18 +44,16 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
 
   override onInit(): void {
     const { view } = this;
-    view.oneStrengthBt.node.on('click', () => this.#rise(1, this._cost));
-    view.tenStrengthBt.node.on('click', () => {
+    view.onLevelUp = (times) => {
+      if (times === 1) return this.#rise(1, this._cost);
       const canPay = this._upTime > 1;
       this.#rise(Math.max(1, this._upTime), canPay ? undefined : this._costForMore);
-    });
-    view.goUpgradeBt.node.on('click', () => {
-      void GameMgr.inst.sendMsgToCreater(SysDefine.WpUpgrade, this._wpId);
-    });
+    };
+    view.onGoUpgrdeClick = () => void GameMgr.inst.sendMsgToCreater(SysDefine.WpUpgrade, this._wpId);
   }
 
-  protected override showWeapon(): void {
-    this.showIcon(this.view.wpIconUI);
+  protected override _onRefreshView(): void {
+    this.onRenderWeaponItem(this.view.wpIconUI);
     this.#showLevels();
     this._lastAttr = GameModel.inst.MWeapon.getBaseAttrsByEid(this._wpId, false) ?? [];
     this._lastAttr.forEach((line, i) => {

@@ -26,4 +26,14 @@ export class WpLevelUpUI extends EntityView {
   lbXTime!: Label;
   /** 0 it can rise, 1 only after its next grade, 2 never again. */
   state!: StateView;
+  /** By one level, or by as many as can be paid, up to ten. */
+  onLevelUp?: (times: 1 | 10) => void;
+  onGoUpgrdeClick?: () => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.oneStrengthBt.node.on('click', () => this.onLevelUp?.(1));
+    this.tenStrengthBt.node.on('click', () => this.onLevelUp?.(10));
+    this.goUpgradeBt.node.on('click', () => this.onGoUpgrdeClick?.());
+  }
 }

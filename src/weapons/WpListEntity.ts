@@ -10,7 +10,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { ST } from '../items/AssetClickTip';
 import { Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
-import './WpListUI';
 import type { WpListUI } from './WpListUI';
 
 /** The weapons that a hero could wear and nobody does. */
@@ -21,14 +20,16 @@ export class WpListEntity extends Entity<WpListUI, number> {
   override prefabPath = PathDefine.uiHead.weapon.wp_list_prefab;
 
   override onInit(): void {
-    this.view.onClickItem = (wpId) => {
-      const param = { ST: ST.Wear, eidORrid: wpId, heid: this.param };
-      void GameMgr.inst.sendMsgToCreater(SysDefine.WeaponTips, param);
-    };
-    this.#show();
+    this.view.onClickItem = (wpId) => this._onClickItem(wpId);
+    this._onRefreshList();
   }
 
-  #show(): void {
+  private _onClickItem(wpId: number): void {
+    const param = { ST: ST.Wear, eidORrid: wpId, heid: this.param };
+    void GameMgr.inst.sendMsgToCreater(SysDefine.WeaponTips, param);
+  }
+
+  private _onRefreshList(): void {
     const { MHero, MWeapon } = GameModel.inst;
     const free = MWeapon.getWeaponIdsByHeroid(MHero.getHeroId(this.param), false);
     this.view.onRender(free.map(({ wpId }) => Weapon.genEid(wpId)!));
@@ -36,6 +37,6 @@ export class WpListEntity extends Entity<WpListUI, number> {
 
   @BindIdArray([PSC.weaponUpgrade, PSC.weaponLevelup])
   protected _onRecvLevelup({ code }: Message): void {
-    if (code === 0) this.#show();
+    if (code === 0) this._onRefreshList();
   }
 }

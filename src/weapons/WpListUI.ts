@@ -1,4 +1,4 @@
-import { Button, component, type List, SelectMode } from '../engine';
+import { Button, component, type List, type SceneNode, SelectMode } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 import { SelectedType } from '../launcher/widgets/RowOf';
 import { AssetComp1 } from '../items/AssetComp1';
@@ -24,17 +24,25 @@ export class WpListUI extends EntityView {
     super.onLoad();
     const { list } = this;
     list.selectedMode = SelectMode.SINGLE;
-    list.tmpGenFunc = () => {
-      const node = AssetHelp.createItem();
-      node.addComponent(Button);
-      node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
-      node.getComponent(AssetDefaultComp)!.registComp(AssetComp1);
-      return node;
-    };
-    list.renderEvent = (row, i) =>
-      AssetRender.Weapon.render(row.getComponent(AssetDefaultComp)!, this._data[i]);
-    list.selectedEvent = (row, i) => row && this.onClickItem?.(this._data[i]!.eid!);
+    list.tmpGenFunc = this._listGenTemp;
+    list.renderEvent = this._lisRenderer;
+    list.selectedEvent = this._listClick;
   }
+
+  private readonly _listGenTemp = (): SceneNode => {
+    const node = AssetHelp.createItem();
+    node.addComponent(Button);
+    node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+    node.getComponent(AssetDefaultComp)!.registComp(AssetComp1);
+    return node;
+  };
+
+  private readonly _lisRenderer = (row: SceneNode, i: number): void =>
+    AssetRender.Weapon.render(row.getComponent(AssetDefaultComp)!, this._data[i]);
+
+  private readonly _listClick = (row: SceneNode | null, i: number): void => {
+    if (row) this.onClickItem?.(this._data[i]!.eid!);
+  };
 
   onRender(weapons: readonly AssetInfo[]): void {
     this._data = weapons;

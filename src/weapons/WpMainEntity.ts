@@ -16,7 +16,6 @@ import { TabBoxEntity } from '../ui/composite/TabBoxEntity';
 import { weaponHelper } from './WeaponHelper';
 import type { WeaponTab } from './WeaponTab';
 import { WpLevelUpEntity } from './WpLevelUpEntity';
-import './WpMainUI';
 import type { WpMainUI } from './WpMainUI';
 import { WpResetMainEntity } from './WpResetMainEntity';
 import { WpUpgradeEntity } from './WpUpgradeEntity';
@@ -154,7 +153,7 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
 
   /** The power of the hero who wears it, on request as it rises. */
   #showPower(hasRisen: boolean): void {
-    const { score } = this.view;
+    const { _heroScoreComp: score } = this.view;
     const { MHeroPower } = GameModel.inst;
     const eid = this.#wearer;
     const now = eid > 0 ? MHeroPower.getPropData(eid) : undefined;

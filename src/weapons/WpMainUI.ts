@@ -26,5 +26,5 @@ export class WpMainUI extends EntityView {
   /** On the tab of grades. */
   rnUp!: RedNodeComp;
   /** Of the hero who wears the weapon. */
-  score!: HeroScore;
+  _heroScoreComp!: HeroScore;
 }

@@ -7,7 +7,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../items/AssetHelper';
 import { setCostNodeByStandarAsset } from '../items/CostItemComp';
 import { GameModel } from '../models/GameModel';
-import './WpResetUI';
 import type { WpResetUI } from './WpResetUI';
 
 /** Tells what a reset gives back, and asks once more. */
@@ -18,14 +17,22 @@ export class WpResetEntity extends Entity<WpResetUI, number> {
   override prefabPath = PathDefine.uiHead.weapon.wp_reset_tip_prefab;
 
   override onInit(): void {
-    const { view, param: wpId } = this;
-    const { MWeapon } = GameModel.inst;
-    view.content.setListNum(genAssetInfoAry(MWeapon.calcResetRewards(wpId)));
-    const cost = MWeapon.getWeaponResetCost();
-    setCostNodeByStandarAsset(view.costsNode, cost ? [cost] : []);
-    view.resetBt.node.on('click', () => {
-      void MWeapon.sendReset(wpId);
-      this.dispose();
-    });
+    this.view.onResetClick = () => this._onResetClick();
+    this._onRefreshRewards();
+    this._onRefreshCost();
+  }
+
+  private _onRefreshRewards(): void {
+    this.view.content.setListNum(genAssetInfoAry(GameModel.inst.MWeapon.calcResetRewards(this.param)));
+  }
+
+  private _onRefreshCost(): void {
+    const cost = GameModel.inst.MWeapon.getWeaponResetCost();
+    setCostNodeByStandarAsset(this.view.costsNode, cost ? [cost] : []);
+  }
+
+  private _onResetClick(): void {
+    void GameModel.inst.MWeapon.sendReset(this.param);
+    this.dispose();
   }
 }

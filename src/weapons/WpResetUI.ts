@@ -14,4 +14,10 @@ export class WpResetUI extends EntityView {
   costsNode!: SceneNode;
   /** What comes back. */
   content!: AssetShowList;
+  onResetClick?: () => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.resetBt.node.on('click', () => this.onResetClick?.());
+  }
 }

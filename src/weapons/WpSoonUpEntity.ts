@@ -14,7 +14,6 @@ import { Item, Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import type { MaterialPlan, MaterialStep } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
-import './WpSoonUpUI';
 import type { MaterialRow, WpSoonUpUI } from './WpSoonUpUI';
 
 interface Param {
@@ -30,8 +29,8 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
   override prefabPath = PathDefine.uiHead.weapon.wp_soonUp_prefab;
 
   override onInit(): void {
-    this.view.soonBtn.node.on('click', () => void this.#make());
-    this.#show();
+    this.view.clickSoonUp = () => void this._onClickSoon();
+    this.onRefres();
   }
 
   /** Below the weapon's own grade, the lowest first. */
@@ -40,7 +39,7 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
     return [...this.param.m].filter(([one]) => one < grade).sort(([a], [b]) => a - b);
   }
 
-  #show(): void {
+  private onRefres(): void {
     const weapon = GameModel.inst.MWeapon.getWeaponProtery(this.param.wpId);
     if (!weapon) return;
     const steps = this.#steps;
@@ -60,7 +59,7 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
   }
 
   /** One after the other: each takes just what goes into it. */
-  async #make(): Promise<void> {
+  private async _onClickSoon(): Promise<void> {
     const { wpId, m: plan } = this.param;
     const wpgr = GameModel.inst.MWeapon.getGrade(wpId);
     const heaps = weaponHelper.data.heapsOf(plan, wpgr);

@@ -36,36 +36,50 @@ export class WpSoonUpUI extends EntityView {
   wpComp!: AssetDefaultComp;
   list!: List;
   soonBtn!: Button;
+  clickSoonUp?: () => void;
+  private _datas: readonly MaterialRow[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.soonBtn.node.on('click', () => this.clickSoonUp?.());
+    this._initList();
+  }
+
+  private _initList(): void {
+    const { list } = this;
+    list.selectedMode = SelectMode.NONE;
+    list.tmpGenFunc = this._listGenTemp;
+    list.renderEvent = this._listRenderer;
+  }
+
+  private readonly _listGenTemp = (): SceneNode => {
+    const node = AssetHelp.createItem();
+    for (const part of PARTS) node.getComponent(AssetDefaultComp)!.registComp(part);
+    return node;
+  };
 
   setWp(weapon: AssetInfo | undefined): void {
     AssetRender.Weapon.render(this.wpComp, weapon);
   }
 
   setMaterials(rows: readonly MaterialRow[]): void {
-    const { list } = this;
-    list.selectedMode = SelectMode.NONE;
-    list.tmpGenFunc = makeItem;
-    list.renderEvent = (row, i) => draw(row.getComponent(AssetDefaultComp)!, rows[i]!);
-    list.numItems = rows.length;
+    this._datas = rows;
+    this.list.numItems = rows.length;
   }
-}
 
-function makeItem(): SceneNode {
-  const node = AssetHelp.createItem();
-  for (const part of PARTS) node.getComponent(AssetDefaultComp)!.registComp(part);
-  return node;
-}
-
-function draw(item: AssetDefaultComp, { assetInfo, num, max }: MaterialRow): void {
-  const isWeapon = assetInfo.proId === ASSET.weapon;
-  item.getComp(AssetCompBg)!.setBg(assetInfo.bgUrl);
-  item.getComp(AssetComp16)!.onRender(assetInfo.iconUrl);
-  const frame = item.getComp(AssetComp0)!;
-  frame.node.active = !isWeapon;
-  if (!isWeapon) frame.setKuang(assetInfo.kuangUrl);
-  const isEnough = num >= max;
-  const green = colourOf(LQualityColor, ItemQuality.Green);
-  const amount = item.getComp(AssetComp24)!;
-  amount.setNum(convertCount(num), isEnough ? green : colourOf(LQualityColor, ItemQuality.Red));
-  amount.setMax(`/${convertCount(max)}`, isEnough ? green : colourOf(QualityColor, ItemQuality.White));
+  private readonly _listRenderer = (row: SceneNode, i: number): void => {
+    const { assetInfo, num, max } = this._datas[i]!;
+    const item = row.getComponent(AssetDefaultComp)!;
+    const isWeapon = assetInfo.proId === ASSET.weapon;
+    item.getComp(AssetCompBg)!.setBg(assetInfo.bgUrl);
+    item.getComp(AssetComp16)!.onRender(assetInfo.iconUrl);
+    const frame = item.getComp(AssetComp0)!;
+    frame.node.active = !isWeapon;
+    if (!isWeapon) frame.setKuang(assetInfo.kuangUrl);
+    const isEnough = num >= max;
+    const green = colourOf(LQualityColor, ItemQuality.Green);
+    const amount = item.getComp(AssetComp24)!;
+    amount.setNum(convertCount(num), isEnough ? green : colourOf(LQualityColor, ItemQuality.Red));
+    amount.setMax(`/${convertCount(max)}`, isEnough ? green : colourOf(QualityColor, ItemQuality.White));
+  };
 }

@@ -3,7 +3,6 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { PowerFormula } from '../battle/engine/formulas/PowerFormula';
 import { WeaponUtil } from '../battle/engine/formulas/WeaponUtil';
-import { Color, Label, type SceneNode } from '../engine';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -13,20 +12,19 @@ import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
-import { getAttrDesc, getAttrDescNum } from '../framework/helpers/Attribute';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
 import { CountryType } from '../heroes/HeroDefine';
 import { ST } from '../items/AssetClickTip';
-import { renderAsset } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { UtilUI } from '../ui/composite/UtilUI';
-import { type AttributeLine, FIRST_LEVELS, type WashAttribute, type WeaponRecord } from './WeaponDefine';
-import { type WashSlot, weaponHelper } from './WeaponHelper';
+import { FIRST_LEVELS } from './rules/weaponCosts';
+import type { AttributeLine, WashAttribute, WeaponRecord } from './WeaponDefine';
+import { weaponHelper } from './WeaponHelper';
 import './WpTipUI';
 import { TipST, type WpTipUI } from './WpTipUI';
 
@@ -58,20 +56,16 @@ export class WpTipEntity extends Entity<WpTipUI, Param> {
   private _weaponId = 0;
 
   override onInit(): void {
-    const { view } = this;
-    view.wearBt.node.on('click', () => this.#tapWear());
-    view.levelUpBt.node.on('click', () => {
-      this.dispose();
-      void GameMgr.inst.sendMsgToCreater(SysDefine.WpLevelup, this.param.eidORrid);
-    });
+    this.view.onWearClick = () => this.onWearClick();
+    this.view.onUnwearClick = () => this.onUnWearClick();
   }
 
   override onEnable(): void {
     const { param } = this;
     const isOfHero = param.heid !== undefined;
     this._weaponId = isOfHero ? GameModel.inst.MWeapon.getWeaponOpen(param.heid!) : 0;
-    if (param.ST === ST.none) this.#showKind(param);
-    else this.#showOwned(param);
+    if (param.ST === ST.none) this._onRefreshRaw(param);
+    else this._onRefeshInfo(param);
   }
 
   private get _isWear(): boolean {
@@ -81,76 +75,72 @@ export class WpTipEntity extends Entity<WpTipUI, Param> {
   // ---------------------------------------------------------------- what it shows
 
   /** From the tables. */
-  #showKind({ eidORrid: id, gr, lvs, wa, tsp, heid }: Param): void {
+  private _onRefreshRaw({ eidORrid: id, gr, lvs, wa, tsp, heid }: Param): void {
     const { MWeapon, MHeroContract } = GameModel.inst;
     const isContract = heid !== undefined && MHeroContract.isQyHeroEid(heid);
-    this.view.rootState.CurState = isContract ? TipST.contract : TipST.preview;
+    this.view.onRenderState(isContract ? TipST.contract : TipST.preview);
     const info = Weapon.gen(ASSET.weapon, id, 1, gr, lvs, wa, tsp);
     const levels = lvs ?? FIRST_LEVELS;
     this.#showAttributes(MWeapon.getBaseAttrs(id, info.quality, levels, true));
-    this.#showWash(MWeapon.getWashAttr(wa) ?? []);
+    this.#showWash(MWeapon.getWashAttr(wa));
     this.#showHead(info, { id, gr: gr ?? 1, lvs: [...levels], wa: [...(wa ?? [])] });
     this.#showSkill(MWeapon.getWeaponSkill(id, info.quality));
   }
 
-  #showOwned({ eidORrid: wpId, ST: mode, tsp = 0 }: Param): void {
+  /** The player's own. */
+  private _onRefeshInfo({ eidORrid: wpId, ST: mode, tsp = 0 }: Param): void {
     const { MWeapon } = GameModel.inst;
     const { view } = this;
     const worn = this._isWear ? TipST.wear : TipST.unwear;
-    view.rootState.CurState = mode === ST.Wear ? worn : TipST.bag;
+    view.onRenderState(mode === ST.Wear ? worn : TipST.bag);
     const weapon = MWeapon.getWeaponProtery(wpId);
     const info = Weapon.genEid(wpId);
     if (!weapon || !info) return;
     weaponHelper.constant.logEid(wpId);
     this.#showAttributes(MWeapon.getBaseAttrsByEid(wpId, true) ?? []);
-    this.#showWash(MWeapon.getWashAttrByEid(wpId) ?? []);
+    this.#showWash(MWeapon.getWashAttrByEid(wpId));
     const { id, gr, lvs, wa } = weapon;
     this.#showHead(info, { id, gr, lvs: lvs ?? [...FIRST_LEVELS], wa: wa ?? [] });
     this.#showSkill(MWeapon.getWeaponSkillByEid(wpId));
-    view.btnStateLb.text = text(this._isWear ? Strings.s300004 : Strings.s300003);
+    view.onRenderStateLb(text(this._isWear ? Strings.s300004 : Strings.s300003));
     const isTimed = this._isWear ? MWeapon.isTimeoutWeapon(this._weaponId) : tsp > 0;
     UtilUI.setButtonIsCanUse(view.levelUpBt, !isTimed);
   }
 
   #showHead(info: AssetInfo, weapon: Build): void {
-    const { view } = this;
-    renderAsset(view.adc, info);
-    view.nameLb.text = info.name;
-    view.nameLb.color = Color.parse(weaponHelper.constant.getLColor(info.quality));
-    view.heroLb.text = text(Strings.s300013, GameModel.inst.MWeapon.getCfgHeroName(weapon.id));
+    const hero = text(Strings.s300013, GameModel.inst.MWeapon.getCfgHeroName(weapon.id));
     const power = PowerFormula.CalcWeaponPower(WeaponUtil.calcWeaponProp(weapon));
-    view.powerLb.text = text(Strings.s2260055) + power;
+    this.view.onRender(info, hero, weaponHelper.constant.getLColor(info.quality), power);
   }
 
   /** The share of life is worked into life. */
   #showAttributes(lines: readonly AttributeLine[]): void {
-    const shown = lines.filter((_, i) => i !== weaponHelper.AddHPIndex);
-    shown.forEach((line, i) => write(this.view.comAttrsNode.children[i], line));
+    this.view.onRenderBasic(lines.filter((_, i) => i !== weaponHelper.AddHPIndex));
   }
 
-  #showWash(washed: readonly WashAttribute[]): void {
-    const rows = this.view.perAttr.children;
-    const slots = washed.length > 0 ? weaponHelper.data.getWashAttr(washed) : [];
-    rows.forEach((row, i) => {
-      row.active = slots[i] !== undefined || (i === 0 && slots.length === 0);
-      if (slots[i]) writeSlot(row, slots[i]);
-    });
-    if (slots.length === 0 && rows[0]) put(rows[0], 'lb1', text(Strings.s300060));
+  #showWash(washed: readonly WashAttribute[] = []): void {
+    this.view.onRenderWash(washed.length > 0, weaponHelper.data.getWashAttr(washed));
   }
 
   #showSkill([row, id]: readonly [row?: { skillLv: number }, id?: number] = []): void {
     const { skillId, skillLv } = this.param;
     const isGiven = Boolean(skillId) || Boolean(skillLv);
     const [shown, level] = isGiven ? [skillId, skillLv] : [id, row?.skillLv];
-    this.view.skillDec.onRenderSkillDec(shown ?? 0, level ?? 0, '#4C5561');
+    this.view.onRenderSkillDec(shown ?? 0, level ?? 0);
   }
 
   // ---------------------------------------------------------------- who wears it
 
-  #tapWear(): void {
+  private onWearClick(): void {
     const { ST: mode, eidORrid, heid = 0 } = this.param;
     if (mode === ST.ToWear) return this.#findHero();
     void GameModel.inst.MWeapon.sendWeaponWear(this._isWear ? 0 : eidORrid, heid);
+  }
+
+  /** To its levels. */
+  private onUnWearClick(): void {
+    this.dispose();
+    void GameMgr.inst.sendMsgToCreater(SysDefine.WpLevelup, this.param.eidORrid);
   }
 
   /** From the bag the player goes to the strongest hero who can wear it. */
@@ -175,21 +165,4 @@ export class WpTipEntity extends Entity<WpTipUI, Param> {
     SceneMgr.inst.activeEnv?.removeEntityByNameFromParent(this.parent, 'WpListEntity');
     this.dispose();
   }
-}
-
-function put(row: SceneNode, name: string, words: string, color?: string): void {
-  const label = row.find(name)!.getComponent(Label)!;
-  label.text = words;
-  if (color) label.color = Color.parse(color);
-}
-
-function write(row: SceneNode | undefined, { id, value }: AttributeLine, color?: string, suffix = ''): void {
-  if (!row) return;
-  put(row, 'lb1', getAttrDesc(id, SysDefine.S29) + suffix, color);
-  put(row, 'lb2', getAttrDescNum(id, value), color);
-}
-
-function writeSlot(row: SceneNode, { idx, value, color, isPerl }: WashSlot): void {
-  if (value) write(row, value, color, isPerl ? text(Strings.s300053) : '');
-  else put(row, 'lb1', text(Strings.s300014, idx));
 }

@@ -1,7 +1,16 @@
-import { type Button, component, type Label, type SceneNode } from '../engine';
+import { type Button, Color, component, Label, type SceneNode } from '../engine';
+import { SysDefine } from '../base/SysDefine';
+import { formats } from '../framework/common/format';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
 import { EntityView } from '../framework/ecs/EntityView';
+import { getAttrDesc, getAttrDescNum } from '../framework/helpers/Attribute';
 import type { AssetDefaultComp } from '../items/AssetDefaultComp';
+import { renderAsset } from '../items/AssetHelper';
+import type { AssetInfo } from '../items/AssetInfo';
 import type { StateView } from '../ui/display/StateView';
+import type { AttributeLine } from './WeaponDefine';
+import type { WashSlot } from './WeaponHelper';
 import type { SkillDecItem } from './widgets/SkillDecItem';
 
 declare global {
@@ -20,6 +29,8 @@ export enum TipST {
   contract = 4,
 }
 
+const text = (id: number, ...values: unknown[]) => formats(TextLanguage.getText(id), ...values);
+
 @component('WpTipUI')
 export class WpTipUI extends EntityView {
   /** A row for each attribute, with the labels "lb1" and "lb2". */
@@ -37,4 +48,61 @@ export class WpTipUI extends EntityView {
   adc!: AssetDefaultComp;
   /** By `TipST`. */
   rootState!: StateView;
+  onWearClick?: () => void;
+  onUnwearClick?: () => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.wearBt.node.on('click', () => this.onWearClick?.());
+    this.levelUpBt.node.on('click', () => this.onUnwearClick?.());
+  }
+
+  onRenderState(state: TipST): void {
+    this.rootState.CurState = state;
+  }
+
+  onRenderStateLb(caption: string): void {
+    this.btnStateLb.text = caption;
+  }
+
+  onRender(info: AssetInfo, hero: string, color: string, power: number): void {
+    renderAsset(this.adc, info);
+    this.nameLb.text = info.name;
+    this.nameLb.color = Color.parse(color);
+    this.heroLb.text = hero;
+    this.powerLb.text = text(Strings.s2260055) + power;
+  }
+
+  onRenderBasic(lines: readonly AttributeLine[]): void {
+    lines.forEach((line, i) => write(this.comAttrsNode.children[i], line));
+  }
+
+  onRenderWash(hasWash: boolean, slots: readonly WashSlot[]): void {
+    this.perAttr.children.forEach((row, i) => {
+      row.active = hasWash ? slots[i] !== undefined : i === 0;
+      if (!hasWash) put(row, 'lb1', text(Strings.s300060));
+      else if (slots[i]) writeSlot(row, slots[i]);
+    });
+  }
+
+  onRenderSkillDec(skillId: number, level: number): void {
+    this.skillDec.onRenderSkillDec(skillId, level, '#4C5561');
+  }
+}
+
+function put(row: SceneNode, name: string, words: string, color?: string): void {
+  const label = row.find(name)!.getComponent(Label)!;
+  label.text = words;
+  if (color) label.color = Color.parse(color);
+}
+
+function write(row: SceneNode | undefined, { id, value }: AttributeLine, color?: string, suffix = ''): void {
+  if (!row) return;
+  put(row, 'lb1', getAttrDesc(id, SysDefine.S29) + suffix, color);
+  put(row, 'lb2', getAttrDescNum(id, value), color);
+}
+
+function writeSlot(row: SceneNode, { idx, value, color, isPerl }: WashSlot): void {
+  if (value) write(row, value, color, isPerl ? text(Strings.s300053) : '');
+  else put(row, 'lb1', text(Strings.s300014, idx));
 }

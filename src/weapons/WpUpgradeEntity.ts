@@ -1,7 +1,7 @@
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { Color, SceneNode } from '../engine';
+import { Color } from '../engine';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -14,31 +14,16 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo, renderAsset } from '../items/AssetHelper';
 import { Hero, Weapon } from '../items/builders';
-import { CostItemComp, setCostNodeByAssetCost } from '../items/CostItemComp';
 import { GameModel } from '../models/GameModel';
-import { SpriteLoader } from '../ui/display/SpriteLoader';
 import type { MaterialPlan, UpgradeCost } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
 import { WeaponTab } from './WeaponTab';
 import { WeaponAttr1 } from './widgets/WeaponAttr1';
 import type { WeaponItemUp } from './widgets/WeaponItemUp';
-import './WpUpgradeUI';
 import type { WpUpgradeUI } from './WpUpgradeUI';
 
 const HERO_LACKS = Color.parse('#FF0000');
-const MATERIAL = 1;
 const STAR = 10;
-
-interface Sign {
-  name: string;
-  path: string;
-  size: [width: number, height: number];
-  at: [x: number, y: number];
-}
-const { plus_png: plus, red_dot_png: dot } = PathDefine.resourcesHead.common.img;
-/** On a material that is missing, and on one that can be made. */
-const ADD: Sign = { name: 'add', path: plus.spriteFrame, size: [50, 39], at: [0, 0] };
-const RED: Sign = { name: 'red', path: dot.spriteFrame, size: [35, 40], at: [48, 48] };
 
 const text = (id: number, ...values: unknown[]) => formats(TextLanguage.getText(id), ...values);
 
@@ -52,10 +37,11 @@ export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
   private _material?: MaterialPlan;
 
   override onInit(): void {
-    this.view.upgradeBt.node.on('click', () => this.#upgrade());
+    this.view.onUpgrade = () => this.#upgrade();
+    this.view.onClickSoonUpgrade = () => this.#makeMaterial();
   }
 
-  protected override showWeapon(): void {
+  protected override _onRefreshView(): void {
     const { MWeapon } = GameModel.inst;
     const { view } = this;
     const grade = MWeapon.getGrade(this._wpId);
@@ -93,27 +79,9 @@ export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
   }
 
   #showCost(): void {
-    const { costsNode } = this.view;
-    const onTap = (i: number) => i === MATERIAL && this.#makeMaterial();
-    setCostNodeByAssetCost(costsNode, this._cost ?? [], false, onTap, true);
-    const item = costsNode.children[MATERIAL]?.getComponent(CostItemComp)?.adComp?.node;
-    if (!item) return;
     const lacks = this.#lacksMaterial;
     const canMake = lacks && GameModel.inst.MWeapon.isSoonUpRed(this._material);
-    this.#sign(item, ADD).active = lacks;
-    this.#sign(item, RED).active = canMake;
-  }
-
-  /** Made when it is first needed. */
-  #sign(item: SceneNode, { name, path, size, at }: Sign): SceneNode {
-    const known = item.find(name);
-    if (known) return known;
-    const sign = new SceneNode(name);
-    sign.setSize(...size);
-    sign.setPosition(...at);
-    item.addChild(sign);
-    void sign.addComponent(SpriteLoader).url(this, path);
-    return sign;
+    this.view.onRenderCost(this._cost ?? [], lacks, canMake);
   }
 
   #showHero(): void {

@@ -1,6 +1,4 @@
 import { SysDefine } from '../base/SysDefine';
-import { Color, Label, type SceneNode, Toggle } from '../engine';
-import { copyFirst, recoverUseNode } from '../framework/common/reuse';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindSys } from '../framework/ecs/Bind';
@@ -9,16 +7,9 @@ import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
-import type { WashGroup } from './WeaponDefine';
+import type { StartAutoWash } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
-import { WeaponAttr2 } from './widgets/WeaponAttr2';
-import './WpWashAttrListUI';
 import type { WpWashAttrListUI } from './WpWashAttrListUI';
-
-/** Washes until one of the codes comes up; whether it has begun. */
-type Start = (wanted: ReadonlySet<number>) => Promise<boolean>;
-
-const COLUMNS = weaponHelper.wash_attr_num;
 
 /** All that washing can bring, by attribute and colour; on request the player chooses what he wants. */
 @BindSys(SysDefine.WeaponWashList)
@@ -26,81 +17,93 @@ const COLUMNS = weaponHelper.wash_attr_num;
 @regInterfaceSign('IS_IBind')
 export class WpWashAttrListEntity extends Entity<
   WpWashAttrListUI,
-  readonly [wpId: number, start: Start | null, isView: boolean]
+  readonly [wpId: number, start: StartAutoWash | null, isView: boolean]
 > {
   override prefabPath = PathDefine.uiHead.weapon.wp_attr_list_prefab;
-  /** The codes of each attribute, the worst colour first. */
-  private _codes: number[][] = [];
-  private _wanted = new Set<number>();
+  private _wpId = 0;
+  private _autoWashFun: StartAutoWash | null = null;
+  private _isView = true;
+  /** A column for each colour, the worst first; a row for each attribute. */
+  private readonly _xSize = weaponHelper.wash_attr_num;
+  private _ySize = 0;
+  /** The wash codes of all places, and of those that are chosen. */
+  private readonly _attrsWaMap = new Map<number, number>();
+  private readonly _autoWashMap = new Map<number, number>();
 
   override onInit(): void {
-    const { view, param } = this;
-    view.stView.CurState = param[2] ? 1 : 0;
-    view.autoWashBt.node.on('click', () => void this.#start());
-    view.loTitle.children.forEach((title, column) => {
-      const label = title.find('lo/lb')!.getComponent(Label)!;
-      label.text = weaponHelper.constant.title2Wash(column);
-      label.color = Color.parse(weaponHelper.constant.getAttrColor(column));
-      const check = checkOf(title);
-      check.node.active = !param[2];
-      check.node.on('toggle', ({ checked }) => this.#chooseColumn(column, checked));
-    });
-    this.#showRows(weaponHelper.data.getAllWashAttr(param[0]) ?? []);
-    this.#showCount();
+    const { view } = this;
+    [this._wpId, this._autoWashFun, this._isView] = this.param;
+    view.onCheckBoxClick = (x, y, isChecked) => this._onCheckAttrClick(x, y, isChecked);
+    view.onTitleCheckBoxClick = (x, isChecked) => this._onCheckHeadClick(x, isChecked);
+    view.onAutoWashClick = () => void this._onAutoWashClick();
+    view.onState(this._isView);
+    this._onRefreshList();
   }
 
-  #showRows(groups: readonly WashGroup[]): void {
-    this._codes = groups.map(({ attrs }) => [...attrs.keys()]);
-    const content = this.view.attrList.content!;
-    const draw = (node: SceneNode, row: number): void => {
-      const cells = node.getComponent(WeaponAttr2)!;
-      cells.onCheck = (column, at, isChecked) => this.#choose(column, at, isChecked);
-      cells.onRender(this.param[2], row, groups[row]!, row % 2 === 0);
-    };
-    recoverUseNode(content, groups.length, draw, copyFirst(content));
+  private _pos(x: number, y: number): number {
+    return 100 * (x + 1) + y + 1;
+  }
+
+  private _onRefreshList(): void {
+    const { view } = this;
+    const groups = weaponHelper.data.getAllWashAttr(this._wpId) ?? [];
+    this._ySize = groups.length;
+    groups.forEach(({ attrs }, y) =>
+      [...attrs.keys()].forEach((code, x) => this._attrsWaMap.set(this._pos(x, y), code)),
+    );
+    view.onRenderTitle(Array.from({ length: this._xSize }, (_, x) => weaponHelper.constant.title2Wash(x)));
+    view.onRenderAttrs(groups);
+    this._onCallSelect();
   }
 
   // ---------------------------------------------------------------- choosing
 
-  /** Better colours of the same attribute are wanted, too. */
-  #choose(column: number, row: number, isChecked: boolean): void {
-    for (let at = column; at < (isChecked ? COLUMNS : column + 1); at++) this.#set(at, row, isChecked);
-    this.#showColumn(column);
-    this.#showCount();
+  private _onCheckAttrClick(x: number, y: number, isChecked: boolean): void {
+    this._checkX(x, y, isChecked);
+    this._checkTitleHead(x);
+    this._onCallSelect();
   }
 
-  #chooseColumn(column: number, isChecked: boolean): void {
-    for (let at = column; at < (isChecked ? COLUMNS : column + 1); at++) {
-      for (const row of this._codes.keys()) this.#set(at, row, isChecked);
-      this.#showColumn(at);
-    }
-    this.#showCount();
+  private _onCheckHeadClick(x: number, isChecked: boolean): void {
+    for (let y = 0; y < this._ySize; y++) this._checkX(x, y, isChecked);
+    for (let at = x; at < this.#endOf(x, isChecked); at++) this._checkTitleHead(at);
+    this._onCallSelect();
   }
 
-  #set(column: number, row: number, isWanted: boolean): void {
-    const code = this._codes[row]?.[column];
+  /** Who wants a colour wants the better ones too. */
+  #endOf(x: number, isChecked: boolean): number {
+    return isChecked ? this._xSize : x + 1;
+  }
+
+  private _checkX(x: number, y: number, isChecked: boolean): void {
+    for (let at = x; at < this.#endOf(x, isChecked); at++) this._onRecord(at, y, isChecked);
+  }
+
+  private _onRecord(x: number, y: number, isChecked: boolean): void {
+    const pos = this._pos(x, y);
+    const code = this._attrsWaMap.get(pos);
     if (code === undefined) return;
-    if (isWanted) this._wanted.add(code);
-    else this._wanted.delete(code);
-    this.view.attrList.content!.children[row]!.getComponent(WeaponAttr2)!.setCheck(column, isWanted);
+    if (isChecked) this._autoWashMap.set(pos, code);
+    else this._autoWashMap.delete(pos);
+    this.view.checkAttr(x, y, isChecked);
   }
 
-  /** Its title is ticked while all of it is wanted. */
-  #showColumn(column: number): void {
-    const isWhole = this._codes.every((codes) => this._wanted.has(codes[column]!));
-    checkOf(this.view.loTitle.children[column]!).setSilently(isWhole);
+  /** The title of a column is ticked while all of it is chosen. */
+  private _checkTitleHead(x: number): void {
+    const rows = Array.from({ length: this._ySize }, (_, y) => this._pos(x, y));
+    this.view.checkTitle(
+      x,
+      rows.every((pos) => this._autoWashMap.has(pos)),
+    );
   }
 
-  #showCount(): void {
-    this.view.selectLb.text = this._wanted.size + TextLanguage.getText(Strings.s2260036);
+  private _onCallSelect(): void {
+    this.view.onRenderSelectLb(this._autoWashMap.size + TextLanguage.getText(Strings.s2260036));
   }
 
   /** Stays open when the player thinks better of it. */
-  async #start(): Promise<void> {
-    if (this._wanted.size === 0) return Global.showTipId(Strings.s300062);
-    const [, start] = this.param;
-    if (!start || (await start(this._wanted))) this.dispose();
+  private async _onAutoWashClick(): Promise<void> {
+    if (this._autoWashMap.size === 0) return Global.showTipId(Strings.s300062);
+    if (!this._autoWashFun || (await this._autoWashFun(this._autoWashMap))) this.dispose();
   }
 }
-
-const checkOf = (title: SceneNode): Toggle => title.find('lo/check')!.getComponent(Toggle)!;

@@ -1,7 +1,6 @@
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { Asset } from '../base/tables';
-import { Label } from '../engine';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -15,15 +14,12 @@ import type { Dialog } from '../framework/hub/DefineType';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
-import { setCostNodeByStandarAsset } from '../items/CostItemComp';
 import { GameModel } from '../models/GameModel';
 import { LOG } from '../base/LOG';
-import { keepLocks, locksOf } from './washLocks';
-import type { WashAttribute } from './WeaponDefine';
+import { keepLocks, type Locks, locksOf, readLocks } from './washLocks';
+import type { AutoWashMap, StartAutoWash, WashAttribute } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
 import { WeaponTab } from './WeaponTab';
-import { WeaponAttr } from './widgets/WeaponAttr';
-import './WpWashUI';
 import type { WpWashUI } from './WpWashUI';
 
 /** Milliseconds from one washing to the next. */
@@ -37,22 +33,20 @@ const textOf = (id: number): string => TextLanguage.getText(id);
 export class WpWashEntity extends WeaponTab<WpWashUI> {
   override prefabPath = PathDefine.uiHead.weapon.wp_wash_prefab;
   private _lockIdx: number[] = [];
+  /** Those of all weapons. */
+  private _saveLockIdxJson: Locks = {};
   private _waAttrList: WashAttribute[] = [];
   private _cost: Asset[] = [];
-  /** The codes that washing goes on for by itself; nothing while it rests. */
-  private _wanted: ReadonlySet<number> | null = null;
+  /** What washing goes on for by itself; nothing while it rests. */
+  private _autoWashMap: AutoWashMap | null = null;
 
   override onInit(): void {
     const { view } = this;
-    for (const row of view.wpWashAttrs.children)
-      row.getComponent(WeaponAttr)!.onToggle = (slot, isLocked) => this.#lock(slot, isLocked);
-    view.viewBt.node.on('click', () => {
-      if (!this._wanted) this.#openList(null);
-    });
-    view.washBt.node.on('click', () => {
-      if (!this._wanted) void this.#afterWarning(() => this.#wash());
-    });
-    view.autoWashBt.node.on('click', () => this.#tapAuto());
+    this._saveLockIdxJson = readLocks();
+    view.onLockTg = (slot, isLocked) => this._onLockTg(slot, isLocked);
+    view.onViewBt = () => this._onViewBtn();
+    view.onWashBt = () => this._onWashBt();
+    view.onAutoWashBt = () => this._onAutoWashBt();
   }
 
   override onDisable(): void {
@@ -60,59 +54,63 @@ export class WpWashEntity extends WeaponTab<WpWashUI> {
   }
 
   override canArrow(): boolean {
-    return this._wanted === null;
+    return !this._isAutoWashing;
   }
 
-  protected override showWeapon(): void {
+  private get _isAutoWashing(): boolean {
+    return this._autoWashMap !== null;
+  }
+
+  protected override _onRefreshView(): void {
     this.#rest();
-    this.showIcon(this.view.wpIconUI);
-    this.#showAttributes();
-    this._lockIdx = locksOf(this._wpId, this._waAttrList.length);
-    this.#showCost();
-    this.#rows.forEach((row, i) => row.onRenderSuo(this._lockIdx.includes(i + 1)));
+    this.onRenderWeaponItem(this.view.wpIconUI);
+    this._onRefreshAttr();
+    this._lockIdx = locksOf(this._saveLockIdxJson[this._wpId], this._openSize);
+    this._onRefreshCost();
+    this.view.onRenderLock(this._lockIdx);
   }
 
-  get #rows(): WeaponAttr[] {
-    return this.view.wpWashAttrs.children.map((row) => row.getComponent(WeaponAttr)!);
+  /** How many places are open. */
+  private get _openSize(): number {
+    return this._waAttrList.length;
   }
 
-  #showAttributes(): void {
+  private _onRefreshAttr(): void {
     this._waAttrList = GameModel.inst.MWeapon.getWashAttrByEid(this._wpId) ?? [];
-    const slots = weaponHelper.data.getWashAttr(this._waAttrList);
-    this.#rows.forEach((row, i) => {
-      const slot = slots[i];
-      row.node.active = slot !== undefined;
-      if (slot) row.onRender(slot);
-    });
+    this.view.onRenderWeaponAttr(weaponHelper.data.getWashAttr(this._waAttrList));
   }
 
-  #showCost(): void {
+  private _onRefreshCost(): void {
     this._cost = GameModel.inst.MWeapon.getWashCost(this._lockIdx.length);
-    setCostNodeByStandarAsset(this.view.costsNode, this._cost, true, true);
+    this.view.onRenderWashCost(this._cost);
   }
 
   /** False refuses it: one place always stays free. */
-  #lock(slot: number, isLocked: boolean): boolean {
-    if (this._wanted) return false;
-    if (isLocked && this._lockIdx.length + 1 >= this._waAttrList.length) {
+  private _onLockTg(slot: number, isLocked: boolean): boolean {
+    if (this._isAutoWashing) return false;
+    if (isLocked && this._lockIdx.length + 1 >= this._openSize) {
       Global.showTipId(Strings.s300058);
       return false;
     }
     const others = this._lockIdx.filter((one) => one !== slot);
     this._lockIdx = isLocked ? [...others, slot] : others;
-    this.#showCost();
+    this._onRefreshCost();
     return true;
   }
 
   // ---------------------------------------------------------------- washing
 
+  private _onWashBt(): void {
+    if (!this._isAutoWashing) void this.doCheckHas6(() => this.#wash());
+  }
+
   /** Asks first when the best there is would be lost. Whether the action ran. */
-  #afterWarning(action: () => void): Promise<boolean> {
+  private doCheckHas6(action: () => void): Promise<boolean> {
     const isBest = ({ color }: WashAttribute, i: number) =>
       color === weaponHelper.attr_quality_max && !this._lockIdx.includes(i + 1);
     const best = this._waAttrList.find(isBest);
-    if (this._waAttrList.length > 0 && !best) action();
-    if (!best) return Promise.resolve(this._waAttrList.length > 0);
+    if (this._openSize > 0 && !best) action();
+    if (!best) return Promise.resolve(this._openSize > 0);
     const { id, value } = best;
     const name = `${getAttrDesc(id, SysDefine.S29)}+${getAttrDescNum(id, value)}`;
     const wpId = this._wpId;
@@ -133,60 +131,73 @@ export class WpWashEntity extends WeaponTab<WpWashUI> {
   }
 
   #wash(): void {
-    keepLocks(this._wpId, this._lockIdx);
-    this.#request();
+    this._saveLock();
+    this._onReqWash();
   }
 
-  #request(): void {
+  private _saveLock(): void {
+    this._saveLockIdxJson[this._wpId] = this._lockIdx;
+    keepLocks(this._saveLockIdxJson);
+  }
+
+  private _onReqWash(): void {
     if (weaponHelper.data.toAccessTip(this._cost)) this.#rest();
     else void GameModel.inst.MWeapon.sendWash(this._wpId, this._lockIdx);
   }
 
   // ---------------------------------------------------------------- by itself
 
-  #tapAuto(): void {
-    if (GameModel.inst.MVip.getAutoWeaponRate() === 0) Global.showTipId(Strings.s3110043);
-    else if (this._wanted) this.#rest();
-    else this.#openList((wanted) => this.#start(wanted));
+  private _onViewBtn(): void {
+    if (!this._isAutoWashing) this.#openList(null);
   }
 
-  #openList(start: ((wanted: ReadonlySet<number>) => Promise<boolean>) | null): void {
+  private _onAutoWashBt(): void {
+    if (GameModel.inst.MVip.getAutoWeaponRate() === 0) Global.showTipId(Strings.s3110043);
+    else if (this._isAutoWashing) this.#rest();
+    else this.#openList((wanted) => this._onAutoWash(wanted));
+  }
+
+  #openList(start: StartAutoWash | null): void {
     void GameMgr.inst.sendMsgToCreater(SysDefine.WeaponWashList, [this._wpId, start, start === null]);
   }
 
-  #start(wanted: ReadonlySet<number>): Promise<boolean> {
-    return this.#afterWarning(() => {
-      this._wanted = wanted;
+  private _onAutoWash(wanted: AutoWashMap): Promise<boolean> {
+    return this.doCheckHas6(() => {
+      this._autoWashMap = wanted;
       this.#showAuto();
       this.#wash();
     });
   }
 
   #rest(): void {
-    this._wanted = null;
+    this._autoWashMap = null;
     this.#showAuto();
   }
 
   #showAuto(): void {
-    const caption = this.view.autoWashBt.node.find('Label')!.getComponent(Label)!;
-    caption.text = textOf(this._wanted ? Strings.s300052 : Strings.s300026);
+    this.view.onRenderAutoWash(textOf(this._isAutoWashing ? Strings.s300052 : Strings.s300026));
   }
 
   @BindId(PSC.weaponWash)
   protected async _onRecv({ code, sMsg }: Reply<PSC.weaponWash>): Promise<void> {
     if (code !== 0) return this.#rest();
-    this.#showAttributes();
-    this.#showCost();
-    const wanted = this._wanted;
+    this._onRefreshAttr();
+    this._onRefreshCost();
+    await this._checkStopAutoWash(sMsg?.weapon?.wa ?? []);
+  }
+
+  /** Goes on until something wanted has come up where nothing is locked. */
+  private async _checkStopAutoWash(codes: readonly number[]): Promise<void> {
+    const wanted = this._autoWashMap;
     if (!wanted) return;
-    const fresh = (sMsg?.weapon?.wa ?? []).filter((_, i) => !this._lockIdx.includes(i + 1));
-    const found = fresh.find((wash) => wanted.has(wash));
+    const targets = new Set(wanted.values());
+    const found = codes.find((code, i) => targets.has(code) && !this._lockIdx.includes(i + 1));
     if (found !== undefined) {
       LOG.L(`catch:${found}`);
       return this.#rest();
     }
     await Utils.waitMoment(PAUSE);
     // He may have stopped it, and begun again.
-    if (this._wanted === wanted && !IS_ENTITY_NULL_OR_DESTROY(this)) this.#request();
+    if (this._autoWashMap === wanted && !IS_ENTITY_NULL_OR_DESTROY(this)) this._onReqWash();
   }
 }

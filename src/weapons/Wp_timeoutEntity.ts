@@ -11,7 +11,6 @@ import { GameModel } from '../models/GameModel';
 import { EntityLoader } from '../ui/composite/EntityLoader';
 import { UtilUI } from '../ui/composite/UtilUI';
 import type { WeaponRecord } from './WeaponDefine';
-import './Wp_timeoutEntityView';
 import type { Wp_timeoutEntityView } from './Wp_timeoutEntityView';
 
 /** A weapon that was lent for a time has gone. */
@@ -26,10 +25,10 @@ export class Wp_timeoutEntity extends EntityLoader<Wp_timeoutEntityView, WeaponR
     void MWeapon.sendconfirmWeaponExpire(weapon.wpId);
     UtilUI.renderWeapon(weapon, view.v_node_assetItem_);
     view.v_lbl_desc_.text = formats(TextLanguage.getText(Strings.s300082), MWeapon.getCfgHeroName(weapon.id));
-    view.v_btn_goto_.node.on('click', this.#seekAnother);
+    view.v_btn_goto_.node.on('click', this.onv_btn_goto_click);
   }
 
-  readonly #seekAnother = (): void => {
+  private readonly onv_btn_goto_click = (): void => {
     const gift = GameModel.inst.MGift.getWeaponGift(SysDefine.S55)?.[0];
     const open = (sysId: number, param: unknown) => void GameMgr.inst.sendMsgToCreater(sysId, param);
     if (gift) open(SysDefine.S55, { giftType: gift.giftType, gid: -1 });

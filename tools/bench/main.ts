@@ -6,6 +6,7 @@ import { fight } from './fight';
 import { frames } from './frames';
 import { samples } from './samples';
 import { screens } from './screens';
+import { server } from './server';
 import { start } from './start';
 
 const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
@@ -17,6 +18,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   screens,
   samples,
   start,
+  server,
 };
 
 const wanted = process.argv.slice(2);

@@ -2,9 +2,12 @@ import { defineConfig } from 'vite';
 
 export default defineConfig({
   build: {
-    ssr: 'tools/bench/main.ts',
+    ssr: true,
     outDir: 'build/bench',
     target: 'node20',
-    rollupOptions: { output: { entryFileNames: 'main.js' } },
+    rollupOptions: {
+      input: ['tools/bench/main.ts', 'tools/bench/gameServer.ts'],
+      output: { entryFileNames: '[name].js' },
+    },
   },
 });

@@ -1,7 +1,9 @@
 import { PSC } from '../../src/base/PSC';
 import { MemoryFiles } from '../../server/Files';
 import { createGame } from '../../server/game';
+import type { GameServer } from '../../server/GameServer';
 import { handlerOf } from '../../server/handlers';
+import type { Player } from '../../server/Player';
 import { type Listening, listen, type ListenOptions } from '../../server/listen';
 import { PAGE } from '../page/buildPage';
 
@@ -10,17 +12,26 @@ interface Served extends Listening {
   cutLines(): void;
 }
 
+/** A player as the commands make him that developers type in the game. */
+export function makePlayer(game: GameServer, account: string, commands: readonly string[]): Player {
+  const player = game.players.login(account, game.now());
+  for (const text of commands) handlerOf(PSC.Cmdline)!(player, { text }, game);
+  game.players.save(player);
+  return player;
+}
+
 /**
- * The built page with a server that forgets everything when it ends. The commands are those that developers type in the
- * game; they make the player "dev" before the first login. `first` may spoil answers.
+ * The built page with a server that forgets everything when it ends. The commands make the player "dev" before the first
+ * login, and `prepare` does what no command can. `first` may spoil answers.
  */
 export async function serveGame(
   commands: readonly string[] = [],
   first?: ListenOptions['first'],
+  prepare?: (player: Player) => void,
 ): Promise<Served> {
   const game = createGame({ files: new MemoryFiles(), now: Date.now, random: Math.random });
-  const player = game.players.login('dev', Date.now());
-  for (const text of commands) handlerOf(PSC.Cmdline)!(player, { text }, game);
+  const player = makePlayer(game, 'dev', commands);
+  prepare?.(player);
   game.players.save(player);
   const listening = await listen(game, { page: PAGE, first });
   return { ...listening, cutLines: () => listening.replace(game) };

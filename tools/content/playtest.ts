@@ -3,6 +3,7 @@ import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
 import { DuelSetRef } from '../../src/battle/engine/defs/DuelSetRef';
 import { createBattle } from '../../src/battle/engine/formulas/DuelStart';
 import { heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
+import { Ary2Propary } from '../../src/battle/engine/formulas/PropUtils';
 import { XControl } from '../../src/match3/board/XControl';
 import { type DuelHeroRecord, RecordType } from '../../src/match3/board/XDefine';
 import { getRawBattleData, getXiaoInitData, XiaoInitData } from '../../src/match3/board/XTool';
@@ -55,11 +56,10 @@ function playBoard(pass: PassId, families: number[], seed: number): DuelHeroReco
   return board.duelHero;
 }
 
-const more = (share: number) =>
-  [PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key): [PKey, number] => [
-    key,
-    Math.round(share * 10000),
-  ]);
+const more = (share: number): number[] =>
+  Ary2Propary(
+    [PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key) => [key, Math.round(share * 10000)]),
+  );
 
 /** The battle of a pass after its board. */
 export function passReport(pass: PassId, team: TestHero[], seed: number): DuelReport {
@@ -72,7 +72,7 @@ export function passReport(pass: PassId, team: TestHero[], seed: number): DuelRe
     battleType: BattleStyle.defalut,
     randomSeed: [seed],
     atkData: heroSide(
-      team.map(({ family, lv, star, extra = 0 }) => ({ id: family, lv, star, halo: more(extra) })),
+      team.map(({ family, lv, star, extra = 0 }) => ({ id: family, lv, star, bt: more(extra) })),
       sent,
     ),
     defData: monsterSide((getRawBattleData(BattleStyle.defalut, pass) as BattleEntry).ad[0]),
@@ -108,16 +108,16 @@ const MILESTONES: Milestone[] = [
   { step: 0, lv: 1, stars: [10, 10, 10], families: [9, 1, 13], extra: 0 },
   { step: 3, lv: 7, stars: [30, 10, 10], families: [6, 1, 13], extra: 0 },
   { step: 9, lv: 13, stars: [30, 30, 20], families: [12, 6, 2], extra: 0 },
-  { step: 26, lv: 22, stars: [30, 30, 20], families: [12, 6, 10], extra: 0.05 },
-  { step: 34, lv: 30, stars: [30, 30, 30], families: [12, 8, 10], extra: 0.05 },
-  { step: 44, lv: 40, stars: [40, 30, 30], families: [12, 8, 16], extra: 0.1 },
-  { step: 52, lv: 46, stars: [45, 40, 40], families: [12, 8, 16], extra: 0.26 },
-  { step: 58, lv: 50, stars: [45, 45, 40], families: [12, 8, 16], extra: 0.37 },
-  { step: 67, lv: 57, stars: [50, 45, 45], families: [12, 8, 16], extra: 0.43 },
-  { step: 80, lv: 67, stars: [50, 50, 45], families: [12, 8, 16], extra: 0.55 },
-  { step: 91, lv: 78, stars: [50, 50, 50], families: [12, 8, 16], extra: 0.68 },
-  { step: 97, lv: 82, stars: [50, 50, 50], families: [12, 8, 16], extra: 0.82 },
-  { step: 107, lv: 90, stars: [60, 60, 60], families: [12, 8, 16], extra: 1.2 },
+  { step: 26, lv: 24, stars: [30, 30, 20], families: [12, 6, 10], extra: 0.08 },
+  { step: 34, lv: 32, stars: [40, 30, 30], families: [12, 8, 10], extra: 0.13 },
+  { step: 44, lv: 43, stars: [50, 40, 30], families: [12, 8, 16], extra: 0.3 },
+  { step: 52, lv: 48, stars: [50, 45, 30], families: [12, 8, 16], extra: 0.42 },
+  { step: 58, lv: 52, stars: [50, 45, 45], families: [12, 8, 16], extra: 0.48 },
+  { step: 67, lv: 59, stars: [50, 50, 45], families: [12, 8, 16], extra: 0.63 },
+  { step: 80, lv: 68, stars: [50, 50, 50], families: [12, 8, 16], extra: 0.73 },
+  { step: 91, lv: 79, stars: [50, 50, 50], families: [12, 8, 16], extra: 0.87 },
+  { step: 97, lv: 82, stars: [50, 50, 50], families: [12, 8, 16], extra: 1.02 },
+  { step: 107, lv: 90, stars: [60, 60, 60], families: [12, 8, 16], extra: 1.3 },
   { step: 116, lv: 98, stars: [80, 80, 80], families: [12, 8, 16], extra: 1.8 },
 ];
 

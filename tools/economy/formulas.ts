@@ -15,6 +15,12 @@ export function between(list: Curve, step: number): number {
   return low * (high / low) ** ((step - from) / (to - from));
 }
 
+/** What enemies are worth together, in common heroes a place on the board. Behind the last pass it rises on. */
+export function strengthAt(step: number): number {
+  const [last] = campaign.strength.at(-1)!;
+  return between(campaign.strength, step) * power(campaign.beyond, Math.max(0, step - last));
+}
+
 export const passOf = (step: number): PassId =>
   (Math.floor(step / campaign.passes) + 1) * 100 + (step % campaign.passes) + 1;
 export const stepOf = (pass: PassId) => (Math.floor(pass / 100) - 1) * campaign.passes + (pass % 100) - 1;

@@ -3,4 +3,4 @@ import { installPackages, run } from '../setup.mjs';
 
 installPackages();
 run(process.execPath, ['tools/build.mjs']);
-run('npx', ['tsx', 'tools/fuzz/monkey.ts', ...process.argv.slice(2)]);
+run(process.execPath, ['tools/run.mjs', 'tools/fuzz/monkey.ts', ...process.argv.slice(2)]);

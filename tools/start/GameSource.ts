@@ -17,6 +17,6 @@ export class GameSource {
     const { module, files } = await loadFresh<typeof Game>('server/game.ts');
     this.#files = files;
     this.#stamp = new Stamps().of(files);
-    return module.createGame({ files: this.players, now: Date.now, random: Math.random });
+    return module.createGame({ files: this.players, now: Date.now, random: Math.random, isLively: true });
   }
 }

@@ -42,7 +42,7 @@ export function piecePicture(place: number, quality: number, head = '') {
 }
 
 /** What no hero can pass, until it breaks. */
-export const stonePicture = () =>
+export const rockPicture = () =>
   picture(
     [PIECE_SIZE, PIECE_SIZE],
     box(3, 7, 85, 84, 20, ink, shadow(0.4, 2.5)) +

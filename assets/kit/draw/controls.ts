@@ -1,4 +1,4 @@
-import { box, disc, fade, glow, outline, oval, path, type Picture, picture } from '../../art';
+import { box, disc, fade, glow, group, outline, oval, path, type Picture, picture } from '../../art';
 import {
   type BarTone,
   barTones,
@@ -236,3 +236,25 @@ export const fieldPicture = () =>
       box(2.5, 3.5, 75, 66, 17.5, fade('#F1DFBC', '#FFF9EA')),
     { slice: 24 },
   );
+
+/** Between what is and what will be: a sign, no button. */
+export const becomesPicture = () => {
+  const d = 'M10 32H38V14L74 44L38 74V56H10Z';
+  return picture(
+    [88, 88],
+    group(0, 4, path(d, ink, `${outline(ink, 12)} ${faint(0.35)}`)) +
+      path(d, ink, outline(ink, 11)) +
+      path(d, fade('#FFF6CF', '#FFDB6B', '#F2A533')),
+    { air: { bottom: 6 } },
+  );
+};
+
+/** Sparks on the frame of a precious thing. */
+export const glintPicture = () => {
+  const spark = (x: number, y: number, r: number) =>
+    path(
+      `M${x} ${y - r}Q${x + r * 0.14} ${y - r * 0.14} ${x + r} ${y}Q${x + r * 0.14} ${y + r * 0.14} ${x} ${y + r}Q${x - r * 0.14} ${y + r * 0.14} ${x - r} ${y}Q${x - r * 0.14} ${y - r * 0.14} ${x} ${y - r}Z`,
+      '#FFFFFF',
+    );
+  return picture([116, 116], spark(96, 18, 17) + spark(20, 96, 12) + spark(78, 34, 7), { air: 8 });
+};

@@ -293,3 +293,37 @@ export const shelfPicture = () =>
       box(-10, 48, 740, 6, 0, goldAcross),
     { air: { top: 64 } },
   );
+
+/** Clouds drawn on paper in its own tone: they stand at the lower end of sheets and windows. */
+export const paperCloudsPicture = () => {
+  const tone = fade([0, paper.dark, 0.95], [1, paper.dark, 0.35]);
+  const far =
+    'M0 150V96Q30 66 70 84Q96 40 150 62Q178 84 176 104Q220 70 268 96Q300 60 352 78Q380 92 384 112Q430 84 470 104Q500 52 560 66Q604 80 606 106Q650 74 720 96V150Z';
+  const near =
+    'M0 150V126Q44 98 92 120Q130 92 176 122Q250 100 300 130Q360 104 410 128Q470 100 520 126Q580 98 632 124Q676 104 720 122V150Z';
+  return picture(
+    [720, 150],
+    path(far, tone, 'opacity=".55"') +
+      line(
+        'M70 84Q96 40 150 62Q178 84 176 104M470 104Q500 52 560 66Q604 80 606 106',
+        paper.deep,
+        3,
+        'opacity=".35"',
+      ) +
+      path(near, tone, 'opacity=".8"'),
+  );
+};
+
+/** A sunburst in the tone of paper, behind what a dialog is about. */
+export const paperRaysPicture = () => {
+  const rays = Array.from({ length: 16 }, (_, i) => {
+    const [a, b] = [(i * 2 * Math.PI) / 16, ((i + 0.5) * 2 * Math.PI) / 16];
+    const at = (angle: number) =>
+      `${(200 + Math.cos(angle) * 200).toFixed(1)} ${(200 + Math.sin(angle) * 200).toFixed(1)}`;
+    return `M200 200L${at(a)}L${at(b)}Z`;
+  }).join('');
+  return picture(
+    [400, 400],
+    path(rays, glow({}, [0, '#F7C873', 0.75], [0.55, '#F7D9A0', 0.5], [1, '#F7D9A0', 0])),
+  );
+};

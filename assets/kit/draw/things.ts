@@ -75,9 +75,11 @@ export const itemPicture = (quality: number) =>
 export const emptyItemPicture = () =>
   picture(
     [ITEM_SIZE, ITEM_SIZE],
-    box(0, 0, ITEM_SIZE, ITEM_SIZE, 24, ink, faint(0.55)) +
-      box(3, 3, 110, 110, 21, '#8C86A0', faint(0.45)) +
-      box(8, 8, 100, 100, 16, ink, faint(0.45)),
+    box(0, 0, ITEM_SIZE, ITEM_SIZE, 24, ink) +
+      box(3, 3, 110, 110, 21, fade('#B79CF0', '#6A4FB0')) +
+      box(7, 7, 102, 102, 17, ink) +
+      box(9, 9, 98, 98, 15, fade('#2A1A4C', '#4A3684')) +
+      box(9, 9, 98, 26, 15, fade([0, ink, 0.7], [1, ink, 0])),
   );
 
 /** Darkens an item that is not open yet, under a lock. */

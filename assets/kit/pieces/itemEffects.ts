@@ -4,7 +4,7 @@ import { image, SCREENS } from './image';
 
 /** Light that swells around an item, in a colour that is multiplied with gold. */
 export function itemLight(tint = '#FFFFFF'): Handle<SceneNode> {
-  const light = node({ size: [116, 116] }, [image(`${SCREENS}/item_ready`, { name: 'light', tint })]);
+  const light = node({ size: [116, 116] }, [image(`${SCREENS}/glint`, { name: 'light', tint })]);
   light.with('ClipPlayer', { clips: [clip('animcell/UI_DJK/swell')], autoPlay: true });
   return light;
 }

@@ -55,7 +55,7 @@ export function ground() {
 export const kuang = () => cover(node({ size: SQUARE }).with('Sprite')).with('AssetComp0');
 
 export function amountPart() {
-  const words = held(label({ style: 'number', fontSize: 24, align: 'right' }), { right: 9, bottom: 5 });
+  const words = held(label({ style: 'number', fontSize: 30, align: 'right' }), { right: 7, bottom: 4 });
   return room([words]).with('AssetComp1', { label: words });
 }
 
@@ -88,7 +88,7 @@ export function heroOverlay() {
   const icon = level(2);
   const card = level(26);
   const countrySp = held(slot({ name: 'country', size: [34, 34] }), { top: -4, left: -4 });
-  const qualityTag = held(slot({ name: 'tag', size: [60, 30] }), { top: 4, right: 2 });
+  const qualityTag = held(slot({ name: 'tag', size: [60, 30] }), { top: 4, right: 24 });
   const xskillTag = held(slot({ name: 'skill', size: [34, 34] }), { top: 40, right: 2 });
   const xskillNum = held(label({ style: 'number', fontSize: 20 }), { top: 62, right: 4 });
   const signLb = label({ style: 'flag', at: [4, 0] });
@@ -248,8 +248,12 @@ export const workedOn = () =>
 function heroStars(size: number, width: number) {
   const stars = node({ name: 'stars', size: [0, size] }, [star(size)]);
   const layout = stars.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: -4 });
-  const oneStarLb = label({ style: 'number', fontSize: size - 2 });
-  const oneStar = image(`${COMMON}/star`, { name: 'one', size: [size + 8, size + 8] }).add(oneStarLb);
+  const oneStarLb = label({ style: 'number', fontSize: size + 2, align: 'left', at: [size / 2 - 2, 0] });
+  const oneStar = image(`${COMMON}/star`, {
+    name: 'one',
+    at: [-size / 2, 0],
+    size: [size + 4, size + 4],
+  }).add(oneStarLb);
   return node({ size: [width, size] }, [stars, oneStar]).with('HeroStarComp', {
     space: -4,
     maxSpace: width,

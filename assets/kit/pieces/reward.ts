@@ -38,7 +38,7 @@ export function reward(
   fields.name ??= 'prize';
   fields.at ??= [0, 212];
   const place = { at: [0, TOP] } as const;
-  return node({ name: 'ui', size: SCREEN }, [
+  return node({ name: 'ui', at: [0, Math.min(0, (height - 560) / 2)], size: SCREEN }, [
     node({ name: 'head', ...place }, [
       image(`${SCREENS}/prize_light`, { at: [0, 124] }),
       image(`${SCREENS}/prize_rays`, { name: 'rays', at: [0, 124], angle: -11, size: [1120, 1120] }),

@@ -17,9 +17,9 @@ const { title, onDark, body, heading } = textColours;
 
 export const textStyles = {
   /** On paper. */
-  body: { size: 24, colour: body },
+  body: { size: 26, colour: body },
   heading: { size: 28, colour: heading, bold: true },
-  caption: { size: 21, colour: body },
+  caption: { size: 22, colour: body },
   /** Numbers on paper. */
   sum: { size: 28, colour: heading, font: 'number' },
   /** On the title bar of a window. */

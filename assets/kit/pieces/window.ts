@@ -1,4 +1,4 @@
-import type { SceneNode, Sprite } from '../../../src/engine';
+import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { night } from '../colours';
 import { SCREEN } from '../measures';
@@ -61,7 +61,9 @@ export function panel(
 ): Handle<Sprite> {
   const [right, top] = [size[0] / 2, size[1] / 2];
   const window = image(`${COMMON}/panel`, { name: 'ui', ...place, size });
-  window.add(holdAtTop(titleBar(title, [0, top - 50]), window), ...content);
+  const clouds = image(`${COMMON}/paper_clouds`, { name: 'clouds', size: [size[0] - 46, 130] });
+  clouds.with('Widget', { isAlignBottom: true, bottom: 24, target: window.node });
+  window.add(clouds, holdAtTop(titleBar(title, [0, top - 50]), window), ...content);
   const room = SCREEN[1] / 2 - top;
   if (grows) window.with('Widget', { isAlignTop: true, top: room, isAlignBottom: true, bottom: room });
   if (close === false) return window;
@@ -101,17 +103,34 @@ export function dialog(
   return window.add(holdAtTop(closer, window));
 }
 
+const ROW: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+/** Free room between a plaque's words and its sides. */
+const PLAQUE_EDGE = 56;
+
 interface PlaqueOptions extends Place {
+  /** Without one it grows with its words. */
   width?: number;
   /** For the lower one above a fight. */
   small?: boolean;
 }
 
 /** The sign that names a dialog, a chapter or a pass. */
-export const plaque = (title: Title, { width = 200, small = false, ...place }: PlaqueOptions = {}) =>
-  image(`${COMMON}/${small ? 'plaque_small' : 'plaque'}`, { ...place, size: [width, small ? 54 : 64] }).add(
+export function plaque(title: Title, { width, small = false, ...place }: PlaqueOptions = {}) {
+  const size = [width ?? 200, small ? 54 : 64] as const;
+  const sign = image(`${COMMON}/${small ? 'plaque_small' : 'plaque'}`, { ...place, size }).add(
     titled(title, 'plaque'),
   );
+  if (width === undefined)
+    sign.with('Layout', {
+      type: ROW,
+      resizeMode: AS_NEEDED,
+      paddingLeft: PLAQUE_EDGE,
+      paddingRight: PLAQUE_EDGE,
+      alignVertical: true,
+    });
+  return sign;
+}
 
 /** The ground of a short message, clear at both ends. */
 export const tip = (text: string, { width = 400, ...place }: Place & { width?: number } = {}) =>

@@ -1,7 +1,6 @@
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import './DuelKillCombo';
 import type { DuelKillCombo } from './DuelKillCombo';
 
 /** The banner of a fighter's kills, in a battle and on its result. */

@@ -1,5 +1,6 @@
 import { ClipPlayer, type SceneNode } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { WindowMgr } from '../../launcher/view/WindowMgr';
 import { effectPath } from '../battleResources';
 import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import { BattleMode } from '../engine/defs/DuelEnums';
@@ -14,9 +15,14 @@ const CLIP = 'str_zhanzhengyanwu';
 export class DuelPvpYanWuTxView extends DuelBaseNode {
   private done: (() => void) | null = null;
 
+  constructor() {
+    super(effectPath(CLIP));
+    this.setSize(WindowMgr.viewPortWidth, WindowMgr.viewPortHeight);
+  }
+
   /** `done` is called once in every case; in PvE already when the picture is at its fullest. */
   static create(parent: SceneNode, battleMode: BattleMode, done: () => void): DuelPvpYanWuTxView {
-    const banner = DuelNodePool.take(KEY, () => new DuelPvpYanWuTxView(effectPath(CLIP)));
+    const banner = DuelNodePool.take(KEY, () => new DuelPvpYanWuTxView());
     const isPvp = battleMode === BattleMode.pvp;
     parent.addChild(banner);
     banner.done = done;

@@ -9,7 +9,6 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { DuelPetEntry } from '../engine/defs/DuelReport';
-import './DuelPvpPetSkillUI';
 import type { DuelPvpPetSkillUI } from './DuelPvpPetSkillUI';
 
 const FOR_ALL_FIGHTS = [0];

@@ -5,7 +5,6 @@ import { getUINode } from '../../framework/common/uiNodes';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { StateView } from '../../ui/display/StateView';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
-import './LostWay';
 import type { LostWay } from './LostWay';
 import { ResultComp } from './ResultComp';
 import { BattleDefaultOpt, type EndedBattle, type ResultRecord } from './ResultDefine';

@@ -13,7 +13,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import { Goto } from '../../navigation/Goto';
+import { Goto } from '../../navigation/GotoSystem';
 
 declare global {
   interface Components {

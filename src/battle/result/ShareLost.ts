@@ -3,9 +3,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AudioKey } from '../../ui/sound/AudioDefine';
 import { BattleStyle } from '../engine/defs/DuelEnums';
-import './LostComp';
 import { ShareResult } from './ShareResult';
-import './ShareLostComp';
 
 @regClassNameSign('ShareLost')
 export class ShareLost extends ShareResult {

@@ -5,9 +5,7 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AudioKey } from '../../ui/sound/AudioDefine';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
-import './ShareWinComp';
 import { ShareResult } from './ShareResult';
-import './WinComp';
 
 /** What stands in for rewards that there are none of. */
 const TIPS: Readonly<Record<number, number>> = {

@@ -9,7 +9,6 @@ import { GameModel } from '../../models/GameModel';
 import { LevelStatus, levelPicture, NEXT_SCALE } from '../levelStatus';
 import { AbyssType, PassStatus } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
-import './LevelItemUI';
 import type { LevelItemUI } from './LevelItemUI';
 import { startAbyssFight } from './startAbyssFight';
 

@@ -30,7 +30,6 @@ import { switchMainButton } from '../switchMainButton';
 import { AbyssType, AbyssTypeRankLong } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 import { AbyssLevelItemEntity } from './AbyssLevelItemEntity';
-import './AbyssMainUI';
 import type { AbyssMainUI } from './AbyssMainUI';
 import { startAbyssFight } from './startAbyssFight';
 import { showTickets, showTicketTime } from './tickets';
@@ -74,7 +73,8 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     [AbyssType.Difficult, SysDefine.S86],
     [AbyssType.Hell, SysDefine.S87],
   ]);
-  private readonly pages = new Map<SceneNode, Page>();
+  private readonly sysToDiff = new Map([...this.diffDict].map(([type, sysId]) => [sysId, type]));
+  private readonly levelItemsDict = new Map<SceneNode, Page>();
   private _lastLowCIdCount = 0;
   private selLowCId = -1;
   private _selectedDiff = AbyssType.Simple;
@@ -129,7 +129,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
 
   /** One of its own tabs, as the way into a system names it. */
   switchTabBySysId(sysId: number): null {
-    const [type] = [...this.diffDict].find(([, system]) => system === Number(sysId)) ?? [];
+    const type = this.sysToDiff.get(Number(sysId));
     if (type) this.jumpToShowType(type);
     return null;
   }
@@ -245,17 +245,17 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   }
 
   private pageOf(node: SceneNode): Page {
-    const known = this.pages.get(node);
+    const known = this.levelItemsDict.get(node);
     if (known) return known;
     const holder = SceneMgr.inst.activeEnv!.addEntityToParentSync(EmptyParentEntity, null, this)!;
     holder.node = node.find('levelsParent')!;
     const page = { holder, items: [] };
-    this.pages.set(node, page);
+    this.levelItemsDict.set(node, page);
     return page;
   }
 
   private updateView(): void {
-    for (const { items } of this.pages.values())
+    for (const { items } of this.levelItemsDict.values())
       items.forEach((item, i) => item.updateView(BOSSES.includes(i)));
   }
 

@@ -23,7 +23,6 @@ import { StateView } from '../../ui/display/StateView';
 import { MLineHelper } from '../MLineHelper';
 import { type AbyssType, AbyssTypeRankLong, PassStatus } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
-import './AbyssPassInfoUI';
 import type { AbyssPassInfoUI } from './AbyssPassInfoUI';
 import { conditionsOf, showConditions } from './conditions';
 import { startAbyssFight } from './startAbyssFight';

@@ -9,7 +9,6 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { ABYSS_PassDivisor } from './abyssIds';
-import './AbyssProgressUI';
 import type { AbyssProgressUI } from './AbyssProgressUI';
 import { jumpToChapter } from './jumpToChapter';
 

@@ -11,7 +11,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { AbyssConditionType, type AbyssType } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
-import './AbyssUnlockConditionUI';
 import type { AbyssUnlockConditionUI } from './AbyssUnlockConditionUI';
 
 export interface UnlockConditionParam {

@@ -6,7 +6,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './ChapterStoryUI';
 import type { ChapterStoryUI } from './ChapterStoryUI';
 import { jumpToChapter } from './jumpToChapter';
 

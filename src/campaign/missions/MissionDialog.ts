@@ -12,7 +12,6 @@ import { Hero } from '../../items/builders';
 import { ADType } from '../../launcher/TaUtil';
 import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
-import './MissionDialogUI';
 import type { MissionDialogUI } from './MissionDialogUI';
 import { getJsCost, prizeOf, storyOf, timesOf } from './missionTables';
 import { type Mission, MissionState } from './ModelMissionReward';

@@ -31,7 +31,6 @@ import type { Rec } from '../../net/schema/fields';
 import { CountDownComp } from '../../ui/controls/CountDownComp';
 import { StateView } from '../../ui/display/StateView';
 import { MissionDialog } from './MissionDialog';
-import './MissionMainUI';
 import type { MissionMainUI } from './MissionMainUI';
 import { missionParm, prizeOf, storyOf, taskOf, timesOf } from './missionTables';
 import { type Mission, MissionState } from './ModelMissionReward';
@@ -68,8 +67,8 @@ export class MissionMainView extends Entity<MissionMainUI> {
 
   override onEnter(): void {
     const { view } = this;
-    view.uBtn1.node.on('click', () => this.addTask(0), this);
-    view.uBtn2.node.on('click', () => this.addTask(1), this);
+    view.uBtn1.node.on('click', () => this.addLowLevelTask(), this);
+    view.uBtn2.node.on('click', () => this.addHighLevelTask(), this);
     view.uBtn3.node.on('click', () => this.refreshTask(), this);
     view.scrollView.renderEvent = (row, i) => this.onListRender(row, i);
     this.refresh();
@@ -149,6 +148,14 @@ export class MissionMainView extends Entity<MissionMainUI> {
     view.uBtn3Label1.text = text(Strings.s2220021);
     view.uBtn3Label2.text = convertCount(this.refreshPrice);
     void view.uBtn3Sprite.url(this, genAssetInfo(...(missionParm()?.refresh ?? [ASSET.diamond, 0])).iconUrl);
+  }
+
+  private addLowLevelTask(): void {
+    this.addTask(0);
+  }
+
+  private addHighLevelTask(): void {
+    this.addTask(1);
   }
 
   private addTask(index: number): void {

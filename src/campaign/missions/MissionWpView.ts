@@ -21,7 +21,6 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { metConditions } from './missionRules';
 import { prizeOf, storyOf, taskOf } from './missionTables';
-import './MissionWpUI';
 import type { MissionWpUI } from './MissionWpUI';
 import type { Mission } from './ModelMissionReward';
 
@@ -124,14 +123,22 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
 
   /** Draws the places, the ticks and the button; gives whether all conditions are met. */
   private redraw(): boolean {
-    const { view, param, _offerTaskJson: task } = this;
+    const { view, _offerTaskJson: task } = this;
     view.emBattleNode.updateTeam(this._listParams, task.heroNum);
-    const chosen = this._localHeroList.flatMap((eid) => Hero.genCardDetailWithEid(eid) ?? []);
-    const met = metConditions(task, param, chosen);
-    view.marks.children.forEach((mark, i) => (mark.find('Sprite')!.active = met[i] ?? false));
-    const isMet = met.every(Boolean);
-    UtilUI.setButtonIsCanUse(view.confirmBtn, isMet && chosen.length >= task.heroNum);
+    const isMet = this.updateWpTj();
+    UtilUI.setButtonIsCanUse(view.confirmBtn, this.isSendWPMsg(isMet));
     return isMet;
+  }
+
+  private isSendWPMsg(isMet: boolean): boolean {
+    return isMet && this._localHeroList.length >= this._offerTaskJson.heroNum;
+  }
+
+  private updateWpTj(): boolean {
+    const chosen = this._localHeroList.flatMap((eid) => Hero.genCardDetailWithEid(eid) ?? []);
+    const met = metConditions(this._offerTaskJson, this.param, chosen);
+    this.view.marks.children.forEach((mark, i) => (mark.find('Sprite')!.active = met[i] ?? false));
+    return met.every(Boolean);
   }
 
   // ---------------------------------------------------------------- the fast way

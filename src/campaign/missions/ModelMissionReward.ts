@@ -59,13 +59,13 @@ export class ModelMissionReward extends BaseModel {
   ])
   protected _recvAll({ mId, code, sMsg }: Message<News | null>): void {
     if (code !== 0 || !sMsg) return;
-    this.light(false);
+    this.deleteRedPoint();
     if (mId === PSC.OfferInfo || mId === PSC.OfferRefresh) this._missionInfo = [...(sMsg.tasks ?? [])];
     else if (mId === PSC.OfferDone) this.remove(sMsg.id);
     else if (sMsg.task) this.store(sMsg.task);
     this.findHeroes();
     this.compareList(this._missionInfo);
-    this.light(true);
+    this.updateRedPoint();
   }
 
   private remove(id?: number): void {
@@ -87,12 +87,12 @@ export class ModelMissionReward extends BaseModel {
   }
 
   /** A dot for each that waits for the player. */
-  private light(on: boolean): void {
-    const { redTree } = ViewTreeMgr.inst;
-    const key = Red.keys['missionWpItem{0}'];
-    for (const { id, state } of this._missionInfo)
-      if (!on || state !== MissionState.UnderWay)
-        redTree.updateFormatNodeCount(key, [id], 'redOpen', on ? 1 : 0);
+  updateRedPoint(): void {
+    for (const { id, state } of this._missionInfo) if (state !== MissionState.UnderWay) light(id, true);
+  }
+
+  deleteRedPoint(): void {
+    for (const { id } of this._missionInfo) light(id, false);
   }
 
   /** Sorts in place: open, locked, finished, under way; the higher stars first. */
@@ -135,3 +135,6 @@ export class ModelMissionReward extends BaseModel {
     return this._missionInfo.filter(isFree).length >= MANY;
   }
 }
+
+const light = (id: number, isOn: boolean): void =>
+  ViewTreeMgr.inst.redTree.updateFormatNodeCount(Red.keys['missionWpItem{0}'], [id], 'redOpen', isOn);

@@ -7,9 +7,8 @@ import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { Goto } from '../../navigation/Goto';
+import { Goto } from '../../navigation/GotoSystem';
 import { TypeToSysId } from './FundDefine';
-import './FundGuideView';
 import type { FundGuideView } from './FundGuideView';
 import type { FundOffer } from './FundHelper';
 

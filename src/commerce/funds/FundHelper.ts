@@ -4,12 +4,12 @@ import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import type { ArchipelagoFundRow, ChargeRow, GrowFundRow, TowerFundRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
-import { SortFormula } from '../../framework/common/SortFormula';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { assetInfoCombine, genAssetInfo, genAssetInfoAry } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
+import { SortFormula } from '../../ui/common/SortFormula';
 import { ChargeHelper } from '../ChargeHelper';
 import { RewardType, TypeToSysId } from './FundDefine';
 

@@ -15,7 +15,6 @@ import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import { StateView } from '../../ui/display/StateView';
 import { SysIdToType, TypeToName, TypeToSysId } from './FundDefine';
-import './FundMainView';
 import type { FundMainView } from './FundMainView';
 import { GrowFundTabEntity } from './GrowFundTabEntity';
 

@@ -19,7 +19,6 @@ import { ChargeHelper } from '../ChargeHelper';
 import { TypeToCfgId, TypeToName } from './FundDefine';
 import { FundHelper, type FundStep, stepsOf } from './FundHelper';
 import { FundListItem } from './FundListItem';
-import './GrowFundTabView';
 import type { GrowFundTabView } from './GrowFundTabView';
 
 const { fund_icon } = PathDefine.ICONHead;

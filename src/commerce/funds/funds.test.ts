@@ -82,15 +82,16 @@ test('funds whose way is closed to the player are not sold', async () => {
 
 test('the guide comes at the moment a step is reached, with all that could be taken', () => {
   const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater').mockResolvedValue(null);
+  const level = vi.spyOn(GameModel.inst.MRole, 'level', 'get').mockReturnValue(50);
   FundHelper.onRoleLvGuide();
   const [sysId, offer] = open.mock.lastCall as unknown as [number, FundOffer];
   expect([sysId, offer.type]).toEqual([SysDefine.FundGuide, FundType.Grow]);
   expect(offer.reward.map(({ proId, num }) => [proId, num])).toEqual([
     [37, 300],
-    [21, 350],
+    [21, 1700],
   ]);
   open.mockClear();
-  vi.spyOn(GameModel.inst.MRole, 'level', 'get').mockReturnValue(21);
+  level.mockReturnValue(51);
   FundHelper.onRoleLvGuide();
   expect(open).not.toHaveBeenCalled();
 });

@@ -71,14 +71,17 @@ test('the price is asked for before a fund is paid', async () => {
 });
 
 test('reaching a step leads to the fund that would pay it', async () => {
-  game.net.server.players.get(10001)!.push(PSC.PlayerLvExp, { level: 20, exp: 0 });
+  const player = game.net.server.players.get(10001)!;
+  player.push(PSC.PlayerLvExp, { level: 50, exp: 0 });
   await game.pass(1500);
   expect(game.top()).toBe('FundGuideEntity');
-  expect(texts()).toContain('升级成功!购买基金，立即领取350钻石!');
+  expect(texts()).toContain('升级成功!购买基金，立即领取1700钻石!');
   // the same battle may have won a pass
+  player.data.role.mlineId = 1009;
+  await GameModel.inst.MMLine.sendMLineInfo();
   FundHelper.onMLineEndGuide();
   await game.pass(800);
-  expect(texts().some((text) => text.endsWith('购买基金，立即领取60000突破石!'))).toBe(true);
+  expect(texts().some((text) => text.endsWith('购买基金，立即领取540000突破石!'))).toBe(true);
   await game.tap('go');
   await game.pass(1500);
   expect([isShown('growFundTab'), isShown('fundGuide')]).toEqual([true, false]);

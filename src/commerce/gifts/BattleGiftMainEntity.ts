@@ -7,7 +7,6 @@ import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './UIBattleGiftMain';
 import type { UIBattleGiftMain } from './UIBattleGiftMain';
 
 /** Helps those who have lost a battle: one gift is for sale, the next ones are shown. */

@@ -15,7 +15,6 @@ import { GameModel } from '../../models/GameModel';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { ChargeHelper } from '../ChargeHelper';
 import { FREE } from './GiftDefine';
-import './LimitGiftEntityView';
 import type { LimitGiftEntityView } from './LimitGiftEntityView';
 import { eGiftState, type ModelLimitGift } from './ModelLimitGift';
 

@@ -13,7 +13,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { ALL, type GiftRecord, type GiftSelector, GiftType } from './GiftDefine';
 import type { GiftTab } from './UIPushBtnItem';
-import './UITeGiftMain';
 import type { UITeGiftMain } from './UITeGiftMain';
 
 const { pushGift } = PathDefine.uiHead.gift;

@@ -9,7 +9,6 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { GiftSelector } from './GiftDefine';
-import './UITuiSongGiftMain';
 import type { UITuiSongGiftMain } from './UITuiSongGiftMain';
 
 /** What the player has brought about: opened by itself with a gift's id, or from its icon. */

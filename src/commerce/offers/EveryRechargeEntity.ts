@@ -11,7 +11,6 @@ import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
-import './EveryRechargeEntityView';
 import type { EveryRechargeEntityView } from './EveryRechargeEntityView';
 
 /** The items that lie in the first group. */

@@ -15,7 +15,6 @@ import { GameModel } from '../../models/GameModel';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { ChargeHelper } from '../ChargeHelper';
-import './EveryRechargeListEntityView';
 import type { EveryRechargeListEntityView } from './EveryRechargeListEntityView';
 import { DailySetting } from './ModelEveryRecharge';
 

@@ -33,7 +33,6 @@ import { StateView } from '../../ui/display/StateView';
 import { SkeletonHelper } from '../../ui/skeleton/SkeletonHelper';
 import { ChargeHelper } from '../ChargeHelper';
 import type { FirstRechargeUI } from './FirstRechargeUI';
-import './FirstRechargeUI';
 
 enum Look {
   buy = 0,

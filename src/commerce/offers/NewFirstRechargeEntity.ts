@@ -19,7 +19,6 @@ import { GameModel } from '../../models/GameModel';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { ChargeHelper } from '../ChargeHelper';
-import './NewFirstRechargeEntityView';
 import type { NewFirstRechargeEntityView } from './NewFirstRechargeEntityView';
 
 const OFFERS = [1, 2];

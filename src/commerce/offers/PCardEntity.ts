@@ -14,7 +14,6 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import { ChargeHelper } from '../ChargeHelper';
 import type { NowReward, PCardItem } from './PCardItem';
-import './PCardView';
 import type { PCardView } from './PCardView';
 
 /** What a purchase brings at once: the path of a picture, and how much. */

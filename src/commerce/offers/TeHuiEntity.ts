@@ -23,7 +23,6 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { StateView } from '../../ui/display/StateView';
 import { ChargeHelper } from '../ChargeHelper';
 import { FREE, TeHuiType } from './ModelTeHui';
-import './TeHuiUI';
 import type { TeHuiUI } from './TeHuiUI';
 
 /** Looks of an offer's button. */

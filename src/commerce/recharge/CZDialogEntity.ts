@@ -6,7 +6,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Dialog } from '../../framework/hub/DefineType';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { BaseDialogEntity } from '../../ui/common/BaseDialogEntity';
-import './CZDialogView';
 import type { CZDialogView } from './CZDialogView';
 
 /** Asks before something is bought with real money. */

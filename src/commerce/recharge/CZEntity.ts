@@ -13,7 +13,6 @@ import { VipEntity } from '../vip/VipEntity';
 import { VIP } from '../vip/VipHelper';
 import { ChargeEntity } from './ChargeEntity';
 import './CZPgView';
-import './CZUI';
 import type { CZUI } from './CZUI';
 
 /** What is sold for money, and the VIP levels that purchases lead to. */

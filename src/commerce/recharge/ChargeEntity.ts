@@ -12,7 +12,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { type ChargeEntry, PCardTypeToTeQuanId } from '../ChargeDefine';
 import { ChargeHelper } from '../ChargeHelper';
 import { ChargeItem } from './ChargeItem';
-import './ChargeView';
 import type { ChargeView } from './ChargeView';
 
 /** Cards and diamonds with their prices. */

@@ -21,7 +21,6 @@ import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { FingerItemUI } from './FingerItemUI';
-import './FingerUI';
 import type { FingerUI } from './FingerUI';
 
 const HOUR = 3600;

@@ -18,7 +18,6 @@ import { GameModel } from '../../models/GameModel';
 import { ST } from '../../tasks/TaskDefine';
 import { RightState, VipDecUI } from './VipDecUI';
 import { VIP } from './VipHelper';
-import './VipUI';
 import type { VipUI } from './VipUI';
 
 const text = (id: number): string => TextLanguage.getText(id);

@@ -7,7 +7,6 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { Agent } from '../../launcher/agent/Agent';
 import { GameModel } from '../../models/GameModel';
-import './VipServiceUI';
 import type { VipServiceUI } from './VipServiceUI';
 
 /** Tells a good customer whom he can ask. */

@@ -14,7 +14,6 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import type { UIPageTabItem1 } from '../../ui/controls/UIPageTabItem1';
-import './WelfareHallUI';
 import type { WelfareHallUI } from './WelfareHallUI';
 
 /** What a tab's button shows. */

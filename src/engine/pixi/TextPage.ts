@@ -4,7 +4,14 @@ import { Shelves, type Spot } from './Shelves';
 const WIDTH = 2048;
 const HEIGHT = 512;
 
-/** A canvas that many texts share. What was drawn on it in a frame goes to the graphics card in one piece. */
+/** What was drawn on a shelf since the last frame. */
+interface Fresh {
+  readonly left: number;
+  readonly right: number;
+  readonly height: number;
+}
+
+/** A canvas that many texts share. What was drawn on it in a frame goes to the graphics card, one piece for each shelf. */
 export class TextPage {
   static readonly width = WIDTH;
   static readonly height = HEIGHT;
@@ -12,7 +19,8 @@ export class TextPage {
   readonly shelves = new Shelves(WIDTH, HEIGHT);
   readonly texture: Texture;
   readonly brush: CanvasRenderingContext2D;
-  #fresh: { left: number; top: number; right: number; bottom: number } | null = null;
+  /** By the upper end of their shelf. */
+  #fresh = new Map<number, Fresh>();
 
   constructor() {
     const canvas = document.createElement('canvas');
@@ -26,19 +34,18 @@ export class TextPage {
   /** Wipes a place to draw on it. */
   open({ x, y, width, height }: Spot): void {
     this.brush.clearRect(x, y, width, height);
-    const old = this.#fresh ?? { left: x, top: y, right: x, bottom: y };
-    this.#fresh = {
-      left: Math.min(old.left, x),
-      top: Math.min(old.top, y),
-      right: Math.max(old.right, x + width),
-      bottom: Math.max(old.bottom, y + height),
-    };
+    const { left, right, height: high } = this.#fresh.get(y) ?? { left: x, right: x, height };
+    this.#fresh.set(y, {
+      left: Math.min(left, x),
+      right: Math.max(right, x + width),
+      height: Math.max(high, height),
+    });
   }
 
   upload(renderer: WebGLRenderer): void {
-    const fresh = this.#fresh;
-    if (fresh === null) return;
-    this.#fresh = null;
+    if (this.#fresh.size === 0) return;
+    const pieces = [...this.#fresh];
+    this.#fresh.clear();
     const { source } = this.texture;
     const isNew = !source._gpuData[renderer.uid];
     // Only a texture that was not bound makes its unit the active one, which the upload goes to.
@@ -50,23 +57,15 @@ export class TextPage {
       source.update();
       return;
     }
-    const { left, top, right, bottom } = fresh;
+    const { canvas } = this.brush;
     const multiplied = gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL) as boolean;
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
-    gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, left);
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
-    const [width, height] = [right - left, bottom - top];
-    gl.texSubImage2D(
-      gl.TEXTURE_2D,
-      0,
-      left,
-      top,
-      width,
-      height,
-      gl.RGBA,
-      gl.UNSIGNED_BYTE,
-      this.brush.canvas,
-    );
+    for (const [top, { left, right, height }] of pieces) {
+      gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, left);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+      const place = [left, top, right - left, height] as const;
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, ...place, gl.RGBA, gl.UNSIGNED_BYTE, canvas);
+    }
     gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, 0);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, multiplied);

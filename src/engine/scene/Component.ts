@@ -22,8 +22,8 @@ export class Component {
   /** The layer's own. */
   readonly life = new Life();
 
-  #enabled = true;
-  #name: string | null = null;
+  private _enabled = true;
+  private _name: string | null = null;
 
   /** Once, when the node is first active in the hierarchy. Fields of the prefab are there by then. */
   onLoad(): void {}
@@ -41,17 +41,17 @@ export class Component {
   onDestroy(): void {}
 
   get enabled(): boolean {
-    return this.#enabled;
+    return this._enabled;
   }
 
   set enabled(on: boolean) {
-    if (on === this.#enabled) return;
-    this.#enabled = on;
+    if (on === this._enabled) return;
+    this._enabled = on;
     followSwitch(this);
   }
 
   get enabledInHierarchy(): boolean {
-    return this.#enabled && !this.life.ending && this.node.activeInHierarchy;
+    return this._enabled && !this.life.ending && this.node.activeInHierarchy;
   }
 
   /** False once destroyed. */
@@ -61,11 +61,11 @@ export class Component {
 
   /** Ends with the class name in angle brackets, unless code gave another name. */
   get name(): string {
-    return this.#name ?? `${this.node.name}<${nameOf(this)}>`;
+    return this._name ?? `${this.node.name}<${nameOf(this)}>`;
   }
 
   set name(name: string) {
-    this.#name = name;
+    this._name = name;
   }
 
   /** Takes the component off its node. */

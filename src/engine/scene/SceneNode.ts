@@ -67,31 +67,32 @@ export class SceneNode {
   /** Places the children. */
   layout: ChildWatcher | null = null;
 
-  #parent: SceneNode | null = null;
-  #children: SceneNode[] = [];
-  #components: Component[] = [];
-  #events: Emitter<NodeEvents> | null = null;
+  // Not with a #: older browsers look such fields up in tables, and a screen has thousands of nodes.
+  private _parent: SceneNode | null = null;
+  private _children: SceneNode[] = [];
+  private _components: Component[] = [];
+  private _events: Emitter<NodeEvents> | null = null;
 
-  #active = true;
-  #activeInHierarchy = false;
-  #destroying = false;
-  #valid = true;
+  private _active = true;
+  private _activeInHierarchy = false;
+  private _destroying = false;
+  private _valid = true;
 
-  #takesTouches = false;
-  #touchables = 0;
+  private _takesTouches = false;
+  private _touchables = 0;
 
-  #x = 0;
-  #y = 0;
-  #scaleX = 1;
-  #scaleY = 1;
-  #angle = 0;
-  #width = 0;
-  #height = 0;
-  #anchorX = 0.5;
-  #anchorY = 0.5;
-  #hasSize = false;
-  #opacity = 255;
-  #layer = Layer.UI_2D;
+  private _x = 0;
+  private _y = 0;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _angle = 0;
+  private _width = 0;
+  private _height = 0;
+  private _anchorX = 0.5;
+  private _anchorY = 0.5;
+  private _hasSize = false;
+  private _opacity = 255;
+  private _layer = Layer.UI_2D;
 
   constructor(public name = '') {}
 
@@ -104,61 +105,61 @@ export class SceneNode {
   // Place
 
   get x(): number {
-    return this.#x;
+    return this._x;
   }
 
   set x(value: number) {
-    if (value === this.#x) return;
-    this.#x = value;
+    if (value === this._x) return;
+    this._x = value;
     this.mark(PLACE);
   }
 
   get y(): number {
-    return this.#y;
+    return this._y;
   }
 
   set y(value: number) {
-    if (value === this.#y) return;
-    this.#y = value;
+    if (value === this._y) return;
+    this._y = value;
     this.mark(PLACE);
   }
 
   /** Negative mirrors the node. */
   get scaleX(): number {
-    return this.#scaleX;
+    return this._scaleX;
   }
 
   set scaleX(value: number) {
-    if (value === this.#scaleX) return;
-    this.#scaleX = value;
+    if (value === this._scaleX) return;
+    this._scaleX = value;
     this.mark(PLACE);
-    this.#parent?.layout?.childrenChanged(PLACE);
+    this._parent?.layout?.childrenChanged(PLACE);
   }
 
   get scaleY(): number {
-    return this.#scaleY;
+    return this._scaleY;
   }
 
   set scaleY(value: number) {
-    if (value === this.#scaleY) return;
-    this.#scaleY = value;
+    if (value === this._scaleY) return;
+    this._scaleY = value;
     this.mark(PLACE);
-    this.#parent?.layout?.childrenChanged(PLACE);
+    this._parent?.layout?.childrenChanged(PLACE);
   }
 
   /** Degrees, counter-clockwise. */
   get angle(): number {
-    return this.#angle;
+    return this._angle;
   }
 
   set angle(value: number) {
-    if (value === this.#angle) return;
-    this.#angle = value;
+    if (value === this._angle) return;
+    this._angle = value;
     this.mark(PLACE);
   }
 
   get position(): Vec2 {
-    return new Vec2(this.#x, this.#y);
+    return new Vec2(this._x, this._y);
   }
 
   set position(to: Point) {
@@ -172,7 +173,7 @@ export class SceneNode {
   }
 
   get scale(): Vec2 {
-    return new Vec2(this.#scaleX, this.#scaleY);
+    return new Vec2(this._scaleX, this._scaleY);
   }
 
   /** One number for both directions, or one for each. */
@@ -198,7 +199,7 @@ export class SceneNode {
   }
 
   set worldPosition(to: Point) {
-    this.position = this.#parent === null ? to : this.#parent.toLocal(to);
+    this.position = this._parent === null ? to : this._parent.toLocal(to);
   }
 
   /** The scales up to the root multiplied; exact where nothing in between is turned. */
@@ -209,10 +210,10 @@ export class SceneNode {
   /** The upright box around the node's own rectangle. */
   get worldBounds(): Rect {
     const matrix = worldMatrix(this);
-    const left = -this.#width * this.#anchorX;
-    const bottom = -this.#height * this.#anchorY;
+    const left = -this._width * this._anchorX;
+    const bottom = -this._height * this._anchorY;
     const corners = [0, 1, 2, 3].map((i) =>
-      matrix.apply({ x: left + (i & 1) * this.#width, y: bottom + (i >> 1) * this.#height }),
+      matrix.apply({ x: left + (i & 1) * this._width, y: bottom + (i >> 1) * this._height }),
     );
     const xs = corners.map((corner) => corner.x);
     const ys = corners.map((corner) => corner.y);
@@ -232,24 +233,24 @@ export class SceneNode {
   // Size
 
   get width(): number {
-    return this.#width;
+    return this._width;
   }
 
   set width(value: number) {
-    this.setSize(value, this.#height);
+    this.setSize(value, this._height);
   }
 
   get height(): number {
-    return this.#height;
+    return this._height;
   }
 
   set height(value: number) {
-    this.setSize(this.#width, value);
+    this.setSize(this._width, value);
   }
 
   /** Scale does not count. */
   get size(): Vec2 {
-    return new Vec2(this.#width, this.#height);
+    return new Vec2(this._width, this._height);
   }
 
   set size(to: Point) {
@@ -257,50 +258,50 @@ export class SceneNode {
   }
 
   setSize(width: number, height: number): void {
-    const changes = width !== this.#width || height !== this.#height;
-    if (!changes && this.#hasSize) return;
-    this.#hasSize = true;
-    this.#width = width;
-    this.#height = height;
-    this.#boxChanged();
-    if (changes) this.#events?.emit('size-changed');
+    const changes = width !== this._width || height !== this._height;
+    if (!changes && this._hasSize) return;
+    this._hasSize = true;
+    this._width = width;
+    this._height = height;
+    this._boxChanged();
+    if (changes) this._events?.emit('size-changed');
   }
 
   /** Only nodes that were given a size take touches and a place in layouts. */
   get hasSize(): boolean {
-    return this.#hasSize;
+    return this._hasSize;
   }
 
   /** Where in the node its position is: 0 left, 1 right. */
   get anchorX(): number {
-    return this.#anchorX;
+    return this._anchorX;
   }
 
   set anchorX(value: number) {
-    this.setAnchor(value, this.#anchorY);
+    this.setAnchor(value, this._anchorY);
   }
 
   /** 0 bottom, 1 top. */
   get anchorY(): number {
-    return this.#anchorY;
+    return this._anchorY;
   }
 
   set anchorY(value: number) {
-    this.setAnchor(this.#anchorX, value);
+    this.setAnchor(this._anchorX, value);
   }
 
   setAnchor(x: number, y: number): void {
-    if (x === this.#anchorX && y === this.#anchorY) return;
-    this.#anchorX = x;
-    this.#anchorY = y;
-    this.#boxChanged();
+    if (x === this._anchorX && y === this._anchorY) return;
+    this._anchorX = x;
+    this._anchorY = y;
+    this._boxChanged();
   }
 
-  #boxChanged(): void {
+  private _boxChanged(): void {
     this.mark(SIZE);
     this.picture?.sizeChanged();
     this.layout?.childrenChanged(SIZE);
-    this.#parent?.layout?.childrenChanged(SIZE);
+    this._parent?.layout?.childrenChanged(SIZE);
   }
 
   /**
@@ -316,53 +317,53 @@ export class SceneNode {
    * out who no longer does.
    */
   get takesTouches(): boolean {
-    return this.#takesTouches;
+    return this._takesTouches;
   }
 
   set takesTouches(on: boolean) {
-    if (on === this.#takesTouches) return;
-    this.#takesTouches = on;
-    this.#countTouchables(on ? 1 : -1);
+    if (on === this._takesTouches) return;
+    this._takesTouches = on;
+    this._countTouchables(on ? 1 : -1);
   }
 
   /** The layer's own: how many such nodes there are from here down. */
   get touchables(): number {
-    return this.#touchables;
+    return this._touchables;
   }
 
-  #countTouchables(more: number): void {
+  private _countTouchables(more: number): void {
     if (more === 0) return;
-    for (let n: SceneNode | null = this; n !== null; n = n.#parent) n.#touchables += more;
+    for (let n: SceneNode | null = this; n !== null; n = n._parent) n._touchables += more;
   }
 
   // Look
 
   /** 0 to 255, for the whole subtree. */
   get opacity(): number {
-    return this.#opacity;
+    return this._opacity;
   }
 
   set opacity(value: number) {
-    if (value === this.#opacity) return;
-    this.#opacity = value;
+    if (value === this._opacity) return;
+    this._opacity = value;
     this.mark(OPACITY);
   }
 
   /** One bit of `Layer`: which cameras draw the node. Its children have their own. */
   get layer(): Layer {
-    return this.#layer;
+    return this._layer;
   }
 
   set layer(value: Layer) {
-    if (value === this.#layer) return;
-    this.#layer = value;
+    if (value === this._layer) return;
+    this._layer = value;
     this.mark(LAYER);
   }
 
   // Tree
 
   get parent(): SceneNode | null {
-    return this.#parent;
+    return this._parent;
   }
 
   set parent(to: SceneNode | null) {
@@ -371,75 +372,75 @@ export class SceneNode {
 
   /** The live list, drawn in this order. Copy it before a loop that adds, moves or destroys children. */
   get children(): readonly SceneNode[] {
-    return this.#children;
+    return this._children;
   }
 
   /** Steps up to the root. */
   get depth(): number {
     let depth = 0;
-    for (let n = this.#parent; n !== null; n = n.#parent) depth++;
+    for (let n = this._parent; n !== null; n = n._parent) depth++;
     return depth;
   }
 
   /** Whether it is `other` or hangs below it. */
   isInside(other: SceneNode): boolean {
     let node: SceneNode | null = this;
-    while (node !== null && node !== other) node = node.#parent;
+    while (node !== null && node !== other) node = node._parent;
     return node !== null;
   }
 
   /** Becomes the last child. With `keepWorld` the node stays where it is on the screen. */
   setParent(to: SceneNode | null, keepWorld = false): void {
-    this.#move(to, Infinity, keepWorld);
+    this._move(to, Infinity, keepWorld);
   }
 
   addChild(child: SceneNode): void {
-    child.#move(this, Infinity, false);
+    child._move(this, Infinity, false);
   }
 
   /** The child then has this index; beyond the end it becomes the last. */
   insertChild(child: SceneNode, index: number): void {
-    child.#move(this, index, false);
+    child._move(this, index, false);
   }
 
   /** Takes the node out of the tree without destroying it. */
   detach(): void {
-    this.#move(null, 0, false);
+    this._move(null, 0, false);
   }
 
   /** The place among the children of the parent; 0 without a parent. */
   get siblingIndex(): number {
-    return this.#parent === null ? 0 : this.#parent.#children.indexOf(this);
+    return this._parent === null ? 0 : this._parent._children.indexOf(this);
   }
 
   set siblingIndex(index: number) {
-    if (this.#parent !== null && index !== this.siblingIndex) this.#move(this.#parent, index, false);
+    if (this._parent !== null && index !== this.siblingIndex) this._move(this._parent, index, false);
   }
 
   /** A child by its name, or one further down by its path: "btnYellow/Label". */
   find(path: string): SceneNode | null {
     let node: SceneNode | undefined = this;
     for (const name of path.split('/')) {
-      node = node.#children.find((child) => child.name === name);
+      node = node._children.find((child) => child.name === name);
       if (node === undefined) return null;
     }
     return node;
   }
 
-  #move(to: SceneNode | null, index: number, keepWorld: boolean): void {
-    const from = this.#parent;
+  private _move(to: SceneNode | null, index: number, keepWorld: boolean): void {
+    const from = this._parent;
     // What is being destroyed can leave its parent, but not hang elsewhere.
-    if (this.#destroying && to !== null) return;
-    if (!this.#valid || (from === null && to === null)) return;
+    if (this._destroying && to !== null) return;
+    if (!this._valid || (from === null && to === null)) return;
     if (to?.isInside(this)) throw new Error(`${this.name}: a node cannot be its own parent`);
     const world = keepWorld ? this.worldMatrix : null;
     const scale = keepWorld ? this.worldScale : null;
-    if (from !== null) from.#children.splice(from.#children.indexOf(this), 1);
-    this.#parent = to;
-    if (to !== null) to.#children.splice(Math.max(index, 0), 0, this);
+    if (from !== null) from._children.splice(from._children.indexOf(this), 1);
+    this._parent = to;
+    if (to !== null) to._children.splice(Math.max(index, 0), 0, this);
     if (to !== from) {
-      if (from !== null) from.#countTouchables(-this.#touchables);
-      if (to !== null) to.#countTouchables(this.#touchables);
+      if (from !== null) from._countTouchables(-this._touchables);
+      if (to !== null) to._countTouchables(this._touchables);
     }
     if (world !== null) placeInWorld(this, world, scale!);
     if (from !== null) childrenChanged(from);
@@ -447,7 +448,7 @@ export class SceneNode {
     if (to !== null) childrenChanged(to);
     from?.emit('child-removed', this);
     to?.emit('child-added', this);
-    this.#events?.emit('parent-changed');
+    this._events?.emit('parent-changed');
     this.follow();
   }
 
@@ -455,68 +456,74 @@ export class SceneNode {
 
   /** The node's own wish; it is drawn, updated and touched only while all its parents are active too. */
   get active(): boolean {
-    return this.#active;
+    return this._active;
   }
 
   set active(on: boolean) {
-    if (on === this.#active) return;
-    this.#active = on;
-    if (this.#parent !== null) childrenChanged(this.#parent);
+    if (on === this._active) return;
+    this._active = on;
+    if (this._parent !== null) childrenChanged(this._parent);
     this.follow();
   }
 
   get activeInHierarchy(): boolean {
-    return this.#activeInHierarchy;
+    return this._activeInHierarchy;
   }
 
   /** Whether what hangs here can live; a running scene says so itself. */
   protected get isShown(): boolean {
-    return this.#parent !== null && this.#parent.#activeInHierarchy;
+    return this._parent !== null && this._parent._activeInHierarchy;
   }
 
   /** Brings the subtree in line with what holds above it. */
   protected follow(): void {
-    const on = this.#active && this.isShown;
-    if (on === this.#activeInHierarchy) return;
+    const on = this._active && this.isShown;
+    if (on === this._activeInHierarchy) return;
     const nodes: SceneNode[] = [];
-    this.#spread(on, nodes);
-    enterLifeTogether(nodes.flatMap((node) => node.#components));
-    for (const node of nodes) node.#events?.emit('active-changed', node.#activeInHierarchy);
+    this._spread(on, nodes);
+    enterLifeTogether(nodes.flatMap((node) => node._components));
+    for (const node of nodes) node._events?.emit('active-changed', node._activeInHierarchy);
   }
 
-  #spread(on: boolean, nodes: SceneNode[]): void {
-    this.#activeInHierarchy = on;
+  private _spread(on: boolean, nodes: SceneNode[]): void {
+    this._activeInHierarchy = on;
     nodes.push(this);
-    for (const child of this.#children) if (child.#active) child.#spread(on, nodes);
+    for (const child of this._children) if (child._active) child._spread(on, nodes);
   }
 
   // End
 
   /** False once destroyed; `isValid(node)` asks also for a missing one. */
   get valid(): boolean {
-    return this.#valid;
+    return this._valid;
   }
 
   /** True from the moment `destroy` is called, while hooks still run. */
   get destroying(): boolean {
-    return this.#destroying;
+    return this._destroying;
   }
 
   /** Ends the node and all below it, at once. */
   destroy(): void {
-    if (this.#destroying) return;
+    if (this._destroying) return;
     const nodes: SceneNode[] = [];
-    this.#collect(nodes);
-    for (const node of nodes) node.#destroying = true;
-    endLife(nodes.flatMap((node) => node.#components));
+    this._collect(nodes);
+    for (const node of nodes) node._destroying = true;
+    endLife(nodes.flatMap((node) => node._components));
     // What the hooks hung here meanwhile.
-    for (const node of nodes) for (const child of [...node.#children]) child.destroy();
-    this.#move(null, 0, false);
-    for (const node of nodes) node.#end();
+    for (const node of nodes) for (const child of [...node._children]) child.destroy();
+    this._move(null, 0, false);
+    for (const node of nodes) {
+      endLife(node._components); // those that hooks added meanwhile
+      node._valid = false;
+      node._activeInHierarchy = false;
+      node._events?.clear();
+      if (node.view !== null) node.mark(GONE);
+    }
   }
 
   destroyChildren(): void {
-    for (const child of [...this.#children]) child.destroy();
+    for (const child of [...this._children]) child.destroy();
   }
 
   /** A copy with all below it, without a parent: see copyNode.ts for what components take over. */
@@ -524,24 +531,15 @@ export class SceneNode {
     return copyNode(this);
   }
 
-  #collect(nodes: SceneNode[]): void {
+  private _collect(nodes: SceneNode[]): void {
     nodes.push(this);
-    for (const child of this.#children) child.#collect(nodes);
-  }
-
-  #end(): void {
-    // Those that hooks added meanwhile.
-    endLife(this.#components);
-    this.#valid = false;
-    this.#activeInHierarchy = false;
-    this.#events?.clear();
-    if (this.view !== null) this.mark(GONE);
+    for (const child of this._children) child._collect(nodes);
   }
 
   // Components
 
   get components(): readonly Component[] {
-    return this.#components;
+    return this._components;
   }
 
   addComponent<K extends ComponentName>(name: K): Components[K];
@@ -560,14 +558,14 @@ export class SceneNode {
     }
     for (const name of requires) if (!this.getComponent(name)) this.addComponent(name);
     const component = giveBirth(this, type);
-    this.#components.push(component);
+    this._components.push(component);
     return component;
   }
 
   /** The layer's own: the component has ended. */
   dropComponent(component: Component): void {
-    const at = this.#components.indexOf(component);
-    if (at >= 0) this.#components.splice(at, 1);
+    const at = this._components.indexOf(component);
+    if (at >= 0) this._components.splice(at, 1);
     if (this.layout === (component as unknown)) this.layout = null;
     if (this.picture !== component && this.mask !== component) return;
     if (this.picture === component) this.picture = null;
@@ -582,17 +580,17 @@ export class SceneNode {
     // A class whose code has not been loaded yet is on no node.
     if (typeof type === 'string' && !isRegistered(type)) return null;
     const wanted = typeof type === 'string' ? componentClass(type) : type;
-    return this.#components.find((component) => component instanceof wanted) ?? null;
+    return this._components.find((component) => component instanceof wanted) ?? null;
   }
 
   /** All of the class, in their order on the node. */
   getComponents<T extends Component>(type: ComponentType<T>): T[] {
-    return this.#components.filter((component): component is T => component instanceof type);
+    return this._components.filter((component): component is T => component instanceof type);
   }
 
   /** All of the class on this node and below, depth first. */
   findComponents<T extends Component>(type: ComponentType<T>): T[] {
-    return [...this.getComponents(type), ...this.#children.flatMap((child) => child.findComponents(type))];
+    return [...this.getComponents(type), ...this._children.flatMap((child) => child.findComponents(type))];
   }
 
   // Events
@@ -604,8 +602,8 @@ export class SceneNode {
     receiver?: R,
     options?: ListenOptions,
   ): void {
-    this.#events ??= new Emitter();
-    this.#events.on(type, call, receiver, options);
+    this._events ??= new Emitter();
+    this._events.on(type, call, receiver, options);
     if (type.startsWith('touch-')) this.takesTouches = true;
   }
 
@@ -619,20 +617,20 @@ export class SceneNode {
 
   /** Without a function: all listeners of the event. */
   off<K extends keyof NodeEvents>(type: K, call?: (...args: NodeEvents[K]) => void, receiver?: object): void {
-    this.#events?.off(type, call, receiver);
+    this._events?.off(type, call, receiver);
   }
 
   offReceiver(receiver: object): void {
-    this.#events?.offReceiver(receiver);
+    this._events?.offReceiver(receiver);
   }
 
   emit<K extends keyof NodeEvents>(type: K, ...args: NodeEvents[K]): void {
-    this.#events?.emit(type, ...args);
+    this._events?.emit(type, ...args);
   }
 
   /** The layer's own: null while nobody ever listened. */
   get events(): Emitter<NodeEvents> | null {
-    return this.#events;
+    return this._events;
   }
 }
 

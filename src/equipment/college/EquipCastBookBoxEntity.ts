@@ -11,7 +11,6 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
-import './EquipCastBookBoxView';
 import type { EquipCastBookBoxView } from './EquipCastBookBoxView';
 import type { EquipCastBooksTab } from './EquipCastBooksTab';
 import { COURSE_CHANGES } from './EquipCastDefine';

@@ -4,9 +4,7 @@ import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset, CollegeItemRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
-import { Button, type SceneNode } from '../../engine';
 import { LOG } from '../../base/LOG';
-import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
@@ -18,7 +16,7 @@ import { isEnoughArray } from '../../framework/helpers/Expend';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetComp19 } from '../../items/AssetComp19';
-import { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import {
   AssetHelp,
   assetStandardCombine,
@@ -26,14 +24,11 @@ import {
   onClickTipAsset,
   renderAsset,
 } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../items/AssetInfo';
 import { multiAssetDatas } from '../../items/BagHelper';
 import { setCostNodeByStandarAsset } from '../../items/CostItemComp';
 import { GameModel } from '../../models/GameModel';
-import './EquipCastBookUpView';
 import type { EquipCastBookUpView } from './EquipCastBookUpView';
-
-/** Better than the first of their chain. */
-const TARGETS = [2, 3, 4, 5, 7, 8, 9, 10, 12, 13, 14, 15, 17, 18, 19, 20];
 
 /** What a note is made of stands in the row of the one before it. */
 const sourceOf = (target: number): CollegeItemRow | undefined =>
@@ -46,70 +41,80 @@ const sourceOf = (target: number): CollegeItemRow | undefined =>
 export class EquipCastBookUpEntity extends Entity<EquipCastBookUpView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastBookUp_prefab;
   override isOcclusion = false;
-  private target = 0;
-  private source!: CollegeItemRow;
-  private costs: Asset[] = [];
+  /** Better than the first of their chain. */
+  private readonly _bookIds = [2, 3, 4, 5, 7, 8, 9, 10, 12, 13, 14, 15, 17, 18, 19, 20];
+  private _bookInfos: AssetInfo[] = [];
+  private _nextBookInfo!: AssetInfo;
+  private _curBookCfg!: CollegeItemRow;
+  private _costs: Asset[] = [];
 
   override onInit(): void {
     const { view } = this;
-    view.selectNum.onNumChange = () => this.#showPrice();
-    view.confirmBtn.node.on('click', () => this.#compose());
+    this._bookInfos = this._bookIds.map((note) => genAssetInfo(ASSET.equipNote, note, 1));
+    view.layoutRender = (item, i) => this._layoutRender(item, i);
+    view.layoutSelector = (i) => this._layoutSelector(i);
+    view.selectNum.onNumChange = () => this._onNumChange();
+    view.onClickConfirm = () => this._onClickConfirm();
   }
 
   override onEnable(): void {
-    this.#select(TARGETS[0]!);
+    this._layoutSelector(0);
   }
 
   onTabSwitchEnter(): void {}
   onTabSwitchExit(): void {}
 
-  get #held(): number {
-    return AssetHelp.getAssetHas(ASSET.equipNote, this.source.sub_id, 1);
+  /** What is used up: how much there is, and how much of it makes one. */
+  private get _curBookInfo(): { info: AssetInfo; has: number; condition: number } {
+    const { sub_id: note, noteUpgradeNum: condition } = this._curBookCfg;
+    const info = genAssetInfo(ASSET.equipNote, note, 1);
+    return { info, has: AssetHelp.getAssetHas(ASSET.equipNote, note, 1), condition };
   }
 
-  #select(target: number): void {
-    const source = sourceOf(target);
-    if (!source) return LOG.E(`${target} 配置异常`);
-    this.target = target;
-    this.source = source;
-    const { noteUpgradeNum } = source;
-    const most = noteUpgradeNum > 0 ? Math.floor(this.#held / noteUpgradeNum) : 0;
+  private _selectBook(target: AssetInfo): void {
+    const source = sourceOf(target.subId);
+    if (!source) return LOG.E(`${target.subId} 配置异常`);
+    this._nextBookInfo = target;
+    this._curBookCfg = source;
+    const { has, condition } = this._curBookInfo;
+    const most = condition > 0 ? Math.floor(has / condition) : 0;
     this.view.selectNum.setBorder(0, most);
     this.view.selectNum.num = Math.min(1, most);
     this.#show();
   }
 
   #show(): void {
-    const { view, source } = this;
-    show(view.curAsset, source.sub_id);
-    show(view.nextAsset, this.target);
-    view.numLb.text = `${convertCount(this.#held)}/${convertCount(source.noteUpgradeNum)}`;
-    this.#showPrice();
-    recoverUseNode(view.layout, TARGETS.length, (row, i) => this.#drawTarget(row, i), copyFirst(view.layout));
+    const { view } = this;
+    const { info, has, condition } = this._curBookInfo;
+    show(view.curAsset, info);
+    show(view.nextAsset, this._nextBookInfo);
+    view.numLb.text = `${convertCount(has)}/${convertCount(condition)}`;
+    this._onNumChange();
+    view.setBookNum(this._bookInfos.length);
   }
 
-  #drawTarget(row: SceneNode, i: number): void {
-    const target = TARGETS[i]!;
-    const item = row.getComponent(AssetDefaultComp)!;
-    renderAsset(item, genAssetInfo(ASSET.equipNote, target, 1));
+  private _layoutRender(item: AssetDefaultComp, i: number): void {
+    const target = this._bookInfos[i]!;
+    renderAsset(item, target);
     const mark = item.getComp(AssetComp19) ?? item.registComp(AssetComp19);
-    if (mark) mark.node.active = target === this.target;
-    if (!row.getComponent(Button)) row.addComponent(Button);
-    row.off('click');
-    row.on('click', () => this.#select(target));
+    if (mark) mark.node.active = target === this._nextBookInfo;
   }
 
-  #showPrice(): void {
+  private _layoutSelector(i: number): void {
+    this._selectBook(this._bookInfos[i]!);
+  }
+
+  private _onNumChange(): void {
     const { num } = this.view.selectNum;
-    this.costs = assetStandardCombine(...multiAssetDatas(this.source.noteUpgradeCost, num));
-    setCostNodeByStandarAsset(this.view.costLayout, this.costs);
+    this._costs = assetStandardCombine(...multiAssetDatas(this._curBookCfg.noteUpgradeCost, num));
+    setCostNodeByStandarAsset(this.view.costLayout, this._costs);
   }
 
-  #compose(): void {
+  private _onClickConfirm(): void {
     const { num } = this.view.selectNum;
     if (num === 0) return;
-    if (!isEnoughArray(this.costs)) return Global.showTipId(Strings.s200382);
-    void GameModel.inst.MEquipCast.sendCastCompose(this.source.sub_id, num);
+    if (!isEnoughArray(this._costs)) return Global.showTipId(Strings.s200382);
+    void GameModel.inst.MEquipCast.sendCastCompose(this._curBookCfg.sub_id, num);
   }
 
   @BindId(PSC.CastCompose)
@@ -118,8 +123,7 @@ export class EquipCastBookUpEntity extends Entity<EquipCastBookUpView> {
   }
 }
 
-function show(item: AssetDefaultComp, note: number): void {
-  const info = genAssetInfo(ASSET.equipNote, note, 1);
+function show(item: AssetDefaultComp, info: AssetInfo): void {
   renderAsset(item, info);
   onClickTipAsset(item, info);
 }

@@ -1,6 +1,5 @@
 import { Entity } from '../../framework/ecs/Entity';
 import { EquipCastBookItem } from './EquipCastBookItem';
-import './EquipCastBooksView';
 import type { EquipCastBooksView } from './EquipCastBooksView';
 
 /** The courses of one place of equipment: its prefab knows which they are. */

@@ -1,14 +1,8 @@
-import { component, type SceneNode } from '../../engine';
+import type { SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 
-declare global {
-  interface Components {
-    EquipCastBooksView: EquipCastBooksView;
-  }
-}
-
-@component('EquipCastBooksView')
-export class EquipCastBooksView extends EntityView {
+/** The page of one place of equipment. */
+export abstract class EquipCastBooksView extends EntityView {
   /** Holds the books, each an `EquipCastBookItem`. */
   itemsNode!: SceneNode;
 }

@@ -1,13 +1,13 @@
 import { VipRightType } from '../../base/Define';
 import { type PKey, PropKeys } from '../../base/PKey';
 import { Ref } from '../../base/Ref';
-import { savedSeconds, studySeconds } from '../../base/studyTime';
 import type { Asset, CollegeCourseRow, CollegeCourseUpRow, VIPRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { GameModel } from '../../models/GameModel';
+import { savedSeconds, studySeconds } from '../rules/studyTime';
 import { type Attribute, type Course, type CourseCondition, CourseState } from './EquipCastDefine';
 
 const QUEUE = 2;

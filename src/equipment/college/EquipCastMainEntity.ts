@@ -7,10 +7,8 @@ import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import { EQUIP_TYPES } from '../EquipDefine';
 import { COURSE_CHANGES } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
-import './EquipCastMainView';
 import type { EquipCastMainView } from './EquipCastMainView';
 
 /** The casting college: the course that is studied, and a book for each place of equipment. */
@@ -22,6 +20,8 @@ export class EquipCastMainEntity extends Entity<EquipCastMainView> {
 
   override onInit(): void {
     const { view } = this;
+    view.bookProgSetter = (type) =>
+      EquipCastHelper.getProgress(EquipCastHelper.getCourseCfgsByType(type).map(({ id }) => id));
     view.onClickQueue = () => void GameMgr.inst.sendMsgToCreater(SysDefine.EquipCastLearnQueue);
     view.onClickSpeed = () => {
       const study = GameModel.inst.MEquipCast.getFirstStudy();
@@ -41,10 +41,7 @@ export class EquipCastMainEntity extends Entity<EquipCastMainView> {
       const end = EquipCastHelper.getStudyEnd(study.id);
       view.setStuding(study.id, end, () => void MEquipCast.sendCourseComplete(study.id));
     } else view.setIdle();
-    EQUIP_TYPES.forEach((type, i) => {
-      const ids = EquipCastHelper.getCourseCfgsByType(type).map(({ id }) => id);
-      view.bookLbs[i]!.text = EquipCastHelper.getProgress(ids).join('/');
-    });
+    view.updateBooks();
   }
 
   @BindIdArray(COURSE_CHANGES)

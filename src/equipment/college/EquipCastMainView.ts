@@ -1,6 +1,7 @@
-import { component, type Label } from '../../engine';
+import { component, Label, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { StateView } from '../../ui/display/StateView';
+import { EQUIP_TYPES, type EquipType } from '../EquipDefine';
 import type { EquipCastBookIcon } from './EquipCastBookIcon';
 import { followStudy } from './followStudy';
 
@@ -16,8 +17,9 @@ export class EquipCastMainView extends EntityView {
   studingState!: StateView;
   studied!: EquipCastBookIcon;
   studingTimeLb!: Label;
-  /** How far the courses of each place have come: hats, weapons, shoes, clothes. */
-  bookLbs!: Label[];
+  /** One for each place: hats, weapons, shoes, clothes. Its label "prog" says how far the courses have come. */
+  booksNode!: SceneNode[];
+  bookProgSetter?: (type: EquipType) => [now: number, top: number];
 
   // The entity fills in both.
   onClickSpeed(): void {}
@@ -27,6 +29,13 @@ export class EquipCastMainView extends EntityView {
     this.studingState.CurState = 1;
     this.studied.updateView(courseId);
     followStudy(this, { end, label: this.studingTimeLb, onEnd });
+  }
+
+  updateBooks(): void {
+    this.booksNode.forEach((book, i) => {
+      const progress = this.bookProgSetter?.(EQUIP_TYPES[i]!) ?? [];
+      book.find('prog')!.getComponent(Label)!.text = progress.join('/');
+    });
   }
 
   setIdle(): void {

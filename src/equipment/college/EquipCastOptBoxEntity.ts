@@ -1,7 +1,4 @@
 import { SysDefine } from '../../base/SysDefine';
-import { format, formats } from '../../framework/common/format';
-import { Strings } from '../../framework/common/Strings';
-import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys, getBindSysCtor } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Entity } from '../../framework/ecs/Entity';
@@ -10,8 +7,6 @@ import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
-import type { UIPageTabItem1 } from '../../ui/controls/UIPageTabItem1';
-import './EquipCastOptBoxView';
 import type { EquipCastOptBoxView } from './EquipCastOptBoxView';
 
 const { EquipCastBookUp, EquipCastRefin } = SysDefine;
@@ -23,30 +18,19 @@ const { EquipCastBookUp, EquipCastRefin } = SysDefine;
 export class EquipCastOptBoxEntity extends TabBoxEntity<EquipCastOptBoxView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastOptBox_prefab;
   childSysIds: number[] = [];
-  private sysId = 0;
 
   override onInit(): void {
-    const { pageTab } = this.view;
-    pageTab.itemBtnRender = (tab, i) => this.#drawTab(tab, this.childSysIds[i]!);
-    pageTab.itemBtnSelector = (_tab, i) => {
-      void GameMgr.inst.sendMsgToCreaterWithFrom(this, this.childSysIds[i]!, this.param);
-      return false;
-    };
+    this.view.pageTabSelector = (sysId) => this._pageTabSelector(sysId);
+  }
+
+  private _pageTabSelector(sysId: number): void {
+    void GameMgr.inst.sendMsgToCreaterWithFrom(this, sysId, this.param);
   }
 
   async switchTabBySysId(sysId: number, param: unknown): Promise<Entity | null> {
     const tab = await this.switchTab(getBindSysCtor(sysId), param, this.view.tabNode);
     if (IS_ENTITY_NULL_OR_DESTROY(tab) || IS_ENTITY_NULL_OR_DESTROY(this)) return tab;
-    this.sysId = sysId;
-    this.view.pageTab.updateBtnNum(this.childSysIds.length);
+    this.view.setPageTabSysIds(this.childSysIds, sysId);
     return tab;
-  }
-
-  #drawTab(tab: UIPageTabItem1, sysId: number): void {
-    const isCurrent = sysId === this.sysId;
-    const icon = sysId === EquipCastBookUp ? 'icon_bjhc_%s' : 'icon_zblh_%s';
-    tab.selected = isCurrent;
-    tab.setIcon(format(PathDefine.sysIconUrl, formats(icon, isCurrent ? 1 : 2)));
-    tab.setName(sysId === EquipCastBookUp ? '笔记合成' : TextLanguage.getText(Strings.s2450008));
   }
 }

@@ -18,7 +18,6 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { CastSpeedRow } from './CastSpeedRow';
 import { COURSE_CHANGES } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
-import './EquipCastSpeedView';
 import type { EquipCastSpeedView } from './EquipCastSpeedView';
 import { followStudy } from './followStudy';
 

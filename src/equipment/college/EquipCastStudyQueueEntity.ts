@@ -1,22 +1,17 @@
 import { SysDefine } from '../../base/SysDefine';
 import type { SceneNode } from '../../engine';
-import { Strings } from '../../framework/common/Strings';
-import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
-import { secodeToDHOrHMSStr } from '../../framework/helpers/timeTexts';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { COURSE_CHANGES } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
 import { EquipCastStudyQueueItem } from './EquipCastStudyQueueItem';
-import './EquipCastStudyQueueView';
 import type { EquipCastStudyQueueView } from './EquipCastStudyQueueView';
-import { followStudy } from './followStudy';
 
 /** What is studied, and what comes next. */
 @BindSys(SysDefine.EquipCastLearnQueue)
@@ -34,8 +29,9 @@ export class EquipCastStudyQueueEntity extends Entity<EquipCastStudyQueueView> {
     const { MEquipCast } = GameModel.inst;
     const studies = MEquipCast.getStudyCopy();
     const waiting = MEquipCast.getWaitIdsCopy();
-    view.setStudyNum(studies.length, (row, i) => this.#draw(row, studies[i]!.id));
-    view.queueState.CurState = waiting.length > 0 ? 1 : 0;
+    view.studyRender = (row, i) => this.#draw(row, studies[i]!.id);
+    view.setStudyNum(studies.length);
+    view.setQueueState(waiting.length > 0 ? 1 : 0);
     view.queueList.renderEvent = (row, i) => this.#draw(row, waiting[i]!);
     view.queueList.numItems = waiting.length;
   }
@@ -46,30 +42,18 @@ export class EquipCastStudyQueueEntity extends Entity<EquipCastStudyQueueView> {
     const lv = MEquipCast.getCourseLv(id);
     const study = MEquipCast.getStudy(id);
     row.book.updateView(id);
-    row.curLvLb.text = `Lv.${lv}`;
-    row.nextLvLb.text = `Lv.${lv + 1}`;
+    row.updateLv(lv, lv + 1);
     row.state.CurState = study ? 0 : 1;
     row.onClickSpeed = () => void GameMgr.inst.sendMsgToCreater(SysDefine.EquipCastLearnFaster, id);
     row.onClickCancel = () => void MEquipCast.sendCancelWait(id);
-    row.unscheduleAll();
-    const words = TextLanguage.getText(Strings.s2450010);
+    if (!study) return row.updateProg(EquipCastHelper.getCourseUpNeedTime(id, lv + 1));
     const full = 60 * (EquipCastHelper.getCourseUpCfg(id, lv + 1)?.needTime ?? 0);
-    if (!study) {
-      row.progBar.progress = 0;
-      row.progLb.text = words + secodeToDHOrHMSStr(EquipCastHelper.getCourseUpNeedTime(id, lv + 1));
-      return;
-    }
-    followStudy(row, {
-      end: EquipCastHelper.getStudyEnd(id),
-      label: row.progLb,
-      words,
-      onTick: (left) => (row.progBar.progress = 1 - left / full),
-      onEnd: () => void MEquipCast.sendCourseComplete(id),
-    });
+    const onEnd = (): void => void MEquipCast.sendCourseComplete(id);
+    row.startProgCountdown(EquipCastHelper.getStudyEnd(id), full, onEnd);
   }
 
   @BindIdArray(COURSE_CHANGES)
-  protected _onChange({ code }: Message): void {
+  protected _recvMsg({ code }: Message): void {
     if (code === 0) this.#show();
   }
 }

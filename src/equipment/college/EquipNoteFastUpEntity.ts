@@ -1,7 +1,7 @@
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
-import type { CollegeItemRow } from '../../base/tables';
+import type { Asset, CollegeItemRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { Color } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
@@ -17,7 +17,6 @@ import { AssetHelp, genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import { multiAssetDatas } from '../../items/BagHelper';
 import { setCostNodeByStandarAsset } from '../../items/CostItemComp';
 import { GameModel } from '../../models/GameModel';
-import './EquipNoteFastUpView';
 import type { EquipNoteFastUpView } from './EquipNoteFastUpView';
 
 /** A note, and how many of it are wanted. */
@@ -32,56 +31,70 @@ const WANTED = [Color.parse('#383737'), Color.parse('#FF1414')] as const;
 @regInterfaceSign('IS_IBind')
 export class EquipNoteFastUpEntity extends Entity<EquipNoteFastUpView, Param> {
   override prefabPath = PathDefine.uiHead.equipCast.equipNoteFastUp_prefab;
-  private source!: CollegeItemRow;
+  /** What is used up, and how much of it there is. */
+  private _curCfg!: CollegeItemRow;
+  private _curAsset!: Asset;
+  private _curHas = 0;
+  /** What is made: how much there is and was wanted. */
+  private _nextHas = 0;
+  private _nextTargetNum = 0;
+  private _upNeed = 0;
+  private _upCnt = 1;
+  private _maxUpCnt = 1;
 
   override onInit(): void {
-    const { view, param } = this;
-    const [kind, note] = param;
-    this.source = RefDataMgr.inst.getRefDic(Ref.collegeItem)!.get(note - 1)!;
-    renderAsset(view.curAsset, genAssetInfo(kind, note - 1, 0));
+    const { view } = this;
+    const [kind, note, wanted] = this.param;
+    this._curCfg = RefDataMgr.inst.getRefDic(Ref.collegeItem)!.get(note - 1)!;
+    this._curAsset = [kind, note - 1, 0];
+    this._nextTargetNum = wanted;
+    renderAsset(view.curAsset, genAssetInfo(...this._curAsset));
     renderAsset(view.nextAsset, genAssetInfo(kind, note, 0));
-    view.selectNumComp.onNumChange = () => this.#show();
-    view.upBtn.node.on('click', () => this.#compose());
+    view.selectNumComp.onNumChange = () => this._onNumChange();
+    view.onClickUp = () => this._onClickUp();
   }
 
   override onEnter(): void {
     this.view.selectNumComp.num = 1;
-    this.#show();
+    this._onNumChange();
   }
 
-  get #held(): number {
-    return AssetHelp.getAssetHas(this.param[0], this.param[1] - 1, 1);
+  private _onNumChange(): void {
+    this._upCnt = this.view.selectNumComp.num;
+    this._updateData();
+    this._updateView();
   }
 
-  #show(): void {
-    const { view, param, source } = this;
-    const [, , wanted] = param;
-    const { num } = view.selectNumComp;
-    const [held, needed] = [this.#held, source.noteUpgradeNum * num];
-    view.selectNumComp.setBorder(1, Math.max(1, Math.floor(held / Math.max(1, source.noteUpgradeNum))));
-    view.curHasLb.text = String(held);
-    view.curHasLb.color = NEEDED[held >= needed ? 0 : 1];
-    view.curMaxLb.text = `/${needed}`;
-    setCostNodeByStandarAsset(view.costLayout, multiAssetDatas(source.noteUpgradeCost, num));
+  private _updateData(): void {
+    const { noteUpgradeNum } = this._curCfg;
+    this._curHas = AssetHelp.getAssetHas(...this._curAsset);
+    this._nextHas = AssetHelp.getAssetHas(...this.param);
+    this._upNeed = noteUpgradeNum * this._upCnt;
+    this._maxUpCnt = Math.max(1, Math.floor(this._curHas / Math.max(1, noteUpgradeNum)));
+  }
+
+  private _updateView(): void {
+    const { view, _nextHas: made, _nextTargetNum: wanted } = this;
+    view.selectNumComp.setBorder(1, this._maxUpCnt);
+    view.curHasLb.text = String(this._curHas);
+    view.curHasLb.color = NEEDED[this._curHas >= this._upNeed ? 0 : 1];
+    view.curMaxLb.text = `/${this._upNeed}`;
+    setCostNodeByStandarAsset(view.costLayout, multiAssetDatas(this._curCfg.noteUpgradeCost, this._upCnt));
     view.targetLayout.active = wanted > 0;
-    const made = AssetHelp.getAssetHas(...param);
     view.targetDesLb.text = TextLanguage.getText(Strings.s2450039);
     view.targetCurLb.text = String(made);
     view.targetCurLb.color = WANTED[made >= wanted ? 0 : 1];
     view.targetMaxLb.text = `/${wanted}`;
   }
 
-  #compose(): void {
-    const { sub_id: note, noteUpgradeNum } = this.source;
-    const { num } = this.view.selectNumComp;
-    if (num === 0) return;
-    if (this.#held < noteUpgradeNum * num)
-      void GameMgr.inst.sendMsgToCreater(SysDefine.AccessTip, [this.param[0], note, 0]);
-    else void GameModel.inst.MEquipCast.sendCastCompose(note, num);
+  private _onClickUp(): void {
+    if (this._upCnt === 0) return;
+    if (this._curHas < this._upNeed) void GameMgr.inst.sendMsgToCreater(SysDefine.AccessTip, this._curAsset);
+    else void GameModel.inst.MEquipCast.sendCastCompose(this._curCfg.sub_id, this._upCnt);
   }
 
   @BindId(PSC.CastCompose)
   protected _recvMsg({ code }: Message): void {
-    if (code === 0) this.#show();
+    if (code === 0) this._onNumChange();
   }
 }

@@ -23,4 +23,10 @@ export class EquipNoteFastUpView extends EntityView {
   selectNumComp!: SelectNumComp;
   costLayout!: SceneNode;
   upBtn!: Button;
+  onClickUp?: () => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.upBtn.node.on('click', () => this.onClickUp?.());
+  }
 }

@@ -12,7 +12,6 @@ import { LQualityColor } from '../../framework/hub/GameDefine';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo, renderAsset } from '../../items/AssetHelper';
-import './EquipNoteTipView';
 import type { EquipNoteTipView } from './EquipNoteTipView';
 
 type Param = readonly [kind: number, note: number, num: number];
@@ -33,8 +32,15 @@ export class EquipNoteTipEntity extends Entity<EquipNoteTipView, Param> {
     view.nameLb.color = Color.parse(LQualityColor[info.quality]!);
     view.hasLb.text = formats(TextLanguage.getText(Strings.s2260013), AssetHelp.getAssetHas(...param));
     view.desLb.text = info.dec;
-    const lead = (sysId: number) => () => void GameMgr.inst.sendMsgToCreater(sysId, param);
-    view.combineBtn.node.on('click', lead(SysDefine.EquipCastFastBookUp));
-    view.getBtn.node.on('click', lead(SysDefine.AccessTip));
+    view.onClickCombine = () => this._onClickCombine();
+    view.onClickGet = () => this._onClickGet();
+  }
+
+  private _onClickCombine(): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.EquipCastFastBookUp, this.param);
+  }
+
+  private _onClickGet(): void {
+    void GameMgr.inst.sendMsgToCreater(SysDefine.AccessTip, this.param);
   }
 }

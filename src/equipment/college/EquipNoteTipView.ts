@@ -19,4 +19,12 @@ export class EquipNoteTipView extends EntityView {
   desLb!: Label;
   combineBtn!: Button;
   getBtn!: Button;
+  onClickCombine?: () => void;
+  onClickGet?: () => void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.combineBtn.node.on('click', () => this.onClickCombine?.());
+    this.getBtn.node.on('click', () => this.onClickGet?.());
+  }
 }

@@ -26,18 +26,18 @@ const IN_TURN = [EquipType.Shoes, EquipType.Clothes, EquipType.Hats, EquipType.W
 export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   readonly increSync = IncreSync.Course;
   protected readonly numberFields = ['id', 'lv', 'v'] as const;
-  private studies: Study[] = [];
-  private waitIds: number[] = [];
+  private _studys: Study[] = [];
+  private _waitIds: number[] = [];
 
   // ---------------------------------------------------------------- questions
 
   getStudy(courseId: number): Study | undefined {
-    return this.studies.find(({ id }) => id === courseId);
+    return this._studys.find(({ id }) => id === courseId);
   }
 
-  getFirstStudy = (): Study | undefined => this.studies[0];
-  hasStudy = (): boolean => this.studies.length > 0;
-  getStudyCopy = (): Study[] => [...this.studies];
+  getFirstStudy = (): Study | undefined => this._studys[0];
+  hasStudy = (): boolean => this._studys.length > 0;
+  getStudyCopy = (): Study[] => [...this._studys];
   getStudyTsp = (courseId: number): number => this.getStudy(courseId)?.tsp ?? 0;
   /** Minutes that items have saved. */
   getSpeed = (courseId: number): number => this.getStudy(courseId)?.speed ?? 0;
@@ -47,9 +47,9 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   /** As heroes profit from them. */
   getAllEqcs = (): Course[] => this.getAllCourse().map(({ id, lv }) => ({ id, lv }));
 
-  courseIsWait = (courseId: number): boolean => this.waitIds.includes(courseId);
-  getWaitCnt = (): number => this.waitIds.length;
-  getWaitIdsCopy = (): number[] => [...this.waitIds];
+  courseIsWait = (courseId: number): boolean => this._waitIds.includes(courseId);
+  getWaitCnt = (): number => this._waitIds.length;
+  getWaitIdsCopy = (): number[] => [...this._waitIds];
 
   // ---------------------------------------------------------------- requests
 
@@ -83,42 +83,44 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   // ---------------------------------------------------------------- red dots
 
   /** Courses that could begin now; one place of equipment a frame. */
-  private async checkReds(): Promise<void> {
+  private async _checkCourseRed(): Promise<void> {
     for (const type of IN_TURN) {
-      for (const { id } of EquipCastHelper.getCourseCfgsByType(type)) this.checkRed(type, id);
+      this._checkTypeCourseRed(type);
       await Utils.waitNextFrame();
       if (this.destroyed) return;
     }
   }
 
-  private checkRed(type: EquipType, id: number): void {
-    const next = EquipCastHelper.getCourseUpCfg(id, this.getCourseLv(id) + 1);
-    const isReady =
-      !this.hasStudy() &&
-      next !== undefined &&
-      isEnoughArray(next.expend) &&
-      EquipCastHelper.getCourseUpConditions(next).every(({ prog, condition }) => prog >= condition);
-    ViewTreeMgr.inst.redTree.updateFormatNodeCount(Red.keys['castCourseItem{0}'], [id], 'redOpen', isReady, [
-      { k: Red.keys['castCourse{0}'], values: [type] },
-    ]);
+  private _checkTypeCourseRed(type: EquipType): void {
+    const parents = [{ k: Red.keys['castCourse{0}'], values: [type] }];
+    const { redTree } = ViewTreeMgr.inst;
+    for (const { id } of EquipCastHelper.getCourseCfgsByType(type)) {
+      const next = EquipCastHelper.getCourseUpCfg(id, this.getCourseLv(id) + 1);
+      const isReady =
+        !this.hasStudy() &&
+        next !== undefined &&
+        isEnoughArray(next.expend) &&
+        EquipCastHelper.getCourseUpConditions(next).every(({ prog, condition }) => prog >= condition);
+      redTree.updateFormatNodeCount(Red.keys['castCourseItem{0}'], [id], 'redOpen', isReady, parents);
+    }
   }
 
   // ---------------------------------------------------------------- from the server
 
-  private mergeStudy(study: Study | null | undefined): void {
+  private _pushStudy(study: Study | null | undefined): void {
     if (!study) return;
     const known = this.getStudy(study.id);
     if (known) Object.assign(known, { tsp: study.tsp, speed: study.speed });
-    else this.studies.push(study);
-    this.leaveQueue(study.id);
+    else this._studys.push(study);
+    this._deleteWait(study.id);
   }
 
   private end(courseId: number): void {
-    this.studies = this.studies.filter(({ id }) => id !== courseId);
+    this._studys = this._studys.filter(({ id }) => id !== courseId);
   }
 
-  private leaveQueue(courseId: number): void {
-    this.waitIds = this.waitIds.filter((id) => id !== courseId);
+  private _deleteWait(courseId: number): void {
+    this._waitIds = this._waitIds.filter((id) => id !== courseId);
   }
 
   @BindId(PSC.IncrCourse)
@@ -130,34 +132,34 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   protected _onInfo({ code, sMsg }: Reply<PSC.EquipCastInfo>): void {
     if (code !== 0) return;
     // There is no body when nothing is studied any more.
-    this.studies = [...(sMsg?.study ?? [])];
-    this.waitIds = [...(sMsg?.waitIds ?? [])];
-    void this.checkReds();
+    this._studys = [...(sMsg?.study ?? [])];
+    this._waitIds = [...(sMsg?.waitIds ?? [])];
+    void this._checkCourseRed();
   }
 
   @BindId(PSC.CastStudyCourse)
   protected _onStudy({ code, sMsg }: Reply<PSC.CastStudyCourse>): void {
     if (code !== 0 || !sMsg) return;
-    this.mergeStudy(sMsg.study);
-    if (sMsg.waitId && !this.courseIsWait(sMsg.waitId)) this.waitIds.push(sMsg.waitId);
-    void this.checkReds();
+    this._pushStudy(sMsg.study);
+    if (sMsg.waitId && !this.courseIsWait(sMsg.waitId)) this._waitIds.push(sMsg.waitId);
+    void this._checkCourseRed();
   }
 
   @BindId(PSC.CastCancelStudy)
   protected _onCancel({ code, sMsg }: Reply<PSC.CastCancelStudy>): void {
     if (code !== 0 || !sMsg) return;
     this.end(sMsg.courseId);
-    this.mergeStudy(sMsg.study);
+    this._pushStudy(sMsg.study);
     Global.showRewardServeView(sMsg.adds);
-    void this.checkReds();
+    void this._checkCourseRed();
   }
 
   @BindId(PSC.CastCancelWait)
   protected _onCancelWait({ code, sMsg }: Reply<PSC.CastCancelWait>): void {
     if (code !== 0 || !sMsg) return;
-    this.leaveQueue(sMsg.courseId);
+    this._deleteWait(sMsg.courseId);
     Global.showRewardServeView(sMsg.adds);
-    void this.checkReds();
+    void this._checkCourseRed();
   }
 
   @BindId(PSC.CastFastStudy)
@@ -175,16 +177,16 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
       this.put(course.id, course);
       this.end(course.id);
     }
-    this.mergeStudy(study);
-    void this.checkReds();
+    this._pushStudy(study);
+    void this._checkCourseRed();
   }
 
   @BindId(PSC.CastPushStudy)
   protected _onStudies({ code, sMsg }: Message<Resp<'CastPushStudy'> | null>): void {
     if (code !== 0 || !sMsg) return;
-    this.studies = [...(sMsg.study ?? [])];
-    for (const { id } of this.studies) this.leaveQueue(id);
-    void this.checkReds();
+    this._studys = [...(sMsg.study ?? [])];
+    for (const { id } of this._studys) this._deleteWait(id);
+    void this._checkCourseRed();
   }
 
   @BindIdArray([PSC.EquipResolve, PSC.CastCompose])

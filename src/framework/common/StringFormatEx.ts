@@ -1,6 +1,6 @@
 import { managers } from '../managers';
 import { ColorSign } from '../hub/GameDefine';
-import { genParams } from '../../tasks/genParams';
+import { genParams } from './genParams';
 import { TextLanguage } from './TextLanguage';
 
 /** What slots of texts say beyond the plain value. */

@@ -7,7 +7,7 @@ import { Ref } from '../../base/Ref';
 import { RefData } from '../../base/RefData';
 import type { Env } from '../ecs/Env';
 import { managers } from '../managers';
-import { ButtonEx } from './ButtonEx';
+import { ButtonEx } from '../../ui/common/ButtonEx';
 import type { EntityLike } from './reuse';
 import { LocalSave } from './LocalSave';
 import { UtilConfig } from './UtilConfig';

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { LOG } from '../../base/LOG';
 import { BaseError, ResolveError, StarUpCostError } from '../../heroes/BaseError';
+import { SortFormula } from '../../ui/common/SortFormula';
 import { managers } from '../managers';
-import { SortFormula } from './SortFormula';
 import { TreeNode } from './TreeNode';
 import { TreeTool } from './TreeTool';
 

@@ -27,8 +27,7 @@ export interface EntityClass<E extends Entity = Entity> {
  * }
  * ```
  *
- * Once `feature.ts` imports it, `GameMgr.inst.sendMsgToCreater(SysDefine.S13, { shopId })` opens it. Made by the
- * environment, never by `new`.
+ * `GameMgr.inst.sendMsgToCreater(SysDefine.S13, { shopId })` opens it. Made by the environment, never by `new`.
  */
 // eslint-disable-next-line typescript/no-explicit-any
 export class Entity<V extends EntityView = EntityView, P = any> implements LoadOwner {

@@ -1,17 +1,19 @@
 import type { ISyncModel } from '../../models/sync/SyncModel';
 
+/** A screen with tabs, each the screen of a system. */
+interface ISysIdTabEntity {
+  childSysIds?: number[];
+  switchTabBySysId(sysId: number, param?: unknown): unknown;
+  getDefaultSwitchSysId?(): number;
+}
+
 /** What a class with the tag provides. */
 export interface TaggedInterfaces {
   /** Methods bound to message ids. */
   IS_IBind: object;
   IS_IUpdate: { update(dt: number): void };
   IS_ILateUpdate: { lateUpdate(dt: number): void };
-  /** A screen with tabs, each the screen of a system. */
-  IS_ISysIdTabEntity: {
-    childSysIds?: number[];
-    switchTabBySysId(sysId: number, param?: unknown): unknown;
-    getDefaultSwitchSysId?(): number;
-  };
+  IS_ISysIdTabEntity: ISysIdTabEntity;
   /** A model that the server brings up to date in steps. */
   IS_SyncModel: ISyncModel;
 }

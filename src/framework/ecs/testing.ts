@@ -99,7 +99,8 @@ export async function freshScreens(): Promise<TestWorld> {
     isCloseEntityAnim: true,
   };
   managers.WindowMgr = { viewPortWidth: 720, viewPortHeight: 1280 };
-  managers.GameMgr = { inst: { bindIder, bindTarget: (target) => bindIder.activeBind(target) } };
+  const bindTarget = (target: object) => bindIder.activeBind(target);
+  managers.GameMgr = { inst: { bindIder, bindTarget } } as typeof managers.GameMgr;
   managers.LoadMgr = {
     inst: { load: async () => null, get: (path: string) => loads.prefabs.get(path) as never },
   };

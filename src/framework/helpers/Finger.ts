@@ -1,5 +1,5 @@
-import { idleCoins } from '../../base/idleCoins';
 import { Ref } from '../../base/Ref';
+import { idleCoins } from '../../campaign/rules/idleCoins';
 import { RefDataMgr } from '../../config/RefDataMgr';
 
 /** The coins that the campaign brings a player of that level in so many seconds. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import '../../allModels';
 import { Button, JsonAsset, SceneNode, Sprite } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { Switch } from '../../launcher/Switch';

@@ -3,10 +3,10 @@ import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';
 import { SceneMgr } from '../ecs/SceneMgr';
+import { managers } from '../managers';
 import type { NetError } from './DefineType';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
-import { Launch } from './Launch';
 
 const DELAY = 10;
 const NO_PLAYER_YET = 1003;
@@ -28,7 +28,7 @@ const RETRY_STATES = [NO_PLAYER_YET, 1004, 1005];
 const textOf = (id: number, state?: number): string =>
   TextLanguage.getText(id) + (state === undefined ? '' : `ret:${state}`);
 
-const restart = (): void => void Launch.restart();
+const restart = (): void => void managers.Launch.restart();
 const tryAgain = (): void => GameMgr.inst.wsClient?.autoReConnectAction();
 
 function open(param: NetError): void {

@@ -1,5 +1,7 @@
 import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { clock, JsonAsset, Prefab, SpriteFrame } from '../../engine';
+import { GameModel } from '../../models/GameModel';
+import { ModelGlobal } from '../../player/ModelGlobal';
 import { SingletonMgr } from '../ecs/SingletonMgr';
 import { LoadMgr } from './LoadMgr';
 import { LoadResCache } from './LoadResCache';
@@ -14,6 +16,8 @@ function givenBack(): string[] {
   unLoad.mockClear();
   return [...new Set(names)].map((name) => `${name} ${names.filter((other) => other === name).length}`);
 }
+
+GameModel.classes = { MGlobal: ModelGlobal };
 
 beforeEach(() => {
   SingletonMgr.destoryAllSingle();

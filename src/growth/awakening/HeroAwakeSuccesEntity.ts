@@ -11,7 +11,6 @@ import { HeroHelper } from '../../heroes/HeroHelper';
 import { renderAsset } from '../../items/AssetHelper';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
-import './HeroAwakeSuccesUI';
 import type { HeroAwakeSuccesUI } from './HeroAwakeSuccesUI';
 
 /** An awakened hero beside what he was. */

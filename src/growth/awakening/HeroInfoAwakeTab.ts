@@ -26,7 +26,6 @@ import { SpriteLoader } from '../../ui/display/SpriteLoader';
 import type { PickerParam } from '../stars/HeroAwakeMaterialsEntity';
 import { drawPit, type Material, pitsOf } from '../stars/pits';
 import { showStepSkill, skillAtStar } from './awakeSkills';
-import './HeroInfoAwakeTabUI';
 import type { HeroInfoAwakeTabUI } from './HeroInfoAwakeTabUI';
 
 enum AwakeState {

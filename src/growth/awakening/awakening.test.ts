@@ -5,7 +5,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { Button, RichText } from '../../engine';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
-import { Goto } from '../../navigation/Goto';
+import { Goto } from '../../navigation/GotoSystem';
 
 test('the page of awakening: a step waits for others with many stars, tells what it teaches, and ends', async () => {
   const error = vi.spyOn(console, 'error');

@@ -14,7 +14,6 @@ import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
-import './ChoiceHeroContractUI';
 import type { ChoiceHeroContractUI } from './ChoiceHeroContractUI';
 import { contractRow } from './contractRows';
 

@@ -16,11 +16,10 @@ import { onClickTipAsset, genAssetInfo, renderAsset } from '../../items/AssetHel
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
-import { Goto } from '../../navigation/Goto';
+import { Goto } from '../../navigation/GotoSystem';
 import { CountDownComp } from '../../ui/controls/CountDownComp';
 import { LabelEx } from '../../ui/display/LabelEx';
 import { configOf, contractRow, guestBeside, showPicture } from './contractRows';
-import './HeroContractUI';
 import type { HeroContractUI } from './HeroContractUI';
 
 /** Where heroes like the guest can be had for good: a row of `AchieveWay`. */

@@ -8,10 +8,9 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetComp16 } from '../../items/AssetComp16';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
-import { Goto } from '../../navigation/Goto';
+import { Goto } from '../../navigation/GotoSystem';
 import { contractRow, showPicture } from './contractRows';
 import { WAY_TO_HEROES } from './HeroContractEntity';
-import './HeroContractLeaveUI';
 import type { HeroContractLeaveUI } from './HeroContractLeaveUI';
 
 const FIRST = 1;

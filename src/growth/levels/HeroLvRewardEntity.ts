@@ -18,7 +18,6 @@ import { Hero } from '../../items/builders';
 import { genRecord } from '../../items/builders/RecordBase';
 import { GameModel } from '../../models/GameModel';
 import type { HeroLvRewardProp } from './HeroLvRewardProp';
-import './HeroLvRewardView';
 import type { HeroLvRewardView } from './HeroLvRewardView';
 
 type Gate = HeroLvRow | undefined;

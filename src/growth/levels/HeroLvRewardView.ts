@@ -2,7 +2,6 @@ import { component, type Label, type SceneNode } from '../../engine';
 import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
-import './HeroLvRewardProp';
 import type { HeroLvRewardProp } from './HeroLvRewardProp';
 
 declare global {

@@ -14,7 +14,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import { HeroItemShow } from '../../heroes/widgets/HeroItemShow';
 import { GameModel } from '../../models/GameModel';
-import './HeroLvTopView';
 import type { HeroLvTopView } from './HeroLvTopView';
 import { drawSkill, skillAt } from './levelSkill';
 import { SKILL_ITEM } from './skillItems';

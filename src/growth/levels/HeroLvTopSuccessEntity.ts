@@ -14,7 +14,6 @@ import { HeroInfoEntity, type HeroInfoParam } from '../../heroes/HeroInfoEntity'
 import { HeroItemShow } from '../../heroes/widgets/HeroItemShow';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
-import './HeroLvTopSuccessView';
 import type { HeroLvTopSuccessView } from './HeroLvTopSuccessView';
 import { drawSkill, skillAt } from './levelSkill';
 import { SKILL_ITEM } from './skillItems';

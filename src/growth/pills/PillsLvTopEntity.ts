@@ -16,7 +16,6 @@ import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../ite
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { gainOf, PillsHelper } from './PillsHelper';
-import './PillsLvTopView';
 import type { PillsLvTopView } from './PillsLvTopView';
 
 /** What a hero needs for his next grade, which lets him take more pills. */

@@ -6,7 +6,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { gainOf, PillsHelper } from './PillsHelper';
-import './PillsLvTopSucView';
 import type { PillsLvTopSucView } from './PillsLvTopSucView';
 
 /** A hero has reached the next grade: how much more he can take. */

@@ -32,7 +32,6 @@ import { updateSkelSlot } from '../../ui/skeleton/SkeletonHelper';
 import type { Pills } from './ModelPills';
 import './PillProg';
 import { attributesOf, gainOf, PillsHelper } from './PillsHelper';
-import './PillsMainView';
 import type { PillsMainView } from './PillsMainView';
 
 /** A kind of pill, and what is held of it. */

@@ -12,7 +12,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { Red } from '../../navigation/Red';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import type { UIPageTabItem1 } from '../../ui/controls/UIPageTabItem1';
-import './HeroOptBoxUI';
 import type { HeroOptBoxUI } from './HeroOptBoxUI';
 
 interface TabLook {

@@ -8,7 +8,6 @@ import { AssetHelp, getAssetClickTipFunc, renderAsset } from '../../items/AssetH
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
-import './HeroRebornConfirmUI';
 import type { HeroRebornConfirmUI } from './HeroRebornConfirmUI';
 
 /** Shows once more what comes back for a hero, before he is gone. */

@@ -23,7 +23,6 @@ import { assetInfoToNums, genAssetInfoAry } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { HERO_CHANGES } from './GiveBackTab';
-import './HeroRebornTabUI';
 import type { HeroRebornTabUI } from './HeroRebornTabUI';
 import { OneHeroTab } from './OneHeroTab';
 

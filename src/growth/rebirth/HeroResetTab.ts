@@ -11,7 +11,6 @@ import { HeroHelper } from '../../heroes/HeroHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { HERO_CHANGES } from './GiveBackTab';
-import './HeroResetTabUI';
 import type { HeroResetTabUI } from './HeroResetTabUI';
 import { OneHeroTab } from './OneHeroTab';
 

@@ -16,7 +16,6 @@ import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { ShopType } from '../../commerce/ShopDefine';
 import { GiveBackTab, HERO_CHANGES } from './GiveBackTab';
-import './HeroResolveTabUI';
 import type { HeroResolveTabUI } from './HeroResolveTabUI';
 
 /** Several heroes at once become essence; all that went into them comes back. */

@@ -4,7 +4,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../items/AssetInfo';
-import './HeroReplaceDisplayView';
 import type { HeroReplaceDisplayView } from './HeroReplaceDisplayView';
 
 /** Heroes who were handed in. */

@@ -30,7 +30,6 @@ import { CostItemComp } from '../../items/CostItemComp';
 import { GameModel } from '../../models/GameModel';
 import { StateView } from '../../ui/display/StateView';
 import { HeroReplaceHelper } from './HeroReplaceHelper';
-import './HeroReplaceMainView';
 import type { HeroReplaceMainView } from './HeroReplaceMainView';
 import { HeroReplaceSelectWpEntity } from './HeroReplaceSelectWpEntity';
 

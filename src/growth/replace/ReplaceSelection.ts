@@ -8,7 +8,6 @@ import { BaseError } from '../../heroes/BaseError';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import { AssetHelp } from '../../items/AssetHelper';
 import type { ReplaceChoice } from './HeroReplaceHelper';
-import './HeroReplaceSelectView';
 import type { HeroReplaceSelectView } from './HeroReplaceSelectView';
 
 export interface ReplaceSelectParam {

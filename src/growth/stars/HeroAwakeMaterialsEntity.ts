@@ -11,7 +11,6 @@ import { HeroHelper } from '../../heroes/HeroHelper';
 import { isSameMaterial, type Pit, type SelectedPits, type StarUpCandidate } from '../../heroes/starUp';
 import { renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
-import './HeroAwakeMaterialsUI';
 import type { HeroAwakeMaterialsUI } from './HeroAwakeMaterialsUI';
 import { markUse } from './pits';
 

@@ -22,7 +22,6 @@ import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { PickerParam } from './HeroAwakeMaterialsEntity';
-import './HeroInfoStarUpTabView';
 import type { HeroInfoStarUpTabView } from './HeroInfoStarUpTabView';
 import { drawPit, type Material } from './pits';
 

@@ -13,7 +13,6 @@ import type { AssetInfo } from '../../items/AssetInfo';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { drawChange } from './drawChange';
-import './HeroStarUpInfoView';
 import type { HeroStarUpInfoView } from './HeroStarUpInfoView';
 
 export interface StarUpOrder {

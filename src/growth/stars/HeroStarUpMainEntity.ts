@@ -26,7 +26,6 @@ import { AssetInfoToCard, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Hero } from '../../items/builders';
 import { updateSkelSlot } from '../../ui/skeleton/SkeletonHelper';
-import './HeroStarUpMainView';
 import type { HeroStarUpMainView } from './HeroStarUpMainView';
 import { HeroStarUpMulEntity } from './HeroStarUpMulEntity';
 import { drawPit, markUse, type Material, pitsOf } from './pits';

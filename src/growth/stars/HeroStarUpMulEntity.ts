@@ -17,7 +17,6 @@ import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { materialOf } from './HeroStarUpInfoEntity';
 import type { HeroStarUpMulItem } from './HeroStarUpMulItem';
-import './HeroStarUpMulView';
 import type { HeroStarUpMulView } from './HeroStarUpMulView';
 
 /** Several heroes rise at once, each with material that was chosen for him. */

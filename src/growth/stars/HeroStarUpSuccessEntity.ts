@@ -9,7 +9,6 @@ import { renderAsset } from '../../items/AssetHelper';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { drawChange } from './drawChange';
-import './HeroStarUpSuccessView';
 import type { HeroStarUpSuccessView } from './HeroStarUpSuccessView';
 
 /** What a new star has brought, with the ways that it opens. */

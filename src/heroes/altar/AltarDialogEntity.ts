@@ -7,7 +7,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetRender } from '../../items/AssetRender';
 import { Hero } from '../../items/builders';
-import './AltarDialogView';
 import type { AltarDialogView } from './AltarDialogView';
 
 interface DialogParam {

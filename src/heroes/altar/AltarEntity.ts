@@ -27,7 +27,6 @@ import { CountDownComp } from '../../ui/controls/CountDownComp';
 import { StateView } from '../../ui/display/StateView';
 import { SkeletonHelper, updateSkelSlot } from '../../ui/skeleton/SkeletonHelper';
 import { ALTAR_STONE, altarCost, altarPlaces, altarRest, type AltarSlot } from '../ModelAltar';
-import './AltarView';
 import type { AltarView } from './AltarView';
 
 enum Place {

@@ -12,7 +12,6 @@ import { GameModel } from '../../models/GameModel';
 import { CountryType } from '../HeroDefine';
 import { HeroHelper } from '../HeroHelper';
 import type { Hero } from '../ModelHero';
-import './ChoiceHeroView';
 import type { ChoiceHeroView } from './ChoiceHeroView';
 
 interface ChoiceParam {

@@ -16,7 +16,6 @@ import { getCountryUrl } from '../../items/builders/heroLooks';
 import { drawStars } from '../../items/drawStars';
 import { SkeletonHelper } from '../../ui/skeleton/SkeletonHelper';
 import { HeroFigure } from '../HeroFigure';
-import './GetHeroShowUI';
 import type { GetHeroShowUI } from './GetHeroShowUI';
 
 export interface GetHeroParam {

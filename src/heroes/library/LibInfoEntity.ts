@@ -20,7 +20,6 @@ import { SkeletonHelper } from '../../ui/skeleton/SkeletonHelper';
 import { HeroFigure } from '../HeroFigure';
 import { HeroItemTopInfo } from '../widgets/HeroItemTopInfo';
 import { SkillClickListSet } from '../widgets/SkillClickListSet';
-import './LibInfoUI';
 import type { LibInfoUI } from './LibInfoUI';
 
 export interface LibInfoParam {

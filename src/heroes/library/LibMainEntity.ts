@@ -15,7 +15,6 @@ import { GameModel } from '../../models/GameModel';
 import { CountryType } from '../HeroDefine';
 import { LibCard } from './LibCard';
 import type { LibInfoParam } from './LibInfoEntity';
-import './LibMainUI';
 import type { LibMainUI } from './LibMainUI';
 import { LibRow } from './LibRow';
 

@@ -26,7 +26,6 @@ import type { Rec } from '../../net/schema/fields';
 import { StateView } from '../../ui/display/StateView';
 import { SkillClickListSet } from '../widgets/SkillClickListSet';
 import type { LookedHero } from './genHeroBriefInfo';
-import './PlayerHeroInfoUI';
 import type { PlayerHeroInfoUI } from './PlayerHeroInfoUI';
 
 export interface PlayerHeroInfoParam {

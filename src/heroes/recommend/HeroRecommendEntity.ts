@@ -28,7 +28,6 @@ import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { ST } from '../../tasks/TaskDefine';
 import { StateView } from '../../ui/display/StateView';
 import { HeroRecommendHelper } from './HeroRecommendHelper';
-import './HeroRecommendView';
 import type { HeroRecommendView } from './HeroRecommendView';
 
 interface Item {

@@ -12,7 +12,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { renderAsset } from '../../items/AssetHelper';
 import { Hero } from '../../items/builders';
 import { StateView } from '../../ui/display/StateView';
-import './HeroRankListUI';
 import type { HeroRankListUI } from './HeroRankListUI';
 
 const [PVP, PVE] = [0, 1];

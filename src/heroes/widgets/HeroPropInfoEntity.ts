@@ -5,7 +5,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { HeroPropInfoItem, type PropEntry } from './HeroPropInfoItem';
-import './HeroPropInfoUI';
 import type { HeroPropInfoUI } from './HeroPropInfoUI';
 
 /** All properties of a hero. */

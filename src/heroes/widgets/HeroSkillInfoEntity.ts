@@ -9,7 +9,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { StateView } from '../../ui/display/StateView';
 import { HeroHelper } from '../HeroHelper';
 import { HeroSkillItem } from './HeroSkillItem';
-import './HeroSkillInfoUI';
 import type { HeroSkillInfoUI } from './HeroSkillInfoUI';
 
 export interface SkillInfoParam {

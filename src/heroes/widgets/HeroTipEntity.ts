@@ -15,7 +15,6 @@ import { AssetRender } from '../../items/AssetRender';
 import { Hero } from '../../items/builders';
 import { QualityDes } from '../HeroDefine';
 import { HeroHelper } from '../HeroHelper';
-import './HeroTipUI';
 import type { HeroTipUI } from './HeroTipUI';
 import { SkillClickListComp } from './SkillClickListComp';
 import { SkillClickListSet } from './SkillClickListSet';

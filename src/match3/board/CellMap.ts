@@ -66,7 +66,7 @@ export class CellMap<T> {
   }
 
   values(): readonly T[] {
-    return (this.list ??= this.keys().map((gridId) => this.entries[gridId]!));
+    return (this.list ??= this.listEntries());
   }
 
   [Symbol.iterator](): IterableIterator<[gridId: number, entry: T]> {
@@ -75,9 +75,20 @@ export class CellMap<T> {
   }
 
   private listCells(): number[] {
-    const cells: number[] = [];
-    for (let place = this.next[0]; place !== 0; place = this.next[place]) cells.push(place - 1);
+    const cells = new Array<number>(this.size);
+    let place = 0;
+    for (let i = 0; i < cells.length; i++) {
+      place = this.next[place];
+      cells[i] = place - 1;
+    }
     return cells;
+  }
+
+  private listEntries(): T[] {
+    const cells = this.keys();
+    const list = new Array<T>(cells.length);
+    for (let i = 0; i < cells.length; i++) list[i] = this.entries[cells[i]]!;
+    return list;
   }
 
   private append(place: number): void {

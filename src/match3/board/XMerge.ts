@@ -135,7 +135,8 @@ export class XMerge {
 
   /** The distinct entries of both lists, sorted. */
   static mergeGridData(a: number[], b: number[], ascending = true): number[] {
-    const merged = [...new Set([...a, ...b])];
+    const merged: number[] = [];
+    for (const list of [a, b]) for (const entry of list) if (!merged.includes(entry)) merged.push(entry);
     return merged.sort(ascending ? (p, q) => p - q : (p, q) => q - p);
   }
 }

@@ -103,7 +103,8 @@ export function contentUpsetXHero(board: XControl, gridIds: number[]): Map<numbe
   const half = Math.floor(count / 2);
   const isOdd = count % 2 === 1;
   for (let i = isOdd ? 1 : 0; i < half; i++) {
-    const [a, b] = [gridIds[i], gridIds[half + i]];
+    const a = gridIds[i];
+    const b = gridIds[half + i];
     if (contentSwitchAnimHero(board, a, b)) moves.set(a, b).set(b, a);
   }
   if (isOdd) {
@@ -120,7 +121,8 @@ function putHero(board: XControl, hero: XHero, gridId: number): void {
 
 /** The two pieces trade places. */
 export function contentSwitchAnimHero(board: XControl, a: number, b: number): boolean {
-  const [heroA, heroB] = [board.heroMap.get(a), board.heroMap.get(b)];
+  const heroA = board.heroMap.get(a);
+  const heroB = board.heroMap.get(b);
   if (!heroA || !heroB) return false;
   putHero(board, heroA, b);
   putHero(board, heroB, a);

@@ -28,9 +28,20 @@ export function sortFraiseId(board: XControl, sorted = true): OrganEntry[] {
   for (const { heroId, gridId } of board.heroMap.values()) {
     if (heroId > MAX_TOOL_ID || !isNormalGrid(board, gridId)) continue;
     const row = getOrganRow(heroId);
-    if (row) organs.push([gridId, heroId, row.jf]);
+    if (row) insertOrgan(organs, [gridId, heroId, row.jf], sorted);
   }
-  return organs.sort((a, b) => (sorted ? b[2] - a[2] : 0) || a[0] - b[0]);
+  return organs;
+}
+
+/** A board has few organs, and asks for them after every clearing. */
+function insertOrgan(organs: OrganEntry[], organ: OrganEntry, sorted: boolean): void {
+  let place = organs.length;
+  for (; place > 0 && isBefore(organ, organs[place - 1], sorted); place--) organs[place] = organs[place - 1];
+  organs[place] = organ;
+}
+
+function isBefore(a: OrganEntry, b: OrganEntry, sorted: boolean): boolean {
+  return sorted && a[2] !== b[2] ? a[2] > b[2] : a[0] < b[0];
 }
 
 export function useComboBeFraise(toolId: number): boolean {

@@ -19,12 +19,9 @@ export function getAllRow(board: XControl): number[] {
 
 /** The columns of the cells, ascending. */
 function getUpdateRow(board: XControl, cells: number[]): number[] {
-  const columns: number[] = [];
-  for (const gridId of cells) {
-    const column = Math.floor(gridId / board.heightNum);
-    if (!columns.includes(column)) columns.push(column);
-  }
-  return columns.sort((a, b) => a - b);
+  const isHit: boolean[] = [];
+  for (const gridId of cells) isHit[Math.floor(gridId / board.heightNum)] = true;
+  return getAllRow(board).filter((column) => isHit[column]);
 }
 
 /** Takes a piece off the board. */

@@ -9,7 +9,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { MsgXMainToDuel, type XMainToDuel } from '../MsgXMainToDuel';
 import { XiaoMainEntity, type XiaoMainParam } from '../XiaoMainEntity';
 import { Xiao } from '../XiaoViewDefine';
-import './DemoUISimulator';
 import type { DemoUISimulator } from './DemoUISimulator';
 
 export enum simulatorType {

@@ -6,7 +6,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { StoneAttribute } from '../StoneDefine';
 import { open } from '../stoneScreens';
-import './UIHeroStoneAllAttrInfo';
 import type { UIHeroStoneAllAttrInfo } from './UIHeroStoneAllAttrInfo';
 
 /** What the stones of a hero's team in use add up to. */

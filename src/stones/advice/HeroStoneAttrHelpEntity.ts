@@ -5,7 +5,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './UIHeroStoneAttrHelp';
 import type { UIHeroStoneAttrHelp } from './UIHeroStoneAttrHelp';
 
 /** What the main attribute of a stone can be, by its place. */

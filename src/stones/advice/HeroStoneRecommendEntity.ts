@@ -4,7 +4,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './UIHeroStoneRecommend';
 import type { UIHeroStoneRecommend } from './UIHeroStoneRecommend';
 
 /** Which stones suit a hero. */

@@ -4,7 +4,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './UIHeroStoneSpeAttrInfo';
 import type { UIHeroStoneSpeAttrInfo } from './UIHeroStoneSpeAttrInfo';
 
 /** What a team earns by the levels of its stones. */

@@ -5,7 +5,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './UIHeroStoneTuJianPanel';
 import type { UIHeroStoneTuJianPanel } from './UIHeroStoneTuJianPanel';
 
 /** All suits and what they give. */

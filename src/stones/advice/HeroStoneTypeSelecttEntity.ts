@@ -7,7 +7,6 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { type SortItem, StoneClassify, type SuitOption } from '../StoneDefine';
-import './UIHeroStoneTypeSelectMain';
 import type { UIHeroStoneTypeSelectMain } from './UIHeroStoneTypeSelectMain';
 
 type Param = { showType: 1; data: SuitOption } | { showType: 2; data: SortItem };

@@ -10,7 +10,6 @@ import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { type ResourceBarItem, ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
-import './UIStoneExchangeMainView';
 import type { UIStoneExchangeMainView } from './UIStoneExchangeMainView';
 
 const barOf = ([proId, subId, num]: Asset): ResourceBarItem =>

@@ -4,7 +4,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './UIStoneExchangeSelect';
 import type { UIStoneExchangeSelect } from './UIStoneExchangeSelect';
 
 /** Chooses the suit of a stone. */

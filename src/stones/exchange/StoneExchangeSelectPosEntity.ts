@@ -7,7 +7,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import './UIStoneExchangeSelectPos';
 import type { UIStoneExchangeSelectPos } from './UIStoneExchangeSelectPos';
 
 /** Chooses the place of a stone, and exchanges shards for it. */

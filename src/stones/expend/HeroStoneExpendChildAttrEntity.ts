@@ -8,7 +8,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { tell } from '../stoneScreens';
 import type { ChildAttrChoice } from './UIHeroStoneChildAttrListItem';
-import './UIHeroStoneExpendChildAttrMain';
 import type { UIHeroStoneExpendChildAttrMain } from './UIHeroStoneExpendChildAttrMain';
 import type { ChildAttrs } from './UIStoneSortChildAttr';
 

@@ -8,7 +8,6 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { SortItem } from '../StoneDefine';
-import './UIHeroStoneExpendMainAttrMain';
 import type { UIHeroStoneExpendMainAttrMain } from './UIHeroStoneExpendMainAttrMain';
 
 /** Chooses the main attribute of stones. */

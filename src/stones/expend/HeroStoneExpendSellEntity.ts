@@ -15,7 +15,6 @@ import { GameModel } from '../../models/GameModel';
 import type { PickItem, SortItem, SuitOption } from '../StoneDefine';
 import { open } from '../stoneScreens';
 import { fitsFilter } from './fitsFilter';
-import './UIHeroStoneExpendSellMain';
 import type { UIHeroStoneExpendSellMain } from './UIHeroStoneExpendSellMain';
 import type { ChildAttrs } from './UIStoneSortChildAttr';
 

@@ -16,7 +16,6 @@ import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { mergeAssetDatas } from '../../items/BagHelper';
 import { GameModel } from '../../models/GameModel';
 import { type PickItem, PLACES } from '../StoneDefine';
-import './UIHeroStoneExpendSwitchMain';
 import type { UIHeroStoneExpendSwitchMain } from './UIHeroStoneExpendSwitchMain';
 
 const MOST = 6;

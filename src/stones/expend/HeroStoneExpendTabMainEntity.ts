@@ -4,7 +4,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
-import './UIHeroStoneExpendTab';
 import type { UIHeroStoneExpendTab } from './UIHeroStoneExpendTab';
 
 /** Where stones go that nobody needs. */

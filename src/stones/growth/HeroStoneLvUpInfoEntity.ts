@@ -6,7 +6,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { StoneRecord } from '../StoneDefine';
-import './UIStoneUpLvInfo';
 import type { UIStoneUpLvInfo } from './UIStoneUpLvInfo';
 
 /** A stone has risen. */

@@ -15,7 +15,6 @@ import { genAssetitem } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { open } from '../stoneScreens';
-import './UIHeroStoneUpLevel';
 import type { UIHeroStoneUpLevel } from './UIHeroStoneUpLevel';
 
 const COINS = [ASSET.coin, 1] as const;

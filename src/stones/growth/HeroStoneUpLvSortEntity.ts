@@ -8,7 +8,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import './UIHeroStoneUpLvSortMain';
 import type { UIHeroStoneUpLvSortMain } from './UIHeroStoneUpLvSortMain';
 
 const STARS = [2, 3, 4, 5, 6];

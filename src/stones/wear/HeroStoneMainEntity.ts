@@ -15,7 +15,6 @@ import { GameModel } from '../../models/GameModel';
 import { PLACES } from '../StoneDefine';
 import { open } from '../stoneScreens';
 import type { TappedPlace } from './UIHeroStoneItem';
-import './UIHeroStoneMain';
 import type { UIHeroStoneMain } from './UIHeroStoneMain';
 
 interface Param {

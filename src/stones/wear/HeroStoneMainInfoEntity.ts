@@ -12,7 +12,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { tell } from '../stoneScreens';
 import { HeroStoneInfoEntity, type StoneEntry } from './HeroStoneInfoEntity';
 import { PowerTag } from './UIHeroStoneInfo';
-import './UIHeroStoneMainInfo';
 import type { UIHeroStoneMainInfo } from './UIHeroStoneMainInfo';
 
 /** One stone, or the one that lies in a place beside one that could take it. */

@@ -13,7 +13,6 @@ import { GameModel } from '../../models/GameModel';
 import type { SortItem, SuitOption } from '../StoneDefine';
 import { open } from '../stoneScreens';
 import type { TappedPlace } from './UIHeroStoneItem';
-import './UIHeroStonePosPanel';
 import type { UIHeroStonePosPanel } from './UIHeroStonePosPanel';
 
 type Choice = { type: 1; data: SuitOption } | { type: 2; data: SortItem };

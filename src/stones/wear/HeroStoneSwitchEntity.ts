@@ -24,7 +24,6 @@ import { open, tell } from '../stoneScreens';
 import type { StoneEntry } from './HeroStoneInfoEntity';
 import { HeroStonePosPanel } from './HeroStonePosPanel';
 import type { TappedPlace } from './UIHeroStoneItem';
-import './UIHeroStoneSwitch';
 import type { UIHeroStoneSwitch } from './UIHeroStoneSwitch';
 
 interface Param {

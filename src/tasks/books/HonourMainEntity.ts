@@ -14,7 +14,6 @@ import { isOpen } from '../../models/ask';
 import { GameModel } from '../../models/GameModel';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import { BOOK_SYSTEMS, type HankbookType } from './HankbookDefine';
-import './UIHonourMain';
 import type { UIHonourMain } from './UIHonourMain';
 
 /** Over the paid rewards, in the order of the tabs. */

@@ -11,7 +11,6 @@ import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import './UIHonourShop';
 import type { UIHonourShop } from './UIHonourShop';
 
 interface HonourShop {

@@ -15,7 +15,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { HonourHelpData } from './HonourHelpData';
 import type { HonourPayData } from './HonourPayData';
-import './UIHonourUnlock';
 import type { UIHonourUnlock } from './UIHonourUnlock';
 
 const text = (id: number): string => TextLanguage.getText(id);

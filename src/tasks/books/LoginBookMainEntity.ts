@@ -12,7 +12,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { HankbookType, headerRow, RowState } from './HankbookDefine';
 import { HonourHelpData } from './HonourHelpData';
-import './UIHonourMain';
 import type { UIHonourMain } from './UIHonourMain';
 
 /** Of the layouts. */

@@ -11,7 +11,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { isOpen } from '../../models/ask';
 import { GameModel } from '../../models/GameModel';
-import { Goto } from '../../navigation/Goto';
+import { Goto } from '../../navigation/GotoSystem';
 import { Red } from '../../navigation/Red';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';

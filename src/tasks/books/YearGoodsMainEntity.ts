@@ -10,7 +10,6 @@ import { secodeToDHOrHMSStr } from '../../framework/helpers/timeTexts';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { HankbookType, headerRow, RowState } from './HankbookDefine';
-import './UIHonourMain';
 import type { UIHonourMain } from './UIHonourMain';
 
 /** Of the layouts. */

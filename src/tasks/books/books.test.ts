@@ -152,12 +152,12 @@ test('the book of a holiday lives as long as its activity', async () => {
   await send(PSC.Cmdline, { text: `activity ${ATYPE.holidayOrder} 1` });
   await clock.pass(0);
   const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
-  expect([orders.getRawUrlData(aid)?.act, orders.getListData(aid).length]).toEqual([1, 14]);
+  expect([orders.getRawUrlData(aid)?.act, orders.getListData(aid).length]).toEqual([1, 7]);
   await does(Deed.dailyTask, 10);
   expect([orders.getPoint(aid), isLit(`yearGoodsRed${aid}`)]).toEqual([100, true]);
   expect([
-    await pay(RechargeType.YearGoods, 2, 30, aid),
-    await pay(RechargeType.YearGoods, 1, 30, aid),
+    await pay(RechargeType.YearGoods, 2, 15, aid),
+    await pay(RechargeType.YearGoods, 1, 15, aid),
   ]).toEqual([false, true]);
   expect([await send(PSC.YearGoodsRewards, { aid }), await send(PSC.YearGoodsRewards, { aid })]).toEqual([
     true,
@@ -165,7 +165,9 @@ test('the book of a holiday lives as long as its activity', async () => {
   ]);
   expect(orders.getListData(aid)[0]).toMatchObject({ idxIndex: taken, idxsIndex: taken });
 
-  game.net.push(game.player.id, PSC.ActivityClose, { aid, atype: ATYPE.holidayOrder });
+  game.player.data.activities = [];
+  game.net.game.server.players.save(game.player);
+  game.net.push(game.player.id, PSC.NewActivityClose, { aid });
   await clock.pass(0);
   expect([orders.getRawUrlData(aid), orders.getListData(aid), isLit(`yearGoodsRed${aid}`)]).toEqual([
     undefined,
@@ -173,8 +175,6 @@ test('the book of a holiday lives as long as its activity', async () => {
     false,
   ]);
   // a screen that counts down to the end asks just then
-  game.player.data.activities = [];
-  game.net.game.server.players.save(game.player);
   expect(await send(PSC.YearGoodsInfo, { aid })).toBe(true);
 });
 

@@ -110,7 +110,7 @@ test('the book of a holiday keeps its last look when the holiday is over', async
   await game.pass(500);
   const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
   await open(SysDefine.S91, aid);
-  expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥30']));
+  expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15']));
   player().push(PSC.ActivityClose, { aid, atype: ATYPE.holidayOrder });
   await game.pass(500);
   await game.tap(shown('purse').find('add')!);

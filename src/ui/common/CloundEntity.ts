@@ -6,7 +6,6 @@ import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
-import './CloundUI';
 import type { CloundUI } from './CloundUI';
 
 /**

@@ -4,7 +4,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
-import './DecBubbleView';
 import type { DecBubbleView } from './DecBubbleView';
 import { DrawnEntity } from './DrawnEntity';
 

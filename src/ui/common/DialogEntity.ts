@@ -4,7 +4,6 @@ import type { Dialog } from '../../framework/hub/DefineType';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 import { BaseDialogEntity } from './BaseDialogEntity';
-import './DialogView';
 import type { DialogView } from './DialogView';
 
 /** Tells or asks the player something. Several may stand at once. */

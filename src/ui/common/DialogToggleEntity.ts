@@ -4,7 +4,6 @@ import type { Dialog } from '../../framework/hub/DefineType';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 import { BaseDialogEntity } from './BaseDialogEntity';
-import './DialogViewToggle';
 import type { DialogViewToggle } from './DialogViewToggle';
 
 interface DialogToggle extends Omit<Dialog, 'confirmBtnCb' | 'showClose'> {

@@ -6,7 +6,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
-import './FlyIconView';
 import type { FlyIconView } from './FlyIconView';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { type AssetInfo } from '../../items/AssetInfo';

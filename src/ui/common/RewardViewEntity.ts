@@ -7,8 +7,7 @@ import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 import { PER_ROW } from './listRewards';
-import { type RewardParam, RewardViewCloseType, RewardViewType } from './RewardDefine';
-import './RewardView';
+import { type RewardParam, RewardViewCloseType, RewardViewType } from '../../framework/hub/RewardDefine';
 import type { RewardView } from './RewardView';
 
 const LAST_STATE = 4;

@@ -5,7 +5,6 @@ import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
-import './RollNumView';
 import type { RollNumView } from './RollNumView';
 
 interface RollNum {

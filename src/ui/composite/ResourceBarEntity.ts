@@ -15,7 +15,6 @@ import type { DecBubble } from '../common/DecBubbleEntity';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Red } from '../../navigation/Red';
 import { BeastIslandHelper, isIslandEnergy } from './neighbours';
-import './UIResourceBarComp';
 import type { UIResourceBarComp } from './UIResourceBarComp';
 
 type Shows = (info: AssetInfo) => boolean;

@@ -2,8 +2,8 @@ import { UtilLog } from '../../framework/common/UtilLog';
 import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { GameModel } from '../../models/GameModel';
-import type { PlayerIntro } from '../../models/ModelPlayerInfo';
 import type { Rec } from '../../net/schema/fields';
+import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 
 type Owner = Entity | null | undefined;
 

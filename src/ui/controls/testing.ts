@@ -3,6 +3,7 @@ import type { AnyHandle } from '../../../assets/prefab';
 import { writePrefab } from '../../../assets/prefab/writePrefab';
 import { clock, type ComponentName, type FindAsset, Prefab, type SceneNode, touches } from '../../engine';
 import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
+import '../../navigation/RedNodeComp';
 import '../display/GreyComponent';
 import '../display/SpriteLoader';
 import '../display/StateView';

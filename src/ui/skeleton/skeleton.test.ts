@@ -18,8 +18,8 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
 import { managers } from '../../framework/managers';
+import { ConfigEnum } from '../../base/ConfigEnum';
 import { LOG, LogLevel } from '../../base/LOG';
-import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { Ref } from '../../base/Ref';
 import { SkeletonAutoPlayAction } from './SkeletonAutoPlayAction';
@@ -67,6 +67,7 @@ const TABLES: Record<string, [key: number, row: object][]> = {
   [Ref.TOOL_SKELETON]: [[3, { sxSkeletonName: 'drum', unitScale: [50], width: 30, height: 40 }]],
   [Ref.Pet_Skeleton]: [[4, { skeletonName: 'cat', unitScale: [120] }]],
   [Ref.Hero]: [[9, { starModel: 1, starModel2: 2 }]],
+  [Ref.Config]: [[ConfigEnum.HeroClassByStar, { parm: [50] }]],
 };
 
 let world: TestWorld;
@@ -303,6 +304,5 @@ test.each([
   [9, 50, 2],
   [8, 50, 0],
 ])('hero %i with %i tenths of a star looks like figure %i', (hero, star, figure) => {
-  vi.spyOn(PiecemealCfgMgr.inst, 'getConfigDataByEnum').mockReturnValue([50]);
   expect(SkeletonHelper.inst.getHeroSkel(hero, star)).toBe(figure);
 });

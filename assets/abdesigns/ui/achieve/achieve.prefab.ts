@@ -2,6 +2,7 @@ import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
   arrows,
   assetItem,
+  beside,
   between,
   chips,
   countBar,
@@ -37,14 +38,9 @@ const btnChick = entry('ui/icon/sys_icon/sys_71', '小鸡乐园', { at: [0, 0] }
 btnChick.add(redDot({ at: [26, 28] }).with('RedNodeComp', { redName: 'achieveChick' }));
 const chickRoot = node({ name: 'chick', at: [284, 130] }, [btnChick]);
 
-const stage = scene({ ground: 'ui/bigBG/ms_bg3', height: 870 }, [
-  figure,
-  animsNode,
-  plaque(lbName, { width: 270, at: [0, -34] }),
-  loReward,
-  arrowComp,
-  chickRoot,
-]);
+const STAGE = { ground: 'ui/bigBG/ms_bg3', height: 870 };
+const stage = scene(STAGE, [figure, animsNode]);
+const name = plaque(lbName, { width: 270, at: [0, -34] });
 
 const spIcon = image('ui/icon/item/money_35', { at: [-306, -48], size: [60, 60] });
 const lbDec = label({ style: 'heading', align: 'left', at: [-266, -48] });
@@ -52,6 +48,7 @@ const peProgress = countBar('experience', { width: 420, at: [128, -48] });
 const rows = list({ size: [688, 470], row: 'ui/task/task_item_day' });
 
 export default page({ title: '成就', purse: chips(), scene: stage }, [
+  beside(STAGE, [name, loReward, arrowComp, chickRoot]),
   sheet({ height: 560 }, [spIcon, lbDec, peProgress]).add(between(rows, 92, 0)),
 ]).with('AchieveUI', {
   loReward,

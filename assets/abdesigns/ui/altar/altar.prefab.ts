@@ -1,5 +1,6 @@
 import {
   assetItem,
+  beside,
   between,
   COMMON,
   countDown,
@@ -79,8 +80,9 @@ const paper = sheet({ height: 486 }, [plaque('祭位', { width: 180 }), titleLb,
   between(places, 118, 0),
 );
 
-const stage = scene({ ground: 'ui/bigBG/altar_di', height: 860 }, [guards]);
-const root = page({ title: '祭坛', scene: stage }, [paper]);
+const STAGE = { ground: 'ui/bigBG/altar_di', height: 860 };
+const stage = scene(STAGE, []);
+const root = page({ title: '祭坛', scene: stage }, [beside(STAGE, [guards]), paper]);
 export default root.with('AltarView', {
   bgSp: stage.child('ground').get('Sprite'),
   guards,

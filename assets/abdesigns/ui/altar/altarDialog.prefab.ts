@@ -14,7 +14,7 @@ const btn2 = button('blue', { text: '取消', width: 200, at: [-118, -190] });
 const ui = dialog({ title: titleLb, size: [560, 540], close: true }, [
   wordsLb,
   before,
-  image(`${SCREENS}/drop`, { at: [0, 76], angle: 90, scale: 0.7 }),
+  image(`${SCREENS}/becomes`, { at: [0, 76], scale: 0.7 }),
   after,
   noteLb,
   toggle,

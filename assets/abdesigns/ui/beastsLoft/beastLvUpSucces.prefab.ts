@@ -10,8 +10,8 @@ const [preLvLb, nextLvLb] = [
   label({ name: 'preLv', style: 'sum', at: [-130, 24] }),
   label({ name: 'nextLv', style: 'sum', colour: '#069529', at: [130, 24] }),
 ];
-const light = image(`${SCREENS}/card_light`, { at: [130, 110], size: [230, 230] });
-const arrow = image(`${SCREENS}/round_next`, { at: [0, 110], scale: 0.7 });
+const light = image(`${SCREENS}/paper_rays`, { at: [130, 110], size: [230, 230] });
+const arrow = image(`${SCREENS}/becomes`, { at: [0, 110], scale: 0.7 });
 const descLy = column(richLine(480), { name: 'words', at: [0, -14] }, 8);
 const confirm = button('yellow', { name: 'close', text: 70010, width: 240, at: [0, -196] });
 

@@ -9,7 +9,7 @@ const places = Array.from({ length: PLACES }, (_, i) => {
   }).add(item);
   return { whole, item, press: whole.with('Button') };
 });
-const arrow = image(`${SCREENS}/round_next`, { at: [138, 258], scale: 0.6 });
+const arrow = image(`${SCREENS}/becomes`, { at: [138, 258], scale: 0.6 });
 const outputItem = assetItem({ name: 'output', at: [236, 258] });
 const petList = list({
   size: [620, 430],

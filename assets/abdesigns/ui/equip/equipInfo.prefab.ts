@@ -1,4 +1,4 @@
-import { assetItem, button, dialog, label, list, popup } from '../../../kit';
+import { assetItem, button, dialog, label, list, popup, notice } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* A piece of equipment: what it gives, and what can be done with it. */
@@ -6,8 +6,8 @@ import { node } from '../../../prefab';
 const WIDTH = 496;
 
 const item = assetItem({ at: [-184, 176], scale: 1.1 });
-const labelName = label({ style: 'itemName', fontSize: 28, align: 'left', at: [-104, 208] });
-const lbPower = label({ style: 'sum', align: 'left', at: [-104, 166] });
+const labelName = label({ style: 'tip', align: 'left', at: [-104, 208] });
+const lbPower = label({ style: 'amount', align: 'left', at: [-104, 166] });
 const labelDesc = label({ wrap: WIDTH, align: 'left', at: [-WIDTH / 2, 96] });
 
 const attrLb = label({ name: 'attrLb', align: 'left', at: [-WIDTH / 2 + 20, 0] });
@@ -24,6 +24,7 @@ const btnDress = button('yellow', { text: '穿戴', width: 240, at: [0, foot] })
 
 export default popup(
   dialog({ title: '装备', size: [560, 600], close: true }, [
+    notice([508, 148], { at: [0, 180] }),
     item,
     labelName,
     lbPower,

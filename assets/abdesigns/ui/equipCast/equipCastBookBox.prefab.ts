@@ -22,7 +22,7 @@ const root = page(
   {
     title: '课程',
     scene: scene({ ground: 'ui/equipCast/img/hall', height: 860 }, [
-      image('ui/equipCast/img/idle', { name: 'books', at: [0, 60], scale: 1.4 }),
+      image('ui/equipCast/img/zzsxy_icon_none', { name: 'books', at: [0, 60], scale: 1.4 }),
     ]),
     foot: btnScale,
   },

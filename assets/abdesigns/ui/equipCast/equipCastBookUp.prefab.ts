@@ -26,7 +26,7 @@ const nextAsset = assetItem({ name: 'target', at: [150, 70], scale: 1.8 });
 const stage = scene({ ground: 'ui/equipCast/img/hall', height: 960 }, [
   curAsset,
   numLb,
-  image(`${SCREENS}/round_next`, { name: 'arrow', at: [-40, 60] }),
+  image(`${SCREENS}/becomes`, { name: 'arrow', at: [-40, 60] }),
   image(`${SCREENS}/prize_light`, { name: 'light', at: [150, 70], size: [460, 460] }),
   nextAsset,
 ]);

@@ -1,3 +1,3 @@
 import { booksPage } from './pieces';
 
-export default booksPage(3);
+export default booksPage(3, 'EquipCastBootsView');

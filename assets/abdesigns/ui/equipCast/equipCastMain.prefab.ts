@@ -34,7 +34,7 @@ const busy = node({ name: 'busy' }, [
   faster,
 ]);
 const idle = node({ name: 'idle' }, [
-  image(`${IMG}/idle`, { at: [0, 50] }),
+  image(`${IMG}/zzsxy_icon_none`, { at: [0, 50] }),
   label({ text: '暂无研究中的课程', style: 'name', at: [0, -70] }),
 ]);
 
@@ -92,7 +92,7 @@ const view = root.with('EquipCastMainView', {
   studingState,
   studied,
   studingTimeLb,
-  bookLbs: books.map((book) => book.child('prog').get('Label')),
+  booksNode: books.map((book) => book.node),
 });
 faster.set({ clickEvents: [call(view, 'onClickSpeed')] });
 queue.set({ clickEvents: [call(view, 'onClickQueue')] });

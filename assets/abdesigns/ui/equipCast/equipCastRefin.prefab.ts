@@ -17,19 +17,16 @@ import { node } from '../../../prefab';
 /* Up to six pieces of equipment become notes. */
 
 const places = [0, 1, 2, 3, 4, 5].map((i) => {
-  const asset = assetItem({ name: 'assetItem' });
-  const button = touchable(
+  const topAsset = assetItem({ name: 'assetItem' });
+  const btn = touchable(
     { name: `place${i + 1}`, at: [((i % 3) - 1) * 150, 104 - Math.floor(i / 3) * 134], size: [116, 116] },
     image('ui/icon/quality/cm_bag_00', { name: 'ground' }),
     image(`${COMMON}/plus`, { name: 'plus' }),
-    asset,
+    topAsset,
   );
-  return { asset, button };
+  return btn.with('EquipCastRefinTopItemView', { topAsset, btn });
 });
-const stage = scene(
-  { ground: 'ui/equipCast/img/hall', height: 960 },
-  places.map(({ button: place }) => place),
-);
+const stage = scene({ ground: 'ui/equipCast/img/hall', height: 960 }, places);
 
 const rewards = list({
   name: 'gains',
@@ -67,8 +64,7 @@ export default screen(
     atBottom(node({ name: 'buttons', size: [720, 104] }, [btnAuto, btnDecompose]), 14),
   ),
 ).with('EquipCastRefinView', {
-  topButtons: places.map(({ button: place }) => place),
-  topAsset: places.map(({ asset }) => asset),
+  topAsset: places,
   rewardList,
   list: pieces,
   btnAuto,

@@ -32,7 +32,7 @@ const upBtn = button('yellow', { name: 'compose', text: '合成', width: 260, at
 export default popup(
   dialog({ title: '笔记合成', size: [600, 560], close: true }, [
     curAsset,
-    image(`${SCREENS}/round_next`, { name: 'arrow', at: [0, 152], scale: 0.7 }),
+    image(`${SCREENS}/becomes`, { name: 'arrow', at: [0, 152], scale: 0.7 }),
     nextAsset,
     held,
     targetLayout,

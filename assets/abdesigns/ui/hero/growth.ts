@@ -78,7 +78,7 @@ export const heroCard = (place: Place & { scale?: number } = {}): Handle<Compone
 export const fromTo = (before: AnyHandle, after: AnyHandle): Handle<SceneNode> =>
   line(null, { name: 'cards', height: CARD_SIZE[1], gap: 26 }).add(
     before,
-    image(`${SCREENS}/drop`, { angle: 90 }),
+    image(`${SCREENS}/becomes`, {}),
     after,
   );
 

@@ -1,4 +1,5 @@
 import {
+  beside,
   entry,
   footTabs,
   heroScore,
@@ -26,7 +27,7 @@ const lvUpParent = node({ name: 'levelUp', at: [0, 190] });
 const propUpNode = node({ name: 'gains', at: [0, 190] });
 const [previous, next] = [arrow('previous', -306), arrow('next', 306)];
 const btnSwitchParent = node({ name: 'arrows', size: [720, 0] }, [previous.button, next.button]);
-const stage = scene({ ground: GROUND }, [skeletonNode, btnSwitchParent, propUpNode, lvUpParent]);
+const stage = scene({ ground: GROUND }, [skeletonNode]);
 
 const topInfo = heroTop({ at: [0, -46] });
 const atk = image('ui/common/hero/cm_attack_tapy_01', { size: [56, 56] });
@@ -41,6 +42,7 @@ const tabNode = node({ name: 'tab', size: [720, 0] });
 const pageMenu = footTabs(5);
 
 const root = page({ head: [topInfo, zuoshangjiao, score, gates], scene: stage, foot: [pageMenu] }, [
+  beside({}, [btnSwitchParent, propUpNode, lvUpParent]),
   sheet({ height: 452 }, [tabNode]),
 ]);
 

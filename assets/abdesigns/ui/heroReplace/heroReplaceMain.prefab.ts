@@ -55,7 +55,7 @@ buy.with(
 
 const row = image(`${COMMON}/row`, { name: 'row', size: [688, 248] }).add(
   costs,
-  image(`${SCREENS}/drop`, { name: 'arrow', at: [72, 52], angle: 90, scale: 0.6 }),
+  image(`${SCREENS}/becomes`, { name: 'arrow', at: [72, 52], scale: 0.6 }),
   targets,
   buy,
 );

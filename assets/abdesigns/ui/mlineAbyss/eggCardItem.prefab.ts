@@ -1,5 +1,6 @@
 import { COMMON, image, label, redDot } from '../../../kit';
 import { clip, node } from '../../../prefab';
+import { shards } from './shards';
 
 /** A kind of eggs. */
 const card = image('ui/mlineAbyss/zd_img/zd_bg1', { name: 'eggCardItem' });
@@ -20,6 +21,10 @@ card.add(
   words,
   press,
   dot,
+  image('ui/mlineAbyss/zd_img/zd_flash', { name: 'flash', at: [0, 76], hidden: true }),
+  ...shards.map((_, at) =>
+    image(`ui/mlineAbyss/zd_img/zd_shard${(at % 3) + 1}`, { name: `shard${at}`, at: [0, 76], hidden: true }),
+  ),
 );
 card.with('Button', { pressScale: 0.97 });
 const ani = card.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/eggAni')] });

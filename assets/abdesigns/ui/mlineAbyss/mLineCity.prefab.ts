@@ -22,7 +22,7 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const titleLb = label({ style: 'title' });
 const skeView = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
 const boss = node({ name: 'boss', at: [0, 122], scale: 1.1 }, [skeView]);
-const stage = image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 196], size: [560, 420] });
+const stage = image(`${SCREENS}/paper_rays`, { name: 'light', at: [0, 196], size: [460, 460] });
 
 const rewardsTitle = label({ text: '通关奖励', style: 'heading', at: [0, 82] });
 const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -36], centred: true });

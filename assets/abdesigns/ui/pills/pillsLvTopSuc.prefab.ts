@@ -16,7 +16,7 @@ const curMaxLbs = XS.map(() => label({ style: 'number', fontSize: 24, colour: te
 const caps = XS.map((x, i) =>
   sideBySide({ at: [x, -116], gap: 8 }, [
     preMaxLbs[i]!,
-    image('ui/common/img/drop', { angle: 90, scale: 0.4 }),
+    image('ui/common/img/becomes', { scale: 0.4 }),
     curMaxLbs[i]!,
   ]),
 );

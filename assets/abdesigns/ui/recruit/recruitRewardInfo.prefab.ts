@@ -3,7 +3,7 @@ import { textColours } from '../../../kit/colours';
 import { ITEM_SIZE } from '../../../kit/measures';
 import { color, node } from '../../../prefab';
 
-const light = image(`${SCREENS}/card_light`, { at: [0, 96], scale: 1.05 });
+const light = image(`${SCREENS}/paper_rays`, { at: [0, 96], scale: 1.05 });
 const heroNode = node({ name: 'hero', at: [0, 96], size: [ITEM_SIZE, ITEM_SIZE], scale: 1.5 });
 const unknown = label({ text: '?', style: 'festive', fontSize: 80, at: [0, 104] });
 const title = node({ at: [0, -48] }).with('RichText', {

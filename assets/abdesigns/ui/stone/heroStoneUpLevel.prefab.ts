@@ -39,7 +39,7 @@ const text = (name: string, x: number, align: 'left' | 'right' = 'left', width =
 const attName1 = text('name', left, 'left', 150);
 const attNum1 = text('value', 36, 'right');
 const attNum2 = text('next', WIDTH / 2, 'right');
-const attNode = image(`${SCREENS}/round_next`, { name: 'arrow', at: [78, 0], scale: 0.34 });
+const attNode = image(`${SCREENS}/becomes`, { name: 'arrow', at: [78, 0], scale: 0.34 });
 const one = node({ name: 'one' }, [attName1, attNum1, attNode, attNum2]);
 const [attName21, attNum21] = [text('name1', left), text('value1', -12, 'right')];
 const [attName31, attNum31] = [text('name2', 8), text('value2', WIDTH / 2, 'right')];
@@ -89,7 +89,7 @@ const state = node({ name: 'state', at: [0, 100] }, [
   image(`${SCREENS}/shade`, { at: [130, 92], size: [440, 300], opacity: 150 }),
   whole,
   labelLV,
-  image(`${SCREENS}/round_next`, { at: [130, 190], scale: 0.5 }),
+  image(`${SCREENS}/becomes`, { at: [130, 190], scale: 0.5 }),
   nextLV,
   progress,
   listAttr,

@@ -10,7 +10,7 @@ const [oldLV, nextLV] = [level('old', -70), level('next', 70)];
 
 const attName1 = label({ name: 'name', style: 'light', align: 'left', at: [-230, 0] });
 const attNum1 = label({ name: 'before', style: 'amount', align: 'right', at: [70, 0] });
-const arrow = image(`${SCREENS}/round_next`, { name: 'arrow', at: [112, 0], scale: 0.36 });
+const arrow = image(`${SCREENS}/becomes`, { name: 'arrow', at: [112, 0], scale: 0.36 });
 const attNum2 = label({ name: 'after', style: 'amount', colour: '#4FFA3F', align: 'right', at: [230, 0] });
 const fresh = label({ name: 'new', text: '新增', style: 'flag', colour: '#4FFA3F', at: [150, 0] });
 const row = node({ size: [480, 46] }, [attName1, attNum1, arrow, attNum2, fresh]);
@@ -27,7 +27,7 @@ const listAttr = list({ size: [500, 260], at: [0, -46], gap: 4, row });
 
 const content = reward({ text: '强化成功', height: 420, prize: whole }, [
   oldLV,
-  image(`${SCREENS}/round_next`, { at: [0, 126], scale: 0.5 }),
+  image(`${SCREENS}/becomes`, { at: [0, 126], scale: 0.5 }),
   nextLV,
   listAttr,
 ]);

@@ -38,5 +38,5 @@ export default root.with('WpMainUI', {
   btnScale,
   rnLvup: rnLvup.node,
   rnUp,
-  score,
+  _heroScoreComp: score,
 });

@@ -23,7 +23,7 @@ function gradeOf(name: string, x: number): Handle<Components['WeaponItemUp']> {
 
 const curWeaponUp = gradeOf('now', -158);
 const nextWeaponUp = gradeOf('next', 158);
-const arrow = image(`${SCREENS}/round_next`, { name: 'arrow', at: [0, 208], scale: 0.7 });
+const arrow = image(`${SCREENS}/becomes`, { name: 'arrow', at: [0, 208], scale: 0.7 });
 const wpNameUI = weaponName();
 
 const WIDTH = 640;

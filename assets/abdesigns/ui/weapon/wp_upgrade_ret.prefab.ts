@@ -7,7 +7,7 @@ const curDefault = weaponItem({ name: 'before', at: [-170, 10], scale: 1.5 });
 const nextDefault = weaponItem({ name: 'after', at: [170, 10], scale: 1.8 });
 const prize = node({}, [
   curDefault,
-  image(`${SCREENS}/round_next`, { at: [0, 10], scale: 0.7 }),
+  image(`${SCREENS}/becomes`, { at: [0, 10], scale: 0.7 }),
   image(`${SCREENS}/prize_light`, { name: 'light', at: [170, 10], size: [440, 440] }),
   nextDefault,
 ]);

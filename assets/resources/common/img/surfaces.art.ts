@@ -8,6 +8,7 @@ import {
   flagPicture,
   noticePicture,
   panelPicture,
+  paperCloudsPicture,
   plaquePicture,
   rowPicture,
   sheetPicture,
@@ -29,6 +30,7 @@ const ornament = (mirrored: boolean) => picture([84, 40], cloudScroll(42, 23, 0.
 
 export default sheet({
   panel: panelPicture(),
+  paper_clouds: paperCloudsPicture(),
   dialog: dialogPicture(),
   paper: sheetPicture(),
   plaque: plaquePicture(),

@@ -13,7 +13,7 @@ export default sheet({
   cm_di_white: picture([8, 8], box(-2, -2, 12, 12, 0, '#FFFFFF')),
   cm_btn_03: buttonPicture('green', 88),
   cm_btn_05: buttonPicture('blue', 88),
-  cm_btn_06: buttonPicture('yellow', 88),
+  cm_btn_06: buttonPicture('green', 88),
   dl_icon_gray: lamp('#CBC4C0', '#857D84'),
   dl_icon_green: lamp(leaf.light, leaf.dark),
   dl_icon_yellow: lamp(gold.pale, gold.middle),

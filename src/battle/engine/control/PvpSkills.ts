@@ -37,15 +37,29 @@ function pvpSkillsOf(duel: DuelControl, unit: DuelHeroData): PvpSkills {
 
 function sortSkills(skills: BattleSkill[]): PvpSkills {
   const own = new Map<number, BattleSkill[][]>();
-  for (const chain of skills.map(comboChain)) {
-    for (const event of new Set(chain.map((skill) => skill.event))) {
-      const end = chain.findLastIndex((skill) => skill.event === event);
-      const chains = own.get(event) ?? [];
-      own.set(event, chains);
-      chains.push(chain.slice(0, end + 1));
-    }
+  const camp = new Map<number, BattleSkill[]>();
+  for (const skill of skills) {
+    skill.chains ??= chainsOf(skill);
+    for (const [event, chain] of skill.chains) add(own, event, chain);
+    add(camp, skill.event, skill);
   }
-  return { own, camp: groupByEvent(skills) };
+  return { own, camp };
+}
+
+function add<Value>(groups: Map<number, Value[]>, event: number, value: Value): void {
+  const group = groups.get(event);
+  if (group) group.push(value);
+  else groups.set(event, [value]);
+}
+
+/** The skill's chain for each event that one of its skills waits for, as far as the last of them. */
+function chainsOf(skill: BattleSkill): [event: number, chain: BattleSkill[]][] {
+  const chain = comboChain(skill);
+  const events = new Set(chain.map(({ event }) => event));
+  return [...events].map((event) => {
+    const end = chain.findLastIndex((link) => link.event === event);
+    return [event, chain.slice(0, end + 1)];
+  });
 }
 
 /** A skill and its follow-ups; a chain that comes back to one of its skills ends there. */
@@ -57,14 +71,4 @@ function comboChain(skill: BattleSkill): BattleSkill[] {
     chain.push(last);
   }
   return chain;
-}
-
-function groupByEvent(skills: readonly BattleSkill[]): Map<number, BattleSkill[]> {
-  const groups = new Map<number, BattleSkill[]>();
-  for (const skill of skills) {
-    const group = groups.get(skill.event);
-    if (group) group.push(skill);
-    else groups.set(skill.event, [skill]);
-  }
-  return groups;
 }

@@ -15,22 +15,12 @@ export class UnitSkills {
   readonly splash: BattleSkill[] = [];
   /** The same skills by PvP event, sorted when the first one is raised. */
   pvp: PvpSkills | null = null;
-  private readonly ids: number[];
 
-  constructor(skillIdAry: number[]) {
-    this.ids = skillIdAry.slice();
+  constructor(readonly skillIdAry: readonly number[]) {
     for (const id of skillIdAry) {
       if (id > -1) this.sort(skillOf(id));
       else if (id === -2) this.choice.push(null);
     }
-  }
-
-  /** Buffs block and free slots in the middle of a fight. */
-  isFor(skillIdAry: number[]): boolean {
-    const ids = this.ids;
-    if (ids.length !== skillIdAry.length) return false;
-    for (let i = 0; i < ids.length; i++) if (ids[i] !== skillIdAry[i]) return false;
-    return true;
   }
 
   private sort(skill: BattleSkill): void {

@@ -103,8 +103,7 @@ export const effKindFireLayersHurt: RowEffect = (duel, caster, target, row, skil
 
 /** The damage of a plain hit that never crits. */
 function getEffKindFormulaHurtNum(caster: DuelHeroData, target: DuelHeroData, row: number[]): number {
-  const skill = { skill_coef: row[2], skill_injure: row[1], is_crit: 0 };
-  return FightFormula.CalcInjureAndCure(caster._heroProperty, target._heroProperty, skill).injure;
+  return FightFormula.CalcInjure(caster._heroProperty, target._heroProperty, row[2], false);
 }
 
 /** Strikes a dead unit too, whose killer's triggers then fire once more. */

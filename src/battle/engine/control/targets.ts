@@ -34,23 +34,18 @@ export function getAllHeroLiveNum(duel: DuelControl, duelType: DuelType): number
  * is none. The list is not to be changed.
  *
  * Looks for the first cell, by column from the unit outward, then by row. Only inside that cell distance counts.
- * Every unit asks in every tick, so this goes through the few enemies instead of the many cells.
+ * This goes through the few enemies instead of the many cells.
  */
 export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): DuelHeroData[] {
-  const isAttacker = duelType === DuelType.atkDuel;
-  const enemies = isAttacker ? duel._defDuelHeroAry : duel._atkDuelHeroAry;
-  const ahead = isAttacker ? 1 : -1;
-  const { _gridX, _gridY } = unit;
-  const reach = Math.floor(unit.getAtkRange() / GridXNums);
+  const reach = attackReach(unit);
   let nearest: DuelHeroData | null = null;
   let farthest: DuelHeroData | null = null;
   let nearestRank = 1000; // beyond the field
   let farthestRank = -1000;
-  for (const enemy of enemies) {
-    const columns = ahead * (enemy._gridX - _gridX);
-    if (columns < 0 || columns > reach || !isOnField(enemy)) continue;
-    const row = rowOrder(enemy._gridY - _gridY);
-    if (row >= ROW_LOOKS) continue;
+  for (const enemy of enemiesOf(duel, duelType)) {
+    const columns = columnsAhead(unit, enemy, duelType);
+    if (!isInReach(unit, enemy, columns, reach)) continue;
+    const row = rowOrder(enemy._gridY - unit._gridY);
     const rank = columns * ROW_LOOKS;
     if (rank + row < nearestRank) {
       nearest = enemy;
@@ -62,10 +57,37 @@ export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: 
     }
   }
   if (!nearest || !farthest) return NOBODY;
-  return targetPair(
-    unit,
+  return [
     getMinEnemyObj(unit, cellOf(duel, nearest)) ?? nearest,
     getMaxEnemyObj(unit, cellOf(duel, farthest)) ?? farthest,
+  ];
+}
+
+/** Whether `getCanAtkArray` would find anybody. */
+export function canAtkAnybody(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): boolean {
+  const reach = attackReach(unit);
+  for (const enemy of enemiesOf(duel, duelType)) {
+    if (isInReach(unit, enemy, columnsAhead(unit, enemy, duelType), reach)) return true;
+  }
+  return false;
+}
+
+function enemiesOf(duel: DuelControl, duelType: DuelType): DuelHeroData[] {
+  return duelType === DuelType.atkDuel ? duel._defDuelHeroAry : duel._atkDuelHeroAry;
+}
+
+/** The columns that the normal attack reaches. */
+function attackReach(unit: DuelHeroData): number {
+  return Math.floor(unit.getAtkRange() / GridXNums);
+}
+
+function columnsAhead(unit: DuelHeroData, enemy: DuelHeroData, duelType: DuelType): number {
+  return duelType === DuelType.atkDuel ? enemy._gridX - unit._gridX : unit._gridX - enemy._gridX;
+}
+
+function isInReach(unit: DuelHeroData, enemy: DuelHeroData, columns: number, reach: number): boolean {
+  return (
+    columns >= 0 && columns <= reach && isOnField(enemy) && rowOrder(enemy._gridY - unit._gridY) < ROW_LOOKS
   );
 }
 
@@ -80,13 +102,6 @@ function rowOrder(rows: number): number {
 
 function cellOf(duel: DuelControl, unit: DuelHeroData): DuelHeroData[] {
   return duel.pools.grids[unit._gridY]?.[unit._gridX] ?? NOBODY;
-}
-
-/** Mostly the unit's targets stay the same, and so does their list. */
-function targetPair(unit: DuelHeroData, nearest: DuelHeroData, farthest: DuelHeroData): DuelHeroData[] {
-  const known = unit._canAtkArray;
-  if (known.length === 2 && known[0] === nearest && known[1] === farthest) return known;
-  return [nearest, farthest];
 }
 
 export function getMinEnemyObj(unit: DuelHeroData, cell: DuelHeroData[]): DuelHeroData | null {
@@ -198,6 +213,7 @@ function searchCell(
   enough: number,
   isEnemy: boolean,
 ): boolean {
+  if (x < 0 || x >= DuelGridX || y < 0 || y >= DuelGridY) return false;
   const cell = duel.pools.grids[y]?.[x];
   if (!cell || cell.length === 0) return false;
   SetEnemyObjAry(unit, cell, found, count, isEnemy);
@@ -216,7 +232,7 @@ export function getSputterCanAtkArray(
   const mates = getAllHeroLiveNum(duel, struck._duelType) - (struck._isDie ? 0 : 1);
   const enough = Math.min(count, mates);
   const found: DuelHeroData[] = [];
-  for (let columns = 0; columns < steps; columns++) {
+  for (let columns = 0; columns < steps && found.length < count; columns++) {
     const rows = Math.ceil(Math.sqrt(range * range - columns * columns) / GridYNums);
     searchAround(duel, struck, columns, rows, found, count, enough);
   }

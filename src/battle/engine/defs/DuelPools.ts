@@ -1,6 +1,7 @@
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { SkillAnimData } from '../unit/SkillAnimData';
 import { DuelGridX, DuelGridY } from './DuelEnums';
+import { removeAt } from './removeAt';
 
 /** What one battle's units and casts share. Every engine has its own, so that battles can run side by side. */
 export interface DuelPools {
@@ -50,7 +51,7 @@ export function deleteDuelGridsObjPool(x: number, y: number, unit: DuelHeroData)
   for (let i = 0; i < cell.length; i++) {
     const other = cell[i];
     if (other._duelType !== unit._duelType || other._eid !== unit._eid) continue;
-    cell.splice(i, 1);
+    removeAt(cell, i);
     other.clearGridInfo();
   }
 }

@@ -1,3 +1,4 @@
+import type { CastTimeline } from '../unit/CastTimeline';
 import { DuelDataMgr } from './DuelDataMgr';
 import type { SkillEffectRow, SkillRow } from './rows';
 
@@ -5,6 +6,8 @@ import type { SkillEffectRow, SkillRow } from './rows';
 export interface SkillData {
   skillData: SkillRow;
   guiSkillData: SkillEffectRow | undefined;
+  /** What all casts of the skill share; made for the first one. */
+  timeline?: CastTimeline;
 }
 
 /** Skills paired with their timelines. */
@@ -23,7 +26,7 @@ export class SkillRawData {
   private static pair(skillId: number): SkillData | undefined {
     const skillData = DuelDataMgr.SkillRef?.get(skillId);
     if (!skillData) return undefined;
-    const data = { skillData, guiSkillData: DuelDataMgr.SkillGUIRef?.get(skillData.e) };
+    const data: SkillData = { skillData, guiSkillData: DuelDataMgr.SkillGUIRef?.get(skillData.e) };
     SkillRawData.pairs.set(skillId, data);
     return data;
   }

@@ -2,6 +2,7 @@ import { BeastForType, HeroCountry } from '../../../base/Define';
 import { PKey } from '../../../base/PKey';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { AtkType } from '../defs/DuelEnums';
+import type { DuelPetEntry } from '../defs/DuelReport';
 import {
   addPropary,
   createPropary,
@@ -127,6 +128,13 @@ export class BeastUtil {
       }
     }
     return groups;
+  }
+
+  /** What those that are awake do in a battle. */
+  static getDuelSkills(beasts: readonly BeastRecord[]): Record<string, DuelPetEntry> {
+    const skillOf = ({ beastId, lv }: BeastRecord) => DuelDataMgr.BeastRef?.get(beastId)?.skill[lv - 1];
+    const entries = beasts.map((beast) => ({ petId: beast.beastId, skillId: skillOf(beast) ?? 0 }));
+    return Object.fromEntries(entries.flatMap((entry) => (entry.skillId ? [[entry.petId, entry]] : [])));
   }
 
   /** The part of a group map that a hero gets. */

@@ -18,18 +18,28 @@ export class FightFormula {
     def: number[],
     skill: SkillCoefficient,
   ): { injure: number; cure: number } {
-    const coefficient = skill.skill_coef / 10000;
-    let injure = Math.floor(coefficient * base(atk, def) * buffTerm(atk, def) * effectTerm(atk, def));
     let cure = Math.floor(
-      coefficient * atk[PKey.damage] * (1 + atk[PKey.buffAdd] / 10000) * (1 + atk[PKey.effectAdd] / 10000),
+      (skill.skill_coef / 10000) *
+        atk[PKey.damage] *
+        (1 + atk[PKey.buffAdd] / 10000) *
+        (1 + atk[PKey.effectAdd] / 10000),
     );
-    if (skill.is_crit === 1) {
-      const bonus = atk[PKey.criticalHurt] / 10000;
-      injure = Math.floor(injure * (1 + Math.max(bonus - def[PKey.vsCriticalHurt] / 10000, 0)));
-      cure = Math.floor(cure * (1 + bonus));
+    if (skill.is_crit === 1) cure = Math.floor(cure * (1 + atk[PKey.criticalHurt] / 10000));
+    const injure = FightFormula.CalcInjure(atk, def, skill.skill_coef, skill.is_crit === 1);
+    return { injure, cure: cure + atk[PKey.godDamage] };
+  }
+
+  /** The damage alone. */
+  static CalcInjure(atk: number[], def: number[], skillCoefficient: number, isCrit: boolean): number {
+    let injure = Math.floor(
+      (skillCoefficient / 10000) * base(atk, def) * buffTerm(atk, def) * effectTerm(atk, def),
+    );
+    if (isCrit) {
+      const bonus = atk[PKey.criticalHurt] / 10000 - def[PKey.vsCriticalHurt] / 10000;
+      injure = Math.floor(injure * (1 + Math.max(bonus, 0)));
     }
     const god = Math.max(atk[PKey.godDamage] - def[PKey.godPhyDefence], 0);
-    return { injure: Math.max(injure + god, 0), cure: cure + atk[PKey.godDamage] };
+    return Math.max(injure + god, 0);
   }
 
   /** The chance of a critical hit, 0 to 100, from the attacker's `critical` and the target's `vsCritical`. */

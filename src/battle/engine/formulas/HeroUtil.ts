@@ -48,6 +48,11 @@ export interface HeroPropertyRecord {
   eff?: number;
 }
 
+/** What makes an owned hero strong: whoever gathers it can forget no part. */
+export type OwnedHeroRecord = Required<
+  Omit<HeroPropertyRecord, 'halo' | 'aoe' | 'aoeType' | 'lvadd' | 'eff'>
+>;
+
 export interface HeroSkillRecord {
   /** The family id. */
   id: number;

@@ -17,7 +17,6 @@ const TICK = FRAME * 10;
 
 /** What all casts of a skill share, made ready once. */
 export class CastTimeline {
-  private static readonly known = new WeakMap<SkillData, CastTimeline>();
   private static readonly none = new CastTimeline();
 
   /** Field units that a projectile flies in a tick. */
@@ -45,13 +44,7 @@ export class CastTimeline {
 
   static of(skillId: number): CastTimeline {
     const data = SkillRawData.getSkillData(skillId);
-    if (!data) return CastTimeline.none;
-    let timeline = CastTimeline.known.get(data);
-    if (!timeline) {
-      timeline = new CastTimeline(data);
-      CastTimeline.known.set(data, timeline);
-    }
-    return timeline;
+    return data ? (data.timeline ??= new CastTimeline(data)) : CastTimeline.none;
   }
 }
 

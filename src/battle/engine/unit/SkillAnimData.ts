@@ -3,6 +3,7 @@ import type { PetData } from '../control/types';
 import { BattleMode, DuelTimeType } from '../defs/DuelEnums';
 import { type DuelPools, ScreenDuelPools } from '../defs/DuelPools';
 import { type CastEvent, CastTimeline } from './CastTimeline';
+import { removeAt } from '../defs/removeAt';
 import type { DuelHeroData } from './DuelHeroData';
 import type { HitReport } from './HitReport';
 import type { ISkillAnimView } from './ISkillAnimView';
@@ -61,7 +62,7 @@ export class SkillAnimData {
     this._petData = petData ?? null;
     this._playTxOverHandler = null;
     this._ISkillAnimView = null;
-    this._skillTrajectoryObjAry.length = 0;
+    if (this._skillTrajectoryObjAry.length > 0) this._skillTrajectoryObjAry = [];
     this._trajectoryAllNum = 0;
     this._trajectoryNum = 0;
     this._isAtkAccess = false;
@@ -154,8 +155,8 @@ export class SkillAnimData {
   }
 
   private launch({ offset }: CastEvent): void {
-    const [x, y] = this._heroObj._pos;
-    this._skillTrajectoryObjAry.push(new TrajectorySkill(x + offset[0], y + offset[1]));
+    const pos = this._heroObj._pos;
+    this._skillTrajectoryObjAry.push(new TrajectorySkill(pos[0] + offset[0], pos[1] + offset[1]));
   }
 
   private moveTrajectories(): void {
@@ -170,7 +171,7 @@ export class SkillAnimData {
         projectile._x += (speed * dx) / distance;
         projectile._y += (speed * dy) / distance;
       } else {
-        flying.splice(i, 1); // the one behind it misses this move: replays count on it
+        removeAt(flying, i); // the one behind it misses this move: replays count on it
         if (this.arrive()) this.reportEnd();
       }
     }

@@ -1,3 +1,9 @@
+import { brawlTracks } from '../parts/brawl';
 import { wordClip } from '../parts/wordClip';
 
-export default wordClip(1.2);
+/** Of a quick fight: first the cloud of its clash, then the word. */
+export default wordClip(1.7, {
+  begin: 0.6,
+  nodes: brawlTracks('field'),
+  events: [[0.06, 'playAgain']],
+});

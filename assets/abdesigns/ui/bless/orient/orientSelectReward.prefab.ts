@@ -3,7 +3,7 @@ import { countrySift } from '../../../../kit/pieces/team';
 
 const titleLb = label({ style: 'title' });
 const pages = tabs(['神器', '英雄'], { at: [0, 376] });
-const light = image(`${SCREENS}/card_light`, { at: [0, 246], size: [230, 230] });
+const light = image(`${SCREENS}/paper_rays`, { at: [0, 246], size: [230, 230] });
 const item = assetItem({ name: 'picked', at: [0, 256] });
 const nameLb = label({ name: 'name', style: 'heading', at: [0, 178] });
 const wordsLb = label({ name: 'words', style: 'caption', at: [0, 138] });

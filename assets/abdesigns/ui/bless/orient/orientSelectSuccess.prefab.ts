@@ -2,8 +2,8 @@ import { assetItem, dialog, image, label, popup, SCREENS } from '../../../../kit
 
 const before = assetItem({ name: 'before', at: [-130, 10] });
 const after = assetItem({ name: 'after', at: [130, 10] });
-const light = image(`${SCREENS}/card_light`, { at: [130, 10], size: [230, 230] });
-const arrow = image(`${SCREENS}/round_next`, { at: [0, 10], scale: 0.7 });
+const light = image(`${SCREENS}/paper_rays`, { at: [130, 10], size: [230, 230] });
+const arrow = image(`${SCREENS}/becomes`, { at: [0, 10], scale: 0.7 });
 
 export default popup(
   dialog({ title: '奖励切换成功', size: [560, 360] }, [

@@ -5,7 +5,7 @@ import {
   groupLightPicture,
   iconPicture,
   piecePicture,
-  stonePicture,
+  rockPicture,
 } from '../../../../kit/draw';
 import { boardGround, OVERHANG } from '../../../../kit/scenery';
 
@@ -18,7 +18,7 @@ export default sheet({
   night: picture([720, 890], boardGround(), { air: { bottom: OVERHANG } }),
   board: boardPicture(),
   ...each('cell_{0}', [0, 1], (odd) => cellPicture(odd === 1)),
-  rock: stonePicture(),
+  rock: rockPicture(),
   light: groupLightPicture(),
   axe: iconPicture('battle-axe', 'ember'),
   bow: iconPicture('lightning-bow'),

@@ -37,7 +37,7 @@ export default sheet({
   cm_btn_auto1: buttonPicture('blue', 72),
   cm_btn_auto2: buttonPicture('yellow', 72),
   fx_di_04: emptyItemPicture(),
-  cm_di_yxdi_8: emptyItemPicture(),
+  cm_di_yxdi_8: iconPicture('cowled', 'steel', 84),
   cm_vip_01: iconPicture('queen-crown', 'ember', 48),
   yxqy_bg_lj: iconPicture('linked-rings', 'silver', 36),
   yxqy_bg_xs: iconPicture('quill-ink', 'parchment', 36),

@@ -18,7 +18,7 @@ const hookNode = image(`${COMMON}/check_on`, { name: 'tick' });
 const box = image(`${COMMON}/check_off`, { name: 'box', at: [252, 0] }).add(hookNode);
 const row = image(`${COMMON}/row`, { size: [WIDTH, HEIGHT] }).add(
   curNode,
-  image(`${SCREENS}/drop`, { at: [-162, 0], angle: 90, scale: 0.5 }),
+  image(`${SCREENS}/becomes`, { at: [-162, 0], scale: 0.5 }),
   nextNode,
   costLayout,
   box,

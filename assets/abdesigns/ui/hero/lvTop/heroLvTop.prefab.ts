@@ -16,7 +16,7 @@ const level = (at: readonly [number, number], colour?: string) =>
 const [propLvCurLb, propLvNextLb] = [level([-70, 0]), level([70, 0], textColours.enough)];
 const propLvNode = node({ name: 'level', size: [300, 56] }, [
   propLvCurLb,
-  image('ui/common/img/drop', { angle: 90, scale: 0.5 }),
+  image('ui/common/img/becomes', { scale: 0.5 }),
   propLvNextLb,
 ]);
 

@@ -1,7 +1,7 @@
 import { box, disc, fade, group, line, outline, type Picture, picture, sheet } from '../../../../art';
 import { gold, ink, teal } from '../../../../kit/colours';
 import { dress, fighters, piecePicture as headOf, type Quality } from '../../../../kit/characters';
-import { faint, goldWire, piecePicture, stonePicture } from '../../../../kit/draw';
+import { faint, goldWire, piecePicture, rockPicture } from '../../../../kit/draw';
 
 /*
  * The pages that explain the board: small boards, and what happens on them.
@@ -36,7 +36,7 @@ function board(
       const at = [x * PITCH + 3, y * PITCH + 3] as const;
       const ground = box(...at, 91, 91, 18, teal.deep);
       if (cell === '.') return ground;
-      const drawn = cell === 'x' ? stonePicture().svg : piece(Number(cell[0]), Number(cell[1]));
+      const drawn = cell === 'x' ? rockPicture().svg : piece(Number(cell[0]), Number(cell[1]));
       return ground + group(...at, drawn);
     }),
   );

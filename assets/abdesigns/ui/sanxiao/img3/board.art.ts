@@ -9,7 +9,7 @@ import {
   organPicture,
   outerCornerPicture,
   piecePicture,
-  stonePicture,
+  rockPicture,
   waitingPicture,
 } from '../../../../kit/draw';
 
@@ -29,7 +29,7 @@ export default sheet({
   floor: floorPicture(),
   grey: greyPicture(),
   ...each('zhandou_daojukuang_0{0}', [6, 7, 8], organPicture),
-  zhandou_daojukuang_b_01: stonePicture(),
+  zhandou_daojukuang_b_01: rockPicture(),
   zhandou_daojukuang_b_02: lockOverPicture(),
   zhandou_daojukuang_b_06: waitingPicture(),
   zhandou_ui_18: edgePicture(),

@@ -1,0 +1,178 @@
+import { ASSET } from '../src/base/ASSET';
+import { SysDefine } from '../src/base/SysDefine';
+import type { Asset, GoodsRow } from '../src/base/tables';
+import { short } from '../tools/economy/formulas';
+import { worth } from '../tools/economy/numbers';
+import { heroes } from './cast';
+import { HeroQuality } from '../src/base/Define';
+import { BOX, ITEM, PILL, TICKET } from './tables/item';
+import { MODE_HEADS } from './tables/look';
+
+/*
+ * What the modes sell for their own money. Each has a line of its own: the pieces of one hero, weapons, pets. A price is
+ * the thing's worth in diamonds times what a diamond costs there; a day of play buys goods for some sixty diamonds.
+ */
+
+const WEAPON_PIECE = 20;
+const { piece: PIECE, legendTicket, ticket, weapon, stone, pill, note } = worth;
+
+type Offer = [item: Asset, worth: number, most?: number];
+interface ModeShop {
+  id: number;
+  /** Who sells, and the name of the shop. */
+  system: number;
+  name: string;
+  money: ASSET;
+  /** What goods for one diamond cost there. */
+  rate: number;
+  offers: Offer[];
+}
+
+const hero = (family: number, most = 30): Offer => [[ASSET.hpic, family, 1], PIECE, most];
+const thing = (id: number, amount: number, value: number, most: number): Offer => [
+  [ASSET.item, id, amount],
+  amount * value,
+  most,
+];
+const tickets = (kind: number, value: number, most: number): Offer => [[ASSET.zhs, kind, 1], value, most];
+const head = (id: number, value: number): Offer => [[ASSET.roleHead, id, 1], value, 1];
+const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend).map(({ family }) => family);
+
+export const modeShops: readonly ModeShop[] = [
+  {
+    id: 302,
+    system: SysDefine.S25,
+    name: '竞技商店',
+    money: ASSET.jjjf,
+    rate: 2,
+    offers: [
+      hero(8),
+      tickets(TICKET.legend, legendTicket, 1),
+      thing(ITEM.stoneShard, 5, stone, 4),
+      head(MODE_HEADS.arena, 600),
+    ],
+  },
+  {
+    id: 301,
+    system: SysDefine.S4,
+    name: '公会商店',
+    money: ASSET.armyCoin,
+    rate: 1.5,
+    offers: [
+      hero(12),
+      thing(ITEM.whetstone, 10, weapon, 6),
+      tickets(TICKET.blessing, worth.blessing, 2),
+      thing(ITEM.missionScroll, 1, 40, 5),
+      head(MODE_HEADS.guild, 600),
+    ],
+  },
+  {
+    id: 201,
+    system: SysDefine.S22,
+    name: '秘境商店',
+    money: ASSET.mazeCoin,
+    rate: 1,
+    offers: [
+      hero(4),
+      thing(ITEM.whetstone, 20, weapon, 6),
+      thing(ITEM.hourGlass, 2, note, 5),
+      tickets(TICKET.normal, ticket, 2),
+    ],
+  },
+  {
+    id: 702,
+    system: SysDefine.S22,
+    name: '神器商店',
+    money: ASSET.yushi,
+    rate: 0.25,
+    offers: legends.map((family): Offer => [[ASSET.weaponPiece, family, 1], WEAPON_PIECE, 15]),
+  },
+  {
+    id: 701,
+    system: SysDefine.S22,
+    name: '玉石商店',
+    money: ASSET.yushi,
+    rate: 0.25,
+    offers: legends.map((family): Offer => [[ASSET.hpic, family, 2], 2 * PIECE, 10]),
+  },
+  {
+    id: 1001,
+    system: SysDefine.S50,
+    name: '灵兽商店',
+    money: ASSET.petPiont,
+    rate: 0.5,
+    offers: [
+      ...[411, 412, 413, 414, 421, 422, 423, 424].map((id): Offer => [[ASSET.beastEquip, id, 1], 120, 2]),
+      thing(ITEM.petStar, 1, 10, 10),
+      thing(ITEM.islandEnergy, 1, 20, 5),
+    ],
+  },
+  {
+    id: 1301,
+    system: SysDefine.S26,
+    name: '巅峰商店',
+    money: ASSET.topArenaPoint,
+    rate: 1,
+    offers: [
+      hero(20),
+      thing(ITEM.starShard, 1, 30, 10),
+      tickets(TICKET.legend, legendTicket, 1),
+      head(MODE_HEADS.peak, 600),
+    ],
+  },
+  {
+    id: 801,
+    system: SysDefine.S57,
+    name: '神战商店',
+    money: ASSET.topWarCoin,
+    rate: 1,
+    offers: [hero(16), tickets(TICKET.legend, legendTicket, 1), head(MODE_HEADS.godWar, 600)],
+  },
+  {
+    id: 802,
+    system: SysDefine.S99,
+    name: '跨服神战商店',
+    money: ASSET.topWarCrossCoin,
+    rate: 1,
+    offers: [hero(20), [[ASSET.box, BOX.weaponPiece, 1], WEAPON_PIECE, 20], thing(ITEM.feather, 1, 300, 1)],
+  },
+  {
+    id: 901,
+    system: SysDefine.S60,
+    name: '斗智商店',
+    money: ASSET.intelligence,
+    rate: 1,
+    offers: [
+      thing(ITEM.altarStone, 1, 20, 10),
+      [[ASSET.medicinalPowder, PILL.all, 1], 3 * pill, 10],
+      [[ASSET.box, BOX.heroPiece, 1], PIECE, 20],
+      head(MODE_HEADS.wits, 400),
+    ],
+  },
+];
+
+/** Shops that share a page, and its picture. */
+export const modeShopPages: readonly { shopId: number[]; shopIcon: string }[] = [
+  { shopId: [302, 1301], shopIcon: 'arena{0}' },
+  { shopId: [301], shopIcon: 'shop{0}' },
+  { shopId: [201, 702, 701], shopIcon: 'shop{0}' },
+  { shopId: [1001], shopIcon: 'pets{0}' },
+  { shopId: [801, 802], shopIcon: 'arena{0}' },
+  { shopId: [901], shopIcon: 'shop{0}' },
+];
+
+/** For the server: a shop opens with its system. */
+export const shopSystems = new Map(modeShops.map(({ id, system }) => [id, system]));
+
+export const modeGoods: GoodsRow[] = modeShops.flatMap(({ id, money, rate, offers }) =>
+  offers.map(([item, value, buyNum], at) => ({
+    id: id * 1000 + at + 1,
+    inShop: id,
+    item,
+    money,
+    price: short(value * rate),
+    buyNum,
+    limitBuy: 0,
+    recommend: at === 0 ? 1 : 0,
+  })),
+);

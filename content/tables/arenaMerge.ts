@@ -1,0 +1,62 @@
+import { ASSET } from '../../src/base/ASSET';
+import type { Asset } from '../../src/base/tables';
+import type { Content } from '../content';
+import { layoutId } from './board';
+import { BOX, diamonds, ITEM, TICKET } from './item';
+
+/*
+ * The merged arena: two players with a board each, in seasons of a week. Whoever plays it well needs no strong heroes:
+ * it pays in diamonds, and in the helpers that one carries onto boards.
+ */
+
+/** Of the rounds of a match: the pieces stay, the moves are new. */
+const MOVES = [5, 4, 3];
+const SCENERY = 3;
+const FIGHTS_A_DAY = 10;
+
+const helper = (id: number, amount: number): Asset => [ASSET.xWeapon, id, amount];
+
+/** The score of each grade, and its reward once a season. */
+const GRADES: [score: number, ...reward: Asset[]][] = [
+  [0],
+  [60, diamonds(20)],
+  [150, diamonds(30), helper(3, 2)],
+  [300, diamonds(40), helper(1, 2)],
+  [500, diamonds(50), [ASSET.zhs, TICKET.normal, 1]],
+  [800, diamonds(60), helper(2, 2)],
+  [1200, diamonds(80), [ASSET.zhs, TICKET.legend, 1]],
+  [1700, diamonds(100), [ASSET.zhs, TICKET.legend, 2]],
+];
+
+const PLACES: [first: number, last: number, money: number, legends: number][] = [
+  [1, 1, 500, 4],
+  [2, 2, 400, 3],
+  [3, 3, 300, 3],
+  [4, 10, 200, 1],
+  [11, 100, 100, 0],
+  [101, 20_000, 60, 0],
+];
+
+/** For the server: the score of a won and of a lost fight. */
+export const mergeScores = { won: 20, lost: -8 };
+
+export default {
+  mergeArenaLevel: GRADES.map(([score, ...reward], at) => ({ id: at + 1, target: at + 1, score, reward })),
+  mergeArenaDaily: [
+    { id: 1, target: 1, reward: [diamonds(15), helper(6, 1)] },
+    { id: 2, target: 2, reward: [diamonds(15), [ASSET.box, BOX.twoHoursOfExperience, 1]] },
+    { id: 3, target: 3, reward: [diamonds(20), [ASSET.item, ITEM.skipCard, 1]] },
+  ],
+  mergeArenaSeason: PLACES.map(([first, last, money, legends]) => ({
+    target: [first, last] as [number, number],
+    reward: [diamonds(money), ...(legends ? [[ASSET.zhs, TICKET.legend, legends] as Asset] : [])],
+  })),
+  mergeArenaMap: (['plain', 'corners', 'pebbles', 'diamond', 'bridge'] as const).map((board, at) => ({
+    levelID: at + 1,
+    h2: layoutId(board),
+    i2: [],
+    ae: MOVES,
+    r: SCENERY,
+  })),
+  mergeArenaConfig: [{ Id: 1, parm: FIGHTS_A_DAY }],
+} satisfies Content;

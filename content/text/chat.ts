@@ -1,0 +1,12 @@
+import type { Texts } from '../content';
+
+/** What the server tells everybody: a hero drawn from a pool, then what a player has come to. */
+const texts: Texts = {
+  7184001: '恭喜%s在%s中获得%s英雄%s！',
+  7184002: '恭喜%s将%s提升到%s！',
+  7184003: '恭喜%s登上%s榜首！',
+  7184004: '恭喜%s在%s中抽到%s！',
+  7184005: '%s率先达成：%s，全服玩家都可领取奖励！',
+  7184006: '%s的公会%s占领了%s！',
+};
+export default texts;

@@ -1,0 +1,30 @@
+import { type Player, playerPart } from './Player';
+import { type World, worldPart } from './World';
+
+/** By cause, the last time for which something has happened. */
+type Times = Record<string, number>;
+
+declare module './Player' {
+  interface PlayerData {
+    once: Times;
+  }
+}
+declare module './World' {
+  interface WorldData {
+    once: Times;
+  }
+}
+
+playerPart('once', () => ({}));
+worldPart('once', () => ({}));
+
+/**
+ * Lets something happen once for each time of a cause, wherever the server ends in between:
+ * `once(player, 'arena season', season, () => gain(player, prizes))`. Times rise: a day, the start of a season or an event.
+ * What a player gets goes with the player, and what all share with the world: each is saved together with its mark.
+ */
+export function once({ data }: Player | World, cause: string, time: number, happen: () => void): void {
+  if (time <= (data.once[cause] ?? -Infinity)) return;
+  data.once[cause] = time;
+  happen();
+}

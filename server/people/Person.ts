@@ -1,0 +1,84 @@
+import type { TeamType } from '../../src/base/Define';
+import { Ref } from '../../src/base/Ref';
+import type { PassId } from '../../src/base/tables';
+import type { BeastRecord } from '../../src/battle/engine/formulas/BeastUtil';
+import {
+  type HeroPropertyRecord,
+  HeroUtil,
+  type OwnedHeroRecord,
+} from '../../src/battle/engine/formulas/HeroUtil';
+import { type CountryBuff, countryBuffOf, haloPropOf } from '../../src/lineup/rules/countryBonus';
+import { placesOf, SysIdToType } from '../../src/lineup/rules/places';
+import type { Rec, RespSent } from '../../src/net/schema/fields';
+import { listOf } from '../tables';
+
+export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
+
+/** A hero with all that makes him strong. */
+export interface Fighter extends OwnedHeroRecord {
+  eid: number;
+  eqs: number[];
+  sts: Rec<'StoneRecord'>[];
+  wp: Rec<'WeaponRecord'> | null;
+}
+
+/**
+ * Somebody whom lists, cards and battles show: a player, or one who lives on the server. No feature needs to know which.
+ */
+export interface Person {
+  readonly id: number;
+  readonly name: string;
+  readonly level: number;
+  /** The last pass of the campaign that he has won. */
+  readonly pass: PassId;
+  /** That of his strongest heroes together. */
+  readonly power: number;
+  /** What he tells of himself: lists show `people.introOf`, with what features add. */
+  readonly intro: Intro;
+  /** His heroes, the strongest first; not all of somebody who has many. */
+  readonly fighters: readonly Fighter[];
+  /** Any of his heroes. */
+  hero(eid: number): Fighter | undefined;
+  /** Those of level 0 still sleep. */
+  readonly pets: readonly BeastRecord[];
+  /** Who stands for a system, by place; whoever has chosen nobody sends his strongest. */
+  team(sysId: number, type: TeamType, index?: number): Fighter[];
+}
+
+// ---------------------------------------------------------------- teams
+
+export const teamIds = (sysId: number, type: TeamType): readonly number[] => {
+  const row = listOf(Ref.TeamArray).find((one) => one.sysId === sysId);
+  return (type === ATTACK ? row?.att : row?.def) ?? [];
+};
+const ATTACK: TeamType.Atk = 1;
+
+/** The strongest that are free; a system with several teams deals them out in turn. */
+export function strongest(
+  { level, fighters }: Person,
+  sysId: number,
+  type: TeamType,
+  index: number,
+): Fighter[] {
+  const teams = Math.max(1, teamIds(sysId, type).length);
+  return fighters.filter((_, at) => at % teams === index).slice(0, placesOf(level, SysIdToType[sysId]));
+}
+
+// ---------------------------------------------------------------- power
+
+/** How strong a hero is, as his player reads it. */
+export const powerOf = (hero: HeroPropertyRecord): number =>
+  HeroUtil.calcHeroPowerByPVP(HeroUtil.makeHeroProperty(hero));
+
+/** What the peoples of a team earn it. */
+export const bonusOf = (team: readonly Fighter[]): CountryBuff => countryBuffOf(team.map(({ id }) => id));
+
+/** How strong a team is where its peoples count. */
+export function teamPower(team: readonly Fighter[]): number {
+  const halo = haloPropOf(bonusOf(team));
+  return team.reduce((sum, fighter) => sum + powerOf({ ...fighter, halo }), 0);
+}
+
+/** As many as he may send count. */
+export const wholePower = ({ level, fighters }: Pick<Person, 'level' | 'fighters'>): number =>
+  fighters.slice(0, placesOf(level)).reduce((sum, fighter) => sum + powerOf(fighter), 0);

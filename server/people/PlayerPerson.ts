@@ -1,0 +1,78 @@
+import type { TeamType } from '../../src/base/Define';
+import type { PassId } from '../../src/base/tables';
+import type { Rec } from '../../src/net/schema/fields';
+import { heroes } from '../features/heroes';
+import { petsOf } from '../features/pets';
+import { introOf } from '../features/role';
+import { propertiesOf } from '../features/teams';
+import type { Player } from '../Player';
+import { type Fighter, type Intro, type Person, powerOf, strongest, teamIds, wholePower } from './Person';
+
+/** So many can ever stand in teams at once. */
+const HEROES = 24;
+
+/** A player as others see him. */
+export class PlayerPerson implements Person {
+  private all?: readonly Fighter[];
+
+  constructor(private readonly player: Player) {}
+
+  get id(): number {
+    return this.player.id;
+  }
+
+  get name(): string {
+    return this.player.data.role.name;
+  }
+
+  get level(): number {
+    return this.player.data.role.level;
+  }
+
+  get pass(): PassId {
+    return this.player.data.role.mlineId;
+  }
+
+  get power(): number {
+    return wholePower(this);
+  }
+
+  get intro(): Intro {
+    return { ...introOf(this.player), power: this.power };
+  }
+
+  get pets(): Rec<'PetRecord'>[] {
+    return petsOf(this.player);
+  }
+
+  get fighters(): readonly Fighter[] {
+    this.all ??= heroes
+      .all(this.player)
+      .sort((a, b) => promiseOf(b) - promiseOf(a))
+      .slice(0, HEROES)
+      .map((hero) => this.arm(hero))
+      .map((fighter) => ({ fighter, power: powerOf(fighter) }))
+      .sort((a, b) => b.power - a.power)
+      .map(({ fighter }) => fighter);
+    return this.all;
+  }
+
+  hero(eid: number): Fighter | undefined {
+    const hero = heroes.get(this.player, eid);
+    return hero && this.arm(hero);
+  }
+
+  team(sysId: number, type: TeamType, index = 0): Fighter[] {
+    const id = teamIds(sysId, type)[index];
+    const { team = [] } = this.player.data.teams.find(({ teamId }) => teamId === id) ?? {};
+    const chosen = team.flatMap((eid) => this.hero(eid) ?? []);
+    return chosen.length > 0 ? chosen : strongest(this, sysId, type, index);
+  }
+
+  private arm(hero: Rec<'HeroRecord'>): Fighter {
+    return { eid: hero.eid, ...propertiesOf(this.player, hero) };
+  }
+}
+
+/** Roughly how strong a hero can be. */
+const promiseOf = ({ lv, star }: Rec<'HeroRecord'>): number => (lv + 12) * (star + 40);

@@ -1,0 +1,48 @@
+import { heroes as cast } from '../../content/cast';
+import type { HeroQuality } from '../../src/base/Define';
+import { placesOf } from '../../src/lineup/rules/places';
+import { gearOf } from './gear';
+import type { Stage } from './growth';
+import { powerOf } from './Person';
+
+/*
+ * Roughly how strong somebody's best heroes are, within a few percent of their power: cheap enough to ask for everybody.
+ * One hero stands for all of his quality.
+ */
+
+const typical = new Map<HeroQuality, number>(cast.map(({ quality, family }) => [quality, family]));
+
+const powers = new Map<number, number>();
+
+function bare(quality: HeroQuality, star: number, lv: number): number {
+  const key = (quality * 1000 + star) * 1000 + lv;
+  if (!powers.has(key)) powers.set(key, powerOf({ id: typical.get(quality)!, star, lv }));
+  return powers.get(key)!;
+}
+
+/** What the first three wear, and what the others do. */
+const worn = new WeakMap<Stage['gear'], [first: number, others: number]>();
+const [FIRST, STAR, LEVEL] = [3, 50, 60];
+
+function gearPower(stage: Stage): [first: number, others: number] {
+  const known = worn.get(stage.gear);
+  if (known) return known;
+  const [quality, family] = [...typical].at(-1)!;
+  const of = (place: number): number => {
+    const hero = { id: family, star: STAR, lv: LEVEL, ...gearOf(family, STAR, place, stage) };
+    return powerOf(hero) - bare(quality, STAR, LEVEL);
+  };
+  const power: [number, number] = [of(0), of(FIRST)];
+  worn.set(stage.gear, power);
+  return power;
+}
+
+export function mightOf(stage: Stage): number {
+  const [first, others] = gearPower(stage);
+  return stage.heroes
+    .slice(0, placesOf(stage.level))
+    .reduce(
+      (sum, { quality, star, lv }, place) => sum + bare(quality, star, lv) + (place < FIRST ? first : others),
+      0,
+    );
+}

@@ -1,0 +1,137 @@
+import { ModelActivity } from './activities/ModelActivity';
+import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelAbyss } from './campaign/abyss/ModelAbyss';
+import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
+import { ModelMLine } from './campaign/ModelMLine';
+import { ModelFund } from './commerce/funds/ModelFund';
+import { ModelGift } from './commerce/gifts/ModelGift';
+import { ModelLimitGift } from './commerce/gifts/ModelLimitGift';
+import { ModelCharge } from './commerce/ModelCharge';
+import { ModelFastShop } from './commerce/ModelFastShop';
+import { ModelShop } from './commerce/ModelShop';
+import { ModelEveryRecharge } from './commerce/offers/ModelEveryRecharge';
+import { ModelNewFirstRechange } from './commerce/offers/ModelNewFirstRechange';
+import { ModelTeHui } from './commerce/offers/ModelTeHui';
+import { ModelFinger } from './commerce/recharge/ModelFinger';
+import { ModelVip } from './commerce/vip/ModelVip';
+import { ModelEquipCast } from './equipment/college/ModelEquipCast';
+import { ModelEquip } from './equipment/ModelEquip';
+import { ModelEqWear } from './equipment/ModelEqWear';
+import { ModelHeroContract } from './growth/contract/ModelHeroContract';
+import { ModelPills } from './growth/pills/ModelPills';
+import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
+import { ModelAltar } from './heroes/ModelAltar';
+import { ModelHero } from './heroes/ModelHero';
+import { ModelHeroPower } from './heroes/ModelHeroPower';
+import { ModelHeroRecommend } from './heroes/ModelHeroRecommend';
+import { ModelLib } from './heroes/ModelLib';
+import { ModelBag } from './items/ModelBag';
+import { ModelEmbattle } from './lineup/ModelEmbattle';
+import { GameModel } from './models/GameModel';
+import * as later from './models/later';
+import { ModelBeasts } from './pets/ModelBeasts';
+import { ModelFrame } from './player/ModelFrame';
+import { ModelGlobal } from './player/ModelGlobal';
+import { ModelHead } from './player/ModelHead';
+import { ModelPlayerInfo } from './player/ModelPlayerInfo';
+import { ModelRole } from './player/ModelRole';
+import { ModelOrient } from './recruit/ModelOrient';
+import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelHeroStone } from './stones/ModelHeroStone';
+import { ModelHonour } from './tasks/books/ModelHonour';
+import { ModelYearGoods } from './tasks/books/ModelYearGoods';
+import { ModelSevenDay } from './tasks/ModelSevenDay';
+import { ModelSevenDayTask } from './tasks/ModelSevenDayTask';
+import { ModelTask } from './tasks/ModelTask';
+import { ModelWeapon } from './weapons/ModelWeapon';
+
+/**
+ * The models of all features, by the names under which everybody finds them: `GameModel.inst.MRole`. The order counts: of
+ * those that hear a message, the one that stands higher hears it first.
+ */
+export const allModels = {
+  MGlobal: ModelGlobal,
+  MRole: ModelRole,
+  MHero: ModelHero,
+  MHeroPower: ModelHeroPower,
+  MMLine: ModelMLine,
+  MMBag: ModelBag,
+  MLLPagoda: later.ModelllPagoda,
+  MEmbattle: ModelEmbattle,
+  MRecruit: ModelRecruit,
+  MDailyCopy: later.ModelDailyCopy,
+  MHeroStone: ModelHeroStone,
+  MMaze: later.ModelMaze,
+  MWeapon: ModelWeapon,
+  MEquip: ModelEquip,
+  MEqWear: ModelEqWear,
+  MShop: ModelShop,
+  MFastShop: ModelFastShop,
+  MFPass: later.ModelFirstPass,
+  MFPassReward: later.ModelFirstPassReward,
+  MAbyss: ModelAbyss,
+  MCamp: later.ModelCamp,
+  MArena: later.ModelArena,
+  MHead: ModelHead,
+  MFrame: ModelFrame,
+  MWar: later.ModelWar,
+  MAltar: ModelAltar,
+  MMail: later.ModelMail,
+  MTask: ModelTask,
+  MArmy: later.ModelArmy,
+  MRank: later.ModelRank,
+  MLib: ModelLib,
+  MVip: ModelVip,
+  MMissionReward: ModelMissionReward,
+  MCharge: ModelCharge,
+  MTeHui: ModelTeHui,
+  MFund: ModelFund,
+  MPInfo: ModelPlayerInfo,
+  MSevenDay: ModelSevenDay,
+  MSevenDayTask: ModelSevenDayTask,
+  MFriend: later.ModelFriend,
+  MHonour: ModelHonour,
+  MAct: ModelActivity,
+  MFinger: ModelFinger,
+  MGift: ModelGift,
+  MGuide: later.ModelGuide,
+  MTurntable: later.ModelTurntable,
+  MChat: later.ModelChat,
+  MGodWar: later.ModelGodWar,
+  MGodWarCross: later.ModelGodWarCross,
+  MWitBattle: later.ModelWitBattle,
+  MGoddess: later.ModelGoddess,
+  MBeasts: ModelBeasts,
+  MBeastIsland: later.ModelBeastIsland,
+  MPraise: later.ModelPraise,
+  MActFeather: later.ModelActFeather,
+  MChickenRun: later.ModelChickenRun,
+  MActTask: later.ModelActTask,
+  MActCharge: later.ModelActCharge,
+  MActRecruitUp: ModelActRecruitUp,
+  MActOpenSerRank: later.ModelActOpenSerRank,
+  MLuckyTurnTable: later.ModelLucklyTurnTable,
+  MArenaPeak: later.ModelArenaPeak,
+  MHeroGift: later.ModelHeroGift,
+  MOrient: ModelOrient,
+  MEggUnion: later.ModelEggUnion,
+  MEquipCast: ModelEquipCast,
+  MYearGoods: ModelYearGoods,
+  MHeroContract: ModelHeroContract,
+  MHeroReplace: ModelHeroReplace,
+  MRuinExplorers: later.ModelRuinExplorers,
+  MSheep: later.ModelSheep,
+  MArenaMerge: later.ModelArenaMerage,
+  MLimitGift: ModelLimitGift,
+  MTaoFight: later.ModelTaoFight,
+  MNewFirstRechange: ModelNewFirstRechange,
+  MHeroRecommend: ModelHeroRecommend,
+  MEveryRechange: ModelEveryRecharge,
+  MBraveTower: later.ModelBraveTower,
+  MCelebrity: later.ModelCelebrity,
+  MMiniGame: later.ModelMiniGame,
+  MPills: ModelPills,
+  MMSheep: later.ModelMiniSheep,
+};
+
+GameModel.classes = allModels;

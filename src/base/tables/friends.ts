@@ -1,0 +1,34 @@
+import type { WeekTaskRow } from './task';
+import type { TextId } from './words';
+
+/** Friends, mail, chat and the hall of fame. */
+export interface FriendsTables {
+  Friend: FriendRow;
+  Mail: MailRow;
+  chatAnnouncement: ChatAnnouncementRow;
+  cfgCelebrityhallOfFame: CfgCelebrityhallOfFameRow;
+  hallOfFame: WeekTaskRow;
+}
+
+export interface FriendRow {
+  id: number;
+  config: number;
+}
+
+export interface MailRow {
+  title: TextId;
+  des: TextId;
+  id: number;
+}
+
+export interface ChatAnnouncementRow {
+  id: number;
+  des: TextId;
+  type: number;
+}
+
+export interface CfgCelebrityhallOfFameRow {
+  id: number;
+  name: TextId;
+  showUi: number;
+}

@@ -1,0 +1,18 @@
+import type { Asset, UnreadRow } from './words';
+
+export interface GodWarTables {
+  GodWarReward: GodWarRewardRow;
+  GodWarCrossReward: GodWarRewardRow;
+  XGodWarGroup: UnreadRow;
+}
+
+export interface GodWarRewardRow {
+  id: number;
+  rankReward: Asset[];
+  guessNeedItem: Asset;
+  guessNeedCion: Asset;
+  guessReward: Asset;
+  guessRewardMore: Asset;
+  guessLoseReward: Asset;
+  guessLoseRewardMore: Asset;
+}

@@ -1,0 +1,51 @@
+import type { AssetName, Point, TextId, Value } from './words';
+
+export interface GuideTables {
+  Guide: GuideRow;
+  Plot: PlotRow;
+}
+
+export interface GuideRow {
+  Id: number;
+  trigger: number;
+  pam: (number | string)[];
+  trigger_stop?: number;
+  pam_stop: (number | string)[];
+  UI: AssetName[];
+  mast: number;
+  tipsPo: Point;
+  tips: TextId;
+  img: AssetName;
+  delay: number;
+  btnBorder: [bottom: number, top: number, left: number, right: number];
+  fguide: [rootType: number, rootId: number, type: number, id: number][];
+  ifFun: number;
+  ifparam: Value[];
+  nestId: [type: number, id: number][];
+  repeat: number;
+  skip: [0] | [type: number, id: number];
+}
+
+export type PlotLine = [
+  slot: number,
+  bubble: number,
+  kind: number,
+  name: string,
+  scale: number,
+  hidePrevious: number,
+  nameText: TextId,
+  lineText: TextId,
+];
+
+export interface PlotRow {
+  Id: number;
+  type: number;
+  pam: (number | string)[];
+  plot: PlotLine[];
+  ato: number;
+  ifFun: number;
+  ifparam: Value[];
+  nestId: [type: number, id: number][];
+  repeat: number;
+  skip: [0] | [type: number, id: number];
+}

@@ -1,0 +1,80 @@
+import type { Asset, AssetName, TextId, UnreadRow } from './words';
+
+/** Draws of heroes, and eggs. */
+export interface RecruitTables {
+  Recruit: RecruitRow;
+  RecruitPool: UnreadRow;
+  CountryRecruit: CountryRecruitRow;
+  ActRecruitUp: ActRecruitUpRow;
+  Orient: OrientRow;
+  OrientPool: OrientPoolRow;
+  EggRecruit: EggRecruitRow;
+  EggReward: UnreadRow;
+  EggScore: EggScoreRow;
+}
+
+export interface RecruitRow {
+  id: number;
+  name: TextId;
+  cost: Asset;
+  ten_cost: Asset;
+  cost2?: Asset; // price of one ticket; may be absent
+  free_cd: number;
+  free_time: number;
+  max_time: number;
+  total_score: number;
+  vip_lv: number;
+}
+
+export interface CountryRecruitRow {
+  id: number;
+  cost: Asset;
+  ten_cost: Asset;
+  max_time: number;
+  country: number;
+  name: TextId;
+}
+
+export interface ActRecruitUpRow {
+  id: number;
+  heroId: [leftHeroId: number, rightHeroId: number];
+  team: number[];
+  decChoose: TextId;
+  dec: TextId;
+  decTeam: TextId;
+  country: number;
+  leftSp: AssetName;
+  rightSp: AssetName;
+}
+
+export interface OrientRow {
+  id: number;
+  VIP: number;
+  cost: Asset[];
+  ten_cost: Asset[];
+  cost2: [kind: number, amount: number][];
+  ten_cost2: Asset[];
+  max_time: number;
+  pool: number[];
+  rate: number[];
+}
+
+export interface OrientPoolRow {
+  id: number;
+  rewardId: number;
+  showID: number;
+  VIP: [lowest: number, highest: number];
+  reward: Asset[];
+}
+
+export interface EggRecruitRow {
+  id: number;
+  cost: Asset;
+  des: TextId;
+}
+
+export interface EggScoreRow {
+  Id: number;
+  score: number;
+  reward: Asset;
+}

@@ -1,0 +1,29 @@
+import { SceneMgr } from '../framework/ecs/SceneMgr';
+import { GameMgr } from '../framework/hub/GameMgr';
+import { Global } from '../framework/hub/Global';
+import { GameModel } from '../models/GameModel';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { DynamicSnapshot } from '../ui/systems/DynamicSnapshot';
+import { Launch } from './Launch';
+
+const page = globalThis as Record<string, unknown>;
+
+/** Page globals through which the native shell, platforms and developers reach the running game. */
+export class RegWindow {
+  static run(): void {
+    Object.assign(page, {
+      Global,
+      GameMgr: GameMgr.inst,
+      GameModel: GameModel.inst,
+      Pack: DynamicSnapshot,
+      SceneMgr: SceneMgr.inst,
+      ViewTreeMgr: ViewTreeMgr.inst,
+      NativeRestartGame: Launch.restartByUser,
+    });
+  }
+
+  /** A game that has ended must not be kept. */
+  static clear(): void {
+    for (const name of ['GameMgr', 'GameModel', 'SceneMgr', 'ViewTreeMgr']) delete page[name];
+  }
+}

@@ -1,0 +1,53 @@
+// The server of the benchmark `server`, in a process of its own, with players on disk as `npm start` has them. Its
+// argument says how many there are.
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { performance } from 'node:perf_hooks';
+import { DiskFiles } from '../../server/Files';
+import { changeHero, heroes } from '../../server/features/heroes';
+import { attackersOf } from '../../server/features/teams';
+import { createGame } from '../../server/game';
+import { listen } from '../../server/listen';
+import { listOf } from '../../server/tables';
+import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
+import { makePlayer } from '../browser/serveGame';
+import { PAGE } from '../page/buildPage';
+
+/** What it tells once players can come. */
+export interface Welcome {
+  port: number;
+  /** Their team. */
+  families: number[];
+  /** The passes before them. */
+  passes: number[];
+}
+
+const WON = 205;
+const times = (count: number, command: (at: number) => string) =>
+  Array.from({ length: count }, (_, i) => command(i));
+/** Somebody who has played for weeks, with enough to raise heroes and to open boxes. */
+const PLAYER = [
+  ...['level 60', `pass ${WON}`, 'give 21 900000', 'give 22 900000000', 'give 24 900000000', 'give 8 1 9000'],
+  ...times(40, (at) => `hero ${1 + (at % 20)}`),
+  ...times(40, (at) => `give 1 ${1 + at} 10`),
+  ...times(16, (at) => `give 4 ${100 * (1 + (at % 4)) + 1 + (at >> 2)} 4`),
+];
+
+const folder = mkdtempSync(join(tmpdir(), 'players-'));
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+process.on('disconnect', () => process.exit());
+
+// The same chance for everybody: then all boards of a pass are the same.
+const game = createGame({ files: new DiskFiles(folder), now: Date.now, random: () => 0.5, isLively: true });
+for (let i = 0; i < Number(process.argv[2]); i++) {
+  const player = makePlayer(game, `p${i}`, PLAYER);
+  for (const hero of heroes.all(player)) changeHero(player, { ...hero, star: 50, lv: 41 });
+  game.players.save(player);
+}
+const { port } = await listen(game, { page: PAGE });
+const families = attackersOf(game.players.all()[0]!, SysDefine.S3).map(({ id }) => id);
+const passes = listOf(Ref.MLineMission).flatMap(({ id }) => (id > WON ? [id] : []));
+process.send!({ port, families, passes } satisfies Welcome);
+process.on('message', () => process.send!(performance.eventLoopUtilization().active));

@@ -1,0 +1,5 @@
+// Runs a tool that plays the game itself, which only Vite can load: `node tools/run.mjs tools/fuzz/monkey.ts 7 1000`.
+import { runnerImport } from 'vite';
+
+const [tool] = process.argv.splice(2, 1);
+await runnerImport(`./${tool}`, { logLevel: 'error' });
