@@ -15,7 +15,7 @@ import { vipRightOf } from './vip';
 interface Ads {
   /** The day to which the rest belongs. */
   day: number;
-  /** Extra steps on the board. */
+  /** Advertisements that have brought steps on boards. */
   dayStep: number;
   advCount: number;
   advSkip: number;
@@ -36,7 +36,7 @@ const newDay = (day: number): Ads => ({ day, dayStep: 0, advCount: 0, advSkip: 0
 playerPart('ads', () => newDay(0));
 
 /** What the player has done with advertisements today. */
-function adsOf({ data }: Player, server: GameServer): Ads {
+export function adsOf({ data }: Player, server: GameServer): Ads {
   const today = dayStart(server.now());
   if (isOver(data.ads.day, today)) data.ads = newDay(today);
   return data.ads;
@@ -52,10 +52,6 @@ on(PSC.advInfo, (player, _req, server) => infoOf(player, server));
 onNewDay((player, server) => player.push(PSC.advInfo, infoOf(player, server)));
 
 on(PSC.advLook, (player, _req, server) => ({ advCount: ++adsOf(player, server).advCount }));
-on(PSC.addXiaoStep, (player, _req, server) => {
-  takeAdvert(player, server);
-  return { dayStep: ++adsOf(player, server).dayStep };
-});
 
 on(PSC.advXiaoReset, (player, { battleType, passId }, server) => {
   adsOf(player, server).resets[battleType] = passId;

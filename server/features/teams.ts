@@ -4,6 +4,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { TeamArrayRow } from '../../src/base/tables';
 import { BeastUtil } from '../../src/battle/engine/formulas/BeastUtil';
 import type { OwnedHeroRecord } from '../../src/battle/engine/formulas/HeroUtil';
+import { boardTeam } from '../../src/lineup/rules/boardTeam';
 import type { Rec } from '../../src/net/schema/fields';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -111,6 +112,10 @@ export function attackersOf(player: Player, sysId: number, teamKey?: string): Ow
     return hero ? [propertiesOf(player, hero)] : [];
   });
 }
+
+/** Those who play the boards of a system. */
+export const boardTeamOf = (player: Player, sysId: number): readonly OwnedHeroRecord[] =>
+  boardTeam((id) => attackersOf(player, id), sysId);
 
 /** What makes a hero strong. */
 export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>) {
