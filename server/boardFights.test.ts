@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
 import { PSC } from '../src/base/PSC';
+import { Ref } from '../src/base/Ref';
 import { SysDefine } from '../src/base/SysDefine';
 import type { DuelReport } from '../src/battle/engine/defs/DuelReport';
 import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
@@ -11,6 +12,7 @@ import { addHero, heroes } from './features/heroes';
 import { attackersOf } from './features/teams';
 import { finishBoard } from './finishBoard';
 import { Refused } from './refusals';
+import { rowsOf } from './tables';
 import { playBoard, TestClient, testServer } from './testing';
 
 const PASS = 205;
@@ -127,4 +129,21 @@ test('a mode brings its own seeds, team and steps', () => {
   const moves = { xiao: JSON.stringify(records) };
   expect(() => fightPass(player(), server, given, moves, { team })).toThrow();
   expect(fightPass(player(), server, given, moves, { team, layout })).toBe(true);
+});
+
+test('weapons for the board come with the win that opens them, then from the shop, each day of another kind', () => {
+  player().data.role.mlineId = 203;
+  const onShelf = () =>
+    (ann.ask(PSC.ShopDetail, { shopId: 101 }).body!.goods ?? [])
+      .map(({ goodsId }) => rowsOf(Ref.Goods).get(goodsId)!)
+      .flatMap(({ item: [kind, id], price }) => (kind === ASSET.xWeapon ? [{ id, price }] : []));
+  expect(onShelf()).toEqual([]);
+  ann.ask(PSC.MLineComp, { lowPass: 204 });
+  ann.ask(PSC.MLineBat, { lowPass: 204, xiao: JSON.stringify(play()) });
+  const gifts = ann.ask(PSC.MLineEnd).body!.adds.filter(({ proId }) => proId === ASSET.xWeapon);
+  expect(gifts).toHaveLength(3);
+  const [gift, more] = onShelf();
+  expect([gift!.price, more!.price, more!.id]).toEqual([0, 8, gift!.id]);
+  game.clock.now += 86_400_000;
+  expect(onShelf()[0]!.id).not.toBe(gift!.id);
 });
