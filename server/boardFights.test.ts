@@ -117,6 +117,23 @@ test('who closes the page in a fight that he has won gets what it brings when he
   expect(player().data.wallet.coin).toBe(before + 4 * prize);
 });
 
+test('so does who does it in the abyss, where the campaign’s team fights for want of another', () => {
+  const passId = 1_000_101;
+  player().data.role.mlineId = 405;
+  ann.ask(PSC.AbyssInfo);
+  expect(ann.ask(PSC.AbyssComp, { passId }).code).toBe(0);
+  const { records } = playBoard(player(), player().data.abyss.board, { sysId: SysDefine.S30 });
+  const { body } = ann.ask(PSC.AbyssBat, { passId, xiao: JSON.stringify(records) });
+  expect(body!.passIds[0]).toBe(passId);
+  const [[kind, id, num]] = rowsOf(Ref.AbyssReward1).get(passId)!.passReward as [[number, number, number]];
+  const held = () => amountOf(player(), kind, id);
+  const before = held();
+  ann = new TestClient(game.server).login('ann');
+  ann.ask(PSC.ServerPush);
+  expect(held()).toBe(before + num);
+  expect(ann.ask(PSC.AbyssEnd).code).toBe(Refused.early);
+});
+
 test('a mode brings its own seeds, team and steps', () => {
   const { server } = game;
   const seeds = [1500, 1500, 1500, 1500, 1500];
