@@ -12,7 +12,7 @@ import { addHero, heroes } from './features/heroes';
 import { attackersOf } from './features/teams';
 import { finishBoard } from './finishBoard';
 import { Refused } from './refusals';
-import { rowsOf } from './tables';
+import { listOf, rowsOf } from './tables';
 import { playBoard, TestClient, testServer } from './testing';
 
 const PASS = 205;
@@ -163,4 +163,17 @@ test('weapons for the board come with the win that opens them, then from the sho
   expect([gift!.price, more!.price, more!.id]).toEqual([0, 8, gift!.id]);
   game.clock.now += 86_400_000;
   expect(onShelf()[0]!.id).not.toBe(gift!.id);
+});
+
+test('teams of activities long gone, and settings for fights that there are not, are not kept', () => {
+  const teamId = listOf(Ref.TeamArray).find(({ sysId }) => sysId === SysDefine.S113)!.att[0]!;
+  const team = heroes.all(player()).map(({ eid }) => eid);
+  const save = (teamKey: string) =>
+    ann.ask(PSC.NewTeamUpate, { sysId: SysDefine.S113, teamId, teamKey, team });
+  for (let aid = 1; aid <= 30; aid++) expect(save(`${aid}`).body!.teamKey).toBe(`${aid}`);
+  expect(save('x'.repeat(65_000)).code).toBe(Refused.invalid);
+  const kept = player().data.teams.filter((one) => one.teamId === teamId);
+  expect(kept.map(({ teamKey }) => teamKey)).toEqual(Array.from({ length: 10 }, (_, i) => `${21 + i}`));
+  ann.ask(PSC.PlayerDuel, { autoComp: { [BattleStyle.abyss]: 1, 4711: 1 } });
+  expect(player().data.battleSettings.autoComp).toEqual({ [BattleStyle.abyss]: 1 });
 });

@@ -2,6 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -54,6 +55,7 @@ onNewDay((player, server) => player.push(PSC.advInfo, infoOf(player, server)));
 on(PSC.advLook, (player, _req, server) => ({ advCount: ++adsOf(player, server).advCount }));
 
 on(PSC.advXiaoReset, (player, { battleType, passId }, server) => {
+  if (!(battleType in BattleStyle)) throw new Refusal(Refused.invalid);
   adsOf(player, server).resets[battleType] = passId;
   return { battleType, passId };
 });
