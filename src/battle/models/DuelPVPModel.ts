@@ -248,7 +248,8 @@ export class DuelPVPModel extends DuelDefaultModel {
     duel.setBaseProperty(atkData.heroProperty, defData.heroProperty);
     duel.setHeroAry(atk.units, def.units);
     duel.setPetObj(atkData.petData, defData.petData);
-    duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, this._duelJson, false, battleType);
+    const isTurn = this._duelView._isPvPTurn;
+    duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, this._duelJson, isTurn, battleType);
     if (!this._duelView.destroyed) this.show('zd_btn_xq', true);
   }
 

@@ -32,7 +32,7 @@ export class DuelPlayCcModel extends DuelDefaultModel {
 
   override async addHeroFunc(): Promise<void> {
     this.initRandomArray(this._duelJson.randomSeed[0]);
-    const records = [DuelType.atkDuel, DuelType.defDuel].flatMap((type) => {
+    const records = this.drawOrder.flatMap((type) => {
       const data = this.sideData(type);
       return (data.battleInfomation ?? []).map(([heroId, pos, level, key]) =>
         spread(unitRecord(data, type, heroId, pos, level, key, this.sides[type].eid++), this.random),
