@@ -25,7 +25,8 @@ export const DuelPlay = {
   /** Only how it has ended. */
   async PlayDuelResult(path: string): Promise<void> {
     const document = await load(path);
-    if (!document) return loseReport();
+    // Who closes the result also closes the battle below it.
+    if (!document || DuelView.isOpen) return loseReport();
     DuelHelper.inst.changeSides(document);
     const router = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelEntity, document);
     if (IS_ENTITY_NULL_OR_DESTROY(router)) return;
@@ -68,7 +69,7 @@ async function show(documents: readonly BattleDocument[], param: DuelViewParam):
   let isTurn = false;
   for (const document of documents) isTurn = DuelHelper.inst.changeSides(document);
   const all = { xiaoData: null, customData: null, ...param, isTurn };
-  const screen = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelView, all);
+  const screen = await DuelView.open(all);
   if (!screen && !param.replay) loseReport();
 }
 

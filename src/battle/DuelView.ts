@@ -69,7 +69,7 @@ const FIRST_FIGHT = { passId: 101, seconds: 10 };
  * One screen shows one battle or a set of them. It draws what the engine asks of it (`IDuelView`) and leaves the rules
  * of each kind of battle to its model.
  *
- * `SceneMgr.inst.activeEnv.addEntityToStage(DuelView, param, null, null, LoadingEntityType.firstLoadingModel)`
+ * `DuelView.open(param)`
  */
 @regClassNameSign('DuelView')
 @regInterfaceSign('IS_IBind', 'IS_IUpdate')
@@ -132,6 +132,17 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   private heldDeath: (() => void) | null = null;
   private readonly timers = new Set<Timer>();
 
+  /** A battle is on the screen, or loads. */
+  static get isOpen(): boolean {
+    return !IS_ENTITY_NULL_OR_DESTROY(SceneMgr.inst.getUniqueEntity('DuelView'));
+  }
+
+  /** Nothing when it cannot be opened. A second battle would end the one that runs, so it does not open. */
+  static async open(param: DuelViewParam, loadingType?: LoadingEntityType): Promise<DuelView | null> {
+    const env = DuelView.isOpen ? null : SceneMgr.inst.activeEnv;
+    return (await env?.addEntityToStage(DuelView, param, null, null, loadingType)) ?? null;
+  }
+
   constructor() {
     super();
     if (GameModel.inst.MMLine.getLowPassedId() > 0)
@@ -148,7 +159,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   // ---------------------------------------------------------------- life
 
-  /** Another battle does not open over one that runs. */
+  /** Another battle does not open over one that loads. */
   override takeParam(param: DuelViewParam): void {
     this.param ??= param;
   }

@@ -193,6 +193,24 @@ test('a fight that is skipped while the fighters land never begins', async () =>
   expect(game.top()).toBe('FakeMainEntity');
 });
 
+test.each([false, true])(
+  'a battle that comes while one is shown does not disturb it, skipped: %s',
+  async (skip) => {
+    const { players, reports } = game.net.server;
+    const announceBattle = (more = {}) =>
+      players.get(10001)!.push(PSC.BatUrl, { baturl: reports.publish(decideBattle(turnReport())), ...more });
+    announceBattle();
+    await game.pass(3000);
+    announceBattle({ skip });
+    await game.pass(1000);
+    expect(isShown('leftBt')).toBe(false);
+    for (let s = 0; s < 120 && !isShown('leftBt'); s++) await game.pass(1000);
+    await game.tap('leftBt');
+    await game.pass(500);
+    expect(game.top()).toBe('FakeMainEntity');
+  },
+);
+
 test('a battle takes its time whatever the frame rate, and less at a higher speed', async () => {
   const times: number[] = [];
   for (const [rate, speed] of [
