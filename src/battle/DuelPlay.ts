@@ -25,8 +25,9 @@ export const DuelPlay = {
   /** Only how it has ended. */
   async PlayDuelResult(path: string): Promise<void> {
     const document = await load(path);
-    // Who closes the result also closes the battle below it.
-    if (!document || DuelView.isOpen) return loseReport();
+    if (!document) return loseReport();
+    // Who closes the result would also close the battle below it.
+    if (DuelView.isOpen) return;
     DuelHelper.inst.changeSides(document);
     const router = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelEntity, document);
     if (IS_ENTITY_NULL_OR_DESTROY(router)) return;
@@ -66,6 +67,8 @@ async function load(path: string): Promise<BattleDocument | null> {
 
 /** Makes the player the attacker in each; that of the last one holds for the screen. */
 async function show(documents: readonly BattleDocument[], param: DuelViewParam): Promise<void> {
+  // A second battle is not shown; the end of the first lets everybody go on.
+  if (DuelView.isOpen) return;
   let isTurn = false;
   for (const document of documents) isTurn = DuelHelper.inst.changeSides(document);
   const all = { xiaoData: null, customData: null, ...param, isTurn };

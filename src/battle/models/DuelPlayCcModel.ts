@@ -10,7 +10,7 @@ export class DuelPlayCcModel extends DuelDefaultModel {
   override updateSceneNode(): void {
     super.updateSceneNode();
     const isMatch = this.battleType === BattleStyle.arenaMerge;
-    if (this.topView) this.topView.state = isMatch ? TopViewState.normal : TopViewState.boss;
+    if (this._viewTopNode) this._viewTopNode.state = isMatch ? TopViewState.normal : TopViewState.boss;
   }
 
   override async addXiaoView(): Promise<boolean> {
@@ -27,7 +27,7 @@ export class DuelPlayCcModel extends DuelDefaultModel {
   override setCameraType(type: DuelCameraType): void {
     this._duelView._cameraType = type;
     DuelHelper.inst.setMoveViewRange(DuelDataMgr.getDuelOtherRef()?.pveBgOffSets[0]);
-    this._duelView.nodes.layout.setPosition(0, DuelHelper.inst.moveViewRange);
+    this._duelView.nodes._layoutNode.setPosition(0, DuelHelper.inst.moveViewRange);
   }
 
   override async addHeroFunc(): Promise<void> {
@@ -44,6 +44,6 @@ export class DuelPlayCcModel extends DuelDefaultModel {
 
   override updateFightNumView(): void {
     for (const type of [DuelType.atkDuel, DuelType.defDuel])
-      this.topView?.showPower(type, this.sides[type].power, true);
+      this._viewTopNode?.showPower(type, this.sides[type].power, true);
   }
 }
