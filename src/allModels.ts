@@ -37,6 +37,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelHeroStone } from './stones/ModelHeroStone';
 import { ModelHonour } from './tasks/books/ModelHonour';
 import { ModelYearGoods } from './tasks/books/ModelYearGoods';
@@ -89,7 +90,7 @@ export const allModels = {
   MPInfo: ModelPlayerInfo,
   MSevenDay: ModelSevenDay,
   MSevenDayTask: ModelSevenDayTask,
-  MFriend: later.ModelFriend,
+  MFriend: ModelFriend,
   MHonour: ModelHonour,
   MAct: ModelActivity,
   MFinger: ModelFinger,

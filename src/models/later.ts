@@ -381,18 +381,6 @@ export class ModelRank extends BaseModel {
   }
 }
 
-@regClassNameSign('ModelFriend')
-export class ModelFriend extends BaseModel {
-  /** In the order of the player's list. */
-  getFriendListData(): { playerId: number }[] {
-    return [];
-  }
-
-  getFriendPid(friends: readonly { playerId: number }[]): number[] {
-    return friends.map(({ playerId }) => playerId);
-  }
-}
-
 @regClassNameSign('ModelChat')
 export class ModelChat extends BaseModel {
   /** What runs across the screen when the player comes. */
