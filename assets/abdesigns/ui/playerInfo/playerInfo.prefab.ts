@@ -7,7 +7,6 @@ import {
   panel,
   popup,
   power as powerPlate,
-  SCREENS,
   states,
 } from '../../../kit';
 import { CARD_SIZE } from '../../../kit/measures';
