@@ -54,7 +54,7 @@ const mails = syncedRecords(IncreSync.Mail, PSC.IncrMail, 'mds', ({ emId }) => e
  * ```
  */
 export function sendMail(
-  { players, world }: GameServer,
+  { ledger, players, world }: GameServer,
   to: number | typeof EVERYBODY,
   letter: Letter,
 ): void {
@@ -62,6 +62,7 @@ export function sendMail(
   if (to === EVERYBODY) {
     const { letters } = world.data;
     letters.posts = [...letters.posts.filter(isValid), { ...post, number: ++letters.last }];
+    ledger.save(world);
     return;
   }
   const player = players.get(to);

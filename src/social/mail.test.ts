@@ -96,7 +96,6 @@ test('all at once: rewards are taken, the rest is read, and what is empty goes',
 test('who was away for a week finds his letters, also those to everybody, and each once', async () => {
   const bob = new TestClient(server()).login('bob');
   game.net.cut();
-  vi.spyOn(game.net.game.clock, 'now', 'get').mockRestore?.();
   await clock.pass(0);
   expect(bob.ask(PSC.ArenaChallenge, { tpid: game.player.id, pos: 1, skip: true }).code).toBe(0);
   sendMail(server(), EVERYBODY, PLAIN);
@@ -137,16 +136,20 @@ test('nobody hears of a letter whose sending fails', async () => {
 });
 
 test('letters of the last visit are kept on the device, unless they are not what they were', async () => {
+  const state = { id: 0, getAttach: 0, readStatus: 0, important: 0, sendTime: 9, v: 1 };
+  const letter = { emId: 1, ...PLAIN, attachment: [], ...state };
+  const isUsed = (db: object) => model.checkDB(db as Parameters<typeof model.checkDB>[0]);
+  expect([{ 1: letter }, {}, { 1: { ...letter, title: undefined } }].map(isUsed)).toEqual([
+    true,
+    false,
+    false,
+  ]);
+
   await send(REWARD, PLAIN);
-  const db = structuredClone(model.getALLData());
-  expect(model.checkDB(db)).toBe(true);
-  expect(model.checkDB({})).toBe(false);
-  delete (Object.values(db)[0] as { title?: string }).title;
-  expect(model.checkDB(db)).toBe(false);
   SyncUtils.setDB(IncreSync.Mail, model.getALLData());
   const held = ids();
   game.end();
   await game.start();
   expect(game.bodies(PSC.IncrMail)).toEqual([]);
-  expect(Object.keys(GameModel.inst.MMail.getALLData()).map(Number)).toEqual(held);
+  expect(GameModel.inst.MMail.getMailArr().map(({ emId }) => emId)).toEqual(held);
 });

@@ -46,13 +46,17 @@ const game = createGame({
   random: () => 0.5,
   isLively: true,
 });
-for (let i = 0; i < Number(process.argv[2]); i++) {
-  const player = makePlayer(game, `p${i}`, PLAYER);
-  for (const hero of heroes.all(player)) changeHero(player, { ...hero, star: 50, lv: 41 });
+const first = makePlayer(game, 'p0', PLAYER);
+for (const hero of heroes.all(first)) changeHero(first, { ...hero, star: 50, lv: 41 });
+game.players.save(first);
+const data = JSON.stringify(first.data);
+for (let i = 1; i < Number(process.argv[2]); i++) {
+  const player = game.players.login(`p${i}`, game.now());
+  Object.assign(player.data, JSON.parse(data));
   game.players.save(player);
 }
 const { port } = await listen(game, { page: PAGE });
-const families = attackersOf(game.players.all()[0]!, SysDefine.S3).map(({ id }) => id);
+const families = attackersOf(first, SysDefine.S3).map(({ id }) => id);
 const passes = listOf(Ref.MLineMission).flatMap(({ id }) => (id > WON ? [id] : []));
 process.send!({ port, families, passes } satisfies Welcome);
 process.on('message', () => process.send!(performance.eventLoopUtilization().active));
