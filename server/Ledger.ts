@@ -26,14 +26,12 @@ export class Ledger {
   }
 
   write(key: string, text: string | null): void {
-    this.changes.set(key, text);
-    if (!this.isOpen) this.together(() => {});
+    this.together(() => this.changes.set(key, text));
   }
 
   /** Something has changed: it is written with the request in hand, or else at once. */
   save(kept: Kept): void {
-    this.changed.add(kept);
-    if (!this.isOpen) this.together(() => {});
+    this.together(() => this.changed.add(kept));
   }
 
   /** Calls back when all that has happened is safe; never when the request in hand is refused. */
@@ -48,8 +46,9 @@ export class Ledger {
     for (const one of kept) this.changed.add(one);
   }
 
-  /** What this does is written as one, outside of requests. */
+  /** What this does is written as one: with the request in hand, if there is one. */
   together<T>(work: () => T): T {
+    if (this.isOpen) return work();
     this.begin();
     try {
       const result = work();

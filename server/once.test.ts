@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
 import { PSC } from '../src/base/PSC';
+import { IncreSync } from '../src/base/IncreSync';
+import { MailId } from '../src/base/MailId';
 import { gain } from './features/bag';
+import { sendMail } from './features/mail';
 import { on } from './handlers';
 import { once } from './once';
+import { recordsOf } from './SyncedRecords';
 import { SlowStore, TestClient, testServer } from './testing';
 import { worldPart } from './World';
 
@@ -13,11 +17,15 @@ declare module './World' {
   }
 }
 
-// A feature for these tests: a season ends for all, and each player gets his prize.
+// A feature for these tests: a season ends for all, each player hears of it and gets his prize when he comes.
 worldPart('champions', () => []);
-on(PSC.QuitArmy, (player, _req, { world, now }) => {
+on(PSC.QuitArmy, (player, _req, server) => {
+  const { world, now, players } = server;
   const season = Math.floor(now() / 1000);
-  once(world, 'season', season, () => void world.data.champions.push(season));
+  once(world, 'season', season, () => {
+    world.data.champions.push(season);
+    for (const { id } of players.all()) sendMail(server, id, { id: MailId.M1005, values: [1] });
+  });
   once(player, 'season', season, () => gain(player, [[ASSET.diamond, 100]]));
 });
 
@@ -34,11 +42,12 @@ test('a season ends once for all and pays everybody once, even when the server i
     const clients = ['ann', 'bob'].map((name) => new TestClient(server).login(name));
     for (const client of [...clients, ...clients]) client.ask(PSC.QuitArmy);
     const won = clients.map(({ pid }) => server.players.get(pid)!.data.wallet.diamond - diamonds);
-    return [server.world.data.champions.length, ...won];
+    const letters = clients.map(({ pid }) => recordsOf(IncreSync.Mail)!.all(server.players.get(pid)!).length);
+    return [server.world.data.champions.length, ...won, ...letters];
   });
   expect(ends).toEqual([
-    [1, 100, 100],
-    [1, 100, 100],
+    [1, 100, 100, 1, 1],
+    [1, 100, 100, 1, 1],
   ]);
 
   const next = testServer(disk.safe);
