@@ -37,7 +37,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
-import { ModelMail } from './social/ModelMail';
+import { ModelMail } from './social/mail/ModelMail';
 import { ModelHeroStone } from './stones/ModelHeroStone';
 import { ModelHonour } from './tasks/books/ModelHonour';
 import { ModelYearGoods } from './tasks/books/ModelYearGoods';

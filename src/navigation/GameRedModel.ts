@@ -8,7 +8,7 @@ import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
-import { RedModelMail } from '../social/RedModelMail';
+import { RedModelMail } from '../social/mail/RedModelMail';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
 

@@ -1,12 +1,12 @@
-import { PSC } from '../base/PSC';
-import { BindId, BindIdArray } from '../framework/ecs/Bind';
-import { regClassNameSign } from '../framework/ecs/classSigns';
-import type { Message } from '../framework/ecs/Message';
-import type { Reply } from '../framework/hub/GameMgr';
-import { GameModel } from '../models/GameModel';
-import { BaseRedModel } from '../navigation/BaseRedModel';
-import { Red } from '../navigation/Red';
-import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { PSC } from '../../base/PSC';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import type { Reply } from '../../framework/hub/GameMgr';
+import { GameModel } from '../../models/GameModel';
+import { BaseRedModel } from '../../navigation/BaseRedModel';
+import { Red } from '../../navigation/Red';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { hasReward, isUnread } from './MailHelper';
 
 const UNREAD = Red.keys['unReadMail{0}'];

@@ -1,18 +1,18 @@
-import { IncreSync } from '../base/IncreSync';
-import { LOG } from '../base/LOG';
-import { PSC } from '../base/PSC';
-import { clock } from '../engine';
-import { Strings } from '../framework/common/Strings';
-import { BindId, BindIdArray } from '../framework/ecs/Bind';
-import { regClassNameSign } from '../framework/ecs/classSigns';
-import type { Message } from '../framework/ecs/Message';
-import { Global } from '../framework/hub/Global';
-import { GameMgr, type Reply } from '../framework/hub/GameMgr';
-import { assetInfoCombine, genAssetInfoAryByAssetItem } from '../items/AssetHelper';
-import { SyncModel, type SyncRecords } from '../models/sync/SyncModel';
-import { Red } from '../navigation/Red';
-import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
-import type { Rec, Resp } from '../net/schema/fields';
+import { IncreSync } from '../../base/IncreSync';
+import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
+import { clock } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { Global } from '../../framework/hub/Global';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { assetInfoCombine, genAssetInfoAryByAssetItem } from '../../items/AssetHelper';
+import { SyncModel, type SyncRecords } from '../../models/sync/SyncModel';
+import { Red } from '../../navigation/Red';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import type { Rec, Resp } from '../../net/schema/fields';
 import { hasReward, isUnread, type MailData } from './MailHelper';
 
 /** The player's letters, the oldest first. */

@@ -1,4 +1,4 @@
-import type { Rec } from '../net/schema/fields';
+import type { Rec } from '../../net/schema/fields';
 
 export type MailData = Rec<'MailData'>;
 
