@@ -60,7 +60,7 @@ export class Players {
   forgetAbsent(): void {
     for (const player of this.known.values()) {
       if (player.line) continue;
-      this.save(player);
+      this.ledger.save(player);
       player.forget();
     }
   }
