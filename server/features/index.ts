@@ -24,6 +24,7 @@ import './boardAds';
 import './boardHelp';
 import './others';
 import './power';
+import './friends';
 import './rankings';
 import './campaign';
 import './useItems';
