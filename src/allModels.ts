@@ -37,6 +37,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelChat } from './social/chat/ModelChat';
 import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
 import { ModelHeroStone } from './stones/ModelHeroStone';
@@ -98,7 +99,7 @@ export const allModels = {
   MGift: ModelGift,
   MGuide: later.ModelGuide,
   MTurntable: later.ModelTurntable,
-  MChat: later.ModelChat,
+  MChat: ModelChat,
   MGodWar: later.ModelGodWar,
   MGodWarCross: later.ModelGodWarCross,
   MWitBattle: later.ModelWitBattle,

@@ -31,6 +31,7 @@ import './useItems';
 import './recruit';
 import './recruitUp';
 import './chickenGift';
+import './chat';
 import './pets';
 import './orient';
 import './vip';

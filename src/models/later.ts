@@ -278,8 +278,13 @@ export class ModelBeastIsland extends BaseModel {
 
 @regClassNameSign('ModelArmy')
 export class ModelArmy extends BaseModel {
-  getArmyCopy(): { boss: number } {
-    return { boss: 0 };
+  isInArmy(): boolean {
+    return false;
+  }
+
+  /** The player's guild. */
+  getArmyCopy(): { armyId: number; name: string; boss: number } {
+    return { armyId: 0, name: '', boss: 0 };
   }
 
   private readonly intros = new Map<number, Rec<'ArmyIntro'>>();
@@ -375,12 +380,6 @@ export class ModelRank extends BaseModel {
     const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPly, { rankTid, args });
     return code === 0 ? (sMsg?.player ?? undefined) : undefined;
   }
-}
-
-@regClassNameSign('ModelChat')
-export class ModelChat extends BaseModel {
-  /** What runs across the screen when the player comes. */
-  firstOpenSNotice(): void {}
 }
 
 // ---------------------------------------------------------------- Activities

@@ -36,10 +36,21 @@ export class PlayerInfoEntity extends Entity<PlayerInfoUI, Param> {
 
   override onInit(): void {
     const { view } = this;
-    const [{ intro, heros, teamPower }, context] = this.param;
-    view.friendNode.active = !WITHOUT_FRIENDS.includes(context);
     view.onClickFriend = () => this.changeFriendship();
     view.onClickHero = (at) => this.showHero(at);
+    this.show();
+  }
+
+  /** After two quick taps on two heads the open card becomes that of the second one. */
+  override takeParam(param: Param): void {
+    super.takeParam(param);
+    if (this.view) this.show();
+  }
+
+  private show(): void {
+    const { view } = this;
+    const [{ intro, heros, teamPower }, context] = this.param;
+    view.friendNode.active = !WITHOUT_FRIENDS.includes(context);
     view.showPlayer(intro!, teamPower);
     this.showFriendship();
     const cards = heros.map(({ id, lv, star }) => Hero.genCardDetailCustom(id, lv, star));

@@ -54,6 +54,7 @@ export class PlayerInfoUI extends EntityView {
       item.active = at < heroes.length;
       if (!item.active) return;
       renderAsset(item.getComponent(AssetDefaultComp)!, heroes[at]);
+      item.off('click');
       item.on('click', () => this.onClickHero(at));
     });
   }

@@ -33,7 +33,16 @@ export class FriendMainEntity extends TabBoxEntity<UIFriendMain, FriendPage | un
       (page: FriendPage) => void this.switchTab(PAGES[page], undefined, nodeContent),
       this,
     );
+    this.choosePage();
+  }
+
+  override takeParam(param?: FriendPage): void {
+    super.takeParam(param);
+    if (this.view) this.choosePage();
+  }
+
+  private choosePage(): void {
     const hasFriends = GameModel.inst.MFriend.getFriendsNum() > 0;
-    btnTab.selectBtn(this.param ?? (hasFriends ? FriendPage.FriendList : FriendPage.FindFridend));
+    this.view.btnTab.selectBtn(this.param ?? (hasFriends ? FriendPage.FriendList : FriendPage.FindFridend));
   }
 }
