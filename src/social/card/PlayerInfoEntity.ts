@@ -4,7 +4,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -15,6 +14,7 @@ import { SelfPitCount, Type } from '../../lineup/rules/places';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import { PlayerLookParm } from '../../player/PlayerLookParm';
+import { DrawnEntity } from '../../ui/common/DrawnEntity';
 import type { PlayerInfoUI } from './PlayerInfoUI';
 
 type Param = [player: Rec<'PlayerCard'>, context: PlayerLookParm];
@@ -31,25 +31,17 @@ const WITHOUT_FRIENDS: readonly PlayerLookParm[] = [
 @BindSys(SysDefine.PlayerInfo)
 @regClassNameSign('PlayerInfoEntity')
 @regInterfaceSign('IS_IBind')
-export class PlayerInfoEntity extends Entity<PlayerInfoUI, Param> {
+export class PlayerInfoEntity extends DrawnEntity<PlayerInfoUI, Param> {
   override prefabPath = PathDefine.uiHead.playerInfo.playerInfo_prefab;
 
   override onInit(): void {
     const { view } = this;
     view.onClickFriend = () => this.changeFriendship();
     view.onClickHero = (at) => this.showHero(at);
-    this.show();
   }
 
-  /** After two quick taps on two heads the open card becomes that of the second one. */
-  override takeParam(param: Param): void {
-    super.takeParam(param);
-    if (this.view) this.show();
-  }
-
-  private show(): void {
+  protected override draw([{ intro, heros, teamPower }, context]: Param): void {
     const { view } = this;
-    const [{ intro, heros, teamPower }, context] = this.param;
     view.friendNode.active = !WITHOUT_FRIENDS.includes(context);
     view.showPlayer(intro!, teamPower);
     this.showFriendship();

@@ -7,7 +7,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
@@ -15,6 +14,7 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { DrawnEntity } from '../../ui/common/DrawnEntity';
 import { ChatType } from './ModelChat';
 import type { UIChatMain } from './UIChatMain';
 
@@ -22,7 +22,7 @@ import type { UIChatMain } from './UIChatMain';
 @BindSys(SysDefine.S10)
 @regClassNameSign('ChatMainEntity')
 @regInterfaceSign('IS_IBind')
-export class ChatMainEntity extends Entity<UIChatMain, string | undefined> {
+export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> {
   override prefabPath = PathDefine.uiHead.chat.chatMain_prefab;
   private isWorldOpen = false;
   /** When the player last wrote to all from here, in seconds. */
@@ -38,18 +38,9 @@ export class ChatMainEntity extends Entity<UIChatMain, string | undefined> {
     view.uiBtnTab.setClicksEvent(view.uiBtn, (channel: ChatType) => this.choose(channel), this);
   }
 
-  override onEnter(): void {
-    this.begin();
-  }
-
-  override takeParam(param?: string): void {
-    super.takeParam(param);
-    if (this.view) this.begin();
-  }
-
-  private begin(): void {
+  protected override draw(text: string | undefined): void {
     this.view.uiBtnTab.selectBtn(ChatType.World);
-    if (this.param && this.isWorldOpen) this.view.input.text = this.param;
+    if (text && this.isWorldOpen) this.view.input.text = text;
   }
 
   /** False keeps the channel on show. */
