@@ -20,6 +20,7 @@ import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { parameter } from '../tables';
 import { worldPart } from '../World';
+import { starOf } from './heroes';
 import { LEGENDS, onDraws } from './recruit';
 
 type Line = Rec<'ChatMessage'>;
@@ -131,7 +132,7 @@ function drawsOf(people: People, after: number, until: number): Notice[] {
       person.fighters.filter((fighter) => isLegend(fighter.id)),
       luck,
     );
-    const args = hero && [person.name, LEGENDS, hero.star, hero.id].map(String);
+    const args = hero && [person.name, LEGENDS, starOf(hero.id), hero.id].map(String);
     return args ? [{ id: idAt(people, at), noticeId: DRAWN_HERO, args, tsp: at }] : [];
   });
 }

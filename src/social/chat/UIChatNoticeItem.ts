@@ -28,6 +28,6 @@ export class UIChatNoticeItem extends BaseComponent {
     node.setSize(node.width, bg.height + above);
     date.node.setPosition(0, node.height / 2 - above / 2);
     bg.setPosition(0, -above / 2);
-    noticeLb.node.setPosition(noticeLb.node.position.x, bg.height / 2 - EDGE / 2);
+    noticeLb.node.setPosition(noticeLb.node.position.x, (bg.height - EDGE - above) / 2);
   }
 }
