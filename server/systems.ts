@@ -1,13 +1,13 @@
-import { Ref } from '../src/base/Ref';
 import type { PassId } from '../src/base/tables';
+import { isReached } from '../src/navigation/rules/openSystems';
+import { vipLevelOf } from './features/vip';
 import type { Player } from './Player';
-import { rowsOf } from './tables';
 
 /** Whether somebody who has won a pass and has a level has come as far as a system asks. */
-export function opensAt(sysId: number, pass: PassId, level: number): boolean {
-  const row = rowsOf(Ref.SystemOpen, 'system').get(sysId);
-  return !row || (pass >= row.pass && level >= row.Role_level);
-}
+export const opensAt = (sysId: number, pass: PassId, level: number, vip = 0): boolean =>
+  isReached(sysId, { pass, level, vip });
 
-export const hasReached = ({ data: { role } }: Player, sysId: number): boolean =>
-  opensAt(sysId, role.mlineId, role.level);
+export const hasReached = (player: Player, sysId: number): boolean => {
+  const { mlineId, level } = player.data.role;
+  return opensAt(sysId, mlineId, level, vipLevelOf(player));
+};

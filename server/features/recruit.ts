@@ -7,6 +7,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { fitsToday } from '../../src/recruit/rules/drawLimit';
 import { advance } from '../deeds';
 import { pick, pickPlace } from '../draws';
 import { DAY, dayStart, isOver } from '../gameDay';
@@ -140,7 +141,7 @@ export const onDraws = (listener: Listener) => void listeners.push(listener);
 on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   const row = pools().get(rcid) ?? blessings().get(rcid);
   if (!row || (times !== 1 && times !== 10)) throw new Refusal(Refused.invalid);
-  if (drawnOf(player, server, rcid) + times > row.max_time) throw new Refusal(Refused.usedUp);
+  if (!fitsToday(drawnOf(player, server, rcid), times, row.max_time)) throw new Refusal(Refused.usedUp);
   payDraws(player, server, rcid, times, free === 1);
   const pool = poolOf(player, server, rcid);
   const { recruit } = player.data;

@@ -3,14 +3,13 @@ import { ASSET } from '../../src/base/ASSET';
 import { SwitchName } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
-import { Ref } from '../../src/base/Ref';
 import { getXiaoToolSkill } from '../../src/match3/board/XTool';
 import type { RespSent } from '../../src/net/schema/fields';
+import { riseTo } from '../../src/player/rules/playerLevels';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
-import { rowsOf } from '../tables';
 import { amountOf, gain, receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { welcome } from './invitations';
@@ -59,15 +58,7 @@ playerPart('role', ({ name }) => ({
 /** Experience raises the player's own level. */
 receives(ASSET.exp, (player, { num }) => {
   const { role } = player.data;
-  const levels = rowsOf(Ref.Lord, 'Role_level');
-  role.exp += num;
-  for (
-    let cost;
-    (cost = levels.get(role.level)?.RoleExpCost) && role.exp >= cost && levels.has(role.level + 1);
-  ) {
-    role.exp -= cost;
-    role.level++;
-  }
+  Object.assign(role, riseTo(role.level, role.exp + num));
   player.push(PSC.PlayerLvExp, { exp: role.exp, level: role.level });
   advance(player, Deed.playerLevel);
 });

@@ -4,7 +4,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
-import { metConditions } from './missionRules';
+import { metConditions } from '../rules/missions';
 
 const hero = (star: number, country = 1, atkType = 1) => ({ star, country, atkType }) as AssetInfo;
 
