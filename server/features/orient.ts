@@ -3,7 +3,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset, OrientPoolRow } from '../../src/base/tables';
-import { fitsToday } from '../../src/recruit/rules/drawLimit';
+import { fitsToday } from '../../src/recruit/rules/draws';
 import { pick, pickPlace } from '../draws';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';

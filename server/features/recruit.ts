@@ -7,7 +7,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
-import { fitsToday } from '../../src/recruit/rules/drawLimit';
+import { fitsToday, isFreeDue } from '../../src/recruit/rules/draws';
 import { advance } from '../deeds';
 import { pick, pickPlace } from '../draws';
 import { DAY, dayStart, isOver } from '../gameDay';
@@ -120,8 +120,7 @@ function payDraws(player: Player, server: GameServer, rcid: number, times: numbe
     return pay(player, [times === 1 ? cost : ten_cost]);
   }
   const now = secondsOf(server);
-  const isDue = row?.free_cd && pool.freeUsed < row.free_time && pool.freeNext <= now;
-  if (!isDue || times !== 1) throw new Refusal(Refused.early);
+  if (!row || !isFreeDue(row, pool, now) || times !== 1) throw new Refusal(Refused.early);
   pool.freeUsed++;
   const isLast = pool.freeUsed >= row.free_time;
   pool.freeNext = isLast ? dayStart(server.now()) + DAY : now + row.free_cd;

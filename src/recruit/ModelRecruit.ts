@@ -28,6 +28,7 @@ import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Req, Resp } from '../net/schema/fields';
 import { One, RecruitPool, Ten } from './RecruitDefine';
+import { isFreeDue } from './rules/draws';
 
 export { RecruitHeroType } from './RecruitDefine';
 
@@ -118,9 +119,7 @@ export class ModelRecruit extends BaseModel {
     const record = this.data.get(rcid);
     const row = this.getRawData()?.get(rcid);
     if (!record || !row || !SystemOpen.checkSysOpen(SysDefine.S18)) return false;
-    const { free_cd, free_time } = row;
-    const isDue = record.freeNext <= GameModel.inst.MGlobal.getSecondsTime();
-    return free_cd !== 0 && record.freeUsed < free_time && isDue;
+    return isFreeDue(row, record, GameModel.inst.MGlobal.getSecondsTime());
   }
 
   /** Whether a dot shall say that ten draws are paid for. */

@@ -14,6 +14,7 @@ import { SyncModel, type SyncRecords } from '../models/sync/SyncModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Resp } from '../net/schema/fields';
+import { isRunning } from './rules/sevenDays';
 import { SevenTaskHelper } from './SevenTaskHelper';
 import { ST, type Task } from './TaskDefine';
 
@@ -43,9 +44,7 @@ export class ModelSevenDayTask extends SyncModel<Task> {
 
   /** Also while only its red dots have gone. */
   isOpen(): boolean {
-    if (!this._openTsp) return false;
-    const now = GameModel.inst.MGlobal.getSecondsTime();
-    return now >= this._openTsp && now < SevenTaskHelper.getCloseTsp();
+    return isRunning(this._openTsp ?? 0, GameModel.inst.MGlobal.getSecondsTime());
   }
 
   @BindSysOpen(SysDefine.S48, true)

@@ -2,7 +2,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { Ref } from '../../base/Ref';
 import type { Asset, CountryRecruitRow } from '../../base/tables';
 import { GameModel } from '../../models/GameModel';
-import { fitsToday } from '../../recruit/rules/drawLimit';
+import { fitsToday } from '../../recruit/rules/draws';
 import { Strings } from '../common/Strings';
 import { isEnough } from './Expend';
 
