@@ -4,8 +4,7 @@ import { Ref } from '../src/base/Ref';
 import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
 import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import { RefDataMgr } from '../src/config/RefDataMgr';
-import { display, frames, type SceneNode, scenes, touches } from '../src/engine';
-import { InputBlocker } from '../src/engine/touch/InputBlocker';
+import { display, frames, type SceneNode, touches } from '../src/engine';
 import { getBindSysCtor } from '../src/framework/ecs/Bind';
 import { BindIder } from '../src/framework/ecs/BindIder';
 import type { Entity } from '../src/framework/ecs/Entity';
@@ -14,13 +13,13 @@ import { isInterface } from '../src/framework/ecs/interfaceSigns';
 import { GameModel } from '../src/models/GameModel';
 import type { SyncRecord } from '../src/models/sync/SyncModel';
 import { Goto } from '../src/navigation/GotoSystem';
-import { ViewTreeMgr } from '../src/navigation/ViewTreeMgr';
 import { passReport, usualTeam } from '../tools/content/playtest';
+import { dots, staleDots } from './dots';
 import { type Game, play } from './play';
-import { pointOf } from './screen';
+import { tappable } from './screen';
 
 /** What the server gives a player before he begins: commands as a developer types them. */
-const STAGES: readonly (readonly string[])[] = [
+export const STAGES: readonly (readonly string[])[] = [
   [],
   ['level 12', 'pass 15', 'give 22 200000', 'give 21 3000'],
   ['level 60', 'pass 105', 'give 22 9000000', 'give 21 90000'],
@@ -247,11 +246,10 @@ export class Monkey {
 
   /** A red dot that is gone after a new login had no cause any more. */
   private async findStaleDots(): Promise<string | null> {
-    const before = litDots();
-    await this.reload();
-    await this.game.pass(30_000);
-    const after = new Set(litDots());
-    const stale = before.filter((name) => !after.has(name));
+    const stale = await staleDots(async () => {
+      await this.reload();
+      await this.game.pass(30_000);
+    });
     return stale.length > 0 ? `red dots without a cause: ${stale.join(', ')}` : null;
   }
 
@@ -264,16 +262,6 @@ export class Monkey {
   }
 }
 
-/** Funds invite once a day: whoever has looked at one is asked about the others until he leaves. */
-const INVITES = /FundBuyTab$/;
-
-const dots = () => [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
-/** Those that stand for one thing, not for others below them. */
-export const litDots = (): string[] =>
-  dots()
-    .filter((dot) => dot.isFinal() && dot.isRed('redOpen') && !INVITES.test(dot.name))
-    .map(({ name }) => name);
-
 /** Who waits for red dots to change. */
 function dotListeners(): object[] {
   return dots().flatMap((node) => node.getNotifies().map(({ target }) => target));
@@ -282,26 +270,6 @@ function dotListeners(): object[] {
 /** A closed screen, or a component whose node is gone. */
 const isGone = (who: { destroyed?: boolean; valid?: boolean }): boolean =>
   who.destroyed === true || who.valid === false;
-
-/** Lets all touches through to what lies below. */
-const GLASS = 'ST_CLICK';
-
-/** The nodes that a finger on their middle would reach. */
-function tappable(): SceneNode[] {
-  const found: SceneNode[] = [];
-  const visit = (node: SceneNode, isGlass: boolean): void => {
-    if (!node.active) return;
-    const hears = !isGlass && (node.events?.has('touch-end') || node.events?.has('touch-start'));
-    if (hears || node.getComponents(InputBlocker).some(({ enabled }) => enabled)) found.push(node);
-    for (const child of node.children) visit(child, isGlass || child.name === GLASS);
-  };
-  if (scenes.running) visit(scenes.running, false);
-  return found.filter((node) => {
-    const at = pointOf(node);
-    const isSeen = at.x >= 0 && at.y >= 0 && at.x <= display.width && at.y <= display.height;
-    return isSeen && found.findLast((other) => other.hitTest(at)) === node;
-  });
-}
 
 function pathOf(node: SceneNode): string {
   const names: string[] = [];
