@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { PSC } from '../src/base/PSC';
-import { followDots, staleDots } from './dots';
+import { followDots, lockedDots, staleDots } from './dots';
 import { play } from './play';
 
 const THINGS = ['give 22 9000000', 'give 21 90000', 'give 27 1 20', 'give 27 2 20', 'give 1 18 900'];
 
 test.each([
+  ['one who has just begun', ['pass 102']],
   ['a beginner', ['level 8', 'pass 109']],
   ['one in the middle', ['level 40', 'pass 505', 'vip 500', ...THINGS]],
   [
@@ -36,6 +37,7 @@ test.each([
   };
   for (const text of commands) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
   await enter();
+  expect(lockedDots()).toEqual([]);
   expect(await followDots(game)).toEqual([]);
   expect(await staleDots(enter)).toEqual([]);
 });

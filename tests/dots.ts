@@ -1,5 +1,7 @@
+import { SysDefine } from '../src/base/SysDefine';
 import { scenes } from '../src/engine';
 import { RedNodeComp } from '../src/navigation/RedNodeComp';
+import { SystemOpen } from '../src/navigation/SystemOpen';
 import { ViewTreeMgr } from '../src/navigation/ViewTreeMgr';
 import type { ViewTreeNode } from '../src/navigation/ViewTreeNode';
 import type { Game } from './play';
@@ -15,6 +17,24 @@ export const litDots = (): string[] =>
   lit()
     .filter((dot) => dot.isFinal())
     .map(({ name }) => name);
+
+/** Those that are not called as the system which they call for. */
+const SYSTEMS: Readonly<Record<string, number>> = {
+  lib: SysDefine.S32,
+  achieve: SysDefine.S51,
+  shop: SysDefine.S13,
+  finger: SysDefine.S33,
+  heroStarUp: SysDefine.S16,
+  heroOpt: SysDefine.S27,
+};
+/** Those that call for what is still closed to the player. */
+export const lockedDots = (): string[] =>
+  lit()
+    .map(({ name }) => name)
+    .filter((name) => {
+      const sysId = SYSTEMS[name] ?? Number(/^system(\d+)$/.exec(name)?.[1] ?? 0);
+      return sysId > 0 && !SystemOpen.checkSysOpen(sysId);
+    });
 
 /** The dots that stand on the screen. */
 const seenDots = (): RedNodeComp[] =>

@@ -26,6 +26,7 @@ let model: ModelTask;
 beforeEach(async () => {
   game = await startFresh();
   game.player.data.role.mlineId = 209;
+  await GameModel.inst.MMLine.sendMLineInfo();
   model = GameModel.inst.MTask;
   await model.sendReq();
 });
