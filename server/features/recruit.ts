@@ -107,7 +107,10 @@ export function drawHero(player: Player, server: GameServer, rcid: number): numb
   pool.unlucky = isLegend ? 0 : pool.unlucky + 1;
   const wishes = rcid === LEGENDS && isLegend ? wishesOf(player) : [];
   if (wishes.length > 0 && server.random() < CHOSEN) return pick(wishes, server.random());
-  const families = cast.filter((one) => one.quality === quality && (!country || one.country === country));
+  const families = cast.filter(
+    ({ quality: own, country: home, family }) =>
+      own === quality && (!country || home === country) && !wishes.includes(family),
+  );
   return pick(families, server.random()).family;
 }
 

@@ -37,6 +37,9 @@ export class SystemOpen {
     const lack = SystemOpen.calcCondition(row, vipNeed);
     if (!isLocked(lack) || SystemOpen.relationSys(sysId)) return '';
     const { system_name, Role_level, pass } = row;
+    // What no pass of the campaign opens is still to come.
+    if ((lack & Lock.pass) !== 0 && !GameModel.inst.MMLine.getMissionInfoById(pass))
+      return TextLanguage.getText(Strings.s3020024);
     return SystemOpen.getShowTipStr(lack, withName ? system_name : 0, Role_level, pass, vipNeed);
   }
 

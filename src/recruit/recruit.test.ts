@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { rowsOf } from '../../server/tables';
 import { TestClient, testServer } from '../../server/testing';
 import { gain } from '../../server/features/bag';
 import { drawHero } from '../../server/features/recruit';
@@ -9,7 +10,9 @@ import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { Deed } from '../base/Deed';
+import { HeroQuality } from '../base/Define';
 import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
 import type { AssetInfo } from '../items/AssetInfo';
 import { GameModel } from '../models/GameModel';
@@ -166,6 +169,22 @@ test.each([
   const dice = Object.assign(Object.create(server) as typeof server, { random });
   for (let i = 0; i < 100_000; i++) counts[memberOf(drawHero(player, dice, rcid)).quality - 1]!++;
   counts.forEach((count, i) => expect(count / 1000).toBeCloseTo(chances[i]!, -0.3));
+});
+
+test('of the legends who come while a pair is chosen, half are one of the two', () => {
+  const { server } = testServer();
+  const client = new TestClient(server).login('ann');
+  const player = server.players.get(10001)!;
+  client.ask(PSC.Cmdline, { text: `activity ${ATYPE.ActRecruitUp} [1,2]` });
+  const { aid } = player.data.activities.find(({ atype }) => atype === ATYPE.ActRecruitUp)!;
+  client.ask(PSC.ActRecruitInfo, { aid });
+  const pair = rowsOf(Ref.ActRecruitUp).get(1)!.heroId;
+  let seed = 7;
+  const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
+  const dice = Object.assign(Object.create(server) as typeof server, { random });
+  const drawn = Array.from({ length: 40_000 }, () => drawHero(player, dice, 20));
+  const legends = drawn.filter((family) => memberOf(family).quality === HeroQuality.Legend);
+  expect(legends.filter((family) => pair.includes(family)).length / legends.length).toBeCloseTo(0.5, 1.5);
 });
 
 test('the server takes what a draw costs, and refuses what is not paid for', () => {

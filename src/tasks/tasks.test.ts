@@ -47,7 +47,7 @@ const claim = async (id: number) => {
 
 test('a description names what is asked for', () => {
   expect(TaskHelper.taskDec([Deed.stars, 45, 3])).toBe('拥有3名4.5星英雄');
-  expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('招募英雄10次');
+  expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('召唤英雄10次');
 });
 
 test('every task tells what it asks for', () => {
