@@ -5,7 +5,7 @@ import { TestClient, testServer } from '../../server/testing';
 import { gain } from '../../server/features/bag';
 import { drawHero } from '../../server/features/recruit';
 import { memberOf } from '../../content/cast';
-import { Button } from '../engine';
+import { Button, frames } from '../engine';
 import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
@@ -151,6 +151,22 @@ test('the free hero of the normal pool needs no ticket, the next one waits', asy
   await game.pass(2000);
   expect(texts()).not.toContain('免费召唤');
   expect(texts().some((text) => /^免费 03:59:\d\d$/.test(text))).toBe(true);
+  frames.rate = 1;
+  await game.pass(4 * 3_600_000);
+  expect(texts()).toContain('免费召唤');
+  // What a day allows is used up: the next one brings more.
+  const { pools } = game.net.server.players.get(10001)!.data.recruit;
+  const [now, midnight] = [
+    GameModel.inst.MGlobal.getSecondsTime(),
+    GameModel.inst.MGlobal.zeroTime! + 86_400,
+  ];
+  Object.assign(pools[10]!, { freeUsed: 9, freeNext: midnight });
+  void GameModel.inst.MRecruit.sendReq();
+  await game.pass(1000);
+  expect(texts()).not.toContain('免费召唤');
+  await game.pass((midnight - now + 10) * 1000);
+  frames.rate = 60;
+  expect(texts()).toContain('免费召唤');
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
-import { BindId } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -91,6 +91,8 @@ export class ModelAbyss extends BaseModel {
     this.updateRedPoint();
   }
 
+  /** Tickets come and go. */
+  @BindIdArray([PSC.AbyssComp, PSC.pushAsset])
   updateRedPoint(): void {
     const waits = this.getTicketCount() >= MANY_TICKETS && SystemOpen.checkSysOpen(SysDefine.S30);
     const { redTree } = ViewTreeMgr.inst;
