@@ -13,8 +13,7 @@ const slots = [0, 1, 2, 3].map((i) =>
   node({ name: `target${i}`, size: [PITCH, 220] }, [
     image(`${SCREENS}/item_ready`, { name: 'bg', at: [0, 34] }),
     assetItem({ name: 'assetItem', at: [0, 34] }),
-    image(`${SCREENS}/level`, { name: 'state', at: [0, -62], size: [124, 34] }),
-    label({ name: 'dec', style: 'light', fontSize: 21, at: [0, -62], size: [112, 32] }),
+    label({ name: 'dec', style: 'name', fontSize: 22, at: [0, -58], size: [132, 36] }),
   ]),
 );
 const rewards = node({ name: 'targets', at: [0, 66], size: [WIDTH, 220] }, slots);
