@@ -102,7 +102,7 @@ const beside = node({ name: 'beside', size: [4000, 2400] }).with('Button');
 const filters = node({ name: 'filters', hidden: true }, [beside.node, window]);
 
 const stoneNum = label({ name: 'num', style: 'heading', fontSize: 25, align: 'left', at: [-330, -56] });
-const filterBtn = button('blue', { text: '筛选', width: 140, size: 'small', at: [80, -58] });
+const filterBtn = button('blue', { name: 'filter', text: '筛选', width: 140, size: 'small', at: [80, -58] });
 const sortBtn = button('blue', { text: '切换顺序', width: 180, size: 'small', at: [250, -58] });
 const stones = list({
   name: 'stones',
