@@ -1,6 +1,14 @@
 import '../../framework/common/Extends';
 import { ASSET } from '../../base/ASSET';
-import { type Button, component, type Label, type List, type SceneNode, SelectMode, type Sprite } from '../../engine';
+import {
+  type Button,
+  component,
+  type Label,
+  type List,
+  type SceneNode,
+  SelectMode,
+  type Sprite,
+} from '../../engine';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';

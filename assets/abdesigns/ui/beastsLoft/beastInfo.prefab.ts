@@ -1,4 +1,17 @@
-import { button, COMMON, image, label, page, plaque, power, redDot, scene, sheet, skill, states } from '../../../kit';
+import {
+  button,
+  COMMON,
+  image,
+  label,
+  page,
+  plaque,
+  power,
+  redDot,
+  scene,
+  sheet,
+  skill,
+  states,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { costPiece } from './costPiece';
 import { column, richLine } from './lines';

@@ -5,7 +5,12 @@ import { type AnyHandle, clip, node } from '../../../prefab';
 /** A pet or its equipment has risen: before and after on their light, below them what it brings. */
 export function risen(before: AnyHandle, after: AnyHandle, brings: AnyHandle, height: number) {
   const preLvLb = label({ name: 'preLv', style: 'number', at: [-120, 130] });
-  const nextLvLb = label({ name: 'nextLv', style: 'number', colour: textColours.enoughOnDark, at: [120, 130] });
+  const nextLvLb = label({
+    name: 'nextLv',
+    style: 'number',
+    colour: textColours.enoughOnDark,
+    at: [120, 130],
+  });
   const prize = node({ name: 'prize', at: [0, 176] }, [
     before,
     image(`${SCREENS}/becomes`, { at: [-34, 0], scale: 0.7 }),

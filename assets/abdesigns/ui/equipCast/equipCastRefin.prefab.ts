@@ -63,10 +63,7 @@ const btnDecompose = button('yellow', {
 
 export default screen(
   stage,
-  sheet({ height: 634 }, [
-    noReward,
-    rewards,
-  ]).add(
+  sheet({ height: 634 }, [noReward, rewards]).add(
     between(pieces, 166, 128),
     atBottom(node({ name: 'buttons', size: [720, 104] }, [btnAuto, btnDecompose]), 14),
   ),

@@ -1,4 +1,14 @@
-import { assetItem, button, COMMON, image, label, labelOf, listAcross, sideBySide, states } from '../../../kit';
+import {
+  assetItem,
+  button,
+  COMMON,
+  image,
+  label,
+  labelOf,
+  listAcross,
+  sideBySide,
+  states,
+} from '../../../kit';
 import { ITEM_SIZE } from '../../../kit/measures';
 import { type AnyHandle, call, type Handle, node } from '../../../prefab';
 

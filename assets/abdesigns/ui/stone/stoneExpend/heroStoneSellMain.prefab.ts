@@ -1,4 +1,16 @@
-import { atBottom, atTop, between, button, COMMON, dialog, image, label, list, sheet, states } from '../../../../kit';
+import {
+  atBottom,
+  atTop,
+  between,
+  button,
+  COMMON,
+  dialog,
+  image,
+  label,
+  list,
+  sheet,
+  states,
+} from '../../../../kit';
 import { textColours } from '../../../../kit/colours';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
@@ -58,7 +70,13 @@ const title = (width: number) =>
 
 const mainField = field('main', -LINE / 4, -64, HALF);
 const mainTitle = title(HALF);
-const mainContent = label({ name: 'content', align: 'right', fontSize: 22, at: [HALF / 2 - 16, 0], size: [170, 36] });
+const mainContent = label({
+  name: 'content',
+  align: 'right',
+  fontSize: 22,
+  at: [HALF / 2 - 16, 0],
+  size: [170, 36],
+});
 mainField.add(mainTitle, mainContent);
 const uiMainAttr = mainField.with('stoneExpend/UIStoneSortMainAttr', {
   titleName: mainTitle,
@@ -87,7 +105,13 @@ const uiChildAttr = childField.with('stoneExpend/UIStoneSortChildAttr', {
   btn: childField.with('Button', { pressScale: PRESS_SCALE }),
 });
 
-const filterClose = button('yellow', { name: 'done', text: '确定', width: 240, size: 'small', at: [0, -222] });
+const filterClose = button('yellow', {
+  name: 'done',
+  text: '确定',
+  width: 240,
+  size: 'small',
+  at: [0, -222],
+});
 const window = dialog({ title: '筛选', size: [672, 536], at: [0, -380] }, [
   uiStar,
   uiPos,

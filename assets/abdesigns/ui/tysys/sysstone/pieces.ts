@@ -150,7 +150,11 @@ export function suitRow({
     at: [start + 54, 0],
     ...(wraps ? { wrap: room, anchor: [0, 0.5] } : { size: [room, 30] }),
   });
-  const row = node({ name, size: [width, wraps ? 56 : 34] }, [...(suitIcon ? [suitIcon] : []), suitTag, suitInfo]);
+  const row = node({ name, size: [width, wraps ? 56 : 34] }, [
+    ...(suitIcon ? [suitIcon] : []),
+    suitTag,
+    suitInfo,
+  ]);
   return row.with('HeroStone/UISuitItem', {
     suitTag,
     ...(suitIcon && { suitIcon }),
