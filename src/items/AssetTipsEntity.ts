@@ -2,9 +2,11 @@ import { ASSET } from '../base/ASSET';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
 import { RefDataMgr } from '../config/RefDataMgr';
+import { touches } from '../engine';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
 import type { AssetInfo } from './AssetInfo';
@@ -22,6 +24,8 @@ export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly 
     const info = isArray(param) ? genAssetInfo(...param) : param;
     view.updateDec(info.dec || suitOf(info));
     view.updateAssetNodeByResInfo(info);
+    const finger = touches.last && SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(touches.last);
+    if (finger) view.pointAt(finger);
   }
 }
 
