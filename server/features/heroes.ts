@@ -60,10 +60,14 @@ export function checkRoom(player: Player, coming: number): void {
 const greetings: ((player: Player, hero: Hero) => void)[] = [];
 export const onHeroJoined = (greet: (player: Player, hero: Hero) => void) => void greetings.push(greet);
 
+/** The id of whoever joins next. */
+export const nextEid = (player: Player): number =>
+  (player.id - FIRST_PLAYER) * MOST + player.data.heroes.count + 1;
+
 /** A hero joins; the client hears of him by `pushHeros`. */
 export function addHero(player: Player, id: number, star = starOf(id), lv = 1): Hero {
-  const { heroes: state } = player.data;
-  const eid = (player.id - FIRST_PLAYER) * MOST + ++state.count;
+  const eid = nextEid(player);
+  player.data.heroes.count++;
   const hero = heroes.put(player, { eid, id, lv, star, islock: 0 });
   player.push(PSC.pushHeros, { heros: [hero] });
   tellDeeds(player);
