@@ -93,6 +93,7 @@ test('the guest of a new contract lifts nobody on the altar', async () => {
   // With the one who signs they are seven; the eighth guard is a beginner.
   for (let i = 0; i < 6; i++) addHero(player, LEGEND, 50, 30);
   const [weak] = heroes.all(player);
+  await GameMgr.inst.sendMsgToServer(PSC.AltarInfo);
   await GameMgr.inst.sendMsgToServer(PSC.UpAltar, { aid: 1, eid: weak!.eid });
   const seen: number[] = [];
   onHeroChanged((_, hero) => void (hero.eid === weak!.eid && seen.push(hero.lv)));
