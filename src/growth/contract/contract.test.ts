@@ -92,9 +92,10 @@ test('the guest of a new contract lifts nobody on the altar', async () => {
   const { player } = game;
   // With the one who signs they are seven; the eighth guard is a beginner.
   for (let i = 0; i < 6; i++) addHero(player, LEGEND, 50, 30);
-  const [weak] = heroes.all(player);
+  const weak = heroes.all(player).findLast(({ lv }) => lv === 1);
   await GameMgr.inst.sendMsgToServer(PSC.AltarInfo);
-  await GameMgr.inst.sendMsgToServer(PSC.UpAltar, { aid: 1, eid: weak!.eid });
+  const { code } = await GameMgr.inst.sendMsgToServer(PSC.UpAltar, { aid: 1, eid: weak!.eid });
+  expect(code).toBe(0);
   const seen: number[] = [];
   onHeroChanged((_, hero) => void (hero.eid === weak!.eid && seen.push(hero.lv)));
   expect((await contract().sendQyInfo(aid, eid)).code).toBe(0);
