@@ -112,7 +112,13 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     this.updateStoneData(Object.values(db));
   }
 
+  /** A stone that is gone by now; when the game last ran here, somebody may have worn it. */
   deleteData(stid: number | string): void {
+    const stone = this.stoneMap.get(Number(stid));
+    if (stone && !isFree(stone)) {
+      this.leavePlace(stone);
+      stone.eid = 0;
+    }
     this.updateDelStone([Number(stid)]);
   }
 
