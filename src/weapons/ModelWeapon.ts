@@ -26,7 +26,7 @@ import { type AssetArray, mergeAssetDatas } from '../items/BagHelper';
 import { Hero, Item, Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SyncModel } from '../models/sync/SyncModel';
-import { FIRST_LEVELS, levelCost, levelSum, spentOn } from './rules/weaponCosts';
+import { FIRST_LEVELS, levelCost, levelLimit, levelSum, nextLevels, spentOn } from './rules/weaponCosts';
 import {
   type AttributeLine,
   type MaterialPlan,
@@ -260,12 +260,16 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return levelCost(levelSum);
   }
 
-  getLvLimit(grade: number): number | undefined {
-    return this._getStrengthRaw()?.get(grade)?.weaponLvLimit;
-  }
+  readonly getLvLimit = levelLimit;
 
   getLvsLimit(grade: number): number {
-    return (this.getLvLimit(grade) ?? 1) * FIRST_LEVELS.length;
+    return levelLimit(grade) * FIRST_LEVELS.length;
+  }
+
+  /** The prices of the next levels that its grade allows, up to so many. */
+  getNextLevels(wpId: number, most: number): Asset[][] {
+    const weapon = this.records[wpId];
+    return weapon ? nextLevels(weapon.lvs, weapon.gr, most) : [];
   }
 
   isMaxGrade(grade: number): boolean {
@@ -544,8 +548,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   isRedLevelUpRedByWid(wpId: number): boolean {
     const weapon = this.records[wpId];
     if (!weapon || weapon.tsp > 0) return false;
-    const levels = levelSum(weapon.lvs);
-    const cost = levels === this.getLvsLimit(weapon.gr) ? undefined : levelCost(levels + 1);
+    const [cost] = nextLevels(weapon.lvs, weapon.gr, 1);
     return cost !== undefined && isEnoughArray(cost);
   }
 
