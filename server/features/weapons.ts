@@ -6,7 +6,14 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
-import { FIRST_LEVELS, hasSpent, nextLevels, spentOn } from '../../src/weapons/rules/weaponCosts';
+import {
+  FIRST_LEVELS,
+  hasSpent,
+  nextLevels,
+  spentOn,
+  washCost,
+  weaponStar,
+} from '../../src/weapons/rules/weaponCosts';
 import { mergeOf } from '../../src/weapons/rules/weaponGrades';
 import { pickPlace } from '../draws';
 import type { GameServer } from '../GameServer';
@@ -76,8 +83,7 @@ on(PSC.weaponWear, (player, { eid, wpId }) => {
   const put = (weapon: Weapon, eid: number) => void changed.push(weapons.put(player, { ...weapon, eid }));
   if (wpId) {
     const weapon = owned(player, wpId);
-    const [star = 0] = parameter(ConfigEnum.WeaponOpen);
-    if (rowsOf(Ref.Weapon).get(weapon.id)?.hero !== hero.id || hero.star < star)
+    if (rowsOf(Ref.Weapon).get(weapon.id)?.hero !== hero.id || hero.star < weaponStar())
       throw new Refusal(Refused.invalid);
     if (former && former.wpId !== wpId) put(former, 0);
     put(weapon, eid);
@@ -150,8 +156,7 @@ on(PSC.weaponWash, (player, { wpId, locks }, server) => {
   const weapon = owned(player, wpId);
   const kept = new Set(locks.filter((place) => place >= 1 && place <= weapon.wa.length));
   if (weapon.wa.length === 0 || kept.size === weapon.wa.length) throw new Refusal(Refused.invalid);
-  const extra = parameter(ConfigEnum.WeaponWashCostByLock)[kept.size - 1];
-  pay(player, [parameter(ConfigEnum.WeaponWashCost), ...(extra ? [extra] : [])]);
+  pay(player, washCost(kept.size));
   const wa = weapon.wa.map((code, at) => (kept.has(at + 1) ? code : washCode(server, weapon.id)));
   return { weapon: weapons.put(player, { ...weapon, wa, wt: weapon.wt + 1 }) };
 });

@@ -45,3 +45,13 @@ export function nextLevels(
   const end = prices.findIndex((price) => !price?.length);
   return (end < 0 ? prices : prices.slice(0, end)) as Asset[][];
 }
+
+/** Each place that washing is to leave alone costs more. */
+export function washCost(locked: number): Asset[] {
+  const price = RefData.getParm(ConfigEnum.WeaponWashCost);
+  const extra = RefData.getParm(ConfigEnum.WeaponWashCostByLock)?.[locked - 1];
+  return [...(price ? [price] : []), ...(extra ? [extra] : [])];
+}
+
+/** Only legends wear weapons, and from so many stars on. */
+export const weaponStar = (): number => RefData.getParm(ConfigEnum.WeaponOpen)?.[0] ?? Infinity;
