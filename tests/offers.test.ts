@@ -25,7 +25,6 @@ import { daysLeft, restPrice } from '../src/heroes/rules/heroReturns';
 import { hasRoom } from '../src/heroes/rules/heroPlaces';
 import { materialsOf, type StarUpCandidate } from '../src/heroes/starUp';
 import { changedInto } from '../src/stones/rules/stoneCosts';
-import { AssetHelp } from '../src/items/AssetHelper';
 import type { AssetInfo } from '../src/items/AssetInfo';
 import { Hero } from '../src/items/builders';
 import { GameModel } from '../src/models/GameModel';
@@ -202,6 +201,19 @@ const offers: Record<
     const price = GameModel.inst.MWeapon.getWashCost(locks.length);
     const isOpen = wa.length > locks.length && isEnoughArray(merged(price));
     return { isOpen, id: PSC.weaponWash, body: { wpId, locks }, price };
+  },
+
+  'a better weapon'(game, below) {
+    const { MWeapon } = GameModel.inst;
+    const weapon = anyOf(weapons.all(game.player), below);
+    const plan = weapon && MWeapon.getUpMaterial(weapon.wpId)?.get(weapon.gr);
+    if (!weapon || !plan) return undefined;
+    return {
+      isOpen: MWeapon.isRedUpByEid(weapon.wpId),
+      id: PSC.weaponUpgrade,
+      body: { wpId: weapon.wpId, wpIds: plan.w.map(({ w }) => w.wpId), wpgr: weapon.gr + 1 },
+      price: [[ASSET.coin, plan.needCoin]],
+    };
   },
 
   'a weapon anew'(game, below) {
