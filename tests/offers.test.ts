@@ -161,6 +161,31 @@ const offers: Record<
     return { isOpen: true, id: PSC.heroStarUp, body: { list }, ...spent(chosen) };
   },
 
+  /** What one tap raises. */
+  async 'many stars'() {
+    const planned = HeroHelper.inst.getAllCanStarUpItems();
+    // The plan is made over several frames.
+    await clock.pass(100);
+    const plan = (await planned).filter(({ selected }) => selected);
+    if (plan.length === 0) return undefined;
+    const list = plan.map(({ info, costEids, costSouls }) => ({
+      eid: info.eid!,
+      materials: costEids,
+      hsoul: costSouls,
+    }));
+    const souls = plan.flatMap(({ costSouls }) => costSouls.filter((soul) => soul > 0));
+    const eids = plan.flatMap(({ costEids }) => costEids.filter((eid) => eid > 0));
+    return {
+      isOpen: true,
+      id: PSC.heroStarUp,
+      body: { list },
+      price: souls.map((soul) => [ASSET.heroSoul, soul, 1]),
+      gains: eids.flatMap((eid) =>
+        fromInfos(HeroHelper.inst.getResetReward(Hero.genDetailWithEid(eid, true))),
+      ),
+    };
+  },
+
   awakening(game, below) {
     const rules = HeroHelper.inst;
     const legends = heroes.all(game.player).filter(({ star }) => rules.isHeroUnlockAwake(star));
@@ -426,28 +451,37 @@ function comparePower({ player }: ModelsGame): void {
   }
 }
 
-test('what screens show is what the server takes, checks and gives', async () => {
-  game = await startFresh();
-  const taken = new Map(Object.keys(offers).map((name) => [name, [0, 0] as [refused: number, done: number]]));
-  for (let seed = SEED; seed < SEED + PLAYERS; seed++) {
-    const below = seeded(seed);
-    await becomeSomebodyElse(game.player, below);
-    await clock.pass(0);
-    let last = 'power';
-    try {
-      comparePower(game);
-      for (const name of Object.keys(offers)) {
-        last = name;
-        const isOpen = await check(name, below);
-        if (isOpen !== undefined) taken.get(name)![isOpen ? 1 : 0]++;
-      }
-      last = 'power';
-      comparePower(game);
-    } catch (error) {
-      throw new Error(`player ${seed}, ${last}: ${(error as Error).message}`, { cause: error });
-    }
+/** Of each button: how often it was off, and how often it worked. */
+const taken = new Map(Object.keys(offers).map((name) => [name, [0, 0] as [off: number, on: number]]));
+
+async function play(seed: number): Promise<void> {
+  const below = seeded(seed);
+  await becomeSomebodyElse(game!.player, below);
+  await clock.pass(0);
+  comparePower(game!);
+  for (const name of Object.keys(offers)) {
+    const isOpen = await check(name, below).catch((error: Error) => {
+      throw new Error(`${name}: ${error.message}`, { cause: error });
+    });
+    if (isOpen !== undefined) taken.get(name)![isOpen ? 1 : 0]++;
   }
-  // Most buttons were tapped both when they work and when they do not.
-  const untaken = (at: number) => [...taken].flatMap(([name, counts]) => (counts[at] ? [] : [name]));
-  if (PLAYERS >= 60) expect([untaken(0), untaken(1)]).toEqual([['stars', 'awakening'], []]);
-}, 3_600_000);
+  comparePower(game!);
+}
+
+const AT_ONCE = 60;
+const groups = Array.from({ length: Math.ceil(PLAYERS / AT_ONCE) }, (_, at) => SEED + at * AT_ONCE);
+test.each(groups)(
+  'what screens show is what the server takes, checks and gives (from player %i on)',
+  async (first) => {
+    game = await startFresh();
+    for (let seed = first; seed < Math.min(first + AT_ONCE, SEED + PLAYERS); seed++)
+      await play(seed).catch((error: Error) => {
+        throw new Error(`player ${seed}: ${error.message}`, { cause: error });
+      });
+  },
+);
+
+test.runIf(PLAYERS >= AT_ONCE)('all buttons worked for somebody, and were off for others', () => {
+  const never = (at: number) => [...taken].flatMap(([name, counts]) => (counts[at] ? [] : [name]));
+  expect([never(0), never(1)]).toEqual([['stars', 'many stars', 'awakening'], []]);
+});

@@ -72,7 +72,8 @@ test('the altar lifts a hero as far as his stars let him rise, and further with 
 });
 
 test('the dot of the next place lights when its price is there', async () => {
-  const dot = () => ViewTreeMgr.inst.redTree._getNode(`altarItem${model.getUnLockNum() + 1}`)?.isRed('redOpen');
+  const dot = () =>
+    ViewTreeMgr.inst.redTree._getNode(`altarItem${model.getUnLockNum() + 1}`)?.isRed('redOpen');
   for (const isEnough of [false, true, true]) {
     const [stones] = nextPlaceCost(model.getUnLockNum());
     const held = GameModel.inst.MMBag.getNumByStandardArray([ASSET.item, ALTAR_STONE, 1]);

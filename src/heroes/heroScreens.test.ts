@@ -111,7 +111,9 @@ test('a hero who can break through has a dot, until he is gone', async () => {
 test('the dot of a star goes out with its material', async () => {
   const { id, star, eid } = legend();
   const dot = () => ViewTreeMgr.inst.redTree._getNode(`heroInfoStarUpTab${eid}`)?.isRed('redOpen') ?? false;
-  const material = materialPlaces(star, memberOf(id).country).map(([, needed]) => addHero(player, id, needed));
+  const material = materialPlaces(star, memberOf(id).country).map(([, needed]) =>
+    addHero(player, id, needed),
+  );
   await game.pass(1000);
   expect(dot()).toBe(true);
   await game.hub.sendMsgToServer(PSC.heroResolve, { eids: [material[0]!.eid], parm: 0 });

@@ -13,10 +13,7 @@ export const ALTAR_STONE = 9;
 const HOUR = 3600;
 
 type Single =
-  | ConfigEnum.AltarNum
-  | ConfigEnum.AltarTime
-  | ConfigEnum.AltarTimeCost
-  | ConfigEnum.AltarHourDownCost;
+  ConfigEnum.AltarNum | ConfigEnum.AltarTime | ConfigEnum.AltarTimeCost | ConfigEnum.AltarHourDownCost;
 const parameter = (id: Single): number => RefData.getParm(id) ?? 0;
 
 export const altarPlaces = (): number => parameter(ConfigEnum.AltarNum);
