@@ -35,7 +35,7 @@ import { becomeSomebodyElse, type Below } from './randomPlayer';
 
 /*
  * Random players take what their screens offer: the server must take the price that is shown, check what is greyed out,
- * and give what is promised. `PLAYERS=10000 npx vitest run tests/offers.test.ts` asks more of them, from `SEED` on.
+ * and give what is promised. `PLAYERS=4000 SEED=1 npx vitest run tests/offers.test.ts` asks more of them, from `SEED` on.
  */
 
 const PLAYERS = Number(process.env.PLAYERS ?? 60);
