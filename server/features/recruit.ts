@@ -18,7 +18,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
 import { gain, pay, rewardOf } from './bag';
-import { addHero, starOf } from './heroes';
+import { addHero, checkRoom, starOf } from './heroes';
 import { vipLevelOf } from './vip';
 
 type PoolRecord = Rec<'RecruitPool'>;
@@ -144,6 +144,8 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   const row = pools().get(rcid) ?? blessings().get(rcid);
   if (!row || (times !== 1 && times !== 10)) throw new Refusal(Refused.invalid);
   if (!fitsToday(drawnOf(player, server, rcid), times, row.max_time)) throw new Refusal(Refused.usedUp);
+  // Blessings bring their heroes in any case.
+  if (pools().has(rcid)) checkRoom(player, times);
   payDraws(player, server, rcid, times, free === 1);
   const pool = poolOf(player, server, rcid);
   const { recruit } = player.data;

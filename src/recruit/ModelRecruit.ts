@@ -19,6 +19,7 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
 import { HeroHelper } from '../heroes/HeroHelper';
+import { hasRoom } from '../heroes/rules/heroPlaces';
 import { AssetHelp, genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen, BindCallCnt, BindSysOpen } from '../models/CheckOpenModelSys';
@@ -161,7 +162,7 @@ export class ModelRecruit extends BaseModel {
    */
   sendRecruit(rcid: number, times: number, free = 0, auto = 0): boolean {
     const heroes = GameModel.inst.MHero.getAllHeroCount();
-    if (heroes + times >= HeroHelper.inst.getMaxHeroCount()) {
+    if (!hasRoom(heroes, times, HeroHelper.inst.getMaxHeroCount())) {
       this.buyHeroGrid();
       return false;
     }
