@@ -91,6 +91,12 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView> {
     void GameMgr.inst.sendMsgToCreater(SysDefine.RecruitNewResultEntity, param);
   }
 
+  /** A new day has begun. */
+  @BindId(PSC.recruitInfo)
+  protected onRecvInfo({ code }: Message): void {
+    if (code === 0) this.#refresh();
+  }
+
   @BindId(PSC.recruitReward)
   protected receiveRewardMsg(): void {
     this.#refresh();

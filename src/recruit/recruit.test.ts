@@ -4,7 +4,7 @@ import { TestClient, testServer } from '../../server/testing';
 import { gain } from '../../server/features/bag';
 import { drawHero } from '../../server/features/recruit';
 import { memberOf } from '../../content/cast';
-import { Button } from '../engine';
+import { Button, clock } from '../engine';
 import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
@@ -148,6 +148,24 @@ test('the free hero of the normal pool needs no ticket, the next one waits', asy
   await game.pass(2000);
   expect(texts()).not.toContain('免费召唤');
   expect(texts().some((text) => /^免费 03:59:\d\d$/.test(text))).toBe(true);
+});
+
+test('a free draw that comes with midnight is there on the open screen', async () => {
+  const midnight = Date.UTC(2026, 5, 1, 16);
+  clock.wallStart += midnight - 3_600_000 - clock.wallTime;
+  const game = await recruiting([ASSET.zhs, 1, 5]);
+  await game.tap(shown('tabs').children[1]!);
+  await game.tap('one/face');
+  await game.pass(6000);
+  await game.tap('back');
+  await game.pass(500);
+  expect(texts()).not.toContain('免费召唤');
+  clock.wallStart += midnight - clock.wallTime - 3000;
+  await game.pass(8000);
+  expect(texts()).toContain('免费召唤');
+  await game.tap('one/face');
+  await game.pass(6000);
+  expect(held(1)).toBe(5);
 });
 
 test.each([
