@@ -5,6 +5,7 @@ import { HeroQuality } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
@@ -15,6 +16,7 @@ import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
+import { hasReached } from '../systems';
 import { rowsOf } from '../tables';
 import { gain, pay, rewardOf } from './bag';
 import { addHero, starOf } from './heroes';
@@ -140,6 +142,8 @@ export const onDraws = (listener: Listener) => void listeners.push(listener);
 on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   const row = pools().get(rcid) ?? blessings().get(rcid);
   if (!row || (times !== 1 && times !== 10)) throw new Refusal(Refused.invalid);
+  if (!hasReached(player, blessings().has(rcid) ? SysDefine.S93 : SysDefine.S18))
+    throw new Refusal(Refused.early);
   if (drawnOf(player, server, rcid) + times > row.max_time) throw new Refusal(Refused.usedUp);
   payDraws(player, server, rcid, times, free === 1);
   const pool = poolOf(player, server, rcid);

@@ -45,12 +45,23 @@ const find = ({ data: { teams } }: Player, id: number, key: string | null | unde
 /** More places than any line-up has. */
 const MOST_PLACES = 30;
 
+/** Keys name activities and the like, which come and go. */
+const MOST_KEYS = 50;
+const LONGEST_KEY = 32;
+
+function forgetOldKeys({ data }: Player): void {
+  const keyed = data.teams.filter(({ teamKey }) => teamKey);
+  const gone = new Set(keyed.slice(0, -MOST_KEYS));
+  if (gone.size > 0) data.teams = data.teams.filter((team) => !gone.has(team));
+}
+
 /** Stores a team when its heroes are the player's and nobody stands in it twice. */
 function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): Team {
   const members = team.filter((eid) => eid !== 0);
   const isFair =
     idsOf(sysId).includes(teamId) &&
     team.length <= MOST_PLACES &&
+    (teamKey ?? '').length <= LONGEST_KEY &&
     new Set(members).size === members.length &&
     members.every((eid) => heroes.get(player, eid));
   if (!isFair) throw new Refusal(Refused.invalid);
@@ -59,6 +70,7 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
   const former = find(player, teamId, teamKey);
   if (former) teams[teams.indexOf(former)] = record;
   else teams.push(record);
+  forgetOldKeys(player);
   return record;
 }
 

@@ -7,6 +7,7 @@ import { TextLanguage } from '../framework/common/TextLanguage';
 import { Global } from '../framework/hub/Global';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
+import { standIns, vipToOpen } from './rules/earlyOpening';
 import { systemChecks } from './systemChecks';
 
 /** What the player lacks, as bits. */
@@ -25,10 +26,7 @@ const EXCHANGE_CODE = new Set([19, 41, 58, 60, 61, 62, 64, 71, 74, 80, 82, 84, 8
 
 /** Whether the player may use a system, and what he lacks. */
 export class SystemOpen {
-  /** What stands in for a system that the player has not reached yet. */
-  static readonly relationSystems: ReadonlyMap<number, readonly number[]> = new Map([
-    [SysDefine.S17, [SysDefine.S63]],
-  ]);
+  static readonly relationSystems = standIns;
 
   /** With `baseOnly` the system's own model is not asked, only the player's progress and the switches. */
   static checkSysOpen(sysId: number, showTip = false, baseOnly = false): boolean {
@@ -64,8 +62,7 @@ export class SystemOpen {
 
   /** The VIP level that opens a system before its time, 0 for none. */
   static filterVIP(sysId: number): number {
-    const opensByVip = sysId === SysDefine.S63 || sysId === SysDefine.S17;
-    return opensByVip ? GameModel.inst.MOrient.openByVipLv() : 0;
+    return vipToOpen(sysId);
   }
 
   static calcCondition({ Role_level, pass }: SystemOpenRow, vipNeed: number): number {

@@ -15,6 +15,7 @@ import { BaseModel } from '../models/BaseModel';
 import { BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
+import { vipToOpen } from '../navigation/rules/earlyOpening';
 
 /** A place of the prizes. */
 export interface OrientSlot {
@@ -119,7 +120,7 @@ export class ModelOrient extends BaseModel {
 
   /** The VIP level that opens the summons before their time. */
   openByVipLv(): number {
-    return this.getRawOrientConfig()?.VIP ?? 1;
+    return vipToOpen(SysDefine.S63);
   }
 
   sendDraw(times: number): void {

@@ -189,6 +189,9 @@ test.each([
 test('the server takes what a draw costs, and refuses what is not paid for', () => {
   const { server, clock } = testServer();
   const client = new TestClient(server).login('ann');
+  const player = server.players.get(client.pid)!;
+  player.data.role.mlineId = 205;
+  server.players.save(player);
   const draw = (body: object) =>
     client.ask(PSC.recruitHero, { rcid: 10, times: 1, free: 0, auto: 0, ...body });
   expect(draw({}).code).not.toBe(0);
