@@ -49,7 +49,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S56, PSC.heroAwake],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
-  [SysDefine.S66, PSC.MLineSpeed],
+  [SysDefine.S69, PSC.MLineSpeed],
   [SysDefine.S68, PSC.MLGetGoal],
   [
     SysDefine.S70,

@@ -1,5 +1,6 @@
 import type * as ServerModule from '../server/game';
 import type { GameServer } from '../server/GameServer';
+import { PSC } from '../src/base/PSC';
 import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import { clock } from '../src/engine';
 import { carriers } from '../src/engine/net/carriers';
@@ -25,6 +26,8 @@ export class TestNet {
   toClient = arrives;
   /** The ids of all requests that the client has sent. */
   readonly asked: number[] = [];
+  /** What the server has answered with a code: "ReName 4049003". */
+  readonly refused: string[] = [];
   /** Nobody answers: new connections fail. */
   isDown = false;
   readonly #files;
@@ -99,7 +102,11 @@ export class TestNet {
     };
     const server = this.server.connect({
       address: HOST,
-      send: (frame) => deliver(frame, this.toClient, (bytes) => line.send(bytes)),
+      send: (frame) => {
+        const { _msgId, _res_code } = MsgPackHelper.decode_head_pack(frame);
+        if (_res_code !== 0) this.refused.push(`${PSC[_msgId]} ${_res_code}`);
+        deliver(frame, this.toClient, (bytes) => line.send(bytes));
+      },
       close: () => line.close(),
     });
     return {

@@ -1,4 +1,3 @@
-import { SysDefine } from '../base/SysDefine';
 import type { SystemOpenRow } from '../base/tables';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { formats } from '../framework/common/format';
