@@ -204,7 +204,7 @@ export class Monkey {
 
   /** Goes into the next fight of the campaign, with another team than before, and plays its board. */
   private async fight(): Promise<string> {
-    void Goto.gotoSys(SysDefine.S3);
+    if (!boardNow()) void Goto.gotoSys(SysDefine.S3);
     await this.game.pass(2000);
     const next = findAll(scenes.running!, /^pointLevel\d+$/)
       .map(({ name }) => name)
@@ -217,7 +217,7 @@ export class Monkey {
       await this.tapIfShown('btFight');
     }
     await this.game.pass(3000);
-    if (!boardNow()) return `nobody on ${this.game.top()}`;
+    if (!boardNow() || this.game.top() !== 'DuelView') return `nobody on ${this.game.top()}`;
     await playBoard();
     return `on ${next}`;
   }

@@ -243,6 +243,8 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     if (!(await succeeds(this.sendMsgToServer(PSC.PlayerREC, login), 1002))) return;
     await GameModel.inst.syncData();
     if (!(await succeeds(this.sendMsgToServer(PSC.PlayerOnline), 1004))) return;
+    // What has ended meanwhile is told with the sign, before the models ask how things stand on a new day.
+    this.sendSign();
     if (!(await succeeds(this.sendMsgToServer(PSC.ServerTime), 1005))) return;
     // What has come to him meanwhile was told to nobody.
     void this.sendMsgToServer(PSC.getWallet);
