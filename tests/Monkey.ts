@@ -45,7 +45,10 @@ const STAGES: readonly (readonly string[])[] = [
 const PATIENCE = 60_000;
 
 /** Refusals that no client can foresee. */
-const FAIR: readonly RegExp[] = [];
+const FAIR: readonly RegExp[] = [
+  // The forge leaves it to the server whether there is anything to be made.
+  /^EquipOneCompose .* 4049004$/,
+];
 
 type Step = [weight: number, name: string, act: () => Promise<string | void>];
 
