@@ -43,7 +43,7 @@ on(PSC.PlayerDuel, (player, request) => {
   // Requests count from 1: 0 is a field that was left out.
   for (const rate of RATES) if (request[rate] > 0) settings[rate] = request[rate] - 1;
   if (request.quickPve > 0) settings.quickPve = request.quickPve - 1;
-  for (const [style, state] of Object.entries(request.autoComp))
-    if (BattleStyle[Number(style)]) settings.autoComp[style] = state;
+  for (const [style, state] of Object.entries(request.autoComp ?? {}))
+    if (Number(style) in BattleStyle) settings.autoComp[style] = state;
   return battleSettings(player);
 });

@@ -4,6 +4,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { TeamArrayRow } from '../../src/base/tables';
 import { BeastUtil } from '../../src/battle/engine/formulas/BeastUtil';
 import type { OwnedHeroRecord } from '../../src/battle/engine/formulas/HeroUtil';
+import { boardTeam } from '../../src/lineup/rules/boardTeam';
 import type { Rec } from '../../src/net/schema/fields';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -44,16 +45,9 @@ const find = ({ data: { teams } }: Player, id: number, key: string | null | unde
 
 /** More places than any line-up has. */
 const MOST_PLACES = 30;
-
-/** Keys name activities and the like, which come and go. */
-const MOST_KEYS = 50;
-const LONGEST_KEY = 32;
-
-function forgetOldKeys({ data }: Player): void {
-  const keyed = data.teams.filter(({ teamKey }) => teamKey);
-  const gone = new Set(keyed.slice(0, -MOST_KEYS));
-  if (gone.size > 0) data.teams = data.teams.filter((team) => !gone.has(team));
-}
+/** A key names the activity that a team is for: those of the latest are kept. */
+const LONGEST_KEY = 20;
+const MOST_KEYS = 10;
 
 /** Stores a team when its heroes are the player's and nobody stands in it twice. */
 function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): Team {
@@ -70,7 +64,8 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
   const former = find(player, teamId, teamKey);
   if (former) teams[teams.indexOf(former)] = record;
   else teams.push(record);
-  forgetOldKeys(player);
+  const [oldest, ...others] = teams.filter((one) => one.teamId === teamId && one.teamKey);
+  if (others.length >= MOST_KEYS) teams.splice(teams.indexOf(oldest!), 1);
   return record;
 }
 
@@ -123,6 +118,10 @@ export function attackersOf(player: Player, sysId: number, teamKey?: string): Ow
     return hero ? [propertiesOf(player, hero)] : [];
   });
 }
+
+/** Those who play the boards of a system. */
+export const boardTeamOf = (player: Player, sysId: number): readonly OwnedHeroRecord[] =>
+  boardTeam((id) => attackersOf(player, id), sysId);
 
 /** What makes a hero strong. */
 export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>) {
