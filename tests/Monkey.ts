@@ -207,7 +207,9 @@ export class Monkey {
 
   /** Goes into the next fight of the campaign, with another team than before, and plays its board. */
   private async fight(): Promise<string> {
-    if (!boardNow()) void Goto.gotoSys(SysDefine.S3);
+    // It may play by itself, or have come to its end.
+    if (boardNow()) return 'is under way';
+    void Goto.gotoSys(SysDefine.S3);
     await this.game.pass(2000);
     const next = findAll(scenes.running!, /^pointLevel\d+$/)
       .map(({ name }) => name)

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock, Label } from '../src/engine';
+import { clock, Label, touches } from '../src/engine';
 import { bundles } from '../src/engine/bundles';
 import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { PSC } from '../src/base/PSC';
@@ -7,6 +7,7 @@ import { SysDefine } from '../src/base/SysDefine';
 import { FingerItemUI } from '../src/commerce/recharge/FingerItemUI';
 import { GameModel } from '../src/models/GameModel';
 import { type Game, isShown, play, shown } from './play';
+import { pointOf } from './screen';
 import type { TestNet } from './TestNet';
 
 let game: Game;
@@ -79,6 +80,18 @@ test.each<[line: string, ms: number, set: () => void]>([
   await game.tap(button);
   await game.pass(ms);
   expect(purchases()).toBe(2);
+});
+
+test('two fingers on one button pay once', async () => {
+  await game.login('ann');
+  await buyCoins();
+  const at = pointOf(buyButton());
+  for (const finger of [1, 2]) touches.start(finger, at);
+  for (const finger of [1, 2]) touches.end(finger, at);
+  touches.start(1, at);
+  touches.end(1, at);
+  await game.pass(1000);
+  expect(purchases()).toBe(1);
 });
 
 test('touches do not wait for what the game asks by itself, and the ring comes only when the player waits long', async () => {
