@@ -6,10 +6,10 @@ import { Refused } from './refusals';
 import { TestClient, testServer } from './testing';
 
 const start = () => {
-  const { server, files } = testServer();
+  const { server } = testServer();
   const client = new TestClient(server).login('ann');
   const player = server.players.get(client.pid)!;
-  return { server, files, client, player };
+  return { server, client, player };
 };
 
 test.each<[id: RequestId, body: object, pass: number]>([

@@ -78,18 +78,24 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
 }
 
 function follow(server: GameServer, socket: WebSocket, request: IncomingMessage): void {
+  const line = request.socket;
   const connection = server.connect({
-    // Who never reads what he asks for fills the memory.
-    send: (bytes) => (socket.bufferedAmount > MOST_UNREAD ? socket.terminate() : socket.send(bytes)),
+    send: (bytes) => {
+      // Who never reads what he asks for fills the memory.
+      if (socket.bufferedAmount > MOST_UNREAD) return socket.terminate();
+      // All that a request leads to leaves in one piece.
+      if (line.writableCorked === 0) {
+        line.cork();
+        process.nextTick(() => line.uncork());
+      }
+      socket.send(bytes);
+    },
     close: () => socket.close(),
     address: addressOf(request),
   });
   socket.on('message', (data: Buffer, isBinary) => {
     if (!isBinary) return socket.close();
-    // All that a request leads to leaves in one piece.
-    request.socket.cork();
     connection.receive(data);
-    request.socket.uncork();
   });
   socket.on('close', () => connection.closed());
 }

@@ -17,6 +17,8 @@ const NO_FINGER = -1;
 class Touches {
   /** By finger: the topmost node first, then those below that it let the touch through to. */
   #held = new Map<number, SceneTouch[]>();
+  /** Where a finger was put on the screen last. */
+  last: Point | null = null;
   #lastEnd = -Infinity;
 
   /** Whether a finger is down, or was until so many milliseconds ago. */
@@ -25,6 +27,7 @@ class Touches {
   }
 
   start(finger: number, at: Point): void {
+    this.last = at;
     this.cancel(finger);
     const held: SceneTouch[] = [];
     this.#held.set(finger, held);
@@ -74,6 +77,7 @@ class Touches {
 
   /** At a restart: nobody is left who could hear a cancel. */
   forget(): void {
+    this.last = null;
     this.#lastEnd = -Infinity;
     this.#held.clear();
   }
