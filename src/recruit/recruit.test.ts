@@ -5,7 +5,7 @@ import { TestClient, testServer } from '../../server/testing';
 import { gain } from '../../server/features/bag';
 import { drawHero } from '../../server/features/recruit';
 import { memberOf } from '../../content/cast';
-import { Button, frames } from '../engine';
+import { Button, clock, frames } from '../engine';
 import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
@@ -169,6 +169,24 @@ test('the free hero of the normal pool needs no ticket, the next one waits', asy
   expect(texts()).toContain('免费召唤');
 });
 
+test('a free draw that comes with midnight is there on the open screen', async () => {
+  const midnight = Date.UTC(2026, 5, 1, 16);
+  clock.wallStart += midnight - 3_600_000 - clock.wallTime;
+  const game = await recruiting([ASSET.zhs, 1, 5]);
+  await game.tap(shown('tabs').children[1]!);
+  await game.tap('one/face');
+  await game.pass(6000);
+  await game.tap('back');
+  await game.pass(500);
+  expect(texts()).not.toContain('免费召唤');
+  clock.wallStart += midnight - clock.wallTime - 3000;
+  await game.pass(8000);
+  expect(texts()).toContain('免费召唤');
+  await game.tap('one/face');
+  await game.pass(6000);
+  expect(held(1)).toBe(5);
+});
+
 test.each([
   [10, [55, 41, 4]],
   [30, [60, 39, 1]],
@@ -206,6 +224,9 @@ test('of the legends who come while a pair is chosen, half are one of the two', 
 test('the server takes what a draw costs, and refuses what is not paid for', () => {
   const { server, clock } = testServer();
   const client = new TestClient(server).login('ann');
+  const player = server.players.get(client.pid)!;
+  player.data.role.mlineId = 205;
+  server.players.save(player);
   const draw = (body: object) =>
     client.ask(PSC.recruitHero, { rcid: 10, times: 1, free: 0, auto: 0, ...body });
   expect(draw({}).code).not.toBe(0);
