@@ -27,6 +27,7 @@ import { takeAdvert } from './boardAds';
 import { vipRightOf } from './vip';
 import { gain, pay, receives, rewardsOf } from './bag';
 import { creditInviter } from './invitations';
+import { gainAwaited } from './library';
 import { petsOf } from './pets';
 import { carriedWeapons } from './role';
 import { attackersOf } from './teams';
@@ -176,7 +177,7 @@ on(PSC.MLGetGoal, (player, { lowPass }) => {
   if (player.data.role.mlineId < lowPass) throw new Refusal(Refused.early);
   if (goals.includes(lowPass)) throw new Refusal(Refused.claimed);
   goals.push(lowPass);
-  return { gChapters: [], gPassIds: goals, adds: gain(player, [reward as Asset]) };
+  return { gChapters: [], gPassIds: goals, adds: gainAwaited(player, reward as Asset) };
 });
 
 // ---------------------------------------------------------------- idle time
