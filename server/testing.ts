@@ -1,14 +1,28 @@
 import { PSC } from '../src/base/PSC';
+import { SysDefine } from '../src/base/SysDefine';
 import type { MessageId, NameOf, Req, RequestId, RequestNameOf, Resp } from '../src/net/schema/fields';
+import type { MoveRecord } from '../src/match3/board/XDefine';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { loadContent } from '../tools/content/loadContent';
 import { type Files, MemoryFiles } from './Files';
 import { type Connection, GameServer } from './GameServer';
+import type { GivenBoard } from './boards';
 import './features';
+import { boardOf } from './features/boardFights';
+import { boardTeamOf } from './features/teams';
+import { finishBoard } from './finishBoard';
+import type { Player } from './Player';
 
 const content = loadContent();
+
+/** Plays a board that a player was given, with the team that he has saved. */
+export const playBoard = (
+  player: Player,
+  given: GivenBoard | null,
+  { sysId = SysDefine.S3, first = [] as MoveRecord[], extraSteps = 0 } = {},
+) => finishBoard(boardOf(player, given!, { team: boardTeamOf(player, sysId) }), first, extraSteps);
 
 export interface Answer<Body> {
   code: number;

@@ -21,6 +21,7 @@ import './stones';
 import './battleSettings';
 import './role';
 import './boardAds';
+import './boardHelp';
 import './others';
 import './power';
 import './rankings';

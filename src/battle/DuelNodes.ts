@@ -33,20 +33,20 @@ const SCREEN_LAYERS = [
 
 export type DuelLayer = (typeof FIELD_LAYERS)[number] | (typeof SCREEN_LAYERS)[number];
 
-/** The layers of a battle. The camera moves and sizes `layout`, blows shake `dynamic`. */
+/** The layers of a battle. The camera moves and sizes `_layoutNode`, blows shake `_dynamicNode`. */
 export class DuelNodes {
-  readonly root = getFullScreenUINode('duelView');
-  readonly layout = getDuelUINode('layoutNode');
-  readonly dynamic = getDuelUINode('dynamicNode');
-  readonly static = getDuelUINode('staticNode');
+  readonly _duelNode = getFullScreenUINode('duelView');
+  readonly _layoutNode = getDuelUINode('layoutNode');
+  readonly _dynamicNode = getDuelUINode('dynamicNode');
+  readonly _staticNode = getDuelUINode('staticNode');
   readonly layers = {} as Record<DuelLayer, SceneNode>;
 
   constructor() {
-    this.root.addChild(this.layout);
-    this.layout.addChild(this.dynamic);
-    this.root.addChild(this.static);
-    for (const name of FIELD_LAYERS) this.#add(name, this.dynamic);
-    for (const name of SCREEN_LAYERS) this.#add(name, this.static);
+    this._duelNode.addChild(this._layoutNode);
+    this._layoutNode.addChild(this._dynamicNode);
+    this._duelNode.addChild(this._staticNode);
+    for (const name of FIELD_LAYERS) this.#add(name, this._dynamicNode);
+    for (const name of SCREEN_LAYERS) this.#add(name, this._staticNode);
   }
 
   #add(name: DuelLayer, parent: SceneNode): void {

@@ -26,6 +26,8 @@ export const DuelPlay = {
   async PlayDuelResult(path: string): Promise<void> {
     const document = await load(path);
     if (!document) return loseReport();
+    // Who closes the result would also close the battle below it.
+    if (DuelView.isOpen) return;
     DuelHelper.inst.changeSides(document);
     const router = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelEntity, document);
     if (IS_ENTITY_NULL_OR_DESTROY(router)) return;
@@ -65,10 +67,12 @@ async function load(path: string): Promise<BattleDocument | null> {
 
 /** Makes the player the attacker in each; that of the last one holds for the screen. */
 async function show(documents: readonly BattleDocument[], param: DuelViewParam): Promise<void> {
+  // A second battle is not shown; the end of the first lets everybody go on.
+  if (DuelView.isOpen) return;
   let isTurn = false;
   for (const document of documents) isTurn = DuelHelper.inst.changeSides(document);
   const all = { xiaoData: null, customData: null, ...param, isTurn };
-  const screen = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelView, all);
+  const screen = await DuelView.open(all);
   if (!screen && !param.replay) loseReport();
 }
 

@@ -44,7 +44,7 @@ import type { PetData } from './engine/control/types';
 import type { DuelHeroData, HeroRecord } from './engine/unit/DuelHeroData';
 import type { IDuelView } from './engine/unit/IDuelView';
 import { DuelNodePool } from './figures/DuelNodePool';
-import { createModel } from './models/createModel';
+import { initTypeModel } from './models/initTypeModel';
 import { DuelEntity } from './result/DuelEntity';
 import { ResultMgr, BattleDefaultOpt } from './result/ResultMgr';
 import { addHeroView, type HeroViewOptions } from './view/addHeroView';
@@ -69,7 +69,7 @@ const FIRST_FIGHT = { passId: 101, seconds: 10 };
  * One screen shows one battle or a set of them. It draws what the engine asks of it (`IDuelView`) and leaves the rules
  * of each kind of battle to its model.
  *
- * `SceneMgr.inst.activeEnv.addEntityToStage(DuelView, param, null, null, LoadingEntityType.firstLoadingModel)`
+ * `DuelView.open(param)`
  */
 @regClassNameSign('DuelView')
 @regInterfaceSign('IS_IBind', 'IS_IUpdate')
@@ -115,22 +115,33 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   private _curDuelNodeScale = 1;
   /** Frames that have passed without having been shown: fewer than one. */
   private owedFrames = 0;
-  private controlTick: (() => void) | null = null;
-  private tickFrames = 0;
-  private battleSeconds = 0;
-  private saidSeconds = 0;
+  private _startControlTick: (() => void) | null = null;
+  private _startControlTickTime = 0;
+  private _textBubbleTime = 0;
+  private _textBubbleIndex = 0;
   private _FD_SetTime = 0;
-  private soundedAt = -Infinity;
-  private sound = AudioKey.duel_sound4;
-  /** The units that are known before the fight are loaded, or being loaded. */
-  private hasUnits = false;
+  private _lastPlaySoundTime = -Infinity;
+  private _lastPlaySound = AudioKey.duel_sound4;
+  /** The units that are known before the fight do not load yet. */
+  private _isFirstXiaoComplete = true;
   private _isLoadOver = false;
   /** Units on their way from the board. */
   private flyingUnits = 0;
-  private report: BattleDocument | null = null;
-  private isGuidePause = -1;
-  private heldDeath: (() => void) | null = null;
+  private _loadUrlData: BattleDocument | null = null;
+  private _isGuidePause = -1;
+  private _duelGuideFunc: (() => void) | null = null;
   private readonly timers = new Set<Timer>();
+
+  /** A battle is on the screen, or loads. */
+  static get isOpen(): boolean {
+    return !IS_ENTITY_NULL_OR_DESTROY(SceneMgr.inst.getUniqueEntity('DuelView'));
+  }
+
+  /** Nothing when it cannot be opened. A second battle would end the one that runs, so it does not open. */
+  static async open(param: DuelViewParam, loadingType?: LoadingEntityType): Promise<DuelView | null> {
+    const env = DuelView.isOpen ? null : SceneMgr.inst.activeEnv;
+    return (await env?.addEntityToStage(DuelView, param, null, null, loadingType)) ?? null;
+  }
 
   constructor() {
     super();
@@ -148,7 +159,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   // ---------------------------------------------------------------- life
 
-  /** Another battle does not open over one that runs. */
+  /** Another battle does not open over one that loads. */
   override takeParam(param: DuelViewParam): void {
     this.param ??= param;
   }
@@ -164,11 +175,11 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   override customNode(): SceneNode {
     this.nodes = new DuelNodes();
-    return this.nodes.root;
+    return this.nodes._duelNode;
   }
 
   override onInit(): void {
-    this._typeModel = createModel(this, this.param);
+    this._typeModel = initTypeModel(this, this.param);
     this._typeModel.init();
     GameMgr.inst.sendMsgToMainThread(MsgDefine.DuelOpen, new Message());
     void this.begin();
@@ -210,7 +221,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this.stopRunning();
     for (const timer of this.timers) timer.stop();
     this.timers.clear();
-    this.casts.endAll();
+    this.casts.clearSkill();
     this.cures.clear();
     this.fadesIn.clear();
     this.fadesOut.clear();
@@ -223,8 +234,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   private stopRunning(): void {
     this._startViewTick = false;
-    this.controlTick = null;
-    this.tickFrames = 0;
+    this._startControlTick = null;
+    this._startControlTickTime = 0;
   }
 
   /** Calls after so many milliseconds, unless the fight has ended by then. */
@@ -288,18 +299,18 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   private forgetFight(): void {
     this._isOpenResultView = false;
     this._isPlayDuel = false;
-    this.hasUnits = false;
+    this._isFirstXiaoComplete = true;
     this._isLoadOver = false;
     this.flyingUnits = 0;
-    this.report = null;
+    this._loadUrlData = null;
   }
 
   // ---------------------------------------------------------------- from the board to the fight
 
   /** The board stands, or there is none: the units that are known before the fight come. Once for each fight. */
   async loadXiaoComplete(): Promise<void> {
-    if (this.hasUnits) return;
-    this.hasUnits = true;
+    if (!this._isFirstXiaoComplete) return;
+    this._isFirstXiaoComplete = false;
     const clearing = this.clearings[DuelType.defDuel];
     await this._typeModel.addHeroFunc();
     if (this.destroyed || clearing !== this.clearings[DuelType.defDuel]) return;
@@ -332,15 +343,15 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this.road.rest();
     this._isPvPTurn = DuelHelper.inst.changeXiaoSelfData(document);
     this.serverResult = document.result!.winner;
-    this.report = document;
+    this._loadUrlData = document;
     this.startWaitingReport();
   }
 
   /** Starts the fight as soon as the report and all units are there. */
   private startWaitingReport(): void {
-    const { report } = this;
+    const { _loadUrlData: report } = this;
     if (report === null || this._isPlayDuel || !this._isLoadOver || this.flyingUnits > 0) return;
-    this.report = null;
+    this._loadUrlData = null;
     this._duelParams = report;
     this._typeModel.setDuelJsonByData(report);
     this._typeModel.updateHeroFunc(report);
@@ -383,28 +394,28 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   }
 
   private tickEngine(): void {
-    if (this.controlTick === null) return;
-    this.tickFrames += DuelTimeScale;
+    if (this._startControlTick === null) return;
+    this._startControlTickTime += DuelTimeScale;
     // Speeds such as 1.25 sum up to a hair less than a whole tick.
-    if (this.tickFrames < TICK_FRAMES - 1e-6) return;
-    this.tickFrames -= TICK_FRAMES;
-    this.controlTick();
+    if (this._startControlTickTime < TICK_FRAMES - 1e-6) return;
+    this._startControlTickTime -= TICK_FRAMES;
+    this._startControlTick();
   }
 
   private countSeconds(dt: number): void {
-    this.battleSeconds += dt;
-    if (this.battleSeconds <= this.saidSeconds) return;
-    this._typeModel.addDuelTextBubble(++this.saidSeconds);
-    if (this.customData !== FIRST_FIGHT.passId || this.saidSeconds === 1) return;
+    this._textBubbleTime += dt;
+    if (this._textBubbleTime <= this._textBubbleIndex) return;
+    this._typeModel.addDuelTextBubble(++this._textBubbleIndex);
+    if (this.customData !== FIRST_FIGHT.passId || this._textBubbleIndex === 1) return;
     if (++this._FD_SetTime <= FIRST_FIGHT.seconds) reportSecond(this._FD_SetTime, false);
   }
 
   private playLoopSound(): void {
-    if (!IsInBattleByPve || clock.now - this.soundedAt <= LOOP_SOUND_PERIOD) return;
-    this.soundedAt = clock.now;
+    if (!IsInBattleByPve || clock.now - this._lastPlaySoundTime <= LOOP_SOUND_PERIOD) return;
+    this._lastPlaySoundTime = clock.now;
     const { duel_sound3, duel_sound4 } = AudioKey;
-    this.sound = this.sound === duel_sound4 ? duel_sound3 : duel_sound4;
-    void AudioMgr.playNotplayOneShot(this.sound);
+    this._lastPlaySound = this._lastPlaySound === duel_sound4 ? duel_sound3 : duel_sound4;
+    void AudioMgr.playNotplayOneShot(this._lastPlaySound);
   }
 
   // ---------------------------------------------------------------- camera
@@ -421,7 +432,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     const goal = this._duelNodeScale;
     const isPast = goal < this._curDuelNodeScale ? scale < goal : scale > goal;
     this._curDuelNodeScale = isPast ? goal : scale;
-    this.nodes.layout.setScale(Math.round(this._curDuelNodeScale * 100) / 100);
+    this.nodes._layoutNode.setScale(Math.round(this._curDuelNodeScale * 100) / 100);
   }
 
   // ---------------------------------------------------------------- the end
@@ -456,27 +467,27 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   // ---------------------------------------------------------------- pauses
 
   startRunView(isRunning: boolean): void {
-    if (!isRunning || this.isGuidePause !== 0) this._startViewTick = isRunning;
+    if (!isRunning || this._isGuidePause !== 0) this._startViewTick = isRunning;
   }
 
   startRunControl(tick: () => void): void {
-    this.controlTick = tick;
+    this._startControlTick = tick;
   }
 
   addDuelGuide(liveCounts: [number, number], resume?: () => void): number {
     GuideEvent.inst.emit(GuideEventId.DuelMenNum, this.battleType, this.customData, liveCounts);
-    if (resume) this.heldDeath = resume;
-    return this.isGuidePause;
+    if (resume) this._duelGuideFunc = resume;
+    return this._isGuidePause;
   }
 
   @BindId(MsgDefine.DuelPause)
   protected onDuelPause({ sMsg: goesOn }: Message<boolean>): void {
     if (!this._isPlayDuel) return;
-    this.isGuidePause = goesOn === true ? 1 : 0;
+    this._isGuidePause = goesOn === true ? 1 : 0;
     this.startRunView(goesOn === true);
     if (goesOn !== true) return;
-    const death = this.heldDeath;
-    this.heldDeath = null;
+    const death = this._duelGuideFunc;
+    this._duelGuideFunc = null;
     death?.();
   }
 
@@ -496,7 +507,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     showBlood: boolean,
     isSummoned: boolean,
   ): void {
-    void this.addFigure(record, unit, battleMode, { offset, showBlood, isSummoned });
+    void this.addFigure(record, unit, battleMode, { posSet: offset, showBlood, isSummoned });
   }
 
   /** As `addHeroView`; ends when the figure stands. */

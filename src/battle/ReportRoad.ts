@@ -44,24 +44,24 @@ interface Host {
 
 /** From the moves on the board to the report of the battle that the server makes of them. */
 export class ReportRoad {
-  private xiao = '';
-  private addedSteps = 0;
-  private address = '';
+  private _xiaoData = '';
+  private _addStep = 0;
+  private _duelUrl = '';
   /** In seconds of server time, when the last try began; 0 while none is pending. */
-  private triedAt = 0;
+  private _isSxStartTime = 0;
   /** Of all fights of the screen. */
-  private tries = 0;
+  private _retriesMsg = 0;
   /** In seconds of server time, since when the server owes an address; 0 while it owes none. */
   private sentAt = 0;
-  private hasFailed = false;
+  private _isOpenCloseDialog = false;
 
   constructor(private readonly host: Host) {}
 
   /** Sends the moves, or those of the last time again. */
   async send(xiao: string, addedSteps: number): Promise<void> {
-    if (xiao) this.xiao = xiao;
-    if (addedSteps) this.addedSteps = addedSteps;
-    const request = this.xiao ? this.request() : null;
+    if (xiao) this._xiaoData = xiao;
+    if (addedSteps) this._addStep = addedSteps;
+    const request = this._xiaoData ? this.request() : null;
     if (request === null) return;
     this.sentAt = Global.getServerTime();
     this.hearReply((await request).code);
@@ -69,7 +69,7 @@ export class ReportRoad {
 
   private request(): Promise<Message> | null {
     const { battleType, customData } = this.host;
-    const { xiao, addedSteps: addStep } = this;
+    const { _xiaoData: xiao, _addStep: addStep } = this;
     switch (battleType) {
       case BattleStyle.defalut:
         return GameMgr.inst.sendMsgToServer(PSC.MLineBat, { lowPass: customData, xiao, addStep });
@@ -102,28 +102,34 @@ export class ReportRoad {
       return;
     }
     this.sentAt = 0;
-    this.address = DuelHelper.inst.duelPost + path;
-    void this.fetch();
+    this._duelUrl = DuelHelper.inst.duelPost + path;
+    void this.playUrl();
   }
 
   /** Each frame: tries again while no report has come. */
   update(): void {
     if (this.host._isPlayDuel) return;
     const now = Global.getServerTime();
-    if (this.triedAt > 0 && now - this.triedAt > TRY_PERIOD) void this.fetch();
+    if (this._isSxStartTime > 0 && now - this._isSxStartTime > TRY_PERIOD) void this.playUrl();
     else if (this.sentAt > 0 && now - this.sentAt > LONGEST_BATTLE) this.fail();
   }
 
   /** The report is there. */
   rest(): void {
-    this.triedAt = 0;
+    this._isSxStartTime = 0;
     this.sentAt = 0;
   }
 
-  private async fetch(): Promise<void> {
-    this.triedAt = Global.getServerTime();
-    if (++this.tries > MOST_TRIES) return this.fail();
-    const { address } = this;
+  private async playUrl(): Promise<void> {
+    this._isSxStartTime = Global.getServerTime();
+    if (++this._retriesMsg > MOST_TRIES) return this.fail();
+    const document = await this.getReportHttp(this._duelUrl);
+    if (document && !this._isOpenCloseDialog && !this.host.destroyed && !this.host._isPlayDuel)
+      this.host.takeReport(document);
+  }
+
+  /** One try. */
+  private async getReportHttp(address: string): Promise<BattleDocument | null> {
     let document: BattleDocument | null = null;
     try {
       document = await fetchReport(address);
@@ -131,13 +137,12 @@ export class ReportRoad {
       report(ReportErrType.reject, `reject:${String(error)},url:${address}`);
     }
     if (document === null) report(ReportErrType.data, `data:isNull,url:${address}`);
-    else if (!this.hasFailed && !this.host.destroyed && !this.host._isPlayDuel)
-      this.host.takeReport(document);
+    return document;
   }
 
   private fail(): void {
-    if (this.hasFailed || this.host._isPlayDuel || this.host.destroyed) return;
-    this.hasFailed = true;
+    if (this._isOpenCloseDialog || this.host._isPlayDuel || this.host.destroyed) return;
+    this._isOpenCloseDialog = true;
     this.rest();
     LOG.W('no report of the battle has come');
     GameMgr.inst.sendMsgToMainThread(MsgDefine.duelLoseReport, new Message());

@@ -28,12 +28,6 @@ const SHOWN: readonly number[] = [
 const COUNTRIES = [1, 2, 3, 4, 5];
 const FIRST_PASS = 101;
 
-/** What comes and goes in a fight one against one. */
-const PVP_PIECES = [
-  ...['pvpblood', 'duelpvphurtnum', 'atkBuffNode', 'buffOtherPic', 'duelPvPHeroImg', 'duelChoiceSpeedUp'],
-  ...['duelPvpHeroBuff_1', 'duelPvpHeroBuff_2'],
-];
-
 /** Most effects stand in a folder of their own name. */
 export const effectPath = (folder: string, name = folder): string =>
   `${PathDefine.duelTxPrefabPath.head}/${folder}/${name}`;
@@ -88,10 +82,16 @@ const pvpPrefabs = (): string[] => [
   PathDefine.duelPvpPrefab,
   effectPath('luodi_5'),
   effectPath('overtime'),
-  ...['up', 'down'].map((half) =>
-    effectPath(`tongyong_skill/tongyong_skill_${half}`, `tongyong_skill_${half}`),
-  ),
-  ...PVP_PIECES.map((name) => `${PathDefine.duelPath.head}/${name}`),
+  PathDefine.duelTxPrefabPath.tongyong_skill.tongyong_skill_up.tongyong_skill_up_prefab,
+  PathDefine.duelTxPrefabPath.tongyong_skill.tongyong_skill_down.tongyong_skill_down_prefab,
+  PathDefine.duelPath.pvpblood_prefab,
+  PathDefine.duelPath.duelpvphurtnum_prefab,
+  PathDefine.duelPath.atkBuffNode_prefab,
+  PathDefine.duelPath.buffOtherPic_prefab,
+  PathDefine.duelPath.duelPvPHeroImg_prefab,
+  PathDefine.duelPath.duelChoiceSpeedUp_prefab,
+  PathDefine.duelPath.duelPvpHeroBuff_1_prefab,
+  PathDefine.duelPath.duelPvpHeroBuff_2_prefab,
 ];
 
 /** Everything for these battles, with the board if there is one. */

@@ -2,7 +2,6 @@ import type { DuelInput } from '../campaign/duelParams';
 import { MLineHelper } from '../campaign/MLineHelper';
 import { LoadingEntityType } from '../framework/hub/LoadingEntityType';
 import type { Entity } from '../framework/ecs/Entity';
-import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Global } from '../framework/hub/Global';
 import type { LoadInfo } from '../framework/loader/LoadMgr';
 import { DuelView } from './DuelView';
@@ -17,7 +16,7 @@ export async function openFight(
     Global.showTip('请先上阵英雄！');
     return null;
   }
-  return SceneMgr.inst.activeEnv?.addEntityToStage(DuelView, param, null, null, loadingType) ?? null;
+  return DuelView.open(param, loadingType);
 }
 
 /** The same for a pass of the campaign, on the board of these seeds. */

@@ -7,6 +7,7 @@ import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
+import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import {
   ChoiceSpeedUpIndex,
@@ -14,14 +15,35 @@ import {
   LastSpeedIndex,
   PvpChoiceSpeedUpIndex,
 } from './engine/defs/DuelDefine';
+import { BattleMode } from './engine/defs/DuelEnums';
 
-/** What the buttons say, by the index of the speed. */
-export const SPEED_LABELS = [1, 2, 3, 4, 8];
+const pve = PathDefine.duelPveImg;
+const pvp = PathDefine.duelPvpImg.img;
+/** What the speed button shows, by the index of the speed. */
+const PICTURES = {
+  [BattleMode.pve]: [
+    pve.btn_hc_x1_png,
+    pve.btn_hc_x2_png,
+    pve.btn_hc_x3_png,
+    pve.btn_hc_x4_png,
+    pve.btn_hc_x8_png,
+  ],
+  [BattleMode.pvp]: [
+    pvp.zd_btn_speedUp_x1_png,
+    pvp.zd_btn_speedUp_x2_png,
+    pvp.zd_btn_speedUp_x3_png,
+    pvp.zd_btn_speedUp_x4_png,
+    pvp.zd_btn_speedUp_x8_png,
+  ],
+};
 /** The names of the speeds after the first. */
 const NAMES = [Strings.s30107, Strings.s30108, Strings.s30109, Strings.s30110];
 
 export const settingOf = (battleType: number): DuelSettingRow | undefined =>
   RefDataMgr.inst.getRefDic(Ref.DuelSetting, 'battle')?.get(battleType);
+
+export const speedPicture = (mode: BattleMode, index: number): string =>
+  (PICTURES[mode][index] ?? PICTURES[mode].at(-1)!).spriteFrame;
 
 /** Whether the player may fight at a speed; if not, says what opens it. */
 export function isSpeedOpen(battleType: number, passedId: number, index: number, showTip: boolean): boolean {

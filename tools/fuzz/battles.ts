@@ -1,13 +1,13 @@
 /*
  * Plays random battles: `npx tsx tools/fuzz/battles.ts --seed 1 --count 10000`. Each is made from its seed alone
- * and fought twice, headless and on a screen that answers late. A crash, a hang, a number that is none or a
- * difference between the two ends the run with the command that repeats it.
+ * and fought three times: headless, headless as its defender sees it, and on a screen that answers late. A crash, a
+ * hang, a number that is none or a difference between them ends the run with the command that repeats it.
  */
 import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
 import { playLate } from '../../src/battle/engine/testing/LateView';
 import { randomBattle } from '../../src/battle/engine/testing/randomBattle';
 import { loadContent } from '../../src/battle/engine/testing/tables';
-import { fight } from '../../src/battle/engine/testing/trace';
+import { fight, fightAsDefender } from '../../src/battle/engine/testing/trace';
 import { playSeeds } from './playSeeds';
 
 function check(seed: number): string | null {
@@ -16,7 +16,11 @@ function check(seed: number): string | null {
   loadContent(content);
   const { summary, trace } = fight(report);
   if (summary.winner === 0) return 'nobody wins';
-  return findBadNumber(summary) ?? compareShown(report, seed, trace, summary.winner);
+  return (
+    findBadNumber(summary) ??
+    compareTurned(report, trace, summary.winner) ??
+    compareShown(report, seed, trace, summary.winner)
+  );
 }
 
 function findBadNumber(record: object): string | null {
@@ -26,6 +30,16 @@ function findBadNumber(record: object): string | null {
     if (inner) return inner;
   }
   return null;
+}
+
+/** The first draw that comes out differently for the defender, or the result. */
+function compareTurned(report: DuelReport, trace: string[], winner: number): string | null {
+  if (report.atkData.assistInfomation?.length) return null; // assist heroes only help a player who attacks
+  const turned = fightAsDefender(report);
+  const at = trace.findIndex((draw, i) => draw !== turned.trace[i]);
+  if (at >= 0) return `attacker "${trace[at]}", defender "${turned.trace[at]}"`;
+  if (turned.winner === winner && turned.trace.length === trace.length) return null;
+  return `attacker ${winner} after ${trace.length} draws, defender ${turned.winner} after ${turned.trace.length}`;
 }
 
 /** The first draw that comes out differently on a screen, or the result. */

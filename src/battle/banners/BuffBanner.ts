@@ -24,14 +24,14 @@ export abstract class BuffBanner extends DuelBaseNode {
     node.addChild(this);
     if (pos) this.setPosition(pos[0], pos[1]);
     // Nobody sees the last showing while the new icon loads.
-    if (this.art) this.art.active = false;
+    if (this._prefabNode) this._prefabNode.active = false;
     const frame = await LOAD_TO_USER(this, icon, SpriteFrame);
-    if (!this.art || !this.isLeft) return;
-    const sprite = this.art.find('Sprite')?.getComponent(Sprite);
+    if (!this._prefabNode || !this.isLeft) return;
+    const sprite = this._prefabNode.find('Sprite')?.getComponent(Sprite);
     if (sprite) sprite.frame = frame;
-    const label = this.art.find('Label')?.getComponent(Label);
+    const label = this._prefabNode.find('Label')?.getComponent(Label);
     if (label) label.text = TextLanguage.getText(nameId);
-    this.art.active = true;
+    this._prefabNode.active = true;
     await this.play(type === DuelType.atkDuel ? 'atkbuffOtherPic' : 'defbuffOtherPic');
   }
 }

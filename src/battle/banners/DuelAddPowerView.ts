@@ -14,7 +14,7 @@ export class DuelAddPowerView extends DuelBaseNode {
     const view = DuelNodePool.take(KEY, () => new DuelAddPowerView(PathDefine.duelPath.duelAddPower_prefab));
     node.addChild(view);
     view.setPosition(pos[0], pos[1]);
-    const label = view.art?.find('Label')?.getComponent(Label);
+    const label = view._prefabNode?.find('Label')?.getComponent(Label);
     if (label) label.text = `+${num}`;
     void view.play('duelAddPower').then(() => DuelNodePool.add_obj_to_pool(KEY, view));
     return view;

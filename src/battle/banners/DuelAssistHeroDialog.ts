@@ -32,8 +32,8 @@ export class DuelAssistHeroDialog extends DuelBaseNode {
   }
 
   protected write(text: string): void {
-    const label = this.art?.find('Node')?.findComponents(Label)[0];
-    const paper = this.art?.find('Node/zd_pop_bg');
+    const label = this._prefabNode?.find('Node')?.findComponents(Label)[0];
+    const paper = this._prefabNode?.find('Node/zd_pop_bg');
     if (!label || !paper) return;
     label.node.setSize(LETTER * Math.min(text.length, LINE), HEIGHT);
     label.text = text;

@@ -19,7 +19,7 @@ export class DuelBlackBgView extends DuelBaseNode {
   static create(parent: SceneNode, frames = 0, state = 0): DuelBlackBgView {
     const veil = DuelNodePool.take(KEY, () => new DuelBlackBgView(PathDefine.duelPath.duelBlackBg_prefab));
     parent.addChild(veil);
-    const look = veil.art?.getComponent(StateView);
+    const look = veil._prefabNode?.getComponent(StateView);
     if (look) look.CurState = state;
     const milliseconds = ((frames / DuelDesignFps) * 1000) / DuelTimeScale;
     if (frames > 0) veil.timer = clock.after(milliseconds, () => veil.removeView());

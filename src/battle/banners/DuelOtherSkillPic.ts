@@ -48,10 +48,10 @@ export class DuelOtherSkillPic extends DuelBaseNode {
 
   protected async show({ skillId, heroId, type, country, battle, pos }: OtherSkillPic): Promise<void> {
     const skill = DuelDataMgr.getSkillRef(skillId);
-    if (!this.art || !skill) return;
+    if (!this._prefabNode || !skill) return;
     if (pos) this.setPosition(pos[0], pos[1]);
     // Nobody sees the pictures of the last showing while the new ones load.
-    this.art.active = false;
+    this._prefabNode.active = false;
     const { skill_hero_image, hero_country } = PathDefine.uiHead.icon;
     const family = Math.floor(heroId / 1000);
     await Promise.all([
@@ -59,16 +59,16 @@ export class DuelOtherSkillPic extends DuelBaseNode {
       this.setPicture('textNode/zhenying', `${hero_country.head}/icon_zhenying_${country}`),
     ]);
     if (!this.isLeft) return;
-    const label = this.art.find('textNode/Label')?.getComponent(Label);
+    const label = this._prefabNode.find('textNode/Label')?.getComponent(Label);
     if (label) label.text = TextLanguage.getText(skill.b);
-    this.art.active = true;
+    this._prefabNode.active = true;
     const way = type === DuelType.atkDuel ? 1 : 2;
     await this.play(`${battle === BattleMode.pve ? 'pveskillOtherPic' : 'skillOtherPic'}${way}`);
   }
 
   private async setPicture(name: string, path: string): Promise<void> {
     const frame = await LOAD_TO_USER(this, `${path}/spriteFrame`, SpriteFrame);
-    const sprite = this.isLeft ? this.art?.find(name)?.getComponent(Sprite) : null;
+    const sprite = this.isLeft ? this._prefabNode?.find(name)?.getComponent(Sprite) : null;
     if (sprite) sprite.frame = frame;
   }
 }

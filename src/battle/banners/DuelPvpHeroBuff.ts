@@ -27,7 +27,7 @@ export class DuelPvpHeroBuff extends DuelBaseNode {
   protected async show(icon: string, clip: string): Promise<void> {
     const path = `${PathDefine.duelPath.head}/buffPop_icon/${icon}/spriteFrame`;
     const frame = await LOAD_TO_USER(this, path, SpriteFrame);
-    const sprite = this.isLeft ? this.art?.find('Node/Sprite')?.getComponent(Sprite) : null;
+    const sprite = this.isLeft ? this._prefabNode?.find('Node/Sprite')?.getComponent(Sprite) : null;
     if (sprite) sprite.frame = frame;
     await this.play(clip);
   }

@@ -26,15 +26,15 @@ export class DuelPvpYanWuTxView extends DuelBaseNode {
     const isPvp = battleMode === BattleMode.pvp;
     parent.addChild(banner);
     banner.done = done;
-    banner.art?.getComponent(ClipPlayer)?.handle('removeView', () => banner.finish());
+    banner._prefabNode?.getComponent(ClipPlayer)?.handle('removeView', () => banner.touchFunc());
     void banner.play(isPvp ? CLIP : `${CLIP}_1`, isPvp ? DuelTimeScale : 1).then(() => {
-      banner.finish();
+      banner.touchFunc();
       DuelNodePool.add_obj_to_pool(KEY, banner);
     });
     return banner;
   }
 
-  protected finish(): void {
+  protected touchFunc(): void {
     const { done } = this;
     this.done = null;
     done?.();

@@ -10,9 +10,9 @@ export class duelStartTxSecView extends DuelBaseNode {
     const banner = new duelStartTxSecView(PathDefine.duelPath.duelStartTx_2_prefab);
     parent.addChild(banner);
     const path = `${PathDefine.duelUIKZ1.head}/zd_gcdh_word_${currentRound + 1}/spriteFrame`;
-    const frame = banner.art && (await LOAD_TO_USER(banner, path, SpriteFrame));
+    const frame = banner._prefabNode && (await LOAD_TO_USER(banner, path, SpriteFrame));
     for (const name of ['num1', 'num2']) {
-      const sprite = banner.art?.find(name)?.getComponent(Sprite);
+      const sprite = banner._prefabNode?.find(name)?.getComponent(Sprite);
       if (sprite && frame) sprite.frame = frame;
     }
     await banner.play('duelStartTx2_anim1', 1);

@@ -5,7 +5,7 @@ import { playLate } from './testing/LateView';
 import { randomBattle } from './testing/randomBattle';
 import { sixAgainstSix } from './testing/reports';
 import { loadContent } from './testing/tables';
-import { fight } from './testing/trace';
+import { fight, fightAsDefender } from './testing/trace';
 import type { DuelReport } from './defs/DuelReport';
 
 beforeEach(() => loadContent(testContent));
@@ -38,6 +38,22 @@ describe('a battle comes out the same headless and on a screen that answers late
     }
     expect(draws).toBeGreaterThan(3000);
   });
+});
+
+it.each([
+  ['PvE', false],
+  ['PvP', true],
+])('%s comes out the same for the player who defended', (_name, isPvp) => {
+  let fights = 0;
+  for (let seed = 1; seed <= 60; seed++) {
+    const { content, report } = randomBattle(seed, isPvp);
+    if (report.atkData.assistInfomation?.length) continue;
+    loadContent(content);
+    const { summary, trace } = fight(report);
+    expect(fightAsDefender(report), `seed ${seed}`).toEqual({ winner: summary.winner, trace });
+    fights++;
+  }
+  expect(fights).toBeGreaterThan(30);
 });
 
 it('a battle that is decided while another is shown disturbs nobody', () => {

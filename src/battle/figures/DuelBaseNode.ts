@@ -32,18 +32,18 @@ export class DuelBaseNode extends Node implements LoadOwner {
   resInfoArr?: LoadOwner['resInfoArr'];
   resLoadingMap?: LoadOwner['resLoadingMap'];
   /** Nothing when the prefab is not loaded: there is then nothing to see, and all else goes on. */
-  readonly art: SceneNode | null;
+  readonly _prefabNode: SceneNode | null;
 
   constructor(prefab: string) {
     super();
     this.addComponent(DuelNodeLoads);
-    this.art = LoadMgr.inst.get(prefab, Prefab)?.instantiate() ?? null;
-    if (this.art) this.addChild(this.art);
+    this._prefabNode = LoadMgr.inst.get(prefab, Prefab)?.instantiate() ?? null;
+    if (this._prefabNode) this.addChild(this._prefabNode);
   }
 
   /** Plays a clip of the prefab, the default one without a name. Ends in every case. */
   async play(clip?: string, speed = DuelTimeScale): Promise<void> {
-    const player = this.art?.getComponent(ClipPlayer);
+    const player = this._prefabNode?.getComponent(ClipPlayer);
     if (!player) return;
     player.play(clip);
     const state = player.state(clip);

@@ -14,27 +14,33 @@ const GREAT = 4;
 /** Life and power of a unit, above its head. In PvP a second bar follows the loss. */
 @regClassNameSign('DuelBloodView')
 export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
-  /** PvE: life and power. PvP: the bar that follows, then life. */
-  private readonly bars: ProgressBar[];
-  private readonly pips: readonly SceneNode[];
-  private hp = 0;
+  /** PvE: life and power. */
+  private readonly _bloodBar?: ProgressBar;
+  private readonly _powerBar?: ProgressBar;
+  /** PvP: life, and the bar that follows its loss. */
+  private readonly _pvpBloodBar?: ProgressBar;
+  private readonly _pvpBloodUpBar?: ProgressBar;
+  private readonly _pvpPowerNodes: readonly SceneNode[];
+  private _curHp = 0;
   /** What the following bar shows, and where it set out from. */
-  private shownHp = 0;
-  private startHp = 0;
+  private _lastHp = 0;
+  private _upHP = 0;
   private frames = 0;
   private isFollowing = false;
 
   constructor(
-    private maxHp: number,
+    private _maxHp: number,
     private readonly battleMode: BattleMode,
     quality: number,
     side: DuelType,
   ) {
     super(prefabOf(battleMode, quality));
     const isPvp = battleMode === BattleMode.pvp;
-    this.bars =
-      this.art?.find(isPvp ? 'bloodNode/bloodBar' : 'ProgressBar')?.getComponents(ProgressBar) ?? [];
-    this.pips = (isPvp && this.art?.find('powerNode')?.children) || [];
+    const bars = this._prefabNode?.find(isPvp ? 'bloodNode/bloodBar' : 'ProgressBar');
+    const [first, second] = bars?.getComponents(ProgressBar) ?? [];
+    if (isPvp) [this._pvpBloodUpBar, this._pvpBloodBar] = [first, second];
+    else [this._bloodBar, this._powerBar] = [first, second];
+    this._pvpPowerNodes = (isPvp && this._prefabNode?.find('powerNode')?.children) || [];
     if (!isPvp) void this.colour(side);
   }
 
@@ -42,38 +48,42 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
     const { zd_icon_lv01_png: own, zd_icon_hong01_png: enemy } = PathDefine.duelPath.img;
     const { spriteFrame } = side === DuelType.atkDuel ? own : enemy;
     const frame = await LOAD_TO_USER(this, spriteFrame, SpriteFrame);
-    const fill = this.isLeft ? this.art?.find('ProgressBar/Bar')?.getComponent(Sprite) : null;
+    const fill = this.isLeft ? this._prefabNode?.find('ProgressBar/Bar')?.getComponent(Sprite) : null;
     if (fill && frame) fill.frame = frame;
   }
 
   initView(hp: number, power: number): void {
     if (hp <= 0 && power <= 0) return;
-    this.hp = this.shownHp = this.startHp = hp;
+    this._curHp = this._lastHp = this._upHP = hp;
     this.active = true;
     this.show(hp, power);
   }
 
   updateView(hp: number, power: number): void {
     this.active = true;
-    if (hp !== this.hp) this.isFollowing = this.battleMode === BattleMode.pvp;
+    if (hp !== this._curHp) this.isFollowing = this.battleMode === BattleMode.pvp;
     this.frames = 0;
-    this.hp = hp;
+    this._curHp = hp;
     this.show(hp, power);
   }
 
   private show(hp: number, power: number): void {
     if (this.battleMode === BattleMode.pvp) {
-      if (!this.isFollowing) for (const bar of this.bars) bar.progress = hp / this.maxHp;
+      if (!this.isFollowing) this.showLife(hp, hp);
       this.updatePowerView(power);
       return;
     }
-    const [life, charge] = this.bars;
-    if (life) life.progress = hp / this.maxHp;
-    if (charge) charge.progress = power / FULL_POWER;
+    if (this._bloodBar) this._bloodBar.progress = hp / this._maxHp;
+    if (this._powerBar) this._powerBar.progress = power / FULL_POWER;
+  }
+
+  private showLife(hp: number, followingHp: number): void {
+    if (this._pvpBloodBar) this._pvpBloodBar.progress = hp / this._maxHp;
+    if (this._pvpBloodUpBar) this._pvpBloodUpBar.progress = followingHp / this._maxHp;
   }
 
   private updatePowerView(power: number): void {
-    this.pips.forEach((pip, place) => {
+    this._pvpPowerNodes.forEach((pip, place) => {
       const light = pip.find('power_1');
       const isLit = place < power;
       if (!light || light.active === isLit) return;
@@ -85,18 +95,15 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
   /** Each frame: moves the bar that follows on by one step. */
   update(): void {
     if (!this.isFollowing) return;
-    const { hp, startHp, maxHp } = this;
     this.isFollowing = ++this.frames < DuelBloodTime;
     // After changes in a row it has gone too far.
-    if (this.isFollowing) this.shownHp -= (startHp - hp) / DuelUpBloodTime;
-    else this.shownHp = this.startHp = hp;
-    const [following, life] = this.bars;
-    if (life) life.progress = hp / maxHp;
-    if (following) following.progress = this.shownHp / maxHp;
+    if (this.isFollowing) this._lastHp -= (this._upHP - this._curHp) / DuelUpBloodTime;
+    else this._lastHp = this._upHP = this._curHp;
+    this.showLife(this._curHp, this._lastHp);
   }
 
   setMaxHp(maxHp: number): void {
-    this.maxHp = maxHp;
+    this._maxHp = maxHp;
   }
 
   setVisible(isVisible: boolean): void {

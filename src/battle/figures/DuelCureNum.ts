@@ -33,7 +33,7 @@ export class DuelCureNum extends DuelBaseNode {
 
   protected async show({ num, type, pos, battleType }: CureNum): Promise<void> {
     this.setPosition(pos[0], pos[1]);
-    const label = this.art?.find('Label')?.getComponent(Label);
+    const label = this._prefabNode?.find('Label')?.getComponent(Label);
     if (label) {
       label.text = `+${num}`;
       label.fontSize = SIZE[battleType];

@@ -90,19 +90,19 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   private heroData!: FigureRecord;
   private kind!: FigureKind;
   private look?: DisplayRow;
-  private skeleton: SkeletonView | null = null;
-  private blood: DuelBloodView | null = null;
-  private shadow: SceneNode | null = null;
-  private queuePicture: SceneNode | null = null;
-  private buffNode: SceneNode | null = null;
-  private bubble: SceneNode | null = null;
+  private _heroSkeView: SkeletonView | null = null;
+  private _bloodView: DuelBloodView | null = null;
+  private _shadowView: SceneNode | null = null;
+  private _pvpHeroImage: SceneNode | null = null;
+  private _buffNode: SceneNode | null = null;
+  private _bubbleView: SceneNode | null = null;
   /** Bubbles of buffs that are being shown. */
-  private readonly buffBubbles: SceneNode[] = [];
+  private readonly _buffExpression: SceneNode[] = [];
   /** Always positive: the figure turns around by itself. */
-  private scale: Point = [1, 1];
-  private offset: Point = [0, 0];
-  private flashFrames = 0;
-  private isFlashing = false;
+  private _skelScale: Point = [1, 1];
+  private posSet: Point = [0, 0];
+  private _changeRedTime = 0;
+  private _isChangeRed = false;
   /** The frame of the recoil that runs. */
   private recoil = RECOIL.length;
   private isDead = false;
@@ -147,7 +147,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     };
     const skeleton = await SceneMgr.inst.activeEnv?.addEntityToParent(SkeletonView, param, this);
     if (this.destroyed || !skeleton) return;
-    this.skeleton = skeleton;
+    this._heroSkeView = skeleton;
     if (offset) this.updateSkelPosSet(offset);
     const size = this.ownSize;
     this.setCurSkelScale([size, size]);
@@ -179,17 +179,17 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const picture = LoadMgr.inst.get(`${PathDefine.duelPath.head}/duelPvPHeroImg`, Prefab)?.instantiate();
     if (this.destroyed || !picture || !frame) return;
     for (const sprite of picture.findComponents(Sprite)) sprite.frame = frame;
-    picture.setScale(-this.scale[0], this.scale[1]);
+    picture.setScale(-this._skelScale[0], this._skelScale[1]);
     this.node.addChild(picture);
-    this.queuePicture = picture;
+    this._pvpHeroImage = picture;
   }
 
   addBloodView(hp: number, maxHp: number, power: number): void {
     try {
       const { battleMode, quality, side } = this.kind;
-      this.blood = new DuelBloodView(maxHp, battleMode, quality, side);
-      this.blood.initView(hp, power);
-      if (this.isPvp) this.blood.setScale(this.getSkelScale());
+      this._bloodView = new DuelBloodView(maxHp, battleMode, quality, side);
+      this._bloodView.initView(hp, power);
+      if (this.isPvp) this._bloodView.setScale(this.getSkelScale());
     } catch (error) {
       LOG.E('addBloodView:', error);
     }
@@ -202,7 +202,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     shadow.active = false;
     shadow.position = this.node.position;
     parent.addChild(shadow);
-    this.shadow = shadow;
+    this._shadowView = shadow;
     if (this.isPvp && this.heroData.star) void this.addPedestal(shadow, this.heroData.star);
     const name = this.isPvp ? 'zd_shadow' : `zhandou_yingzi${this.way === 1 ? 1 : 2}`;
     const frame = await LOAD_TO_USER(this, `${PathDefine.duelImg.head}/${name}/spriteFrame`, SpriteFrame);
@@ -239,17 +239,17 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   /** Turns the still picture, if it is one, into the figure. */
   async afterAddSkel(): Promise<void> {
-    await this.skeleton?.afterAddSkel();
-    if (!this.destroyed) this.setCurSkelScale(this.scale);
+    await this._heroSkeView?.afterAddSkel();
+    if (!this.destroyed) this.setCurSkelScale(this._skelScale);
   }
 
   setBuffNode(node: SceneNode | undefined): void {
-    this.buffNode = node ?? null;
+    this._buffNode = node ?? null;
   }
 
   setSkelTurnOver(): void {
-    this.skeleton?.setTurnAround(-1);
-    this.setCurSkelScale(this.scale);
+    this._heroSkeView?.setTurnAround(-1);
+    this.setCurSkelScale(this._skelScale);
   }
 
   // ---------------------------------------------------------------- sizes
@@ -271,21 +271,21 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   getCurSkelScale(): Point {
-    return this.scale;
+    return this._skelScale;
   }
 
   setCurSkelScale(scale: Point): void {
-    this.scale = scale;
-    this.skeleton?.setScale(scale[0], scale[1]);
+    this._skelScale = scale;
+    this._heroSkeView?.setScale(scale[0], scale[1]);
   }
 
   /** PvE: as large as a fight of so many units allows. */
   updateViewScale(count: number, isAssist = false): void {
     const assist = isAssist ? (DuelDataMgr.getDuelOtherRef()?.pveAssistSkelScale ?? 1) : 1;
     const size = this.getBattleSkelScale(count) * this.unit * assist;
-    this.shadow?.setScale(size * RING);
+    this._shadowView?.setScale(size * RING);
     this.setCurSkelScale([size, size]);
-    this.blood?.setScale(Math.min(1, Math.max(SMALLEST_BAR, size / BAR_SIZE)));
+    this._bloodView?.setScale(Math.min(1, Math.max(SMALLEST_BAR, size / BAR_SIZE)));
     this.updateBloodPos();
   }
 
@@ -294,8 +294,8 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const node = this.getSkelView()?.node;
     if (!node) return;
     this.resizing?.stop();
-    this.setCurSkelScale(this.scale);
-    const [x, y] = this.scale;
+    this.setCurSkelScale(this._skelScale);
+    const [x, y] = this._skelScale;
     const goal = { x: x * factor * this.way, y: y * factor };
     this.resizing = tween(node)
       .to(seconds / DuelTimeScale, { scale: goal }, 'quadOut')
@@ -305,8 +305,8 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   /** From the feet to above the head. */
   getSkelHeight(): number {
-    const top = this.skeleton?.getBoneByName('topPonit');
-    if (top) return top.y * this.scale[1] * (top.parent?.scaleY ?? 1);
+    const top = this._heroSkeView?.getBoneByName('topPonit');
+    if (top) return top.y * this._skelScale[1] * (top.parent?.scaleY ?? 1);
     return (this.look?.height ?? 0) * this.unit * this.getSkelScale();
   }
 
@@ -320,7 +320,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   /** Ring, bar and bubble follow the figure. */
   private follow(): void {
     const { x, y } = this.node;
-    this.shadow?.setPosition(x, y);
+    this._shadowView?.setPosition(x, y);
     this.updateBloodPos();
     this.updateBubbleView();
   }
@@ -332,27 +332,27 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   updateBloodPos(): void {
-    if (!this.destroyed) this.blood?.setPosition(this.node.x, this.node.y + this.getSkelHeight());
+    if (!this.destroyed) this._bloodView?.setPosition(this.node.x, this.node.y + this.getSkelHeight());
   }
 
   updateBubbleView(): void {
-    this.bubble?.setPosition(this.node.x, this.node.y + this.getSkelHeight());
+    this._bubbleView?.setPosition(this.node.x, this.node.y + this.getSkelHeight());
   }
 
   updateBuffNodePosition(): void {
     if (this.destroyed) return;
     const scale = this.getSkelScale();
-    this.buffNode?.setScale(scale);
-    this.buffNode?.setPosition(this.node.x, this.node.y + this.getSkelHeight() + 12 * scale);
+    this._buffNode?.setScale(scale);
+    this._buffNode?.setPosition(this.node.x, this.node.y + this.getSkelHeight() + 12 * scale);
   }
 
   updateSkelPosSet(offset: Point): void {
-    this.offset = offset;
+    this.posSet = offset;
     this.getSkelView()?.node.setPosition(offset[0], offset[1]);
   }
 
   getPosSet(): Point {
-    return this.offset;
+    return this.posSet;
   }
 
   /** Walks to a place with all that follows it, in so many seconds whatever the battle's speed. */
@@ -369,10 +369,10 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   private glide(x: number, y: number, seconds: number, easing: 'linear' | 'cubicInOut' = 'linear'): void {
     tween(this.node).to(seconds, { x, y }, easing).start();
-    if (this.shadow) tween(this.shadow).to(seconds, { x, y }, easing).start();
+    if (this._shadowView) tween(this._shadowView).to(seconds, { x, y }, easing).start();
     const top = y + this.getSkelHeight();
-    if (this.blood)
-      tween(this.blood as SceneNode)
+    if (this._bloodView)
+      tween(this._bloodView as SceneNode)
         .to(seconds, { x, y: top }, easing)
         .start();
   }
@@ -387,7 +387,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     const walk = tween(this.node).by(seconds, { position: step });
     if (way === -1) walk.call(() => this.setAnimation(0, ActionName.stand, true));
     walk.start();
-    for (const node of [this.shadow, this.blood, this.buffNode, ...this.buffBubbles])
+    for (const node of [this._shadowView, this._bloodView, this._buffNode, ...this._buffExpression])
       if (isValid(node))
         tween(node as SceneNode)
           .by(seconds, { position: step })
@@ -413,23 +413,23 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   // ---------------------------------------------------------------- actions
 
   setAnimation(track: number, name: string, loop: boolean, isAtBattleSpeed = true): void {
-    this.skeleton?.setAnimation(track, name, loop);
+    this._heroSkeView?.setAnimation(track, name, loop);
     if (isAtBattleSpeed) this.setTimeScale();
   }
 
   addAnimation(track: number, name: string, loop: boolean, delay?: number): void {
-    this.skeleton?.addAnimation(track, name, loop, delay);
+    this._heroSkeView?.addAnimation(track, name, loop, delay);
     this.setTimeScale();
   }
 
   setTimeScale(): void {
-    this.skeleton?.setTimeScale(DuelTimeScale);
+    this._heroSkeView?.setTimeScale(DuelTimeScale);
   }
 
   setRunSkelAnim(): void {}
 
   skelPvpChangeSkin(): void {
-    this.skeleton?.setSkin(SkinName.skin02);
+    this._heroSkeView?.setSkin(SkinName.skin02);
   }
 
   playInjuredAction(isHeavy: boolean): void {
@@ -444,7 +444,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     this.glide(this.node.x - this.way * distance * seconds, this.node.y, duration, 'cubicInOut');
     const skeleton = this.getSkelView()?.node;
     if (!skeleton) return;
-    const [, height] = this.scale;
+    const [, height] = this._skelScale;
     tween(skeleton)
       .to(duration * 0.1, { scaleY: height * 1.18 }, 'quadOut')
       .to(duration * 0.38, { scaleY: height })
@@ -453,16 +453,17 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   private raiseDust(): void {
-    const ground = isValid(this.shadow) ? this.shadow.parent : null;
-    if (!this.destroyed && ground) void showEffect('dust', ground, [this.node.x, this.node.y], this.scale[1]);
+    const ground = isValid(this._shadowView) ? this._shadowView.parent : null;
+    if (!this.destroyed && ground)
+      void showEffect('dust', ground, [this.node.x, this.node.y], this._skelScale[1]);
   }
 
   // ---------------------------------------------------------------- colours
 
   hurtChangeRed(): void {
-    this.skeleton?.setColor(STRUCK);
-    this.isFlashing = true;
-    this.flashFrames = 0;
+    this._heroSkeView?.setColor(STRUCK);
+    this._isChangeRed = true;
+    this._changeRedTime = 0;
     this.recoil = 0;
   }
 
@@ -471,19 +472,19 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
       clock.after((FLASH / DuelDesignFps) * 1000, () => this.changeRedRevert());
       return;
     }
-    this.isFlashing = false;
-    if (!this.destroyed) this.skeleton?.revertColor();
+    this._isChangeRed = false;
+    if (!this.destroyed) this._heroSkeView?.revertColor();
   }
 
   /** Fades out by so much, or in again with less than nothing. */
   changeSkelAlpha(change: number): void {
-    const { a } = this.skeleton?.getColor() ?? Color.WHITE;
+    const { a } = this._heroSkeView?.getColor() ?? Color.WHITE;
     this.setSkelAlpha(Math.min(Math.max(a - change, 0), 255));
   }
 
   setSkelAlpha(alpha: number): void {
-    const colour = this.skeleton?.getColor();
-    if (colour) this.skeleton?.setColor(new Color(colour.r, colour.g, colour.b, alpha));
+    const colour = this._heroSkeView?.getColor();
+    if (colour) this._heroSkeView?.setColor(new Color(colour.r, colour.g, colour.b, alpha));
   }
 
   // ---------------------------------------------------------------- the end
@@ -499,7 +500,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     afterInFight(DEATH[battleMode], () => {
       callback?.();
       if (this.destroyed || keepView) return;
-      this.blood?.setVisible(false);
+      this._bloodView?.setVisible(false);
       if (this.isPvp) this.removeSelf1();
       // It fades first.
       else clock.after(FADE / DuelTimeScale, () => this.removeSelf1());
@@ -512,34 +513,34 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   override onDestroy(): void {
-    this.blood?.destroy();
-    this.shadow?.destroy();
+    this._bloodView?.destroy();
+    this._shadowView?.destroy();
   }
 
   // ---------------------------------------------------------------- each frame
 
   /** Every 1/60 s, while the unit lives. */
   updateTime(): void {
-    if (this.isFlashing && ++this.flashFrames >= FLASH) this.changeRedRevert();
+    if (this._isChangeRed && ++this._changeRedTime >= FLASH) this.changeRedRevert();
     if (this.recoil < RECOIL.length) this.giveWay();
     // A fighter runs to the middle and back with all that hangs over him.
     if (this.isPvp) {
       this.updateBloodPos();
       this.updateBuffNodePosition();
     }
-    this.blood?.update();
+    this._bloodView?.update();
   }
 
   private giveWay(): void {
     const node = this.getSkelView()?.node;
-    if (node) node.x = this.offset[0] - this.way * RECOIL[this.recoil]! * this.scale[1];
+    if (node) node.x = this.posSet[0] - this.way * RECOIL[this.recoil]! * this._skelScale[1];
     this.recoil++;
   }
 
   // ---------------------------------------------------------------- its pieces, for the battle screen
 
   getHeroBloodView(): DuelBloodView | null {
-    return this.blood;
+    return this._bloodView;
   }
 
   getHeroView(): SceneNode {
@@ -547,26 +548,26 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   getShadowView(): SceneNode | null {
-    return this.shadow;
+    return this._shadowView;
   }
 
   setShadowActive(isActive: boolean): void {
-    if (isValid(this.shadow)) this.shadow.active = isActive;
+    if (isValid(this._shadowView)) this._shadowView.active = isActive;
   }
 
   getSkelView(): SkeletonView | null {
-    return this.destroyed || this.skeleton?.destroyed ? null : this.skeleton;
+    return this.destroyed || this._heroSkeView?.destroyed ? null : this._heroSkeView;
   }
 
   getPvpHeroImage(): SceneNode | null {
-    return this.queuePicture;
+    return this._pvpHeroImage;
   }
 
   getBuffExpression(): SceneNode[] {
-    return this.buffBubbles;
+    return this._buffExpression;
   }
 
   setBubbleView(bubble: SceneNode | null): void {
-    this.bubble = bubble;
+    this._bubbleView = bubble;
   }
 }

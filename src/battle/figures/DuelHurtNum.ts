@@ -65,19 +65,19 @@ export class DuelHurtNum extends DuelBaseNode {
   }
 
   private write({ num, type, battleType, isBaoJi }: HurtNum): void {
-    if (!this.art) return;
+    if (!this._prefabNode) return;
     const own = type === DuelType.atkDuel;
     const text = `${battleType === BattleMode.pvp ? '-' : ''}${Math.ceil(num)}`;
     for (const [name, isUsed] of [
       ['RedLabel', own],
       ['YellowLabel', !own],
     ] as const) {
-      const label = this.art.find(`Node1/${name}`)?.getComponent(Label);
+      const label = this._prefabNode.find(`Node1/${name}`)?.getComponent(Label);
       if (!label) continue;
       label.node.active = isUsed;
       if (isUsed) label.text = text;
     }
-    const look = this.art.getComponent(StateView);
+    const look = this._prefabNode.getComponent(StateView);
     if (look) look.CurState = isBaoJi ? 1 : 0;
   }
 }

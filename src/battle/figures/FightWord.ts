@@ -16,7 +16,7 @@ export abstract class FightWord extends DuelBaseNode {
     this.setPosition(x, y);
     const path = `${PathDefine.duelSkillDec.head}/${picture}/spriteFrame`;
     const frame = await LOAD_TO_USER(this, path, SpriteFrame);
-    const sprite = this.isLeft ? this.art?.find('Sprite')?.getComponent(Sprite) : null;
+    const sprite = this.isLeft ? this._prefabNode?.find('Sprite')?.getComponent(Sprite) : null;
     if (!sprite) return;
     sprite.frame = frame;
     await this.play('skilltxanim1');

@@ -73,20 +73,20 @@ export class SkillAnimView implements ISkillAnimView {
   private readonly timeline: SkillEffectRow | undefined;
   /** Field units that a projectile flies from one update to the next, at the battle's speed when the cast began. */
   private readonly _moveDis: number;
-  private readonly lift: number;
+  private readonly _pvpOffsetY: number;
   private readonly way: 1 | -1;
   private readonly trajectoryAllNum: number;
   /** Seconds after which it is over at the latest, unless something flies. */
   private readonly endsAt: number;
   private trajectoryNum = 0;
-  private time = 0;
+  private _fixTime = 0;
   private readonly fired = new Set<number>();
   private missiles: Missile[] = [];
   private effects: Effect[] = [];
-  private lastAction = '';
+  private _lastSkelName = '';
   private pet: CastingPet | null = null;
   private petVeil: { removeView(): void } | null = null;
-  private hasEnded = false;
+  private _isOver = false;
   /** The field may still shake from this cast. */
   private hasShaken = false;
 
@@ -104,7 +104,7 @@ export class SkillAnimView implements ISkillAnimView {
     // One that does not say when is none.
     this.timeline = timeline?.time && timeline;
     this._moveDis = ((data?.skillData.p ?? 0) / 10) * DuelTimeScale;
-    this.lift = param.battleMode === BattleMode.pvp ? PVP_LIFT : 0;
+    this._pvpOffsetY = param.battleMode === BattleMode.pvp ? PVP_LIFT : 0;
     this.way = param.heroObj.getDuelType() === DuelType.defDuel ? -1 : 1;
     this.trajectoryAllNum = count(this.timeline, DuelTimeType.trajectoryEvent);
     const lastEvent = Math.max(0, ...(this.timeline?.time ?? []));
@@ -157,27 +157,27 @@ export class SkillAnimView implements ISkillAnimView {
   setPetView(pet: CastingPet, veil: { removeView(): void } | null): void {
     this.pet = pet;
     this.petVeil = veil;
-    if (this.lastAction) this.act(this.lastAction);
+    if (this._lastSkelName) this.act(this._lastSkelName);
   }
 
   isOver(): boolean {
-    return this.hasEnded;
+    return this._isOver;
   }
 
   // ---------------------------------------------------------------- time
 
   /** Moves on by so many seconds of battle time. */
   update(dt: number): void {
-    if (this.hasEnded) return;
-    this.time += dt;
+    if (this._isOver) return;
+    this._fixTime += dt;
     const { timeline } = this;
     timeline?.time.forEach((frame, event) => {
-      if (this.hasEnded || this.fired.has(event) || this.time < frame / DuelDesignFps) return;
+      if (this._isOver || this.fired.has(event) || this._fixTime < frame / DuelDesignFps) return;
       this.fired.add(event);
       this.fire(timeline, event);
     });
-    for (const missile of [...this.missiles]) if (!this.hasEnded) this.fly(missile);
-    if (this.time >= this.endsAt) this.overLogic();
+    for (const missile of [...this.missiles]) if (!this._isOver) this.UpdateTrajectorySkill(missile);
+    if (this._fixTime >= this.endsAt) this.overLogic();
   }
 
   private fire(timeline: SkillEffectRow, event: number): void {
@@ -186,9 +186,9 @@ export class SkillAnimView implements ISkillAnimView {
       case DuelTimeType.actionEvent:
         return this.act(name);
       case DuelTimeType.trajectoryEvent:
-        return this.launch(timeline, event);
+        return this.AddTrajectorySkill(timeline, event);
       case DuelTimeType.effectEvent:
-        return this.addEffect(timeline, event);
+        return this.addEffectSkill(timeline, event);
       case DuelTimeType.hurtEvent:
         return this.hurt();
       case DuelTimeType.overEvent:
@@ -214,7 +214,7 @@ export class SkillAnimView implements ISkillAnimView {
   }
 
   private act(name: string): void {
-    this.lastAction = name;
+    this._lastSkelName = name;
     if (!this.param.petData) return this.param.heroObj.playSkelAnim(0, name, false);
     this.pet?.setAnimation(0, name, false);
     this.pet?.addAnimation(0, ActionName.stand, true);
@@ -241,7 +241,7 @@ export class SkillAnimView implements ISkillAnimView {
 
   // ---------------------------------------------------------------- what flies
 
-  private launch(timeline: SkillEffectRow, event: number): void {
+  private AddTrajectorySkill(timeline: SkillEffectRow, event: number): void {
     const picture = takeEffect(timeline.name[event]!);
     const name = picture ? timeline.name[event]! : EMPTY;
     const node = picture ?? takeEffect(EMPTY, PathDefine.duelPath.duelNullNode_prefab);
@@ -259,10 +259,10 @@ export class SkillAnimView implements ISkillAnimView {
   /** Where the caster's action lets go. */
   private muzzle(): Point {
     const { heroObj } = this.param;
-    return addBone(heroObj, this.lastAction) ?? [heroObj._pos[0], heroObj._pos[1]];
+    return addBone(heroObj, this._lastSkelName) ?? [heroObj._pos[0], heroObj._pos[1]];
   }
 
-  private fly(missile: Missile): void {
+  private UpdateTrajectorySkill(missile: Missile): void {
     const { timeline, _moveDis: distance } = this;
     if (!timeline || !isValid(missile.node)) return this.land(missile);
     const { node, event } = missile;
@@ -279,7 +279,7 @@ export class SkillAnimView implements ISkillAnimView {
     const { eventPos, targetObj } = this.param;
     if (eventPos) return [eventPos[0] + x, eventPos[1] + y];
     const [tx, ty] = (targetObj ?? this.param.heroObj)._pos;
-    return [tx + x, ty + y + this.lift];
+    return [tx + x, ty + y + this._pvpOffsetY];
   }
 
   private land(missile: Missile): void {
@@ -291,15 +291,15 @@ export class SkillAnimView implements ISkillAnimView {
   private arrive(timeline: SkillEffectRow): void {
     this.trajectoryNum++;
     this.hurt(this.trajectoryAllNum, this.trajectoryNum);
-    void this.strike(timeline).then(() => this.endAfterLast());
+    void this.addStrikeSkill(timeline).then(() => this.trajectOver());
   }
 
-  private endAfterLast(): void {
+  private trajectOver(): void {
     if (this.trajectoryNum >= this.trajectoryAllNum) this.overLogic();
   }
 
   /** What the first such event of the timeline shows at each arrival. */
-  private async strike(timeline: SkillEffectRow): Promise<void> {
+  private async addStrikeSkill(timeline: SkillEffectRow): Promise<void> {
     const event = timeline.effectType.indexOf(DuelTimeType.trajectoryStrikeEvent);
     const name = timeline.name[event];
     const node = name ? takeEffect(name) : null;
@@ -315,7 +315,7 @@ export class SkillAnimView implements ISkillAnimView {
 
   // ---------------------------------------------------------------- effects
 
-  private addEffect(timeline: SkillEffectRow, event: number): void {
+  private addEffectSkill(timeline: SkillEffectRow, event: number): void {
     const name = timeline.name[event]!;
     const node = takeEffect(name);
     if (!node) return;
@@ -348,7 +348,7 @@ export class SkillAnimView implements ISkillAnimView {
     const [x, y] = timeline.offset[event] ?? [0, 0];
     const onTarget = eventPos ?? (targetObj ?? heroObj)._pos;
     const base = range === DuelTimeRange.selfPos ? heroObj._pos : onTarget;
-    return [base[0] + x, base[1] + y + this.lift];
+    return [base[0] + x, base[1] + y + this._pvpOffsetY];
   }
 
   private strikePoint(timeline: SkillEffectRow, event: number): Point {
@@ -356,9 +356,9 @@ export class SkillAnimView implements ISkillAnimView {
     const range = timeline.range[event];
     if (range === DuelTimeRange.configPos) return this.fixedPoint(timeline, event);
     const [x, y] = timeline.offset[event] ?? [0, 0];
-    if (eventPos) return [eventPos[0] + x, eventPos[1] + y + this.lift];
+    if (eventPos) return [eventPos[0] + x, eventPos[1] + y + this._pvpOffsetY];
     const unit = range === DuelTimeRange.selfPos ? heroObj : (targetObj ?? heroObj);
-    return addBone(unit, 'centerPoint') ?? [unit._pos[0], unit._pos[1] + this.lift];
+    return addBone(unit, 'centerPoint') ?? [unit._pos[0], unit._pos[1] + this._pvpOffsetY];
   }
 
   private picturePoint(timeline: SkillEffectRow, event: number): Point | [] {
@@ -371,7 +371,7 @@ export class SkillAnimView implements ISkillAnimView {
     const { heroObj, targetObj } = this.param;
     const [x, y] = timeline.offset[event] ?? [0, 0];
     const unit = range === DuelTimeRange.selfPos ? heroObj : (targetObj ?? heroObj);
-    return [unit._pos[0] + x, unit._pos[1] + y + this.lift];
+    return [unit._pos[0] + x, unit._pos[1] + y + this._pvpOffsetY];
   }
 
   private fixedPoint({ pos, offset }: SkillEffectRow, event: number): Point {
@@ -392,7 +392,7 @@ export class SkillAnimView implements ISkillAnimView {
 
   /** Ends the cast, once all that flies has arrived. */
   overLogic(): void {
-    if (this.hasEnded || this.trajectoryNum < this.trajectoryAllNum) return;
+    if (this._isOver || this.trajectoryNum < this.trajectoryAllNum) return;
     this.end();
   }
 
@@ -400,11 +400,11 @@ export class SkillAnimView implements ISkillAnimView {
   stop(): void {
     this.onHurt = null;
     this.onOver = null;
-    if (!this.hasEnded) this.end();
+    if (!this._isOver) this.end();
   }
 
   private end(): void {
-    this.hasEnded = true;
+    this._isOver = true;
     const { heroObj, targetObj, skillId } = this.param;
     DuelNodePool.delete_number(`SkillAnimView${heroObj.getDuelType()}0000${skillId}`);
     // Others may still shake the field.

@@ -46,7 +46,7 @@ test('in PvP a second bar follows the loss in 40 steps; power lights pips', () =
   view.updateView(60, 2);
   for (let i = 0; i < 40; i++) view.update();
   expect(shown()).toEqual([0.6, 0.6]);
-  const lit = view.art!.find('powerNode')!.children.map((pip) => pip.find('power_1')!.active);
+  const lit = view._prefabNode!.find('powerNode')!.children.map((pip) => pip.find('power_1')!.active);
   expect(lit).toEqual([true, true, false, false]);
   view.destroy();
 });
@@ -92,7 +92,7 @@ test('a hero without a picture does not call out under that of another', async (
   for (const heroId of [9005, 999005]) {
     const banner = DuelOtherSkillPic.create({ ...call, heroId })!;
     await game.pass(300);
-    faces.push(banner.art!.find('node/heroImg')!.getComponent(Sprite)!.frame !== null);
+    faces.push(banner._prefabNode!.find('node/heroImg')!.getComponent(Sprite)!.frame !== null);
     await game.pass(2000);
   }
   expect(faces).toEqual([true, false]);

@@ -26,14 +26,14 @@ const pick = <T>(list: readonly T[]): T | undefined => list[randomInt(0, list.le
 
 /** What the fighters say while they fight: one at a time, and nothing twice. */
 export class DuelBubbles {
-  private readonly rows: DialogueRow[];
+  private readonly _bubbleCfg: DialogueRow[];
   private isSpeaking = false;
 
   constructor(
     private readonly screen: DuelView,
     private readonly units: () => Units,
   ) {
-    this.rows = [...(RefDataMgr.inst.getRefData(Ref.dialogue) ?? [])];
+    this._bubbleCfg = [...(RefDataMgr.inst.getRefData(Ref.dialogue) ?? [])];
   }
 
   /** Once a second, counted from 1. */
@@ -41,7 +41,7 @@ export class DuelBubbles {
     if (this.isSpeaking) return;
     const row = pick(this.candidates(second));
     if (!row) return;
-    this.rows.splice(this.rows.indexOf(row), 1);
+    this._bubbleCfg.splice(this._bubbleCfg.indexOf(row), 1);
     this.isSpeaking = true;
     this.speak(row, 0);
   }
@@ -49,7 +49,7 @@ export class DuelBubbles {
   /** The rows of the highest rank that fit; those of the pass itself leave no room for others. */
   private candidates(second: number): DialogueRow[] {
     const { battleType, customData } = this.screen;
-    const ofBattle = this.rows.filter(({ systemId }) => systemId.includes(battleType));
+    const ofBattle = this._bubbleCfg.filter(({ systemId }) => systemId.includes(battleType));
     const ofPass = ofBattle.filter(({ chapterId }) => chapterId !== 0 && chapterId === customData);
     const rows = ofPass.length > 0 ? ofPass : ofBattle.filter(({ chapterId }) => chapterId === 0);
     let fitting: DialogueRow[] = [];

@@ -57,10 +57,15 @@ import { DuelHurtNum } from '../figures/DuelHurtNum';
 import { DuelMissView } from '../figures/DuelMissView';
 import type { IBaseDuelModel } from '../IBaseDuelModel';
 import { reportPassEnd } from '../reportPassEnd';
-import { isSpeedOpen, saveSpeeds, settingOf, SPEED_LABELS } from '../speeds';
+import { isSpeedOpen, saveSpeeds, settingOf, speedPicture } from '../speeds';
 import { figureOf } from '../view/figureOf';
-import { addBlackBgView, addLdTxView, addPowerView } from '../view/popUps';
-import { DuelPveSpeedUpView } from '../views/DuelPveSpeedUpView';
+import {
+  addBlackBgView,
+  addLdTxView,
+  addPowerView,
+  addPveChoiceSpeedUpView,
+  type AddSpeeds,
+} from '../view/popUps';
 import { SPREAD, spread, unitRecord } from './battleUnits';
 import { DuelBubbles } from './DuelBubbles';
 import { PveTopView, TopViewState } from './PveTopView';
@@ -120,7 +125,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
   protected _maxHeroNums = 0;
   protected _backgroundView: SceneNode | null = null;
   protected _viewNode: SceneNode | null = null;
-  protected topView: PveTopView | null = null;
+  protected _viewTopNode: PveTopView | null = null;
   protected random = new PseudoRandom(0, SPREAD.min, SPREAD.max);
   private bubbles: DuelBubbles | null = null;
   /** A faster speed was unlocked since the player last chose one. */
@@ -128,7 +133,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   private xiaoView: XiaoMainEntity | null = null;
   private showBtnBack = 0;
-  private hasBoardLoaded = false;
+  private _isChangeLoadCompleteState = false;
   private _isAwaitNextDuel = false;
   private _awaitNextDuelIndex = 0;
   private _hcjjBgView: DuelBlackBgView | null = null;
@@ -200,17 +205,17 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   updateSceneNode(): void {
     this._viewNode = this.addScene(PathDefine.duelPvePrefab);
-    this.topView = new PveTopView(this._duelView, {
+    this._viewTopNode = new PveTopView(this._duelView, {
       skip: () => this.skipCallback(),
       speed: () => this.speedUpCallback(),
     });
     this.updateButtons();
     this.updateSpeedUp();
-    this.topView.setSkipOpen(this.isOpenSkip(false));
+    this._viewTopNode.updateSkipBtn(this.isOpenSkip(false));
     const customData = this._customData;
     const isPass = typeof customData === 'number' && customData !== FIRST_PASS;
     if (isPass && getRawBattleData(this.battleType, customData)?.av === 1)
-      this.topView.state = TopViewState.boss;
+      this._viewTopNode.state = TopViewState.boss;
   }
 
   protected addScene(path: string): SceneNode | null {
@@ -233,7 +238,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
       this._backgroundView?.setScale(row?.pveBgScale[bracket] ?? 1);
       this.setFieldScale(1);
     }
-    screen.nodes.layout.setPosition(0, DuelHelper.inst.moveViewRange);
+    screen.nodes._layoutNode.setPosition(0, DuelHelper.inst.moveViewRange);
   }
 
   /** At once. */
@@ -440,7 +445,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
         this.exitXiaoXiao();
         break;
       case MsgXMainToDuel.loadComplete:
-        this.hasBoardLoaded = true;
+        this._isChangeLoadCompleteState = true;
         void this._duelView.loadXiaoComplete();
         break;
       case MsgXMainToDuel.reset:
@@ -454,7 +459,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   private async sendMoves([process, addedSteps]: [process: unknown[], addedSteps: number]): Promise<void> {
     const xiao = JSON.stringify(process);
-    if (!this.hasBoardLoaded) await this._duelView.loadXiaoComplete();
+    if (!this._isChangeLoadCompleteState) await this._duelView.loadXiaoComplete();
     if (!this._duelView.destroyed) await this._duelView.sendServer(xiao, addedSteps);
   }
 
@@ -574,8 +579,8 @@ export class DuelDefaultModel implements IBaseDuelModel {
     GuideEvent.inst.emit(GuideEventId.DuelStart, battleType, _customData);
     this.clearStaticData();
     for (const type of SIDES) this.sides[type].firstPower ||= this.sides[type].power;
-    this.topView?.show();
-    this.topView?.showFirst(this.sides[atkDuel].firstPower, this.enemyPower);
+    this._viewTopNode?.show();
+    this._viewTopNode?.updateFirstFightNum(this.sides[atkDuel].firstPower, this.enemyPower);
     this.updateFightNumView();
     this.stopBgAnim();
     setIsInBattleByPve(true);
@@ -632,10 +637,10 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const row = settingOf(this.battleType);
     const isOffered = (value: number | undefined): boolean =>
       value !== undefined && value !== -1 && Switch.isReCharge;
-    this.topView?.setButtons(isOffered(row?.skip_pass), isOffered(row?.speedup_on));
+    this._viewTopNode?.setButtons(isOffered(row?.skip_pass), isOffered(row?.speedup_on));
   }
 
-  protected get hasSpeeds(): boolean {
+  protected isShowSpeed(): boolean {
     return (settingOf(this.battleType)?.speedup_on ?? -1) !== -1;
   }
 
@@ -643,29 +648,29 @@ export class DuelDefaultModel implements IBaseDuelModel {
     return isSpeedOpen(this.battleType, this._zxPassId, index, showTip);
   }
 
+  /** The fastest speed that is open to the player. */
+  protected getMaxSpeedUpIndex(): number {
+    return [2, 1].find((index) => this.isSpeedUp(index, false)) ?? 0;
+  }
+
   updateSpeedUp(): void {
     const speeds = DuelDataMgr.getDuelOtherRef()?.pveSpeedUp ?? [];
-    if (!this.hasSpeeds) return setDuelTimeScale(speeds[FIXED_SPEED] ?? 1);
+    if (!this.isShowSpeed()) return setDuelTimeScale(speeds[FIXED_SPEED] ?? 1);
     const isCampaign = this.battleType === BattleStyle.defalut;
-    const fastest = isCampaign
-      ? 0
-      : Math.max(
-          0,
-          [0, 1, 2].findLastIndex((i) => this.isSpeedUp(i, false)),
-        );
+    const fastest = isCampaign ? 0 : this.getMaxSpeedUpIndex();
     this._isNewSpeed = LastSpeedIndex < fastest;
     if (this._isNewSpeed) {
       setChoiceSpeedUpIndex(fastest);
       setLastSpeedIndex(fastest);
       saveSpeeds();
     }
-    this.topView?.setNewSpeed(this._isNewSpeed);
-    this.setSpeedUpBtnSprite(`btn_hc_x${SPEED_LABELS[ChoiceSpeedUpIndex] ?? 8}`);
+    this._viewTopNode?.setNewSpeed(this._isNewSpeed);
+    this.setSpeedUpBtnSprite(speedPicture(BattleMode.pve, ChoiceSpeedUpIndex));
     setDuelTimeScale(speeds[ChoiceSpeedUpIndex] ?? 1);
   }
 
   setSpeedUpBtnSprite(picture: string): void {
-    void this.topView?.setSpeedPicture(`${PathDefine.duelPveImg.head}/${picture}/spriteFrame`);
+    void this._viewTopNode?.setSpeedPicture(picture);
   }
 
   speedUpCallback(): void {
@@ -676,14 +681,12 @@ export class DuelDefaultModel implements IBaseDuelModel {
       screen._choiceSpeedUpView = null;
       return;
     }
-    screen._choiceSpeedUpView = DuelPveSpeedUpView.create(
-      this.layers.dataNode3,
-      this._duelJson,
-      this._zxPassId,
-      () => this.updateSpeedUpRefrash(),
-      this._isNewSpeed,
-    );
+    const close = (): void => this.updateSpeedUpRefrash();
+    screen._choiceSpeedUpView = this.addSpeeds(screen, this._zxPassId, close, this._isNewSpeed);
   }
+
+  /** Opens the panel in which the player chooses. */
+  protected readonly addSpeeds: AddSpeeds = addPveChoiceSpeedUpView;
 
   /** The player has chosen. */
   updateSpeedUpRefrash(): void {
@@ -747,11 +750,11 @@ export class DuelDefaultModel implements IBaseDuelModel {
   }
 
   updateFightNumView(): void {
-    for (const type of SIDES) this.topView?.showPower(type, this.sides[type].power);
+    for (const type of SIDES) this._viewTopNode?.showPower(type, this.sides[type].power);
   }
 
   updateBossFightByFrame(): void {
-    this.topView?.update();
+    this._viewTopNode?.update();
   }
 
   // ---------------------------------------------------------------- each frame
@@ -763,17 +766,21 @@ export class DuelDefaultModel implements IBaseDuelModel {
   /** Lower units stand before higher ones, later groups before earlier, attackers before defenders. */
   updateSortingOrder(): void {
     let index = 0;
-    for (const type of [defDuel, atkDuel]) {
-      for (const group of this.sides[type].groups) {
-        const figures = group.getHeroAry().flatMap((unit) => figureOf(unit) ?? []);
-        for (const figure of figures.sort((a, b) => b.node.y - a.node.y)) {
-          figure.updateTime();
-          if (figure.node.parent !== this.layers.heroNode) continue;
-          if (figure.node.siblingIndex !== index) figure.node.siblingIndex = index;
-          index++;
-        }
-      }
+    for (const type of [defDuel, atkDuel])
+      for (const group of this.sides[type].groups) index = this.setSiblingIndex(group.getHeroAry(), index);
+  }
+
+  /** Gives the index for those who stand before these. */
+  private setSiblingIndex(units: readonly DuelHeroData[], start: number): number {
+    let index = start;
+    const figures = units.flatMap((unit) => figureOf(unit) ?? []);
+    for (const figure of figures.sort((a, b) => b.node.y - a.node.y)) {
+      figure.updateTime();
+      if (figure.node.parent !== this.layers.heroNode) continue;
+      if (figure.node.siblingIndex !== index) figure.node.siblingIndex = index;
+      index++;
     }
+    return index;
   }
 
   addDuelTextBubble(count: number): void {
@@ -933,7 +940,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
     }
     for (const unit of this._assistHeroAry) unit.removeSelf();
     this._assistHeroAry = [];
-    this.topView?.forgetMost();
+    this._viewTopNode?.forgetMost();
     DuelFrameDataMgr.clear();
   }
 

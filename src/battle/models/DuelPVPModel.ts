@@ -50,10 +50,9 @@ import { DuelPvpInfoView } from '../pvp/DuelPvpInfoView';
 import { DuelPvpPetSkillEntity } from '../pvp/DuelPvpPetSkillEntity';
 import { showBuffs } from '../pvp/PvpBuffBar';
 import { PvpHeroCards } from '../pvp/PvpHeroCards';
-import { saveSpeeds, SPEED_LABELS } from '../speeds';
+import { saveSpeeds, speedPicture } from '../speeds';
 import { figureOf } from '../view/figureOf';
-import { addLdTxView } from '../view/popUps';
-import { DuelChoiceSpeedUpView } from '../views/DuelChoiceSpeedUpView';
+import { addChoiceSpeedUpView, addLdTxView } from '../view/popUps';
 import { unitRecord } from './battleUnits';
 import { DuelDefaultModel } from './DuelDefaultModel';
 
@@ -248,7 +247,8 @@ export class DuelPVPModel extends DuelDefaultModel {
     duel.setBaseProperty(atkData.heroProperty, defData.heroProperty);
     duel.setHeroAry(atk.units, def.units);
     duel.setPetObj(atkData.petData, defData.petData);
-    duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, this._duelJson, false, battleType);
+    const isTurn = this._duelView._isPvPTurn;
+    duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, this._duelJson, isTurn, battleType);
     if (!this._duelView.destroyed) this.show('zd_btn_xq', true);
   }
 
@@ -261,10 +261,7 @@ export class DuelPVPModel extends DuelDefaultModel {
   // ---------------------------------------------------------------- speed and skip
 
   override updateSpeedUp(): void {
-    const fastest = Math.max(
-      0,
-      [0, 1, 2].findLastIndex((i) => this.isSpeedUp(i, false)),
-    );
+    const fastest = this.getMaxSpeedUpIndex();
     this._isNewSpeed = LastPvpSpeedIndex < fastest;
     if (this._isNewSpeed) {
       setPvpChoiceSpeedUpIndex(fastest);
@@ -273,30 +270,14 @@ export class DuelPVPModel extends DuelDefaultModel {
     }
     this.show('Node/speedUpBtn/anim', this._isNewSpeed);
     setDuelTimeScale(DuelDataMgr.getDuelOtherRef()?.pvpSpeedUp[PvpChoiceSpeedUpIndex] ?? 1);
-    this.setSpeedUpBtnSprite(`zd_btn_speedUp_x${SPEED_LABELS[PvpChoiceSpeedUpIndex] ?? 8}`);
+    this.setSpeedUpBtnSprite(speedPicture(BattleMode.pvp, PvpChoiceSpeedUpIndex));
   }
 
   override setSpeedUpBtnSprite(picture: string): void {
-    const path = `${PathDefine.duelPvpImg.head}/img/${picture}/spriteFrame`;
-    void this._speedBtn?.getComponent(Sprite)?.url(this._duelView, path);
+    void this._speedBtn?.getComponent(Sprite)?.url(this._duelView, picture);
   }
 
-  override speedUpCallback(): void {
-    if (!this.isSpeedUp(1)) return;
-    const screen = this._duelView;
-    if (screen._choiceSpeedUpView) {
-      screen._choiceSpeedUpView.removeView();
-      screen._choiceSpeedUpView = null;
-      return;
-    }
-    screen._choiceSpeedUpView = DuelChoiceSpeedUpView.create(
-      this.layers.dataNode3,
-      this._duelJson,
-      this._zxPassId,
-      () => this.updateSpeedUpRefrash(),
-      this._isNewSpeed,
-    );
-  }
+  protected override readonly addSpeeds = addChoiceSpeedUpView;
 
   /** Also while the fighters still land. */
   override skipCallback(): boolean {
@@ -508,10 +489,11 @@ export class DuelPVPModel extends DuelDefaultModel {
   }
 
   private wirePets(name: string, type: DuelType): void {
-    this.part(name)?.on('click', () => {
-      const env = SceneMgr.inst.activeEnv;
-      void env?.addEntityToParent(DuelPvpPetSkillEntity, this.petsOf(type), this._duelView);
-    });
+    this.part(name)?.on('click', () => this.clickPetSkillView(this.petsOf(type)));
+  }
+
+  private clickPetSkillView(pets: readonly DuelPetEntry[]): void {
+    void SceneMgr.inst.activeEnv?.addEntityToParent(DuelPvpPetSkillEntity, pets, this._duelView);
   }
 
   /** Sides without pets have no button. */

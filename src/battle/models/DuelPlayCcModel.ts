@@ -10,7 +10,7 @@ export class DuelPlayCcModel extends DuelDefaultModel {
   override updateSceneNode(): void {
     super.updateSceneNode();
     const isMatch = this.battleType === BattleStyle.arenaMerge;
-    if (this.topView) this.topView.state = isMatch ? TopViewState.normal : TopViewState.boss;
+    if (this._viewTopNode) this._viewTopNode.state = isMatch ? TopViewState.normal : TopViewState.boss;
   }
 
   override async addXiaoView(): Promise<boolean> {
@@ -27,12 +27,12 @@ export class DuelPlayCcModel extends DuelDefaultModel {
   override setCameraType(type: DuelCameraType): void {
     this._duelView._cameraType = type;
     DuelHelper.inst.setMoveViewRange(DuelDataMgr.getDuelOtherRef()?.pveBgOffSets[0]);
-    this._duelView.nodes.layout.setPosition(0, DuelHelper.inst.moveViewRange);
+    this._duelView.nodes._layoutNode.setPosition(0, DuelHelper.inst.moveViewRange);
   }
 
   override async addHeroFunc(): Promise<void> {
     this.initRandomArray(this._duelJson.randomSeed[0]);
-    const records = [DuelType.atkDuel, DuelType.defDuel].flatMap((type) => {
+    const records = this.drawOrder.flatMap((type) => {
       const data = this.sideData(type);
       return (data.battleInfomation ?? []).map(([heroId, pos, level, key]) =>
         spread(unitRecord(data, type, heroId, pos, level, key, this.sides[type].eid++), this.random),
@@ -44,6 +44,6 @@ export class DuelPlayCcModel extends DuelDefaultModel {
 
   override updateFightNumView(): void {
     for (const type of [DuelType.atkDuel, DuelType.defDuel])
-      this.topView?.showPower(type, this.sides[type].power, true);
+      this._viewTopNode?.showPower(type, this.sides[type].power, true);
   }
 }

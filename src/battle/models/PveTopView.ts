@@ -24,9 +24,13 @@ export class PveTopView {
   private readonly node: SceneNode | null;
   /** The strongest that each side has been. */
   private readonly most = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
-  private readonly bossWidth: number;
-  /** The boss's loss, which his bar follows in some frames. */
-  private trail = { shown: -1, from: -1, to: 0, frames: DuelBossHpTime };
+  private readonly _pveFightBossBaseWidth: number;
+  /** The boss's strength; the bar of his loss shows the last one and follows it from where it stood. */
+  private _curBossHp = 0;
+  private _lastBossHp = -1;
+  private _upBossHp = -1;
+  /** Frames for which it has followed. */
+  private _timeIndex = DuelBossHpTime;
 
   constructor(
     private readonly screen: DuelView,
@@ -34,13 +38,13 @@ export class PveTopView {
   ) {
     const prefab = LoadMgr.inst.get(PathDefine.duelPath.pveTopView_prefab, Prefab);
     this.node = prefab?.instantiate() ?? null;
-    this.bossWidth = this.find('BossNode/greenNode')?.width ?? 0;
+    this._pveFightBossBaseWidth = this.find('BossNode/greenNode')?.width ?? 0;
     if (!this.node) return;
     this.find('Button')?.on('click', buttons.skip);
     this.find('speedUpBtn')?.on('click', buttons.speed);
     this.node.active = false;
     screen.nodes.layers.dataNode1.addChild(this.node);
-    this.showPlayers();
+    this.initInfoNode();
   }
 
   private find(path: string): SceneNode | null {
@@ -54,7 +58,7 @@ export class PveTopView {
 
   // ---------------------------------------------------------------- who fights
 
-  private showPlayers(): void {
+  private initInfoNode(): void {
     const { MHead, MFrame, MRole } = GameModel.inst;
     const { customData, _duelParams } = this.screen;
     this.showHead('LeftNode', MHead.headId, MFrame.borderId);
@@ -96,7 +100,7 @@ export class PveTopView {
     }
   }
 
-  setSkipOpen(isOpen: boolean): void {
+  updateSkipBtn(isOpen: boolean): void {
     const font = this.find('Button/hc_btn_fonts_skip');
     if (font) (font.getComponent(GreyComponent) ?? font.addComponent(GreyComponent)).enableGrey = !isOpen;
   }
@@ -123,7 +127,7 @@ export class PveTopView {
   }
 
   /** What both sides begin with. */
-  showFirst(own: number, enemy: string): void {
+  updateFirstFightNum(own: number, enemy: string): void {
     this.write('LeftNode/Label2', convertPower(own));
     this.write('RightNode/Label2', enemy);
   }
@@ -140,30 +144,28 @@ export class PveTopView {
     const bar = this.find(`${SIDES[side]}/ProgressBar`)?.getComponent(ProgressBar);
     if (bar) bar.progress = share;
     if (side === DuelType.defDuel && (always || this.state === TopViewState.boss))
-      this.showBoss(power, share);
+      this.updateBossFightView(power, share);
   }
 
-  private showBoss(power: number, share: number): void {
+  private updateBossFightView(power: number, share: number): void {
     this.write('BossNode/hc_blood_boss_bg3/Label', convertPower(power));
     const bar = this.find('BossNode/greenNode');
-    if (bar) bar.width = this.bossWidth * share;
-    const { trail } = this;
+    if (bar) bar.width = this._pveFightBossBaseWidth * share;
     const most = this.most[DuelType.defDuel];
-    if (trail.shown === -1) trail.shown = most;
-    if (trail.from === -1) trail.from = most;
-    trail.to = power;
-    trail.frames = 0;
+    if (this._lastBossHp === -1) this._lastBossHp = most;
+    if (this._upBossHp === -1) this._upBossHp = most;
+    this._curBossHp = power;
+    this._timeIndex = 0;
   }
 
   /** Each frame: the bar of the boss's loss follows. */
   update(): void {
-    const { trail } = this;
-    if (trail.frames >= DuelBossHpTime) return;
-    trail.shown -= (trail.from - trail.to) / DuelBossHpTime;
-    trail.frames++;
+    if (this._timeIndex >= DuelBossHpTime) return;
+    this._lastBossHp -= (this._upBossHp - this._curBossHp) / DuelBossHpTime;
+    this._timeIndex++;
     const bar = this.find('BossNode/redNode');
     const most = this.most[DuelType.defDuel];
-    if (bar) bar.width = most > 0 ? (this.bossWidth * trail.shown) / most : 0;
-    if (trail.frames === DuelBossHpTime) trail.shown = trail.from = trail.to;
+    if (bar) bar.width = most > 0 ? (this._pveFightBossBaseWidth * this._lastBossHp) / most : 0;
+    if (this._timeIndex === DuelBossHpTime) this._lastBossHp = this._upBossHp = this._curBossHp;
   }
 }

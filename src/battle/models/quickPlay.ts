@@ -6,6 +6,7 @@ import { DuelHelper } from '../DuelHelper';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
 import { setIsInBattleByPve } from '../engine/defs/DuelDefine';
 import { ActionName, BattleMode, BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
+import type { DuelOtherRow } from '../engine/defs/rows';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { figureOf } from '../view/figureOf';
 import { addYanWuTxView } from '../view/popUps';
@@ -34,12 +35,7 @@ export function playQuickly(screen: DuelView, { attackers, defenders, background
     void screen.gameIsOver(screen.serverResult as BattleResult);
   };
   if (!row) return end();
-  for (const [name, clip] of row.pveQuickBgCom) {
-    const player = background?.find(`UI/${name}`)?.getComponent(ClipPlayer);
-    player?.play(clip);
-    const state = player?.state(clip);
-    if (state) state.speed = row.pveQuickBgSpeed;
-  }
+  SetSpeedBgAnim(background, row);
   for (const unit of [...attackers, ...defenders]) {
     figureOf(unit)?.setActive(true);
     figureOf(unit)?.setShadowActive(true);
@@ -55,6 +51,16 @@ export function playQuickly(screen: DuelView, { attackers, defenders, background
     });
   });
   screen.later(row.pveAwaitYanWuTime * 1000, () => addYanWuTxView(screen, BattleMode.pve, end));
+}
+
+/** The background hurries along. */
+function SetSpeedBgAnim(background: SceneNode | null, row: DuelOtherRow): void {
+  for (const [name, clip] of row.pveQuickBgCom) {
+    const player = background?.find(`UI/${name}`)?.getComponent(ClipPlayer);
+    player?.play(clip);
+    const state = player?.state(clip);
+    if (state) state.speed = row.pveQuickBgSpeed;
+  }
 }
 
 /** With ring and bar. */

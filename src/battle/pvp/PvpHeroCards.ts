@@ -77,11 +77,11 @@ export class PvpHeroCards {
   /** The next hero takes the first card, the fallen one that which the next has left. */
   exchange(fallen: DuelHeroData, next: DuelHeroData): void {
     if (next.getDuelType() === DuelType.defDuel) return;
-    this.show(fallen, next._fkey);
-    this.show(next, 1);
+    this.updateIconByHero(fallen, next._fkey);
+    this.updateIconByHero(next, 1);
   }
 
-  private show(unit: DuelHeroData, number: number): void {
+  private updateIconByHero(unit: DuelHeroData, number: number): void {
     if (!this.card(number)) return;
     const record = unit._heroData;
     if (record) this.touches.set(number, () => this.open(record));

@@ -157,15 +157,20 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
 
   // ---------------------------------------------------------------- the server's replies
 
-  @BindIdArray([PSC.MLineEnd, PSC.TowerEnd, PSC.DCopyEnd, PSC.AbyssEnd, PSC.WarHarEnd])
-  protected onRecvEnd({ mId, code, sMsg }: Reply<PSC.MLineEnd>): void {
+  @BindId(PSC.MLineEnd)
+  protected onRecvMLlineEnd({ code, sMsg }: Reply<PSC.MLineEnd>): void {
     if (code !== 0) return;
     this.takeRewards(sMsg?.adds ?? []);
-    if (mId === PSC.MLineEnd) reportPassEnd(this.customData, this.dIsWin);
+    reportPassEnd(this.customData, this.dIsWin);
+  }
+
+  @BindIdArray([PSC.TowerEnd, PSC.DCopyEnd, PSC.AbyssEnd, PSC.WarHarEnd])
+  protected onRecvTowerEnd({ code, sMsg }: Reply<PSC.TowerEnd>): void {
+    if (code === 0) this.takeRewards(sMsg?.adds ?? []);
   }
 
   @BindIdArray([PSC.CampEnd, PSC.ArmyBossEnd])
-  protected onRecvRewards({ code, sMsg }: Reply<PSC.CampEnd>): void {
+  protected onRecvCampEnd({ code, sMsg }: Reply<PSC.CampEnd>): void {
     if (code === 0) this.takeRewards(sMsg?.rewards ?? []);
   }
 

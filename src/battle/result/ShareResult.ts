@@ -14,7 +14,7 @@ import { ShareLook, type ShareWinComp } from './ShareWinComp';
 /** How a battle has ended: the best hero of the winners above the panel of its kind. */
 export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
   override isOcclusion = false;
-  protected panel: ResultComp | null = null;
+  protected _resultComp: ResultComp | null = null;
   protected abstract readonly music: AudioKey;
   /** Battles in which families win, not fighters. */
   protected abstract readonly pveLook: readonly number[];
@@ -67,8 +67,8 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
     if (this.param.type === BattleStyle.arena && (await this.addArenaPanel())) return;
     const host = await this.node.getComponent(BattleRetComp)?.setPrefab(this.panelPath);
     if (this.destroyed || !host) return;
-    this.panel = host.getComp(ResultComp);
-    this.panel?.setParams(this.param);
+    this._resultComp = host.getComp(ResultComp);
+    this._resultComp?.setParams(this.param);
   }
 
   /** Arenas have panels of their own; false while there are none. */
@@ -78,6 +78,6 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
 
   updateViewForServerMsg(battle: EndedBattle): void {
     this.param.param = battle;
-    this.panel?.updateCompWaitServerMsg(battle);
+    this._resultComp?.updateCompWaitServerMsg(battle);
   }
 }

@@ -8,7 +8,7 @@ import type { ResultRecord } from './ResultDefine';
 
 const text = (id: number): string => TextLanguage.getText(id);
 
-const TITLES: Readonly<Record<number, number>> = {
+const bName: Readonly<Record<number, number>> = {
   [BattleStyle.defalut]: Strings.s30003,
   [BattleStyle.pvpPagoda]: Strings.s30021,
   [BattleStyle.dailyCopy]: Strings.s30020,
@@ -22,7 +22,7 @@ const TITLES: Readonly<Record<number, number>> = {
 
 export function getTitleName({ type }: ResultRecord): string {
   if (type === BattleStyle.witBattle) return GameModel.inst.MWitBattle.getCurrentBoassName();
-  return text(TITLES[type] ?? 0);
+  return text(bName[type] ?? 0);
 }
 
 type Info = (won: boolean, record: ResultRecord) => string;

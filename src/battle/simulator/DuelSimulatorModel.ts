@@ -84,7 +84,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
   override updateBg(): void {
     super.updateBg();
     DuelHelper.inst.setMoveViewRange();
-    this._duelView.nodes.layout.setPosition(0, DuelHelper.inst.moveViewRange);
+    this._duelView.nodes._layoutNode.setPosition(0, DuelHelper.inst.moveViewRange);
   }
 
   override setCameraType(type: DuelCameraType): void {
@@ -240,7 +240,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     };
     const unit = new DuelHeroData();
     unit.initData(record, this._isPvp);
-    void this._duelView.addFigure(record, unit, this._isPvp, { offset });
+    void this._duelView.addFigure(record, unit, this._isPvp, { posSet: offset });
     this._groupHeroMap.set(group, units);
     units.push(unit);
     return true;
@@ -307,7 +307,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
   }
 
   private clearAll(): void {
-    this._duelView.casts.endAll();
+    this._duelView.casts.clearSkill();
     this.forgetChoice();
     this.endEngine();
     for (const unit of [...this._groupHeroMap.values()].flat()) {
@@ -333,7 +333,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
       this.layers.bloodNode.addChild(bar);
       this.buffViewMap.set(type, [bar]);
     }
-    this._duelView.nodes.layout.setPosition(0, 0);
+    this._duelView.nodes._layoutNode.setPosition(0, 0);
   }
 
   // ---------------------------------------------------------------- the fight

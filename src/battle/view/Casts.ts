@@ -9,7 +9,7 @@ import type { DuelView } from '../DuelView';
 import { DuelNodePool } from '../figures/DuelNodePool';
 import { SkillAnimView } from '../figures/SkillAnimView';
 import { DefPetSkillView, PetSkillView } from '../pvp/PetSkillView';
-import { addBlackBgView, addSkillDecView, shakeField, stopShaking } from './popUps';
+import { addBlackBgView, addSkillDecView, addScreenVibrate, stopScreenVibrate } from './popUps';
 
 /** So many casts of one skill are shown for each side; of what comes beyond, about half. */
 const MANY_FIRST_SKILLS = 5;
@@ -17,8 +17,8 @@ const MANY_OTHERS = 20;
 
 /** The skills that are being shown. */
 export class Casts {
-  private running: SkillAnimView[] = [];
-  private ofPets: SkillAnimView[] = [];
+  private _skillArray: SkillAnimView[] = [];
+  private _petSkillArray: SkillAnimView[] = [];
 
   constructor(private readonly screen: DuelView) {}
 
@@ -52,28 +52,28 @@ export class Casts {
     });
     this.connect(cast);
     const isPet = petData !== null && ((skill?.aaa ?? 0) * 2) % 1 === 0;
-    (isPet ? this.ofPets : this.running).push(cast);
-    if (isPet) void this.addPet(petData, cast, caster.getDuelType());
+    (isPet ? this._petSkillArray : this._skillArray).push(cast);
+    if (isPet) void this.addPetView(petData, cast, caster.getDuelType());
     return cast;
   }
 
   /** Shows one that nobody has cast. */
   run(cast: SkillAnimView): void {
     this.connect(cast);
-    this.running.push(cast);
+    this._skillArray.push(cast);
   }
 
   private connect(cast: SkillAnimView): void {
     const { screen } = this;
     cast.setSkillDecHandler((picture, at) => addSkillDecView(screen, picture, at));
     cast.setNormalVibrateHandler((side) => screen._typeModel.addNormalVibrate(side, 0));
-    cast.setScreenVibrateHandler((...shake) => shakeField(screen, ...shake));
-    cast.setStopScreenVibrateHandler(() => stopShaking(screen));
+    cast.setScreenVibrateHandler((...shake) => addScreenVibrate(screen, ...shake));
+    cast.setStopScreenVibrateHandler(() => stopScreenVibrate(screen));
     cast.setAddBlackBgHandler((frames) => void addBlackBgView(screen, frames));
   }
 
   /** The pet comes into the picture and casts. */
-  private async addPet(pet: PetData, cast: SkillAnimView, side: DuelType): Promise<void> {
+  private async addPetView(pet: PetData, cast: SkillAnimView, side: DuelType): Promise<void> {
     const { screen } = this;
     const veil = addBlackBgView(screen);
     const type = side === DuelType.atkDuel ? PetSkillView : DefPetSkillView;
@@ -90,17 +90,17 @@ export class Casts {
   }
 
   update(dt: number): void {
-    this.running = step(this.running, dt);
+    this._skillArray = step(this._skillArray, dt);
   }
 
   updatePets(dt: number): void {
-    this.ofPets = step(this.ofPets, dt);
+    this._petSkillArray = step(this._petSkillArray, dt);
   }
 
-  endAll(): void {
-    const all = [...this.running, ...this.ofPets];
-    this.running = [];
-    this.ofPets = [];
+  clearSkill(): void {
+    const all = [...this._skillArray, ...this._petSkillArray];
+    this._skillArray = [];
+    this._petSkillArray = [];
     for (const cast of all) cast.stop();
   }
 }

@@ -2,9 +2,9 @@ import { clock } from '../../engine';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 
 interface Sum {
-  unit: DuelHeroData;
-  since: number;
-  amount: number;
+  _cureObj: DuelHeroData;
+  _cureTime: number;
+  _cureNum: number;
 }
 
 /** Healing of one unit within so many milliseconds is one number. */
@@ -17,14 +17,14 @@ export class Cures {
 
   add(unit: DuelHeroData, amount: number): void {
     this.flush();
-    const sum = this.sums.get(unit) ?? { unit, since: clock.now, amount: 0 };
-    sum.amount += Math.trunc(amount);
+    const sum = this.sums.get(unit) ?? { _cureObj: unit, _cureTime: clock.now, _cureNum: 0 };
+    sum._cureNum += Math.trunc(amount);
     this.sums.set(unit, sum);
   }
 
   /** Shows what is complete. */
   flush(): void {
-    for (const { unit, since, amount } of this.sums.values()) {
+    for (const { _cureObj: unit, _cureTime: since, _cureNum: amount } of this.sums.values()) {
       if (clock.now - since < TOGETHER) continue;
       this.sums.delete(unit);
       this.show(unit, amount);

@@ -10,7 +10,7 @@ const SUMMONED = new Color(0, 204, 255, 255);
 
 export interface HeroViewOptions {
   /** Of the skeleton within the view. */
-  offset?: Point | null;
+  posSet?: Point | null;
   showBlood?: boolean;
   isSummoned?: boolean;
   /** As small as the number of units asks for. */
@@ -24,7 +24,7 @@ export async function addHeroView(
   record: HeroRecord,
   unit: DuelHeroData,
   battleMode: BattleMode,
-  { offset, showBlood, isSummoned, isRescaled, isAssist }: HeroViewOptions = {},
+  { posSet: offset, showBlood, isSummoned, isRescaled, isAssist }: HeroViewOptions = {},
 ): Promise<void> {
   const { layers } = screen.nodes;
   const clearing = screen.clearings[record.duelType];
@@ -62,12 +62,16 @@ export async function addHeroView(
     if (showBlood) screen.pvpShowBlood(unit);
   } else {
     view.setShadowActive(true);
-    view.updateBloodPos();
-    view.getHeroBloodView()?.addParent(layers.bloodNode);
+    pveShowBlood(screen, view);
   }
   if (record.duelType === DuelType.defDuel) view.setSkelTurnOver();
   if (!isPvp && isSummoned) view.getSkelView()?.setColor(SUMMONED);
   if (isRescaled || (!isPvp && isSummoned)) {
     view.updateViewScale(screen._typeModel.getAllHeroNums(), isAssist ?? false);
   }
+}
+
+function pveShowBlood(screen: DuelView, view: DuelHeroView): void {
+  view.updateBloodPos();
+  view.getHeroBloodView()?.addParent(screen.nodes.layers.bloodNode);
 }

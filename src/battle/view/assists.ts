@@ -32,7 +32,7 @@ export function assistHeroMove(screen: DuelView, units: readonly DuelHeroData[],
       return;
     }
     heroNodePvP.addChild(figure.node);
-    say(screen, figure.getSkelHeight(), start, [x, y], seconds / DuelTimeScale);
+    addDuelAssistHeroDialog(screen, figure.getSkelHeight(), start, [x, y], seconds / DuelTimeScale);
     unit.playSkelAnim(0, ActionName.run, true);
     figure.tweenSetPos(x, y, seconds / DuelTimeScale, () => {
       if (screen.destroyed) return;
@@ -43,7 +43,13 @@ export function assistHeroMove(screen: DuelView, units: readonly DuelHeroData[],
 }
 
 /** In some battles the assist heroes say something as they come. */
-function say(screen: DuelView, height: number, from: Point, to: Point, seconds: number): void {
+function addDuelAssistHeroDialog(
+  screen: DuelView,
+  height: number,
+  from: Point,
+  to: Point,
+  seconds: number,
+): void {
   const texts = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.assistHeroText) ?? [];
   const text = texts.find(([customData]) => customData === screen.customData)?.[1];
   if (text === undefined) return;

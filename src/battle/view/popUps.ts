@@ -15,6 +15,9 @@ import type { Point } from '../engine/defs/rows';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { DuelMissView } from '../figures/DuelMissView';
 import type { SideCounts } from '../figures/SideCounts';
+import { DuelChoiceSpeedUpView } from '../views/DuelChoiceSpeedUpView';
+import { DuelPveSpeedUpView } from '../views/DuelPveSpeedUpView';
+import type { SpeedUpView } from '../views/SpeedUpView';
 import { figureOf } from './figureOf';
 
 export { figureOf };
@@ -64,6 +67,20 @@ export function addBlackBgView(
   return DuelBlackBgView.create(parent, frames, state);
 }
 
+/** Opens a panel in which the player chooses the speed of the battle. */
+export type AddSpeeds = (
+  screen: DuelView,
+  passedId: number,
+  close: () => void,
+  isNewSpeed: boolean,
+) => SpeedUpView;
+
+export const addChoiceSpeedUpView: AddSpeeds = (screen, ...opening) =>
+  DuelChoiceSpeedUpView.create(screen.nodes.layers.dataNode3, screen._duelParams, ...opening);
+
+export const addPveChoiceSpeedUpView: AddSpeeds = (screen, ...opening) =>
+  DuelPveSpeedUpView.create(screen.nodes.layers.dataNode3, screen._duelParams, ...opening);
+
 /** The flash in which a unit lands. */
 export function addLdTxView(screen: DuelView, pos: Point, quality: number, scale = 1): void {
   void DuelLdTxView.create(pos, screen.nodes.layers.skillTopNode, quality, scale);
@@ -101,14 +118,14 @@ export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: num
 }
 
 /** Kicks ground, units and effects to and fro, once in each interval. Times in seconds. */
-export function shakeField(screen: DuelView, seconds: number, interval: number, radius: number): void {
-  const { dynamic } = screen.nodes;
-  stopShaking(screen);
+export function addScreenVibrate(screen: DuelView, seconds: number, interval: number, radius: number): void {
+  const { _dynamicNode: dynamic } = screen.nodes;
+  stopScreenVibrate(screen);
   dynamic.addComponent(Shake).exe(dynamic, interval, seconds, radius);
 }
 
-export function stopShaking(screen: DuelView): void {
-  if (!screen.destroyed) screen.nodes.dynamic.getComponent(Shake)?.delete();
+export function stopScreenVibrate(screen: DuelView): void {
+  if (!screen.destroyed) screen.nodes._dynamicNode.getComponent(Shake)?.delete();
 }
 
 /** Moves a bubble along with who speaks. */

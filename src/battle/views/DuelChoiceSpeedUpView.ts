@@ -1,8 +1,9 @@
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { LastPvpSpeedIndex, PvpChoiceSpeedUpIndex } from '../engine/defs/DuelDefine';
+import { BattleMode } from '../engine/defs/DuelEnums';
 import { DuelNodePool } from '../figures/DuelNodePool';
-import { SPEED_LABELS } from '../speeds';
+import { speedPicture } from '../speeds';
 import { SpeedUpView } from './SpeedUpView';
 
 const KEY = 'DuelChoiceSpeedUpView';
@@ -28,7 +29,6 @@ export class DuelChoiceSpeedUpView extends SpeedUpView {
   }
 
   protected updateSpeedUp(): void {
-    const name = `zd_btn_speedUp_x${SPEED_LABELS[PvpChoiceSpeedUpIndex]}`;
-    this.setPicture('zd_btn_speedUp', `${PathDefine.duelPvpImg.head}/img/${name}/spriteFrame`);
+    this.setPicture('zd_btn_speedUp', speedPicture(BattleMode.pvp, PvpChoiceSpeedUpIndex));
   }
 }

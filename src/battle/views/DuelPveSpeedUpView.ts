@@ -2,8 +2,9 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GreyComponent } from '../../ui/display/GreyComponent';
 import { ChoiceSpeedUpIndex, LastSpeedIndex } from '../engine/defs/DuelDefine';
+import { BattleMode } from '../engine/defs/DuelEnums';
 import { DuelNodePool } from '../figures/DuelNodePool';
-import { SPEED_LABELS } from '../speeds';
+import { speedPicture } from '../speeds';
 import { SpeedUpView } from './SpeedUpView';
 
 const KEY = 'DuelPveSpeedUpView';
@@ -30,7 +31,6 @@ export class DuelPveSpeedUpView extends SpeedUpView {
   }
 
   protected updateSpeedUp(): void {
-    const name = `btn_hc_x${SPEED_LABELS[ChoiceSpeedUpIndex]}`;
-    this.setPicture('zd_btn_speedUp/hc_btn_fonts', `${PathDefine.duelPveImg.head}/${name}/spriteFrame`);
+    this.setPicture('zd_btn_speedUp/hc_btn_fonts', speedPicture(BattleMode.pve, ChoiceSpeedUpIndex));
   }
 }

@@ -12,18 +12,20 @@ import {
 import { BattleMode } from '../engine/defs/DuelEnums';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 import { DuelNodePool } from '../figures/DuelNodePool';
-import { isSpeedOpen, saveSpeeds, SPEED_LABELS } from '../speeds';
+import { isSpeedOpen, saveSpeeds } from '../speeds';
 
 /** The battle that it was opened for. */
 interface Opening {
   battleType: number;
-  passedId: number;
+  _curPass: number;
   close: () => void;
 }
 
 /** One button for each battle speed; a choice holds at once and is kept by the server. */
 export abstract class SpeedUpView extends DuelBaseNode {
   protected opening!: Opening;
+  /** What the buttons say, by the index of the speed. */
+  private readonly _SpeedLabelList = [1, 2, 3, 4, 8];
 
   /** `key` names the pool; there are so many speeds. */
   protected constructor(
@@ -35,11 +37,11 @@ export abstract class SpeedUpView extends DuelBaseNode {
     // The buttons keep to its edges.
     this.setSize(WindowMgr.viewPortWidth, WindowMgr.viewPortHeight);
     for (let i = 0; i < count; i++) this.button(i)?.on('click', () => this.clickSpeedButton(i));
-    this.art?.find('zd_btn_speedUp')?.on('click', () => this.clickBackspeedUp());
+    this._prefabNode?.find('zd_btn_speedUp')?.on('click', () => this.clickBackspeedUp());
   }
 
   protected button(index: number): SceneNode | null {
-    return this.art?.find(`zd_btn_speedUp_x${SPEED_LABELS[index]}`) ?? null;
+    return this._prefabNode?.find(`zd_btn_speedUp_x${this._SpeedLabelList[index]}`) ?? null;
   }
 
   protected open(
@@ -49,12 +51,12 @@ export abstract class SpeedUpView extends DuelBaseNode {
     close: () => void,
     isNewSpeed: boolean,
   ): this {
-    this.opening = { battleType, passedId, close };
+    this.opening = { battleType, _curPass: passedId, close };
     parent.addChild(this);
     this.updateIsLock();
-    const mark = this.art?.find('anim');
+    const mark = this._prefabNode?.find('anim');
     if (mark) mark.active = isNewSpeed;
-    const look = this.art?.getComponent(StateView);
+    const look = this._prefabNode?.getComponent(StateView);
     if (look && isNewSpeed) look.CurState = this.lastIndex;
     this.updateSpeedUp();
     return this;
@@ -67,11 +69,11 @@ export abstract class SpeedUpView extends DuelBaseNode {
   protected abstract updateSpeedUp(): void;
 
   protected setPicture(name: string, path: string): void {
-    void this.art?.find(name)?.getComponent(Sprite)?.url(this, path);
+    void this._prefabNode?.find(name)?.getComponent(Sprite)?.url(this, path);
   }
 
   isSpeedUp(index: number, showTip: boolean): boolean {
-    return isSpeedOpen(this.opening.battleType, this.opening.passedId, index, showTip);
+    return isSpeedOpen(this.opening.battleType, this.opening._curPass, index, showTip);
   }
 
   updateIsLock(): void {

@@ -1,5 +1,5 @@
 import { PseudoRandom } from '../defs/PseudoRandom';
-import { BattleMode, DuelType, type BattleResult } from '../defs/DuelEnums';
+import { BattleMode, BattleResult, DuelType } from '../defs/DuelEnums';
 import { ScreenDuelPools } from '../defs/DuelPools';
 import type { DuelPools } from '../defs/DuelPools';
 import type { DuelReport } from '../defs/DuelReport';
@@ -142,6 +142,30 @@ export class DuelControl {
 
   get isPvp(): boolean {
     return this._battleMode === BattleMode.pvp;
+  }
+
+  // A fight is turned when the player sees a battle in which he defended: the sides have changed places, and those
+  // who attacked in the report stand on the right. It must draw and strike as the battle did, so whatever depends on
+  // a side, on left and right or on who is first asks here.
+
+  /** 1 where the attackers of the report walk to the right, -1 in a turned fight. */
+  get direction(): 1 | -1 {
+    return this._fightTurn ? -1 : 1;
+  }
+
+  /** What belongs to the two sides, that of the report's attackers first. */
+  inOrder<T>(ofAtk: T, ofDef: T): [first: T, second: T] {
+    return this._fightTurn ? [ofDef, ofAtk] : [ofAtk, ofDef];
+  }
+
+  /** Whether the attackers lead; on a par those who attacked in the report do. */
+  isAtkAhead(ofAtk: number, ofDef: number): boolean {
+    return this._fightTurn ? ofAtk > ofDef : ofAtk >= ofDef;
+  }
+
+  /** The result when those who attacked in the report win, or lose. */
+  resultOf(isWonByFirst: boolean): BattleResult {
+    return isWonByFirst === this._fightTurn ? BattleResult.Lose : BattleResult.Win;
   }
 
   /** A unit's skills by the event they wait for; sorted anew when a buff has blocked or freed some. */

@@ -253,7 +253,8 @@ function tellResult(duel: DuelControl): void {
  * here too, as its report did.
  */
 export function endByPower(duel: DuelControl): void {
-  duel._winer = duel._atkBaseFightNum > duel._defBaseFightNum ? BattleResult.Win : BattleResult.Lose;
+  const [first, second] = duel.inOrder(duel._atkBaseFightNum, duel._defBaseFightNum);
+  duel._winer = duel.resultOf(first > second);
   if (duel.view) {
     duel._isOverDuel = true;
     tellResult(duel);
@@ -268,7 +269,7 @@ function countResult(duel: DuelControl): void {
   countAssist(duel);
   duel._defPvpKillNum -= duel._atkDuelHeroAry.length;
   duel._atkPvpKillNum -= duel._defDuelHeroAry.length;
-  duel._winer = duel._atkDuelHeroAry.length > 0 ? BattleResult.Win : BattleResult.Lose;
+  duel._winer = duel.resultOf(duel.inOrder(duel._atkDuelHeroAry, duel._defDuelHeroAry)[0].length > 0);
   if (duel._winer === BattleResult.Lose) countBossHurt(duel);
 }
 
@@ -394,7 +395,7 @@ function takePetTurn(duel: DuelControl, event: number): boolean {
 
 function isAtkPetFirst(duel: DuelControl): boolean {
   const difference = duel._atkPetAry.length - duel._defPetAry.length;
-  return difference === 0 ? duel._atkBaseFightNum >= duel._defBaseFightNum : difference > 0;
+  return difference === 0 ? duel.isAtkAhead(duel._atkBaseFightNum, duel._defBaseFightNum) : difference > 0;
 }
 
 // ---- strongest groups -----------------------------------------------------------------------------------

@@ -155,7 +155,11 @@ function strikePvpTargets(duel: DuelControl, report: HitReport, skill: BattleSki
       return strike(duel, report, caster);
     case SkillTarget.pvpSelfDieObj:
       // The attackers' dead for both sides.
-      return strikeIfAny(duel, report, duel._duelAtkDieHeroArray[0]);
+      return strikeIfAny(
+        duel,
+        report,
+        duel.inOrder(duel._duelAtkDieHeroArray, duel._duelDefDieHeroArray)[0][0],
+      );
     case SkillTarget.pvpSelfUpBattleObj:
     case SkillTarget.pvpSelfTheFirstHero:
       return strikeIfAny(duel, report, duel.ownFighter(caster));

@@ -319,10 +319,10 @@ function isBeingMade(duel: DuelControl, unit: DuelHeroData): boolean {
 /** Beside the caster, to a drawn side and distance. */
 function summonPos(duel: DuelControl, caster: DuelHeroData): [number, number] {
   const draw = duel.getRandom('summon');
-  let offset = draw % 2 === 0 ? -draw : draw;
-  if (duel._fightTurn) offset = -offset;
-  const x = caster._pos[0] + offset;
-  return [x > 540 || x < 180 ? caster._pos[0] - offset : x, caster._pos[1]];
+  const offset = draw % 2 === 0 ? -draw : draw;
+  const from = duel.direction * caster._pos[0];
+  const x = from + offset;
+  return [duel.direction * (x > 540 || x < 180 ? from - offset : x), caster._pos[1]];
 }
 
 function effKindSummonAddNewBuff(duel: DuelControl, unit: DuelHeroData, skillId: number): void {

@@ -61,8 +61,7 @@ export function initControl(
   if (battleType) duel._battleType = battleType;
   if (isServer) duel._isServer = isServer;
   duel._isStartDuel = true;
-  heroStart(duel, atkGroups);
-  heroStart(duel, defGroups);
+  for (const groups of duel.inOrder(atkGroups, defGroups)) heroStart(duel, groups);
   addAssetHero(duel);
   gameIsOver(duel);
   updateDataView(duel);
@@ -118,10 +117,7 @@ function sumFightNum(units: DuelHeroData[]): number {
 export function time_tick(duel: DuelControl): void {
   duel._timeIndex++;
   castTick(duel);
-  const atkGroups = duel._atkDuelHeroGroup;
-  const defGroups = duel._defDuelHeroGroup;
-  if (duel._fightTurn) choiceGroup(duel, defGroups, atkGroups);
-  else choiceGroup(duel, atkGroups, defGroups);
+  choiceGroup(duel, ...duel.inOrder(duel._atkDuelHeroGroup, duel._defDuelHeroGroup));
   if (duel._timeIndex % 6 === 0) {
     duel.view?.updateDataView();
     duel.view?.updateBattleLine();
@@ -369,7 +365,7 @@ export function addSkillView(
   if (duel.isPvp) unit._roundSkillAry.push(cast);
   const inTurn = order?.join();
   const onHit = inTurn ? (report: HitReport) => inTurn(() => AtkOverCallback(duel, report)) : duel.onHit;
-  cast.initData(unit, target, unit._skillId, duel._battleMode, onHit, null, petData);
+  cast.initData(unit, target, unit._skillId, duel._battleMode, onHit, null, petData, duel.direction);
   if (inTurn) cast.setPlaySkillOverHandler(() => inTurn(() => order?.next()));
   else if (done) cast.setPlaySkillOverHandler((skillId, struck) => skillOver(duel, done, skillId, struck));
   else cast.setPlaySkillOverHandler(duel.onCastOver);

@@ -104,8 +104,9 @@ export function initPvPControl(
   duel._isStartDuel = true;
   duel._defPvpKillNum = duel._atkDuelHeroAry.length;
   duel._atkPvpKillNum = duel._defDuelHeroAry.length;
-  heroStart(duel, atkGroups, report?.atkData.addBuff);
-  heroStart(duel, defGroups, report?.defData.addBuff);
+  const atkStart = [atkGroups, report?.atkData.addBuff] as const;
+  const defStart = [defGroups, report?.defData.addBuff] as const;
+  for (const [groups, buffs] of duel.inOrder(atkStart, defStart)) heroStart(duel, groups, buffs);
   updateDataView(duel);
   duel.updateBaseFightNum();
   updatePvpInfo(duel);
@@ -247,13 +248,13 @@ function updateHeroFightAtk(duel: DuelControl): void {
   const def = duel._choiceDefHero;
   if (!atk || !def) return;
   const lead = atk.property(PKey.speed) - def.property(PKey.speed);
-  const isAtkFirst = lead === 0 ? atk.updateFightNum() >= def.updateFightNum() : lead > 0;
+  const isAtkFirst = lead === 0 ? duel.isAtkAhead(atk.updateFightNum(), def.updateFightNum()) : lead > 0;
   duel._choiceTypeByFight = isAtkFirst ? DuelType.atkDuel : DuelType.defDuel;
 }
 
 /** The round limit: the fighter with the smaller share of its hp dies, on a par the defender's. */
 function endPairing(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
-  const isAtkAhead = atk.getHp() / atk.getMaxHp() >= def.getHp() / def.getMaxHp();
+  const isAtkAhead = duel.isAtkAhead(atk.getHp() / atk.getMaxHp(), def.getHp() / def.getMaxHp());
   const loser = isAtkAhead ? def : atk;
   const view = duel.view;
   if (!view) return roundMaxOverCallBack(duel, loser);
@@ -322,8 +323,8 @@ function buryEventCaster(duel: DuelControl): void {
 }
 
 function raiseRoundSafe(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
-  if (!atk._isDie) pvpCallbackEvent(duel, atk, TouchOff.pvpRoundSafe);
-  if (!def._isDie) pvpCallbackEvent(duel, def, TouchOff.pvpRoundSafe);
+  for (const fighter of duel.inOrder(atk, def))
+    if (!fighter._isDie) pvpCallbackEvent(duel, fighter, TouchOff.pvpRoundSafe);
 }
 
 /**
@@ -333,11 +334,12 @@ function raiseRoundSafe(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData)
 function removeFallen(duel: DuelControl, atk: DuelHeroData, def: DuelHeroData): void {
   if (needsNext(atk) || needsNext(def)) return pvpRoundTick(duel); // its revival was played in vain
   const loop = duel.pvpLoop;
-  if (atk._isDie) creditKill(duel, def);
-  if (def._isDie && def !== loop.credited) creditKill(duel, atk);
-  loop.credited = atk._isDie && def._isDie ? def : null;
+  const [first, second] = duel.inOrder(atk, def);
+  if (first._isDie) creditKill(duel, second);
+  if (second._isDie && second !== loop.credited) creditKill(duel, first);
+  loop.credited = first._isDie && second._isDie ? second : null;
   duel._allRoundTime++;
-  const fallen = atk._isDie ? atk : def;
+  const fallen = first._isDie ? first : second;
   if (duel.view) {
     duel.view.awaitPlayAnim(fallen, 1);
     duel._isOverObj = fallen;

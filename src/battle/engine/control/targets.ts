@@ -38,12 +38,13 @@ export function getAllHeroLiveNum(duel: DuelControl, duelType: DuelType): number
  */
 export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): DuelHeroData[] {
   const reach = attackReach(unit);
+  const from = columnOf(duel, unit);
   let nearest: DuelHeroData | null = null;
   let farthest: DuelHeroData | null = null;
   let nearestRank = 1000; // beyond the field
   let farthestRank = -1000;
   for (const enemy of enemiesOf(duel, duelType)) {
-    const columns = columnsAhead(unit, enemy, duelType);
+    const columns = columnsAhead(from, enemy, duelType);
     if (!isInReach(unit, enemy, columns, reach)) continue;
     const row = rowOrder(enemy._gridY - unit._gridY);
     const rank = columns * ROW_LOOKS;
@@ -66,8 +67,9 @@ export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: 
 /** Whether `getCanAtkArray` would find anybody. */
 export function canAtkAnybody(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): boolean {
   const reach = attackReach(unit);
+  const from = columnOf(duel, unit);
   for (const enemy of enemiesOf(duel, duelType)) {
-    if (isInReach(unit, enemy, columnsAhead(unit, enemy, duelType), reach)) return true;
+    if (isInReach(unit, enemy, columnsAhead(from, enemy, duelType), reach)) return true;
   }
   return false;
 }
@@ -81,8 +83,8 @@ function attackReach(unit: DuelHeroData): number {
   return Math.floor(unit.getAtkRange() / GridXNums);
 }
 
-function columnsAhead(unit: DuelHeroData, enemy: DuelHeroData, duelType: DuelType): number {
-  return duelType === DuelType.atkDuel ? enemy._gridX - unit._gridX : unit._gridX - enemy._gridX;
+function columnsAhead(from: number, enemy: DuelHeroData, duelType: DuelType): number {
+  return duelType === DuelType.atkDuel ? enemy._gridX - from : from - enemy._gridX;
 }
 
 function isInReach(unit: DuelHeroData, enemy: DuelHeroData, columns: number, reach: number): boolean {
@@ -157,11 +159,12 @@ export function getCanAtkRearArray(
   duelType: DuelType,
   count: number,
 ): DuelHeroData[] {
+  const from = columnOf(duel, unit);
   const ahead = duelType === DuelType.atkDuel ? 1 : -1;
   const enough = Math.min(count, getAllHeroLiveNum(duel, otherSide(duelType)));
   const found: DuelHeroData[] = [];
   for (let columns = reachOf(unit._skillId); columns >= 0; columns--) {
-    if (searchColumn(duel, unit, unit._gridX + ahead * columns, found, count, enough, false)) break;
+    if (searchColumn(duel, unit, from + ahead * columns, found, count, enough, false)) break;
   }
   return found;
 }
@@ -173,14 +176,20 @@ export function getSkillCanAtkArray(
   skillId: number,
   count: number,
 ): DuelHeroData[] {
+  const from = columnOf(duel, unit);
   const ahead = unit._duelType === DuelType.atkDuel ? 1 : -1;
   const enough = Math.min(count, getAllHeroLiveNum(duel, otherSide(unit._duelType)));
   const reach = reachOf(skillId);
   const found: DuelHeroData[] = [];
   for (let columns = 0; columns <= reach; columns++) {
-    if (searchColumn(duel, unit, unit._gridX + ahead * columns, found, count, enough, true)) break;
+    if (searchColumn(duel, unit, from + ahead * columns, found, count, enough, true)) break;
   }
   return found;
+}
+
+/** The fallen stand beside the field, where the attackers come from: their last casts still search from there. */
+function columnOf(duel: DuelControl, { _gridX }: DuelHeroData): number {
+  return _gridX < 0 && duel._fightTurn ? DuelGridX : _gridX;
 }
 
 /** Looks through a column from the unit's row outward; true when enough are found. */
@@ -239,7 +248,7 @@ export function getSputterCanAtkArray(
   return found;
 }
 
-/** Looks to both sides of a unit, so many columns away, from its row outward. */
+/** Looks to both sides of a unit, so many columns away, from its row outward; first to the attackers' left. */
 function searchAround(
   duel: DuelControl,
   struck: DuelHeroData,
@@ -249,8 +258,9 @@ function searchAround(
   count: number,
   enough: number,
 ): void {
-  const left = struck._gridX - columns;
-  const right = struck._gridX + columns;
+  const from = columnOf(duel, struck);
+  const left = from - duel.direction * columns;
+  const right = from + duel.direction * columns;
   for (let row = 0; row <= rows; row++) {
     const up = struck._gridY + row;
     const down = struck._gridY - row;
@@ -296,23 +306,31 @@ function otherSide(duelType: DuelType): DuelType {
 
 /** The band of so many field units from the unit through its target; `getObjByPoint` finds who stands in it. */
 export function getLineSkillArray(
-  _duel: DuelControl,
+  duel: DuelControl,
   unit: DuelHeroData,
   target: DuelHeroData,
   width: number,
 ): LineBand {
   const side = otherSide(unit._duelType);
   if (!(width > 0)) return [side, [], []]; // a band without width strikes nobody
-  const [x, y] = unit._pos;
-  const [targetX, targetY] = target._pos;
+  const x = duel.direction * unit._pos[0];
+  const targetX = duel.direction * target._pos[0];
+  const y = unit._pos[1];
+  const targetY = target._pos[1];
   if (y === targetY) {
-    return [side, [x <= targetX ? [x, ViewPortWidth] : [0, x]], [[y - width / 2, y + width / 2]]];
+    const xs = x <= targetX ? [x, ViewPortWidth] : [0, x];
+    return [side, turnAll(duel, [xs]), [[y - width / 2, y + width / 2]]];
   }
   const slope = (x - targetX) / (y - targetY);
-  const shape =
-    unit._duelType === DuelType.atkDuel ? atkBand(x, y, slope, width) : defBand(x, y, slope, width);
+  const isFirstSide = unit._duelType === duel.inOrder(DuelType.atkDuel, DuelType.defDuel)[0];
+  const shape = isFirstSide ? atkBand(x, y, slope, width) : defBand(x, y, slope, width);
   const count = Math.ceil(shape.length / width) + 1;
-  return [side, intervals(x, width, count, shape.x), intervals(y, width, count, shape.y)];
+  return [side, turnAll(duel, intervals(x, width, count, shape.x)), intervals(y, width, count, shape.y)];
+}
+
+/** Intervals of x as they lie in a turned fight. */
+function turnAll(duel: DuelControl, intervalsOfX: number[][]): number[][] {
+  return duel._fightTurn ? intervalsOfX.map(([from, to]) => [-to, -from]) : intervalsOfX;
 }
 
 /** The rectangles along one axis: the first lies behind or ahead of the unit, each next one a step further. */

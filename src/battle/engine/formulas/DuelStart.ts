@@ -52,9 +52,9 @@ export interface DuelSummary {
 
 /** Fights a battle report to its end without a screen. */
 export class DuelStart {
-  /** `trace` is told of every draw. */
-  duelStart(report: DuelReport, trace: TraceRecorder | null = null): DuelSummary {
-    const battle = createBattle(report);
+  /** `trace` is told of every draw; `isTurned` says that the report's sides were exchanged. */
+  duelStart(report: DuelReport, trace: TraceRecorder | null = null, isTurned = false): DuelSummary {
+    const battle = createBattle(report, isTurned);
     const duel = battle.duel;
     duel._trace = trace;
     battle.start(true);
@@ -82,10 +82,11 @@ interface Side {
 }
 
 /** Builds the units of a report, in pools of their own, and an engine that fights with them. */
-export function createBattle(report: DuelReport): ReadyBattle {
+export function createBattle(report: DuelReport, isTurned = false): ReadyBattle {
   const builder = new UnitBuilder(report);
-  const atk = builder.createSide(DuelType.atkDuel);
-  const def = builder.createSide(DuelType.defDuel);
+  const first = builder.createSide(isTurned ? DuelType.defDuel : DuelType.atkDuel);
+  const second = builder.createSide(isTurned ? DuelType.atkDuel : DuelType.defDuel);
+  const [atk, def] = isTurned ? [second, first] : [first, second];
   const assists = builder.createAssists(atk);
 
   const duel = new DuelControl(builder.pools);
@@ -100,15 +101,15 @@ export function createBattle(report: DuelReport): ReadyBattle {
     groups: [atk.groups, def.groups],
     start(isHeadless) {
       if (isPvp) {
-        duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, report, false, type, isHeadless);
+        duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, report, isTurned, type, isHeadless);
       } else {
-        duel.initControl(atk.groups, def.groups, atk.eid, def.eid, assists, false, type, isHeadless);
+        duel.initControl(atk.groups, def.groups, atk.eid, def.eid, assists, isTurned, type, isHeadless);
       }
     },
   };
 }
 
-/** Every unit takes one draw of the report's seed, attackers first, then defenders, then assists. */
+/** Every unit takes one draw of the report's seed: those who attacked, then those who defended, then assists. */
 class UnitBuilder {
   readonly pools = createDuelPools();
   readonly mode: BattleMode;

@@ -38,6 +38,8 @@ export class SkillAnimData {
   _ISkillAnimView: ISkillAnimView | null = null;
 
   private timeline = CastTimeline.of(0);
+  /** -1 in a turned fight, where projectiles start on the other side of their caster. */
+  private direction: 1 | -1 = 1;
   private tick = 0;
   /** The next event to fire. */
   private eventIndex = 0;
@@ -53,7 +55,9 @@ export class SkillAnimData {
     handler: HitHandler | null,
     _unused?: unknown,
     petData?: PetData | null,
+    direction: 1 | -1 = 1,
   ): void {
+    this.direction = direction;
     this._heroObj = caster;
     this._targetObj = target;
     this._skillId = skillId;
@@ -156,7 +160,9 @@ export class SkillAnimData {
 
   private launch({ offset }: CastEvent): void {
     const pos = this._heroObj._pos;
-    this._skillTrajectoryObjAry.push(new TrajectorySkill(pos[0] + offset[0], pos[1] + offset[1]));
+    this._skillTrajectoryObjAry.push(
+      new TrajectorySkill(pos[0] + this.direction * offset[0], pos[1] + offset[1]),
+    );
   }
 
   private moveTrajectories(): void {

@@ -8,7 +8,7 @@ import { DuelPlayCcModel } from './DuelPlayCcModel';
 import { DuelPVPModel } from './DuelPVPModel';
 
 /** The rules of the kind of battle that the screen shows. */
-export function createModel(screen: DuelView, param: DuelViewParam): IBaseDuelModel {
+export function initTypeModel(screen: DuelView, param: DuelViewParam): IBaseDuelModel {
   const { battleType } = screen;
   const isReplay = battleType === BattleStyle.arenaMerge && param.replay;
   if (battleType === BattleStyle.simulator) return new DuelSimulatorModel(screen, param);
