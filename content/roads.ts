@@ -12,7 +12,7 @@ const DOTS_BETWEEN = 3;
 
 /**
  * One for each land. Near the player they keep to the middle: the chest of idle time stands on one side of them, the next
- * reward on the other.
+ * reward and achievements on the other, and the button of a pass must stay free.
  */
 const roads: readonly Road[] = [
   // a slope: left, right, and up
@@ -24,13 +24,13 @@ const roads: readonly Road[] = [
     [390, 704],
     [540, 640],
     [508, 528],
-    [292, 500],
+    [264, 508],
     [372, 390],
   ],
   // a wood: around the old trees
   [
     [372, 1010],
-    [438, 905],
+    [384, 900],
     [556, 786],
     [420, 726],
     [290, 716],
@@ -42,7 +42,7 @@ const roads: readonly Road[] = [
   // a valley: along its left side, then across
   [
     [330, 1010],
-    [300, 895],
+    [336, 895],
     [204, 786],
     [136, 668],
     [240, 574],
@@ -53,8 +53,8 @@ const roads: readonly Road[] = [
   ],
   // a bay: around the water
   [
-    [392, 1010],
-    [430, 892],
+    [380, 1010],
+    [384, 890],
     [548, 784],
     [590, 664],
     [470, 596],
@@ -66,8 +66,8 @@ const roads: readonly Road[] = [
   // a ridge: from side to side
   [
     [350, 1010],
-    [440, 912],
-    [300, 838],
+    [382, 908],
+    [300, 815],
     [160, 768],
     [300, 696],
     [452, 660],
@@ -78,8 +78,8 @@ const roads: readonly Road[] = [
   // a city: on broad steps
   [
     [360, 1010],
-    [290, 908],
-    [410, 826],
+    [338, 908],
+    [410, 812],
     [548, 768],
     [590, 650],
     [448, 602],
@@ -90,8 +90,8 @@ const roads: readonly Road[] = [
   // an abyss: around what burns in the middle
   [
     [372, 1010],
-    [434, 902],
-    [300, 826],
+    [384, 904],
+    [300, 814],
     [164, 762],
     [124, 640],
     [264, 548],

@@ -41,7 +41,7 @@ const pointsParent = node({ name: 'passes' });
 const source = node({ name: 'source' }, [ballSprite, linesParent, pointsParent]);
 const ballSprite1 = image('ui/bigBG/chapter_1', { name: 'old' });
 const ballSprite2 = image('ui/bigBG/chapter_2', { name: 'next', at: [0, 1280] });
-const change = node({ name: 'Node', hidden: true }, [ballSprite1, ballSprite2]);
+const change = node({ name: 'Node', hidden: true }, [ballSprite2, ballSprite1]);
 const cleared = ribbon('第一章 通关', { name: 'cleared', at: [0, 120] });
 cleared.set({ opacity: 0 });
 const clearedLb = cleared.child('Label').get('Label');
