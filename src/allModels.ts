@@ -37,6 +37,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelMail } from './social/mail/ModelMail';
 import { ModelHeroStone } from './stones/ModelHeroStone';
 import { ModelHonour } from './tasks/books/ModelHonour';
 import { ModelYearGoods } from './tasks/books/ModelYearGoods';
@@ -76,7 +77,7 @@ export const allModels = {
   MFrame: ModelFrame,
   MWar: later.ModelWar,
   MAltar: ModelAltar,
-  MMail: later.ModelMail,
+  MMail: ModelMail,
   MTask: ModelTask,
   MArmy: later.ModelArmy,
   MRank: later.ModelRank,

@@ -33,6 +33,7 @@ import './chickenGift';
 import './pets';
 import './orient';
 import './vip';
+import './mail';
 import './recharge';
 import './cards';
 import './coins';

@@ -362,10 +362,6 @@ export class ModelFirstPass extends LaterSyncModel {}
 )
 export class ModelFirstPassReward extends LaterSyncModel {}
 
-@regClassNameSign('ModelMail')
-@syncs(IncreSync.Mail, PSC.IncrMail, 'mds', (mail) => mail.emId)
-export class ModelMail extends LaterSyncModel {}
-
 @regClassNameSign('ModelRank')
 export class ModelRank extends BaseModel {
   /** So many entries of a ranking, from that one on; empty when the server refuses. */
