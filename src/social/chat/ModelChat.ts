@@ -133,22 +133,22 @@ export class ModelChat extends BaseModel {
 
   @BindId(PSC.chatFrdInfo)
   protected _onWorld({ code, sMsg }: Reply<PSC.chatFrdInfo>): void {
-    if (code === 0) void this.addLines(ChatType.World, sMsg?.msgs ?? [], true);
+    if (code === 0) this.addLines(ChatType.World, sMsg?.msgs ?? [], true);
   }
 
   @BindId(PSC.chatArmyInfo)
   protected _onGuild({ code, sMsg }: Reply<PSC.chatArmyInfo>): void {
-    if (code === 0) void this.addLines(ChatType.Corp, sMsg?.msgs ?? [], true);
+    if (code === 0) this.addLines(ChatType.Corp, sMsg?.msgs ?? [], true);
   }
 
   @BindId(PSC.chatFrdPush)
   protected _onWorldLine({ code, sMsg }: Push<'chatFrdPush'>): void {
-    if (code === 0 && sMsg?.msg) void this.addLines(ChatType.World, [sMsg.msg]);
+    if (code === 0 && sMsg?.msg) this.addLines(ChatType.World, [sMsg.msg]);
   }
 
   @BindId(PSC.chatArmyPush)
   protected _onGuildLine({ code, sMsg }: Push<'chatArmyPush'>): void {
-    if (code === 0 && sMsg?.msg) void this.addLines(ChatType.Corp, [sMsg.msg]);
+    if (code === 0 && sMsg?.msg) this.addLines(ChatType.Corp, [sMsg.msg]);
   }
 
   @BindId(PSC.chatNoticeInfo)
@@ -185,11 +185,11 @@ export class ModelChat extends BaseModel {
   }
 
   /** The lines take their places at once, so that later news of them find them; they are shown with their writers. */
-  private async addLines(
+  private addLines(
     channel: ChatType.World | ChatType.Corp,
     msgs: readonly Rec<'ChatMessage'>[],
     isHistory = false,
-  ): Promise<void> {
+  ): void {
     this.readCaps();
     const { MPInfo } = GameModel.inst;
     const list = channel === ChatType.World ? this.world : this.guild;
@@ -200,11 +200,18 @@ export class ModelChat extends BaseModel {
     }));
     if (isHistory) list.replace(records);
     else for (const record of records) list.add(record);
-    const writers = new Set(msgs.map(({ playerId }) => playerId));
+    void this.showWriters(channel, new Set(msgs.map(({ playerId }) => playerId)));
+  }
+
+  private async showWriters(
+    channel: ChatType.World | ChatType.Corp,
+    writers: ReadonlySet<number>,
+  ): Promise<void> {
+    const { MPInfo } = GameModel.inst;
     await MPInfo.loadPlayerIntros([...writers]);
     if (this.destroyed) return;
     // Whoever has changed his name or head since has done so in all his lines.
-    for (const record of list.records)
+    for (const record of (channel === ChatType.World ? this.world : this.guild).records)
       if (writers.has(record.chatItem.playerId))
         record.playInfo = MPInfo.getPlayerInfo(record.chatItem.playerId);
     this.tellOf(channel);

@@ -86,6 +86,7 @@ test('a line to the guild stays there when the tab changes while the filter read
   vi.spyOn(GameModel.inst.MArmy, 'isInArmy').mockReturnValue(true);
   vi.spyOn(GameModel.inst.MArmy, 'getArmyCopy').mockReturnValue({ armyId, name: '云海', boss: 0 });
   GameModel.inst.MChat.armyChatOpen();
+  await game.pass(500);
   await tapText('公会');
   write('晚上打首领');
   let answer!: (verdict: [boolean, string]) => void;
