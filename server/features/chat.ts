@@ -48,6 +48,7 @@ worldPart('chat', () => ({ world: [], guilds: {}, notices: [] }));
 
 /** What was said is forgotten after so long. */
 const KEPT = 3 * DAY;
+const HOUR = 3600;
 const DRAWS_AN_HOUR = 0.3;
 const DRAWN_HERO = 1;
 
@@ -165,11 +166,13 @@ whenDue((player, { people }) => {
   const { chat } = player.data;
   const now = secondsNow();
   if (chat.heard === 0 || chat.heard >= now) return;
-  for (const msg of worldLines(people, chat.heard, now)) player.push(PSC.chatFrdPush, { msg });
-  for (const msg of drawsOf(people, chat.heard, now)) player.push(PSC.chatNoticePush, { msg });
+  // Whoever was away for longer asks for all of it.
+  const after = Math.max(chat.heard, now - HOUR);
+  for (const msg of worldLines(people, after, now)) player.push(PSC.chatFrdPush, { msg });
+  for (const msg of drawsOf(people, after, now)) player.push(PSC.chatNoticePush, { msg });
   const armyId = people.guilds.idOf(player.id);
   if (armyId)
-    for (const msg of guildLines(people, armyId, chat.heard, now)) player.push(PSC.chatArmyPush, { msg });
+    for (const msg of guildLines(people, armyId, after, now)) player.push(PSC.chatArmyPush, { msg });
   chat.heard = now;
 });
 

@@ -96,7 +96,7 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
     void GameModel.inst.MChat.sendChatContent(channel, allowed);
     if (channel === ChatType.World) this.sentAt = Global.getServerTime();
     if (IS_ENTITY_NULL_OR_DESTROY(this) || view.channel !== channel) return;
-    view.resetScroll();
+    view.awaitOwn();
     view.input.text = '';
   }
 }

@@ -1,4 +1,4 @@
-import { component, type SceneNode } from '../../engine';
+import { component, type SceneNode, tween } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { GameModel } from '../../models/GameModel';
 import type { StateView } from '../../ui/display/StateView';
@@ -12,6 +12,8 @@ declare global {
   }
 }
 
+/** In seconds. */
+const APPEARS = 0.16;
 const LOWEST = 100;
 /** For the name above the bubble. */
 const ABOVE = 45;
@@ -37,5 +39,14 @@ export class UIChatItem extends BaseComponent {
     node.setSize(node.width, Math.max(LOWEST, bubble + ABOVE) + above);
     this.date.node.setPosition(0, node.height / 2 - above / 2);
     this.body.setPosition(0, node.height / 2 - above);
+  }
+
+  /** The player's own new line grows from the tail of its bubble. */
+  appear(): void {
+    const { content } = this.lineOwn;
+    content.scale = { x: 0, y: 0 };
+    tween(content)
+      .to(APPEARS, { scale: { x: 1, y: 1 } }, 'backOut')
+      .start();
   }
 }

@@ -1,5 +1,6 @@
 import { type Button, component, type EditBox, type Label, type List, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
+import { GameModel } from '../../models/GameModel';
 import type { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../../ui/controls/UIBtnTab';
 import type { StateView } from '../../ui/display/StateView';
@@ -37,6 +38,8 @@ export class UIChatMain extends EntityView {
   nobody!: SceneNode;
 
   channel = ChatType.World;
+  /** The player has just written something. */
+  #awaitsOwn = false;
   /** The next lines are shown from their end. */
   #goesToEnd = true;
   #lines: readonly ChatRecord[] = [];
@@ -54,12 +57,19 @@ export class UIChatMain extends EntityView {
       row.getComponent(UIChatNoticeItem)!.updateData(this.#notices[at]!);
   }
 
+  /** The next lines bring the player's own one. */
+  awaitOwn(): void {
+    this.resetScroll();
+    this.#awaitsOwn = true;
+  }
+
   resetScroll(): void {
     this.#goesToEnd = true;
   }
 
   showChannel(channel: ChatType, title: string): void {
     this.channel = channel;
+    this.#awaitsOwn = false;
     this.resetScroll();
     this.state.CurState = channel === ChatType.Notifi ? 1 : 0;
     this.title.text = title;
@@ -74,7 +84,15 @@ export class UIChatMain extends EntityView {
     list.numItems = records.length;
     this.nobody.active = records.length === 0;
     if (follows && records.length > 0) list.scrollTo(records.length - 1);
-    if (!isNotices) this.#goesToEnd = false;
+    if (isNotices) return;
+    this.#goesToEnd = false;
+    if (this.#awaitsOwn && this.#lines.at(-1)?.chatItem.playerId === GameModel.inst.MRole.playerId) {
+      this.#awaitsOwn = false;
+      list
+        .rowAt(records.length - 1)
+        ?.getComponent(UIChatItem)
+        ?.appear();
+    }
   }
 
   setInput(placeholder: string, isOpen: boolean): void {

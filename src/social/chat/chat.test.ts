@@ -73,6 +73,9 @@ test('two players hear each line once and in one order, also after the line was 
   expect(linesOf(ChatType.World)).toEqual(['你好', '在吗', '再说一句']);
   expect(heardByBob(PSC.chatFrdInfo)).toEqual(linesOf(ChatType.World));
   expect(texts()).toEqual(expect.arrayContaining(['bob', '在吗', '再说一句']));
+  await game.tap('other/head');
+  await game.pass(1000);
+  expect([game.top(), texts().includes('加为好友')]).toEqual(['PlayerInfoEntity', true]);
 });
 
 test('a line to the guild stays there when the tab changes while the filter reads it', async () => {
