@@ -37,6 +37,9 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelFirstPass } from './social/ranking/ModelFirstPass';
+import { ModelFirstPassReward } from './social/ranking/ModelFirstPassReward';
+import { ModelRank } from './social/ranking/ModelRank';
 import { ModelHeroStone } from './stones/ModelHeroStone';
 import { ModelHonour } from './tasks/books/ModelHonour';
 import { ModelYearGoods } from './tasks/books/ModelYearGoods';
@@ -67,8 +70,8 @@ export const allModels = {
   MEqWear: ModelEqWear,
   MShop: ModelShop,
   MFastShop: ModelFastShop,
-  MFPass: later.ModelFirstPass,
-  MFPassReward: later.ModelFirstPassReward,
+  MFPass: ModelFirstPass,
+  MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
   MArena: later.ModelArena,
@@ -79,7 +82,7 @@ export const allModels = {
   MMail: later.ModelMail,
   MTask: ModelTask,
   MArmy: later.ModelArmy,
-  MRank: later.ModelRank,
+  MRank: ModelRank,
   MLib: ModelLib,
   MVip: ModelVip,
   MMissionReward: ModelMissionReward,

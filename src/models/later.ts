@@ -15,7 +15,6 @@ import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { genAssetKeyByDBItem } from './sync/genAssetKeyByDBItem';
 import { ask, isOpen } from './ask';
 import { LaterSyncModel, syncs } from './sync/LaterSyncModel';
 
@@ -57,6 +56,14 @@ export class ModelArenaPeak extends BaseModel {
 
   /** Of the last battle, when there is one. */
   showDuelResult(): void {}
+
+  /** The pictures of a league, and of the level in it. */
+  getGradeBgUrl(_grade: number): string {
+    return '';
+  }
+  getLevelUrl(_grade: number, _lv: number): string {
+    return '';
+  }
 }
 
 @regClassNameSign('ModelArenaMerage')
@@ -77,6 +84,14 @@ export class ModelArenaMerage extends BaseModel {
   /** 1 while a match is found and the player has not answered. */
   getMergeState(): number {
     return 0;
+  }
+
+  /** The league of a score, and its picture. */
+  logicGrade(_score: number): number {
+    return 1;
+  }
+  getGradeIcon(_grade: number): string {
+    return '';
   }
 }
 
@@ -352,34 +367,9 @@ export class ModelPraise extends BaseModel {
 
 // ---------------------------------------------------------------- Social
 
-@regClassNameSign('ModelFirstPass')
-@syncs(IncreSync.Rank, PSC.IncrRank, 'pioneers', (first) => genAssetKeyByDBItem([first.rankTid, first.index]))
-export class ModelFirstPass extends LaterSyncModel {}
-
-@regClassNameSign('ModelFirstPassReward')
-@syncs(IncreSync.RankPlayer, PSC.IncrRankPlayer, 'melons', (claim) =>
-  genAssetKeyByDBItem([claim.rankTid, claim.index]),
-)
-export class ModelFirstPassReward extends LaterSyncModel {}
-
 @regClassNameSign('ModelMail')
 @syncs(IncreSync.Mail, PSC.IncrMail, 'mds', (mail) => mail.emId)
 export class ModelMail extends LaterSyncModel {}
-
-@regClassNameSign('ModelRank')
-export class ModelRank extends BaseModel {
-  /** So many entries of a ranking, from that one on; empty when the server refuses. */
-  async getRankInfo(rankTid: number, offset: number, limit: number, args = 0): Promise<Rec<'RankRecord'>[]> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankInfo, { rankTid, offset, limit, args });
-    return code === 0 ? (sMsg?.players ?? []) : [];
-  }
-
-  /** The player's own entry. */
-  async getRankPly(rankTid: number, args = 0): Promise<Rec<'RankRecord'> | undefined> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPly, { rankTid, args });
-    return code === 0 ? (sMsg?.player ?? undefined) : undefined;
-  }
-}
 
 @regClassNameSign('ModelFriend')
 export class ModelFriend extends BaseModel {
