@@ -24,6 +24,7 @@ import './boardAds';
 import './others';
 import './power';
 import './rankings';
+import './milestones';
 import './campaign';
 import './useItems';
 import './recruit';
