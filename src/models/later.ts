@@ -297,6 +297,11 @@ export class ModelArmy extends BaseModel {
     return { boss: 0 };
   }
 
+  /** The player has a guild. */
+  isInArmy(): boolean {
+    return false;
+  }
+
   private readonly intros = new Map<number, Rec<'ArmyIntro'>>();
 
   getIntro(armyId: number): Rec<'ArmyIntro'> | undefined {
