@@ -28,6 +28,7 @@ const VALUE = {
 type Value = keyof typeof VALUE;
 
 const PAGE = 100;
+const CAMPS = 2;
 /** The rankings that the hall shows, in the order of its cards. */
 export const HALL = [R3, R8, R9, R10, R1, R5, R20];
 /** Of the rankings with milestones: the steps, and diamonds for the first and for each further one. */
@@ -48,7 +49,7 @@ const ranking = (id: RankTid, value: Value, system = 0) => {
     name: TEXTS + id,
     rankDec: TEXTS + 100 + VALUE[value],
     rankDec2: TEXTS + 200 + VALUE[value],
-    show: PAGE,
+    show: id === R25 || id === R35 ? CAMPS : PAGE,
     ...(system && { system }),
     ...([R8, R9, R10].includes(id) && { icon: 1 }),
     ...(progress && {

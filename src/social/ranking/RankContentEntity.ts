@@ -33,7 +33,7 @@ export class RankContentEntity extends Entity<UIRankMain, RankTid | RankPageItem
   private showMy = true;
   /** By place. */
   private readonly rows = new Map<number, RankedRow>();
-  /** It has begun with this parameter. */
+  /** What it began with when it was made. */
   private begun?: RankTid | RankPageItem;
   private readonly pages = new Newest(this);
   private readonly own = new Newest(this);
@@ -46,8 +46,9 @@ export class RankContentEntity extends Entity<UIRankMain, RankTid | RankPageItem
 
   onTabSwitchEnter(): void {
     // A tab is greeted right after it was made, too.
-    if (this.begun !== undefined && this.begun === this.param) this.begun = undefined;
-    else this.begin();
+    const hasBegun = this.begun === this.param;
+    this.begun = undefined;
+    if (!hasBegun) this.begin();
   }
 
   private begin(): void {
