@@ -9,19 +9,21 @@ import { joinFrame } from '../src/net/wire/joinFrame';
 import { SchemaCodec } from '../src/net/wire/SchemaCodec';
 import { useTables } from './battles';
 import { type Address, documentAt } from './documents';
-import type { Files } from './Files';
+import { Ledger } from './Ledger';
 import type { Player } from './Player';
 import { People } from './people/People';
 import { Players } from './Players';
 import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
 import { keepClock, keepOpening } from './gameDay';
+import type { Store } from './Store';
 import { keepTables, withOwnTables } from './tables';
 import { World } from './World';
 import { filterWords } from './wordFilter';
 
 export interface GameServerSetup {
-  files: Files;
+  /** A server that starts again finds there what the one before has saved. */
+  store: Store;
   content: RefStore;
   /** Wall clock in milliseconds. */
   now: () => number;
@@ -41,6 +43,9 @@ export interface Connection {
 /** Tells the client at `PlayerREC` that its session has ended. */
 const NO_SESSION = 4049002;
 
+/** So long, in milliseconds, a player who has left stays in memory. */
+const STAY = 600_000;
+
 const hash = (sign: string) => createHash('sha256').update(sign).digest('hex');
 
 function isSignOf({ data }: Player, sign: string): boolean {
@@ -51,6 +56,7 @@ function isSignOf({ data }: Player, sign: string): boolean {
 /** The game server without a network: sockets and web requests are handed in. */
 export class GameServer {
   readonly codec = new SchemaCodec(schemaText());
+  readonly ledger: Ledger;
   readonly players: Players;
   readonly world: World;
   readonly people: People;
@@ -61,13 +67,15 @@ export class GameServer {
   readonly report: (what: string, error: unknown) => void;
   private lastNetId = 0;
   private sessions = new Map<number, Session>();
+  private lastForgot = 0;
 
   constructor(setup: GameServerSetup) {
     this.report = setup.report ?? ((what, error) => console.error(what, error));
-    this.players = new Players(setup.files, this.report);
-    this.world = new World(setup.files, this.report);
+    this.ledger = new Ledger(setup.store);
+    this.players = new Players(this.ledger);
+    this.world = new World(this.ledger);
     this.people = new People(this.players, this.world, setup.isLively);
-    this.reports = new Reports(setup.files);
+    this.reports = new Reports(this.ledger, this.world);
     this.content = setup.content;
     useTables(setup.content);
     keepTables(setup.content);
@@ -158,11 +166,25 @@ export class GameServer {
   }
 
   private open(player: Player, socket: Socket): Session {
+    this.forgetAbsent();
     const session = new Session(this, ++this.lastNetId, player);
     session.attach(socket);
     player.line = session;
     this.sessions.set(player.id, session);
     return session;
+  }
+
+  /** Who has left some time ago leaves the memory: he comes back as after a restart of the server. */
+  private forgetAbsent(): void {
+    const since = this.now() - STAY;
+    if (since < this.lastForgot) return;
+    this.lastForgot = this.now();
+    for (const [id, session] of this.sessions) {
+      if (!session.hasLeftBefore(since)) continue;
+      this.sessions.delete(id);
+      session.player.line = null;
+    }
+    this.players.forgetAbsent();
   }
 
   private read<N extends 'PlayerDLG' | 'PlayerREC'>(id: PSC, bytes: Uint8Array): ReqRead<N> | null {

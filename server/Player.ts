@@ -1,6 +1,8 @@
 import type { PSC } from '../src/base/PSC';
 import type { MessageId, NameOf, RespSent } from '../src/net/schema/fields';
 import type { Address } from './documents';
+import type { Ledger } from './Ledger';
+import { Parts } from './Parts';
 
 /**
  * What the server keeps of a player. Every feature adds its own part:
@@ -9,14 +11,14 @@ import type { Address } from './documents';
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface PlayerData {}
 
-const parts = new Map<string, (player: Player) => unknown>();
+const starts = new Map<string, (player: Player) => unknown>();
 
 /** Names a part of `PlayerData` and how it starts, also for players who were there before the part was. */
 export function playerPart<K extends keyof PlayerData>(
   name: K,
   start: (player: Player) => PlayerData[K],
 ): void {
-  parts.set(name, start);
+  starts.set(name, start);
 }
 
 /** The line to a player's client. */
@@ -28,25 +30,17 @@ export interface Line {
 }
 
 /** One player, online or not. */
-export class Player {
-  data!: PlayerData;
+export class Player extends Parts<PlayerData> {
   line: Line | null = null;
 
   constructor(
+    ledger: Ledger,
     readonly id: number,
     readonly name: string,
     /** Wall clock of the account's creation in seconds. */
     readonly createdAt: number,
-    saved: object = {},
   ) {
-    this.setData(saved);
-  }
-
-  /** Takes saved data, and starts the parts that it lacks. */
-  setData(saved: object): void {
-    const data = { ...saved } as Record<string, unknown>;
-    this.data = data as unknown as PlayerData;
-    for (const [part, start] of parts) if (!(part in data)) data[part] = start(this);
+    super(ledger, `player/${id}/`, starts);
   }
 
   /**

@@ -1,72 +1,45 @@
-import type { Files } from './Files';
+import type { Ledger } from './Ledger';
 import { Player } from './Player';
 
-interface SavedPlayer {
+interface Account {
   name: string;
+  /** In seconds. */
   createdAt: number;
-  data: object;
 }
 
 const FIRST_ID = 10001;
-const ACCOUNTS = 'accounts.json';
+const LAST = 'lastPlayer';
+const accountKey = (name: string): string => `account/${name}`;
+const playerKey = (id: number): string => `player/${id}`;
 
-/** All players: one file each, and one that finds them by account name. */
+/** All players. What somebody has is read when it is asked for. */
 export class Players {
-  private accounts: Map<string, number>;
+  private readonly known = new Map<number, Player>();
   private lastId: number;
-  private loaded = new Map<number, Player>();
-  private savedText = new Map<number, string>();
   private firstCame: number | undefined;
 
-  constructor(
-    private readonly files: Files,
-    private readonly report: (what: string, error: unknown) => void,
-  ) {
-    const ids = files
-      .list('players')
-      .flatMap((name) => /^(\d+)\.json$/.exec(name)?.slice(1).map(Number) ?? []);
-    this.accounts = this.readAccounts() ?? this.findAccounts(ids);
-    this.lastId = [...ids, ...this.accounts.values()].reduce((last, id) => Math.max(last, id), FIRST_ID - 1);
+  constructor(private readonly ledger: Ledger) {
+    this.lastId = Number(ledger.read(LAST) ?? FIRST_ID - 1);
   }
 
   /** The player of an account, made on the first login. */
-  login(account: string, now: number): Player {
-    const known = this.accounts.get(account);
-    const there = known === undefined ? null : this.get(known);
-    if (there) return there;
-    const player = new Player(known ?? ++this.lastId, account, Math.floor(now / 1000));
-    this.loaded.set(player.id, player);
-    this.save(player);
-    if (known !== undefined) return player;
-    // The account comes last: a crash in between leaves a file that nobody finds, and that nobody takes.
-    this.accounts.set(account, player.id);
-    this.files.write(ACCOUNTS, JSON.stringify([...this.accounts]));
+  login(name: string, now: number): Player {
+    const player = this.find(name) ?? this.create({ name, createdAt: Math.floor(now / 1000) });
+    player.start();
     return player;
   }
 
-  /** Throws when the player's file is damaged: it stays as it is. */
   get(id: number): Player | null {
-    const loaded = this.loaded.get(id);
-    if (loaded) return loaded;
-    const name = fileOf(id);
-    const text = this.files.read(name);
-    if (text === null) return null;
-    const saved = parse(name, text);
-    const player = new Player(id, saved.name, saved.createdAt, saved.data);
-    this.loaded.set(id, player);
-    this.savedText.set(id, text);
-    return player;
+    const known = this.known.get(id);
+    if (known) return known;
+    const text = this.ledger.read(playerKey(id));
+    return text === null ? null : this.add(id, JSON.parse(text) as Account);
   }
 
-  /** Leaves out whoever's file is damaged. */
   all(): Player[] {
-    return Array.from({ length: this.lastId - FIRST_ID + 1 }, (_, at) => FIRST_ID + at).flatMap((id) => {
-      try {
-        return this.get(id) ?? [];
-      } catch {
-        return [];
-      }
-    });
+    return Array.from({ length: this.lastId - FIRST_ID + 1 }, (_, at) => FIRST_ID + at).flatMap(
+      (id) => this.get(id) ?? [],
+    );
   }
 
   /** When the first of them came, in seconds. */
@@ -74,61 +47,44 @@ export class Players {
     return (this.firstCame ??= this.all()[0]?.createdAt);
   }
 
-  /** Takes a player back to the last save: a request that failed halfway has changed nothing. */
-  restore(player: Player): void {
-    const { data } = JSON.parse(this.savedText.get(player.id)!) as SavedPlayer;
-    player.setData(data);
-  }
-
-  isSaved(player: Player): boolean {
-    return textOf(player) === this.savedText.get(player.id);
-  }
-
+  /**
+   * Something of a player has changed. Within a request it is saved with all else that the request changes; whoever asks
+   * need not be named.
+   */
   save(player: Player): void {
-    const text = textOf(player);
-    if (text === this.savedText.get(player.id)) return;
-    this.files.write(fileOf(player.id), text);
-    this.savedText.set(player.id, text);
+    player.suspectAll();
+    this.ledger.save(player);
   }
 
-  private readAccounts(): Map<string, number> | null {
-    const text = this.files.read(ACCOUNTS);
-    if (text === null) return null;
-    try {
-      return new Map(JSON.parse(text) as [string, number][]);
-    } catch (error) {
-      this.files.write('accounts.damaged.json', text);
-      this.report(`${ACCOUNTS} is damaged, and made anew from the players' files`, error);
-      return null;
+  /** Lets go from memory what belongs to those who are away. */
+  forgetAbsent(): void {
+    for (const player of this.known.values()) {
+      if (player.line) continue;
+      this.ledger.save(player);
+      player.forget();
     }
   }
 
-  private findAccounts(ids: readonly number[]): Map<string, number> {
-    const accounts = new Map<string, number>();
-    for (const id of ids) {
-      try {
-        accounts.set(parse(fileOf(id), this.files.read(fileOf(id))!).name, id);
-      } catch (error) {
-        this.report('One player cannot be found', error);
-      }
-    }
-    return accounts;
+  private find(name: string): Player | null {
+    const id = this.ledger.read(accountKey(name));
+    return id === null ? null : this.get(Number(id));
   }
-}
 
-const fileOf = (id: number): string => `players/${id}.json`;
-
-function parse(name: string, text: string): SavedPlayer {
-  try {
-    const saved = JSON.parse(text) as SavedPlayer;
-    if (typeof saved.name === 'string' && saved.data && typeof saved.data === 'object') return saved;
-    throw new Error('it holds no player');
-  } catch (error) {
-    throw new Error(`${name} is damaged: ${(error as Error).message}`, { cause: error });
+  private create(account: Account): Player {
+    return this.ledger.together(() => {
+      const player = this.add(++this.lastId, account);
+      player.start();
+      this.ledger.write(LAST, String(player.id));
+      this.ledger.write(playerKey(player.id), JSON.stringify(account));
+      this.ledger.write(accountKey(account.name), String(player.id));
+      this.ledger.save(player);
+      return player;
+    });
   }
-}
 
-function textOf({ name, createdAt, data }: Player): string {
-  const saved: SavedPlayer = { name, createdAt, data };
-  return JSON.stringify(saved);
+  private add(id: number, { name, createdAt }: Account): Player {
+    const player = new Player(this.ledger, id, name, createdAt);
+    this.known.set(id, player);
+    return player;
+  }
 }

@@ -1,23 +1,54 @@
-import type { Files } from './Files';
+import { DAY, today } from './gameDay';
+import type { Ledger } from './Ledger';
+import { type World, worldPart } from './World';
 
-/** Battle reports: what was fought once reads the same for ever. */
-export class Reports {
-  private lastId: number;
-
-  constructor(private readonly files: Files) {
-    const ids = files.list('reports').map((name) => parseInt(name, 10));
-    this.lastId = ids.reduce((last, id) => Math.max(last, id || 0), 0);
+declare module './World' {
+  interface WorldData {
+    /** The last report, and the first one of each day that are still there. */
+    reports: { last: number; days: [day: number, first: number][] };
   }
+}
+
+worldPart('reports', () => ({ last: 0, days: [] }));
+
+/** Days after which nobody looks at a fight any more. */
+const LAST_FOR = 30;
+/** So many old ones go with each new one. */
+const LEAVE = 3;
+
+const keyOf = (path: string): string => path.replace(/\.json$/, '');
+const pathOf = (id: number): string => `reports/${id}.json`;
+
+/** Battle reports: what was fought once reads the same as long as somebody may look at it. */
+export class Reports {
+  constructor(
+    private readonly ledger: Ledger,
+    private readonly world: World,
+  ) {}
 
   /** Keeps a report and gives its path under the report host. */
   publish(report: object): string {
-    const path = `reports/${++this.lastId}.json`;
-    this.files.write(path, JSON.stringify(report));
+    const { reports } = this.world.data;
+    const path = pathOf(++reports.last);
+    if (reports.days.at(-1)?.[0] !== today()) reports.days.push([today(), reports.last]);
+    this.removeOld();
+    this.ledger.write(keyOf(path), JSON.stringify(report));
+    this.ledger.save(this.world);
     return path;
   }
 
   /** The report's text, for a path that `publish` gave. */
   read(path: string): string | null {
-    return /^reports\/\d+\.json$/.test(path) ? this.files.read(path) : null;
+    return /^reports\/\d+\.json$/.test(path) ? this.ledger.read(keyOf(path)) : null;
+  }
+
+  private removeOld(): void {
+    const { days } = this.world.data.reports;
+    for (let i = 0; i < LEAVE; i++) {
+      const [oldest, next] = days;
+      if (!oldest || !next || next[0] > today() - LAST_FOR * DAY) return;
+      this.ledger.write(keyOf(pathOf(oldest[1]++)), null);
+      if (oldest[1] === next[1]) days.shift();
+    }
   }
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { guides } from '../content/guides';
 import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
+import { seeded } from '../src/engine/testing';
+import { playRandomly } from '../src/match3/board/testingRandom';
 import { XControl } from '../src/match3/board/XControl';
 import {
   type MergeRecord,
@@ -64,4 +66,29 @@ test('moves that nobody can make are refused', () => {
   ];
   for (const [what, xiao] of forged)
     expect(judgeBoard(start, JSON.stringify(xiao)).refusal, what).toBeTruthy();
+});
+
+test('whatever the screen lets a player do is accepted: moves, weapons, organs, and steps for an advertisement', () => {
+  testServer();
+  for (let seed = 1; seed <= 300; seed++) {
+    const below = seeded(seed);
+    const start: BoardStart = {
+      battleType: BattleStyle.defalut,
+      level: 100 * (2 + below(11)) + 1 + below(9),
+      families: [1 + below(6), 7 + below(6), 13 + below(8)],
+      seeds: [1, 2, 3, 4, 5].map(() => below(233_280)),
+      weapons: [1, 2, 3].map(() => ({ skillId: 1 + below(6), num: 1, max: 1 })),
+    };
+    const board = new XControl();
+    board.initData(boardInput(start));
+    let adverts = 0;
+    playRandomly(board, seed, () => {
+      if (adverts > 0 || board.step === 0 || below(3)) return;
+      board.addStep(3);
+      adverts++;
+    });
+    const { refusal, units } = judgeBoard(start, JSON.stringify(board.recordProcess), 3 * adverts);
+    expect([seed, refusal]).toEqual([seed, null]);
+    expect(units).toEqual(board.duelHero);
+  }
 });

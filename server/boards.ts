@@ -1,17 +1,23 @@
 import type { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
 import { replayBoard, type ReplayResult } from '../src/match3/board/replay';
 import type { WeaponSlot, XiaoInput } from '../src/match3/board/XDefine';
-import { getXiaoInitData, XiaoInitData } from '../src/match3/board/XTool';
+import { getXiaoInitData, type XiaoData, XiaoInitData } from '../src/match3/board/XTool';
 import type { GameServer } from './GameServer';
 
-/** What the server remembers of a board while a player plays it: enough to lay it out again. */
-export interface BoardStart {
+/** What the server keeps of a board while a player plays it. */
+export interface GivenBoard {
   battleType: BattleStyle;
   level: number;
+  seeds: number[];
+}
+
+/** All that it takes to lay a board out again. */
+export interface BoardStart extends GivenBoard {
   /** The families of the line-up, in its order. */
   families: number[];
-  seeds: number[];
   weapons: (WeaponSlot | null)[];
+  /** What a mode wants otherwise than the level's row says. */
+  layout?: Partial<XiaoData>;
 }
 
 const STREAMS = 5;
@@ -21,13 +27,13 @@ export function newBoardSeeds({ random }: GameServer): number[] {
   return Array.from({ length: STREAMS }, () => Math.floor(random() * 233280));
 }
 
-export function boardInput({ battleType, level, families, seeds, weapons }: BoardStart): XiaoInput {
+export function boardInput({ battleType, level, families, seeds, weapons, layout }: BoardStart): XiaoInput {
   const data = new XiaoInitData()
     .setRawParams(battleType, level)
     .setHeroId([...families])
     .setSeeds([...seeds])
     .setToolSkill(weapons.map((slot) => slot && { ...slot }));
-  return getXiaoInitData(data.toData());
+  return getXiaoInitData({ ...data.toData(), ...structuredClone(layout) });
 }
 
 /**

@@ -7,11 +7,10 @@ import { PSC } from '../src/base/PSC';
 import { Ref } from '../src/base/Ref';
 import type { Asset } from '../src/base/tables';
 import { isMeasured } from './deeds';
-import { finishBoard } from './finishBoard';
 import { gain } from './features/bag';
 import { addHero, heroes } from './features/heroes';
 import { listOf, rowsOf } from './tables';
-import { TestClient, testServer } from './testing';
+import { playBoard, TestClient, testServer } from './testing';
 
 let game: ReturnType<typeof testServer>;
 let ann: TestClient;
@@ -34,7 +33,7 @@ function win(client = ann): number {
   for (const hero of heroes.all(player(client))) Object.assign(hero, { lv: 99, star: 30 });
   const lowPass = listOf(Ref.MLineMission).find(({ id }) => id > role.mlineId)!.id;
   client.ask(PSC.MLineComp, { lowPass });
-  const { records, board } = finishBoard(campaign.board!);
+  const { records, board } = playBoard(player(client), campaign.board);
   const answer = client.ask(PSC.MLineBat, { lowPass, xiao: JSON.stringify(records), addStep: 0 });
   expect(answer.body!.lowPass).toBe(lowPass);
   return board.duelHero.length;

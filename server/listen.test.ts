@@ -14,7 +14,6 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { DiskFiles } from './Files';
 import { type Listening, listen } from './listen';
 import { testServer } from './testing';
 
@@ -109,15 +108,3 @@ function targetOf(id: string): string {
     return '';
   }
 }
-
-test('one server has a folder for itself, until it ends', () => {
-  const data = join(folder, 'data');
-  const files = new DiskFiles(data);
-  expect(() => new DiskFiles(data)).toThrow(`process ${process.pid}`);
-  files.close();
-  // A server that was killed leaves its lock behind.
-  mkdirSync(data, { recursive: true });
-  writeFileSync(join(data, 'lock'), '999999999');
-  new DiskFiles(data).close();
-  expect(readdirSync(data)).toEqual([]);
-});

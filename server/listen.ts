@@ -71,17 +71,22 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
 }
 
 function follow(server: GameServer, socket: WebSocket, request: IncomingMessage): void {
+  const line = request.socket;
   const connection = server.connect({
-    send: (bytes) => socket.send(bytes),
+    send: (bytes) => {
+      // All that a request leads to leaves in one piece.
+      if (line.writableCorked === 0) {
+        line.cork();
+        process.nextTick(() => line.uncork());
+      }
+      socket.send(bytes);
+    },
     close: () => socket.close(),
     address: addressOf(request),
   });
   socket.on('message', (data: Buffer, isBinary) => {
     if (!isBinary) return socket.close();
-    // All that a request leads to leaves in one piece.
-    request.socket.cork();
     connection.receive(data);
-    request.socket.uncork();
   });
   socket.on('close', () => connection.closed());
 }

@@ -125,7 +125,11 @@ test('a ticket pays for one reward of an advertisement; all ways together have a
   ann.ask(PSC.addXiaoStep);
   expect(count()).toBe(1);
   expect(ann.ask(PSC.AdvVipSkip).code).not.toBe(0);
-  const answers = Array.from({ length: 20 }, () => ann.ask(PSC.addXiaoStep).code === 0);
+  const answers = Array.from({ length: 20 }, () => {
+    // Steps have a limit of their own.
+    game.server.players.get(ann.pid)!.data.ads.dayStep = 0;
+    return ann.ask(PSC.addXiaoStep).code === 0;
+  });
   expect([answers.filter(Boolean).length, count()]).toEqual([19, 20]);
 });
 

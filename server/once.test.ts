@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
 import { PSC } from '../src/base/PSC';
+import { IncreSync } from '../src/base/IncreSync';
+import { MailId } from '../src/base/MailId';
 import { gain } from './features/bag';
-import { MemoryFiles } from './Files';
+import { sendMail } from './features/mail';
 import { on } from './handlers';
 import { once } from './once';
-import { TestClient, testServer } from './testing';
+import { recordsOf } from './SyncedRecords';
+import { SlowStore, TestClient, testServer } from './testing';
 import { worldPart } from './World';
 
 declare module './World' {
@@ -14,46 +17,40 @@ declare module './World' {
   }
 }
 
-// A feature for these tests: a season ends for all, and each player gets his prize.
+// A feature for these tests: a season ends for all, each player hears of it and gets his prize when he comes.
 worldPart('champions', () => []);
-on(PSC.QuitArmy, (player, _req, { world, now }) => {
+on(PSC.QuitArmy, (player, _req, server) => {
+  const { world, now, players } = server;
   const season = Math.floor(now() / 1000);
-  once(world, 'season', season, () => void world.data.champions.push(season));
+  once(world, 'season', season, () => {
+    world.data.champions.push(season);
+    for (const { id } of players.all()) sendMail(server, id, { id: MailId.M1005, values: [1] });
+  });
   once(player, 'season', season, () => gain(player, [[ASSET.diamond, 100]]));
 });
 
-/** Whoever plays here loses what is written after the world. */
-class DyingFiles extends MemoryFiles {
-  isDying = false;
-
-  override write(name: string, text: string): void {
-    if (this.isDying && name.startsWith('players/')) throw new Error('killed');
-    super.write(name, text);
-  }
-}
-
 test('a season ends once for all and pays everybody once, even when the server is killed meanwhile', () => {
-  const files = new DyingFiles();
-  const start = testServer(files);
+  const disk = new SlowStore();
+  const start = testServer(disk);
   const before = new TestClient(start.server).login('ann');
   const diamonds = start.server.players.get(before.pid)!.data.wallet.diamond;
 
-  files.isDying = true;
+  disk.isSlow = true;
   before.ask(PSC.QuitArmy);
-  files.isDying = false;
   const ends = [1, 2].map(() => {
-    const { server } = testServer(files);
+    const { server } = testServer(disk.safe);
     const clients = ['ann', 'bob'].map((name) => new TestClient(server).login(name));
     for (const client of [...clients, ...clients]) client.ask(PSC.QuitArmy);
     const won = clients.map(({ pid }) => server.players.get(pid)!.data.wallet.diamond - diamonds);
-    return [server.world.data.champions.length, ...won];
+    const letters = clients.map(({ pid }) => recordsOf(IncreSync.Mail)!.all(server.players.get(pid)!).length);
+    return [server.world.data.champions.length, ...won, ...letters];
   });
   expect(ends).toEqual([
-    [1, 100, 100],
-    [1, 100, 100],
+    [1, 100, 100, 1, 1],
+    [1, 100, 100, 1, 1],
   ]);
 
-  const next = testServer(files);
+  const next = testServer(disk.safe);
   next.clock.now += 1000;
   const ann = new TestClient(next.server).login('ann');
   ann.ask(PSC.QuitArmy);

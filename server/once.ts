@@ -21,7 +21,7 @@ worldPart('once', () => ({}));
 /**
  * Lets something happen once for each time of a cause, wherever the server ends in between:
  * `once(player, 'arena season', season, () => gain(player, prizes))`. Times rise: a day, the start of a season or an event.
- * What a player gets goes with the player, and what all share with the world: each is saved together with its mark.
+ * The mark is saved with all that happens: of the world, of this player and of others, as with `sendMail`.
  */
 export function once({ data }: Player | World, cause: string, time: number, happen: () => void): void {
   if (time <= (data.once[cause] ?? -Infinity)) return;

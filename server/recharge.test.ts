@@ -76,7 +76,7 @@ test.each<Case>([
 
 test('an order outlives a restart of the server, and is paid once', () => {
   const id = pack();
-  const second = testServer(game.files);
+  const second = testServer(game.store);
   ann.reconnect(second.server);
   ann.login('ann');
   expect([pay(id), pay(id)]).toEqual([true, false]);

@@ -1,9 +1,8 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { PSC } from '../src/base/PSC';
 import { on, Refusal } from './handlers';
-import { MemoryFiles } from './Files';
 import { playerPart } from './Player';
-import { TestClient, testServer } from './testing';
+import { SlowStore, TestClient, testServer } from './testing';
 
 declare module './Player' {
   interface PlayerData {
@@ -36,38 +35,53 @@ describe('game server', () => {
     ann.ask(PSC.delShopRed);
     expect(ann.pid).not.toBe(bob.pid);
 
-    const second = testServer(first.files);
+    const second = testServer(first.store);
     const again = new TestClient(second.server).login('ann');
     expect(again.pid).toBe(ann.pid);
     expect(coins(second, again)).toBe(1);
   });
 
-  test('a damaged file is named, answered for and left alone; all others play on', () => {
-    const first = testServer();
-    const { pid } = new TestClient(first.server).login('ann');
-    new TestClient(first.server).login('bob');
-    const damaged = first.files.read(`players/${pid}.json`)!.slice(0, -9);
-    first.files.write(`players/${pid}.json`, damaged);
+  test('an answer waits until all that it tells of is safe: after a crash the request comes again', () => {
+    const disk = new SlowStore();
+    const first = testServer(disk);
+    const ann = new TestClient(first.server).login('ann');
+    const bob = new TestClient(first.server).login('bob');
+    const { sign } = ann.ask(PSC.PlayerSign).body!;
+    const request = ann.frame(PSC.delShopRed);
+    disk.isSlow = true;
+    expect(ann.send(request)).toBeNull();
+    expect(bob.ask(PSC.getWallet)).toBeNull();
 
-    const second = testServer(first.files);
-    const answer = new TestClient(second.server).ask(PSC.PlayerDLG, { info: 'ann', psid: 1, inside: true });
-    expect(answer.code).not.toBe(0);
-    expect(second.errors).toEqual([expect.stringContaining(`players/${pid}.json is damaged`)]);
-    expect(second.files.read(`players/${pid}.json`)).toBe(damaged);
-    expect(new TestClient(second.server).login('bob').pid).toBe(pid + 1);
+    const second = testServer(disk.safe);
+    ann.reconnect(second.server);
+    expect(ann.ask(PSC.PlayerREC, { sign, psid: 1 }).code).toBe(0);
+    expect(ann.send(request)!.code).toBe(0);
+    expect(coins(second, ann)).toBe(1);
   });
 
-  test.each([null, '[["ann", 100'])('with the list of accounts lost (%s) players are still found', (list) => {
-    const files = new MemoryFiles();
-    const { server } = testServer(files);
-    const [ann, bob] = ['ann', 'bob'].map((name) => new TestClient(server).login(name).pid);
-    const left = new MemoryFiles();
-    for (const id of [ann, bob]) left.write(`players/${id}.json`, files.read(`players/${id}.json`)!);
-    if (list) left.write('accounts.json', list);
-
-    const again = testServer(left).server;
-    const ids = ['cid', 'bob', 'ann'].map((name) => new TestClient(again).login(name).pid);
-    expect(ids).toEqual([bob! + 1, bob, ann]);
+  test('who has left leaves the memory after a while, and finds all when he comes back', () => {
+    const game = testServer();
+    const [ann, bob] = ['ann', 'bob'].map((name) => new TestClient(game.server).login(name));
+    const { sign } = ann!.ask(PSC.PlayerSign).body!;
+    const request = ann!.frame(PSC.delShopRed);
+    ann!.send(request);
+    ann!.hangUp();
+    const parse = vi.spyOn(JSON, 'parse');
+    const isForgotten = (client: TestClient): boolean => {
+      parse.mockClear();
+      coins(game, client);
+      return parse.mock.calls.length > 0;
+    };
+    for (const minutes of [1, 20]) {
+      game.clock.now += minutes * 60_000;
+      new TestClient(game.server).login(`guest ${minutes}`);
+      expect([ann!, bob!].map(isForgotten)).toEqual([minutes > 1, false]);
+    }
+    parse.mockRestore();
+    ann!.reconnect();
+    expect(ann!.ask(PSC.PlayerREC, { sign, psid: 1 }).code).toBe(0);
+    ann!.send(request);
+    expect(coins(game, ann!)).toBe(1);
   });
 
   test('a clock that jumps to and fro clears no counts of the day', () => {
@@ -104,11 +118,11 @@ describe('game server', () => {
     const { sign } = signed.body!;
     const request = client.frame(PSC.delShopRed);
     const answer = client.send(request)!.frame;
-    const saved = first.files.read(`players/${client.pid}.json`);
+    const saved = first.store.read(`player/${client.pid}/answers`);
     expect(saved).toContain(Buffer.from(answer).toString('base64'));
     expect(saved).not.toContain(Buffer.from(signed.frame).toString('base64'));
 
-    const second = testServer(first.files);
+    const second = testServer(first.store);
     client.reconnect(second.server);
     client.ask(PSC.PlayerREC, { sign, psid: 1 });
     expect(client.send(request)!.frame).toEqual(answer);
@@ -217,16 +231,15 @@ describe('game server', () => {
   });
 
   test('documents and reports are read by path, nothing else is', () => {
-    const { server, files } = testServer();
+    const { server, store } = testServer();
     const address = { host: 'localhost', port: 8080 };
     const path = server.reports.publish({ randomSeed: [5] });
     expect(JSON.parse(server.get(`/${path}`, address)!)).toEqual({ randomSeed: [5] });
     expect(JSON.parse(server.get('/server/7/vemo.json', address)!).serverList[0]).toMatchObject(address);
-    expect(testServer(files).server.reports.publish({})).not.toBe(path);
+    expect(testServer(store).server.reports.publish({})).not.toBe(path);
     const filtered = server.post('/words/sensitive/filter', 'msg=%E5%A4%96%E6%8C%82+%26');
     expect(JSON.parse(filtered!).data).toEqual({ is: true, msg: '** &' });
-    files.write('secret.json', '{}');
-    for (const other of ['/secret.json', '/reports/../secret.json', '/reports/9.json', '/']) {
+    for (const other of ['/world/reports', '/reports/../world/reports.json', '/reports/9.json', '/']) {
       expect(server.get(other, address)).toBeNull();
     }
   });

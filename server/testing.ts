@@ -1,14 +1,28 @@
 import { PSC } from '../src/base/PSC';
+import { SysDefine } from '../src/base/SysDefine';
 import type { MessageId, NameOf, Req, RequestId, RequestNameOf, Resp } from '../src/net/schema/fields';
+import type { MoveRecord } from '../src/match3/board/XDefine';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { loadContent } from '../tools/content/loadContent';
-import { type Files, MemoryFiles } from './Files';
 import { type Connection, GameServer } from './GameServer';
+import { type Changes, MemoryStore, type Store } from './Store';
+import type { GivenBoard } from './boards';
 import './features';
+import { boardOf } from './features/boardFights';
+import { boardTeamOf } from './features/teams';
+import { finishBoard } from './finishBoard';
+import type { Player } from './Player';
 
 const content = loadContent();
+
+/** Plays a board that a player was given, with the team that he has saved. */
+export const playBoard = (
+  player: Player,
+  given: GivenBoard | null,
+  { sysId = SysDefine.S3, first = [] as MoveRecord[], extraSteps = 0 } = {},
+) => finishBoard(boardOf(player, given!, { team: boardTeamOf(player, sysId) }), first, extraSteps);
 
 export interface Answer<Body> {
   code: number;
@@ -17,12 +31,27 @@ export interface Answer<Body> {
 }
 
 /** A server in memory with the game's content, on a clock that stands still. */
-export function testServer(files: Files = new MemoryFiles()) {
+export function testServer(store: Store = new MemoryStore()) {
   const clock = { now: Date.UTC(2026, 0, 5, 4) };
   const errors: string[] = [];
   const report = (what: string, error: unknown) => errors.push(`${what}: ${error}`);
-  const server = new GameServer({ files, content, now: () => clock.now, random: () => 0.5, report });
-  return { server, clock, errors, files };
+  const server = new GameServer({ store, content, now: () => clock.now, random: () => 0.5, report });
+  return { server, clock, errors, store };
+}
+
+/** Once it is slow nothing more is written before the server is killed: only `safe` outlasts that. */
+export class SlowStore extends MemoryStore {
+  readonly safe = new MemoryStore();
+  isSlow = false;
+
+  override write(changes: Changes): void {
+    super.write(changes);
+    if (!this.isSlow) this.safe.write(changes);
+  }
+
+  override whenSafe(call: () => void): void {
+    if (!this.isSlow) call();
+  }
 }
 
 /** A client that speaks the protocol and nothing more. */
@@ -33,7 +62,8 @@ export class TestClient {
   pushes: { id: number; body: object }[] = [];
   private clientIndex = 0;
   private asked = 0;
-  private answer: Answer<object> | null = null;
+  /** To the last request. */
+  answer: Answer<object> | null = null;
   private connection: Connection;
 
   constructor(private server: GameServer) {
@@ -45,9 +75,13 @@ export class TestClient {
     return this;
   }
 
+  hangUp(): void {
+    this.connection.closed();
+  }
+
   /** The line breaks; the next request goes over a new one, to the server as it is after a restart. */
   reconnect(server = this.server): void {
-    this.connection.closed();
+    this.hangUp();
     this.server = server;
     this.connection = this.connect();
   }

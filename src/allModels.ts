@@ -37,6 +37,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelMail } from './social/mail/ModelMail';
 import { ModelFirstPass } from './social/ranking/ModelFirstPass';
 import { ModelFirstPassReward } from './social/ranking/ModelFirstPassReward';
 import { ModelRank } from './social/ranking/ModelRank';
@@ -79,7 +80,7 @@ export const allModels = {
   MFrame: ModelFrame,
   MWar: later.ModelWar,
   MAltar: ModelAltar,
-  MMail: later.ModelMail,
+  MMail: ModelMail,
   MTask: ModelTask,
   MArmy: later.ModelArmy,
   MRank: ModelRank,

@@ -27,7 +27,7 @@ export class TestNet {
   readonly asked: number[] = [];
   /** Nobody answers: new connections fail. */
   isDown = false;
-  readonly #files;
+  readonly #store;
   readonly #chance: PseudoRandom;
   readonly #lines = new Set<SocketLine>();
   #muted = new Set<SocketLine>();
@@ -40,7 +40,7 @@ export class TestNet {
     private readonly built: typeof ServerModule,
     seed: number,
   ) {
-    this.#files = new built.MemoryFiles();
+    this.#store = new built.MemoryStore();
     this.#chance = new PseudoRandom(seed, 0, 1e6);
     this.#startServer();
     const connect = inMemory((_address, line) => this.#connect(line));
@@ -82,7 +82,7 @@ export class TestNet {
 
   #startServer(): void {
     this.server = this.built.createGame({
-      files: this.#files,
+      store: this.#store,
       now: () => clock.wallTime,
       random: () => this.#chance.next() / 1e6,
     });

@@ -179,6 +179,9 @@ const carried: Carried[] = [
   },
 ];
 
+/** What players carry onto the board. */
+export const carriedIds = carried.map((_, at) => at + 1);
+
 const CARRIED_TEXTS = 74500;
 
 const carriedRow = (weapon: Carried, at: number): MLineitemOrganRow => {

@@ -324,6 +324,10 @@ const tickets: Record<PassId, Asset> = {
 const WEAPONS: PassId[] = [602, 605, 702];
 const WEAPON_PIECES = 30;
 
+/** One for each slot: from here on they are carried onto boards. */
+const FIRST_HELPERS: PassId = 204;
+const helpers = [1, 2, 6].map((id): Asset => [ASSET.xWeapon, id, 1]);
+
 /** All that the first pet needs to wake: pets open here. */
 const FIRST_PET: PassId = 505;
 const firstPet = pet.BeastsLoft[0]!.equitment.map((piece): Asset => [ASSET.beastEquip, piece, 1]);
@@ -369,6 +373,7 @@ function mission(id: PassId): MLineMissionRow {
       ...(step % 2 === 1 ? [dropped[(step >> 1) % dropped.length]] : []),
       ...(boss ? [diamonds(boss)] : []),
       ...(tickets[id] ? [tickets[id]] : []),
+      ...(id === FIRST_HELPERS ? helpers : []),
       ...(id === FIRST_PET ? firstPet : []),
       ...(WEAPONS.includes(id) ? [[ASSET.box, BOX.weaponPiece, WEAPON_PIECES] as Asset] : []),
       ...stones(id),

@@ -24,6 +24,7 @@ const VALUE = {
   stars: 7,
   crystals: 8,
   level: 9,
+  time: 10,
 };
 type Value = keyof typeof VALUE;
 
@@ -79,7 +80,8 @@ export default {
     ranking(R20, 'floors', SysDefine.S50),
     ...[R21, R22].map((id) => ranking(id, 'score', SysDefine.S26)),
     ...[R23, R24, R25, R35, R36, R37].map((id) => ranking(id, 'harm')),
-    ...[R28, R29].map((id) => ranking(id, 'score', SysDefine.S97)),
+    ranking(R28, 'score', SysDefine.S97),
+    ranking(R29, 'time', SysDefine.S97),
     ranking(R30, 'score'),
     ...[R38, R39, R40, R41].map((id) => ranking(id, 'crystals')),
     ranking(R42, 'stars'),

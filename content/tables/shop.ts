@@ -2,6 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { ATYPE } from '../../src/base/ATYPE';
 import type { Asset, GoodsRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
+import { carriedIds } from './board';
 import { PRICES } from './charge';
 import { noteId } from './college';
 import { equipId } from './equipment';
@@ -53,6 +54,8 @@ const town: GoodsRow[] = [
   ),
   // notes of another place each day
   ...PLACES.map((place) => free(101190 + place, [ASSET.equipNote, noteId(place), 10])),
+  // a helper for the board, each day another one; who likes it buys more
+  ...carriedIds.map((id) => free(101230 + id, [ASSET.xWeapon, id, 1])),
   free(101202, [ASSET.yh, 30]),
   free(101203, [ASSET.medicinalPowder, PILL.all, 1]),
   goods(101211, [ASSET.zhs, TICKET.normal, 1], diamond, 80, { buyNum: 3, discount: 20 }),
@@ -63,6 +66,9 @@ const town: GoodsRow[] = [
   goods(101216, [ASSET.item, ITEM.stoneShard, 10], diamond, 60, { buyNum: 2, discount: 25 }),
   goods(101217, [ASSET.item, ITEM.whetstone, 20], diamond, 45, { buyNum: 2, discount: 25 }),
   goods(101218, [ASSET.item, ITEM.skipCard, 1], diamond, 10, { priceChange: [10, 20, 40] }),
+  ...carriedIds.map((id) =>
+    goods(101240 + id, [ASSET.xWeapon, id, 1], diamond, 8, { buyNum: 3, discount: 20 }),
+  ),
   goods(101221, [ASSET.medicinalPowder, PILL.damage, 4], diamond, 25, { buyNum: 1, discount: 20 }),
   goods(101222, [ASSET.medicinalPowder, PILL.defence, 4], diamond, 25, { buyNum: 1, discount: 20 }),
   goods(101223, [ASSET.medicinalPowder, PILL.health, 4], diamond, 25, { buyNum: 1, discount: 20 }),

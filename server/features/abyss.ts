@@ -7,16 +7,17 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { AbyssReward1Row, Asset, PassId } from '../../src/base/tables';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
-import type { BoardStart } from '../boards';
+import type { GivenBoard } from '../boards';
 import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
-import { whenDue } from '../moments';
+import { onArrival, whenDue } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { parameter, rowsOf } from '../tables';
-import { amountOf, gain, pay } from './bag';
-import { fightPass, startBoard } from './campaign';
+import { amountOf, gain, pay, type Reward } from './bag';
+import { fightPass, startBoard } from './boardFights';
+import { boardTeamOf } from './teams';
 
 declare module '../Player' {
   interface PlayerData {
@@ -27,7 +28,7 @@ declare module '../Player' {
       rtime: number;
       /** The first tickets were given. */
       isOpen: boolean;
-      board: BoardStart | null;
+      board: GivenBoard | null;
       /** A pass that was won and not yet rewarded. */
       won: PassId;
     };
@@ -116,23 +117,34 @@ on(PSC.AbyssComp, (player, { passId, adv }, server) => {
   return { seeds: board.seeds };
 });
 
-on(PSC.AbyssBat, (player, { passId, xiao, addStep }, server) => {
+on(PSC.AbyssBat, (player, { passId, ...moves }, server) => {
   const { abyss } = player.data;
   if (abyss.board?.level !== passId) throw new Refusal(Refused.board);
-  const hasWon = fightPass(player, server, abyss.board, { xiao, addStep });
+  const team = boardTeamOf(player, SysDefine.S30);
+  const hasWon = fightPass(player, server, abyss.board, moves, { team });
   abyss.board = null;
   advance(player, Deed.abyss);
   if (hasWon) {
+    takePrize(player);
     abyss.won = passId;
     abyss.passIds[typeOf(passId) - 1] = passId;
   }
   return { passIds: abyss.passIds };
 });
 
-on(PSC.AbyssEnd, (player) => {
+/** What the last win has brought; nothing when he has it already. */
+function takePrize(player: Player): Reward[] | undefined {
   const { abyss } = player.data;
   const row = rowOf(abyss.won);
-  if (!row) throw new Refusal(Refused.early);
   abyss.won = 0;
-  return { adds: gain(player, row.passReward) };
+  return row && gain(player, row.passReward);
+}
+
+on(PSC.AbyssEnd, (player) => {
+  const adds = takePrize(player);
+  if (!adds) throw new Refusal(Refused.early);
+  return { adds };
 });
+
+// Who has closed the page in the middle of a fight won it all the same.
+onArrival((player) => void takePrize(player));

@@ -1,4 +1,5 @@
 import { PSC } from '../../src/base/PSC';
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { RespSent } from '../../src/net/schema/fields';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -42,6 +43,7 @@ on(PSC.PlayerDuel, (player, request) => {
   // Requests count from 1: 0 is a field that was left out.
   for (const rate of RATES) if (request[rate] > 0) settings[rate] = request[rate] - 1;
   if (request.quickPve > 0) settings.quickPve = request.quickPve - 1;
-  Object.assign(settings.autoComp, request.autoComp);
+  for (const [style, state] of Object.entries(request.autoComp ?? {}))
+    if (Number(style) in BattleStyle) settings.autoComp[style] = state;
   return battleSettings(player);
 });

@@ -2,6 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -15,7 +16,7 @@ import { vipRightOf } from './vip';
 interface Ads {
   /** The day to which the rest belongs. */
   day: number;
-  /** Extra steps on the board. */
+  /** Advertisements that have brought steps on boards. */
   dayStep: number;
   advCount: number;
   advSkip: number;
@@ -36,7 +37,7 @@ const newDay = (day: number): Ads => ({ day, dayStep: 0, advCount: 0, advSkip: 0
 playerPart('ads', () => newDay(0));
 
 /** What the player has done with advertisements today. */
-function adsOf({ data }: Player, server: GameServer): Ads {
+export function adsOf({ data }: Player, server: GameServer): Ads {
   const today = dayStart(server.now());
   if (isOver(data.ads.day, today)) data.ads = newDay(today);
   return data.ads;
@@ -52,12 +53,9 @@ on(PSC.advInfo, (player, _req, server) => infoOf(player, server));
 onNewDay((player, server) => player.push(PSC.advInfo, infoOf(player, server)));
 
 on(PSC.advLook, (player, _req, server) => ({ advCount: ++adsOf(player, server).advCount }));
-on(PSC.addXiaoStep, (player, _req, server) => {
-  takeAdvert(player, server);
-  return { dayStep: ++adsOf(player, server).dayStep };
-});
 
 on(PSC.advXiaoReset, (player, { battleType, passId }, server) => {
+  if (!(battleType in BattleStyle)) throw new Refusal(Refused.invalid);
   adsOf(player, server).resets[battleType] = passId;
   return { battleType, passId };
 });

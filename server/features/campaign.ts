@@ -2,34 +2,31 @@ import { eggPools, eggsOf } from '../../content/eggs';
 import { guides } from '../../content/guides';
 import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
-import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
-import { monsterSide, heroSide } from '../../src/battle/engine/formulas/battleSides';
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { IncreSync } from '../../src/base/IncreSync';
 import { pCardType, VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import type { Asset, BattleEntry, MLineMissionRow, PassId } from '../../src/base/tables';
-import { getRawBattleData } from '../../src/match3/board/XTool';
+import type { Asset, MLineMissionRow, PassId } from '../../src/base/tables';
 import { Deed } from '../../src/base/Deed';
-import { decideBattle } from '../battles';
 import { advance } from '../deeds';
-import { type BoardStart, judgeBoard, newBoardSeeds } from '../boards';
+import type { GivenBoard } from '../boards';
 import { pickWeighted } from '../draws';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
+import { onArrival } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { parameter, rowsOf } from '../tables';
 import { takeAdvert } from './boardAds';
+import { fightPass, startBoard } from './boardFights';
 import { vipRightOf } from './vip';
-import { gain, pay, receives, rewardsOf } from './bag';
+import { gain, pay, receives, type Reward, rewardsOf } from './bag';
 import { creditInviter } from './invitations';
-import { petsOf } from './pets';
-import { carriedWeapons } from './role';
-import { attackersOf } from './teams';
+import { boardTeamOf } from './teams';
 
 declare module '../Player' {
   interface PlayerData {
@@ -45,7 +42,7 @@ declare module '../Player' {
       eggPointId: number;
       speeds: { day: number; advSpeed: number; diaSpeed: number; cardSpeed: number };
       /** The board that the player was given last. */
-      board: BoardStart | null;
+      board: GivenBoard | null;
       /** A pass that was won and not yet rewarded. */
       won: PassId;
     };
@@ -76,66 +73,24 @@ const missionOf = ({ data: { role } }: Player): MLineMissionRow | undefined => m
 
 // ---------------------------------------------------------------- fights
 
-/** Who has no team for the abyss fights there with that of the campaign. */
-function teamOf(player: Player, battleType: BattleStyle) {
-  const own = battleType === BattleStyle.abyss ? attackersOf(player, SysDefine.S30) : [];
-  return own.length > 0 ? own : attackersOf(player, SysDefine.S3);
-}
-
-/** What the server keeps of a board that a team is to play. */
-export function startBoard(
-  player: Player,
-  server: GameServer,
-  battleType: BattleStyle,
-  level: PassId,
-): BoardStart {
-  const families = teamOf(player, battleType).map(({ id }) => id);
-  if (families.length === 0) throw new Refusal(Refused.invalid);
-  const guide = battleType === BattleStyle.defalut ? guides[level] : undefined;
-  const seeds = guide?.seeds ?? newBoardSeeds(server);
-  return { battleType, level, families, seeds, weapons: carriedWeapons(player) };
-}
-
-/** Plays the moves again and fights the battle that they lead to. The client hears where its report lies. */
-export function fightPass(
-  player: Player,
-  server: GameServer,
-  start: BoardStart,
-  { xiao, addStep }: { xiao: string; addStep: number },
-): boolean {
-  const { refusal, units } = judgeBoard(start, xiao, addStep);
-  if (refusal !== null) {
-    server.report(`board of ${start.level} by player ${player.id}`, refusal);
-    throw new Refusal(Refused.board);
-  }
-  advance(player, Deed.sendOut, units.length);
-  const entry = getRawBattleData(start.battleType, start.level) as BattleEntry;
-  const battle = decideBattle({
-    battleType: start.battleType,
-    randomSeed: [Math.floor(server.random() * 233280)],
-    atkData: heroSide(teamOf(player, start.battleType), units, petsOf(player)),
-    defData: monsterSide(entry.ad[0]!),
-  });
-  player.push(PSC.XiaoUrl, { baturl: server.reports.publish({ ...battle, mapId: entry.r }) });
-  return battle.result.winner === BattleResult.Win;
-}
-
 on(PSC.MLineComp, (player, { lowPass }, server) => {
   const mission = missions().get(lowPass);
   if (!mission || lowPass !== nextPass(player)) throw new Refusal(Refused.invalid);
   if (player.data.role.level < mission.Role_level_limit) throw new Refusal(Refused.early);
-  const board = startBoard(player, server, BattleStyle.defalut, lowPass);
+  const board = startBoard(player, server, BattleStyle.defalut, lowPass, guides[lowPass]?.seeds);
   player.data.campaign.board = board;
   return { seed: board.seeds };
 });
 
-on(PSC.MLineBat, (player, { lowPass, xiao, addStep }, server) => {
+on(PSC.MLineBat, (player, { lowPass, ...moves }, server) => {
   const { campaign, role } = player.data;
   if (campaign.board?.level !== lowPass) throw new Refusal(Refused.board);
-  const hasWon = fightPass(player, server, campaign.board, { xiao, addStep });
+  const team = boardTeamOf(player, SysDefine.S3);
+  const hasWon = fightPass(player, server, campaign.board, moves, { team });
   campaign.board = null;
   advance(player, Deed.fight);
   if (!hasWon) return { lowPass: 0 };
+  takePrize(player);
   campaign.won = lowPass;
   role.mlineId = Math.max(role.mlineId, lowPass);
   advance(player, Deed.win);
@@ -144,13 +99,22 @@ on(PSC.MLineBat, (player, { lowPass, xiao, addStep }, server) => {
   return { lowPass: role.mlineId };
 });
 
-on(PSC.MLineEnd, (player) => {
+/** What the last win has brought; nothing when he has it already. */
+function takePrize(player: Player): Reward[] | undefined {
   const { campaign } = player.data;
   const mission = missions().get(campaign.won);
-  if (!mission) throw new Refusal(Refused.early);
   campaign.won = 0;
-  return { adds: gain(player, [...mission.pass_reward, ...eggsOf(mission.id % 100)]) };
+  return mission && gain(player, [...mission.pass_reward, ...eggsOf(mission.id % 100)]);
+}
+
+on(PSC.MLineEnd, (player) => {
+  const adds = takePrize(player);
+  if (!adds) throw new Refusal(Refused.early);
+  return { adds };
 });
+
+// Who has closed the page in the middle of a fight won it all the same.
+onArrival((player) => void takePrize(player));
 
 // ---------------------------------------------------------------- the way so far
 

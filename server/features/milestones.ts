@@ -5,6 +5,7 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import type { GameServer } from '../GameServer';
+import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { whenDue } from '../moments';
 import type { Player } from '../Player';
@@ -31,9 +32,15 @@ const rowOf = ({ rankTid, index, v }: Milestone & { v: number }): number[] => [r
 const pioneers = syncedRecords(IncreSync.Rank, PSC.IncrRank, 'pioneers', keyOf, rowOf, true);
 const claims = syncedRecords(IncreSync.RankPlayer, PSC.IncrRankPlayer, 'melons', keyOf, rowOf);
 
+/** Seconds between two looks, however many players are there. */
+const PAUSE = 45;
+const nextLook = new WeakMap<GameServer, number>();
+
 /** Looks who leads now, and tells everybody of those who have come further than anybody before. */
-function lookForPioneers(player: Player, { people, world }: GameServer): void {
-  if (!hasReached(player, SysDefine.S8)) return;
+function lookForPioneers(player: Player, server: GameServer): void {
+  const { people, world } = server;
+  if (!hasReached(player, SysDefine.S8) || secondsNow() < (nextLook.get(server) ?? 0)) return;
+  nextLook.set(server, secondsNow() + PAUSE);
   const found = listOf(Ref.Rank).flatMap(({ id, progress = [] }) => {
     const open = progress.flatMap((value, at) =>
       pioneers.get(world, keyOf({ rankTid: id, index: at + 1 })) ? [] : { value, index: at + 1 },

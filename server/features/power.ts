@@ -5,6 +5,7 @@ import { advance } from '../deeds';
 import { afterwards } from '../moments';
 import { PlayerPerson } from '../people/PlayerPerson';
 import type { Player } from '../Player';
+import { recordsOf } from '../SyncedRecords';
 
 /** What makes heroes strong. */
 const SOURCES = [
@@ -13,11 +14,9 @@ const SOURCES = [
 ];
 
 /** Something else whenever anything of it may have changed. */
-function stateOf({ data: { records, role, pets, stones } }: Player): string {
-  const counts = SOURCES.flatMap((sid) => {
-    const { last = 0, byKey = {} } = records[sid] ?? {};
-    return [last, Object.keys(byKey).length];
-  });
+function stateOf(player: Player): string {
+  const { role, pets, stones } = player.data;
+  const counts = SOURCES.map((sid) => recordsOf(sid)!.state(player));
   return JSON.stringify([counts, role.level, pets.levels, pets.worn, stones.teams]);
 }
 

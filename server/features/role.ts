@@ -4,14 +4,13 @@ import { SwitchName } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
-import { getXiaoToolSkill } from '../../src/match3/board/XTool';
 import type { RespSent } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { rowsOf } from '../tables';
-import { amountOf, gain, receives } from './bag';
+import { receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { welcome } from './invitations';
 import { frameGetNum } from './looks';
@@ -132,30 +131,7 @@ on(PSC.SaveGear, ({ data: { role } }, { jiguan }) => {
   return { jiguan };
 });
 
-/** No player carries more of an item than there is in the bag. */
-on(PSC.CompItem, (player, { compItemIds }) => {
-  const { role } = player.data;
-  role.compItemIds = EMPTY_SLOTS.map((empty, slot) => {
-    const id = compItemIds[slot] ?? empty;
-    const taken = compItemIds.slice(0, slot).filter((other) => other === id).length;
-    return amountOf(player, ASSET.xWeapon, id) > taken ? id : empty;
-  });
-  return { compItemIds: role.compItemIds };
-});
-
-on(PSC.UseCompItem, (player, { compItemId, pos }) => {
-  const { role } = player.data;
-  if (compItemId && role.compItemIds[pos] === compItemId) {
-    role.compItemIds = role.compItemIds.with(pos, 0);
-    gain(player, [[ASSET.xWeapon, compItemId, -1]]);
-  }
-  return { pos, compItemId, compItemIds: role.compItemIds };
-});
-
 on(PSC.CompletePTask, ({ data: { role } }, { pTaskName }) => {
   role.pTaskMap[pTaskName] = true;
   return { pTaskMap: role.pTaskMap };
 });
-
-/** The weapons that go onto the next board. */
-export const carriedWeapons = ({ data: { role } }: Player) => getXiaoToolSkill(role.compItemIds);

@@ -59,23 +59,32 @@ function salesOf({ data: { shops, role } }: Player, shopId: number): Sales {
 const countsOf = (player: Player, shopId: number) => salesOf(player, shopId).counts;
 
 const opening = (system: number): number => rowsOf(Ref.SystemOpen, 'system').get(system)?.pass ?? 0;
-/** Pills lie there once heroes take them. */
-const pillsFrom = (): number => opening(SysDefine.S115);
+/** Pills lie there once heroes take them, helpers for the board once they are carried onto it. */
+const firstPassFor = (kind: number): number => {
+  if (kind === ASSET.medicinalPowder) return opening(SysDefine.S115);
+  return kind === ASSET.xWeapon ? opening(SysDefine.S76) : 0;
+};
 onDeed((player, deed) => {
   if (deed !== Deed.pass) return;
   const { mlineId } = player.data.role;
-  if (mlineId === pillsFrom()) player.push(PSC.ShopDetail, detailOf(player, FIRST_SHOP));
+  const kinds = [ASSET.medicinalPowder, ASSET.xWeapon];
+  if (kinds.some((kind) => firstPassFor(kind) === mlineId))
+    player.push(PSC.ShopDetail, detailOf(player, FIRST_SHOP));
   if ([...shopSystems.values()].some((system) => opening(system) === mlineId))
     player.push(PSC.ShopPush, openShops(player));
 });
 
-/** A gift of equipment is of the tier that the player finds, each day for another place; so are notes. */
+/**
+ * A gift of equipment is of the tier that the player finds, each day for another place; so are notes. Of the helpers for the
+ * board one kind lies there a day.
+ */
 function isOnShelf(player: Player, { inShop, item: [kind, id], price }: GoodsRow): boolean {
-  if (kind === ASSET.medicinalPowder) return player.data.role.mlineId >= pillsFrom();
+  if (player.data.role.mlineId < firstPassFor(kind)) return false;
   const isGift = inShop === FIRST_SHOP && price === 0;
-  if (isGift && kind === ASSET.equipNote) {
-    const notes = listOf(Ref.Goods).filter((row) => row.inShop === inShop && row.item[0] === kind);
-    return notes[((today() / DAY) % notes.length) | 0]?.item[1] === id;
+  if (kind === ASSET.xWeapon || (isGift && kind === ASSET.equipNote)) {
+    const rows = listOf(Ref.Goods).filter((row) => row.inShop === inShop && row.item[0] === kind);
+    const ids = [...new Set(rows.map(({ item }) => item[1]))];
+    return ids[((today() / DAY) % ids.length) | 0] === id;
   }
   if (!isGift || kind !== ASSET.equip) return true;
   const finds = rowsOf(Ref.MLineRandom, 'a').get(salesOf(player, inShop).pass!)?.show ?? [];

@@ -80,11 +80,26 @@ function put(player: Player, { id, target }: Row, progress: number): Task {
 const begin = (player: Player, row: Row): Task =>
   put(player, row, isRenewed(row.id) && !isMeasured(row.target[0]!) ? 0 : progressOf(player, row.target));
 
+/** By achievement the one before it in its group: sought once for a table, as this is asked all the time. */
+const formers = new WeakMap<readonly AchieveTaskRow[], ReadonlyMap<number, number>>();
+
+function formersIn(rows: readonly AchieveTaskRow[]): ReadonlyMap<number, number> {
+  const known = formers.get(rows);
+  if (known) return known;
+  const found = new Map(
+    rows.map(({ id, group }) => [
+      id,
+      rows.findLast((other) => other.group === group && other.id < id)?.id ?? 0,
+    ]),
+  );
+  formers.set(rows, found);
+  return found;
+}
+
 /** Achievements of a group follow each other: the next one comes when the reward of the one before was taken. */
 function isHidden(player: Player, row: Row): boolean {
-  if (!('group' in row)) return false;
-  const former = listOf(Ref.AchieveTask).findLast(({ id, group }) => group === row.group && id < row.id);
-  return former !== undefined && tasks.get(player, former.id)?.st !== ST.hasget;
+  const former = 'group' in row && formersIn(listOf(Ref.AchieveTask)).get(row.id);
+  return Boolean(former) && tasks.get(player, former as number)?.st !== ST.hasget;
 }
 
 /** Begins what is new to the player: his first tasks, those of a new day or week, those that were added to the game. */

@@ -4,6 +4,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { TeamArrayRow } from '../../src/base/tables';
 import { BeastUtil } from '../../src/battle/engine/formulas/BeastUtil';
 import type { OwnedHeroRecord } from '../../src/battle/engine/formulas/HeroUtil';
+import { boardTeam } from '../../src/lineup/rules/boardTeam';
 import type { Rec } from '../../src/net/schema/fields';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -44,6 +45,9 @@ const find = ({ data: { teams } }: Player, id: number, key: string | null | unde
 
 /** More places than any line-up has. */
 const MOST_PLACES = 30;
+/** A key names the activity that a team is for: those of the latest are kept. */
+const LONGEST_KEY = 20;
+const MOST_KEYS = 10;
 
 /** Stores a team when its heroes are the player's and nobody stands in it twice. */
 function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): Team {
@@ -51,6 +55,7 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
   const isFair =
     idsOf(sysId).includes(teamId) &&
     team.length <= MOST_PLACES &&
+    (teamKey ?? '').length <= LONGEST_KEY &&
     new Set(members).size === members.length &&
     members.every((eid) => heroes.get(player, eid));
   if (!isFair) throw new Refusal(Refused.invalid);
@@ -59,6 +64,8 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
   const former = find(player, teamId, teamKey);
   if (former) teams[teams.indexOf(former)] = record;
   else teams.push(record);
+  const [oldest, ...others] = teams.filter((one) => one.teamId === teamId && one.teamKey);
+  if (others.length >= MOST_KEYS) teams.splice(teams.indexOf(oldest!), 1);
   return record;
 }
 
@@ -111,6 +118,10 @@ export function attackersOf(player: Player, sysId: number, teamKey?: string): Ow
     return hero ? [propertiesOf(player, hero)] : [];
   });
 }
+
+/** Those who play the boards of a system. */
+export const boardTeamOf = (player: Player, sysId: number): readonly OwnedHeroRecord[] =>
+  boardTeam((id) => attackersOf(player, id), sysId);
 
 /** What makes a hero strong. */
 export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>) {

@@ -284,10 +284,11 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     else this.optStatus = BattleDefaultOpt.non;
   }
 
-  /** Through the ready screen, unless the player comes straight from a won fight. */
+  /** Through the ready screen, unless the player comes straight from a won fight and his team is still there. */
   private toFight(passId: PassId, seeds: readonly number[]): void {
     const start = () => openPassFight(passId, seeds);
-    const isNext = this.optStatus === BattleDefaultOpt.next;
+    const isNext =
+      this.optStatus === BattleDefaultOpt.next && EmbattleHelper.inst.checkSkipEmbattleToDuel(SysDefine.S3);
     this.optStatus = BattleDefaultOpt.non;
     if (isNext || !getBindSysCtor(SysDefine.compReady)) return void start();
     const title = TextLanguage.getText(this._cfg?.name ?? 0) + this.mode.getPassIdTitle(passId);

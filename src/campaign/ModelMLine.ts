@@ -30,6 +30,7 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { genAssetInfo, genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { MainMgr } from '../launcher/login/MainMgr';
+import { carriesWeapons } from '../match3/rules/carriesWeapons';
 import { ask } from '../models/ask';
 import { GameModel } from '../models/GameModel';
 import { SyncModel } from '../models/sync/SyncModel';
@@ -468,8 +469,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   /** Whether the player's weapons are in play on boards of a battle type. */
   isOpenXiaoWeapon(battleType: number): boolean {
-    const types = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.openXWeapon) ?? [];
-    return SystemOpen.checkSysOpen(SysDefine.S76) && types.includes(battleType);
+    return SystemOpen.checkSysOpen(SysDefine.S76) && carriesWeapons(battleType);
   }
 
   /** Whether the board may play by itself. */

@@ -7,6 +7,7 @@ import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { DuelSide } from '../battle/engine/defs/DuelReport';
 import { heroSide, monsterSide } from '../battle/engine/formulas/battleSides';
 import type { HeroPropertyRecord } from '../battle/engine/formulas/HeroUtil';
+import { boardTeam } from '../lineup/rules/boardTeam';
 import { getRawBattleData, getXiaoToolSkill, XiaoInitData } from '../match3/board/XTool';
 import { GameModel } from '../models/GameModel';
 
@@ -64,12 +65,8 @@ function passFight(
   };
 }
 
-/** The team of a system; without one that of the campaign. */
-export function teamOf(sysId: number): readonly number[] {
-  const { MEmbattle } = GameModel.inst;
-  const team = MEmbattle.getAtkTeam(sysId);
-  return team.some((eid) => eid > 0) ? team : MEmbattle.getAtkTeam(SysDefine.S3);
-}
+export const teamOf = (sysId: number): readonly number[] =>
+  boardTeam((id) => GameModel.inst.MEmbattle.getAtkTeam(id), sysId);
 
 /** A fight of the campaign. */
 export const campaignFight = (passId: PassId, seeds: readonly number[]): DuelInput =>

@@ -157,7 +157,9 @@ export class XiaoViewData {
   battleTipsData: [steps: number, ratio: number] = [1, 0.9];
   battleSelf = 0;
   battleEmemy = 0;
+  /** Advertisements that have brought steps; another one is being shown or counted. */
   addStepNum = 0;
+  awaitsSteps = false;
   showTXData: Families = [];
 
   // Sounds

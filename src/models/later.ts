@@ -3,7 +3,6 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
-import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
@@ -16,7 +15,6 @@ import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
 import { ask, isOpen } from './ask';
-import { LaterSyncModel, syncs } from './sync/LaterSyncModel';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
@@ -371,10 +369,6 @@ export class ModelPraise extends BaseModel {
 }
 
 // ---------------------------------------------------------------- Social
-
-@regClassNameSign('ModelMail')
-@syncs(IncreSync.Mail, PSC.IncrMail, 'mds', (mail) => mail.emId)
-export class ModelMail extends LaterSyncModel {}
 
 @regClassNameSign('ModelFriend')
 export class ModelFriend extends BaseModel {

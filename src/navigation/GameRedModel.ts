@@ -8,6 +8,7 @@ import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
+import { RedModelMail } from '../social/mail/RedModelMail';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
 
@@ -23,6 +24,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MAct = this.createModel(RedModelAct);
   readonly MShop = this.createModel(RedModelShop);
   readonly MChickenRun = this.createModel(RedModelChickenRun);
+  readonly MMail = this.createModel(RedModelMail);
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);

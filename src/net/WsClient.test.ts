@@ -55,7 +55,7 @@ class Network {
   }
 
   restartServer(): void {
-    this.game = testServer(this.game.files);
+    this.game = testServer(this.game.store);
     this.line?.close();
   }
 

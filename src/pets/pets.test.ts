@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain, heldOf } from '../../server/features/bag';
 import { raisePet } from '../../server/features/pets';
-import { finishBoard } from '../../server/finishBoard';
-import { TestClient, testServer } from '../../server/testing';
+import { playBoard, TestClient, testServer } from '../../server/testing';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { BeastForType } from '../base/Define';
@@ -100,7 +99,7 @@ test('a pet that is awake fights along', () => {
   const player = server.players.get(client.pid)!;
   raisePet(player, FOX, 1, 0);
   client.ask(PSC.MLineComp, { lowPass: 101 });
-  const { records } = finishBoard(player.data.campaign.board!);
+  const { records } = playBoard(player, player.data.campaign.board);
   client.ask(PSC.MLineBat, { lowPass: 101, xiao: JSON.stringify(records) });
   const [{ baturl }] = client.pushed(PSC.XiaoUrl) as [{ baturl: string }];
   const { atkData } = JSON.parse(server.reports.read(baturl)!) as DuelReport;

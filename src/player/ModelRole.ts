@@ -30,6 +30,13 @@ import { TaEvent } from '../launcher/TaEvent';
 import { TOTA } from '../launcher/TaUtil';
 import { getWeaponRow } from '../match3/board/tables';
 import { BaseModel } from '../models/BaseModel';
+import {
+  advertsABoard,
+  advertsADay,
+  lastWithoutAdverts,
+  offersAdverts,
+  stepsFor,
+} from '../match3/rules/advertSteps';
 import { GameModel } from '../models/GameModel';
 import { CheckOpenTool } from '../navigation/CheckOpenTool';
 import type { Rec, Resp } from '../net/schema/fields';
@@ -344,8 +351,7 @@ export class ModelRole extends BaseModel {
 
   /** Whether a lost board may be played again for an advertisement. */
   getShowXiaoAD(style: BattleStyle, passId: number): boolean {
-    if (!Switch.isAD) return false;
-    return style === BattleStyle.abyss || (style === BattleStyle.defalut && passId > this.getXiaoADOpen());
+    return Switch.isAD && offersAdverts(style, passId);
   }
 
   /** How many more steps may be had so today: -1 when advertisements are not offered here. */
@@ -355,19 +361,19 @@ export class ModelRole extends BaseModel {
   }
 
   getXiaoADOpen(): number {
-    return parameter(ConfigEnum.XiaoADOpen);
+    return lastWithoutAdverts();
   }
 
   getXiaoADAddStep(): number {
-    return parameter(ConfigEnum.XiaoADAddStep);
+    return stepsFor(1);
   }
 
   getXiaoADAddMaxStep(): number {
-    return parameter(ConfigEnum.XiaoADAddMaxStep);
+    return advertsABoard();
   }
 
   getXiaoADDayMaxStep(): number {
-    return parameter(ConfigEnum.XiaoADDayMaxStep);
+    return advertsADay();
   }
 
   getADNum(): number {
@@ -378,8 +384,9 @@ export class ModelRole extends BaseModel {
     return this.getADNum() > this.watched;
   }
 
-  saveXiaoAddNum(): void {
-    void GameMgr.inst.sendMsgToServer(PSC.addXiaoStep);
+  /** An advertisement was seen for steps: the board in play has them once the server has answered. */
+  saveXiaoAddNum(): Promise<Reply<PSC.addXiaoStep>> {
+    return GameMgr.inst.sendMsgToServer(PSC.addXiaoStep);
   }
 
   saveXiaoLookAD(battleType: BattleStyle, passId: number): void {

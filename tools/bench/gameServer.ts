@@ -4,7 +4,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { performance } from 'node:perf_hooks';
-import { DiskFiles } from '../../server/Files';
+import { DiskStore } from '../../server/DiskStore';
 import { changeHero, heroes } from '../../server/features/heroes';
 import { attackersOf } from '../../server/features/teams';
 import { createGame } from '../../server/game';
@@ -40,14 +40,23 @@ process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
 process.on('disconnect', () => process.exit());
 
 // The same chance for everybody: then all boards of a pass are the same.
-const game = createGame({ files: new DiskFiles(folder), now: Date.now, random: () => 0.5, isLively: true });
-for (let i = 0; i < Number(process.argv[2]); i++) {
-  const player = makePlayer(game, `p${i}`, PLAYER);
-  for (const hero of heroes.all(player)) changeHero(player, { ...hero, star: 50, lv: 41 });
+const game = createGame({
+  store: await DiskStore.open(folder),
+  now: Date.now,
+  random: () => 0.5,
+  isLively: true,
+});
+const first = makePlayer(game, 'p0', PLAYER);
+for (const hero of heroes.all(first)) changeHero(first, { ...hero, star: 50, lv: 41 });
+game.players.save(first);
+const data = JSON.stringify(first.data);
+for (let i = 1; i < Number(process.argv[2]); i++) {
+  const player = game.players.login(`p${i}`, game.now());
+  Object.assign(player.data, JSON.parse(data));
   game.players.save(player);
 }
 const { port } = await listen(game, { page: PAGE });
-const families = attackersOf(game.players.all()[0]!, SysDefine.S3).map(({ id }) => id);
+const families = attackersOf(first, SysDefine.S3).map(({ id }) => id);
 const passes = listOf(Ref.MLineMission).flatMap(({ id }) => (id > WON ? [id] : []));
 process.send!({ port, families, passes } satisfies Welcome);
 process.on('message', () => process.send!(performance.eventLoopUtilization().active));

@@ -1,9 +1,9 @@
 import { PSC } from '../../src/base/PSC';
-import { MemoryFiles } from '../../server/Files';
 import { createGame } from '../../server/game';
 import type { GameServer } from '../../server/GameServer';
 import { handlerOf } from '../../server/handlers';
 import type { Player } from '../../server/Player';
+import { MemoryStore } from '../../server/Store';
 import { type Listening, listen, type ListenOptions } from '../../server/listen';
 import { PAGE } from '../page/buildPage';
 
@@ -29,7 +29,7 @@ export async function serveGame(
   first?: ListenOptions['first'],
   prepare?: (player: Player) => void,
 ): Promise<Served> {
-  const game = createGame({ files: new MemoryFiles(), now: Date.now, random: Math.random });
+  const game = createGame({ store: new MemoryStore(), now: Date.now, random: Math.random });
   const player = makePlayer(game, 'dev', commands);
   prepare?.(player);
   game.players.save(player);

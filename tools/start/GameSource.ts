@@ -1,6 +1,6 @@
-import type { Files } from '../../server/Files';
 import type * as Game from '../../server/game';
 import type { GameServer } from '../../server/GameServer';
+import type { Store } from '../../server/Store';
 import { Stamps } from '../assets/Stamps';
 import { loadFresh } from '../load.mjs';
 
@@ -9,7 +9,7 @@ export class GameSource {
   #files: readonly string[] = [];
   #stamp = '';
 
-  constructor(private readonly players: Files) {}
+  constructor(private readonly store: Store) {}
 
   /** A new server, or nothing while the last one is up to date. */
   async newer(): Promise<GameServer | null> {
@@ -17,6 +17,6 @@ export class GameSource {
     const { module, files } = await loadFresh<typeof Game>('server/game.ts');
     this.#files = files;
     this.#stamp = new Stamps().of(files);
-    return module.createGame({ files: this.players, now: Date.now, random: Math.random, isLively: true });
+    return module.createGame({ store: this.store, now: Date.now, random: Math.random, isLively: true });
   }
 }

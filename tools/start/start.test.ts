@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
+import { DiskStore } from '../../server/DiskStore';
 
 const run = (env: NodeJS.ProcessEnv) => {
   const child = spawn('npm', ['start'], { env: { ...process.env, ...env } });
@@ -32,7 +33,8 @@ test('npm start serves the page, keeps others off its players, and leaves nothin
   }
 
   child.kill();
-  await vi.waitFor(() => expect(existsSync(join(DATA, 'lock'))).toBe(false), 20_000);
+  const store = await vi.waitFor(() => DiskStore.open(DATA), 20_000);
+  await store.close();
   await expect(fetch(address)).rejects.toThrow();
   rmSync(DATA, { recursive: true });
 });

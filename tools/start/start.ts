@@ -1,4 +1,4 @@
-import { DiskFiles } from '../../server/Files';
+import { DiskStore } from '../../server/DiskStore';
 import { listen } from '../../server/listen';
 import { buildPage, PAGE, packPage } from '../page';
 import { GameSource } from './GameSource';
@@ -19,7 +19,7 @@ const SOURCES = ['src', 'assets', 'content', 'server', 'tools'];
 
 /** Plays the game from its sources: after each change just what depends on it is built, and open pages load anew. */
 export async function start({ host, port, data }: StartOptions): Promise<void> {
-  const source = new GameSource(new DiskFiles(data));
+  const source = new GameSource(await DiskStore.open(data));
   const pages = new OpenPages(PAGE);
   await build(pages);
   const listening = await listen((await source.newer())!, { page: PAGE, host, port, first: pages.answer });

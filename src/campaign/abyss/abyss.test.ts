@@ -19,10 +19,9 @@ async function comeBack(
   passIds = [0, 0, 0, 0],
   growth = { lv: 100, star: 50 },
 ): Promise<void> {
-  const { role, abyss, records } = player().data;
+  const { role, abyss, [`records${IncreSync.Hero}` as const]: heroes } = player().data;
   Object.assign(role, { mlineId, level: 60 });
   abyss.passIds = passIds;
-  const heroes = records[IncreSync.Hero]!;
   for (const hero of Object.values(heroes.byKey)) Object.assign(hero, { ...growth, v: ++heroes.last });
   await game.load();
   await game.enter();

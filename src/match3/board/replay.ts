@@ -1,4 +1,5 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { getInputFault } from './inputCheck';
 import { XControl } from './XControl';
 import { RecordType, type DuelHeroRecord, type MoveRecord, type XiaoInput } from './XDefine';
 
@@ -14,6 +15,8 @@ const WEAPON_SLOTS = 3;
  * `extraSteps` are the steps that it was granted meanwhile.
  */
 export function replayBoard(input: XiaoInput, text: string, extraSteps = 0): ReplayResult {
+  const fault = getInputFault(input);
+  if (fault) return { refusal: `board input: ${fault}` };
   const side = input.map.length;
   const records = parseRecords(text);
   if (!records) return { refusal: 'not a list of records' };

@@ -158,16 +158,19 @@ function reportBoard({ param, xcontrol }: XiaoMainEntity): void {
   void GameMgr.inst.sendMsgToServer(PSC.XiaoLog, { init, xiao });
 }
 
-/** More steps for an advertisement. */
+/** More steps for an advertisement, once the server has counted it: it plays the moves again. */
 async function openADView(screen: XiaoMainEntity): Promise<void> {
   const { xcontrol, viewData, param } = screen;
   const { MRole } = GameModel.inst;
-  if (xcontrol.step <= 0 || !param) return;
+  if (xcontrol.step <= 0 || !param || viewData.awaitsSteps) return;
   if (viewData.addStepNum >= MRole.getXiaoADAddMaxStep()) return Global.showTipId(NO_MORE_HERE);
   if (MRole.getXiaoADNum(param.duelType, viewData.duelData) <= 0) return Global.showTipId(NO_MORE_TODAY);
+  const canGoOn = (): boolean => !screen.destroyed && xcontrol.step > 0;
+  viewData.awaitsSteps = true;
   const isSeen = await Global.showADView(ADType.mline);
-  if (!isSeen || screen.destroyed || xcontrol.step <= 0) return;
+  const isCounted = isSeen && canGoOn() && (await MRole.saveXiaoAddNum()).code === 0;
+  viewData.awaitsSteps = false;
+  if (!isCounted || !canGoOn()) return;
   viewData.addStepNum++;
   xcontrol.addStep(MRole.getXiaoADAddStep());
-  MRole.saveXiaoAddNum();
 }
