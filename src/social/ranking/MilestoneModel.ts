@@ -1,6 +1,7 @@
 import type { IncreSync } from '../../base/IncreSync';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { BaseModel } from '../../models/BaseModel';
+import { GameModel } from '../../models/GameModel';
 import type { ISyncModel, SyncRecord, SyncRecords } from '../../models/sync/SyncModel';
 
 export interface MilestoneRecord extends SyncRecord {
@@ -41,14 +42,16 @@ export abstract class MilestoneModel<R extends MilestoneRecord> extends BaseMode
   deleteData(key: number | string): void {
     const [rankTid, index = 0] = String(key).split('#').map(Number);
     this.dataMap.get(rankTid!)?.delete(index);
+    GameModel.inst.MFPass.updateRedData();
   }
 
-  /** Takes new records in place of older ones. */
+  /** Takes new records in place of older ones, and tells the player what he can claim by now. */
   protected updateMap(records: readonly R[]): void {
     for (const record of records) {
       const ranking = this.dataMap.get(record.rankTid) ?? new Map<number, R>();
       this.dataMap.set(record.rankTid, ranking.set(record.index, record));
     }
+    GameModel.inst.MFPass.updateRedData();
   }
 
   protected abstract keyOf(record: R): string;

@@ -3,7 +3,6 @@ import { PSC } from '../../base/PSC';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
-import { GameModel } from '../../models/GameModel';
 import type { Rec, Resp } from '../../net/schema/fields';
 import { MilestoneModel } from './MilestoneModel';
 
@@ -20,15 +19,5 @@ export class ModelFirstPassReward extends MilestoneModel<Rec<'MilestoneClaim'>> 
   @BindIdArray([PSC.IncrRankPlayer, PSC.PushMelon])
   onRecvMelons({ code, sMsg }: Message<Resp<'PushMelon'> | null>): void {
     if (code === 0) this.updateMap(sMsg?.melons ?? []);
-  }
-
-  override deleteData(key: number | string): void {
-    super.deleteData(key);
-    GameModel.inst.MFPass.updateRedData();
-  }
-
-  protected override updateMap(records: readonly Rec<'MilestoneClaim'>[]): void {
-    super.updateMap(records);
-    GameModel.inst.MFPass.updateRedData();
   }
 }

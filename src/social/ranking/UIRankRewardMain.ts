@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import type { RankTid } from '../../base/RankTid';
-import { type Button, component, type List } from '../../engine';
+import { type Button, component, type List, type SceneNode } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -19,6 +19,8 @@ export class UIRankRewardMain extends EntityView {
   list!: List;
   /** Takes all that can be taken. */
   btn!: Button;
+  /** Stands there in place of rows. */
+  nothing!: SceneNode;
 
   private rankTid!: RankTid;
   private rows: readonly RewardRow[] = [];
@@ -33,11 +35,13 @@ export class UIRankRewardMain extends EntityView {
     this.rankTid = rankTid;
     this.rows = [];
     this.list.numItems = 0;
+    this.nothing.active = false;
   }
 
   updateListData(rows: readonly RewardRow[]): void {
     this.rows = rows;
     this.list.numItems = rows.length;
+    this.nothing.active = rows.length === 0;
   }
 
   private claimAll(): void {

@@ -9,7 +9,7 @@ const contentNode = node({ name: 'content', size: [720, 1280] });
 contentNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const botLb = label({ name: 'line', style: 'light', align: 'right', at: [340, -52], hidden: true });
 
-const red = redDot({ at: [134, 28] });
+const red = redDot({ at: [134, 28], hidden: true });
 const [reward, rank] = [
   tab('', { name: 'reward', width: 286, at: [-94, -4] }),
   tab('', { name: 'rank', width: 286, at: [200, -4] }),
