@@ -94,8 +94,11 @@ test('from the hall to a list, its milestones and their rewards, each of which c
   expect(game.net.asked).not.toContain(PSC.IncrVerify);
 });
 
-test('the strength of heroes is reached from the hall', async () => {
-  await open(SysDefine.S8);
+test('the hall is a building of the town, and leads to the strength of heroes', async () => {
+  await open(SysDefine.S1);
+  await game.tap('trophy');
+  await game.pass(800);
+  expect(game.top()).toBe('RankMainCityEntity');
   await game.tap('strength');
   await game.pass(800);
   expect(game.top()).toBe('HeroRankListEntity');
