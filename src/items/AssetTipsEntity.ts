@@ -1,7 +1,9 @@
 import { SysDefine } from '../base/SysDefine';
+import { touches } from '../engine';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
 import type { AssetInfo } from './AssetInfo';
@@ -18,6 +20,8 @@ export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly 
     const info = isArray(param) ? genAssetInfo(...param) : param;
     view.updateDec(info.dec);
     view.updateAssetNodeByResInfo(info);
+    const finger = touches.last && SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(touches.last);
+    if (finger) view.pointAt(finger);
   }
 }
 

@@ -82,7 +82,9 @@ test('a filter chooses what is sold', async () => {
   expect(texts()).toContain('已选择：0/11');
   await tap('sell');
   expect(texts()).toContain('请先选择要出售的灵石');
+  await tap('filter');
   await tap(shown('stars').children[0]!);
+  await tap('done');
   expect(texts()).toContain('已选择：4/11');
   await tap('sell', 1500);
   expect(GameModel.inst.MHeroStone.getAllStoneNum()).toBe(7);

@@ -16,8 +16,11 @@ const NO_FINGER = -1;
 class Touches {
   /** By finger: the topmost node first, then those below that it let the touch through to. */
   #held = new Map<number, SceneTouch[]>();
+  /** Where a finger was put on the screen last. */
+  last: Point | null = null;
 
   start(finger: number, at: Point): void {
+    this.last = at;
     this.cancel(finger);
     const held: SceneTouch[] = [];
     this.#held.set(finger, held);
@@ -66,6 +69,7 @@ class Touches {
 
   /** At a restart: nobody is left who could hear a cancel. */
   forget(): void {
+    this.last = null;
     this.#held.clear();
   }
 

@@ -6,7 +6,7 @@ const kinds = tabs(['道具', '碎片', '装备', '灵石', '宠装'], { width: 
 const things = list({
   size: [720, 900],
   grid: true,
-  gap: 32,
+  gap: 26,
   edge: 16,
   row: 'ui/commonDuel/assets/assetItem',
 });

@@ -92,7 +92,7 @@ const listBotSp = atBottom(
   OFFER + 4,
 );
 const addPrefabPayNode = atBottom(node({ name: 'offer', size: [700, OFFER] }), 2).with('AddPrefabComp', {
-  prefabUrl: 'db://assets/abdesigns/ui/honourHand/honourUnlock.prefab',
+  prefabUrl: 'db://assets/abdesigns/ui/honourHand/honourOffer.prefab',
 });
 const paper = sheet({ top: TOP }, [
   label({ text: '免费奖励', style: 'heading', at: [-226, -38] }),

@@ -32,7 +32,7 @@ const both = line(null, { name: 'pits', at: [0, 78], height: CARD_SIZE[1], gap: 
 both.set({ scale: PIT }).add(upPitLayout, costPitLayout);
 
 const skeletonNode = node({ name: 'hero', at: [0, -20], scale: 1.5 });
-const hint = notice([470, 64], { name: 'hint', at: [0, 60] }).add(
+const hint = notice([470, 64], { name: 'hint', at: [0, -132] }).add(
   label({ text: '选择要升星的英雄', style: 'tip' }),
 );
 const stage = scene({ ground: 'ui/bigBG/yx_img_bg2', height: 866 }, [skeletonNode, hint]);
