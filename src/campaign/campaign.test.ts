@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playBoard } from '../../tests/board';
-import { litDots } from '../../tests/Monkey';
+import { litDots } from '../../tests/dots';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';

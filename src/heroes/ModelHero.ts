@@ -174,9 +174,10 @@ export class ModelHero extends SyncModel<Hero> {
 
   @BindId(PSC.heroInfo)
   protected _onInfo({ code, sMsg }: Reply<PSC.heroInfo>): void {
-    if (code !== 0 || !sMsg) return;
-    this.buyTimes = sMsg.buytimes;
-    this.rebornTs = sMsg.rebornTs;
+    if (code !== 0) return;
+    // A message of nothing but zeros has no body.
+    this.buyTimes = sMsg?.buytimes ?? 0;
+    this.rebornTs = sMsg?.rebornTs ?? 0;
   }
 
   @BindIdArray([PSC.IncrHero, PSC.pushHeros, PSC.getHero])
@@ -236,7 +237,6 @@ export class ModelHero extends SyncModel<Hero> {
 
   @BindId(PSC.clearRebornTs)
   protected _onRebornCleared({ code, sMsg }: Reply<PSC.clearRebornTs>): void {
-    // A message of nothing but zeros has no body.
     if (code === 0) this.rebornTs = sMsg?.rebornTs ?? 0;
   }
 

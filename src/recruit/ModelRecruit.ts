@@ -19,6 +19,7 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
 import { HeroHelper } from '../heroes/HeroHelper';
+import { hasRoom } from '../heroes/rules/heroPlaces';
 import { AssetHelp, genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen, BindCallCnt, BindSysOpen } from '../models/CheckOpenModelSys';
@@ -28,6 +29,7 @@ import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Req, Resp } from '../net/schema/fields';
 import { One, RecruitPool, Ten } from './RecruitDefine';
+import { isFreeDue } from './rules/draws';
 
 export { RecruitHeroType } from './RecruitDefine';
 
@@ -118,9 +120,7 @@ export class ModelRecruit extends BaseModel {
     const record = this.data.get(rcid);
     const row = this.getRawData()?.get(rcid);
     if (!record || !row || !SystemOpen.checkSysOpen(SysDefine.S18)) return false;
-    const { free_cd, free_time } = row;
-    const isDue = record.freeNext <= GameModel.inst.MGlobal.getSecondsTime();
-    return free_cd !== 0 && record.freeUsed < free_time && isDue;
+    return isFreeDue(row, record, GameModel.inst.MGlobal.getSecondsTime());
   }
 
   /** Whether a dot shall say that ten draws are paid for. */
@@ -162,7 +162,7 @@ export class ModelRecruit extends BaseModel {
    */
   sendRecruit(rcid: number, times: number, free = 0, auto = 0): boolean {
     const heroes = GameModel.inst.MHero.getAllHeroCount();
-    if (heroes + times >= HeroHelper.inst.getMaxHeroCount()) {
+    if (!hasRoom(heroes, times, HeroHelper.inst.getMaxHeroCount())) {
       this.buyHeroGrid();
       return false;
     }
