@@ -20,7 +20,8 @@ import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { rowsOf } from '../tables';
 import { gain, pay, rewardOf } from './bag';
-import { addHero, checkRoom, starOf } from './heroes';
+import { checkRoom, starOf } from './heroes';
+import { welcome } from './library';
 import { vipLevelOf } from './vip';
 
 type PoolRecord = Rec<'RecruitPool'>;
@@ -165,7 +166,7 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   });
   // The best one is shown last.
   drawn.sort((a, b) => a.star - b.star);
-  const eids = drawn.map(({ family, star }) => addHero(player, family, star).eid);
+  const eids = drawn.map(({ family, star }) => welcome(player, family, star).eid);
   const heroes = drawn.map(({ family, star }) => rewardOf([ASSET.hero, family, 1, star]));
   for (const listen of listeners) listen(player, server, rcid, times);
   advance(player, pools().has(rcid) ? Deed.recruit : Deed.pray, times);

@@ -52,8 +52,10 @@ test('ten heroes answer one call, also to an impatient player', async () => {
   expect(isShown('again')).toBe(false);
   await game.tap('skip');
   await game.pass(1500);
+  await game.greetHeroes();
   await game.tap('again/face');
   await game.pass(12_000);
+  await game.greetHeroes();
   expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([20, 5]);
   await game.tap('back');
   await game.pass(500);
@@ -61,6 +63,18 @@ test('ten heroes answer one call, also to an impatient player', async () => {
   expect(texts()).toContain('今日召唤 20/500');
   expect(shown('score')).toBeTruthy();
   expect(texts()).toContain('20/100');
+});
+
+test('the first legend of a family makes an entrance, when the cards have turned', async () => {
+  const game = await recruiting([ASSET.zhs, 2, 1]);
+  const player = game.net.server.players.get(10001)!;
+  player.data.recruit.hasDrawn = true;
+  player.data.recruit.pools[20] = { count: 19, freeUsed: 0, freeNext: 0, score: 19, unlucky: 19 };
+  await game.tap('one/face');
+  await game.pass(1500);
+  expect(game.top()).toBe('RecruitNewResultEntity');
+  await game.pass(7000);
+  expect(game.top()).toBe('GetHeroShowEntity');
 });
 
 test('a draw whose answer gets lost is paid once, and its heroes are shown after all', async () => {
@@ -74,6 +88,7 @@ test('a draw whose answer gets lost is paid once, and its heroes are shown after
   };
   await game.tap('ten/face');
   await game.pass(20_000);
+  await game.greetHeroes();
   expect(game.top()).toBe('RecruitNewResultEntity');
   expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([10, 15]);
 });
@@ -309,6 +324,7 @@ test('the tree of wishes leads to the blessings: a country is chosen, and its he
   await game.pass(300);
   await game.tap('ten');
   await game.pass(9000);
+  await game.greetHeroes();
   expect([game.top(), held(4)]).toEqual(['RecruitResultEntity', 1]);
   const countries = GameModel.inst.MHero.getAllHeros()
     .slice(-10)
