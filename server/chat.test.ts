@@ -14,15 +14,16 @@ test('whoever listens for an evening has heard what the history tells to who com
     server.players.save(player);
     return client;
   });
-  const heard = [PSC.chatFrdInfo, PSC.chatNoticeInfo].map((id) => ann!.ask(id).body?.msgs ?? []);
+  const heard = ann!.ask(PSC.chatFrdInfo).body?.msgs ?? [];
+  const told = ann!.ask(PSC.chatNoticeInfo).body?.msgs ?? [];
   for (let minute = 0; minute < 8 * 60; minute++) {
     clock.now += MINUTE;
     if (minute % 97 === 0) bob!.ask(PSC.chatFrdSend, { msg: `第${minute}分钟` });
     ann!.ask(PSC.PlayerSign);
   }
   const idsOf = (lines: readonly { id: number }[]) => lines.map(({ id }) => id);
-  const lines = [...heard[0]!, ...ann!.pushed(PSC.chatFrdPush).map(({ msg }) => msg!)];
-  const notices = [...heard[1]!, ...ann!.pushed(PSC.chatNoticePush).map(({ msg }) => msg!)];
+  const lines = [...heard, ...ann!.pushed(PSC.chatFrdPush).map(({ msg }) => msg!)];
+  const notices = [...told, ...ann!.pushed(PSC.chatNoticePush).map(({ msg }) => msg!)];
   const history = bob!.ask(PSC.chatFrdInfo).body!.msgs;
   expect(history.filter(({ playerId }) => playerId === bob!.pid)).toHaveLength(5);
   expect(history.length).toBeGreaterThan(12);

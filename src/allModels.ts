@@ -40,6 +40,9 @@ import { ModelRecruit } from './recruit/ModelRecruit';
 import { ModelChat } from './social/chat/ModelChat';
 import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
+import { ModelFirstPass } from './social/ranking/ModelFirstPass';
+import { ModelFirstPassReward } from './social/ranking/ModelFirstPassReward';
+import { ModelRank } from './social/ranking/ModelRank';
 import { ModelHeroStone } from './stones/ModelHeroStone';
 import { ModelHonour } from './tasks/books/ModelHonour';
 import { ModelYearGoods } from './tasks/books/ModelYearGoods';
@@ -70,8 +73,8 @@ export const allModels = {
   MEqWear: ModelEqWear,
   MShop: ModelShop,
   MFastShop: ModelFastShop,
-  MFPass: later.ModelFirstPass,
-  MFPassReward: later.ModelFirstPassReward,
+  MFPass: ModelFirstPass,
+  MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
   MArena: later.ModelArena,
@@ -82,7 +85,7 @@ export const allModels = {
   MMail: ModelMail,
   MTask: ModelTask,
   MArmy: later.ModelArmy,
-  MRank: later.ModelRank,
+  MRank: ModelRank,
   MLib: ModelLib,
   MVip: ModelVip,
   MMissionReward: ModelMissionReward,

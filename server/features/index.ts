@@ -26,6 +26,7 @@ import './others';
 import './power';
 import './friends';
 import './rankings';
+import './milestones';
 import './campaign';
 import './useItems';
 import './recruit';

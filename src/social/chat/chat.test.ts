@@ -82,7 +82,7 @@ test('a line to the guild stays there when the tab changes while the filter read
   const { server } = game.net;
   await openChat();
   await tapText('公会');
-  expect([tips.at(-1), texts().includes('世界聊天')]).toEqual(['你还没有加入公会', true]);
+  expect([tips.at(-1), texts().includes('世界聊天')]).toEqual(['加入公会后才能查看', true]);
   const { armyId } = server.people.guilds.found(ANN, '云海', 1);
   server.people.guilds.move(BOB, armyId);
   server.ledger.save(server.world);
