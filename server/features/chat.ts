@@ -50,7 +50,9 @@ worldPart('chat', () => ({ world: [], guilds: {}, notices: [] }));
 const KEPT = 3 * DAY;
 const HOUR = 3600;
 const DRAWS_AN_HOUR = 0.3;
+/** Rows of the announcements. */
 const DRAWN_HERO = 1;
+export const PIONEER = 5;
 
 /** How many lines of a channel are kept. */
 const capOf = (channel: ChatType): number => parameter(ConfigEnum.ChatMsgMax)[channel - 1]![1]!;

@@ -218,11 +218,9 @@ export class ModelChat extends BaseModel {
   }
 
   private readCaps(): void {
-    if (this.hasCaps) return;
-    const [world, guild, notices] = RefData.getParm(ConfigEnum.ChatMsgMax)!;
-    this.world.cap = world![1]!;
-    this.guild.cap = guild![1]!;
-    this.notices.cap = notices![1]!;
+    const caps = this.hasCaps ? undefined : RefData.getParm(ConfigEnum.ChatMsgMax);
+    if (!caps) return;
+    [this.world, this.guild, this.notices].forEach((list, at) => (list.cap = caps[at]![1]!));
     this.hasCaps = true;
   }
 
