@@ -1,14 +1,5 @@
 import type { LayoutType } from '../../../../src/engine';
-import {
-  assetItem,
-  button,
-  image,
-  label,
-  panel,
-  popup,
-  power as powerPlate,
-  states,
-} from '../../../kit';
+import { assetItem, button, image, label, panel, popup, power as powerPlate, states } from '../../../kit';
 import { CARD_SIZE } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
