@@ -30,7 +30,11 @@ const LATELY = DAY / 2;
 const TRIES = 6;
 
 /** A report is there for a month, and nobody is listed twice. */
-function keep({ reports, world }: GameServer, passId: number, records: readonly TowerRecord[]): TowerRecord[] {
+function keep(
+  { reports, world }: GameServer,
+  passId: number,
+  records: readonly TowerRecord[],
+): TowerRecord[] {
   const latest = records
     .filter(({ playerId }, at) => records.findIndex((other) => other.playerId === playerId) === at)
     .filter(({ baturl }) => reports.read(baturl) !== null)
@@ -58,7 +62,9 @@ export function recordsOf(
   const { people } = server;
   const near = climbers
     .all(people)
-    .filter(({ id, value }) => value >= layer && people.inhabitant(id) && !known.some((one) => one.playerId === id))
+    .filter(
+      ({ id, value }) => value >= layer && people.inhabitant(id) && !known.some((one) => one.playerId === id),
+    )
     .slice(-(SHOWN - known.length));
   const found = near.flatMap(({ id }) => {
     const baturl = victoryOf(server, id, guards);

@@ -41,9 +41,7 @@ const text = (id: number): string => TextLanguage.getText(id);
 /** The missions that the list shows: those that are open, and the next ones. */
 export function shownMissions(missions: readonly number[], isOpen: (passId: number) => boolean): number[] {
   const first = missions.findIndex((passId) => !isOpen(passId));
-  return missions.filter(
-    (passId, at) => isOpen(passId) || (first >= 0 && at >= first && at < first + AHEAD),
-  );
+  return missions.filter((passId, at) => isOpen(passId) || (first >= 0 && at >= first && at < first + AHEAD));
 }
 
 /** The missions of a daily copy. */
@@ -115,7 +113,10 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
     const { open, passed, locked } = MissionState;
     const isUnlocked = this.isUnlocked(mission.missionId);
     const state = !isUnlocked ? locked : this.mode.isPassed(this.dct, mission.missionId) ? passed : open;
-    void ground.find('bgSp2')!.getComponent(Sprite)!.url(this, formats(PathDefine.dailyCopyIconUrl, this.dct));
+    void ground
+      .find('bgSp2')!
+      .getComponent(Sprite)!
+      .url(this, formats(PathDefine.dailyCopyIconUrl, this.dct));
     label('img_tag/label_rank').text = text(mission.missionName);
     label('Layout/combatLb').text = convertPower(mission.needCe);
     ground.find('list_rewards')!.getComponent(AssetShowList)!.setListNum(genAssetInfoAry(mission.reward));

@@ -224,21 +224,19 @@ export class ModelllPagoda extends BaseModel {
 
   @BindSysOpen(SysDefine.S21)
   sendReq(): Promise<Reply<PSC.TowerInfo>> | undefined {
-    return SystemOpen.checkSysOpen(SysDefine.S21)
-      ? GameMgr.inst.sendMsgToServer(PSC.TowerInfo)
-      : undefined;
+    return SystemOpen.checkSysOpen(SysDefine.S21) ? GameMgr.inst.sendMsgToServer(PSC.TowerInfo) : undefined;
   }
 
-  /** Also unasked, when a day begins. */
+  /** Also unasked, when a day begins. Of somebody who has never been here nothing is told: all is 0. */
   @BindId(PSC.TowerInfo)
   protected onRecvInfo({ code, sMsg }: Reply<PSC.TowerInfo>): void {
-    if (code !== 0 || !sMsg) return;
-    this.passId = sMsg.passId;
-    this.rewardTime = sMsg.mbTime;
-    this.bufferId = sMsg.buffId;
-    this.failCdTime = sMsg.failCdTime;
-    this.tenId = sMsg.tenId;
-    this.skillADNum = sMsg.advNum;
+    if (code !== 0) return;
+    this.passId = sMsg?.passId ?? 0;
+    this.rewardTime = sMsg?.mbTime ?? 0;
+    this.bufferId = sMsg?.buffId ?? 0;
+    this.failCdTime = sMsg?.failCdTime ?? 0;
+    this.tenId = sMsg?.tenId ?? 0;
+    this.skillADNum = sMsg?.advNum ?? 0;
     this.nodePassId = this.getNowPassId();
     this.updateBoxRed();
   }
@@ -281,7 +279,7 @@ export class ModelllPagoda extends BaseModel {
 
   @BindId(PSC.TowerCD)
   protected onRecvCD({ code, sMsg }: Reply<PSC.TowerCD>): void {
-    if (code === 0 && sMsg) this.failCdTime = sMsg.failCdTime;
+    if (code === 0) this.failCdTime = sMsg?.failCdTime ?? 0;
   }
 
   private updateTreasureRed(): void {

@@ -1,4 +1,11 @@
-import type { LayoutType, List, ScrollView, SelectMode, StartAxis, VerticalDirection } from '../../../src/engine';
+import type {
+  LayoutType,
+  List,
+  ScrollView,
+  SelectMode,
+  StartAxis,
+  VerticalDirection,
+} from '../../../src/engine';
 import { type AnyHandle, type Handle, node, prefab } from '../../prefab';
 import { gaps } from '../measures';
 import type { ImageOptions } from './image';

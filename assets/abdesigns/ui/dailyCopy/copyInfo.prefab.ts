@@ -1,5 +1,16 @@
 import type { ASSET } from '../../../../src/base/ASSET';
-import { belowNotch, between, chips, COMMON, image, list, notice, page, sheet, touchable } from '../../../kit';
+import {
+  belowNotch,
+  between,
+  chips,
+  COMMON,
+  image,
+  list,
+  notice,
+  page,
+  sheet,
+  touchable,
+} from '../../../kit';
 import { node } from '../../../prefab';
 
 const DIAMOND: ASSET.diamond = 21;

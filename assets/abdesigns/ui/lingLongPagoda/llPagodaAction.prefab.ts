@@ -21,7 +21,13 @@ const btnBattle = button('yellow', { name: 'fight', text: '挑战', width: 300, 
 const words = labelOf(btnBattle);
 const btnBattleTx = label({ name: 'rest', style: 'number', fontSize: 30, at: [0, 4] });
 btnBattle.add(btnBattleTx);
-const btnCD = button('blue', { name: 'goOn', text: '立即恢复', icon: `${IMG}/advert`, width: 214, at: [-126, -4] });
+const btnCD = button('blue', {
+  name: 'goOn',
+  text: '立即恢复',
+  icon: `${IMG}/advert`,
+  width: 214,
+  at: [-126, -4],
+});
 
 const toolIcon1 = image(`${COMMON}/diamond`, { name: 'cost', at: [-24, 0], size: [34, 34] });
 const toolNum = label({ name: 'num', style: 'amount', fontSize: 21, align: 'left', at: [-2, 0] });
@@ -54,7 +60,6 @@ const btnReward = touchable(
 const state = btnReward.node.with('StateView', states({ of: chest, grey: [true, false] }));
 
 const foot = atBottom(node({ name: 'actions', size: [720, 120] }, [btnBattle, btnCD, btnSkill, btnReward]));
-
 
 const root = node({ size: [720, 1280] }, [foot]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });

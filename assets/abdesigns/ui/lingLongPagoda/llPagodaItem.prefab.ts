@@ -51,7 +51,7 @@ const boxSwing = addPrefabBox.node.with('Swing', {
   repeatNum: -1,
   repeatDis: 1.4,
 });
-const btnBox = touchable({ name: 'treasure', at: [0, 520], size: [170, 170] }, addPrefabBox.node);
+const btnBox = touchable({ name: 'roofBox', at: [0, 520], size: [170, 170] }, addPrefabBox.node);
 
 const root = node({ name: 'floor', anchor: [0.5, 0], size: [width, floor] }, [
   bgSp,
