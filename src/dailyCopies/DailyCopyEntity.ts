@@ -48,7 +48,9 @@ export class DailyCopyEntity extends Entity<DailyCopyUI> {
   updateCopyInfo(): void {
     const { MDailyCopy } = GameModel.inst;
     for (const [dct, gate] of this.gates) {
-      gate.getComponent(StateView)!.CurState = MDailyCopy.isCopyOpen(dct) ? OPEN : CLOSED;
+      const isOpen = MDailyCopy.isCopyOpen(dct);
+      gate.getComponent(StateView)!.CurState = isOpen ? OPEN : CLOSED;
+      gate.find('redPoint')!.active = isOpen && MDailyCopy.checkTimesEnough(dct);
       const days = MDailyCopy.getSettingCfgByType(dct)?.openCycle ?? [];
       const words = formats(TextLanguage.getText(Strings.s2100023), days.join('/'));
       gate.find('label_open')!.getComponent(Label)!.text = words;

@@ -2,7 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import { FundType } from '../base/Define';
 import { BattleResult } from '../battle/engine/defs/DuelEnums';
+import { FundHelper } from '../commerce/funds/FundHelper';
 import { clock } from '../engine';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
@@ -111,6 +113,12 @@ test('who loses rests; a line cut after a victory costs nothing', async () => {
   await game.pass(REST);
   await game.tap('fight');
   await game.pass(1000);
+  await fight();
+  await toPagoda();
+  expect(model().getCDText()).toBeGreaterThan(0);
+  await game.hub.sendMsgToServer(PSC.TowerCD, { adv: true });
+  await game.tap('fight');
+  await game.pass(1000);
   expect(game.top()).toBe('EmbattleMainEntity');
 
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 60' });
@@ -168,6 +176,20 @@ test('records show who has won a floor, and the ranking who has come highest', a
   expect(isShown('rightBt')).toBe(false);
   const own = await GameModel.inst.MRank.getRankPly(1);
   expect(own!.v1).toBe(12);
+});
+
+test('its fund pays each floor that was reached', async () => {
+  await come(60, { passId: 30, tenId: 20 });
+  player().data.funds[FundType.Tower] = [];
+  const steps = FundHelper.getAllTowerCfg();
+  const first = steps.find(({ tower }) => tower > 30)!;
+  const claim = async (idx: number) =>
+    (await game.hub.sendMsgToServer(PSC.fundGet, { ftype: FundType.Tower, idx })).code === 0;
+  expect([await claim(steps[0]!.id), await claim(steps[0]!.id), await claim(first.id)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
 });
 
 test('the server refuses what nobody may do', async () => {

@@ -1,4 +1,4 @@
-import { atTop, between, chips, gate, image, label, page, scroller, states } from '../../../kit';
+import { atTop, between, chips, gate, image, label, page, redDot, scroller, states } from '../../../kit';
 import { STOREY } from '../../../kit/scenery';
 import { node } from '../../../prefab';
 
@@ -10,7 +10,7 @@ const hall = (type: number, text: string) => {
   const whole = gate({ name: `copy${type}`, picture: `ui/dailyCopy/img3/rcfb_fonts_img${type}`, text });
   const days = label({ name: 'label_open', style: 'amount', fontSize: 22, at: [-150, y(282)] });
   const tries = node({ name: 'label_time', at: [150, y(282)] }).with('RichText', { fontSize: 22 });
-  whole.add(days, tries);
+  whole.add(days, tries, redDot({ at: [96, -78] }));
   whole.node.with(
     'StateView',
     states(

@@ -25,13 +25,13 @@ const btnCD = button('blue', {
   name: 'goOn',
   text: '立即恢复',
   icon: `${IMG}/advert`,
-  width: 214,
+  width: 238,
   at: [-126, -4],
 });
 
 const toolIcon1 = image(`${COMMON}/diamond`, { name: 'cost', at: [-24, 0], size: [34, 34] });
 const toolNum = label({ name: 'num', style: 'amount', fontSize: 21, align: 'left', at: [-2, 0] });
-const skillTitle = label({ name: 'title', style: 'entry', fontSize: 22, at: [0, -52], size: [190, 34] });
+const skillTitle = label({ name: 'title', style: 'entry', fontSize: 22, at: [0, -52], size: [136, 34] });
 const adSkillNode = image(`${IMG}/advert`, { name: 'advert', at: [34, 32], size: [38, 38] });
 const light = image(`${SCREENS}/prize_light`, { name: 'blessed', size: [220, 220], opacity: 0 });
 const anim = light.with('ClipPlayer', { clips: [clip('ui/lingLongPagoda/blessed')] });

@@ -1,5 +1,5 @@
 import type { LayoutType, ResizeMode, SizeMode } from '../../../../src/engine';
-import { image, label, lock, SCREENS, states, touchable } from '../../../kit';
+import { image, label, lock, redDot, SCREENS, states, touchable } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { textStyles } from '../../../kit/pieces/text';
 import { PAGODA } from '../../../kit/scenery';
@@ -51,7 +51,9 @@ const boxSwing = addPrefabBox.node.with('Swing', {
   repeatNum: -1,
   repeatDis: 1.4,
 });
-const btnBox = touchable({ name: 'roofBox', at: [0, 520], size: [170, 170] }, addPrefabBox.node);
+const boxRed = redDot({ at: [66, 60] });
+boxRed.with('RedNodeComp', { redName: 'llpagoReward' });
+const btnBox = touchable({ name: 'roofBox', at: [0, 520], size: [170, 170] }, addPrefabBox.node, boxRed);
 
 const root = node({ name: 'floor', anchor: [0.5, 0], size: [width, floor] }, [
   bgSp,
