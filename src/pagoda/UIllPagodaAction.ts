@@ -111,7 +111,9 @@ export class UIllPagodaAction extends EntityTickView {
     const { mode } = this;
     const left = mode.getCDText();
     if (left === 0) void mode.sendReq();
-    if (!left && this.adBattleState.CurState === Rest.advert) void mode.sendReq();
+    const { CurState: rest } = this.adBattleState;
+    // The last second may have passed unseen.
+    if ((!left && rest === Rest.advert) || (left === undefined && rest === Rest.only)) void mode.sendReq();
     this.#showRest();
   }
 
