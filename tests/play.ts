@@ -71,6 +71,11 @@ export class Game {
     for (let ms = 0; this.top() === '' && ms < LOADING; ms += 100) await this.pass(100);
   }
 
+  /** Closes the entrances of new heroes that lie above everything. */
+  async greetHeroes(): Promise<void> {
+    for (; this.top() === 'GetHeroShowEntity'; await this.pass(500)) await this.tap('confirm');
+  }
+
   /** All that are open, the first one at the bottom. */
   screens(): Entity[] {
     // The layers are beside the one that shows how requests stand.

@@ -188,7 +188,7 @@ export default {
     talk(6, Moment.fewLeft, Speaker.enemy, 1),
   ],
   DuelSetting: [
-    setting(BattleStyle.defalut, 1, 201),
+    setting(BattleStyle.defalut, 1, 103),
     setting(BattleStyle.dailyCopy, 1, 0, 10),
     setting(BattleStyle.pvpPagoda, 1, 0, 10),
     setting(BattleStyle.maze, 1, 0, 20),

@@ -27,6 +27,7 @@ import { fightPass, startBoard } from './boardFights';
 import { vipRightOf } from './vip';
 import { gain, pay, receives, type Reward, rewardsOf } from './bag';
 import { creditInviter } from './invitations';
+import { gainAwaited } from './library';
 import { boardTeamOf } from './teams';
 
 declare module '../Player' {
@@ -139,7 +140,7 @@ on(PSC.MLGetGoal, (player, { lowPass }) => {
   if (player.data.role.mlineId < lowPass) throw new Refusal(Refused.early);
   if (goals.includes(lowPass)) throw new Refusal(Refused.claimed);
   goals.push(lowPass);
-  return { gChapters: [], gPassIds: goals, adds: gain(player, [reward as Asset]) };
+  return { gChapters: [], gPassIds: goals, adds: gainAwaited(player, reward as Asset) };
 });
 
 // ---------------------------------------------------------------- idle time

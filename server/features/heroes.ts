@@ -1,4 +1,3 @@
-import { ASSET } from '../../src/base/ASSET';
 import { Deed } from '../../src/base/Deed';
 import { HeroCountry, HeroQuality, VipRightType } from '../../src/base/Define';
 import { IncreSync } from '../../src/base/IncreSync';
@@ -10,7 +9,6 @@ import { advance, measure } from '../deeds';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { syncedRecords } from '../SyncedRecords';
-import { receives } from './bag';
 import { vipRightOf } from './vip';
 
 type Hero = Rec<'HeroRecord'>;
@@ -94,10 +92,6 @@ function tellDeeds(player: Player): void {
   for (const deed of [Deed.heroes, Deed.stars, Deed.heroLevel, ...PEOPLES.map(([one]) => one)])
     advance(player, deed);
 }
-
-receives(ASSET.hero, (player, { subId, num, param }) => {
-  for (let i = 0; i < num; i++) addHero(player, subId, param || undefined);
-});
 
 /** For features that hold on to heroes: what to do when some are gone. */
 type Farewell = (player: Player, eids: readonly number[]) => void;

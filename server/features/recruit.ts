@@ -5,6 +5,7 @@ import { HeroQuality } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { fitsToday, isFreeDue } from '../../src/recruit/rules/draws';
@@ -16,9 +17,11 @@ import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
+import { hasReached } from '../systems';
 import { rowsOf } from '../tables';
 import { gain, pay, rewardOf } from './bag';
-import { addHero, checkRoom, starOf } from './heroes';
+import { checkRoom, starOf } from './heroes';
+import { welcome } from './library';
 import { vipLevelOf } from './vip';
 
 type PoolRecord = Rec<'RecruitPool'>;
@@ -143,6 +146,8 @@ export const onDraws = (listener: Listener) => void listeners.push(listener);
 on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   const row = pools().get(rcid) ?? blessings().get(rcid);
   if (!row || (times !== 1 && times !== 10)) throw new Refusal(Refused.invalid);
+  if (!hasReached(player, blessings().has(rcid) ? SysDefine.S93 : SysDefine.S18))
+    throw new Refusal(Refused.early);
   if (!fitsToday(drawnOf(player, server, rcid), times, row.max_time)) throw new Refusal(Refused.usedUp);
   // Blessings bring their heroes in any case.
   if (pools().has(rcid)) checkRoom(player, times);
@@ -161,7 +166,7 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   });
   // The best one is shown last.
   drawn.sort((a, b) => a.star - b.star);
-  const eids = drawn.map(({ family, star }) => addHero(player, family, star).eid);
+  const eids = drawn.map(({ family, star }) => welcome(player, family, star).eid);
   const heroes = drawn.map(({ family, star }) => rewardOf([ASSET.hero, family, 1, star]));
   for (const listen of listeners) listen(player, server, rcid, times);
   advance(player, pools().has(rcid) ? Deed.recruit : Deed.pray, times);

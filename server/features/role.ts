@@ -7,8 +7,10 @@ import type { RespSent } from '../../src/net/schema/fields';
 import { riseTo } from '../../src/player/rules/playerLevels';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
-import { on } from '../handlers';
+import { on, Refusal } from '../handlers';
+import { LONGEST_NAME } from '../limits';
 import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
 import { receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { welcome } from './invitations';
@@ -39,6 +41,9 @@ declare module '../Player' {
 
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
+/** More than any board has. */
+const MOST_GEARS = 500;
+const MOST_PLATFORM_TASKS = 50;
 const EMPTY_SLOTS = [0, 0, 0];
 
 playerPart('role', ({ name }) => ({
@@ -109,6 +114,7 @@ on(PSC.PlayerOnline, (player, _req, server) => {
 
 on(PSC.ReName, ({ data: { role } }, { name }) => {
   const wanted = name.trim();
+  if (wanted.length > LONGEST_NAME) throw new Refusal(Refused.invalid);
   // No name is no new name, and costs no change.
   if (wanted) {
     role.name = wanted;
@@ -118,11 +124,13 @@ on(PSC.ReName, ({ data: { role } }, { name }) => {
 });
 
 on(PSC.SaveGear, ({ data: { role } }, { jiguan }) => {
-  if (!role.gears.includes(jiguan)) role.gears.push(jiguan);
+  if (!role.gears.includes(jiguan)) role.gears = [...role.gears, jiguan].slice(-MOST_GEARS);
   return { jiguan };
 });
 
 on(PSC.CompletePTask, ({ data: { role } }, { pTaskName }) => {
+  const isNew = !Object.hasOwn(role.pTaskMap, pTaskName);
+  if (isNew && Object.keys(role.pTaskMap).length >= MOST_PLATFORM_TASKS) throw new Refusal(Refused.invalid);
   role.pTaskMap[pTaskName] = true;
   return { pTaskMap: role.pTaskMap };
 });

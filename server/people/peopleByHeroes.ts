@@ -41,7 +41,7 @@ function looked(
     if (might * NEAR < last) return { id, value: Math.round(might * USUAL) };
     const value = find(id).powerOf(country);
     best.push(value);
-    best.sort((a, b) => b - a);
+    best.sort((a, b) => b - a).splice(SHOWN);
     return { id, value };
   });
 }

@@ -250,7 +250,9 @@ export class ModelHero extends SyncModel<Hero> {
   @BindId(PSC.showHero)
   protected _onShowHero({ code, sMsg }: Message<Resp<'showHero'> | null>): void {
     if (code !== 0 || !sMsg) return;
-    clock.after(SHOW_DELAY, () => open(SysDefine.GetHeroShow, { hid: sMsg.id, star: sMsg.star }));
+    const hero = { hid: sMsg.id, star: sMsg.star };
+    if (GameModel.inst.MRecruit.keepNewcomer(hero)) return;
+    clock.after(SHOW_DELAY, () => open(SysDefine.GetHeroShow, hero));
   }
 
   private store(...heroes: readonly Hero[]): void {

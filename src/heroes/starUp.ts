@@ -285,15 +285,34 @@ export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
   const family = GameModel.inst.MHero.getHeroId(eid);
   const confirm = (): void =>
     void GameMgr.inst.sendMsgToCreater(SysDefine.HeroStarUpInfo, { eid, ...materialsOf(selectedPits) });
-  const legend = selectedPits.find(
-    (info) => info && !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family,
-  );
-  if (!legend) return confirm();
+  const legend = selectedPits.find((info) => info && isForeignLegend(info, family));
+  if (legend) ask(Strings.s200026, [legend], confirm);
+  else confirm();
+}
+
+const isForeignLegend = (info: AssetInfo, family: number): boolean =>
+  !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family;
+
+function ask(question: number, heroes: readonly AssetInfo[], confirm: () => void): void {
+  const names = [...new Set(heroes.map(({ name }) => name))].join('、');
   Global.showDialogView({
     isDoubleBtn: true,
-    content: formats(TextLanguage.getText(Strings.s200026), legend.name),
+    content: formats(TextLanguage.getText(question), names),
     confirmBtnCb: confirm,
   });
+}
+
+/** Nobody loses a legend, or one of those who fight for him, among the many that go at once. */
+export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => void): void {
+  const goingFor = plan.flatMap(({ info, costEids }) =>
+    costEids.filter((eid) => eid > 0).map((eid) => ({ going: detailOf(eid), family: info.subId })),
+  );
+  const fighters = goingFor.filter(({ going }) => GameModel.inst.MEmbattle.contentInAllTeam(going.eid!));
+  const legends = goingFor.filter(({ going, family }) => isForeignLegend(going, family));
+  const heroesOf = (list: typeof goingFor): AssetInfo[] => list.map(({ going }) => going);
+  if (fighters.length > 0) ask(Strings.s200038, heroesOf(fighters), confirm);
+  else if (legends.length > 0) ask(Strings.s200026, heroesOf(legends), confirm);
+  else confirm();
 }
 
 /** All who can rise together, each with material of his own. */

@@ -23,6 +23,7 @@ import { hasRoom } from '../heroes/rules/heroPlaces';
 import { AssetHelp, genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen, BindCallCnt, BindSysOpen } from '../models/CheckOpenModelSys';
+import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
@@ -56,6 +57,10 @@ export class ModelRecruit extends BaseModel {
 
   /** Draws that the server has not answered yet. */
   private underWay = 0;
+  /** Those of them whose cards the player will see. */
+  private withCards = 0;
+  /** New heroes who make their entrance when the last card has turned. */
+  private newcomers: GetHeroParam[] = [];
 
   // ---------------------------------------------------------------- questions
 
@@ -227,9 +232,23 @@ export class ModelRecruit extends BaseModel {
   }
 
   private async draw(request: Req<'recruitHero'>): Promise<void> {
+    const cards = Number(!request.auto);
     this.underWay++;
+    this.withCards += cards;
     await GameMgr.inst.sendMsgToServer(PSC.recruitHero, request);
     this.underWay--;
+    this.withCards -= cards;
+  }
+
+  /** Keeps a new hero back until the cards of his draw have turned; false when he comes without cards. */
+  keepNewcomer(hero: GetHeroParam): boolean {
+    if (this.withCards > 0) this.newcomers.push(hero);
+    return this.withCards > 0;
+  }
+
+  showNewcomers(): void {
+    for (const hero of this.newcomers) void GameMgr.inst.sendMsgToCreater(SysDefine.GetHeroShow, hero);
+    this.newcomers = [];
   }
 
   /** Shows what draws have brought besides, the latest first. */

@@ -6,6 +6,7 @@ import { cloneByJSON } from '../framework/common/values';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
+import { HelperManager } from '../framework/helpers/HelperManager';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
@@ -139,8 +140,10 @@ export class ModelSevenDayTask extends SyncModel<Task> {
   }
 
   sendGift(id: number): void {
+    const price = SevenTaskHelper.getTaskCfg(id)?.shop?.[1];
     if (this.hasGetGift(id)) Global.showTipId(Strings.s4041758);
     else if (SevenTaskHelper.isTaskLock(id)) Global.showTipId(Strings.s3080001);
+    else if (price && !HelperManager.Expend.isEnough(price)) Global.showLackResView(price);
     else void GameMgr.inst.sendMsgToServer(PSC.Task7dGift, { id });
   }
 

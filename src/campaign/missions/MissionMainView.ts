@@ -191,7 +191,8 @@ export class MissionMainView extends Entity<MissionMainUI> {
       node?.off('click');
       node?.on('click', () => void call());
     };
-    const lock = () => GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
+    // Who is on his way needs no lock.
+    const lock = () => state <= MissionState.Locked && GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
     row.find('lockNode/lockBtn')!.active = state >= MissionState.Locked;
     row.find('lockNode/unLockBtn')!.active = state === MissionState.Open;
     onTap('lockNode/lockBtn', lock);
