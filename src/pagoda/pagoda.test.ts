@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { pointOf } from '../../tests/screen';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { FundType } from '../base/Define';
+import { FundType, TeamType } from '../base/Define';
 import { BattleResult } from '../battle/engine/defs/DuelEnums';
 import { FundHelper } from '../commerce/funds/FundHelper';
-import { clock } from '../engine';
+import { clock, touches } from '../engine';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
@@ -176,6 +177,33 @@ test('records show who has won a floor, and the ranking who has come highest', a
   expect(isShown('rightBt')).toBe(false);
   const own = await GameModel.inst.MRank.getRankPly(1);
   expect(own!.v1).toBe(12);
+});
+
+test('the small line-up saves its order and goes', async () => {
+  await come(60);
+  const eids = GameModel.inst.MHero.getAllHeros().map(({ eid }) => eid);
+  await GameModel.inst.MEmbattle.sendTeamUpdate([...eids], SysDefine.S21, TeamType.Atk);
+  const [onClickStart, onClickEmbattle] = [vi.fn(() => true), vi.fn()];
+  const param = { title: '第1层', reward: [[21, 2]], sysId: SysDefine.S21, ttype: TeamType.Atk };
+  void game.hub.sendMsgToCreater(SysDefine.llPagodaEmbattle, { ...param, onClickStart, onClickEmbattle });
+  await game.pass(1000);
+  const places = shown('places').children;
+  await game.tap(places[0]!);
+  expect(onClickEmbattle).not.toHaveBeenCalled();
+  await game.tap(places[7]!);
+  expect(onClickEmbattle).toHaveBeenCalledOnce();
+
+  touches.start(1, pointOf(places[0]!));
+  await game.pass(50);
+  touches.move(1, pointOf(places[7]!));
+  await game.pass(50);
+  touches.end(1, pointOf(places[7]!));
+  await game.pass(100);
+  await Promise.all([game.tap('start'), game.tap('start')]);
+  await game.pass(1000);
+  expect(onClickStart.mock.calls).toEqual([[false]]);
+  const team = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S21);
+  expect([team[0], team[7], game.top()]).toEqual([0, eids[0], 'llPagodaMainEntity']);
 });
 
 test('its fund pays each floor that was reached', async () => {
