@@ -14,6 +14,7 @@ import { ModelNewFirstRechange } from './commerce/offers/ModelNewFirstRechange';
 import { ModelTeHui } from './commerce/offers/ModelTeHui';
 import { ModelFinger } from './commerce/recharge/ModelFinger';
 import { ModelVip } from './commerce/vip/ModelVip';
+import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
 import { ModelEqWear } from './equipment/ModelEqWear';
@@ -29,6 +30,7 @@ import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
 import { GameModel } from './models/GameModel';
 import * as later from './models/later';
+import { ModelllPagoda } from './pagoda/ModelllPagoda';
 import { ModelBeasts } from './pets/ModelBeasts';
 import { ModelFrame } from './player/ModelFrame';
 import { ModelGlobal } from './player/ModelGlobal';
@@ -62,10 +64,10 @@ export const allModels = {
   MHeroPower: ModelHeroPower,
   MMLine: ModelMLine,
   MMBag: ModelBag,
-  MLLPagoda: later.ModelllPagoda,
+  MLLPagoda: ModelllPagoda,
   MEmbattle: ModelEmbattle,
   MRecruit: ModelRecruit,
-  MDailyCopy: later.ModelDailyCopy,
+  MDailyCopy: ModelDailyCopy,
   MHeroStone: ModelHeroStone,
   MMaze: later.ModelMaze,
   MWeapon: ModelWeapon,

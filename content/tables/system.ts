@@ -81,6 +81,9 @@ const BUILT = new Set([
   94, // replacement of heroes
   108, // recommended teams
   115, // pills
+  20, // daily copies
+  21, // pagoda
+  44, // its fund
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

@@ -26,6 +26,7 @@ import look from './look';
 import pet from './pet';
 import rebirth from './rebirth';
 import orient from './orient';
+import pagoda from './pagoda';
 import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
@@ -80,6 +81,7 @@ export const textFiles: Record<string, Texts> = {
   pet,
   rebirth,
   orient,
+  pagoda,
   pills,
   recruit,
   recruitUp,

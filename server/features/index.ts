@@ -54,3 +54,5 @@ import './funds';
 import './gifts';
 import './limitGifts';
 import './books';
+import './pagoda';
+import './dailyCopies';

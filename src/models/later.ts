@@ -95,38 +95,6 @@ export class ModelArenaMerage extends BaseModel {
 
 // ---------------------------------------------------------------- Challenge modes
 
-@regClassNameSign('ModelllPagoda')
-export class ModelllPagoda extends BaseModel {
-  /** The last pass won, 0 for none. */
-  passId = 0;
-  /** The pass that is being fought for. */
-  cPassId = 0;
-
-  getMinPassId(): number {
-    return 0;
-  }
-
-  /** The floor of a pass; without one that of the last pass won, 0 for none. */
-  getPassLayer(_passId?: number): number {
-    return 0;
-  }
-}
-
-@regClassNameSign('ModelDailyCopy')
-export class ModelDailyCopy extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  sendReq(): void {
-    if (!isOpen(SysDefine.S20)) return;
-    for (const dct of [1, 2, 3]) void GameMgr.inst.sendMsgToServer(PSC.DCopyInfo, { dct });
-  }
-
-  gotoHasTime(): boolean {
-    return false;
-  }
-}
-
 @regClassNameSign('ModelMaze')
 export class ModelMaze extends BaseModel {
   isEntranceOpen(): boolean {
