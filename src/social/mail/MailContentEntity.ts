@@ -27,7 +27,6 @@ export class MailContentEntity extends Entity<MailContentView, { emId: number }>
 
   override onInit(): void {
     const { view } = this;
-    view.contentLb.maxWidth = view.contentLb.node.width;
     view.rewardList.renderEvent = (row, i) => {
       const item = row.getComponent(AssetDefaultComp)!;
       renderAsset(item, this.rewards[i]);

@@ -41,4 +41,12 @@ export default popup(
     nobody,
     atBottom(node({ name: 'actions', size: [608, 100] }, [readBtn, rewardBtn]), 40),
   ]),
-).with('MailMainView', { list: mails, curLb, maxLb, readBtnLb: labelOf(readBtn), readBtn, rewardBtn, nobody });
+).with('MailMainView', {
+  list: mails,
+  curLb,
+  maxLb,
+  readBtnLb: labelOf(readBtn),
+  readBtn,
+  rewardBtn,
+  nobody,
+});

@@ -17,10 +17,10 @@ import { node } from '../../../../prefab';
 const PAPER = [540, 420] as const;
 const TEXT = 470;
 
-const titleLb = node({ name: 'title', at: [0, 358], size: [480, 40] });
+const titleLb = node({ name: 'title', at: [0, 370], size: [480, 40] });
 titleLb.with('RichText', { fontSize: 32 });
-const words = node({ name: 'words', anchor: [0.5, 1], size: [TEXT, 40] });
-words.with('RichText', { fontSize: 26, lineHeight: 38 });
+const words = node({ name: 'words', anchor: [0, 1], at: [-TEXT / 2, 0], size: [TEXT, 40] });
+words.with('RichText', { fontSize: 26, lineHeight: 38, maxWidth: TEXT });
 words.with('MailContentListener');
 const page = scroller({ name: 'page', at: [0, 150], size: [TEXT + 10, 330] });
 page.child('view/content').add(words);
