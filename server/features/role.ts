@@ -1,19 +1,23 @@
 import { createHash } from 'node:crypto';
 import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { SwitchName } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { RespSent } from '../../src/net/schema/fields';
+import { nameLength } from '../../src/social/me/rules/nameLength';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
-import { on } from '../handlers';
+import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
-import { rowsOf } from '../tables';
-import { receives } from './bag';
+import { checkedName } from '../playerTexts';
+import { Refused } from '../refusals';
+import { parameter, rowsOf } from '../tables';
+import { pay, receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { welcome } from './invitations';
-import { frameGetNum } from './looks';
+import { frameGetNum, wornBy } from './looks';
 import { vipLevelOf } from './vip';
 
 declare module '../Player' {
@@ -76,7 +80,7 @@ export function introOf(player: Player): Intro {
   const { lastLogin, gears: _gears, compItemIds: _items, pTaskMap: _tasks, ...role } = player.data.role;
   return withVersion({
     ...role,
-    ...player.data.looks,
+    ...wornBy(player),
     playerId: player.id,
     sn: SERVER_NAME,
     vipLv: vipLevelOf(player),
@@ -116,13 +120,18 @@ on(PSC.PlayerOnline, (player, _req, server) => {
   return { intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds } };
 });
 
-on(PSC.ReName, ({ data: { role } }, { name }) => {
-  const wanted = name.trim();
-  // No name is no new name, and costs no change.
-  if (wanted) {
-    role.name = wanted;
-    role.renameCnt++;
-  }
+on(PSC.ReName, (player, { name }, { people }) => {
+  const { role } = player.data;
+  const longest = parameter(ConfigEnum.FrdSeachMaxLenght);
+  const wanted = checkedName(name, longest);
+  const length = nameLength(wanted);
+  if (length < parameter(ConfigEnum.NameMinLenght)) throw new Refusal(Refused.noText);
+  if (length > longest) throw new Refusal(Refused.longText);
+  if (people.hasName(wanted, player.id)) throw new Refusal(Refused.nameTaken);
+  // The first new name is free.
+  if (role.renameCnt > 0) pay(player, [parameter(ConfigEnum.Rename)]);
+  role.name = wanted;
+  role.renameCnt++;
   return { name: role.name };
 });
 
