@@ -34,6 +34,7 @@ import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
 import stones from './stones';
+import support from './support';
 import system from './system';
 import vip from './vip';
 import weapon from './weapon';
@@ -88,6 +89,7 @@ export const textFiles: Record<string, Texts> = {
   shop,
   skill,
   stones,
+  support,
   system,
   vip,
   weapon,
