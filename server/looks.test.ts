@@ -30,6 +30,7 @@ const seenByBob = (known = 0) => bob.ask(PSC.PlayerBrief, { pids: [player.id], v
 test('a new name is free once, then has its price, and others see it at once', () => {
   const before = seenByBob()!;
   expect(ann.ask(PSC.ReName, { name: ' 云中 鹤 ' }).body).toEqual({ name: '云中 鹤' });
+  expect(bob.pushed(PSC.PlayerBrief)).toMatchObject([{ intros: [{ playerId: player.id, name: '云中 鹤' }] }]);
   expect(seenByBob(before.v)).toMatchObject({ name: '云中 鹤' });
   const { wallet } = player.data;
   const had = wallet.diamond;

@@ -11,7 +11,7 @@ import { masked } from './wordFilter';
 const HIDDEN = /(?!\u200d)[\p{Cc}\p{Cf}\p{Co}\p{Cn}\p{Cs}\u2028\u2029]/gu;
 const SPACES = /\s+/gu;
 /** They show nothing, and yet are letters to a computer. */
-const BLANK = /^[\s\u115f\u1160\u200d\u2800\u3164\uffa0]*$/u;
+const BLANK = /^(?:\s|\u115f|\u1160|\u200d|\u2800|\u3164|\uffa0)*$/u;
 
 function checked(text: string, longest: number): string {
   const clean = text.replace(SPACES, ' ').replace(HIDDEN, '').trim();

@@ -3,6 +3,7 @@ import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { secondsNow } from '../gameDay';
+import type { GameServer } from '../GameServer';
 import { on } from '../handlers';
 import { onArrival, whenDue } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -42,6 +43,12 @@ export function wornBy(player: Player): { headId: number; frameId: number } {
 
 export const frameGetNum = (player: Player): number =>
   frames.get(player, wornBy(player).frameId)?.getNum ?? 0;
+
+/** Whoever plays now sees a new name or look at once, also where he asks for nobody. */
+export function showToOthers(player: Player, { people }: GameServer): void {
+  const intros = [people.introOf(player.id)!];
+  for (const other of people.players) if (other !== player) other.push(PSC.PlayerBrief, { intros });
+}
 
 // ---------------------------------------------------------------- how they come and go
 
@@ -89,10 +96,12 @@ whenDue((player) => {
 // ---------------------------------------------------------------- what the player does with them
 
 /** It comes whenever the player has looked at his choice: what he does not own changes nothing. */
-on(PSC.ReHead, (player, { headId, frameId }) => {
+on(PSC.ReHead, (player, { headId, frameId }, server) => {
   const { looks } = player.data;
+  const before = { ...looks };
   if (isOwned(heads.get(player, headId))) looks.headId = headId;
   if (isOwned(frames.get(player, frameId))) looks.frameId = frameId;
+  if (looks.headId !== before.headId || looks.frameId !== before.frameId) showToOthers(player, server);
   return { ...wornBy(player), frameGetNum: frameGetNum(player) };
 });
 

@@ -17,7 +17,7 @@ import { parameter, rowsOf } from '../tables';
 import { pay, receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { welcome } from './invitations';
-import { frameGetNum, wornBy } from './looks';
+import { frameGetNum, showToOthers, wornBy } from './looks';
 import { vipLevelOf } from './vip';
 
 declare module '../Player' {
@@ -120,18 +120,19 @@ on(PSC.PlayerOnline, (player, _req, server) => {
   return { intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds } };
 });
 
-on(PSC.ReName, (player, { name }, { people }) => {
+on(PSC.ReName, (player, { name }, server) => {
   const { role } = player.data;
   const longest = parameter(ConfigEnum.FrdSeachMaxLenght);
   const wanted = checkedName(name, longest);
   const length = nameLength(wanted);
   if (length < parameter(ConfigEnum.NameMinLenght)) throw new Refusal(Refused.noText);
   if (length > longest) throw new Refusal(Refused.longText);
-  if (people.hasName(wanted, player.id)) throw new Refusal(Refused.nameTaken);
+  if (server.people.hasName(wanted, player.id)) throw new Refusal(Refused.nameTaken);
   // The first new name is free.
   if (role.renameCnt > 0) pay(player, [parameter(ConfigEnum.Rename)]);
   role.name = wanted;
   role.renameCnt++;
+  showToOthers(player, server);
   return { name: role.name };
 });
 

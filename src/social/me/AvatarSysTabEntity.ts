@@ -24,12 +24,12 @@ export abstract class AvatarSysTabEntity extends Entity<EntityView & { list: Lis
   override isOcclusion = false;
   protected abstract readonly looks: Looks;
   protected abstract readonly kind: ASSET;
+  /** In the order of the list. */
+  protected abstract readonly ids: readonly number[];
   protected abstract readonly current: number;
-  protected abstract allIds(): number[];
   protected abstract draw(row: UIAvatarComp, id: number): void;
   protected abstract choiceOf(id: number): AvatarChoice;
 
-  private ids: number[] = [];
   private chosen = 0;
   private _selIndex = -1;
   private _clickTick = 0;
@@ -39,7 +39,6 @@ export abstract class AvatarSysTabEntity extends Entity<EntityView & { list: Lis
   override onInit(): void {
     const { list } = this.view;
     this.chosen = this.current;
-    this.ids = this.allIds();
     this._selIndex = this.ids.indexOf(this.chosen);
     list.node.on('scrolling', () => (this._clickFlag = false));
     list.renderEvent = (row, index) => this.drawRow(row, index);

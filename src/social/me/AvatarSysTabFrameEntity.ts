@@ -14,13 +14,11 @@ import { type AvatarChoice, AvatarSysTabEntity } from './AvatarSysTabEntity';
 @regInterfaceSign('IS_IBind', 'IS_IUpdate')
 export class AvatarSysTabFrameEntity extends AvatarSysTabEntity {
   override prefabPath = PathDefine.uiHead.playerInfo.self.avatarSysTabFrame_prefab;
+  readonly borderIds = HeadHelper.inst.getAllBorderIds();
+  protected readonly ids = this.borderIds;
   protected readonly looks = GameModel.inst.MFrame;
   protected readonly kind = ASSET.frame;
   protected readonly current = GameModel.inst.MFrame.borderId;
-
-  protected allIds(): number[] {
-    return HeadHelper.inst.getAllBorderIds();
-  }
 
   protected draw(row: UIAvatarComp, frameId: number): void {
     row.setAvatarShow(false);

@@ -15,13 +15,11 @@ import { type AvatarChoice, AvatarSysTabEntity } from './AvatarSysTabEntity';
 @regInterfaceSign('IS_IBind', 'IS_IUpdate')
 export class AvatarSysTabHeadEntity extends AvatarSysTabEntity {
   override prefabPath = PathDefine.uiHead.playerInfo.self.avatarSysTabHead_prefab;
+  readonly headIds = HeadHelper.inst.getAllHeadIds();
+  protected readonly ids = this.headIds;
   protected readonly looks = GameModel.inst.MHead;
   protected readonly kind = ASSET.roleHead;
   protected readonly current = GameModel.inst.MHead.headId;
-
-  protected allIds(): number[] {
-    return HeadHelper.inst.getAllHeadIds();
-  }
 
   protected draw(row: UIAvatarComp, headId: number): void {
     row.redPoint.setRedFormatName(Red.keys['head{0}'], headId);

@@ -29,6 +29,9 @@ const PAGE = { at: [0, -75], size: [608, 850] } as const;
 const kinds = tabs(['提问', '我的问题']);
 const [fkBtn2, ffBtn3] = tabsOf(kinds).map((tab) => tab.get('Button'));
 
+fkBtn2!.node.set({ name: 'ask' });
+ffBtn3!.node.set({ name: 'asked' });
+
 // the form
 const names = ['游戏问题', '充值问题', '意见建议', '其他问题'];
 const boxes = names.map((name, i) =>

@@ -12,7 +12,7 @@ const costGrp = sideBySide({ name: 'cost', at: [0, -10], gap: 8 }, [
   costLb,
 ]);
 const btnCancel = button('blue', { name: 'cancel', text: '取消', width: 210, at: [-118, -100] });
-const btnConfirm = button('yellow', { name: 'rename', text: '确定', width: 210, at: [118, -100] });
+const btnConfirm = button('yellow', { name: 'renameNow', text: '确定', width: 210, at: [118, -100] });
 
 export default popup(
   dialog({ title: '改名', size: [560, 380], close: true }, [editor, freeLb, costGrp, btnCancel, btnConfirm]),
