@@ -4,8 +4,8 @@ import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { SwitchName } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
-import { Ref } from '../../src/base/Ref';
 import type { RespSent } from '../../src/net/schema/fields';
+import { riseTo } from '../../src/player/rules/playerLevels';
 import { nameLength } from '../../src/social/me/rules/nameLength';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
@@ -13,7 +13,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { checkedName } from '../playerTexts';
 import { Refused } from '../refusals';
-import { parameter, rowsOf } from '../tables';
+import { parameter } from '../tables';
 import { pay, receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { welcome } from './invitations';
@@ -44,6 +44,9 @@ declare module '../Player' {
 
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
+/** More than any board has. */
+const MOST_GEARS = 500;
+const MOST_PLATFORM_TASKS = 50;
 const EMPTY_SLOTS = [0, 0, 0];
 
 playerPart('role', ({ name }) => ({
@@ -62,15 +65,7 @@ playerPart('role', ({ name }) => ({
 /** Experience raises the player's own level. */
 receives(ASSET.exp, (player, { num }) => {
   const { role } = player.data;
-  const levels = rowsOf(Ref.Lord, 'Role_level');
-  role.exp += num;
-  for (
-    let cost;
-    (cost = levels.get(role.level)?.RoleExpCost) && role.exp >= cost && levels.has(role.level + 1);
-  ) {
-    role.exp -= cost;
-    role.level++;
-  }
+  Object.assign(role, riseTo(role.level, role.exp + num));
   player.push(PSC.PlayerLvExp, { exp: role.exp, level: role.level });
   advance(player, Deed.playerLevel);
 });
@@ -137,11 +132,13 @@ on(PSC.ReName, (player, { name }, server) => {
 });
 
 on(PSC.SaveGear, ({ data: { role } }, { jiguan }) => {
-  if (!role.gears.includes(jiguan)) role.gears.push(jiguan);
+  if (!role.gears.includes(jiguan)) role.gears = [...role.gears, jiguan].slice(-MOST_GEARS);
   return { jiguan };
 });
 
 on(PSC.CompletePTask, ({ data: { role } }, { pTaskName }) => {
+  const isNew = !Object.hasOwn(role.pTaskMap, pTaskName);
+  if (isNew && Object.keys(role.pTaskMap).length >= MOST_PLATFORM_TASKS) throw new Refusal(Refused.invalid);
   role.pTaskMap[pTaskName] = true;
   return { pTaskMap: role.pTaskMap };
 });

@@ -64,7 +64,7 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
       void this.openHero({ heros: this.items.map(({ info }) => info), index });
     view.onAddPlaceClick = () => Global.buyHeroGrid();
     view.onClickLib = () => {
-      if (SystemOpen.checkSysOpen(SysDefine.S32)) void GameMgr.inst.sendMsgToCreater(SysDefine.S32);
+      if (SystemOpen.checkSysOpen(SysDefine.S32, true)) void GameMgr.inst.sendMsgToCreater(SysDefine.S32);
     };
     view.countrySift.clickCountry(CountryType.All);
     view.countrySift.onCountryBtnClick = (country) => this.choose(country);

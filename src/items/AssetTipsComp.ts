@@ -1,4 +1,5 @@
-import { component, type Label } from '../engine';
+import { component, type Label, type Point, type SceneNode } from '../engine';
+import { clamp } from '../framework/common/values';
 import { EntityView } from '../framework/ecs/EntityView';
 import { genAssetInfo } from './AssetHelper';
 import type { AssetInfo } from './AssetInfo';
@@ -10,10 +11,34 @@ declare global {
   }
 }
 
+/** From the finger to the tip of the arrow: the tapped thing stays in sight. */
+const AWAY = 56;
+/** From the tip of the arrow to the plate. */
+const ARROW = 26;
+const MARGIN = 16;
+
 @component('AssetTipsComp')
 export class AssetTipsComp extends EntityView {
   assetNode!: AssetTipHeadComp;
   contentDec!: Label;
+  /** Holds what follows, and stands at the tip of the arrow. */
+  bubble!: SceneNode;
+  plate!: SceneNode;
+  arrow!: SceneNode;
+
+  /** Stands beside what was tapped there, on the side with more room. */
+  pointAt(world: Point): void {
+    const { bubble, plate, arrow } = this;
+    bubble.worldPosition = world;
+    const side = bubble.y < 0 ? 1 : -1;
+    bubble.y += side * AWAY;
+    plate.anchorY = side > 0 ? 0 : 1;
+    const room = (this.node.width - plate.width) / 2 - MARGIN;
+    plate.position = { x: clamp(-room, room, bubble.x) - bubble.x, y: side * ARROW };
+    arrow.active = true;
+    arrow.y = (side * ARROW) / 2;
+    arrow.angle = side > 0 ? 180 : 0;
+  }
 
   updateDec(text: string): void {
     this.contentDec.text = text;

@@ -31,8 +31,9 @@ import type { CarriedWeapon, ReadyWarUI } from './ReadyWarUI';
 
 const FLIGHT = 0.25;
 const HOUR = 3600;
-const OUTPUT_ICON = 60;
-const OUTPUT_WIDTH = 152;
+const OUTPUT_ICON = 52;
+const OUTPUT_WIDTH = 192;
+const OUTPUT_LETTERS = 27;
 const OUTPUT_COLOUR = Color.parse('#4C5561');
 /** The states of the view; with weapons one more. */
 const PLAIN = 0;
@@ -120,6 +121,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
       cost.spIcon?.node.setSize(OUTPUT_ICON, OUTPUT_ICON);
       void cost.spIcon?.url(this, genAssetInfo(...output).iconUrl);
       cost.lbNum.color = OUTPUT_COLOUR;
+      cost.lbNum.fontSize = OUTPUT_LETTERS;
       const perHour = MMLine.convertOutput(AssetHelp.getAssetNum(output), 10, HOUR);
       cost.lbNum.text = formats(TextLanguage.getText(Strings.s500003), perHour);
     };

@@ -19,7 +19,7 @@ import type { BeastInfoUI } from './BeastInfoUI';
 import { greet } from './greet';
 import { BODY, coloured, GREEN, showExtras } from './petTexts';
 
-const [REACHED, AHEAD, BLOCKED] = ['#FFFFFF', '#B9B9B9', '#FF0000'];
+const [AHEAD, BLOCKED] = ['#8F8677', '#FF0000'];
 const SKILL = '#FFF82F';
 
 /** Raises a pet. */
@@ -58,7 +58,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     const type = MBeasts.getSkillTypeDesc(row.mode);
     view.skillNameLb.text = `<b>${coloured(text(row.skillName), SKILL)}(${type})</b>`;
     view.skillDescLb.text = coloured(text(row.mainDes[Math.min(lv, row.mainDes.length - 1)]!), BODY);
-    showExtras(view.extraLy, beastId, lv, { reached: [REACHED!, GREEN], ahead: [AHEAD!, AHEAD!] });
+    showExtras(view.extraLy, beastId, lv, { reached: [BODY, GREEN], ahead: [AHEAD!, AHEAD!] });
     this.#showCosts();
     view.rootState.CurState = lv >= MBeasts.getBeastMaxLv() ? 1 : 0;
     view.preLvLb.text = `LV${lv}`;

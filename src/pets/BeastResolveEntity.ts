@@ -58,6 +58,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
   #list(): void {
     this.equips = GameModel.inst.MBeasts.getRedundantEquipList();
     this.view.petList.numItems = this.equips.length;
+    this.view.nothing.active = this.equips.length === 0;
     this.#updateOutPut();
   }
 
@@ -147,6 +148,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
       return i;
     });
     this.view.petList.numItems = this.equips.length;
+    this.view.nothing.active = this.equips.length === 0;
     this.#updateOutPut();
   }
 }

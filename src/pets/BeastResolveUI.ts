@@ -1,4 +1,4 @@
-import { type Button, component, type List } from '../engine';
+import { type Button, component, type List, type SceneNode } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 import type { AssetDefaultComp } from '../items/AssetDefaultComp';
 import type { StateView } from '../ui/display/StateView';
@@ -12,6 +12,8 @@ declare global {
 @component('BeastResolveUI')
 export class BeastResolveUI extends EntityView {
   petList!: List;
+  /** Stands there without a spare piece. */
+  nothing!: SceneNode;
   /** The pieces that go, in their places. */
   slots: AssetDefaultComp[] = [];
   slotButtons: Button[] = [];

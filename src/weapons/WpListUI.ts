@@ -17,6 +17,8 @@ declare global {
 @component('WpListUI')
 export class WpListUI extends EntityView {
   list!: List;
+  /** Stands there without a weapon. */
+  nothing!: SceneNode;
   onClickItem?: (wpId: number) => void;
   private _data: readonly AssetInfo[] = [];
 
@@ -48,5 +50,6 @@ export class WpListUI extends EntityView {
     this._data = weapons;
     this.list.clear();
     this.list.numItems = weapons.length;
+    this.nothing.active = weapons.length === 0;
   }
 }

@@ -7,7 +7,8 @@ import { goldAcross } from './fills';
 export const bookHead = (land: Land) =>
   picture(
     [720, 420],
-    group(0, -330, campaignMap(land)) + box(0, 120, 720, 300, 0, fade([0, ink, 0], [1, ink, 0.8])),
+    group(0, -330, campaignMap(land)) +
+      box(0, 110, 720, 310, 0, fade([0, ink, 0], [0.3, ink, 0.74], [1, ink, 0.86])),
   );
 
 /** The golden edge of a book's pages. */

@@ -1,4 +1,4 @@
-import type { SceneNode, Sprite } from '../../../src/engine';
+import type { SceneNode } from '../../../src/engine';
 import type { EntityAnimType } from '../../../src/framework/ecs/EntityAnimType';
 import { type AnyHandle, color, type Handle } from '../../prefab';
 import { night } from '../colours';
@@ -13,7 +13,7 @@ const VANISH: EntityAnimType.closeAnim5 = 5;
  * The screen of a window that opens over others: these are dimmed, and a tap beside the window or on its close button
  * closes it.
  */
-export function popup(window: Handle<Sprite>): Handle<SceneNode> {
+export function popup(window: AnyHandle): Handle<SceneNode> {
   const root = screen(window);
   root.with('EntitySettingComp', {
     maskOpen: true,

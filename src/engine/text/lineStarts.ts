@@ -3,9 +3,11 @@ const CLOSING = new Set('，。、；：！？）》】」』〉”’…—·�
 /** Never last in a line. */
 const OPENING = new Set('（《【「『〈“‘([{');
 const FIRST_WIDE = 0x2e80;
+/** With its brackets. */
+const REMARK = 6;
 
 /**
- * Where lines begin when a text has only so much room: at line breaks, between words and between Chinese characters.
+ * Where lines begin when a text has only so much room: at line breaks and between words, also Chinese ones.
  * A word longer than a line is cut anywhere, or stands out. Spaces at the end of a line need no room.
  */
 export function lineStarts(
@@ -18,6 +20,14 @@ export function lineStarts(
   let start = 0;
   let width = 0;
   let chance = 0;
+  let words: ReadonlySet<number> | undefined;
+  /** The last place up to the chance where a word begins. */
+  const wordStart = (): number => {
+    words ??= wordStarts(chars);
+    for (let at = chance; at > start; at--)
+      if (words.has(at) && mayBreak(chars[at - 1]!, chars[at]!)) return at;
+    return chance;
+  };
   const begin = (at: number): void => {
     starts.push(at);
     start = at;
@@ -34,9 +44,33 @@ export function lineStarts(
     if (width <= room || i === start || chars[i] === ' ') continue;
     if (chance === start && !cutWords) continue;
     // The word begins the next line and is gone through again there.
-    if (chance > start) i = chance;
+    if (chance > start) i = wordStart();
     begin(i);
     width = widthOf(i);
+  }
+  return starts;
+}
+
+let segmenter: Intl.Segmenter | undefined;
+
+/** Where words begin. Some browsers can't tell: there, every character may. */
+function wordStarts(chars: readonly string[]): ReadonlySet<number> {
+  if (!('Segmenter' in Intl)) return new Set(chars.keys());
+  segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' });
+  const offsets = new Set(Array.from(segmenter.segment(chars.join('')), ({ index }) => index));
+  const starts = new Set<number>();
+  let offset = 0;
+  for (const [i, char] of chars.entries()) {
+    if (offsets.has(offset)) starts.add(i);
+    offset += char.length;
+  }
+  // A short remark in brackets stays together.
+  for (const [i, char] of chars.entries()) {
+    const length =
+      char === '(' || char === '（'
+        ? chars.slice(i, i + REMARK).findIndex((end) => end === ')' || end === '）')
+        : 0;
+    for (let at = i + 1; at <= i + length; at++) starts.delete(at);
   }
   return starts;
 }

@@ -37,8 +37,15 @@ function lines(text: string, overflow: Overflow, width = 0, height = 0): string[
 
 test.each([
   ['a label is as large as its text', '登录\n关', Overflow.NONE, 0, ['登录', '关', '48x60']],
-  ['Chinese texts wrap anywhere', '合理安排时间', Overflow.WRAP, 100, ['合理安排', '时间', '100x60']],
-  ['no line begins with a full stop', '合理安排。', Overflow.WRAP, 100, ['合理安', '排。', '100x60']],
+  ['Chinese texts wrap between words', '合理安排时间', Overflow.WRAP, 100, ['合理安排', '时间', '100x60']],
+  ['no line begins with a full stop', '合理安排。', Overflow.WRAP, 100, ['合理', '安排。', '100x60']],
+  [
+    'a short remark in brackets stays whole',
+    '通关(已完成)',
+    Overflow.WRAP,
+    125,
+    ['通关', '(已完成)', '125x60'],
+  ],
   [
     'no line ends with an opening bracket',
     '合理安（排）',

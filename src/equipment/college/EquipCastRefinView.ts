@@ -20,6 +20,8 @@ export class EquipCastRefinView extends EntityView {
   /** The places of the chosen pieces; a tap takes one out. */
   topAsset!: EquipCastRefinTopItemView[];
   rewardList!: AssetShowList;
+  /** Stands in its place while nothing is chosen. */
+  noReward!: SceneNode;
   /** All pieces that can be refined. */
   list!: List;
   btnAuto!: Button;
@@ -70,6 +72,7 @@ export class EquipCastRefinView extends EntityView {
 
   updateReward(rewards: readonly AssetInfo[]): void {
     this.rewardList.node.active = rewards.length > 0;
+    this.noReward.active = rewards.length === 0;
     this.rewardList.setListNum(rewards);
   }
 }

@@ -91,6 +91,10 @@ test('the next grade asks for stars, pills and essence in this order, and lifts 
 test('what is not held cannot be chosen, and what is used up gives way', async () => {
   await tap(pills()[DEFENCE - 1]!, 800);
   expect([game.top(), texts().includes('玄甲丹')]).toEqual(['AssetTipsEntity', true]);
+  // The tip stands above the pill, within the screen.
+  const [plate, pill] = [shown('plate').worldBounds, pills()[DEFENCE - 1]!.worldBounds];
+  expect(plate.y).toBeGreaterThan(pill.y + pill.height / 2);
+  expect(Math.max(-plate.x, plate.x + plate.width)).toBeLessThan(360);
   gain(player, [
     [ASSET.medicinalPowder, ATTACK, -3],
     [ASSET.medicinalPowder, ALL, -8],

@@ -88,7 +88,10 @@ export abstract class GiveBackTab<V extends GiveBackTabUI> extends Entity<V> {
 
   protected updateRewards(): void {
     this.rewards = this.getRewards();
-    this.view.rewardList.numItems = this.rewards.length;
+    const { rewardList, rewardTitle, noReward } = this.view;
+    rewardList.numItems = this.rewards.length;
+    rewardTitle.active = this.rewards.length > 0;
+    noReward.active = !rewardTitle.active;
   }
 
   private drawHero(row: SceneNode, { info, err }: HeroChoice): void {

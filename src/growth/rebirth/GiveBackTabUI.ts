@@ -1,4 +1,4 @@
-import type { Label, List } from '../../engine';
+import type { Label, List, SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { HeroItemCountrySift } from '../../heroes/widgets/HeroItemCountrySift';
 import type { StateView } from '../../ui/display/StateView';
@@ -11,6 +11,9 @@ export class GiveBackTabUI extends EntityView {
   countrySift!: HeroItemCountrySift;
   /** What comes back. */
   rewardList!: List;
+  /** Stands above it; without a chosen hero other words stand there. */
+  rewardTitle!: SceneNode;
+  noReward!: SceneNode;
   /** How many heroes are listed, and how many the player has. */
   curLb!: Label;
   maxLb!: Label;

@@ -148,7 +148,8 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
   }
 
   private showFigure(): void {
-    const eid = this.target?.eid;
+    // Until somebody is chosen, the first of the list shows who could be.
+    const eid = (this.target ?? this.candidates[0]?.info)?.eid;
     if (eid === undefined) return this.figure.clear();
     this.figure.show(HeroHelper.inst.getHeroSkelWithEid(eid), (view) => updateSkelSlot(view, eid));
   }

@@ -110,7 +110,8 @@ export class LibMainEntity extends Entity<LibMainUI> {
     const sum = (list: readonly number[]): number => list.reduce((total, height) => total + height, 0);
     const whole = sum(heights) - GAP;
     const line = Math.floor(shown[row]!.findIndex(isNew) / PER_LINE);
-    const offset = sum(heights.slice(0, row)) + HEAD + (LINE + GAP) * line - GAP;
+    // The first line comes with its heading.
+    const offset = sum(heights.slice(0, row)) + (line > 0 ? HEAD + (LINE + GAP) * line - GAP : 0);
     const room = whole - this.view.listScrollView.view.height;
     this.view.listScrollView.scrollToOffset({ x: 0, y: Math.max(Math.min(offset, room), 0) });
   };

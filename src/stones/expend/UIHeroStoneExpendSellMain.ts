@@ -1,6 +1,14 @@
 import '../../framework/common/Extends';
 import { ASSET } from '../../base/ASSET';
-import { type Button, component, type Label, type List, SelectMode, type Sprite } from '../../engine';
+import {
+  type Button,
+  component,
+  type Label,
+  type List,
+  type SceneNode,
+  SelectMode,
+  type Sprite,
+} from '../../engine';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -25,6 +33,10 @@ declare global {
 export class UIHeroStoneExpendSellMain extends EntityView {
   stoneNum!: Label;
   sortBtn!: Button;
+  /** Opens the window with all filters. */
+  filterBtn!: Button;
+  filters!: SceneNode;
+  filterClosers: Button[] = [];
   uiStar!: UIStoneSortStarLine;
   uiPos!: UIStoneSortPosLine;
   uiAttrNum!: UIStoneSortAttrNumLine;
@@ -45,6 +57,8 @@ export class UIHeroStoneExpendSellMain extends EntityView {
 
   override onLoad(): void {
     this.sortBtn.node.on('click', () => this.callbackSort?.());
+    this.filterBtn.node.on('click', () => (this.filters.active = true));
+    for (const { node } of this.filterClosers) node.on('click', () => (this.filters.active = false));
     this.sellBtn.node.on('click', () => this.callbackSell?.());
     void this.rewardIcon.url(this, genAssetInfo(ASSET.coin, 1).iconUrl);
     const { list } = this;

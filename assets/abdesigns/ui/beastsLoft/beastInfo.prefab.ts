@@ -1,4 +1,17 @@
-import { button, image, label, page, plaque, power, redDot, scene, sheet, skill, states } from '../../../kit';
+import {
+  button,
+  COMMON,
+  image,
+  label,
+  page,
+  plaque,
+  power,
+  redDot,
+  scene,
+  sheet,
+  skill,
+  states,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { costPiece } from './costPiece';
 import { column, richLine } from './lines';
@@ -7,13 +20,13 @@ const petSp = node({ name: 'pet' }).with('Skeleton').with('SkeletonComponent');
 const nameLb = label({ name: 'name', style: 'plaque' });
 const powerComp = power();
 const skillComp = skill({ at: [-276, -96] });
-const skillNameLb = node({ name: 'skill', anchor: [0, 0.5], at: [-210, -78] }).with('RichText', {
+const skillNameLb = node({ name: 'skill', anchor: [0, 0.5], at: [-196, -78] }).with('RichText', {
   fontSize: 25,
 });
 const ground = image('ui/common/img/power', { size: [560, 44], at: [66, -78] });
 const skillDescLb = richLine(540, { name: 'words', at: [62, -126] });
 const extraLy = column(richLine(600, { fontSize: 21 }), { name: 'extras', at: [0, 0] });
-const dark = image('ui/common/img/band', { name: 'ground', at: [0, -226], size: [660, 116] }).add(
+const field = image(`${COMMON}/field`, { name: 'ground', at: [0, -226], size: [660, 116] }).add(
   node({ at: [0, 52] }, [extraLy]),
 );
 const preLvLb = label({ name: 'preLv', style: 'sum', at: [-70, -310] });
@@ -33,7 +46,7 @@ const paper = sheet({ height: 540 }, [
   skillComp,
   skillNameLb,
   skillDescLb,
-  dark,
+  field,
   preLvLb,
   arrow,
   nextLvLb,

@@ -1,4 +1,4 @@
-import { assetItem, button, image, label, list, panel, popup, SCREENS, states } from '../../../kit';
+import { assetItem, button, image, label, list, panel, popup, SCREENS, states, empty } from '../../../kit';
 
 const PLACES = 6;
 const places = Array.from({ length: PLACES }, (_, i) => {
@@ -25,12 +25,14 @@ const btnChoose = button('blue', { name: 'choose', text: '一键选择', width: 
 const btnShop = button('blue', { name: 'shop', text: '商店', width: 150, at: [-16, -396] });
 const btnResolve = button('danger', { name: 'resolve', text: '分解', width: 210, at: [186, -396] });
 
+const nothing = empty('没有多余的装备', { at: [0, -60], hidden: true });
 const window = panel({ title: '装备分解', size: [672, 980] }, [
   ...places.map(({ whole }) => whole),
   arrow,
   outputItem,
   words,
   petList,
+  nothing,
   btnChoose,
   btnShop,
   btnResolve,
@@ -39,6 +41,7 @@ const rootState = window.with('StateView', states({ of: btnResolve, usable: [fal
 
 export default popup(window).with('BeastResolveUI', {
   petList,
+  nothing,
   slots: places.map(({ item }) => item),
   slotButtons: places.map(({ press }) => press),
   outputItem,

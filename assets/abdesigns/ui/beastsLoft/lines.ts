@@ -19,10 +19,10 @@ export function column(pattern: AnyHandle, place: Place, gap = 4) {
 
 export const richLine = (
   width: number,
-  { at, name, fontSize = 23 }: { at?: readonly [number, number]; name?: string; fontSize?: number } = {},
+  { at, name, fontSize = 23, dark = false }: Partial<Place> & { fontSize?: number; dark?: boolean } = {},
 ): Handle<Components['RichText']> =>
   node({ name: name ?? 'line', ...(at && { at }), size: [width, 30] }).with('RichText', {
     fontSize,
     maxWidth: width,
-    color: color(textColours.body),
+    color: color(dark ? textColours.onDark : textColours.body),
   });

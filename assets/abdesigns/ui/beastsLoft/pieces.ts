@@ -1,4 +1,5 @@
 import { COMMON, image, label, redDot, SCREENS, slot, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { ITEM_SIZE } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type Handle, node } from '../../../prefab';
@@ -70,12 +71,13 @@ export function beastSlot(place: Place = {}): Handle<Components['BeastSlotComp']
 }
 
 /** A property with its value, and with what it becomes. */
-export function attrRow(width: number, grows = false): Handle<Components['BeastAttrRow']> {
+export function attrRow(width: number, grows = false, dark = false): Handle<Components['BeastAttrRow']> {
   const left = -width / 2;
-  const attrLb = label({ name: 'attrLb', style: 'body', align: 'left', at: [left + 12, 0] });
+  const [words, sum] = dark ? (['name', 'number'] as const) : (['body', 'sum'] as const);
+  const attrLb = label({ name: 'attrLb', style: words, align: 'left', at: [left + 12, 0] });
   const attrValLb = label({
     name: 'attrValLb',
-    style: 'sum',
+    style: sum,
     fontSize: 24,
     align: 'right',
     at: [grows ? 40 : -left - 12, 0],
@@ -84,13 +86,13 @@ export function attrRow(width: number, grows = false): Handle<Components['BeastA
   if (!grows) return root.with('BeastAttrRow', { attrLb, attrValLb });
   const next = label({
     name: 'next',
-    style: 'sum',
+    style: sum,
     fontSize: 24,
-    colour: '#069529',
+    colour: dark ? textColours.enoughOnDark : textColours.enough,
     align: 'right',
     at: [-left - 12, 0],
   });
-  const arrow = label({ name: 'arrow', text: '→', style: 'body', at: [(width / 2 + 40) / 2 - 10, 0] });
+  const arrow = label({ name: 'arrow', text: '→', style: words, at: [(width / 2 + 40) / 2 - 10, 0] });
   root.add(arrow, next);
   return root.with('BeastAttrRow', { attrLb, attrValLb, nextAttrValLb: next });
 }

@@ -37,6 +37,13 @@ const rewards = list({
   row: 'ui/commonDuel/assets/assetItem',
 });
 const rewardList = rewards.with('AssetShowList', { scaleItem: 0.82 });
+rewards.add(label({ text: '精炼可获得', style: 'heading', fontSize: 25, at: [0, 72] }));
+const noReward = label({
+  name: 'noReward',
+  text: '选择装备后，这里显示精炼会得到什么',
+  style: 'caption',
+  at: [0, -84],
+});
 const pieces = list({
   name: 'pieces',
   size: [720, 300],
@@ -56,16 +63,14 @@ const btnDecompose = button('yellow', {
 
 export default screen(
   stage,
-  sheet({ height: 634 }, [
-    label({ text: '精炼可获得', style: 'heading', fontSize: 25, at: [0, -32] }),
-    rewards,
-  ]).add(
+  sheet({ height: 634 }, [noReward, rewards]).add(
     between(pieces, 166, 128),
     atBottom(node({ name: 'buttons', size: [720, 104] }, [btnAuto, btnDecompose]), 14),
   ),
 ).with('EquipCastRefinView', {
   topAsset: places,
   rewardList,
+  noReward: noReward.node,
   list: pieces,
   btnAuto,
   btnDecompose,

@@ -31,9 +31,9 @@ const row = image(`${COMMON}/row`, { size: [WIDTH, 172] }).add(
 );
 row.with('StateView', states({ of: pvp, shown: [true, false] }, { of: pve, shown: [false, true] }));
 
-const rows = list({ size: [WIDTH, 850], at: [0, -62], row });
-const btnpvp = tab('对战', { width: 300, at: [-154, 424], selected: true });
-const btnpve = tab('棋盘', { width: 300, at: [154, 424] });
+const rows = list({ size: [WIDTH, 832], at: [0, -74], row });
+const btnpvp = tab('对战', { width: 300, at: [-154, 392], selected: true });
+const btnpve = tab('棋盘', { width: 300, at: [154, 392] });
 const window = panel({ title: '英雄强度榜', size: [672, 1060] }, [btnpvp, btnpve, rows]);
 const view = popup(window).with('HeroRankListUI', {
   list: rows,

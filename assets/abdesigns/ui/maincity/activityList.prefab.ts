@@ -10,6 +10,9 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const FROM_RIGHT: HorizontalDirection.RIGHT_TO_LEFT = 1;
 const ONE: SelectMode.SINGLE = 1;
 
+/** The column ends above the signs of the town, also on the lowest screens. */
+const SMALLER = 0.84;
+
 const topParent = node({ name: 'top', anchor: [1, 1], at: [266, -96], size: [370, 112] });
 topParent.with('Layout', {
   type: GRID,
@@ -26,10 +29,10 @@ const row = node({ name: 'row', size: [96, 117] }, [
   node({ name: 'bg' }, [
     image(`${SCREENS}/entry`, { at: [0, 16] }),
     slot({ name: 'icon', at: [0, 16], size: [56, 56] }),
-    node({ name: 'name_bg', at: [0, -24] }, [label({ name: 'nameLb', style: 'entry' })]),
+    node({ name: 'name_bg', at: [0, -24] }, [label({ name: 'nameLb', style: 'entry', fontSize: 23 })]),
   ]),
   node({ name: 'timeGrp', at: [0, -46], hidden: true }, [
-    countDown({ name: 'countdownLb', style: 'entry', fontSize: 18, colour: '#A6F58C' }),
+    countDown({ name: 'countdownLb', style: 'entry', fontSize: 21, colour: '#A6F58C' }),
   ]),
   dot,
 ]);
@@ -41,7 +44,7 @@ const content = node({ name: 'content', ...downwards });
 content.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
 const view = node({ name: 'view', ...downwards }, [content]);
 view.with('Mask');
-const column = node({ name: 'right', at: [308, -218], ...downwards }, [view]);
+const column = node({ name: 'right', at: [314, -184], scale: SMALLER, ...downwards }, [view]);
 column.with('ScrollView', { content });
 const rightList = column.with('List', { tmpNode: row.node, selectedMode: ONE });
 

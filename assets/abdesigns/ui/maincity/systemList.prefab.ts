@@ -12,7 +12,7 @@ const button = node({ name: 'button', size: [70, 70] });
 button.with('SpriteLoader');
 const dot = redDot({ at: [28, 28] });
 dot.with('RedNodeComp');
-button.add(label({ name: 'name', style: 'entry', at: [0, -44] }), dot);
+button.add(label({ name: 'name', style: 'entry', fontSize: 22, at: [0, -42] }), dot);
 button.with('Button');
 button.with('ListItem');
 
@@ -28,7 +28,7 @@ content.with('Layout', {
 });
 const view = node({ name: 'view', ...fromLeft }, [content]);
 view.with('Mask');
-const strip = node({ name: 'zjmList', at: [-274, 0], ...fromLeft }, [view]);
+const strip = node({ name: 'zjmList', at: [-280, 0], scale: 0.88, ...fromLeft }, [view]);
 strip.with('ScrollView', { content, horizontal: true, vertical: false });
 const sysList = strip.with('List', { tmpNode: button.node, selectedMode: ONE });
 
@@ -36,6 +36,10 @@ const toggle = (name: string, arrow: string) =>
   touchable({ name, at: [-318, 4], size: [60, 60] }, image(`${SCREENS}/${arrow}`, { scale: 0.56 }));
 const btnDown = toggle('btnDown', 'round_previous');
 const btnUp = toggle('btnUp', 'round_next');
+// While the row is folded away, its button calls for all of it.
+const hiddenDot = redDot({ at: [20, 20] });
+hiddenDot.with('RedNodeComp', { redName: 'mainCitySysList' });
+btnUp.add(hiddenDot);
 
 const line = node({ size: [720, 124] }, [btnDown, btnUp, strip]);
-export default atBottom(line, 128).with('MainSystemListUI', { btnUp, btnDown, sysList });
+export default atBottom(line, 134).with('MainSystemListUI', { btnUp, btnDown, sysList });

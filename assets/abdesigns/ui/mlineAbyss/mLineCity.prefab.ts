@@ -21,15 +21,15 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const titleLb = label({ style: 'title' });
 const skeView = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
-const boss = node({ name: 'boss', at: [0, 122], scale: 1.1 }, [skeView]);
-const stage = image(`${SCREENS}/paper_rays`, { name: 'light', at: [0, 196], size: [460, 460] });
+const boss = node({ name: 'boss', at: [0, 108] }, [skeView]);
+const stage = image(`${SCREENS}/paper_rays`, { name: 'light', at: [0, 182], size: [400, 400] });
 
-const rewardsTitle = label({ text: '通关奖励', style: 'heading', at: [0, 82] });
-const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -36], centred: true });
+const rewardsTitle = label({ text: '通关奖励', style: 'heading', at: [0, 62] });
+const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -54], centred: true });
 
-const outputsTitle = label({ text: '挂机产出', style: 'heading', at: [0, -150] });
-const outputs = node({ name: 'outputs', at: [0, -206], size: [608, 56], scale: 0.76 });
-outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 12 });
+const outputsTitle = label({ text: '挂机产出', style: 'heading', at: [0, -174] });
+const outputs = node({ name: 'outputs', at: [0, -232], size: [608, 56] });
+outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 8 });
 
 // What opens a pass of the abyss
 
@@ -40,14 +40,14 @@ const condition = (words: string) =>
     label({ name: 'conditionLb', style: 'sum', fontSize: 26, at: [0, -16] }),
     image(`${COMMON}/check_on`, { name: 'assetItem6', at: [76, 20], scale: 0.7, hidden: true }),
   ]);
-const conditionNode = node({ name: 'conditions', at: [0, -232], size: [608, 88] }, [
+const conditionNode = node({ name: 'conditions', at: [0, -254], size: [608, 88] }, [
   condition('角色等级'),
   condition('通关'),
   condition('上一关'),
 ]);
 conditionNode.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 12, alignVertical: true });
 const conditionBtn = touchable(
-  { name: 'more', at: [0, -154], size: [200, 40] },
+  { name: 'more', at: [0, -176], size: [200, 40] },
   label({ text: '解锁条件', style: 'heading' }),
   image(`${SCREENS}/round_help`, { at: [82, 0], scale: 0.5 }),
 );
@@ -55,9 +55,9 @@ const conditionBtn = touchable(
 const btnEmbattle = button('blue', { name: 'lineup', text: '布阵', width: 220, hidden: true });
 const btnSure = button('yellow', { name: 'sure', text: '确定', width: 220 });
 const sureLb = btnSure.child('Label').with('LabelEx', { languageID: 70010 });
-const buttons = sideBySide({ name: 'actions', at: [0, -330] }, [btnEmbattle, btnSure]);
+const buttons = sideBySide({ name: 'actions', at: [0, -366] }, [btnEmbattle, btnSure]);
 
-const window = panel({ title: titleLb, size: [672, 860] }, [
+const window = panel({ title: titleLb, size: [672, 960] }, [
   stage,
   boss,
   rewardsTitle,

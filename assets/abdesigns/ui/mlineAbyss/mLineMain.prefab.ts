@@ -11,6 +11,7 @@ import {
   notice,
   plaque,
   redDot,
+  ribbon,
   roundButton,
   screen,
   SCREENS,
@@ -40,8 +41,11 @@ const pointsParent = node({ name: 'passes' });
 const source = node({ name: 'source' }, [ballSprite, linesParent, pointsParent]);
 const ballSprite1 = image('ui/bigBG/chapter_1', { name: 'old' });
 const ballSprite2 = image('ui/bigBG/chapter_2', { name: 'next', at: [0, 1280] });
-const change = node({ name: 'Node', hidden: true }, [ballSprite1, ballSprite2]);
-const maps = node({ name: 'maps' }, [source, change]);
+const change = node({ name: 'Node', hidden: true }, [ballSprite2, ballSprite1]);
+const cleared = ribbon('第一章 通关', { name: 'cleared', at: [0, 120] });
+cleared.set({ opacity: 0 });
+const clearedLb = cleared.child('Label').get('Label');
+const maps = node({ name: 'maps' }, [source, change, cleared]);
 const nextAnim = maps.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/level_change')] });
 
 const bg_mask = atTop(image(`${SCREENS}/shade`, { name: 'shade' }));
@@ -61,17 +65,17 @@ const btnChapter = touchable(
   plaque(titleLb, { width: 300, at: [0, 0] }),
   image('ui/mlineAbyss/img/triangle_up', { at: [124, 0], angle: 180, scale: 0.7 }),
 );
-const sysOpenTipLb = label({ style: 'light', fontSize: 22, size: [380, 30] });
+const sysOpenTipLb = label({ style: 'light', fontSize: 22, size: [350, 30] });
 const sysOpenGrp = touchable(
-  { name: 'nextSystem', at: [0, -222], size: [420, 44] },
-  notice([420, 44]),
+  { name: 'nextSystem', at: [20, -222], size: [380, 44] },
+  notice([380, 44]),
   sysOpenTipLb,
 );
-const btnMLine = image(`${COMMON}/tab_on`, { name: 'mline', at: [-306, -250], size: [88, 56] }).add(
+const btnMLine = image(`${COMMON}/tab_on`, { name: 'mline', at: [-310, -250], size: [88, 56] }).add(
   label({ text: '征战', style: 'tabOn', fontSize: 24 }),
 );
 const btnAbyss = touchable(
-  { name: 'abyss', at: [-216, -250], size: [88, 56] },
+  { name: 'abyss', at: [-222, -250], size: [88, 56] },
   image(`${COMMON}/tab`, { size: [88, 56] }),
   label({ text: '深渊', style: 'tab', fontSize: 24 }),
   dot('system30', [36, 22]),
@@ -107,7 +111,7 @@ const top = belowNotch(
 const idleBar = bar('experience', { width: 180, text: '00:00:00', at: [0, -98] });
 const hangupBar = idleBar.with('ProgressEx', { totalLen: 172 });
 const hangupBox = touchable(
-  { name: 'idle', at: [-256, 258], size: [180, 216] },
+  { name: 'idle', at: [-268, 230], size: [180, 216], scale: 0.82 },
   image(`${SCREENS}/chest`),
   idleBar,
   dot('handupReward', [72, 54]),
@@ -133,7 +137,7 @@ const rewardGrp = touchable(
   dot('targetReward', [124, 46]),
 );
 const targetAnim = rewardGrp.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/mlineTargetAni')] });
-const node_flyEnd = node({ name: 'flyEnd', at: [-256, 258] });
+const node_flyEnd = node({ name: 'flyEnd', at: [-268, 230] });
 const achieveNode = node({ name: 'achievement', at: [220, 290] });
 const bottom = atBottom(
   node({ name: 'bottom', size: [720, 0] }, [hangupBox, expSpeedBtn, rewardGrp, node_flyEnd, achieveNode]),
@@ -150,6 +154,7 @@ export default screen(maps, bg_mask, top, bottom, resAniNode, dark).with('MLineM
   nextAnim,
   ballSprite1,
   ballSprite2,
+  clearedLb,
   warning,
   bg_mask: bg_mask.node,
   hangupBox,

@@ -1,5 +1,5 @@
 import type { LayoutType } from '../../../../src/engine';
-import { assetItem, button, COMMON, image, label, notice, panel, popup, SCREENS } from '../../../kit';
+import { assetItem, button, COMMON, image, label, panel, popup, SCREENS } from '../../../kit';
 import { BAR_INSET, barHeights } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
@@ -13,8 +13,7 @@ const slots = [0, 1, 2, 3].map((i) =>
   node({ name: `target${i}`, size: [PITCH, 220] }, [
     image(`${SCREENS}/item_ready`, { name: 'bg', at: [0, 34] }),
     assetItem({ name: 'assetItem', at: [0, 34] }),
-    notice([134, 62], { at: [0, -92] }),
-    label({ name: 'dec', style: 'light', fontSize: 20, at: [0, -92], size: [124, 50] }),
+    label({ name: 'dec', style: 'name', fontSize: 22, at: [0, -58], size: [132, 36] }),
   ]),
 );
 const rewards = node({ name: 'targets', at: [0, 66], size: [WIDTH, 220] }, slots);
@@ -30,5 +29,5 @@ const pbStep = image(`${COMMON}/bar_small_experience`, {
 const road = image(`${COMMON}/bar_small`, { name: 'road', at: [0, -82], size: [480, height] }).add(pbStep);
 const btGet = button('yellow', { name: 'claim', text: '领取', width: 260, size: 'large', at: [0, -168] });
 
-const window = panel({ title: '征途奖励', size: [672, 560] }, [rewards, road, btGet]);
+const window = panel({ title: 7104068, size: [672, 560] }, [rewards, road, btGet]);
 export default popup(window).with('MLineRewardUI', { btGet, loRewards, pbStep });

@@ -84,7 +84,7 @@ const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.68, size: [0,
 const loAppend = outputs.with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
-  spacingX: 44,
+  spacingX: 10,
   alignVertical: true,
 });
 

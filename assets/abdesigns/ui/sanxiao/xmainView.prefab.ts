@@ -51,7 +51,8 @@ const greyNode = image('ui/duel/img/plain', {
 });
 const greyWords = node({ name: 'greyWords', at: [0, MIDDLE] }, [greyTips]);
 const animNode = layer('animNode');
-const comboNode = node({ name: 'comboNode', at: [190, 470], scale: 0.8 });
+/** In the field: further down lie the ways to fight faster and to more steps. */
+const comboNode = node({ name: 'comboNode', at: [0, 590], scale: 0.8 });
 const weaponActionNode = layer('weaponActionNode');
 const addWeaponHandNode = part('addWeaponHandNode', 'weaponHand');
 weaponActionNode.add(addWeaponHandNode);

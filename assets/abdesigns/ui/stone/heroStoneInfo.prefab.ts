@@ -22,7 +22,7 @@ const rows = list({
   gap: 2,
   row: attrLine({ width: WIDTH, icon: true, marked: true }),
 });
-const suitInfo = suitBlock({ at: [0, -74], width: WIDTH + 16, fontSize: 18 });
+const suitInfo = suitBlock({ at: [0, -72], width: WIDTH + 16, wraps: true });
 
 const foot = -240;
 const wear = { width: 154, size: 'small', at: [78, foot] } as const;

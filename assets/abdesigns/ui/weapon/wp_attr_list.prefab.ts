@@ -5,8 +5,8 @@ import { IMG } from './pieces';
 
 /* All that washing can bring: a row for each attribute, a column for each colour. */
 
-const WIDTH = 628;
-const NAME = 138;
+const WIDTH = 592;
+const NAME = 132;
 const CELL = (WIDTH - NAME) / 5;
 const COLUMNS = [0, 1, 2, 3, 4] as const;
 const xOf = (i: number) => NAME - WIDTH / 2 + (i + 0.5) * CELL;
@@ -45,12 +45,12 @@ function row(): Handle<Components['WeaponAttr2']> {
   return ground.with('WeaponAttr2', { lbTitle, attrs });
 }
 
-const TOP = 402;
+const TOP = 386;
 const loTitle = node(
   { name: 'titles', at: [0, TOP - 50], size: [WIDTH, ROW] },
   COLUMNS.map((i) => cell(i, ROW)),
 );
-const attrList = scroller({ name: 'rows', size: [WIDTH, 684], at: [0, -44], gap: 0 });
+const attrList = scroller({ name: 'rows', size: [WIDTH, 672], at: [0, -46], gap: 0 });
 const content = attrList.child('view/content').add(row());
 content.get('Layout').set({ type: COLUMN, resizeMode: AS_NEEDED });
 
@@ -59,7 +59,7 @@ const autoWashBt = button('yellow', { name: 'start', text: 300026, width: 260, a
 const foot = node({ name: 'foot', size: [WIDTH, 100] }, [selectLb, autoWashBt]);
 const hint = label({ name: 'hint', text: '洗练时随机获得以上属性' });
 const window = panel({ title: '洗练属性', size: [672, 1000] }, [
-  image(`${IMG}/plate`, { name: 'ground', at: [0, 8], size: [WIDTH + 8, 796] }),
+  image(`${IMG}/plate`, { name: 'ground', at: [0, 2], size: [WIDTH + 12, 780] }),
   loTitle,
   attrList,
   atBottom(foot, 30),

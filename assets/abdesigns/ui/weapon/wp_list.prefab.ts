@@ -1,4 +1,4 @@
-import { list, panel, popup } from '../../../kit';
+import { empty, list, panel, popup } from '../../../kit';
 
 const all = list({
   size: [616, 640],
@@ -9,4 +9,9 @@ const all = list({
   row: 'ui/commonDuel/assets/assetItem',
 });
 
-export default popup(panel({ title: '选择神器', size: [672, 820] }, [all])).with('WpListUI', { list: all });
+const nothing = empty('没有空闲的神器', { hidden: true });
+
+export default popup(panel({ title: '选择神器', size: [672, 820] }, [all, nothing])).with('WpListUI', {
+  list: all,
+  nothing,
+});

@@ -1,4 +1,4 @@
-import { atBottom, belowNotch, button, chips, image, label, labelOf, SCREENS, slot } from '../../../../kit';
+import { belowNotch, button, chips, image, label, labelOf, SCREENS, slot } from '../../../../kit';
 import { TOUCH } from '../../../../kit/measures';
 import { node } from '../../../../prefab';
 
@@ -23,7 +23,8 @@ const item2 = way('yellow', 'ui/icon/item/item_13', 172, '自选6星灵石');
 
 const parentNode = chips({ at: [344, 0] });
 const purse = belowNotch(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]), 62);
-const ways = atBottom(node({ name: 'ways', size: [720, 560] }, [item1, item2]), 260);
+/** On the stage of the house. */
+const ways = node({ name: 'ways', at: [0, -100], size: [720, 560] }, [item1, item2]);
 const root = node({ size: [720, 1280] }, [ways, purse]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 root.with('ResourceBarsComp', { parentNode });

@@ -1,9 +1,32 @@
-import { itemHead, label, notice, popup } from '../../../../kit';
+import type { LayoutType, ResizeMode } from '../../../../../src/engine';
+import { image, itemHead, label, notice, popup, SCREENS } from '../../../../kit';
+import { node } from '../../../../prefab';
 
-const assetNode = itemHead({ bare: true, width: 560, at: [0, 66] });
-const contentDec = label({ style: 'light', wrap: 540, align: 'left', at: [-270, -14] });
+/* What an item is, beside the one that was tapped: as high as its words. */
 
-export default popup(notice([620, 320], { name: 'ui' }).add(assetNode, contentDec)).with('AssetTipsComp', {
+const COLUMN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+const WIDTH = 560;
+
+const assetNode = itemHead({ bare: true, width: WIDTH - 20 });
+const contentDec = label({ style: 'light', wrap: WIDTH - 72, align: 'left', anchor: [0.5, 1] });
+const plate = notice([WIDTH, 240]);
+plate.node.set({ name: 'plate' });
+plate.add(assetNode, contentDec);
+plate.with('Layout', {
+  type: COLUMN,
+  resizeMode: AS_NEEDED,
+  alignHorizontal: true,
+  paddingTop: 12,
+  paddingBottom: 30,
+});
+const arrow = image(`${SCREENS}/bubble_arrow`, { name: 'arrow', hidden: true });
+const bubble = node({ name: 'ui' }, [plate, arrow]);
+
+export default popup(bubble).with('AssetTipsComp', {
   assetNode,
   contentDec,
+  bubble,
+  plate: plate.node,
+  arrow: arrow.node,
 });

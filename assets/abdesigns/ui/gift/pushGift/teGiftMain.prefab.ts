@@ -1,4 +1,16 @@
-import { atTop, between, closeButton, image, label, list, listAcross, page, states } from '../../../../kit';
+import {
+  atBottom,
+  atTop,
+  between,
+  closeButton,
+  image,
+  label,
+  list,
+  listAcross,
+  page,
+  SCREENS,
+  states,
+} from '../../../../kit';
 import { node } from '../../../../prefab';
 
 const bg = image('ui/gift/pushGift/imgTeQuan/tqlb_bg', { name: 'ground' });
@@ -16,8 +28,16 @@ const gifts = list({ size: [712, 1000], gap: 12, edge: 12, row: 'ui/gift/pushGif
 const frame = node({ name: 'gifts', size: [720, 1000] }, [between(gifts, 0, 0)]);
 frame.with('Widget', { isAlignTop: true, top: 280, isAlignBottom: true });
 
+// Below the last gift; more of them cover it.
+const treasure = node({ name: 'treasure', size: [720, 360] }, [
+  image(`${SCREENS}/prize_light`, { at: [0, 20] }),
+  image(`${SCREENS}/chest`, { at: [0, 0], scale: 1.7 }),
+  image(`${SCREENS}/confetti`, { at: [0, 90] }),
+]);
+
 const root = page({ bare: true, head: [titleSp, timeLb, tabList] }, [
   bg,
+  atBottom(treasure, 20),
   frame,
   atTop(closeButton({ at: [306, 0] }), 14),
 ]);

@@ -32,7 +32,7 @@ const both = line(null, { name: 'pits', at: [0, 78], height: CARD_SIZE[1], gap: 
 both.set({ scale: PIT }).add(upPitLayout, costPitLayout);
 
 const skeletonNode = node({ name: 'hero', at: [0, -20], scale: 1.5 });
-const hint = notice([470, 64], { name: 'hint', at: [0, 60] }).add(
+const hint = notice([470, 64], { name: 'hint', at: [0, -132] }).add(
   label({ text: '选择要升星的英雄', style: 'tip' }),
 );
 const stage = scene({ ground: 'ui/bigBG/yx_img_bg2', height: 866 }, [skeletonNode, hint]);
@@ -52,7 +52,9 @@ const paper = sheet({ height: 552 }, [both, sift, nobody]).add(between(heroList,
 
 const mulUpBtn = button('blue', { name: 'upAll', text: '一键升星', width: 220, at: [-126, -4] });
 const starUpBtn = button('yellow', { name: 'up', text: 200019, width: 320, at: [166, -4] });
-const root = page({ title: 200019, scene: stage, head: [topInfoNode], foot: [mulUpBtn, starUpBtn] }, [paper]);
+const root = page({ title: 7104016, scene: stage, head: [topInfoNode], foot: [mulUpBtn, starUpBtn] }, [
+  paper,
+]);
 const hasState = root.with(
   'StateView',
   states({ of: nobody, shown: [true, false, false] }, { of: hint, shown: [false, true, false] }),

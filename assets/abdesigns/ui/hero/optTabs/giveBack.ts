@@ -35,16 +35,28 @@ export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
 
   const rewards = items([720, REWARDS], 'rewards');
   const back = label({ text: '返还', style: 'heading', align: 'left', at: [-328, 0] });
+  const noReward = label({ name: 'noReward', text: '选择英雄后，这里显示会返还什么', style: 'caption' });
   const paper = sheet({ top: TOP }, [sign, sift]).add(
     between(heroes, 124, ACTIONS + REWARDS + 40),
     atBottom(node({ name: 'back', size: [720, 40] }, [back]), ACTIONS + REWARDS),
     atBottom(rewards, ACTIONS),
+    atBottom(noReward, ACTIONS + REWARDS / 2),
     atBottom(node({ name: 'actions', size: [720, ACTIONS] }, actions)),
   );
   const listState = heroes.with('StateView', states({ of: nothing, shown: [true, false] }));
   const root: Handle<SceneNode> = node({ size: [720, 1280] }, [belowNotch(chosen, 100), paper]);
   root.with('Widget', { isAlignTop: true, isAlignBottom: true });
-  return { root, fields: { list: heroes, listState, countrySift: sift, rewardList: rewards, curLb, maxLb } };
+  const fields = {
+    list: heroes,
+    listState,
+    countrySift: sift,
+    rewardList: rewards,
+    rewardTitle: back.node,
+    noReward: noReward.node,
+    curLb,
+    maxLb,
+  };
+  return { root, fields };
 }
 
 /** The place of a chosen hero; a plus stands in it while it is free. */

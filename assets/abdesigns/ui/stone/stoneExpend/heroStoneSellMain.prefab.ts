@@ -1,11 +1,27 @@
-import { atBottom, between, button, COMMON, image, label, list, sheet, states } from '../../../../kit';
+import {
+  atBottom,
+  atTop,
+  between,
+  button,
+  COMMON,
+  dialog,
+  image,
+  label,
+  list,
+  sheet,
+  states,
+} from '../../../../kit';
 import { textColours } from '../../../../kit/colours';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 
-/* Sells stones. Filters choose them: any star, place and number of attributes, one main attribute, others, a suit. */
+/*
+ * Sells stones. Filters in a window of their own choose them: any star, place and number of attributes, one main
+ * attribute, others, a suit.
+ */
 
-const LINE = 680;
+const LINE = 608;
+const HALF = LINE / 2 - 4;
 
 /** A button of a line; its looks: off, and on in the middle and at the ends. */
 function toggle(count: number, i: number, y: number) {
@@ -28,11 +44,11 @@ function words(count: number, i: number, y: number) {
   return { face, text, btn, state };
 }
 const uiStars = Array.from({ length: 6 }, (_, i) => {
-  const { face, text, btn, state } = words(6, i, -44);
+  const { face, text, btn, state } = words(6, i, 146);
   return face.with('stoneExpend/UIStoneSortStar', { starNum: text, btn, state });
 });
 const uiPoss = Array.from({ length: 6 }, (_, i) => {
-  const { face, on } = toggle(6, i, -112);
+  const { face, on } = toggle(6, i, 76);
   const icon = node({ name: 'icon', size: [44, 44] }).with('Sprite');
   face.add(icon);
   const btn = face.with('Button', { pressScale: PRESS_SCALE });
@@ -40,7 +56,7 @@ const uiPoss = Array.from({ length: 6 }, (_, i) => {
   return face.with('stoneExpend/UIStoneSortPos', { icon, btn, state });
 });
 const uiAttrs = Array.from({ length: 4 }, (_, i) => {
-  const { face, text, btn, state } = words(4, i, -180);
+  const { face, text, btn, state } = words(4, i, 6);
   return face.with('stoneExpend/UIStoneSortAttrNum', { attrNum: text, btn, state });
 });
 const uiStar = node({ name: 'stars' }, uiStars).with('stoneExpend/UIStoneSortStarLine', { uiStars });
@@ -52,29 +68,35 @@ const field = (name: string, x: number, y: number, width: number) =>
 const title = (width: number) =>
   label({ name: 'title', style: 'heading', fontSize: 23, align: 'left', at: [16 - width / 2, 0] });
 
-const mainField = field('main', -176, -252, 328);
-const mainTitle = title(328);
-const mainContent = label({ name: 'content', align: 'right', fontSize: 22, at: [148, 0], size: [200, 36] });
+const mainField = field('main', -LINE / 4, -64, HALF);
+const mainTitle = title(HALF);
+const mainContent = label({
+  name: 'content',
+  align: 'right',
+  fontSize: 22,
+  at: [HALF / 2 - 16, 0],
+  size: [170, 36],
+});
 mainField.add(mainTitle, mainContent);
 const uiMainAttr = mainField.with('stoneExpend/UIStoneSortMainAttr', {
   titleName: mainTitle,
   content: mainContent,
   btn: mainField.with('Button', { pressScale: PRESS_SCALE }),
 });
-const suitField = field('suit', 176, -252, 328);
-const tagIcon = node({ name: 'icon', at: [120, 0], size: [44, 44] }).with('Sprite');
-const suitTitle = title(328);
+const suitField = field('suit', LINE / 4, -64, HALF);
+const tagIcon = node({ name: 'icon', at: [HALF / 2 - 34, 0], size: [44, 44] }).with('Sprite');
+const suitTitle = title(HALF);
 suitField.add(suitTitle, tagIcon);
 const uiSuitType = suitField.with('stoneExpend/UIStoneSortSuitType', {
   titleName: suitTitle,
   tagIcon,
   btn: suitField.with('Button', { pressScale: PRESS_SCALE }),
 });
-const childField = field('others', 0, -322, LINE);
-const childTitle = title(LINE);
-const content = node({ name: 'content', at: [44, 0], size: [560, 30] }).with('RichText', {
+const childField = field('others', 0, -134, LINE - 8);
+const childTitle = title(LINE - 8);
+const content = node({ name: 'content', at: [44, 0], size: [490, 30] }).with('RichText', {
   fontSize: 21,
-  maxWidth: 560,
+  maxWidth: 490,
 });
 childField.add(childTitle, content);
 const uiChildAttr = childField.with('stoneExpend/UIStoneSortChildAttr', {
@@ -83,8 +105,29 @@ const uiChildAttr = childField.with('stoneExpend/UIStoneSortChildAttr', {
   btn: childField.with('Button', { pressScale: PRESS_SCALE }),
 });
 
-const stoneNum = label({ name: 'num', style: 'heading', fontSize: 25, align: 'left', at: [-330, -392] });
-const sortBtn = button('blue', { text: '切换顺序', width: 180, size: 'small', at: [250, -394] });
+const filterClose = button('yellow', {
+  name: 'done',
+  text: '确定',
+  width: 240,
+  size: 'small',
+  at: [0, -222],
+});
+const window = dialog({ title: '筛选', size: [672, 536], at: [0, -380] }, [
+  uiStar,
+  uiPos,
+  uiAttrNum,
+  mainField,
+  suitField,
+  childField,
+  filterClose,
+]);
+// A tap beside the window closes it, too.
+const beside = node({ name: 'beside', size: [4000, 2400] }).with('Button');
+const filters = node({ name: 'filters', hidden: true }, [beside.node, window]);
+
+const stoneNum = label({ name: 'num', style: 'heading', fontSize: 25, align: 'left', at: [-330, -56] });
+const filterBtn = button('blue', { name: 'filter', text: '筛选', width: 140, size: 'small', at: [80, -58] });
+const sortBtn = button('blue', { text: '切换顺序', width: 180, size: 'small', at: [250, -58] });
 const stones = list({
   name: 'stones',
   size: [720, 400],
@@ -98,9 +141,10 @@ const rewardNum = label({ name: 'gain', style: 'sum', align: 'left', at: [-194, 
 const sellBtn = button('yellow', { name: 'sell', text: '出售', width: 280, size: 'large', at: [160, 0] });
 
 const root = node({ size: [720, 1280] }, [
-  sheet({ top: 104 }, [uiStar, uiPos, uiAttrNum, mainField, suitField, childField, stoneNum, sortBtn]).add(
-    between(stones, 436, 120),
+  sheet({ top: 104 }, [stoneNum, filterBtn, sortBtn]).add(
+    between(stones, 104, 120),
     atBottom(node({ name: 'sale', size: [720, 120] }, [rewardIcon, rewardNum, sellBtn]), 0),
+    atTop(filters),
   ),
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
@@ -108,6 +152,9 @@ root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('stoneExpend/UIHeroStoneExpendSellMain', {
   stoneNum,
   sortBtn,
+  filterBtn,
+  filters,
+  filterClosers: [filterClose, beside],
   uiStar,
   uiPos,
   uiAttrNum,

@@ -122,31 +122,39 @@ interface SuitOptions extends Place {
   icon?: boolean;
   dark?: boolean;
   fontSize?: number;
+  /** Long words take a second line; else they become smaller. */
+  wraps?: boolean;
   /** Stands there without a suit. */
   none?: string;
 }
 
-/** What a number of stones of a suit gives: 34 high. */
+/** What a number of stones of a suit gives: 34 high, with a second line 56. */
 export function suitRow({
   width = 420,
   icon = false,
   dark = false,
   fontSize = 20,
+  wraps = false,
   name = 'suit',
 }: SuitOptions = {}) {
   const left = -width / 2;
   const suitIcon = icon && node({ name: 'icon', at: [left + 18, 0], size: [32, 32] }).with('Sprite');
   const start = left + (icon ? 40 : 4);
   const suitTag = node({ name: 'tag', at: [start + 24, 0], size: [44, 34] }).with('Sprite');
+  const room = width - (start - left) - 58;
   const suitInfo = label({
     name: 'words',
     style: dark ? 'light' : 'body',
     fontSize,
     align: 'left',
     at: [start + 54, 0],
-    size: [width - (start - left) - 58, 30],
+    ...(wraps ? { wrap: room, anchor: [0, 0.5] } : { size: [room, 30] }),
   });
-  const row = node({ name, size: [width, 34] }, [...(suitIcon ? [suitIcon] : []), suitTag, suitInfo]);
+  const row = node({ name, size: [width, wraps ? 56 : 34] }, [
+    ...(suitIcon ? [suitIcon] : []),
+    suitTag,
+    suitInfo,
+  ]);
   return row.with('HeroStone/UISuitItem', {
     suitTag,
     ...(suitIcon && { suitIcon }),

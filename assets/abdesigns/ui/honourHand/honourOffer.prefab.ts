@@ -1,0 +1,14 @@
+import { notice } from '../../../kit';
+import { offer } from './offer';
+
+/* Offers the paid rewards at the foot of their book. */
+
+const { pieces, show } = offer({
+  title: [-236, 28],
+  worth: [30, 28],
+  rewards: [-106, -28],
+  pay: [238, 0],
+  size: 43,
+  width: 440,
+});
+export default show(notice([700, 124], { name: 'ui' }).add(...pieces));
