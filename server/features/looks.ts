@@ -10,7 +10,7 @@ import { type Player, playerPart } from '../Player';
 import { syncedRecords } from '../SyncedRecords';
 import { rowsOf } from '../tables';
 import { receives } from './bag';
-import { heroes, onHeroJoined } from './heroes';
+import { FIRST_HEROES, heroes, onHeroJoined } from './heroes';
 
 declare module '../Player' {
   interface PlayerData {
@@ -80,7 +80,9 @@ function greetHead(player: Player, hero: number, red?: number): void {
 }
 
 // Those who stand beside a new player are no news.
-onHeroJoined((player, { id }) => greetHead(player, id, player.data.role.lastLogin > 0 ? 1 : 0));
+onHeroJoined((player, { id }) =>
+  greetHead(player, id, player.data.heroes.count > FIRST_HEROES.length ? 1 : 0),
+);
 onArrival((player) => {
   for (const id of new Set(heroes.all(player).map((hero) => hero.id))) greetHead(player, id, 0);
 });
