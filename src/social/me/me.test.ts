@@ -81,8 +81,9 @@ test('a code brings its gift once, also when its answer is lost', async () => {
 });
 
 test('a face is chosen by a tap and worn when the screen closes; a long press tells of its ways', async () => {
-  // Both bring their heads. The chosen one is no news any more, the other one until the screen closes.
-  for (const text of ['give 2 4 1', 'give 2 5 1']) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  // The chosen one is no news any more, the other one until the screen closes.
+  for (const text of ['give 14 11004 1', 'give 14 11005 1'])
+    await game.hub.sendMsgToServer(PSC.Cmdline, { text });
   await open(SysDefine.AvatarSys);
   const { MHead, MFrame } = GameModel.inst;
   const row = (i: number) => shown('avatarSysTabHead').findComponents(List)[0]!.rowAt(i)!;
