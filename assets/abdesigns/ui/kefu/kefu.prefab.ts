@@ -11,6 +11,7 @@ import {
   list,
   panel,
   popup,
+  scroller,
   states,
   tabs,
   tabsOf,
@@ -57,23 +58,20 @@ const nobody = empty('还没有提过问题', { name: 'nobody', hidden: true });
 const asked = node({ name: 'Node2', ...PAGE }, [scrollView, nobody]);
 
 // one question
-const text = (name: string, y: number) => label({ name, wrap: 570, fontSize: 24, align: 'left', at: [0, y] });
-const caption = (name: string, y: number, words = '') =>
-  label({ name, text: words, style: 'caption', align: 'left', at: [-284, y] });
+const LEFT = -284;
+const text = (name: string) => label({ name, wrap: 570, fontSize: 24, align: 'left', at: [LEFT, 0] });
+const line = (name: string, style: 'caption' | 'heading', words = '') =>
+  label({ name, text: words, style, align: 'left', at: [LEFT, 0], anchor: [0, 1] });
 const kefuItem = question('kefuItem');
 kefuItem.node.set({ at: [0, 366] });
-const kflabel5 = caption('askedAt', 282);
-const kflabel6 = label({ name: 'mine', text: '我的问题', style: 'heading', align: 'left', at: [-284, 246] });
-const kflabel7 = text('question', 222);
-const kflabel1 = caption('answeredAt', 20);
-const kflabel2 = label({
-  name: 'theirs',
-  text: '客服回复',
-  style: 'heading',
-  align: 'left',
-  at: [-284, -16],
-});
-const kflabel3 = text('answer', -40);
+const kflabel5 = line('askedAt', 'caption');
+const kflabel6 = line('mine', 'heading', '我的问题');
+const kflabel7 = text('question');
+const kflabel1 = line('answeredAt', 'caption');
+const kflabel2 = line('theirs', 'heading', '客服回复');
+const kflabel3 = text('answer');
+const talk = scroller({ name: 'talk', at: [0, 22], size: [608, 540] });
+talk.child('view/content').add(kflabel5, kflabel6, kflabel7, kflabel1, kflabel2, kflabel3);
 const kflabel4 = label({ name: 'rate', text: '这个回复对你有帮助吗？', style: 'caption', at: [0, -290] });
 const starNode = node(
   { name: 'stars', at: [0, -354], size: [500, 88] },
@@ -85,17 +83,7 @@ const starNode = node(
     ),
   ),
 );
-const detail = node({ name: 'Node3', ...PAGE }, [
-  kefuItem,
-  kflabel5,
-  kflabel6,
-  kflabel7,
-  kflabel1,
-  kflabel2,
-  kflabel3,
-  kflabel4,
-  starNode,
-]);
+const detail = node({ name: 'Node3', ...PAGE }, [kefuItem, talk, kflabel4, starNode]);
 
 const root = popup(panel({ title: '客服', size: [672, 1060] }, [atTop(kinds, 100), form, asked, detail]));
 const [first, second] = tabsOf(kinds).map((tab) => tab.get('StateView'));
