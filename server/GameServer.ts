@@ -16,6 +16,7 @@ import { Players } from './Players';
 import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
 import { keepClock, keepOpening } from './gameDay';
+import { askService } from './services';
 import type { Store } from './Store';
 import { keepTables, withOwnTables } from './tables';
 import { World } from './World';
@@ -116,12 +117,13 @@ export class GameServer {
   /** The text of a configuration document or battle report, or nothing for any other path. */
   get(path: string, address: Address): string | null {
     const document = documentAt(path, address);
-    return document ? JSON.stringify(document) : this.reports.read(path.slice(1));
+    if (document) return JSON.stringify(document);
+    return askService(this, 'GET', path) ?? this.reports.read(path.slice(1));
   }
 
   /** The answer to a form that was posted to a path, or nothing where none is taken. */
   post(path: string, form: string): string | null {
-    if (path !== '/words/sensitive/filter') return null;
+    if (path !== '/words/sensitive/filter') return askService(this, 'POST', path, form);
     return JSON.stringify(filterWords(new URLSearchParams(form).get('msg') ?? ''));
   }
 

@@ -35,6 +35,7 @@ import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
 import stones from './stones';
+import support from './support';
 import system from './system';
 import vip from './vip';
 import weapon from './weapon';
@@ -90,6 +91,7 @@ export const textFiles: Record<string, Texts> = {
   shop,
   skill,
   stones,
+  support,
   system,
   vip,
   weapon,

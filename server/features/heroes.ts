@@ -38,7 +38,7 @@ const STARS: Readonly<Record<HeroQuality, number>> = {
   [HeroQuality.Legend]: 30,
 };
 /** They stand beside a new player from the start. */
-const FIRST_HEROES = [9, 1, 13];
+export const FIRST_HEROES = [9, 1, 13];
 
 export const starOf = (family: number): number => STARS[memberOf(family).quality];
 

@@ -5,6 +5,8 @@ import './commands';
 import './sync';
 import './activities';
 import './looks';
+import './giftCodes';
+import './questions';
 import './bag';
 import './heroes';
 import './library';
