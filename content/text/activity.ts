@@ -30,6 +30,25 @@ const activities: Partial<Record<ATYPE, [name: string, words: string]>> = {
   [ATYPE.CrossRitesRank]: ['跨服祭拜冲刺', '活动结束时，按祭拜次数排名发奖！'],
 };
 
+/** Those with a door of their own are called as it is; letters name them. */
+const greatEvents: Partial<Record<ATYPE, string>> = {
+  [ATYPE.Turntable]: '幸运转盘',
+  [ATYPE.Goddess]: '女神祝福',
+  [ATYPE.ActGoddess]: '女神祝福',
+  [ATYPE.braveTower]: '勇者之塔',
+  [ATYPE.EggLeague]: '彩蛋联盟',
+  [ATYPE.CrossEggLeague]: '跨服彩蛋联盟',
+  [ATYPE.Mysterious]: '遗迹探险',
+  [ATYPE.ChickenRun]: '小鸡快跑',
+  [ATYPE.ActWitBattle]: '斗智之战',
+  [ATYPE.CrossActWitBattle]: '跨服斗智',
+  [ATYPE.holidayOrder]: '节日手册',
+  [ATYPE.Charge18]: '每日充值',
+};
+
+export const nameOfActivity = (kind: ATYPE): string =>
+  activities[kind]?.[0] ?? greatEvents[kind] ?? texts[7182000]!;
+
 /** Ways to rise in a contest. */
 const strategies = [
   '让英雄升星',

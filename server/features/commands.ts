@@ -5,7 +5,7 @@ import { DAY, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on } from '../handlers';
 import type { Player } from '../Player';
-import { startActivity } from './activities';
+import { startActivity, startActivityForAll } from './activities';
 import { gain } from './bag';
 import { addHero, changeHero, heroes } from './heroes';
 import { sendMail } from './mail';
@@ -32,6 +32,11 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   activity: (player, [type, config = '']) => {
     const now = secondsNow();
     startActivity(player, Number(type), config, now, now + DAY);
+  },
+  /** The same for all players together, as in "event 403 1". */
+  event: (_player, [type, config = ''], server) => {
+    const now = secondsNow();
+    startActivityForAll(server, Number(type), config, now, now + DAY);
   },
   /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level. */
   hero: (player, values) => {
