@@ -157,11 +157,11 @@ const outputOf = (mission: MLineMissionRow | undefined, seconds: number): Asset[
 
 /** Looks the same until it is taken. */
 function findsOf(player: Player, seconds: number): Asset[] {
-  const finds = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
+  const shown = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
   const { hookTime, findRest = 0 } = player.data.campaign;
   return Array.from(
-    { length: finds.length > 0 ? Math.floor((findRest + seconds) / FIND_PERIOD) : 0 },
-    (_, at) => finds[(hookTime + at * 7) % finds.length]!,
+    { length: shown.length > 0 ? Math.floor((findRest + seconds) / FIND_PERIOD) : 0 },
+    (_, at) => shown[(hookTime + at * 7) % shown.length]!,
   );
 }
 
@@ -169,11 +169,21 @@ function findsOf(player: Player, seconds: number): Asset[] {
 export const idleOutput = (player: Player, kind: ASSET, seconds: number): Asset[] =>
   outputOf(missionOf(player), seconds).filter(([proId]) => proId === kind);
 
+type Finds = (player: Player, since: number, until: number) => Asset[];
+const finds: Finds[] = [];
+/** For features whose things idle heroes find, too. */
+export const onIdleTime = (find: Finds): void => void finds.push(find);
+
 /** What waits for the player: good customers get more of it. */
 function idleRewards(player: Player, seconds: number): { fixed: Asset[]; found: Asset[] } {
   const percent = 100 + vipRightOf(player, VipRightType.MlineHook);
   const more = (asset: Asset): Asset => asset.with(-1, Math.floor((asset.at(-1)! * percent) / 100));
-  return { fixed: outputOf(missionOf(player), seconds).map(more), found: findsOf(player, seconds) };
+  const { hookTime } = player.data.campaign;
+  const others = finds.flatMap((find) => find(player, hookTime, hookTime + seconds));
+  return {
+    fixed: outputOf(missionOf(player), seconds).map(more),
+    found: [...findsOf(player, seconds), ...others],
+  };
 }
 
 function idleSeconds(player: Player, server: GameServer): number {

@@ -51,3 +51,8 @@ import './funds';
 import './gifts';
 import './limitGifts';
 import './books';
+import './eventTasks';
+import './customizedGifts';
+import './rechargeDays';
+import './feathers';
+import './heroGifts';

@@ -22,6 +22,7 @@ import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
 import { ActivityHelper } from './ActivityHelper';
 import { isLimitActivity, isOpenSerRankActivity, isShowConventionalActivity } from './activityTypes';
+import { slotsOf } from './rules/pools';
 
 type Activity = Rec<'ActivityRecord'>;
 type CustomizedGift = Rec<'CustomizedGift'>;
@@ -324,12 +325,7 @@ export class ModelActivity extends BaseModel {
   getActCustomizedGiftSlotCount(id: number, aid: number): (Asset | undefined)[] {
     const row = this.getActCustomizedCfg(aid).find((entry) => entry.id === id);
     if (!row) return [];
-    const chosen = this.getActCustomizedGiftInfo(id, aid)?.pr ?? [];
-    const pools = [row.pool1, row.pool2, row.pool3, row.pool4];
-    return [
-      ...(row.reward ?? []),
-      ...pools.flatMap((pool, n) => (pool?.length ? [pool[chosen[n] ?? -1]] : [])),
-    ];
+    return slotsOf(row, this.getActCustomizedGiftInfo(id, aid)?.pr);
   }
 
   delCustomizedInfo(aid: number): void {

@@ -14,7 +14,7 @@ import type { SpriteLoader } from '../ui/display/SpriteLoader';
 import { StateView } from '../ui/display/StateView';
 import { ChargeHelper } from './ChargeHelper';
 import type { Bought } from './ModelShop';
-import { saleOf } from './neighbours';
+import { saleOf } from './saleOf';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 
