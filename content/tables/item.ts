@@ -248,7 +248,8 @@ export default {
     choiceBox(BOX.weaponPiece, 5, ASSET.weaponPiece),
     {
       ...itemRow(ASSET.box, BOX.rechargeBox, 5, BOX_TEXTS + BOX.rechargeBox * 10, 'box_7'),
-      use: 1,
+      // it is opened at once
+      visable: 0,
       useType: BoxUserType.all,
       reward: [[ASSET.zhs, TICKET.legend, 1], diamonds(150)],
     },

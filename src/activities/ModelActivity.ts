@@ -113,6 +113,7 @@ export class ModelActivity extends BaseModel {
     const record = code === 0 && sMsg ? this.getActInfoByActId(sMsg.aid) : undefined;
     if (!record) return;
     const { aid, atype } = record;
+    if (atype === ATYPE.Customized) this.checkFreeRed(aid, true);
     this.actList = this.actList.filter((entry) => entry !== record);
     this.actRed.delete(aid);
     if (atype === ATYPE.Customized) this.delCustomizedInfo(aid);
@@ -343,12 +344,12 @@ export class ModelActivity extends BaseModel {
     return entry;
   }
 
-  private checkFreeRed(aid: number): void {
+  private checkFreeRed(aid: number, isOver = false): void {
     const hall = ActivityHelper.inst.getActRedSysId(aid);
     if (hall === undefined) return;
     for (const { id, chargeId } of this.getActCustomizedCfg(aid)) {
       if (chargeId !== FREE) continue;
-      const isFree = this.getActCustomizedGiftInfo(id, aid)?.buy === 0;
+      const isFree = !isOver && this.getActCustomizedGiftInfo(id, aid)?.buy === 0;
       ViewTreeMgr.inst.redTree.updateFormatNodeCount(
         Red.keys['{0}ActTab{1}task{2}'],
         [hall, aid, id],

@@ -12,14 +12,13 @@ import {
   listAcross,
   panel,
   popup,
-  SCREENS,
   states,
   touchable,
 } from '../../../../kit';
 
 /* The free places of a reward above, what may fill the chosen one below. */
 
-const light = image(`${SCREENS}/prize_light`, { name: 'light', size: [136, 136] });
+const light = image(`${COMMON}/tab_on`, { name: 'light', size: [124, 130] });
 const place = touchable(
   { name: 'place', size: [124, 130] },
   light,

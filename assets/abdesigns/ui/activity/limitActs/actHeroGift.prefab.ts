@@ -47,7 +47,7 @@ const rewardState = claim.with(
 );
 
 const root = node({ size: [720, 1280] }, [
-  sheet({ top: SHEET_TOP }).add(between(taskList, 14, 246), atBottom(claim, 118)),
+  sheet({ top: SHEET_TOP }).add(between(taskList, 14, 144), atBottom(claim, 12)),
   head,
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });

@@ -25,7 +25,13 @@ const about = notice([430, 136], { name: 'about', at: [-126, -42] }).add(
 const btnShop = button('blue', { name: 'shop', text: '特权礼包', width: 170, size: 'small', at: [250, 0] });
 const resourceBar = node({ name: 'money', at: [-230, 0], size: [200, 50] });
 const row = atTop(node({ name: 'purse', size: [720, 76] }, [resourceBar, btnShop]), 12);
-const shopList = list({ size: [688, 620], edge: 16, row: 'ui/tysys/goodsItem/goodsItem' });
+const shopList = list({
+  size: [720, 620],
+  grid: true,
+  gap: 14,
+  edge: 16,
+  row: 'ui/tysys/goodsItem/goodsItem',
+});
 
 const head = atTop(node({ name: 'head', size: [720, 260] }, [bannerSp, titleSp, about]), 84);
 const root = node({ size: [720, 1280] }, [

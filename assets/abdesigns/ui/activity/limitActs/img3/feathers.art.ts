@@ -2,7 +2,7 @@ import { picture, sheet } from '../../../../../art';
 import { festiveLook, lettering, titlePicture } from '../../../../../kit/draw';
 
 const SMALL = 26;
-const words = '英雄会捎回羽毛，快来换宝物';
+const words = '收集羽毛换取宝物';
 
 export default sheet({
   feather: titlePicture('羽毛集市'),
@@ -11,7 +11,8 @@ export default sheet({
     lettering((words.length * SMALL) / 2, 17, words, {
       ...festiveLook,
       size: SMALL,
-      edgeWidth: 5,
+      spacing: 0,
+      edgeWidth: 4,
       depth: undefined,
     }),
     { air: 3 },
