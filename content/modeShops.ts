@@ -98,7 +98,7 @@ export const modeShops: readonly ModeShop[] = [
   {
     id: 1001,
     system: SysDefine.S50,
-    name: '灵兽商店',
+    name: '神兽商店',
     money: ASSET.petPiont,
     rate: 0.5,
     offers: [

@@ -41,6 +41,8 @@ export interface Connection {
   closed(): void;
 }
 
+/** Platforms name their accounts themselves. */
+const LONGEST_ACCOUNT = 100;
 /** Tells the client at `PlayerREC` that its session has ended. */
 const NO_SESSION = 4049002;
 
@@ -145,7 +147,7 @@ export class GameServer {
   private login(head: MsgPackHead, bytes: Uint8Array, socket: Socket): Session | null {
     const { info } = this.read<'PlayerDLG'>(PSC.PlayerDLG, bytes) ?? { info: '' };
     const account = info.trim();
-    if (!account) {
+    if (!account || account.length > LONGEST_ACCOUNT) {
       socket.close();
       return null;
     }

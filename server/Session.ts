@@ -6,9 +6,12 @@ import type { Address } from './documents';
 import { keepAppointments } from './appointments';
 import type { GameServer } from './GameServer';
 import { handlerOf, Refusal } from './handlers';
+import { isModest } from './limits';
 import { tellAfterwards } from './moments';
 import type { Line, Player } from './Player';
+import { Refused } from './refusals';
 import { type Frames, keepAnswer, savedAnswer } from './savedAnswers';
+import { checkSystem } from './systems';
 
 /** What a session needs of a socket. */
 export interface Socket {
@@ -180,6 +183,8 @@ export class Session implements Line {
         `qe1.${name}Req`,
         bytes.subarray(MsgPackHeadByteInfo.get_sum_size()),
       );
+      if (!isModest(request)) throw new Refusal(Refused.invalid);
+      checkSystem(this.player, head._msgId);
       const body = handler(this.player, request, this.server);
       tellAfterwards(this.player, this.server);
       const answer = reply(0, body ? this.server.codec.encode(`qe1.${name}Resp`, body) : null);

@@ -1,3 +1,5 @@
+import { notices } from '../content/notices';
+
 /** Where the page finds this server: its host and port as the page sees them. */
 export interface Address {
   host: string;
@@ -31,6 +33,19 @@ const serverList = ({ host, port }: Address) => ({
   ],
 });
 
+const PAGE_STYLE = 'margin:0;padding:8px 12px;font:18px/1.8 sans-serif;color:#4C5561';
+const pageOf = (lines: readonly string[]): string =>
+  `<!doctype html><meta charset="utf-8"><body style="${PAGE_STYLE}">${lines.map((line) => `<p>${line}</p>`).join('')}`;
+
+/** Platforms that show pages take the address, all others the text. They stay for good. */
+const noticeList = notices.map(({ title, lines }) => ({
+  title,
+  startTime: 0,
+  endTime: Number.MAX_SAFE_INTEGER,
+  bbCode: lines.join('\n\n'),
+  url: `data:text/html;charset=utf-8,${encodeURIComponent(pageOf(lines))}`,
+}));
+
 /** Where pages without a word about it look for the documents. */
 const ROOT = /^\/test\/configCenter(?=\/)/;
 
@@ -39,6 +54,6 @@ export function documentAt(address: string, server: Address): object | null {
   const path = address.replace(ROOT, '');
   if (/^\/config\/\d+\/\w+\.json$/.test(path)) return gameConfiguration();
   if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(server);
-  if (/^\/notice\/\d+\/config\/\d+-\w+\.json$/.test(path)) return { noticeList: [] };
+  if (/^\/notice\/\d+\/config\/\d+-\w+\.json$/.test(path)) return { noticeList };
   return null;
 }

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { heroGifts } from '../content/activities';
 import { ASSET } from '../src/base/ASSET';
 import { ATYPE } from '../src/base/ATYPE';
 import { RechargeType } from '../src/base/Define';
@@ -20,10 +19,12 @@ beforeEach(() => {
   ann = new TestClient(game.server).login('ann');
   ann.ask(PSC.PlayerSign);
   player = game.server.players.get(ann.pid)!;
+  player.data.role.mlineId = 405;
+  game.server.players.save(player);
 });
 
-function begin(atype: ATYPE, config: unknown): number {
-  ann.ask(PSC.Cmdline, { text: `activity ${atype} ${JSON.stringify(config)}` });
+function begin(atype: ATYPE, ...config: unknown[]): number {
+  ann.ask(PSC.Cmdline, { text: ['activity', atype, ...config.map((one) => JSON.stringify(one))].join(' ') });
   return player.data.activities.at(-1)!.aid;
 }
 function pass(seconds: number): void {
@@ -136,7 +137,7 @@ test('of daily purchases one a day is sold; the box after them opens a day later
 });
 
 test('heroes count for their gifts when they come and when they rise, and bring all of it at once', () => {
-  const aid = begin(ATYPE.NewHeroGift, JSON.parse(heroGifts));
+  const aid = begin(ATYPE.NewHeroGift);
   ann.ask(PSC.Cmdline, { text: 'give 2 4 1 30' });
   ann.ask(PSC.Cmdline, { text: 'hero 4 50' });
   const [infos] = ann.ask(PSC.NewActHeroGiftInfo, { aids: [aid] }).body!.infos;

@@ -61,6 +61,23 @@ test('what fails in the game is reported and ends its own request or line alone'
   expect(await ask('/')).toEqual([200, 'the page']);
 });
 
+test('a client that asks and never reads is left', async () => {
+  vi.spyOn(game.server, 'connect').mockImplementation((line) => ({
+    receive: () => line.send(new Uint8Array(60_000)),
+    closed: () => {},
+  }));
+  const socket = new WebSocket(`ws://127.0.0.1:${listening.port}`);
+  socket.on('error', () => {});
+  await new Promise((resolve) => socket.once('open', resolve));
+  socket.pause();
+  const asking = setInterval(() => {
+    for (let i = 0; i < 100; i++) socket.send(new Uint8Array(30));
+  }, 5);
+  await vi.waitFor(() => expect(listening.clients).toBe(0), 10_000);
+  clearInterval(asking);
+  socket.terminate();
+});
+
 test('files go out packed to who takes that, and once while they stay the same; hashed ones may be kept', async () => {
   mkdirSync(join(folder, 'code'));
   const write = (name: string, text: string | Uint8Array) => writeFileSync(join(folder, name), text);

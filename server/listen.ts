@@ -17,12 +17,17 @@ export interface ListenOptions {
 
 export interface Listening {
   port: number;
+  /** How many sockets are open. */
+  readonly clients: number;
   /** Has another game server answer from now on. Clients connect to it anew. */
   replace(server: GameServer): void;
   close(): Promise<void>;
 }
 
 const SECOND = 1000;
+
+/** In bytes: far more than a login takes. */
+const MOST_UNREAD = 2_000_000;
 
 /** Players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
@@ -66,6 +71,9 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
   };
   return {
     port: (web.address() as AddressInfo).port,
+    get clients() {
+      return sockets.clients.size;
+    },
     replace: (next) => {
       server = next;
       cutSockets();
@@ -84,6 +92,8 @@ function follow(server: GameServer, socket: WebSocket, request: IncomingMessage)
   const line = request.socket;
   const connection = server.connect({
     send: (bytes) => {
+      // Who never reads what he asks for fills the memory.
+      if (socket.bufferedAmount > MOST_UNREAD) return socket.terminate();
       // All that a request leads to leaves in one piece.
       if (line.writableCorked === 0) {
         line.cork();

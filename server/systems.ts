@@ -1,13 +1,89 @@
-import { Ref } from '../src/base/Ref';
+import { PSC } from '../src/base/PSC';
+import { SysDefine } from '../src/base/SysDefine';
 import type { PassId } from '../src/base/tables';
+import { isReached } from '../src/navigation/rules/openSystems';
+import { vipLevelOf } from './features/vip';
+import { Refusal } from './handlers';
 import type { Player } from './Player';
-import { rowsOf } from './tables';
+import { Refused } from './refusals';
+
+/**
+ * What a player must have reached before he may change anything in it; anybody may ask how things stand. Whoever builds
+ * a system adds its line.
+ */
+const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
+  [SysDefine.S6, PSC.TaskBoxReward],
+  [
+    SysDefine.S12,
+    PSC.OfferLock,
+    PSC.OfferRefresh,
+    PSC.OfferAdd,
+    PSC.OfferBegin,
+    PSC.OfferSpeed,
+    PSC.OfferDone,
+  ],
+  [SysDefine.S14, PSC.EquipCompose, PSC.EquipOneCompose, PSC.EquipAutoCompose],
+  [SysDefine.S16, PSC.heroStarUp],
+  [SysDefine.S18, PSC.recruitBuy, PSC.recruitReward],
+  [
+    SysDefine.S19,
+    ...[PSC.ActTaskReward, PSC.ActTaskSelect, PSC.NewActTaskReward, PSC.NewActTaskPr],
+    ...[PSC.ActRechargeReward, PSC.ActHeroGiftReward, PSC.NewActHeroGiftReward],
+  ],
+  [SysDefine.S27, PSC.heroReset, PSC.heroReborn, PSC.clearRebornTs],
+  [
+    SysDefine.S28,
+    PSC.stoneWear,
+    PSC.stoneHero,
+    PSC.stoneSuit,
+    PSC.stoneLevelup,
+    PSC.stoneSell,
+    PSC.stonetrans,
+  ],
+  [SysDefine.S29, PSC.weaponWear, PSC.weaponLevelup, PSC.weaponUpgrade, PSC.weaponWash, PSC.weaponReset],
+  [SysDefine.S30, PSC.AbyssComp, PSC.AbyssBat, PSC.AbyssEnd],
+  [SysDefine.S31, PSC.UnlockAltar, PSC.UpAltar, PSC.ClearAlterCd],
+  [SysDefine.S33, PSC.BuyCoin],
+  [SysDefine.S35, PSC.stoneBarter],
+  [SysDefine.S36, PSC.getTehuiGift],
+  [SysDefine.S47, PSC.SevenRewardGet],
+  [SysDefine.S48, PSC.Task7dAward, PSC.Task7dBox, PSC.Task7dGift],
+  [SysDefine.S51, PSC.getAchieveReward],
+  [SysDefine.S56, PSC.heroAwake],
+  [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
+  [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
+  [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
+  [SysDefine.S69, PSC.MLineSpeed],
+  [SysDefine.S68, PSC.MLGetGoal],
+  [
+    SysDefine.S70,
+    ...[PSC.BeastsLoftEquip, PSC.BeastsLoftBtLvUp, PSC.BeastsLoftEqLvUp],
+    ...[PSC.BeastsLoftEqStUp, PSC.BeastsLoftEqResolve],
+  ],
+  [SysDefine.S71, PSC.chickTease, PSC.chickPgs],
+  [SysDefine.S77, PSC.WorshipDraw],
+  [SysDefine.S89, PSC.HeroContractSign],
+  [SysDefine.S90, PSC.CastStudyCourse, PSC.CastFastStudy, PSC.CastCompose],
+  [SysDefine.S94, PSC.HeroReplace],
+  [SysDefine.S108, PSC.HeroRecommendReward],
+  [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
+  [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],
+];
+const systemOf = new Map(
+  REQUESTS.flatMap(([system, ...ids]) => ids.map((id): [number, number] => [id, system])),
+);
 
 /** Whether somebody who has won a pass and has a level has come as far as a system asks. */
-export function opensAt(sysId: number, pass: PassId, level: number): boolean {
-  const row = rowsOf(Ref.SystemOpen, 'system').get(sysId);
-  return !row || (pass >= row.pass && level >= row.Role_level);
-}
+export const opensAt = (sysId: number, pass: PassId, level: number, vip = 0): boolean =>
+  isReached(sysId, { pass, level, vip });
 
-export const hasReached = ({ data: { role } }: Player, sysId: number): boolean =>
-  opensAt(sysId, role.mlineId, role.level);
+export const hasReached = (player: Player, sysId: number): boolean => {
+  const { mlineId, level } = player.data.role;
+  return opensAt(sysId, mlineId, level, vipLevelOf(player));
+};
+
+/** Refuses what belongs to a system that the player has not reached. */
+export function checkSystem(player: Player, request: PSC): void {
+  const system = systemOf.get(request);
+  if (system !== undefined && !hasReached(player, system)) throw new Refusal(Refused.early);
+}

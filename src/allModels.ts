@@ -42,6 +42,9 @@ import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
 import { ModelMail } from './social/mail/ModelMail';
+import { ModelFirstPass } from './social/ranking/ModelFirstPass';
+import { ModelFirstPassReward } from './social/ranking/ModelFirstPassReward';
+import { ModelRank } from './social/ranking/ModelRank';
 import { ModelHeroStone } from './stones/ModelHeroStone';
 import { ModelHonour } from './tasks/books/ModelHonour';
 import { ModelYearGoods } from './tasks/books/ModelYearGoods';
@@ -72,8 +75,8 @@ export const allModels = {
   MEqWear: ModelEqWear,
   MShop: ModelShop,
   MFastShop: ModelFastShop,
-  MFPass: later.ModelFirstPass,
-  MFPassReward: later.ModelFirstPassReward,
+  MFPass: ModelFirstPass,
+  MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
   MArena: later.ModelArena,
@@ -84,7 +87,7 @@ export const allModels = {
   MMail: ModelMail,
   MTask: ModelTask,
   MArmy: later.ModelArmy,
-  MRank: later.ModelRank,
+  MRank: ModelRank,
   MLib: ModelLib,
   MVip: ModelVip,
   MMissionReward: ModelMissionReward,

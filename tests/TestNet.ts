@@ -1,5 +1,6 @@
 import type * as ServerModule from '../server/game';
 import type { GameServer } from '../server/GameServer';
+import { PSC } from '../src/base/PSC';
 import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import { clock } from '../src/engine';
 import type { Timer } from '../src/engine/time/Timer';
@@ -19,6 +20,12 @@ type Fate = (messageId: number) => readonly number[];
 const arrives: Fate = () => [0];
 const idOf = (frame: Uint8Array): number => MsgPackHelper.decode_head_pack(frame)._msgId;
 
+function textOf(request?: Uint8Array): string {
+  if (!request) return 'nothing';
+  const { msgId, protobuff_data } = MsgPackHelper.decode_req_full_pack(request);
+  return `${PSC[msgId]} ${JSON.stringify(protobuff_data)}`;
+}
+
 /** The real server in this process, at "localhost:8080", and the line to it, which may have faults. */
 export class TestNet {
   server!: GameServer;
@@ -26,6 +33,8 @@ export class TestNet {
   toClient = arrives;
   /** The ids of all requests that the client has sent. */
   readonly asked: number[] = [];
+  /** What the server has answered with a code: 'ReName {"name":""} 4049003'. */
+  readonly refused: string[] = [];
   /** Nobody answers: new connections fail. */
   isDown = false;
   readonly #store;
@@ -95,6 +104,7 @@ export class TestNet {
 
   #connect(line: SocketLine): ServerLine {
     this.#lines.add(line);
+    const requests = new Map<number, Uint8Array>();
     const deliver = (frame: Uint8Array, fate: Fate, to: (bytes: Uint8Array) => void): void => {
       if (this.#muted.has(line)) return;
       for (const ms of fate(idOf(frame))) {
@@ -104,12 +114,17 @@ export class TestNet {
     };
     const server = this.server.connect({
       address: HOST,
-      send: (frame) => deliver(frame, this.toClient, (bytes) => line.send(bytes)),
+      send: (frame) => {
+        const { _clientIndex, _res_code } = MsgPackHelper.decode_head_pack(frame);
+        if (_res_code !== 0) this.refused.push(`${textOf(requests.get(_clientIndex))} ${_res_code}`);
+        deliver(frame, this.toClient, (bytes) => line.send(bytes));
+      },
       close: () => line.close(),
     });
     return {
       receive: (frame) => {
         this.asked.push(idOf(frame));
+        requests.set(MsgPackHelper.decode_head_pack(frame)._clientIndex, frame);
         deliver(frame, this.toServer, (bytes) => server.receive(bytes));
       },
       closed: () => {

@@ -7,9 +7,11 @@ const FINGER = 1;
 /** Longer than any chain of merges. */
 const CHAIN = 60_000;
 
-/** The board on the screen, if there is one. */
-export const boardNow = (): XiaoMainEntity | null =>
-  SceneMgr.inst.getUniqueEntity('XiaoMainEntity') as XiaoMainEntity | null;
+/** The board on the screen, if there is one that can be played. */
+export function boardNow(): XiaoMainEntity | null {
+  const board = SceneMgr.inst.getUniqueEntity('XiaoMainEntity') as XiaoMainEntity | null;
+  return board?.xcontrol._rawData ? board : null;
+}
 
 /** Drags a piece to another, or out of the board. */
 export async function drag(from: number, to: number | Point): Promise<void> {

@@ -4,6 +4,7 @@ import { bundles } from '../src/engine/bundles';
 import { NodeFiles } from '../src/engine/bundles/NodeFiles';
 import { MemoryStore } from '../src/engine/storage/MemoryStore';
 import { keepTextsIn } from '../src/engine/storage/storage';
+import type { Entity } from '../src/framework/ecs/Entity';
 import { SingletonMgr } from '../src/framework/ecs/SingletonMgr';
 import { GameMgr } from '../src/framework/hub/GameMgr';
 import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
@@ -70,12 +71,21 @@ export class Game {
     for (let ms = 0; this.top() === '' && ms < LOADING; ms += 100) await this.pass(100);
   }
 
-  /** The class of the screen that lies above all others, "" before the first one. The menu counts as its screen. */
-  top(): string {
+  /** Closes the entrances of new heroes that lie above everything. */
+  async greetHeroes(): Promise<void> {
+    for (; this.top() === 'GetHeroShowEntity'; await this.pass(500)) await this.tap('confirm');
+  }
+
+  /** All that are open, the first one at the bottom. */
+  screens(): Entity[] {
     // The layers are beside the one that shows how requests stand.
     const layers = this.hub.netLoad?.parent?.parent?.children ?? [];
-    const screens = layers[0]?.children ?? [];
-    const top = screens.findLast(({ active, csSign }) => active && csSign !== 'LoadEntity');
+    return (layers[0]?.children ?? []).filter(({ csSign }) => csSign !== 'LoadEntity');
+  }
+
+  /** The class of the screen that lies above all others, "" before the first one. The menu counts as its screen. */
+  top(): string {
+    const top = this.screens().findLast(({ active }) => active);
     const inMenu = top instanceof MainEntity ? top.curTab : null;
     return (inMenu ?? top)?.csSign ?? '';
   }

@@ -16,6 +16,7 @@ export {
   partBox,
   tab,
   tabs,
+  tabDot,
   tabsOf,
 } from './pieces/choices';
 export { arrows, countDown, lockButton } from './pieces/controls';

@@ -187,7 +187,7 @@ export default {
     talk(6, Moment.fewLeft, Speaker.enemy, 1),
   ],
   DuelSetting: [
-    setting(BattleStyle.defalut, 1, 201),
+    setting(BattleStyle.defalut, 1, 103),
     setting(BattleStyle.dailyCopy),
     setting(BattleStyle.pvpPagoda),
     setting(BattleStyle.maze),

@@ -1,7 +1,8 @@
 import { ASSET } from '../../src/base/ASSET';
-import type { Asset, BattleEntry, MLineMissionRow, PassId, PlacedPiece, Point } from '../../src/base/tables';
+import type { Asset, BattleEntry, MLineMissionRow, PassId, PlacedPiece } from '../../src/base/tables';
 import { memberOf } from '../cast';
 import { type Content, range } from '../content';
+import { chapterLands, chapterRoads, roadRow } from '../roads';
 import { cell, type Layout, layoutId, ORGAN } from './board';
 import {
   between,
@@ -222,35 +223,12 @@ const chapters: Pass[][] = [
   ],
 ];
 
-/** Nine places along the road, from the near end of the valley to the gate. */
-const ROAD: Point[] = [
-  [-8, -368],
-  [-94, -302],
-  [-186, -200],
-  [-82, -115],
-  [40, -88],
-  [190, -20],
-  [76, 95],
-  [-104, 145],
-  [12, 250],
-];
 /** The places of bosses: one on the way, one at its end. */
 const BOSSES = [5, PASSES];
-const STEPS_BETWEEN = 4;
-/** Dots between two places. */
-const dots = ROAD.slice(1).flatMap(([x, y], at) =>
-  range(1, STEPS_BETWEEN - 1).map((step): Point => {
-    const [fromX, fromY] = ROAD[at];
-    const way = step / STEPS_BETWEEN;
-    return [Math.round(fromX + (x - fromX) * way), Math.round(fromY + (y - fromY) * way)];
-  }),
-);
 
 export const passIds = chapters.flatMap((_, at) =>
   range(0, PASSES - 1).map((place) => passOf(at * PASSES + place)),
 );
-/** Later chapters lie in the lands of earlier ones, seen from another side. */
-const LANDS = [1, 2, 3, 4, 5, 6, 7, 3, 2, 5, 7, 6];
 
 /** Who waits on the whole road, in its order. */
 export const allPasses = chapters.flat();
@@ -406,21 +384,23 @@ export const campaignEnemies = allPasses.flatMap((one, step) => {
 });
 
 export default {
-  MLineChapter: chapters.map((_, at) => ({
-    id: at + 1,
-    bg: `chapter_${LANDS[at]}`,
-    name: CHAPTER_TEXTS + at * 10,
-    dec: CHAPTER_TEXTS + at * 10 + 1,
-    position_array: ROAD,
-    roadDot: dots,
-    mission_array: passIds.slice(at * PASSES, (at + 1) * PASSES),
-  })),
+  MLineChapter: chapterRoads
+    .map((road) => roadRow(road))
+    .map(({ places, dots }, at) => ({
+      id: at + 1,
+      bg: `chapter_${at + 1}`,
+      name: CHAPTER_TEXTS + at * 10,
+      dec: CHAPTER_TEXTS + at * 10 + 1,
+      position_array: places,
+      roadDot: dots,
+      mission_array: passIds.slice(at * PASSES, (at + 1) * PASSES),
+    })),
   MLineBattle: chapters.map((passes, at) => ({
     a: at + 1,
     j: passes.map((one, place) => {
       const step = at * PASSES + place;
       const av = Number(BOSSES.includes(place + 1));
-      return { ...battleOf(passOf(step), one, levelFor(step)), r: LANDS[at]!, av };
+      return { ...battleOf(passOf(step), one, levelFor(step)), r: chapterLands[at]!, av };
     }),
   })),
   MLineMission: passIds.map(mission),

@@ -59,6 +59,9 @@ const ADVICE: Record<number, [versus: number, board: number]> = {
   20: [96, 93],
 };
 
+/** The tag on a card says the quality; from 4 on a hero arrives with a greater show. */
+const LABELS = { [HeroQuality.Normal]: 1, [HeroQuality.Elite]: 2, [HeroQuality.Legend]: 4 };
+
 const LOOKS = 6;
 const figure = (family: number, look: number) => family * 1000 + look;
 
@@ -75,7 +78,7 @@ function heroRow(one: CastMember): HeroRow {
     secAttributeDes: 204000 + family,
     country: one.country,
     atkType: ATTACK[role],
-    heroLabel: Math.max(look - 1, 1),
+    heroLabel: LABELS[quality],
     baseStar: FIRST_STAR[quality],
     familyImage: `${family}`,
     familyImage1: `${family}_1`,

@@ -1,5 +1,4 @@
 import type { HeroLvRow } from '../../src/base/tables';
-import { PKey } from '../../src/base/PKey';
 import { levelCost, roleCost, short } from '../../tools/economy/formulas';
 import { level as plan } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
@@ -25,15 +24,7 @@ function heroLevel(level: number): HeroLvRow {
     coinCost: short(cost * plan.coins),
     needStar: starFor(level),
     ...(qhsCost ? { qhsCost } : {}),
-    ...(needLv
-      ? {
-          needLv,
-          needLvAtt: [
-            [PKey.maxHp, level * 40],
-            [PKey.damage, level * 4],
-          ] satisfies [PKey, number][],
-        }
-      : {}),
+    ...(needLv ? { needLv } : {}),
   };
 }
 

@@ -37,6 +37,7 @@ const BUILT = new Set([
   27, // hall of heroes: reset, rebirth, resolving
   32, // library
   75, // strength list
+  8, // rankings
   31, // altar
   47, // sign-in
   48, // seven-day tasks

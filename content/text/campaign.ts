@@ -85,5 +85,8 @@ const texts: Texts = {
   3110057: '任务已达上限',
   3110059: '任务奖励',
 };
+/** Said at the end of each chapter. */
+const NUMERALS = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二'];
+NUMERALS.forEach((numeral, at) => (texts[7103501 + at] = `第${numeral}章 通关`));
 chapters.forEach((words, at) => words.forEach((text, line) => (texts[7103000 + at * 10 + line] = text)));
 export default texts;

@@ -1,6 +1,7 @@
 import type { Texts } from '../content';
 
-const systems: Record<number, string> = {
+/** Each place of the game has one name, here: signs, titles and texts take it. */
+export const systemNames = {
   1: '主城',
   2: '英雄',
   3: '征战',
@@ -12,13 +13,13 @@ const systems: Record<number, string> = {
   9: '邮件',
   10: '聊天',
   11: '好友',
-  12: '派遣',
+  12: '悬赏任务',
   13: '商店',
   14: '铁匠铺',
   15: '异界',
-  16: '升星',
+  16: '升星殿',
   17: '祈福圣殿',
-  18: '招募',
+  18: '英雄召唤',
   19: '限时活动',
   20: '日常副本',
   21: '试炼塔',
@@ -66,9 +67,9 @@ const systems: Record<number, string> = {
   66: '挂机加速',
   67: '新功能预告',
   68: '目标奖励',
-  69: '挂机奖励',
-  70: '灵兽阁',
-  71: '成就小鸡',
+  69: '挂机收益',
+  70: '神兽阁',
+  71: '小鸡乐园',
   72: '三消手册',
   73: '神兽基金',
   74: '通行证',
@@ -112,7 +113,7 @@ const systems: Record<number, string> = {
   113: '勇者之塔',
   114: '名人堂',
   115: '丹药',
-};
+} as const;
 
 /** Tips that loading screens show before the campaign. */
 const loading = [
@@ -137,11 +138,11 @@ const chat = [
   '大家好，很高兴认识你们！',
   '今天的挂机奖励真不错。',
   '有没有公会收人？我每天都在。',
-  '祝大家招募都出传说！',
+  '祝大家召唤都出传说！',
 ];
 
 const texts: Texts = {};
-for (const [id, name] of Object.entries(systems)) texts[7104000 + Number(id)] = name;
+for (const [id, name] of Object.entries(systemNames)) texts[7104000 + Number(id)] = name;
 loading.forEach((text, at) => (texts[81001 + at] = text));
 loadingPvp.forEach((text, at) => (texts[80001 + at] = text));
 chat.forEach((text, at) => (texts[7108001 + at] = text));

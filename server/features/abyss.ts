@@ -3,10 +3,10 @@ import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
-import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import type { AbyssReward1Row, Asset, PassId } from '../../src/base/tables';
+import type { Asset, PassId } from '../../src/base/tables';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { abyssRow, abyssTypeOf, isWon, opensTo } from '../../src/campaign/rules/abyss';
 import type { GivenBoard } from '../boards';
 import { advance } from '../deeds';
 import { secondsNow } from '../gameDay';
@@ -14,7 +14,8 @@ import { on, Refusal } from '../handlers';
 import { onArrival, whenDue } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
-import { parameter, rowsOf } from '../tables';
+import { hasReached } from '../systems';
+import { parameter } from '../tables';
 import { amountOf, gain, pay, type Reward } from './bag';
 import { fightPass, startBoard } from './boardFights';
 import { boardTeamOf } from './teams';
@@ -37,16 +38,8 @@ declare module '../Player' {
 
 playerPart('abyss', () => ({ passIds: [0, 0, 0, 0], rtime: 0, isOpen: false, board: null, won: 0 }));
 
-const PER_TYPE = 1_000_000;
-const REWARDS = [Ref.AbyssReward1, Ref.AbyssReward2, Ref.AbyssReward3, Ref.AbyssReward4] as const;
 /** What opens each difficulty. */
 const SYSTEMS = [SysDefine.S30, SysDefine.S85, SysDefine.S86, SysDefine.S87];
-
-const typeOf = (pass: PassId): number => Math.floor(pass / PER_TYPE);
-const rowOf = (pass: PassId): AbyssReward1Row | undefined => {
-  const table = REWARDS[typeOf(pass) - 1];
-  return table && rowsOf(table).get(pass);
-};
 
 // ---------------------------------------------------------------- tickets
 
@@ -88,20 +81,12 @@ on(PSC.AbyssInfo, (player) => {
 
 // ---------------------------------------------------------------- fights
 
-const isPassed = ({ data: { role, abyss } }: Player, pass: PassId): boolean =>
-  pass <= (pass < PER_TYPE ? role.mlineId : (abyss.passIds[typeOf(pass) - 1] ?? 0));
-
 function isOpen(player: Player, pass: PassId): boolean {
-  const row = rowOf(pass);
-  const system = rowsOf(Ref.SystemOpen, 'system').get(SYSTEMS[typeOf(pass) - 1]!);
-  const { role } = player.data;
+  const { role, abyss } = player.data;
+  const progress = { level: role.level, pass: role.mlineId, won: abyss.passIds };
+  const system = SYSTEMS[abyssTypeOf(pass) - 1];
   return (
-    row !== undefined &&
-    !isPassed(player, pass) &&
-    role.mlineId >= (system?.pass ?? 0) &&
-    role.level >= row.roleLevel &&
-    isPassed(player, row.preHard) &&
-    isPassed(player, row.prePass)
+    system !== undefined && hasReached(player, system) && !isWon(pass, progress) && opensTo(pass, progress)
   );
 }
 
@@ -127,7 +112,7 @@ on(PSC.AbyssBat, (player, { passId, ...moves }, server) => {
   if (hasWon) {
     takePrize(player);
     abyss.won = passId;
-    abyss.passIds[typeOf(passId) - 1] = passId;
+    abyss.passIds[abyssTypeOf(passId) - 1] = passId;
   }
   return { passIds: abyss.passIds };
 });
@@ -135,7 +120,7 @@ on(PSC.AbyssBat, (player, { passId, ...moves }, server) => {
 /** What the last win has brought; nothing when he has it already. */
 function takePrize(player: Player): Reward[] | undefined {
   const { abyss } = player.data;
-  const row = rowOf(abyss.won);
+  const row = abyssRow(abyss.won);
   abyss.won = 0;
   return row && gain(player, row.passReward);
 }

@@ -1,7 +1,15 @@
 import { ASSET } from '../../src/base/ASSET';
-import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { PSC } from '../../src/base/PSC';
 import type { Asset } from '../../src/base/tables';
+import {
+  ALTAR_STONE,
+  altarPlaces,
+  altarRest,
+  GUARDS,
+  liftedLevel,
+  nextPlaceCost,
+  restCost,
+} from '../../src/heroes/rules/altar';
 import type { Rec } from '../../src/net/schema/fields';
 import { secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
@@ -10,7 +18,6 @@ import { Refused } from '../refusals';
 import { heldOf, pay } from './bag';
 import { isGuest } from './contract';
 import { changeHero, heroes, onHeroChanged, onHeroesGone, onHeroJoined } from './heroes';
-import { parameter } from '../tables';
 
 type Slot = Rec<'AltarSlot'>;
 
@@ -22,10 +29,6 @@ declare module '../Player' {
 }
 
 playerPart('altar', () => [{ aid: 1, eid: 0, lv: 0, ts: 0 }]);
-
-const GUARDS = 8;
-const STONE = 9;
-const HOUR = 3600;
 
 /** The eight with the highest levels of their own. */
 function guardsOf(player: Player): Rec<'HeroRecord'>[] {
@@ -45,8 +48,8 @@ function lift(player: Player): void {
   const level = levelOf(player);
   for (const slot of player.data.altar) {
     const hero = heroes.get(player, slot.eid);
-    const lv = Math.max(level, slot.lv);
-    if (hero && hero.lv !== lv) changeHero(player, { ...hero, lv });
+    const lv = hero && liftedLevel(level, slot.lv, hero.star);
+    if (lv && hero.lv !== lv) changeHero(player, { ...hero, lv });
   }
 }
 
@@ -72,7 +75,7 @@ export function startOver(player: Player, hero: Rec<'HeroRecord'>): Rec<'HeroRec
   return heroes.get(player, hero.eid)!;
 }
 
-const isResting = ({ ts }: Slot): boolean => secondsNow() - ts < parameter(ConfigEnum.AltarTime) * HOUR;
+const isResting = ({ ts }: Slot): boolean => secondsNow() - ts < altarRest();
 
 /** The guards that a client knows, as a text. */
 const told = new WeakMap<Player, string>();
@@ -98,13 +101,11 @@ function follow(player: Player): void {
 
 on(PSC.UnlockAltar, (player) => {
   const { altar } = player.data;
-  if (altar.length >= parameter(ConfigEnum.AltarNum)) throw new Refusal(Refused.invalid);
-  const costs = parameter(ConfigEnum.AltarUnLockCost);
-  // As the client's question says.
-  const [stones = 0, diamonds] = costs[Math.max(altar.length - 1, 0)] ?? costs.at(-1) ?? [];
-  const hasStones = heldOf(player, ASSET.item, STONE) >= stones;
+  if (altar.length >= altarPlaces()) throw new Refusal(Refused.invalid);
+  const [stones, diamonds] = nextPlaceCost(altar.length);
+  const hasStones = heldOf(player, ASSET.item, ALTAR_STONE) >= stones;
   const price: Asset =
-    hasStones || diamonds === undefined ? [ASSET.item, STONE, stones] : [ASSET.diamond, diamonds];
+    hasStones || diamonds === undefined ? [ASSET.item, ALTAR_STONE, stones] : [ASSET.diamond, diamonds];
   pay(player, [price]);
   const slot = { aid: altar.length + 1, eid: 0, lv: 0, ts: 0 };
   altar.push(slot);
@@ -135,7 +136,7 @@ function free(player: Player, slot: Slot): void {
 on(PSC.DownAltar, (player, { aid, args }) => {
   const slot = slotOf(player, aid);
   if (slot.eid <= 0) throw new Refusal(Refused.invalid);
-  if (args === 1) pay(player, [[ASSET.diamond, parameter(ConfigEnum.AltarTimeCost)]]);
+  if (args === 1) pay(player, [[ASSET.diamond, restCost(0)]]);
   free(player, slot);
   if (args === 1) slot.ts = 0;
   return { altar: slot };
@@ -144,9 +145,7 @@ on(PSC.DownAltar, (player, { aid, args }) => {
 on(PSC.ClearAlterCd, (player, { aid }) => {
   const slot = slotOf(player, aid);
   if (slot.eid > 0 || !isResting(slot)) throw new Refusal(Refused.invalid);
-  const hours = Math.floor((secondsNow() - slot.ts) / HOUR);
-  const price = parameter(ConfigEnum.AltarTimeCost) - hours * parameter(ConfigEnum.AltarHourDownCost);
-  if (price > 0) pay(player, [[ASSET.diamond, price]]);
+  pay(player, [[ASSET.diamond, restCost(secondsNow() - slot.ts)]]);
   slot.ts = 0;
   return { altar: slot };
 });
@@ -163,5 +162,7 @@ onHeroesGone((player, eids) => {
 });
 
 onHeroChanged((player, { eid }) => {
-  if (player.data.altar.every((slot) => slot.eid !== eid)) follow(player);
+  // Who stands on it is no guard, but with new stars he may rise further.
+  if (isLifted(player, eid)) lift(player);
+  else follow(player);
 });

@@ -6,6 +6,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, HolidayOrderSumRow, HonourRow } from '../../src/base/tables';
+import { bundlesFor, dueSteps } from '../../src/tasks/rules/books';
 import { onDeed } from '../deeds';
 import { isOver, thisMonth, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
@@ -69,13 +70,10 @@ const MOST_BUNDLES = 10;
 
 /** Takes everything that is due. */
 function take(book: Book, steps: readonly Step[]): Asset[] {
-  const reached = steps.filter(({ roleLevel }) => roleLevel <= book.points);
-  const free = reached.filter(({ id }) => id > book.idx).map(({ reward }) => reward);
-  const paid = book.isUnlocked ? reached.filter(({ id }) => id > book.idxs) : [];
-  const last = Math.max(0, ...reached.map(({ id }) => id));
-  book.idx = Math.max(book.idx, last);
-  if (book.isUnlocked) book.idxs = Math.max(book.idxs, last);
-  return [...free, ...paid.flatMap(({ moreReward }) => moreReward)];
+  const { free, paid } = dueSteps(book, steps);
+  book.idx = Math.max(book.idx, ...free.map(({ id }) => id));
+  book.idxs = Math.max(book.idxs, ...paid.map(({ id }) => id));
+  return [...free.map(({ reward }) => reward), ...paid.flatMap(({ moreReward }) => moreReward)];
 }
 
 function claim(player: Player, book: Book, steps: readonly Step[]) {
@@ -100,7 +98,7 @@ function buyPoints(
   [points, diamonds]: readonly [number, number],
   count: number,
 ): number {
-  const missing = Math.ceil(((steps.at(-1)?.roleLevel ?? 0) - book.points) / points);
+  const missing = bundlesFor((steps.at(-1)?.roleLevel ?? 0) - book.points, points);
   if (count < 1) throw new Refusal(Refused.invalid);
   if (count > Math.min(MOST_BUNDLES - book.bought, missing)) throw new Refusal(Refused.usedUp);
   pay(player, [[ASSET.diamond, diamonds * count]]);

@@ -4,11 +4,12 @@ import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { IncreSync } from '../../src/base/IncreSync';
-import { pCardType, VipRightType } from '../../src/base/Define';
+import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import type { Asset, MLineMissionRow, PassId } from '../../src/base/tables';
+import type { Asset, PassId } from '../../src/base/tables';
+import { idleOutput, idleSeconds, speedUpsOf } from '../../src/campaign/rules/idleTime';
 import { Deed } from '../../src/base/Deed';
 import { advance } from '../deeds';
 import type { GivenBoard } from '../boards';
@@ -26,6 +27,7 @@ import { fightPass, startBoard } from './boardFights';
 import { vipRightOf } from './vip';
 import { gain, pay, receives, type Reward, rewardsOf } from './bag';
 import { creditInviter } from './invitations';
+import { gainAwaited } from './library';
 import { boardTeamOf } from './teams';
 
 declare module '../Player' {
@@ -68,8 +70,6 @@ function nextPass({ data: { role } }: Player): PassId {
   const passes = [...missions().keys()];
   return passes.find((id) => id > role.mlineId) ?? passes.at(-1)!;
 }
-
-const missionOf = ({ data: { role } }: Player): MLineMissionRow | undefined => missions().get(role.mlineId);
 
 // ---------------------------------------------------------------- fights
 
@@ -140,20 +140,13 @@ on(PSC.MLGetGoal, (player, { lowPass }) => {
   if (player.data.role.mlineId < lowPass) throw new Refusal(Refused.early);
   if (goals.includes(lowPass)) throw new Refusal(Refused.claimed);
   goals.push(lowPass);
-  return { gChapters: [], gPassIds: goals, adds: gain(player, [reward as Asset]) };
+  return { gChapters: [], gPassIds: goals, adds: gainAwaited(player, reward as Asset) };
 });
 
 // ---------------------------------------------------------------- idle time
 
-const PERIOD = 10;
 /** One of the pass's finds comes home in so many seconds. */
 const FIND_PERIOD = 4 * 3600;
-
-/** What idle heroes bring home in so many seconds. */
-const outputOf = (mission: MLineMissionRow | undefined, seconds: number): Asset[] =>
-  (mission?.hang_reward ?? []).map(
-    (asset) => asset.with(-1, asset.at(-1)! * Math.floor(seconds / PERIOD)) as Asset,
-  );
 
 /** Looks the same until it is taken. */
 function findsOf(player: Player, seconds: number): Asset[] {
@@ -166,8 +159,8 @@ function findsOf(player: Player, seconds: number): Asset[] {
 }
 
 /** What so many idle seconds bring of one kind. */
-export const idleOutput = (player: Player, kind: ASSET, seconds: number): Asset[] =>
-  outputOf(missionOf(player), seconds).filter(([proId]) => proId === kind);
+export const idleOutputOf = ({ data: { role } }: Player, kind: ASSET, seconds: number): Asset[] =>
+  idleOutput(role.mlineId, seconds).filter(([proId]) => proId === kind);
 
 type Finds = (player: Player, since: number, until: number) => Asset[];
 const finds: Finds[] = [];
@@ -181,24 +174,21 @@ function idleRewards(player: Player, seconds: number): { fixed: Asset[]; found: 
   const { hookTime } = player.data.campaign;
   const others = finds.flatMap((find) => find(player, hookTime, hookTime + seconds));
   return {
-    fixed: outputOf(missionOf(player), seconds).map(more),
+    fixed: idleOutput(player.data.role.mlineId, seconds).map(more),
     found: [...findsOf(player, seconds), ...others],
   };
 }
 
-function idleSeconds(player: Player, server: GameServer): number {
-  const { campaign, role } = player.data;
-  const [most] = parameter(ConfigEnum.HandUpTimeMax);
-  return role.mlineId ? Math.min(Math.max(0, secondsOf(server) - campaign.hookTime), most!) : 0;
-}
+const waitingSeconds = ({ data: { campaign, role } }: Player, server: GameServer): number =>
+  idleSeconds(role.mlineId, campaign.hookTime, secondsOf(server));
 
 on(PSC.MLineHook, (player, _req, server) => {
-  const { fixed, found } = idleRewards(player, idleSeconds(player, server));
+  const { fixed, found } = idleRewards(player, waitingSeconds(player, server));
   return { fixeds: rewardsOf(fixed), randoms: rewardsOf(found) };
 });
 
 on(PSC.MLGetHook, (player, _req, server) => {
-  const seconds = idleSeconds(player, server);
+  const seconds = waitingSeconds(player, server);
   if (seconds < parameter(ConfigEnum.MLineHandupReward)) throw new Refusal(Refused.early);
   const { fixed, found } = idleRewards(player, seconds);
   const { campaign } = player.data;
@@ -215,19 +205,12 @@ enum SpeedUp {
 
 /** The idle card gives some for free, and more of them: they are counted by themselves. */
 function payForSpeed(player: Player, speeds: ReturnType<typeof speedsOf>, server: GameServer): void {
-  const most = parameter(ConfigEnum.MLineDiaSpeed);
-  const ladder = parameter(ConfigEnum.MLineDiaSpeedCost);
-  const payFor = (times: number) => pay(player, [ladder[Math.min(times, ladder.length - 1)]![0]!]);
-  if (player.data.recharge.pCardHang <= secondsOf(server)) {
-    if (speeds.diaSpeed >= most) throw new Refusal(Refused.usedUp);
-    payFor(speeds.diaSpeed++);
-    return;
-  }
-  const { speedUpFree, speedUpPay } = rowsOf(Ref.TeQuan).get(pCardType.HangUp)!;
-  if (speeds.cardSpeed >= speedUpFree + speedUpPay + most - speeds.diaSpeed)
-    throw new Refusal(Refused.usedUp);
-  if (speeds.cardSpeed >= speedUpFree) payFor(speeds.diaSpeed + speeds.cardSpeed - speedUpFree);
-  speeds.cardSpeed++;
+  const hasCard = player.data.recharge.pCardHang > secondsOf(server);
+  const { used, limit, cost } = speedUpsOf(speeds.diaSpeed, speeds.cardSpeed, hasCard);
+  if (used >= limit) throw new Refusal(Refused.usedUp);
+  if (cost) pay(player, [cost]);
+  if (hasCard) speeds.cardSpeed++;
+  else speeds.diaSpeed++;
 }
 
 on(PSC.MLineSpeed, (player, { ttype }, server) => {
@@ -242,7 +225,7 @@ on(PSC.MLineSpeed, (player, { ttype }, server) => {
   } else throw new Refusal(Refused.invalid);
   advance(player, Deed.speedUpIdle);
   const times = parameter(ConfigEnum.MLineSpeedTime);
-  const adds = times.flatMap(([kind, seconds]) => idleOutput(player, kind!, seconds!));
+  const adds = times.flatMap(([kind, seconds]) => idleOutputOf(player, kind!, seconds!));
   const { day: _day, ...counts } = speeds;
   return { ...counts, adds: gain(player, adds) };
 });

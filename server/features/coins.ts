@@ -2,14 +2,13 @@ import { ASSET } from '../../src/base/ASSET';
 import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
-import type { CoinFingerRow } from '../../src/base/tables';
-import { idleCoins } from '../../src/campaign/rules/idleCoins';
+import { boughtCoins, canBuyCoins, freeAgainAt } from '../../src/commerce/rules/coinPurchase';
 import { isOver, secondsNow, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf } from '../tables';
-import { gain, pay } from './bag';
+import { gain, heldOf, pay } from './bag';
 import { vipRightOf } from './vip';
 
 declare module '../Player' {
@@ -26,7 +25,6 @@ declare module '../Player' {
 
 playerPart('coinPurchases', () => ({ freeAt: 0, day: 0, counts: [] }));
 
-const HOUR = 3600;
 const FREE_GEAR = 0;
 
 function statesOf({ data: { coinPurchases } }: Player): number[] {
@@ -37,12 +35,6 @@ function statesOf({ data: { coinPurchases } }: Player): number[] {
 
 on(PSC.FingerInfo, (player) => ({ states: statesOf(player) }));
 
-function coinsOf(player: Player, { rewardExp, contribute }: CoinFingerRow): number {
-  const hour = idleCoins(listOf(Ref.MLineMission), player.data.role.level, HOUR);
-  const base = rewardExp + Math.floor((hour * contribute) / 100);
-  return Math.round((base * (100 + vipRightOf(player, VipRightType.CoinFinger))) / 100);
-}
-
 on(PSC.BuyCoin, (player, { idx }) => {
   const gear = idx - 1;
   const row = listOf(Ref.CoinFinger)[gear];
@@ -50,15 +42,17 @@ on(PSC.BuyCoin, (player, { idx }) => {
   const before = statesOf(player)[gear]!;
   const { coinPurchases } = player.data;
   if (gear === FREE_GEAR) {
-    if (secondsNow() < before + row.name * HOUR) throw new Refusal(Refused.early);
+    if (secondsNow() < freeAgainAt(before)) throw new Refusal(Refused.early);
     coinPurchases.freeAt = secondsNow();
   } else {
     if (before >= row.time) throw new Refusal(Refused.usedUp);
+    if (!canBuyCoins(row, heldOf(player, ASSET.diamond, 0))) throw new Refusal(Refused.lacking);
     pay(player, [[ASSET.diamond, row.cost]]);
     coinPurchases.counts = listOf(Ref.CoinFinger).map(
       (_, i) => (coinPurchases.counts[i] ?? 0) + (i === gear ? 1 : 0),
     );
   }
-  const rewards = gain(player, [[ASSET.coin, coinsOf(player, row)]]);
+  const coins = boughtCoins(row, player.data.role.level, vipRightOf(player, VipRightType.CoinFinger));
+  const rewards = gain(player, [[ASSET.coin, coins]]);
   return { idx, state: statesOf(player)[gear]!, rewards };
 });

@@ -4,7 +4,8 @@ import { VipRightType } from '../../src/base/Define';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
-import type { Asset, CollegeCourseUpRow } from '../../src/base/tables';
+import type { CollegeCourseUpRow } from '../../src/base/tables';
+import { Asks, countsFor, courseStep, speedItems, waitingPlaces } from '../../src/equipment/rules/courses';
 import { studySeconds } from '../../src/equipment/rules/studyTime';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
@@ -14,7 +15,7 @@ import { whenDue } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
-import { listOf, rowsOf } from '../tables';
+import { rowsOf } from '../tables';
 import { gain, pay, timesOf } from './bag';
 import { equipment, wornEquipment } from './equipment';
 import { vipRightOf } from './vip';
@@ -41,7 +42,7 @@ const levelOf = (player: Player, id: number): number => courses.get(player, id)?
 /** What the next level takes; refused past the last. */
 function nextOf(player: Player, id: number): CollegeCourseUpRow {
   const next = levelOf(player, id) + 1;
-  const row = listOf(Ref.collegeCourseUp).find((one) => one.id === id && one.level === next);
+  const row = courseStep(id, next);
   if (!row) throw new Refusal(Refused.invalid);
   return row;
 }
@@ -89,23 +90,13 @@ on(PSC.CastCourseComplete, (player) => {
 
 // ---------------------------------------------------------------- studying
 
-/** Conditions of a level: [kind, ...values]. */
-const [COURSE, EQUIPMENT] = [2, 3];
-
 function isMet(player: Player, courseId: number, [kind, first = 0, second = 0]: readonly number[]): boolean {
-  if (kind === COURSE) return levelOf(player, first) >= second;
-  if (kind !== EQUIPMENT) return false;
-  const { type } = rowsOf(Ref.collegeCourse).get(courseId)!;
-  const fits = (id: number): boolean => {
-    const row = rowsOf(Ref.Equip).get(id);
-    return row?.type === type && row.level >= first;
-  };
+  if (kind === Asks.Course) return levelOf(player, first) >= second;
+  if (kind !== Asks.Equipment) return false;
+  const fits = (id: number): boolean => countsFor(courseId, first, id);
   const held = equipment.all(player).reduce((sum, { id, num }) => sum + (fits(id) ? num : 0), 0);
   return held + wornEquipment.all(player).filter(({ eqs }) => eqs.some(fits)).length >= second;
 }
-
-const waitingRoom = (player: Player): number =>
-  Number(rowsOf(Ref.collegeConfig, 'Id').get(2)?.parm ?? 0) + vipRightOf(player, VipRightType.CastWait);
 
 on(PSC.CastStudyCourse, (player, { courseId }) => {
   settle(player);
@@ -114,7 +105,8 @@ on(PSC.CastStudyCourse, (player, { courseId }) => {
   const isUnderWay = college.study?.id === courseId || college.waiting.includes(courseId);
   if (isUnderWay || !requirement.every((one) => isMet(player, courseId, one)))
     throw new Refusal(Refused.invalid);
-  if (college.study && college.waiting.length >= waitingRoom(player)) throw new Refusal(Refused.usedUp);
+  if (college.study && college.waiting.length >= waitingPlaces(vipRightOf(player, VipRightType.CastWait)))
+    throw new Refusal(Refused.usedUp);
   pay(player, expend);
   college.waiting.push(courseId);
   return college.study ? { waitId: courseId } : { study: startNext(player, secondsNow()) };
@@ -140,7 +132,7 @@ const SAVES = [30];
 on(PSC.CastFastStudy, (player, { courseId, index, num }) => {
   settle(player);
   const { study } = player.data.college;
-  const item = (rowsOf(Ref.collegeConfig, 'Id').get(3)?.parm as Asset[] | undefined)?.[index];
+  const item = speedItems()[index];
   const saved = SAVES[index];
   if (!item || !saved || study?.id !== courseId || !Number.isInteger(num) || num < 1)
     throw new Refusal(Refused.invalid);

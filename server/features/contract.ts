@@ -8,7 +8,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
 import { activityOf, onActivityOver, runsActivity } from './activities';
-import { addHero, changeHero, heroes, onHeroChanged, removeHeroes } from './heroes';
+import { addHero, changeHero, checkRoom, heroes, nextEid, onHeroChanged, removeHeroes } from './heroes';
 
 type Former = Rec<'HeroStar'>;
 
@@ -49,8 +49,10 @@ on(PSC.HeroContractSign, (player, { aid, ohero }) => {
   if (!guest || !host || host.star < least) throw new Refusal(Refused.invalid);
   const { contract } = player.data;
   if (contract.chero) throw new Refusal(Refused.usedUp);
-  const { eid } = addHero(player, guest, host.star, host.lv);
-  Object.assign(contract, { aid, ohero, chero: eid });
+  checkRoom(player, 1);
+  // First: the altar must not take him for one of the player's own when he joins.
+  Object.assign(contract, { aid, ohero, chero: nextEid(player) });
+  addHero(player, guest, host.star, host.lv);
   return infoOf(player, aid);
 });
 

@@ -4,6 +4,7 @@ import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, EquipRow } from '../../src/base/tables';
+import { usableWorn } from '../../src/equipment/rules/forge';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { on, Refusal } from '../handlers';
@@ -119,27 +120,28 @@ const reward = (id: number, num: number): Reward => ({
 
 /**
  * Makes pieces of the next kind. When the stock is short, the player may have allowed worn pieces to go in: the heroes
- * who give theirs away wear the new ones first.
+ * who give theirs away wear the new ones.
  */
 function compose(player: Player, source: EquipRow, num: number): Stack[] {
   const { id, upgradeId, upgradeNum, upgradeCost, type } = source;
   if (!Number.isInteger(num) || num < 1 || !upgradeId) throw new Refusal(Refused.invalid);
   const needed = num * upgradeNum;
-  const free = Math.min(needed, heldPieces(player, id));
+  const held = heldPieces(player, id);
+  const free = Math.min(needed, held);
   const slot = type - 1;
   const wearers = player.data.autoCompose
     ? wornEquipment.all(player).filter(({ eqs }) => eqs[slot] === id)
     : [];
-  if (wearers.length < needed - free) throw new Refusal(Refused.lacking);
+  if (usableWorn(held, wearers.length, upgradeNum) < needed - free) throw new Refusal(Refused.lacking);
   pay(player, priceOf(upgradeCost, num));
   advance(player, Deed.mergeEquipment, num);
   const givers = wearers.slice(0, needed - free);
-  const changed = givers.map(({ eid, eqs }, at) =>
-    wornEquipment.put(player, { eid, eqs: eqs.with(slot, at < num ? upgradeId : 0) }),
+  const changed = givers.map(({ eid, eqs }) =>
+    wornEquipment.put(player, { eid, eqs: eqs.with(slot, upgradeId) }),
   );
   if (changed.length > 0) player.push(PSC.pushEqWear, { heroEqs: changed });
   put(player, id, -free);
-  put(player, upgradeId, num - Math.min(num, givers.length));
+  put(player, upgradeId, num - givers.length);
   return stacksOf(player, [id, upgradeId]);
 }
 

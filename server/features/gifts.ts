@@ -5,8 +5,9 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, LostGiftRow, PGiftRow } from '../../src/base/tables';
+import { isGiftOver, partsDue } from '../../src/commerce/rules/gifts';
 import { goalOf, onDeed, progressOf } from '../deeds';
-import { DAY, dayStart, isOver, secondsNow, thisWeek, today } from '../gameDay';
+import { dayStart, isOver, secondsNow, thisWeek, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -49,18 +50,11 @@ const rowOf = (gid: number): PGiftRow | undefined => rowsOf(Ref.pGift).get(gid);
 /** Systems by the type of their gifts; what players bring about has one for all. */
 const SYSTEMS: Readonly<Record<number, number>> = { 5: SysDefine.S54, 6: SysDefine.S55, 8: SysDefine.S96 };
 
-/** So many daily parts could have been collected by now: the first on the day of the purchase. */
-function partsOf({ buyts }: Gift, { itemNum }: PGiftRow): number {
-  return buyts > 0 ? Math.min(itemNum, (today() - dayStart(buyts * 1000)) / DAY + 1) : 0;
-}
+const dayOfPurchase = ({ buyts }: Gift): number => dayStart(buyts * 1000);
 
 function isThere(gift: Gift): boolean {
   const row = rowOf(gift.gid);
-  if (!row) return false;
-  const isOffered = gift.ts + row.limitTime > secondsNow();
-  if (row.itemNum <= 1) return isOffered && gift.num < row.buyNum;
-  if (gift.num === 0) return isOffered;
-  return gift.received < row.itemNum && dayStart(gift.buyts * 1000) + row.itemNum * DAY > secondsNow();
+  return row !== undefined && !isGiftOver(gift, row, dayOfPurchase(gift), secondsNow());
 }
 
 /** The gift if the player can still buy it. */
@@ -156,7 +150,8 @@ on(PSC.pGiftGetReward, (player, { gid }) => {
   const gift = player.data.gifts.offers.find((one) => one.gid === gid);
   const row = rowOf(gid);
   if (!gift || !row || row.itemNum <= 1 || !isThere(gift)) throw new Refusal(Refused.invalid);
-  if (gift.received >= partsOf(gift, row)) throw new Refusal(Refused.early);
+  if (gift.received >= partsDue(gift, row.itemNum, dayOfPurchase(gift), secondsNow()))
+    throw new Refusal(Refused.early);
   gift.received++;
   return { gift, rewards: gain(player, row.item) };
 });

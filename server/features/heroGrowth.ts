@@ -1,13 +1,40 @@
 import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { Deed } from '../../src/base/Deed';
-import { HeroCountry, HeroQuality } from '../../src/base/Define';
+import { HeroQuality } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, HeroRow } from '../../src/base/tables';
 import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
-import { getNextHeroStar, starConverIndex } from '../../src/heroes/rules/heroStars';
-import { topLevel } from '../../src/heroes/rules/topLevel';
+import {
+  gateOf,
+  hasStarsFor,
+  HEROES_OF_A_GATE,
+  LEVELS_AT_ONCE,
+  levelsCost,
+  risesWithOthers,
+  spentOnLevels,
+} from '../../src/heroes/rules/heroLevels';
+import { mostPlaces, placesPrice } from '../../src/heroes/rules/heroPlaces';
+import {
+  daysLeft,
+  essenceOf,
+  isForRebirth,
+  isResting,
+  MOST_RESOLVED,
+  restEnd,
+  restPrice,
+  starsBack,
+} from '../../src/heroes/rules/heroReturns';
+import {
+  awakeningAsks,
+  awakeningStars,
+  getNextHeroStar,
+  type MaterialPlace,
+  materialPlaces,
+  mayRiseInStars,
+  StarUpCostType,
+} from '../../src/heroes/rules/heroStars';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import type { GameServer } from '../GameServer';
@@ -19,7 +46,7 @@ import { isLifted, ownLevelOf, startOver } from './altar';
 import { amountOf, gain, pay, type Reward } from './bag';
 import { isBound, isGuest } from './contract';
 import { wornBy, wornEquipment } from './equipment';
-import { changeHero, heroes, removeHeroes } from './heroes';
+import { changeHero, heroes, placesOf, removeHeroes } from './heroes';
 import { takePillsBack } from './pills';
 import { freeStones } from './stones';
 import { isDefending } from './teams';
@@ -31,38 +58,15 @@ const refuse = (code: number = Refused.invalid): never => {
 };
 const heroOf = (player: Player, eid: number): Hero => heroes.get(player, eid) ?? refuse();
 const familyOf = ({ id }: Pick<Hero, 'id'>): HeroRow => rowsOf(Ref.Hero).get(id) ?? refuse();
-const maxStarOf = (hero: Hero): number =>
-  parameter(ConfigEnum.HeroQua2StarCeil)[familyOf(hero).quality - 1] ?? 0;
 
 // ---------------------------------------------------------------- levels
 
-const HEROES_OF_A_GATE = 8;
-const LEVELS_AT_ONCE = 5;
-
-/** What the step from a level to the next one costs. */
-function levelCost(level: number): Asset[] {
-  const row = rowsOf(Ref.HeroLv).get(level);
-  if (!row) return refuse(Refused.usedUp);
-  return [
-    [ASSET.hexp, row.ExpCost],
-    [ASSET.coin, row.coinCost],
-    ...(row.qhsCost ? [[ASSET.qhs, row.qhsCost]] : []),
-  ];
-}
-
-const stepsFrom = (level: number, count: number): Asset[] =>
-  Array.from({ length: count }, (_, step) => levelCost(level + step)).flat();
-
 function checkStep(player: Player, level: number, star: number, isAlone: boolean): void {
-  const rows = rowsOf(Ref.HeroLv);
-  const row = rows.get(level);
-  if (!row || level >= topLevel(star) || star < row.needStar) return refuse(Refused.early);
-  if (!isAlone && (row.qhsCost || level >= parameter(ConfigEnum.heroLvUpMulLimit))) return refuse();
-  const gate =
-    row.needLv ?? listOf(Ref.HeroLv).findLast((one) => one.needLv && one.heroLevel <= level)?.needLv;
-  const own = heroes.all(player).filter(({ eid }) => !isGuest(player, eid));
-  const reached = own.filter(({ lv }) => lv >= (gate ?? 0)).length;
-  if (gate && reached < HEROES_OF_A_GATE) refuse(Refused.early);
+  if (!hasStarsFor(level, star)) refuse(Refused.early);
+  if (!isAlone && !risesWithOthers(level)) refuse();
+  const gate = gateOf(level);
+  const reached = heroes.all(player).filter(({ eid, lv }) => lv >= gate && !isGuest(player, eid));
+  if (gate && reached.length < HEROES_OF_A_GATE) refuse(Refused.early);
 }
 
 on(PSC.heroLvUp, (player, { eid, times }) => {
@@ -70,7 +74,7 @@ on(PSC.heroLvUp, (player, { eid, times }) => {
   const count = times || 1;
   if (count < 1 || count > LEVELS_AT_ONCE || isLifted(player, eid) || isGuest(player, eid)) refuse();
   for (let step = 0; step < count; step++) checkStep(player, hero.lv + step, hero.star, count === 1);
-  pay(player, stepsFrom(hero.lv, count));
+  pay(player, levelsCost(hero.lv, count));
   advance(player, Deed.raiseHero, count);
   return { hero: changeHero(player, { ...hero, lv: hero.lv + count }) };
 });
@@ -82,28 +86,15 @@ on(PSC.heroLock, (player, { eid }) => {
 
 on(PSC.buyHeroGrid, (player) => {
   const { heroes: state } = player.data;
-  const [first = 0] = parameter(ConfigEnum.InitMaxHeroCount);
-  const [each = 0] = parameter(ConfigEnum.BuyMaxHeroCount);
-  const [most = 0] = parameter(ConfigEnum.MaxHeroCountCeil);
-  const prices = parameter(ConfigEnum.BuyMaxHeroCountCost);
-  if (first + each * state.buytimes >= most) refuse(Refused.usedUp);
-  pay(player, [[ASSET.diamond, prices[state.buytimes] ?? prices.at(-1) ?? 0]]);
+  if (placesOf(player) >= mostPlaces()) refuse(Refused.usedUp);
+  pay(player, [[ASSET.diamond, placesPrice(state.buytimes)]]);
   return { buytimes: ++state.buytimes };
 });
 
 // ---------------------------------------------------------------- stars
 
-const SELF = 1;
-const COUNTRYMAN = 2;
+const { Self, Country } = StarUpCostType;
 const NOBODY = -1;
-const FIRST_AWAKENING = 100;
-
-function pitsOf(hero: Hero): (readonly [kind: number, star: number])[] {
-  const row = rowsOf(Ref.HeroStar).get(hero.star);
-  const { country } = familyOf(hero);
-  const isRare = country === HeroCountry.God || country === HeroCountry.Devil;
-  return (isRare ? row?.needHero2 : row?.needHero) ?? [];
-}
 
 interface Materials {
   materials: number[];
@@ -120,7 +111,7 @@ class Spending {
   /** Takes what lies in each place; the request is refused when anything does not fit. */
   add(target: Hero, { materials, hsoul }: Materials, isAwakening = false): void {
     if (isGuest(this.player, target.eid)) refuse();
-    const pits = pitsOf(target);
+    const pits = materialPlaces(target.star, familyOf(target).country);
     if (pits.length === 0 || materials.length !== pits.length || hsoul.length !== pits.length) refuse();
     for (const [at, pit] of pits.entries()) {
       const [eid, soul] = [materials[at]!, hsoul[at]!];
@@ -130,29 +121,24 @@ class Spending {
     }
   }
 
-  private takeHero(
-    target: Hero,
-    eid: number,
-    [kind, star]: readonly [number, number],
-    legend: boolean,
-  ): void {
+  private takeHero(target: Hero, eid: number, [kind, star]: MaterialPlace, legend: boolean): void {
     const hero = heroOf(this.player, eid);
     const row = familyOf(hero);
     const fits =
       hero.star === star &&
-      (kind !== SELF || hero.id === target.id) &&
-      (kind !== COUNTRYMAN || row.country === familyOf(target).country) &&
+      (kind !== Self || hero.id === target.id) &&
+      (kind !== Country || row.country === familyOf(target).country) &&
       (!legend || row.quality >= HeroQuality.Legend);
     if (!fits || eid === target.eid || this.eids.has(eid) || !isFree(this.player, hero)) refuse();
     this.eids.add(eid);
   }
 
-  private takeSoul(target: Hero, id: number, [kind, star]: readonly [number, number]): void {
+  private takeSoul(target: Hero, id: number, [kind, star]: MaterialPlace): void {
     const row = listOf(Ref.item).find((one) => one.item_id === ASSET.heroSoul && one.sub_id === id);
     const [country, soulStar] = (row?.parm ?? []) as number[];
     const used = (this.souls.get(id) ?? 0) + 1;
     const fits =
-      kind !== SELF && soulStar === star && (kind !== COUNTRYMAN || country === familyOf(target).country);
+      kind !== Self && soulStar === star && (kind !== Country || country === familyOf(target).country);
     if (!fits) refuse();
     if (amountOf(this.player, ASSET.heroSoul, id) < used) refuse(Refused.lacking);
     this.souls.set(id, used);
@@ -174,9 +160,7 @@ on(PSC.heroStarUp, (player, { list }) => {
   const spending = new Spending(player);
   const targets = list.map((entry) => {
     const hero = heroOf(player, entry.eid);
-    const isFit =
-      familyOf(hero).quality > HeroQuality.Normal && hero.star < Math.min(maxStarOf(hero), FIRST_AWAKENING);
-    if (!isFit) refuse(Refused.usedUp);
+    if (!mayRiseInStars(familyOf(hero).quality, hero.star)) refuse(Refused.usedUp);
     spending.add(hero, entry);
     return hero;
   });
@@ -191,10 +175,10 @@ on(PSC.heroStarUp, (player, { list }) => {
 
 on(PSC.heroAwake, (player, { eid, materials, hsoul }) => {
   const hero = heroOf(player, eid);
-  const [first, last] = parameter(ConfigEnum.HeroAwakeStarQu);
+  const [first, last] = awakeningStars();
   if (familyOf(hero).quality < HeroQuality.Legend || hero.star < first || hero.star >= last)
     refuse(Refused.early);
-  const condition = parameter(ConfigEnum.HeroAwakeCondition)[(hero.star - first) / 10];
+  const condition = awakeningAsks(hero.star);
   if (condition) {
     const [star, count] = condition;
     if (heroes.all(player).filter((one) => one.star >= star).length < count) refuse(Refused.early);
@@ -214,7 +198,7 @@ const strips: Strip[] = [];
 export const onHeroStripped = (strip: Strip): void => void strips.push(strip);
 
 const strip = (player: Player, hero: Hero): Asset[] => [
-  ...stepsFrom(1, ownLevelOf(player, hero) - 1),
+  ...spentOnLevels(ownLevelOf(player, hero)),
   ...strips.flatMap((take) => take(player, hero)),
 ];
 
@@ -247,42 +231,31 @@ on(PSC.heroReset, (player, { eid }) => {
   return { hero: startOver(player, hero), rewards };
 });
 
-const REBORN_FROM = 60;
-const BACK_STAR = 50;
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 const secondsOf = (server: GameServer): number => Math.floor(server.now() / 1000);
-/** Seconds until the next one may be reborn. */
-const restOf = ({ data }: Player, server: GameServer): number =>
-  data.heroes.rebornTs + HOUR * parameter(ConfigEnum.HeroRebornCD) - secondsOf(server);
 
 on(PSC.heroReborn, (player, { eid }, server) => {
   const hero = heroOf(player, eid);
   const { country, quality } = familyOf(hero);
-  const [least = 0] = parameter(ConfigEnum.HeroRebornStar);
-  if (hero.star < REBORN_FROM || quality < least || !isFree(player, hero)) refuse();
-  if (restOf(player, server) >= 0) refuse(Refused.early);
-  const row = rowsOf(Ref.HeroStar).get(hero.star);
-  const souls = row?.[`backSoul${country as 1}`];
-  const own = row?.backOneself?.[country - 1];
+  if (!isForRebirth(quality, hero.star) || !isFree(player, hero)) refuse();
+  if (isResting(player.data.heroes.rebornTs, secondsOf(server))) refuse(Refused.early);
+  const stars = starsBack(hero.id, country, hero.star);
   // Without them he would be gone for nothing.
-  if (!souls || !own) return refuse();
-  const rewards = giveUp(player, [eid], [[ASSET.hero, hero.id, own, BACK_STAR], ...souls]);
+  if (stars.length === 0) return refuse();
+  const rewards = giveUp(player, [eid], stars);
   player.data.heroes.rebornTs = secondsOf(server);
   return { rebornTs: player.data.heroes.rebornTs, rewards };
 });
 
 on(PSC.clearRebornTs, (player, { idx }, server) => {
-  const price = parameter(ConfigEnum.ClearHeroRebornCD)[idx];
-  const rest = restOf(player, server);
-  if (!price || rest < 0) return refuse();
-  const days = Math.max(1, Math.ceil(rest / DAY));
-  pay(player, [price.with(-1, price.at(-1)! * days) as Asset]);
-  player.data.heroes.rebornTs = 0;
+  const { heroes: state } = player.data;
+  const now = secondsOf(server);
+  const price = restPrice(idx, daysLeft(restEnd(state.rebornTs), now));
+  if (!price || !isResting(state.rebornTs, now)) return refuse();
+  pay(player, [price]);
+  state.rebornTs = 0;
   return { rebornTs: 0 };
 });
 
-const MOST_RESOLVED = 6;
 /** A draw of ten may be resolved at once. */
 const MOST_DRAWN = 50;
 
@@ -301,9 +274,8 @@ on(PSC.heroResolve, (player, { eids, parm }) => {
       if (!heroes.all(player).some((one) => one.id === id && one.eid < eid)) staying.add(eid);
   const leaving = going.filter(({ eid }) => !staying.has(eid));
   if (leaving.length === 0) return { parm, rewards: [] };
-  const values = parameter(ConfigEnum.HeroResolveYh);
   const essence = leaving.map((hero): Asset => {
-    const value = values[starConverIndex(hero.star)];
+    const value = essenceOf(hero.star);
     return typeof value === 'number' && isFree(player, hero) ? [ASSET.yh, value] : refuse();
   });
   return {

@@ -1,15 +1,15 @@
-import { ASSET } from '../../src/base/ASSET';
 import { Deed } from '../../src/base/Deed';
-import { HeroCountry, HeroQuality } from '../../src/base/Define';
+import { HeroCountry, HeroQuality, VipRightType } from '../../src/base/Define';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
+import { hasRoom, heroPlaces } from '../../src/heroes/rules/heroPlaces';
 import type { Rec } from '../../src/net/schema/fields';
 import { memberOf } from '../../content/cast';
 import { advance, measure } from '../deeds';
-import { on } from '../handlers';
+import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { syncedRecords } from '../SyncedRecords';
-import { receives } from './bag';
+import { vipRightOf } from './vip';
 
 type Hero = Rec<'HeroRecord'>;
 
@@ -42,14 +42,30 @@ const FIRST_HEROES = [9, 1, 13];
 
 export const starOf = (family: number): number => STARS[memberOf(family).quality];
 
+/** How many heroes the player has places for. */
+export const placesOf = (player: Player): number =>
+  heroPlaces(player.data.heroes.buytimes, vipRightOf(player, VipRightType.HeroCapacity));
+
+/** What the client says by itself when it knows. */
+const NO_PLACE = 200358;
+
+/** Heroes are only called while a place stays free; rewards never get lost for want of one. */
+export function checkRoom(player: Player, coming: number): void {
+  if (!hasRoom(heroes.all(player).length, coming, placesOf(player))) throw new Refusal(NO_PLACE);
+}
+
 /** For features that remember who has ever joined. */
 const greetings: ((player: Player, hero: Hero) => void)[] = [];
 export const onHeroJoined = (greet: (player: Player, hero: Hero) => void) => void greetings.push(greet);
 
+/** The id of whoever joins next. */
+export const nextEid = (player: Player): number =>
+  (player.id - FIRST_PLAYER) * MOST + player.data.heroes.count + 1;
+
 /** A hero joins; the client hears of him by `pushHeros`. */
 export function addHero(player: Player, id: number, star = starOf(id), lv = 1): Hero {
-  const { heroes: state } = player.data;
-  const eid = (player.id - FIRST_PLAYER) * MOST + ++state.count;
+  const eid = nextEid(player);
+  player.data.heroes.count++;
   const hero = heroes.put(player, { eid, id, lv, star, islock: 0 });
   player.push(PSC.pushHeros, { heros: [hero] });
   tellDeeds(player);
@@ -76,10 +92,6 @@ function tellDeeds(player: Player): void {
   for (const deed of [Deed.heroes, Deed.stars, Deed.heroLevel, ...PEOPLES.map(([one]) => one)])
     advance(player, deed);
 }
-
-receives(ASSET.hero, (player, { subId, num, param }) => {
-  for (let i = 0; i < num; i++) addHero(player, subId, param || undefined);
-});
 
 /** For features that hold on to heroes: what to do when some are gone. */
 type Farewell = (player: Player, eids: readonly number[]) => void;

@@ -25,6 +25,7 @@ import './boardHelp';
 import './others';
 import './power';
 import './rankings';
+import './milestones';
 import './campaign';
 import './useItems';
 import './recruit';

@@ -3,6 +3,7 @@ import { RechargeType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { CfgTimelimitedgiftRow } from '../../src/base/tables';
+import { isUnlocked } from '../../src/commerce/rules/gifts';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -30,9 +31,7 @@ const takenOf = ({ data }: Player, aid: number): number[] => (data.limitGifts[ai
 /** The gift if it is the player's next one. */
 function nextOf(player: Player, aid: number, id: number): CfgTimelimitedgiftRow | undefined {
   if (!activityOf(player, ATYPE.Timelimitedgift, aid)) return undefined;
-  const taken = takenOf(player, aid);
-  const isNext = !taken.includes(id) && id <= (taken.at(-1) ?? 0) + 1;
-  return isNext ? rowsOf(Ref.cfgTimelimitedgift).get(id) : undefined;
+  return isUnlocked(takenOf(player, aid), id) ? rowsOf(Ref.cfgTimelimitedgift).get(id) : undefined;
 }
 
 on(PSC.LimitGiftInfo, (player, { aid }) => {

@@ -5,6 +5,15 @@ import { PSC } from '../../src/base/PSC';
 import { ASSET } from '../../src/base/ASSET';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
+import {
+  endPrice,
+  metConditions,
+  missionEnd,
+  missionParm,
+  missionTask,
+  MOST_MISSIONS,
+  refreshPrice,
+} from '../../src/campaign/rules/missions';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { pick, pickPlace } from '../draws';
@@ -45,18 +54,15 @@ enum State {
   Finished = 3,
 }
 
-const HOUR = 3600;
-const MOST = 50;
-const parm = () => rowsOf(Ref.OfferParm).get(1)!;
-const taskOf = ({ star }: Mission) => rowsOf(Ref.OfferTask, 'star').get(star)!;
-const endOf = (mission: Mission): number => mission.begin + taskOf(mission).time * HOUR;
+const parm = () => missionParm()!;
+const taskOf = ({ star }: Pick<Mission, 'star'>) => missionTask(star)!;
 
 // ---------------------------------------------------------------- drawing
 
 type Wishes = Pick<Mission, 'country' | 'atkType'>;
 
 function wishesOf(server: GameServer, player: Player, star: number): Wishes {
-  const { heroNum, heroStar } = rowsOf(Ref.OfferTask, 'star').get(star)!;
+  const { heroNum, heroStar } = taskOf({ star });
   const able = heroes.all(player).filter((hero) => hero.star >= Math.min(...heroStar));
   const rows = able.flatMap(({ id }) => rowsOf(Ref.Hero).get(id) ?? []);
   const wish = (kind: keyof Wishes): number => {
@@ -106,7 +112,7 @@ function tasksOf(player: Player, server: GameServer): Mission[] {
 /** Gives those that have come to their end since the last time. */
 function finish({ data: { missions } }: Player): Mission[] {
   const ended = missions.tasks.filter(
-    (mission) => mission.state === State.UnderWay && endOf(mission) <= secondsNow(),
+    (mission) => mission.state === State.UnderWay && missionEnd(mission) <= secondsNow(),
   );
   for (const mission of ended) mission.state = State.Finished;
   return ended;
@@ -138,8 +144,7 @@ on(PSC.OfferLock, (player, { id }) => {
 on(PSC.OfferRefresh, (player, _req, server) => {
   const tasks = tasksOf(player, server);
   const open = tasks.filter(({ state }) => state === State.Open);
-  const [, price = 0] = parm().refresh;
-  if (open.length > 0) pay(player, [[ASSET.diamond, price * open.length]]);
+  if (open.length > 0) pay(player, [[ASSET.diamond, refreshPrice(open.length)]]);
   player.data.missions.tasks = tasks.map((task) =>
     task.state === State.Open ? draw(server, player, missionStars.daily) : task,
   );
@@ -149,7 +154,7 @@ on(PSC.OfferRefresh, (player, _req, server) => {
 on(PSC.OfferAdd, (player, { index }, server) => {
   const price = parm().addOffer[index]?.[0];
   const tasks = tasksOf(player, server);
-  if (!price || tasks.filter(({ state }) => state <= State.Locked).length >= MOST)
+  if (!price || tasks.filter(({ state }) => state <= State.Locked).length >= MOST_MISSIONS)
     throw new Refusal(Refused.invalid);
   pay(player, [price]);
   const task = draw(server, player, index === 0 ? missionStars.low : missionStars.high);
@@ -160,23 +165,17 @@ on(PSC.OfferAdd, (player, { index }, server) => {
 // ---------------------------------------------------------------- heroes on their way
 
 function mayGo(player: Player, mission: Mission, eids: readonly number[]): boolean {
-  const { heroNum, heroStar } = taskOf(mission);
-  const busy = new Set(player.data.missions.tasks.flatMap((task) => task.eids));
+  const task = taskOf(mission);
+  const busy = new Set(player.data.missions.tasks.flatMap((other) => other.eids));
   const team = eids.flatMap((eid) => heroes.get(player, eid) ?? []);
-  if (new Set(eids).size !== heroNum || team.length !== heroNum || eids.some((eid) => busy.has(eid)))
+  if (
+    new Set(eids).size !== task.heroNum ||
+    team.length !== task.heroNum ||
+    eids.some((eid) => busy.has(eid))
+  )
     return false;
-  const left = [...heroStar];
-  for (const { star } of team) {
-    const at = left.findIndex((needed) => star >= needed);
-    if (at >= 0) left.splice(at, 1);
-  }
-  const rows = team.map(({ id }) => rowsOf(Ref.Hero).get(id));
-  const { country, atkType } = mission;
-  return (
-    left.length === 0 &&
-    (!country || rows.some((row) => row?.country === country)) &&
-    (!atkType || rows.some((row) => row?.atkType === atkType))
-  );
+  const candidates = team.map(({ id, star }) => ({ ...rowsOf(Ref.Hero).get(id), star }));
+  return metConditions(task, mission, candidates).every(Boolean);
 }
 
 on(PSC.OfferBegin, (player, { id, eids }) => {
@@ -194,17 +193,10 @@ on(PSC.PlayerCloud, ({ data: { missions } }, { id }): RespSent<'PlayerCloud'> =>
   data: missions.clouds[id] ?? [],
 }));
 
-/** By the hours that are left. */
-function speedUpPrice(mission: Mission): number {
-  const hours = (endOf(mission) - secondsNow()) / HOUR;
-  const { finish: bands } = parm();
-  return (bands.slice(0, 4).find(([most]) => hours <= most) ?? bands.at(-1)!)[1];
-}
-
 on(PSC.OfferSpeed, (player, { id, adv }, server) => {
   const task = find(player, id, State.UnderWay, State.Finished);
   if (adv) takeAdvert(player, server);
-  else if (task.state === State.UnderWay) pay(player, [[ASSET.diamond, speedUpPrice(task)]]);
+  else if (task.state === State.UnderWay) pay(player, [[ASSET.diamond, endPrice(task, secondsNow())]]);
   task.state = State.Finished;
   return { task };
 });

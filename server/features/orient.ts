@@ -3,6 +3,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset, OrientPoolRow } from '../../src/base/tables';
+import { fitsToday } from '../../src/recruit/rules/draws';
 import { pick, pickPlace } from '../draws';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
@@ -77,7 +78,7 @@ on(PSC.orientDraw, (player, { times }, server) => {
   const { cost, ten_cost, max_time } = config();
   const state = stateOf(player, server);
   if (times !== 1 && times !== 10) throw new Refusal(Refused.invalid);
-  if (state.cnt + times > max_time) throw new Refusal(Refused.usedUp);
+  if (!fitsToday(state.cnt, times, max_time)) throw new Refusal(Refused.usedUp);
   pay(player, times === 1 ? cost : ten_cost);
   state.cnt += times;
   return {

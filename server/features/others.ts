@@ -1,9 +1,11 @@
 import { TeamType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { SysDefine } from '../../src/base/SysDefine';
-import { on } from '../handlers';
+import { on, Refusal } from '../handlers';
+import { MOST_PEOPLE } from '../limits';
 import type { Person } from '../people/Person';
 import { teamPower } from '../people/Person';
+import { Refused } from '../refusals';
 
 /** Whose heroes a card shows, by where it is looked at from: those who defend, unless the place has no defence. */
 const SHOWN: readonly (readonly [sysId: number, type: TeamType])[] = [
@@ -28,6 +30,7 @@ function teamOf(person: Person | undefined, parm = 0) {
 }
 
 on(PSC.PlayerBrief, (_player, { pids, vs }, { people }) => {
+  if (pids.length > MOST_PEOPLE) throw new Refusal(Refused.invalid);
   const asked = pids.map((id, at) => ({ intro: people.introOf(id), known: vs[at] }));
   return { intros: asked.flatMap(({ intro, known }) => (intro && intro.v !== known ? [intro] : [])) };
 });

@@ -4,8 +4,20 @@ import { Deed } from '../../src/base/Deed';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
-import type { Asset, BeastsLoftEquipRow } from '../../src/base/tables';
+import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import {
+  petLevelCost,
+  petNumber,
+  PetSetting,
+  pieceCopies,
+  pieceLevelCost,
+  resolvedInto,
+  starCost,
+  topPetLevel,
+  topPieceLevel,
+  topPieceStar,
+} from '../../src/pets/rules/petCosts';
 import { advance } from '../deeds';
 import { pickWeighted } from '../draws';
 import { DAY } from '../gameDay';
@@ -14,7 +26,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
-import { listOf, rowsOf } from '../tables';
+import { rowsOf } from '../tables';
 import { gain, pay, receives } from './bag';
 
 type EquipState = Rec<'PetEquipState'>;
@@ -51,22 +63,17 @@ function addSpares(player: Player, equipId: number, num: number): void {
 
 receives(ASSET.beastEquip, (player, { subId, num }) => addSpares(player, subId, num));
 
-/** Lists by quality begin with blue things. */
-const FIRST_QUALITY = 3;
-const ofQuality = <T>(list: readonly T[], quality: number): T => list[quality - FIRST_QUALITY]!;
-const setting = (id: number) => rowsOf(Ref.BeastsLoftConfig).get(id)!.param;
-
 const piecesOf = (beastId: number): readonly number[] => {
   const row = rowsOf(Ref.BeastsLoft).get(beastId);
   if (!row) throw new Refusal(Refused.invalid);
   return row.equitment;
 };
 
-/** A piece that the pet wears, with its row. */
-function wornBy(player: Player, beastId: number, equipId: number): [EquipState, BeastsLoftEquipRow] {
+/** A piece that the pet wears. */
+function wornBy(player: Player, beastId: number, equipId: number): EquipState {
   const equip = piecesOf(beastId).includes(equipId) && player.data.pets.worn[equipId];
   if (!equip) throw new Refusal(Refused.invalid);
-  return [equip, rowsOf(Ref.BeastsLoftEquip).get(equipId)!];
+  return equip;
 }
 
 /** All that there are; level 0 for those that sleep. */
@@ -93,23 +100,19 @@ on(PSC.BeastsLoftBtLvUp, (player, { beastId }) => {
   const lv = levels[beastId] ?? 0;
   const lowest = Math.min(...piecesOf(beastId).map((equipId) => worn[equipId]?.lv ?? 0));
   if (lowest <= lv) throw new Refusal(Refused.early);
-  if (lv > 0) {
-    const row = listOf(Ref.BeastsLoftGradeUp).find(({ level }) => level === lv);
-    if (!row) throw new Refusal(Refused.usedUp);
-    pay(player, ofQuality(row.upCost, rowsOf(Ref.BeastsLoft).get(beastId)!.petQuality));
-  }
+  if (lv >= topPetLevel()) throw new Refusal(Refused.usedUp);
+  pay(player, petLevelCost(beastId, lv));
   levels[beastId] = lv + 1;
   advance(player, Deed.raisePet);
   return { beastId, lv: lv + 1 };
 });
 
 on(PSC.BeastsLoftEqLvUp, (player, { beastId, equipId }) => {
-  const [equip, { quality }] = wornBy(player, beastId, equipId);
-  const row = listOf(Ref.BeastsLoftEquipGradeUp).find(({ level }) => level === equip.lv);
-  if (!row) throw new Refusal(Refused.usedUp);
-  const copies = ofQuality(row.equipNum, quality);
+  const equip = wornBy(player, beastId, equipId);
+  if (equip.lv >= topPieceLevel()) throw new Refusal(Refused.usedUp);
+  const copies = pieceCopies(equipId, equip.lv);
   if ((spares.get(player, equipId)?.num ?? 0) < copies) throw new Refusal(Refused.lacking);
-  pay(player, ofQuality(row.upCost, quality));
+  pay(player, pieceLevelCost(equipId, equip.lv));
   if (copies > 0) addSpares(player, equipId, -copies);
   equip.lv++;
   return { beastId, equipId, lv: equip.lv };
@@ -127,7 +130,10 @@ const WHOLE = 10_000;
 
 /** Gives how many points came besides the sure one. */
 function tryStar(equip: EquipState, server: GameServer): number {
-  const [rateDrop, stages, rateStep, stagePoints] = [2, 3, 4, 5].map((id) => Number(setting(id)));
+  const { RateDrop, Stages, RateStep, StagePoints } = PetSetting;
+  const [rateDrop, stages, rateStep, stagePoints] = [RateDrop, Stages, RateStep, StagePoints].map((id) =>
+    petNumber(id),
+  );
   const isDouble = server.random() * WHOLE < equip.doubleRate;
   const stage = Math.floor(equip.starPos / stagePoints!);
   equip.starPos += isDouble ? 2 : 1;
@@ -143,28 +149,23 @@ function tryStar(equip: EquipState, server: GameServer): number {
 }
 
 on(PSC.BeastsLoftEqStUp, (player, { beastId, equipId, num }, server) => {
-  const [equip, { quality }] = wornBy(player, beastId, equipId);
-  const row = listOf(Ref.BeastsLoftEquipStarUp).find(({ starID }) => starID === equip.star);
-  if (!row) throw new Refusal(Refused.usedUp);
+  const equip = wornBy(player, beastId, equipId);
+  const [first, top] = [equip.star, topPieceStar()];
+  if (first >= top) throw new Refusal(Refused.usedUp);
   if (num !== 1 && num !== 10) throw new Refusal(Refused.invalid);
-  const top = listOf(Ref.BeastsLoftEquipStarUp).at(-1)!.starID + 1;
   const numlist: number[] = [];
   while (numlist.length < num && equip.star < top) numlist.push(tryStar(equip, server));
   // Tries that are left over at the highest star cost nothing.
-  const cost = ofQuality(row.starCost, quality);
-  pay(player, [cost.with(-1, cost.at(-1)! * numlist.length) as Asset]);
+  pay(player, [starCost(equipId, first, numlist.length)]);
   const { star, starPos, doubleRate } = equip;
   return { beastId, equipId, star, starPos, doubleRate: Math.round(doubleRate), numlist };
 });
 
 on(PSC.BeastsLoftEqResolve, (player, { equips }) => {
   if (equips.length === 0) throw new Refusal(Refused.invalid);
-  const gains = setting(6) as Asset[];
   const adds = equips.map((equipId) => {
-    const row = rowsOf(Ref.BeastsLoftEquip).get(equipId);
-    if (!row) throw new Refusal(Refused.invalid);
     addSpares(player, equipId, -1);
-    return ofQuality(gains, row.quality);
+    return resolvedInto(equipId);
   });
   return { adds: gain(player, adds) };
 });

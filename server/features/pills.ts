@@ -1,15 +1,13 @@
 import { ASSET } from '../../src/base/ASSET';
 import { IncreSync } from '../../src/base/IncreSync';
-import { PKey } from '../../src/base/PKey';
 import { PSC } from '../../src/base/PSC';
-import { Ref } from '../../src/base/Ref';
 import type { Asset, PillsRow, PropertyPair } from '../../src/base/tables';
+import { eat, gradeRow, spentOnPills } from '../../src/growth/rules/pills';
 import type { Rec } from '../../src/net/schema/fields';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
-import { listOf, rowsOf } from '../tables';
 import { gain, pay } from './bag';
 import { heroes, onHeroesGone } from './heroes';
 
@@ -34,8 +32,8 @@ const pillsOf = (player: Player, eid: number): Pills =>
 export const gainsOf = (player: Player, eid: number): PropertyPair[] =>
   pillsOf(player, eid).attrs.map(({ attrKey, num }): PropertyPair => [attrKey, num]);
 
-const gradeRow = (grade: number): PillsRow => {
-  const row = rowsOf(Ref.Pills).get(grade);
+const gradeOf = (grade: number): PillsRow => {
+  const row = gradeRow(grade);
   if (!row) throw new Refusal(Refused.usedUp);
   return row;
 };
@@ -48,18 +46,6 @@ function heroFor(player: Player, eid: number, { needStar }: PillsRow): void {
 /** What the client says by itself when it knows. */
 const [NO_STARS, ALL_FULL, TOO_FEW_TAKEN] = [4043753, 200107, 4043754];
 
-/** What a pill adds, by property. */
-function effectOf(subId: number): PropertyPair[] {
-  const item = listOf(Ref.item).find((row) => row.item_id === ASSET.medicinalPowder && row.sub_id === subId);
-  const rows = ((item?.parm ?? []) as number[]).map((id) => rowsOf(Ref.medicinalPowderAttr).get(id) ?? {});
-  return rows.flatMap((row) =>
-    Object.entries(row).flatMap(([name, amount]): PropertyPair[] => {
-      const key = PKey[name as keyof typeof PKey];
-      return typeof key === 'number' && Number(amount) > 0 ? [[key, Number(amount)]] : [];
-    }),
-  );
-}
-
 on(PSC.PushPillsUse, ({ data }) => ({ num: data.pillsTaken }));
 
 /** A property rises to the cap of the grade, and no further. */
@@ -67,18 +53,9 @@ on(PSC.PillsExercise, (player, { eid, data }) => {
   const { gr, attrs, usePills } = pillsOf(player, eid);
   const subId = data?.subId ?? 0;
   if (data?.proId !== ASSET.medicinalPowder || data.num !== 1) throw new Refusal(Refused.invalid);
-  heroFor(player, eid, gradeRow(1));
-  const { levelAttr } = gradeRow(gr);
-  const gains = new Map(attrs.map(({ attrKey, num }) => [attrKey, num]));
-  let adds = false;
-  for (const [key, amount] of effectOf(subId)) {
-    const held = gains.get(key) ?? 0;
-    const cap = levelAttr.find(([of]) => of === key)?.[1] ?? 0;
-    if (held >= cap) continue;
-    gains.set(key, Math.min(held + amount, cap));
-    adds = true;
-  }
-  if (!adds) throw new Refusal(ALL_FULL);
+  heroFor(player, eid, gradeOf(1));
+  const gains = eat(attrs, gr, subId);
+  if (!gains) throw new Refusal(ALL_FULL);
   pay(player, [[ASSET.medicinalPowder, subId, 1]]);
   const before = usePills.find((pill) => pill.subId === subId);
   const eaten = {
@@ -92,7 +69,7 @@ on(PSC.PillsExercise, (player, { eid, data }) => {
   const changed = {
     eid,
     gr,
-    attrs: [...gains].map(([attrKey, num]) => ({ attrKey, num })),
+    attrs: gains,
     usePills: [...usePills.filter((pill) => pill !== before), eaten],
   };
   return { pills: pills.put(player, changed), num: ++player.data.pillsTaken };
@@ -101,7 +78,7 @@ on(PSC.PillsExercise, (player, { eid, data }) => {
 /** It costs the same whether it succeeds or not. */
 on(PSC.PillsExceed, (player, { eid }, server) => {
   const record = pillsOf(player, eid);
-  const row = gradeRow(record.gr + 1);
+  const row = gradeOf(record.gr + 1);
   heroFor(player, eid, row);
   if (player.data.pillsTaken < row.needItemNum) throw new Refusal(TOO_FEW_TAKEN);
   pay(player, [row.consumeItem]);
@@ -109,26 +86,18 @@ on(PSC.PillsExceed, (player, { eid }, server) => {
   return { succeed, pills: pills.put(player, { ...record, gr: record.gr + (succeed ? 1 : 0) }) };
 });
 
-/** All that a hero has taken, and what his grades have cost. */
-const spentOn = ({ gr, usePills }: Pills): Asset[] => [
-  ...usePills.map(({ proId, subId, num }): Asset => [proId, subId, num]),
-  ...listOf(Ref.Pills).flatMap(({ level, consumeItem }) =>
-    level <= gr && consumeItem.length > 0 ? [consumeItem] : [],
-  ),
-];
-
 /** A hero begins anew; gives what has gone into him. */
 export function takePillsBack(player: Player, { eid }: { eid: number }): Asset[] {
   const record = pills.get(player, eid);
   if (!record) return [];
   player.push(PSC.PushPills, { pills: pills.put(player, { eid, gr: 1, attrs: [], usePills: [] }) });
-  return spentOn(record);
+  return spentOnPills(record.gr, record.usePills);
 }
 
 onHeroesGone((player, eids) => {
   const back = eids.flatMap((eid) => {
     const record = pills.get(player, eid);
-    return record ? spentOn(record) : [];
+    return record ? spentOnPills(record.gr, record.usePills) : [];
   });
   for (const eid of eids) pills.remove(player, eid);
   if (back.length > 0) gain(player, back);

@@ -5,8 +5,10 @@ import { HeroQuality } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { fitsToday, isFreeDue } from '../../src/recruit/rules/draws';
 import { advance } from '../deeds';
 import { pick, pickPlace } from '../draws';
 import { DAY, dayStart, isOver } from '../gameDay';
@@ -15,9 +17,11 @@ import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
+import { hasReached } from '../systems';
 import { rowsOf } from '../tables';
 import { gain, pay, rewardOf } from './bag';
-import { addHero, starOf } from './heroes';
+import { checkRoom, starOf } from './heroes';
+import { welcome } from './library';
 import { vipLevelOf } from './vip';
 
 type PoolRecord = Rec<'RecruitPool'>;
@@ -106,7 +110,10 @@ export function drawHero(player: Player, server: GameServer, rcid: number): numb
   pool.unlucky = isLegend ? 0 : pool.unlucky + 1;
   const wishes = rcid === LEGENDS && isLegend ? wishesOf(player) : [];
   if (wishes.length > 0 && server.random() < CHOSEN) return pick(wishes, server.random());
-  const families = cast.filter((one) => one.quality === quality && (!country || one.country === country));
+  const families = cast.filter(
+    ({ quality: own, country: home, family }) =>
+      own === quality && (!country || home === country) && !wishes.includes(family),
+  );
   return pick(families, server.random()).family;
 }
 
@@ -119,8 +126,7 @@ function payDraws(player: Player, server: GameServer, rcid: number, times: numbe
     return pay(player, [times === 1 ? cost : ten_cost]);
   }
   const now = secondsOf(server);
-  const isDue = row?.free_cd && pool.freeUsed < row.free_time && pool.freeNext <= now;
-  if (!isDue || times !== 1) throw new Refusal(Refused.early);
+  if (!row || !isFreeDue(row, pool, now) || times !== 1) throw new Refusal(Refused.early);
   pool.freeUsed++;
   const isLast = pool.freeUsed >= row.free_time;
   pool.freeNext = isLast ? dayStart(server.now()) + DAY : now + row.free_cd;
@@ -140,7 +146,11 @@ export const onDraws = (listener: Listener) => void listeners.push(listener);
 on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   const row = pools().get(rcid) ?? blessings().get(rcid);
   if (!row || (times !== 1 && times !== 10)) throw new Refusal(Refused.invalid);
-  if (drawnOf(player, server, rcid) + times > row.max_time) throw new Refusal(Refused.usedUp);
+  if (!hasReached(player, blessings().has(rcid) ? SysDefine.S93 : SysDefine.S18))
+    throw new Refusal(Refused.early);
+  if (!fitsToday(drawnOf(player, server, rcid), times, row.max_time)) throw new Refusal(Refused.usedUp);
+  // Blessings bring their heroes in any case.
+  if (pools().has(rcid)) checkRoom(player, times);
   payDraws(player, server, rcid, times, free === 1);
   const pool = poolOf(player, server, rcid);
   const { recruit } = player.data;
@@ -156,7 +166,7 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   });
   // The best one is shown last.
   drawn.sort((a, b) => a.star - b.star);
-  const eids = drawn.map(({ family, star }) => addHero(player, family, star).eid);
+  const eids = drawn.map(({ family, star }) => welcome(player, family, star).eid);
   const heroes = drawn.map(({ family, star }) => rewardOf([ASSET.hero, family, 1, star]));
   for (const listen of listeners) listen(player, server, rcid, times);
   advance(player, pools().has(rcid) ? Deed.recruit : Deed.pray, times);

@@ -3,13 +3,14 @@ import { ASSET } from '../../src/base/ASSET';
 import { SwitchName } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
-import { Ref } from '../../src/base/Ref';
 import type { RespSent } from '../../src/net/schema/fields';
+import { riseTo } from '../../src/player/rules/playerLevels';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
-import { on } from '../handlers';
+import { on, Refusal } from '../handlers';
+import { LONGEST_NAME } from '../limits';
 import { type Player, playerPart } from '../Player';
-import { rowsOf } from '../tables';
+import { Refused } from '../refusals';
 import { receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { welcome } from './invitations';
@@ -40,6 +41,9 @@ declare module '../Player' {
 
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
+/** More than any board has. */
+const MOST_GEARS = 500;
+const MOST_PLATFORM_TASKS = 50;
 const EMPTY_SLOTS = [0, 0, 0];
 
 playerPart('role', ({ name }) => ({
@@ -58,15 +62,7 @@ playerPart('role', ({ name }) => ({
 /** Experience raises the player's own level. */
 receives(ASSET.exp, (player, { num }) => {
   const { role } = player.data;
-  const levels = rowsOf(Ref.Lord, 'Role_level');
-  role.exp += num;
-  for (
-    let cost;
-    (cost = levels.get(role.level)?.RoleExpCost) && role.exp >= cost && levels.has(role.level + 1);
-  ) {
-    role.exp -= cost;
-    role.level++;
-  }
+  Object.assign(role, riseTo(role.level, role.exp + num));
   player.push(PSC.PlayerLvExp, { exp: role.exp, level: role.level });
   advance(player, Deed.playerLevel);
 });
@@ -118,6 +114,7 @@ on(PSC.PlayerOnline, (player, _req, server) => {
 
 on(PSC.ReName, ({ data: { role } }, { name }) => {
   const wanted = name.trim();
+  if (wanted.length > LONGEST_NAME) throw new Refusal(Refused.invalid);
   // No name is no new name, and costs no change.
   if (wanted) {
     role.name = wanted;
@@ -127,11 +124,13 @@ on(PSC.ReName, ({ data: { role } }, { name }) => {
 });
 
 on(PSC.SaveGear, ({ data: { role } }, { jiguan }) => {
-  if (!role.gears.includes(jiguan)) role.gears.push(jiguan);
+  if (!role.gears.includes(jiguan)) role.gears = [...role.gears, jiguan].slice(-MOST_GEARS);
   return { jiguan };
 });
 
 on(PSC.CompletePTask, ({ data: { role } }, { pTaskName }) => {
+  const isNew = !Object.hasOwn(role.pTaskMap, pTaskName);
+  if (isNew && Object.keys(role.pTaskMap).length >= MOST_PLATFORM_TASKS) throw new Refusal(Refused.invalid);
   role.pTaskMap[pTaskName] = true;
   return { pTaskMap: role.pTaskMap };
 });

@@ -3,8 +3,9 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Task7dRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { isRunning, openDays } from '../../src/tasks/rules/sevenDays';
 import { goalOf, onDeed, progressOf } from '../deeds';
-import { DAY, secondsNow, today } from '../gameDay';
+import { secondsNow, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -29,15 +30,12 @@ declare module '../Player' {
 
 playerPart('sevenDays', () => ({ openTsp: 0, score: 0, ids: [], gifts: [] }));
 
-const LASTS = 10 * DAY;
-const LAST_DAY = 7;
 /** What each task counts for the boxes. */
 const SCORE = 10;
 
 const tasks = syncedRecords(IncreSync.Task7d, PSC.IncrTask7d, 'tasks', ({ id }) => id);
 
-const isRunning = ({ data: { sevenDays } }: Player): boolean =>
-  sevenDays.openTsp > 0 && secondsNow() < sevenDays.openTsp + LASTS;
+const runsFor = ({ data: { sevenDays } }: Player): boolean => isRunning(sevenDays.openTsp, secondsNow());
 
 function put(player: Player, { id, target }: Task7dRow): Rec<'TaskRecord'> {
   const pg = Math.min(progressOf(player, target), goalOf(target));
@@ -48,13 +46,13 @@ function put(player: Player, { id, target }: Task7dRow): Rec<'TaskRecord'> {
 on(PSC.Task7dInfo, (player) => {
   const { sevenDays } = player.data;
   sevenDays.openTsp ||= today();
-  const missing = listOf(Ref.Task7d).filter(({ id }) => isRunning(player) && !tasks.get(player, id));
+  const missing = listOf(Ref.Task7d).filter(({ id }) => runsFor(player) && !tasks.get(player, id));
   if (missing.length > 0) player.push(PSC.Task7dPush, { tasks: missing.map((row) => put(player, row)) });
   return sevenDays;
 });
 
 onDeed((player, deed) => {
-  if (!player.data.sevenDays || !isRunning(player)) return;
+  if (!player.data.sevenDays || !runsFor(player)) return;
   const changed = tasks.all(player).flatMap((task) => {
     const row = rowsOf(Ref.Task7d).get(task.id);
     if (row?.target[0] !== deed || task.st !== ST.ing) return [];
@@ -66,14 +64,15 @@ onDeed((player, deed) => {
 /** Midnight opens the tasks of the next day, and ends it all. */
 onNewDay((player) => {
   const { sevenDays } = player.data;
-  if (isRunning(player)) player.push(PSC.Task7dInfo, sevenDays);
+  if (runsFor(player)) player.push(PSC.Task7dInfo, sevenDays);
   else if (sevenDays.openTsp > 0) player.push(PSC.Task7dClosed);
 });
 
 /** Refuses what has not begun or is over. */
 function checkDay(player: Player, day: number): void {
-  const passed = Math.floor((secondsNow() - player.data.sevenDays.openTsp) / DAY) + 1;
-  if (!isRunning(player) || day > Math.min(passed, LAST_DAY)) throw new Refusal(Refused.early);
+  const { openTsp } = player.data.sevenDays;
+  if (!isRunning(openTsp, secondsNow()) || day > openDays(openTsp, secondsNow()))
+    throw new Refusal(Refused.early);
 }
 
 on(PSC.Task7dAward, (player, { id }) => {

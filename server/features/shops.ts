@@ -7,6 +7,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { GoodsRow } from '../../src/base/tables';
+import { hasLeft, nextPrice } from '../../src/commerce/rules/goods';
 import { advance, onDeed } from '../deeds';
 import { DAY, isOver, thisWeek, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
@@ -133,13 +134,9 @@ function goodsOf(player: Player, shopId: number, goodsId: number, num: number): 
     throw new Refusal(Refused.invalid);
   if (num < 1 || num > MOST_AT_ONCE) throw new Refusal(Refused.invalid);
   const bought = countsOf(player, shopId)[goodsId] ?? 0;
-  if (row.buyNum !== undefined && bought + num > row.buyNum) throw new Refusal(Refused.usedUp);
+  if (!hasLeft(row, bought, num)) throw new Refusal(Refused.usedUp);
   return row;
 }
-
-/** Some things cost more each time. */
-const priceOf = ({ price, priceChange }: GoodsRow, bought: number): number =>
-  priceChange?.length ? (priceChange[Math.min(bought, priceChange.length - 1)] ?? price) : price;
 
 /** Gives how often it was bought by now. */
 function count(player: Player, { id, inShop }: GoodsRow, num: number): number {
@@ -152,7 +149,8 @@ on(PSC.ShopBuy, (player, { shopId, goodsId, num }) => {
   const row = goodsOf(player, shopId, goodsId, num);
   if (row.chargeID !== undefined) throw new Refusal(Refused.invalid);
   const before = countsOf(player, shopId)[goodsId] ?? 0;
-  const total = Array.from({ length: num }, (_, i) => priceOf(row, before + i)).reduce((a, b) => a + b, 0);
+  const prices = Array.from({ length: num }, (_, i) => nextPrice(row.price, row.priceChange, before + i));
+  const total = prices.reduce((a, b) => a + b, 0);
   if (total > 0) pay(player, [[row.money, total]]);
   gain(
     player,

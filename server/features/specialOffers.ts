@@ -2,6 +2,7 @@ import { RechargeType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { TeHuiRow } from '../../src/base/tables';
+import { hasLeft, isOfferedTo } from '../../src/commerce/rules/goods';
 import { DAY, isOver, thisWeek, today, UTC_OFFSET } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
@@ -54,8 +55,8 @@ on(PSC.TehuiInfo, infoOf);
 function offerOf(player: Player, id: number): TeHuiRow | undefined {
   const row = rowsOf(Ref.TeHui).get(id);
   const { level, mlineId } = player.data.role;
-  const isSeen = row && row.roleLevel <= level && row.pass <= mlineId;
-  return isSeen && countOf(player, row).num < row.buyNum ? row : undefined;
+  const isSeen = row && isOfferedTo(row, { level, pass: mlineId });
+  return isSeen && hasLeft(row, countOf(player, row).num) ? row : undefined;
 }
 
 on(PSC.getTehuiGift, (player, { id }) => {

@@ -6,6 +6,18 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, StoneRow } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import {
+  changedInto,
+  experienceOf,
+  feedingCost,
+  firstLevel,
+  grow,
+  kindOf as kindOrNone,
+  LEAST_CHANGED,
+  levelCost,
+  MOST_CHANGED,
+  salePrice,
+} from '../../src/stones/rules/stoneCosts';
 import { advance } from '../deeds';
 import { pick, pickPlace } from '../draws';
 import type { GameServer } from '../GameServer';
@@ -13,7 +25,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
-import { listOf, parameter, rowsOf } from '../tables';
+import { listOf, parameter } from '../tables';
 import { gain, pay, receives } from './bag';
 import { heroes, onHeroesGone } from './heroes';
 
@@ -41,7 +53,7 @@ const BEST_STAR = 6;
 const refuse = (code: number = Refused.invalid): never => {
   throw new Refusal(code);
 };
-const kindOf = (id: number): StoneRow => rowsOf(Ref.Stone).get(id) ?? refuse();
+const kindOf = (id: number): StoneRow => kindOrNone(id) ?? refuse();
 const coefficients = () => listOf(Ref.StoneCoefficient)[0]!;
 const owned = (player: Player, stid: number): Stone => stones.get(player, stid) ?? refuse();
 const teamOf = (player: Player, eid: number): number => player.data.stones.teams[eid] ?? 1;
@@ -132,7 +144,7 @@ on(PSC.stoneWear, (player, { eid, stids, sn }) => {
   const hero = heroes.get(player, eid);
   const isFit =
     hero &&
-    (hero.lv >= coefficients().stoneOpen || stids.every((stid) => stid === 0)) &&
+    (hero.lv >= firstLevel() || stids.every((stid) => stid === 0)) &&
     TEAMS.includes(sn) &&
     stids.length === PLACES &&
     stids.every((stid, at) => stid === 0 || kindOf(owned(player, stid).id).type === at + 1);
@@ -194,64 +206,36 @@ function spend(
   return spent;
 }
 
-const levelCost = (level: number, by: number): number | undefined =>
-  rowsOf(Ref.StoneLevel, 'stoneLevel').get(level)?.expCost[by - 1];
-/** All that has ever gone into its levels. */
-const investedIn = (stone: Stone): number =>
-  Array.from({ length: stone.lv }, (_, level) => levelCost(level, kindOf(stone.id).color) ?? 0).reduce(
-    (sum, cost) => sum + cost,
-    0,
-  );
-
 on(PSC.stoneLevelup, (player, { stid, stids, exps }) => {
   const old = owned(player, stid);
-  const { color } = kindOf(old.id);
   const items = exps.map(({ proId, subId, num }) => {
     const row = listOf(Ref.item).find(({ item_id, sub_id }) => item_id === proId && sub_id === subId);
     if (proId !== ASSET.stoneExp || !row || !Number.isInteger(num) || num < 1) refuse();
     const [experience = 0, coins = 0] = row!.parm as number[];
     return { experience: experience * num, coins: coins * num, asset: [proId, subId, num] satisfies Asset };
   });
-  if (levelCost(old.lv, color) === undefined || stids.includes(stid)) refuse();
+  if (levelCost(old.lv, kindOf(old.id).color) === undefined || stids.includes(stid)) refuse();
   if (stids.length + items.length === 0) refuse();
-  const [share = 0] = parameter(ConfigEnum.HeroStoneExp);
-  const fed = spend(player, stids).map((stone) => {
-    const { stoneExp, needCoin } = kindOf(stone.id);
-    const back = Math.floor((investedIn(stone) * share) / 100);
-    return { experience: stone.exp + stoneExp + back, coins: needCoin };
-  });
+  const fed = spend(player, stids).map((stone) => ({
+    experience: experienceOf(stone),
+    coins: feedingCost(stone),
+  }));
   const sum = (name: 'experience' | 'coins') => [...fed, ...items].reduce((all, one) => all + one[name], 0);
   pay(player, [[ASSET.coin, sum('coins')], ...items.map(({ asset }) => asset)]);
 
-  let { lv } = old;
-  let exp = old.exp + sum('experience');
-  for (let cost = levelCost(lv, color); cost !== undefined && exp >= cost; cost = levelCost(++lv, color))
-    exp -= cost;
-  const stone = stones.put(player, { ...old, lv, exp });
+  const stone = stones.put(player, { ...old, ...grow(old, sum('experience')) });
   advance(player, Deed.raiseStone);
   return { stone, stids, old };
 });
 
 on(PSC.stoneSell, (player, { stids }) => {
   if (stids.length === 0 || stids.length > parameter(ConfigEnum.stoneSellMaxNum)) refuse();
-  const [rate = 0] = parameter(ConfigEnum.HeroStoneSellExp);
-  const price = spend(player, stids).reduce(
-    (sum, stone) =>
-      sum + kindOf(stone.id).sellCoin + Math.floor(((stone.exp + investedIn(stone)) * rate) / 100),
-    0,
-  );
+  const price = spend(player, stids).reduce((sum, stone) => sum + salePrice(stone), 0);
   return { stids, rewards: gain(player, [[ASSET.coin, price]]) };
 });
 
-const MOST_CHANGED = 6;
-const LEAST_LEVEL = 3;
 on(PSC.stonetrans, (player, { stids }) => {
   if (stids.length === 0 || stids.length > MOST_CHANGED) refuse();
-  const spent = spend(player, stids, ({ lv }) => lv >= LEAST_LEVEL);
-  const rewards = spent.flatMap(({ id, lv }) => {
-    const { star } = kindOf(id);
-    const row = rowsOf(Ref.StoneTransform).get(lv);
-    return row?.[`reward${star}` as 'reward1'] ?? [];
-  });
-  return { stids, rewards: gain(player, rewards) };
+  const spent = spend(player, stids, ({ lv }) => lv >= LEAST_CHANGED);
+  return { stids, rewards: gain(player, spent.flatMap(changedInto)) };
 });

@@ -5,6 +5,7 @@ import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { AchieveTaskRow, Asset, DayTaskRow, PassId, WeekTaskRow } from '../../src/base/tables';
+import { taskOutput } from '../../src/campaign/rules/idleTime';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance, goalOf, isMeasured, onDeed, progressOf } from '../deeds';
 import { DAY, isOver, thisWeek, today } from '../gameDay';
@@ -149,18 +150,11 @@ on(PSC.TaskInfo, (player) => {
 
 // ---------------------------------------------------------------- rewards
 
-const PERIOD = 10;
-
 /** Some of what a day's task gives is written as idle time at the pass where the player woke up. */
-function idleRewards(player: Player, row: Row): Asset[] {
-  const mission = rowsOf(Ref.MLineMission).get(player.data.taskState.dawn);
-  const find = (assets: readonly Asset[] = [], kind: number) => assets.find(([proId]) => proId === kind);
-  return (('hang_reward' in row && row.hang_reward) || []).map((asset) => {
-    const [time, output] = [find(mission?.hang_time, asset[0]), find(mission?.hang_reward, asset[0])];
-    const idle = time && output ? Math.floor(time[1]! / PERIOD) * output.at(-1)! : 0;
-    return asset.with(-1, asset.at(-1)! + idle) as Asset;
-  });
-}
+const idleRewards = ({ data: { taskState } }: Player, row: Row): Asset[] =>
+  (('hang_reward' in row && row.hang_reward) || []).map(
+    (asset) => asset.with(-1, taskOutput(taskState.dawn, asset[0], asset.at(-1)!)) as Asset,
+  );
 
 on(PSC.getTaskAward, (player, { id }) => {
   renew(player);

@@ -13,7 +13,7 @@ import type { Player } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
 import { gain, pay, timesOf } from './bag';
-import { idleOutput } from './campaign';
+import { idleOutputOf } from './campaign';
 
 /* What players do with the things of their bag. A request names one kind of thing, and how many of it. */
 
@@ -38,7 +38,7 @@ function contentOf(player: Player, server: GameServer, item: Item, { useType, re
   const { num } = item;
   if (useType === BoxUserType.autoTime) {
     const [[kind, seconds]] = reward as [[ASSET, number]];
-    return idleOutput(player, kind, seconds).map((asset) => timesOf(asset, num));
+    return idleOutputOf(player, kind, seconds).map((asset) => timesOf(asset, num));
   }
   if (useType === BoxUserType.random) return Array.from({ length: num }, () => pick(reward, server.random()));
   if (useType !== BoxUserType.self) return reward.map((asset) => timesOf(asset, num));

@@ -6,7 +6,15 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
-import { FIRST_LEVELS, levelCost, levelSum, spentOn } from '../../src/weapons/rules/weaponCosts';
+import {
+  FIRST_LEVELS,
+  hasSpent,
+  nextLevels,
+  spentOn,
+  washCost,
+  weaponStar,
+} from '../../src/weapons/rules/weaponCosts';
+import { mergeOf } from '../../src/weapons/rules/weaponGrades';
 import { pickPlace } from '../draws';
 import type { GameServer } from '../GameServer';
 import { advance } from '../deeds';
@@ -75,8 +83,7 @@ on(PSC.weaponWear, (player, { eid, wpId }) => {
   const put = (weapon: Weapon, eid: number) => void changed.push(weapons.put(player, { ...weapon, eid }));
   if (wpId) {
     const weapon = owned(player, wpId);
-    const [star = 0] = parameter(ConfigEnum.WeaponOpen);
-    if (rowsOf(Ref.Weapon).get(weapon.id)?.hero !== hero.id || hero.star < star)
+    if (rowsOf(Ref.Weapon).get(weapon.id)?.hero !== hero.id || hero.star < weaponStar())
       throw new Refusal(Refused.invalid);
     if (former && former.wpId !== wpId) put(former, 0);
     put(weapon, eid);
@@ -92,43 +99,18 @@ onHeroesGone((player, eids) => {
   if (changed.length > 0) player.push(PSC.pushWeapon, { weapons: changed });
 });
 
-/** The lowest level rises first; as often as it can be paid and the grade allows. */
+/** The lowest level rises first; no further than the grade allows. */
 on(PSC.weaponLevelup, (player, { wpId, times }) => {
   const weapon = owned(player, wpId);
-  const top = rowsOf(Ref.WeaponStrengthen, 'gradeId').get(weapon.gr)?.weaponLvLimit ?? 1;
-  const lvs = [...weapon.lvs];
   if (!Number.isInteger(times) || times < 1 || weapon.tsp > 0) throw new Refusal(Refused.invalid);
-  const costs: Asset[] = [];
-  for (let time = 0; time < times; time++) {
-    const lowest = Math.min(...lvs);
-    const next = levelSum(lvs) + 1;
-    const price = levelCost(next);
-    if (lowest >= top || !price) break;
-    lvs[lvs.indexOf(lowest)]!++;
-    costs.push(...price);
-  }
-  if (costs.length === 0) throw new Refusal(Refused.early);
-  pay(player, costs);
-  advance(player, Deed.raiseWeapon, levelSum(lvs) - levelSum(weapon.lvs));
+  const prices = nextLevels(weapon.lvs, weapon.gr, times);
+  if (prices.length === 0) throw new Refusal(Refused.early);
+  pay(player, prices.flat());
+  const lvs = [...weapon.lvs];
+  for (const _ of prices) lvs[lvs.indexOf(Math.min(...lvs))]!++;
+  advance(player, Deed.raiseWeapon, prices.length);
   return { weapon: weapons.put(player, { ...weapon, lvs }) };
 });
-
-/**
- * What it takes to make one weapon out of others of its kind, of these grades: as many as each grade takes go into one of
- * them, from the lowest grade up. Nothing when they make less than one, or leave something over.
- */
-function mergeOf(used: readonly number[], grade: number): { coins: number; star: number } | null {
-  let [made, coins, star] = [0, 0, 0];
-  for (let to = 2; to <= grade; to++) {
-    const row = rowsOf(Ref.WeaponGrade, 'gradeId').get(to);
-    const below = used.filter((one) => one === to - 1).length + made;
-    if (!row || below % (1 + row.needWeapon) !== 0) return null;
-    made = below / (1 + row.needWeapon);
-    coins += made * row.needCoin;
-    if (made > 0) star = Math.max(star, row.hero);
-  }
-  return made === 1 && used.every((one) => one < grade) ? { coins, star } : null;
-}
 
 on(PSC.weaponUpgrade, (player, { wpId, wpgr, wpIds }, server) => {
   const weapon = owned(player, wpId);
@@ -174,8 +156,7 @@ on(PSC.weaponWash, (player, { wpId, locks }, server) => {
   const weapon = owned(player, wpId);
   const kept = new Set(locks.filter((place) => place >= 1 && place <= weapon.wa.length));
   if (weapon.wa.length === 0 || kept.size === weapon.wa.length) throw new Refusal(Refused.invalid);
-  const extra = parameter(ConfigEnum.WeaponWashCostByLock)[kept.size - 1];
-  pay(player, [parameter(ConfigEnum.WeaponWashCost), ...(extra ? [extra] : [])]);
+  pay(player, washCost(kept.size));
   const wa = weapon.wa.map((code, at) => (kept.has(at + 1) ? code : washCode(server, weapon.id)));
   return { weapon: weapons.put(player, { ...weapon, wa, wt: weapon.wt + 1 }) };
 });
@@ -191,9 +172,7 @@ export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[]
 /** Levels and washing are undone, and what they cost comes back: what washing brought may not stay. */
 on(PSC.weaponReset, (player, { wpId }, server) => {
   const weapon = owned(player, wpId);
-  const levels = levelSum(weapon.lvs);
-  if (weapon.eid > 0 || (levels === FIRST_LEVELS.length && weapon.wa.length === 0))
-    throw new Refusal(Refused.invalid);
+  if (weapon.eid > 0 || !hasSpent(weapon)) throw new Refusal(Refused.invalid);
   pay(player, [parameter(ConfigEnum.WeaponReset)]);
   const back = spentOn(weapon);
   const wa = weapon.wt > 0 ? weapon.wa.map(() => washCode(server, weapon.id)) : weapon.wa;

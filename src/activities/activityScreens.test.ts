@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ownShows } from '../../content/calendar';
 import type { Player } from '../../server/Player';
-import { litDots } from '../../tests/Monkey';
+import { litDots } from '../../tests/dots';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';

@@ -24,6 +24,8 @@ export interface BattleOutcome {
  */
 export interface BattleDocument extends DuelReport {
   result?: BattleOutcome;
+  /** The land where it is fought. */
+  mapId?: number | string;
   /** Its place in a set of battles, from 1. */
   otherData?: { curRound?: number; totalRound?: number };
 }

@@ -458,7 +458,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   /** Makes the one who decides what follows the battle. */
   async initDuelResultView(): Promise<void> {
-    if (!IS_ENTITY_NULL_OR_DESTROY(this.duelEnv)) return;
+    if (this.destroyed || !IS_ENTITY_NULL_OR_DESTROY(this.duelEnv)) return;
     const env = SceneMgr.inst.activeEnv;
     const { resultNode } = this.nodes.layers;
     this.duelEnv = (await env?.addEntityToParent(DuelEntity, this._duelParams, this, resultNode)) ?? null;

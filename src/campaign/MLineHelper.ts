@@ -1,13 +1,12 @@
 import type { ASSET } from '../base/ASSET';
-import { Ref } from '../base/Ref';
 import type { Asset, BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import { boardProperty } from '../battle/engine/formulas/battleSides';
-import { RefDataMgr } from '../config/RefDataMgr';
 import { getRawBattleData } from '../match3/board/XTool';
 import { GameModel } from '../models/GameModel';
 import { arenaMergeFight, arenaMergeMap } from './arenaMergeFight';
 import { abyssFight, bossBoard, campaignFight, recordsOf, ruinBoard, towerFight } from './duelParams';
+import { idleOutput } from './rules/idleTime';
 
 /** What opens the fights on boards: `addEntityToStage(DuelView, MLineHelper.getMLineDuelParmas(pass, seeds))`. */
 export class MLineHelper {
@@ -36,9 +35,7 @@ export class MLineHelper {
 
   /** What the last pass that was won brings of one kind in so many seconds; empty when it brings none. */
   static getHandUpRewards(kind: ASSET, seconds: number): Asset | [] {
-    const passId = GameModel.inst.MMLine.getLowPassedId();
-    const rewards = RefDataMgr.inst.getRefDic(Ref.MLineMission)?.get(passId)?.hang_reward;
-    const reward = rewards?.find(([proId]) => proId === kind);
-    return reward ? (reward.with(-1, reward.at(-1)! * Math.floor(seconds / 10)) as Asset) : [];
+    const rewards = idleOutput(GameModel.inst.MMLine.getLowPassedId(), seconds);
+    return rewards.find(([proId]) => proId === kind) ?? [];
   }
 }

@@ -74,6 +74,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   private nextPassId: PassId = 0;
   private levelItemParentEnv!: EmptyParentEntity;
   /** Where the passes stand, of all chapters that were shown. */
+  /** Since the last fight. */
+  private hasOffered = false;
   private readonly posDict = new Map<PassId, Point>();
   private totalTime = 0;
   private optStatus = BattleDefaultOpt.non;
@@ -244,7 +246,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   private async playNextChapterAnim(): Promise<void> {
     if (this.isMovingOn) return;
     this.isMovingOn = true;
-    const { nextAnim, ballSprite1, ballSprite2 } = this.view;
+    const { nextAnim, ballSprite1, ballSprite2, clearedLb } = this.view;
+    clearedLb.text = TextLanguage.getText(CLEARED_TEXTS + this.chapterId);
     const next = this.mode.getChapterInfoById(this.mode.getChapterId());
     nextAnim.node.find('source')!.active = false;
     const pictures = [
@@ -261,7 +264,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     // The old map makes room only when the new one is drawn.
     void this.updateMap(1);
     this.optStatus = BattleDefaultOpt.non;
-    GameModel.inst.MGift.openGiftSys();
+    this.makeOffer();
     GuideEvent.inst.emit(GuideEventId.MLinePassAniComplete, this.chapterId);
   }
 
@@ -286,7 +289,10 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
   /** Through the ready screen, unless the player comes straight from a won fight and his team is still there. */
   private toFight(passId: PassId, seeds: readonly number[]): void {
-    const start = () => openPassFight(passId, seeds);
+    const start = () => {
+      this.hasOffered = false;
+      openPassFight(passId, seeds);
+    };
     const isNext =
       this.optStatus === BattleDefaultOpt.next && EmbattleHelper.inst.checkSkipEmbattleToDuel(SysDefine.S3);
     this.optStatus = BattleDefaultOpt.non;
@@ -323,7 +329,15 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     if (this.mode.getChapterId() > this.chapterId) return void this.playNextChapterAnim();
     if (this.mode.getNextPassId(this.chapterId) !== this.nextPassId) void this.updateMap(0);
     if (goesOn) void this.startBattle();
-    else GameModel.inst.MGift.openGiftSys();
+    else this.makeOffer();
+  }
+
+  /** Coming back from a fight ends twice here, and closing an offer does so once more: one is enough. */
+  private makeOffer(): void {
+    const { MGift, MRole } = GameModel.inst;
+    if (this.hasOffered || MRole.inBattle) return;
+    this.hasOffered = true;
+    MGift.openGiftSys();
   }
 
   // ---------------------------------------------------------------- around the map
@@ -461,5 +475,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
 type Point2 = MLineChapterRow['roadDot'][number];
 type ItemParent = Omit<EmptyParentEntity, 'children'> & { children?: MLineLevelItemEntity[] };
+
+/** What is said at the end of chapters, by their number. */
+const CLEARED_TEXTS = 7103500;
 
 const bgOf = ({ bg }: MLineChapterRow): string => format(PathDefine.bigBg, bg);

@@ -24,6 +24,8 @@ export class MLineMainUI extends EntityView {
   nextAnim!: ClipPlayer;
   ballSprite1!: Sprite;
   ballSprite2!: Sprite;
+  /** Says which chapter has ended. */
+  clearedLb!: Label;
   /** Plays when the player comes from the abyss. */
   warning!: ClipPlayer;
   bg_mask!: SceneNode;

@@ -39,6 +39,7 @@ import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
+import { idleSeconds, taskOutput } from './rules/idleTime';
 
 const FIRST_PASS = 101;
 /** Each place of a chapter that ends with it is fought by hand. */
@@ -313,9 +314,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   /** Seconds of idle time to claim. */
   getHandUpTotalTime(): number {
-    if (this.lowPassId === 0) return 0;
-    const [most = 0] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HandUpTimeMax) ?? [];
-    return Math.min(Math.max(0, Math.floor(now() - this.lastHandUpTime)), most);
+    return idleSeconds(this.lowPassId, this.lastHandUpTime, now());
   }
 
   IsOverTenHandUpTime(): boolean {
@@ -364,10 +363,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   /** A day task that pays idle output pays this much of a kind. */
   getDayTaskRewards(pass: PassId, kind: number, base: number): number {
-    const mission = this.getMissionInfoById(pass);
-    const reward = mission?.hang_reward.find(([proId]) => proId === kind);
-    const time = mission?.hang_time.find(([proId]) => proId === kind);
-    return reward && time ? Math.floor(time[1] / 10) * reward.at(-1)! + base : base;
+    return taskOutput(pass, kind, base);
   }
 
   // ---------------------------------------------------------------- eggs

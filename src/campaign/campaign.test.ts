@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playBoard } from '../../tests/board';
-import { litDots } from '../../tests/Monkey';
+import { litDots } from '../../tests/dots';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { changeHero, heroes } from '../../server/features/heroes';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import { GameModel } from '../models/GameModel';
 import { hangUpCard } from './speedUps';
 
 let game: Game;
@@ -47,6 +49,26 @@ test('a pass is fought from the map, brings its rewards, and the next one follow
   await game.pass(1500);
   expect(game.top()).toBe('MLineMainEntity');
   expect(texts()).toContain('1-4 挑战');
+});
+
+test('a chapter ends with its name, before one single offer', async () => {
+  for (const { eid } of heroes.all(player())) changeHero(player(), { ...heroes.get(player(), eid)!, lv: 40 });
+  await comeBack(108);
+  const offers = vi.spyOn(GameModel.inst.MGift, 'openGiftSys');
+  await game.tap('pointLevel109');
+  await game.pass(1000);
+  await game.tap('btFight');
+  await game.pass(3000);
+  await playBoard();
+  await game.pass(1500);
+  await game.tap('btn');
+  await until('leftBt');
+  offers.mockClear();
+  await game.tap('leftBt');
+  await until('cleared', 3);
+  expect([texts().includes('第一章 通关'), offers.mock.calls.length]).toEqual([true, 0]);
+  await game.pass(3000);
+  expect([texts().includes('2-1 挑战'), offers.mock.calls.length]).toEqual([true, 1]);
 });
 
 test('idle heroes bring their finds home once; speed-ups cost more each time', async () => {

@@ -1,7 +1,7 @@
 import { pCardType, RechargeType } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
-import type { Asset, TeQuanRow } from '../base/tables';
+import type { TeQuanRow } from '../base/tables';
 import { ChargeHelper } from '../commerce/ChargeHelper';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { Strings } from '../framework/common/Strings';
@@ -11,6 +11,7 @@ import { Global } from '../framework/hub/Global';
 import { AssetHelp } from '../items/AssetHelper';
 import { ADType } from '../launcher/TaUtil';
 import { GameModel } from '../models/GameModel';
+import { type SpeedUps, speedUpsOf } from './rules/idleTime';
 
 /** The card that speeds idle time up, by its row and kind. */
 const HANG_UP_CARD = pCardType.HangUp;
@@ -20,47 +21,18 @@ enum SpeedUp {
   diamonds = 2,
 }
 
-/** How often idle time can still be sped up today, and for what. */
-export interface SpeedUps {
-  hasCard: boolean;
-  /** With diamonds, or for free with the card. */
-  used: number;
-  limit: number;
-  isFree: boolean;
-  freeLeft: number;
-  paidLeft: number;
-  /** Of the next one; nothing while it is free. */
-  cost?: Asset;
-  advUsed: number;
-  advMax: number;
-}
-
 export const hangUpCard = (): TeQuanRow | undefined =>
   RefDataMgr.inst.getRefDic(Ref.TeQuan)?.get(HANG_UP_CARD);
 
-export function speedUps(): SpeedUps {
+/** How often idle time can still be sped up today, and for what. */
+export function speedUps(): SpeedUps & { hasCard: boolean; advUsed: number; advMax: number } {
   const { MMLine } = GameModel.inst;
-  const [paid, max] = [MMLine.getDiaSpeedTimes(), MMLine.getDiaSpeedMax()];
   const hasCard = MMLine.isHasActiveTqCard();
-  const adv = { advUsed: MMLine.getAdvSpeedTimes(), advMax: MMLine.getAdvSpeedMax() };
-  if (!hasCard) {
-    const cost = MMLine.getDiaSpeedCost(Math.min(paid, max - 1));
-    const paidLeft = max - paid;
-    return { hasCard, used: paid, limit: max, isFree: false, freeLeft: 0, paidLeft, cost, ...adv };
-  }
-  const { speedUpFree = 0, speedUpPay = 0 } = hangUpCard() ?? {};
-  const used = MMLine.getCardSpeedTimes();
-  const beyond = Math.max(0, used - speedUpFree);
-  const isFree = used < speedUpFree;
   return {
+    ...speedUpsOf(MMLine.getDiaSpeedTimes(), MMLine.getCardSpeedTimes(), hasCard),
     hasCard,
-    used,
-    limit: speedUpFree + speedUpPay + max - paid,
-    isFree,
-    freeLeft: Math.max(0, speedUpFree - used),
-    paidLeft: speedUpPay - beyond + max - paid,
-    cost: isFree ? undefined : MMLine.getDiaSpeedCost(paid + beyond),
-    ...adv,
+    advUsed: MMLine.getAdvSpeedTimes(),
+    advMax: MMLine.getAdvSpeedMax(),
   };
 }
 

@@ -14,6 +14,7 @@ import type { SpriteLoader } from '../ui/display/SpriteLoader';
 import { StateView } from '../ui/display/StateView';
 import { ChargeHelper } from './ChargeHelper';
 import type { Bought } from './ModelShop';
+import { hasLeft } from './rules/goods';
 import { saleOf } from './saleOf';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
@@ -114,7 +115,7 @@ export class GoodsItemComp extends BaseComponent {
 
   /** False when it is sold out. */
   #drawSale(row: GoodsRow, record: Bought): boolean {
-    const isSoldOut = typeof row.buyNum === 'number' && row.buyNum <= record.bought;
+    const isSoldOut = !hasLeft(row, record.bought);
     this.#states.sale.CurState = isSoldOut ? Sale.soldOut : Sale.open;
     this.saleBtn.interactable = !isSoldOut;
     this.#drawLimit(row, record);

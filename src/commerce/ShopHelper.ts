@@ -10,15 +10,12 @@ import { ADType } from '../launcher/TaUtil';
 import { GameModel } from '../models/GameModel';
 import { ChargeHelper } from './ChargeHelper';
 import type { MulBuyParam } from './MulBuyParam';
+import { nextPrice } from './rules/goods';
 import { ShopType, singleBuyMax } from './ShopDefine';
 
 /** What a tap on something in a shop does. */
 export class ShopHelper extends Singleton<ShopHelper>() {
-  /** Of the next one: some things cost more each time. */
-  getPrice(price: number, priceChange: readonly (number | null)[] | undefined, bought: number): number {
-    if (!priceChange?.length) return price;
-    return priceChange[Math.min(priceChange.length - 1, bought)] ?? price;
-  }
+  readonly getPrice = nextPrice;
 
   /** The percentage is that of a sale. */
   async onClickGoodsBuy(shopId: number, bought: number, row: GoodsRow, percentage = 100): Promise<void> {

@@ -82,7 +82,9 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     GameRedModel.inst.MShop.closeShopRed();
   }
 
+  /** While it was covered, the shop may have been filled again. */
   override onEnable(): void {
+    this.#end = undefined;
     this.#countDown();
   }
 

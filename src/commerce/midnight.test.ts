@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { nameOfActivity } from '../../content/text/activity';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { ATYPE } from '../base/ATYPE';
 import { RechargeType } from '../base/Define';
 import { IncreSync } from '../base/IncreSync';
 import { MailId } from '../base/MailId';
@@ -180,5 +182,6 @@ test('an event that ends closes; what was earned in it and not taken comes by ma
   await game.pass(3000);
   expect(isShown('entity_EveryRecharge')).toBe(false);
   const letters = Object.values(player().data[`records${IncreSync.Mail}`].byKey);
-  expect(letters).toEqual([expect.objectContaining({ id: MailId.M1003, getAttach: 0 })]);
+  const title = JSON.stringify({ param: [nameOfActivity(ATYPE.Charge18)] });
+  expect(letters).toContainEqual(expect.objectContaining({ id: MailId.M1003, title, getAttach: 0 }));
 });

@@ -27,6 +27,7 @@ import { ListItem } from '../ui/controls/ListItem';
 import type { UIPageTabItem1 } from '../ui/controls/UIPageTabItem1';
 import { EquipType } from './EquipDefine';
 import type { ForgeHallUI } from './ForgeHallUI';
+import { usableWorn } from './rules/forge';
 
 const PARTS: readonly AssetPart<AssetBaseComp>[] = [AssetComp1, AssetComp7, AssetComp19];
 const ENOUGH = Color.parse('3A3A3A');
@@ -142,9 +143,10 @@ export class ForgeHallEntity extends Entity<
   /** The pieces that can go in: worn ones too, once the player has allowed it. */
   private getHasNum(target: number): number {
     const { MEquip, MEqWear } = GameModel.inst;
-    const { id } = this.#sourceOf(target);
+    const { id, upgradeNum } = this.#sourceOf(target);
+    const free = MEquip.getFreeCountByEid(id);
     const worn = MEquip.isAuto() ? MEqWear.getEqsNumByEquipId(this.dType, id) : 0;
-    return MEquip.getFreeCountByEid(id) + worn;
+    return free + usableWorn(free, worn, upgradeNum);
   }
 
   // ---------------------------------------------------------------- the piece that is made

@@ -11,6 +11,7 @@ import { clock } from '../engine';
 import { GameModel } from '../models/GameModel';
 import { type ModelsGame, startFresh } from '../models/testing';
 import { EquipType } from './EquipDefine';
+import { usableWorn } from './rules/forge';
 
 const [HAT, BETTER_HAT, SWORD] = [101, 102, 201];
 
@@ -94,6 +95,30 @@ describe('the forge', () => {
     await MEquip.sendEquipAutoCompose();
     await MEquip.sendEquipCompose(HAT, 1);
     expect([held(HAT, BETTER_HAT), wornBy(game.player, eid)[0]]).toEqual([[0, 0], BETTER_HAT]);
+  });
+
+  test.each([
+    [0, 3, 0],
+    [1, 2, 0],
+    [2, 3, 1],
+    [3, 3, 1],
+    [4, 5, 2],
+    [9, 1, 1],
+  ])('with %i free hats and %i on heads, %i of those may go in', (free, worn, used) => {
+    expect(usableWorn(free, worn, 3)).toBe(used);
+  });
+
+  test('undresses nobody', async () => {
+    const { MEquip } = GameModel.inst;
+    await gives(HAT, -4);
+    const eids = heroes.all(game.player).map((hero) => hero.eid);
+    for (const one of eids) await MEquip.sendEquipWear(one, HAT);
+    await MEquip.sendEquipAutoCompose();
+    expect((await MEquip.sendEquipCompose(HAT, 1)).code).not.toBe(0);
+    await gives(HAT, 2);
+    await MEquip.sendEquipCompose(HAT, 1);
+    const hats = eids.map((one) => wornBy(game.player, one)[0]);
+    expect(hats.sort()).toEqual([HAT, HAT, BETTER_HAT]);
   });
 });
 

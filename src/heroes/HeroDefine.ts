@@ -1,5 +1,9 @@
 import { HeroQuality } from '../base/Define';
 import { Strings } from '../framework/common/Strings';
+import { HEROES_OF_A_GATE } from './rules/heroLevels';
+import { MOST_RESOLVED, REBORN_FROM } from './rules/heroReturns';
+
+export { StarUpCostType } from './rules/heroStars';
 
 export enum QualityType {
   PuTong = 1,
@@ -57,7 +61,7 @@ export const StarConfig = [
 ] as const;
 
 /** So many heroes open a gate. */
-export const LvUpNeedCount = 8;
+export const LvUpNeedCount = HEROES_OF_A_GATE;
 
 export enum LvUpError {
   NoError = 0,
@@ -69,15 +73,8 @@ export enum LvUpError {
   Config = 6,
 }
 
-/** What a place for material asks for. */
-export enum StarUpCostType {
-  Self = 1,
-  Country = 2,
-  AnyCountry = 3,
-}
-
 export const StarUpMulStarLimit = 50;
 export const StarUpMulMax = 8;
-export const RebornMinStar = 60;
-export const RESOLVE_MAX_NUM = 6;
+export const RebornMinStar = REBORN_FROM;
+export const RESOLVE_MAX_NUM = MOST_RESOLVED;
 export const RESOLVE_AUTO_STARS: readonly number[] = [10, 20];

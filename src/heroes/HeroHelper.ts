@@ -1,13 +1,25 @@
 import { ASSET } from '../base/ASSET';
 import { ConfigEnum } from '../base/ConfigEnum';
-import { getNextHeroStar, getPreHeroStar, starConverIndex } from './rules/heroStars';
+import {
+  gateOf,
+  hasStarsFor,
+  HEROES_OF_A_GATE,
+  isBreakthrough,
+  levelRow,
+  levelRows,
+  levelsCost,
+  risesWithOthers,
+  spentOnLevels,
+} from './rules/heroLevels';
+import { heroPlaces, mostPlaces, placesAtOnce, placesPrice } from './rules/heroPlaces';
+import { getNextHeroStar, getPreHeroStar, maxStar, starConverIndex } from './rules/heroStars';
 import { topLevel } from './rules/topLevel';
 import { PKey } from '../base/PKey';
 import { Ref } from '../base/Ref';
+import { RefData } from '../base/RefData';
 import { SysDefine } from '../base/SysDefine';
 import type { Asset, HeroLvRow, HeroRow, HeroSkillRow, PropertyPair, SkillId } from '../base/tables';
 import { type HeroPropertyRecord, HeroUtil } from '../battle/engine/formulas/HeroUtil';
-import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { Color, Label, Sprite } from '../engine';
 import '../framework/common/Extends';
@@ -35,7 +47,7 @@ import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
 import * as awakening from './awakening';
 import { BaseError } from './BaseError';
 import * as giveBack from './giveBack';
-import { CountryType, LvUpError, LvUpNeedCount } from './HeroDefine';
+import { CountryType, LvUpError } from './HeroDefine';
 import type { HeroInfoLvUp } from './HeroInfoLvUp';
 import type { Hero } from './ModelHero';
 import * as starUp from './starUp';
@@ -63,16 +75,7 @@ const FALLEN = Color.parse('#FF0000');
 const SLOTS = [1, 2, 3, 4, 5, 6] as const;
 type Slot = (typeof SLOTS)[number];
 
-type HeroCounts =
-  | ConfigEnum.InitMaxHeroCount
-  | ConfigEnum.MaxHeroCountCeil
-  | ConfigEnum.BuyMaxHeroCount
-  | ConfigEnum.BuyMaxHeroCountCost;
-const configs = () => PiecemealCfgMgr.inst;
-const firstOf = (id: HeroCounts): number => configs().getConfigDataByEnum(id)?.[0] ?? 0;
 const heroRow = (id: number): HeroRow | undefined => RefDataMgr.inst.getRefDic(Ref.Hero)?.get(id);
-const lvRows = (): readonly HeroLvRow[] => RefDataMgr.inst.getRefData(Ref.HeroLv) ?? [];
-const lvRow = (lv: number): HeroLvRow | undefined => RefDataMgr.inst.getRefDic(Ref.HeroLv)?.get(lv);
 const skillRows = (): readonly HeroSkillRow[] => RefDataMgr.inst.getRefData(Ref.HeroSkill) ?? [];
 const slotOf = (row: HeroRow | undefined, slot: number): readonly SkillId[] | undefined =>
   row?.[`skill${slot as Slot}`];
@@ -111,18 +114,11 @@ export class HeroHelper extends Singleton<HeroHelper>() {
 
   getMaxHeroCount(): number {
     const { MHero, MVip } = GameModel.inst;
-    const bought = this.getMaxHeroNum() * MHero.buyTimes;
-    return firstOf(ConfigEnum.InitMaxHeroCount) + bought + MVip.getCarryHero();
+    return heroPlaces(MHero.buyTimes, MVip.getCarryHero());
   }
 
-  /** How many a purchase adds. */
-  getMaxHeroNum(): number {
-    return firstOf(ConfigEnum.BuyMaxHeroCount);
-  }
-
-  getMaxHeroCeil(): number {
-    return firstOf(ConfigEnum.MaxHeroCountCeil);
-  }
+  readonly getMaxHeroNum = placesAtOnce;
+  readonly getMaxHeroCeil = mostPlaces;
 
   /** Whether more can be bought. */
   checkMaxHeroCeil(): boolean {
@@ -130,8 +126,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   }
 
   getMaxHeroCost(): number {
-    const costs = configs().getConfigDataByEnum(ConfigEnum.BuyMaxHeroCountCost) ?? [];
-    return costs[GameModel.inst.MHero.buyTimes] ?? costs.at(-1) ?? 0;
+    return placesPrice(GameModel.inst.MHero.buyTimes);
   }
 
   // ---------------------------------------------------------------- stars and levels
@@ -141,7 +136,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   }
 
   getHeroMaxStar(id: number): number {
-    return configs().getConfigDataByEnum(ConfigEnum.HeroQua2StarCeil)?.[this.getHeroQuality(id) - 1] ?? 0;
+    return maxStar(this.getHeroQuality(id));
   }
 
   readonly getNextHeroStar = getNextHeroStar;
@@ -153,23 +148,19 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     return this.getMaxLv(GameModel.inst.MHero.getHeroStar(eid));
   }
 
-  /** The way on from this level is a breakthrough. */
-  checkLvCanTopped(lv: number): boolean {
-    return Boolean(lvRow(lv)?.qhsCost);
-  }
+  readonly checkLvCanTopped = isBreakthrough;
 
   getLvUpCost(lv: number, times = 1): Asset[] {
-    const rows = Array.from({ length: times }, (_, i) => lvRow(lv + i));
-    return assetStandardCombine(...rows.flatMap((row) => (row ? costOf(row) : [])));
+    return assetStandardCombine(...levelsCost(lv, times));
   }
 
   /** What the way from level 1 has cost. */
   getHeroToLvCost(lv: number): Asset[] {
-    return lv > 1 ? this.getLvUpCost(1, lv - 1) : [];
+    return assetStandardCombine(...spentOnLevels(lv));
   }
 
   checkLvUp(lv: number, star: number): LvUpError {
-    return this.checkRow(lvRow(lv), star);
+    return this.checkRow(levelRow(lv), star);
   }
 
   checkLvUpByEid(eid: number): LvUpError {
@@ -178,7 +169,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   }
 
   checkCanMulLvUp(eid: number): boolean {
-    return GameModel.inst.MHero.getHeroLv(eid) < this.mulLimit;
+    return GameModel.inst.MHero.getHeroLv(eid) < (RefData.getParm(ConfigEnum.heroLvUpMulLimit) ?? 0);
   }
 
   /** How many levels a hero can rise at once; a breakthrough is a step of its own. */
@@ -187,9 +178,9 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     const [lv, star] = [MHero.getHeroLv(eid), MHero.getHeroStar(eid)];
     const held = heldNow();
     for (let times = 0; times < max; times++) {
-      const row = lvRow(lv + times);
-      const isOver = !row || this.checkLvCanTopped(row.heroLevel) || row.heroLevel >= this.mulLimit;
-      if (isOver || this.checkRow(row, star, held) !== LvUpError.NoError) return times;
+      const row = levelRow(lv + times);
+      const canRise = row && risesWithOthers(row.heroLevel);
+      if (!canRise || this.checkRow(row, star, held) !== LvUpError.NoError) return times;
       held.exp -= row.ExpCost;
       held.coin -= row.coinCost;
       held.qhs -= row.qhsCost ?? 0;
@@ -197,26 +188,20 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     return max;
   }
 
-  private get mulLimit(): number {
-    return configs().getConfigDataByEnum(ConfigEnum.heroLvUpMulLimit) ?? 0;
-  }
-
   private checkRow(row: HeroLvRow | undefined, star: number, held: Held = heldNow()): LvUpError {
     if (!row) return LvUpError.Config;
     if (held.exp < row.ExpCost) return LvUpError.Exp;
     if (held.coin < row.coinCost) return LvUpError.Coin;
     if (held.qhs < (row.qhsCost ?? 0)) return LvUpError.QHS;
-    if (star < row.needStar) return LvUpError.Star;
-    const gate =
-      row.needLv ?? this.getAllNeedLvCfgs().findLast((other) => other.heroLevel <= row.heroLevel)?.needLv;
-    if (gate && countFrom(gate) < LvUpNeedCount) return LvUpError.NeedLv;
-    return LvUpError.NoError;
+    if (!hasStarsFor(row.heroLevel, star)) return LvUpError.Star;
+    const gate = gateOf(row.heroLevel);
+    return gate && countFrom(gate) < HEROES_OF_A_GATE ? LvUpError.NeedLv : LvUpError.NoError;
   }
 
   // Gates: levels that several heroes must reach together
 
   getAllNeedLvCfgs(): HeroLvRow[] {
-    return lvRows().filter(({ needLv }) => needLv);
+    return levelRows().filter(({ needLv }) => needLv);
   }
 
   /** The last one that is open, -1 before the first. */
@@ -228,7 +213,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   /** The first one that is closed, -1 when all are open. */
   getNextNeedLvCfgIdx(gates: readonly HeroLvRow[]): number {
     const highest = GameModel.inst.MHero.getRealMaxLv();
-    return gates.findIndex(({ needLv = 0 }) => countFrom(needLv) < LvUpNeedCount || highest < needLv);
+    return gates.findIndex(({ needLv = 0 }) => countFrom(needLv) < HEROES_OF_A_GATE || highest < needLv);
   }
 
   // ---------------------------------------------------------------- skills
@@ -465,14 +450,6 @@ const MARKS: ReadonlyMap<BaseError, number> = new Map([
   [BaseError.InWitBattle, Strings.s3192309],
   [BaseError.isLink, Strings.s3192310],
 ]);
-
-function costOf({ ExpCost, coinCost, qhsCost }: HeroLvRow): Asset[] {
-  const costs = [
-    [ASSET.hexp, ExpCost],
-    [ASSET.coin, coinCost],
-  ];
-  return typeof qhsCost === 'number' ? [...costs, [ASSET.qhs, qhsCost]] : costs;
-}
 
 const heldNow = (): Held => ({
   exp: AssetHelp.getAssetHas(ASSET.hexp, 0),

@@ -1,8 +1,6 @@
 import { ASSET } from '../base/ASSET';
-import { ConfigEnum } from '../base/ConfigEnum';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { BindId, BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
@@ -15,26 +13,10 @@ import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec } from '../net/schema/fields';
 import type { Hero } from './ModelHero';
+import { ALTAR_STONE, altarPlaces, altarRest, nextPlaceCost } from './rules/altar';
 
 export type AltarSlot = Rec<'AltarSlot'>;
 type Changes = { altar?: AltarSlot | null; altars?: AltarSlot[] | null } | null;
-
-/** What opens places and pays the wait: the stone of the altar. */
-export const ALTAR_STONE = 9;
-const HOUR = 3600;
-
-const parameter = <K extends ConfigEnum.AltarNum | ConfigEnum.AltarTime>(id: K): number =>
-  PiecemealCfgMgr.inst.getConfigDataByEnum(id) ?? 0;
-
-export const altarPlaces = (): number => parameter(ConfigEnum.AltarNum);
-/** Seconds for which a place rests after a hero has left it. */
-export const altarRest = (): number => parameter(ConfigEnum.AltarTime) * HOUR;
-
-/** What a place costs: stones, or as many diamonds instead; the last price holds for all that follow. */
-export function altarCost(index: number): readonly number[] {
-  const costs = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.AltarUnLockCost) ?? [];
-  return costs[Math.max(index, 0)] ?? costs.at(-1) ?? [];
-}
 
 /** Heroes on the altar have the level that its guards give. */
 @regClassNameSign('ModelAltar')
@@ -117,7 +99,7 @@ export class ModelAltar extends BaseModel {
     apply();
     const now = GameModel.inst.MGlobal.getSecondsTime();
     for (const { aid, eid, ts } of this._altarInfo) light(aid, eid <= 0 && now - ts >= altarRest());
-    const [stones = 0] = altarCost(this.getUnLockNum());
+    const [stones] = nextPlaceCost(this.getUnLockNum());
     const canOpen = AssetHelp.getAssetHas(ASSET.item, ALTAR_STONE, 1) >= stones;
     if (this.hasNext) light(this.getUnLockNum() + 1, canOpen);
   }

@@ -174,9 +174,10 @@ export class ModelHero extends SyncModel<Hero> {
 
   @BindId(PSC.heroInfo)
   protected _onInfo({ code, sMsg }: Reply<PSC.heroInfo>): void {
-    if (code !== 0 || !sMsg) return;
-    this.buyTimes = sMsg.buytimes;
-    this.rebornTs = sMsg.rebornTs;
+    if (code !== 0) return;
+    // A message of nothing but zeros has no body.
+    this.buyTimes = sMsg?.buytimes ?? 0;
+    this.rebornTs = sMsg?.rebornTs ?? 0;
   }
 
   @BindIdArray([PSC.IncrHero, PSC.pushHeros, PSC.getHero])
@@ -236,7 +237,6 @@ export class ModelHero extends SyncModel<Hero> {
 
   @BindId(PSC.clearRebornTs)
   protected _onRebornCleared({ code, sMsg }: Reply<PSC.clearRebornTs>): void {
-    // A message of nothing but zeros has no body.
     if (code === 0) this.rebornTs = sMsg?.rebornTs ?? 0;
   }
 
@@ -250,7 +250,9 @@ export class ModelHero extends SyncModel<Hero> {
   @BindId(PSC.showHero)
   protected _onShowHero({ code, sMsg }: Message<Resp<'showHero'> | null>): void {
     if (code !== 0 || !sMsg) return;
-    clock.after(SHOW_DELAY, () => open(SysDefine.GetHeroShow, { hid: sMsg.id, star: sMsg.star }));
+    const hero = { hid: sMsg.id, star: sMsg.star };
+    if (GameModel.inst.MRecruit.keepNewcomer(hero)) return;
+    clock.after(SHOW_DELAY, () => open(SysDefine.GetHeroShow, hero));
   }
 
   private store(...heroes: readonly Hero[]): void {

@@ -11,6 +11,8 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
+import { isOpen } from '../models/ask';
+import { BindSysOpen } from '../models/CheckOpenModelSys';
 import { SyncModel } from '../models/sync/SyncModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
@@ -130,13 +132,20 @@ export class ModelLib extends SyncModel<Entry> {
 
   protected override put(key: number | string, entry: Entry): void {
     super.put(key, entry);
-    if (!filter().includes(entry.id)) return;
-    ViewTreeMgr.inst.redTree.updateFormatNodeCount(
-      keys['libItem{0}'],
-      [entry.id],
-      'redOpen',
-      entry.claim === 0,
-      [{ k: keys.lib, values: [] }],
-    );
+    this.showRed(entry);
+  }
+
+  /** Rewards of heroes who came before the library wait in it. */
+  @BindSysOpen(SysDefine.S32)
+  protected _onOpen(): void {
+    for (const entry of Object.values(this.records)) this.showRed(entry);
+  }
+
+  private showRed({ id, claim }: Entry): void {
+    if (!filter().includes(id)) return;
+    const waits = claim === 0 && isOpen(SysDefine.S32);
+    ViewTreeMgr.inst.redTree.updateFormatNodeCount(keys['libItem{0}'], [id], 'redOpen', waits, [
+      { k: keys.lib, values: [] },
+    ]);
   }
 }

@@ -1,3 +1,4 @@
+import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock, type Timer } from '../engine';
@@ -141,9 +142,11 @@ export class RedModelHero extends BaseRedModel {
     if (this.gone.size > 0) this.soon(this.closeGone);
   }
 
+  /** Souls stand in for heroes as material. */
   @BindIdArray([PSC.pushAsset, PSC.getWallet])
-  protected _recvAsset(): void {
-    this.soon(this.checkStock);
+  protected _recvAsset({ sMsg }: Message<Partial<Resp<'pushAsset'>> | null>): void {
+    const hasSouls = sMsg?.data?.some(({ proId }) => proId === ASSET.heroSoul);
+    this.soon(hasSouls ? this.checkAll : this.checkStock);
   }
 
   /** Once for all messages that follow each other closely. */
@@ -182,12 +185,10 @@ export class RedModelHero extends BaseRedModel {
   }
 
   private readonly closeGone = (): void => {
-    const leavesRoom = [...this.gone].some((eid) => this.range.has(eid));
     for (const eid of this.gone) this.close(eid);
     this.gone.clear();
-    // Another one is among the strongest now.
-    if (leavesRoom) this.checkAll();
-    else this.checkLists();
+    // They may have been material for others, and others may be among the strongest now.
+    this.checkAll();
   };
 
   private readonly checkStock = (): void => {

@@ -7,8 +7,10 @@ import { clock } from '../engine';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { GameModel } from '../models/GameModel';
 import { type ModelsGame, startFresh } from '../models/testing';
-import { clearingCost } from './altar/AltarEntity';
-import { ALTAR_STONE, type ModelAltar } from './ModelAltar';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import type { ModelAltar } from './ModelAltar';
+import { ALTAR_STONE, nextPlaceCost, restCost } from './rules/altar';
+import { topLevel } from './rules/topLevel';
 
 let game: ModelsGame;
 let model: ModelAltar;
@@ -57,6 +59,32 @@ test('a hero on the altar has the level of its weakest guard, and gets his own b
   expect(await ask(PSC.UpAltar, { aid: 1, eid: weak })).toBe(0);
 });
 
+test('the altar lifts a hero as far as his stars let him rise, and further with the next star', async () => {
+  const { player } = game;
+  for (const hero of heroes.all(player).filter(({ lv }) => lv >= 20))
+    changeHero(player, { ...hero, star: 100, lv: 90 });
+  const { eid, star } = heroes.get(player, weak)!;
+  expect(await ask(PSC.UpAltar, { aid: 1, eid })).toBe(0);
+  expect(levelOf(eid)).toBe(topLevel(star));
+  changeHero(player, { ...heroes.get(player, eid)!, star: star + 10 });
+  await clock.pass(0);
+  expect(levelOf(eid)).toBe(topLevel(star + 10));
+});
+
+test('the dot of the next place lights when its price is there', async () => {
+  const dot = () =>
+    ViewTreeMgr.inst.redTree._getNode(`altarItem${model.getUnLockNum() + 1}`)?.isRed('redOpen');
+  for (const isEnough of [false, true, true]) {
+    const [stones] = nextPlaceCost(model.getUnLockNum());
+    const held = GameModel.inst.MMBag.getNumByStandardArray([ASSET.item, ALTAR_STONE, 1]);
+    gain(game.player, [[ASSET.item, ALTAR_STONE, stones - held - (isEnough ? 0 : 1)]]);
+    game.net.game.server.players.save(game.player);
+    await ask(PSC.AltarInfo);
+    expect(dot()).toBe(isEnough);
+    if (isEnough) expect(await ask(PSC.UnlockAltar)).toBe(0);
+  }
+});
+
 test('places are opened with stones; the wait gets cheaper by the hour', async () => {
   const { wallet } = game.player.data;
   wallet.diamond = 0;
@@ -64,5 +92,5 @@ test('places are opened with stones; the wait gets cheaper by the hour', async (
   gain(game.player, [[ASSET.item, ALTAR_STONE, 5]]);
   expect(await ask(PSC.UnlockAltar)).toBe(0);
   expect([model.getUnLockNum(), game.player.data.altar.length]).toEqual([2, 2]);
-  expect([0, 3600 * 2.5, 3600 * 20].map(clearingCost)).toEqual([120, 100, 0]);
+  expect([0, 3600 * 2.5, 3600 * 20].map(restCost)).toEqual([120, 100, 0]);
 });

@@ -1,9 +1,7 @@
 import { ASSET } from '../base/ASSET';
 import { ConfigEnum } from '../base/ConfigEnum';
-import { Ref } from '../base/Ref';
 import type { Asset } from '../base/tables';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
-import { RefDataMgr } from '../config/RefDataMgr';
 import { PillsHelper } from '../growth/pills/PillsHelper';
 import { assetStandardCombine, genAssetInfo } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
@@ -13,6 +11,7 @@ import { SortFormula } from '../ui/common/SortFormula';
 import { BaseError, RebornError, ResetError, ResolveError } from './BaseError';
 import { CountryType, RebornMinStar, RESOLVE_AUTO_STARS, RESOLVE_MAX_NUM } from './HeroDefine';
 import { HeroHelper } from './HeroHelper';
+import { essenceOf, isForRebirth, isResting, restEnd, starsBack } from './rules/heroReturns';
 
 /*
  * Reset, rebirth and resolving: who may be given back, and what the player gets for him.
@@ -25,12 +24,6 @@ export interface HeroChoice {
 }
 
 type Selection = readonly (AssetInfo | null | undefined)[];
-
-const HOUR = 3600;
-/** The hero who comes back from a rebirth. */
-const BACK_STAR = 50;
-
-const configs = () => PiecemealCfgMgr.inst;
 
 function heroesOf(country: CountryType): AssetInfo[] {
   return GameModel.inst.MHero.getAllHeros()
@@ -52,8 +45,8 @@ function show(assets: readonly (Asset | null | undefined)[]): AssetInfo[] {
 
 export function checkRebornError(info: AssetInfo): BaseError {
   if ((info.star ?? 0) < RebornMinStar) return RebornError.NoStar;
-  const [least = 0] = configs().getConfigDataByEnum(ConfigEnum.HeroRebornStar) ?? [];
-  return info.quality < least ? RebornError.NoQuality : HeroHelper.inst.checkBaseError(info);
+  const isWorthIt = isForRebirth(info.quality, info.star!);
+  return isWorthIt ? HeroHelper.inst.checkBaseError(info) : RebornError.NoQuality;
 }
 
 export function getRebornHeros(country: CountryType): HeroChoice[] {
@@ -64,25 +57,14 @@ export function getRebornHeros(country: CountryType): HeroChoice[] {
 export const getRebornReward = (info: AssetInfo): AssetInfo[] =>
   show([...wornOf(info), ...levelsOf(info), ...getStarUpBackCost(info), ...pillsOf(info)]);
 
-/** Heroes of his own family, and souls of his people. */
-export function getStarUpBackCost({ subId, star = 0, country = 0 }: AssetInfo): Asset[] {
-  const row = RefDataMgr.inst.getRefDic(Ref.HeroStar)?.get(star);
-  const souls = row?.[`backSoul${country as 1 | 2 | 3 | 4 | 5}`];
-  if (!row?.backOneself || !souls) return [];
-  const count = row.backOneself[country - 1];
-  const own: Asset[] = typeof count === 'number' ? [[ASSET.hero, subId, count, BACK_STAR]] : [];
-  return [...own, ...souls];
-}
+export const getStarUpBackCost = ({ subId, star = 0, country = 0 }: AssetInfo): Asset[] =>
+  starsBack(subId, country, star);
 
 /** When the next hero may be reborn, in seconds; 0 when none ever was. */
-export function getRebornCD(): number {
-  const { rebornTs } = GameModel.inst.MHero;
-  const hours = configs().getConfigDataByEnum(ConfigEnum.HeroRebornCD) ?? 0;
-  return rebornTs ? rebornTs + HOUR * hours : 0;
-}
+export const getRebornCD = (): number => restEnd(GameModel.inst.MHero.rebornTs);
 
 export const isRebornCD = (): boolean =>
-  getRebornCD() !== 0 && getRebornCD() >= GameModel.inst.MGlobal.getSecondsTime();
+  isResting(GameModel.inst.MHero.rebornTs, GameModel.inst.MGlobal.getSecondsTime());
 
 // ---------------------------------------------------------------- reset
 
@@ -91,7 +73,7 @@ export function checkResetError(info: AssetInfo): BaseError {
 }
 
 export const getResetCost = (): Asset | undefined =>
-  configs().getConfigDataByEnum(ConfigEnum.HeroRebornCost) ?? undefined;
+  PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HeroRebornCost) ?? undefined;
 
 export function getResetHeros(country: CountryType): HeroChoice[] {
   const choices = heroesOf(country).map((info) => ({ info, err: checkResetError(info) }));
@@ -111,12 +93,8 @@ const pillsOf = ({ eid = 0 }: AssetInfo): Asset[] => PillsHelper.getBackReward(e
 
 // ---------------------------------------------------------------- resolving
 
-/** How much essence a hero is worth. */
-const essenceOf = ({ star = 0 }: AssetInfo): number | undefined =>
-  configs().getConfigDataByEnum(ConfigEnum.HeroResolveYh)?.[HeroHelper.inst.starConverIndex(star)];
-
 export function checkResolveError(info: AssetInfo, selected: Selection): BaseError {
-  if (typeof essenceOf(info) !== 'number') return ResolveError.NoRewardCfg;
+  if (typeof essenceOf(info.star ?? 0) !== 'number') return ResolveError.NoRewardCfg;
   const error = HeroHelper.inst.checkBaseError(info);
   if (error !== BaseError.None) return error;
   return selected.filter(Boolean).length >= RESOLVE_MAX_NUM ? ResolveError.FullSelect : BaseError.None;
@@ -132,7 +110,7 @@ export function getResolveHeros(country: CountryType, selected: Selection): Hero
 
 export function getResolveReward(records: Selection): AssetInfo[] {
   const infos = records.filter((info) => info != null);
-  return show(infos.flatMap((info) => [...resetAssets(info), [ASSET.yh, essenceOf(info) ?? 0]]));
+  return show(infos.flatMap((info) => [...resetAssets(info), [ASSET.yh, essenceOf(info.star ?? 0) ?? 0]]));
 }
 
 /** Resolves new heroes of few stars, for players who want it so. */

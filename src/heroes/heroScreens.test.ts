@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { memberOf } from '../../content/cast';
 import { gain } from '../../server/features/bag';
 import { addHero, changeHero, heroes, removeHeroes } from '../../server/features/heroes';
 import type { Player } from '../../server/Player';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
+import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { materialPlaces } from './rules/heroStars';
 
 let game: Game;
 let player: Player;
@@ -103,6 +106,27 @@ test('a hero who can break through has a dot, until he is gone', async () => {
   removeHeroes(player, [eid]);
   await game.pass(1000);
   expect(card()).toBe(false);
+});
+
+test('the dot of a star goes out with its material', async () => {
+  const { id, star, eid } = legend();
+  const dot = () => ViewTreeMgr.inst.redTree._getNode(`heroInfoStarUpTab${eid}`)?.isRed('redOpen') ?? false;
+  const material = materialPlaces(star, memberOf(id).country).map(([, needed]) =>
+    addHero(player, id, needed),
+  );
+  await game.pass(1000);
+  expect(dot()).toBe(true);
+  await game.hub.sendMsgToServer(PSC.heroResolve, { eids: [material[0]!.eid], parm: 0 });
+  await game.pass(1000);
+  expect(dot()).toBe(false);
+  // Souls fill the place, and are spent again.
+  const [, needed] = materialPlaces(star, memberOf(id).country)[0]!;
+  const soul = [ASSET.heroSoul, 10 * memberOf(id).country + needed / 10];
+  for (const count of [1, -1]) {
+    gain(player, [[...soul, count]]);
+    await game.pass(1000);
+    expect(dot()).toBe(count > 0);
+  }
 });
 
 test('the library rewards the first look at a hero, once', async () => {

@@ -1,9 +1,6 @@
 import { ASSET } from '../base/ASSET';
 import { HeroQuality } from '../base/Define';
-import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
-import type { HeroStarRow } from '../base/tables';
-import { RefDataMgr } from '../config/RefDataMgr';
 import type { SceneNode } from '../engine';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
@@ -20,16 +17,10 @@ import { Hero as HeroInfo } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SortFormula } from '../ui/common/SortFormula';
 import { BaseError, StarUpCostError } from './BaseError';
-import {
-  CountryToStarUp,
-  CountryType,
-  StarUpCostType,
-  StarUpCountryType,
-  StarUpMulMax,
-  StarUpMulStarLimit,
-} from './HeroDefine';
+import { CountryType, StarUpCostType, StarUpMulMax, StarUpMulStarLimit } from './HeroDefine';
 import { HeroHelper } from './HeroHelper';
 import type { Hero } from './ModelHero';
+import { LAST_STAR_UP, type MaterialPlace, materialPlaces } from './rules/heroStars';
 
 /*
  * How heroes rise in stars: which places for material a star has, and who fits into them. The same places serve
@@ -37,7 +28,7 @@ import type { Hero } from './ModelHero';
  */
 
 /** A place for material. */
-export type Pit = readonly [kind: StarUpCostType, star: number];
+export type Pit = MaterialPlace;
 
 /** What lies in the places, in their order; nothing in an empty one. */
 export type SelectedPits = readonly (AssetInfo | null | undefined)[];
@@ -64,23 +55,17 @@ export interface StarUpPlanItem {
 }
 
 const NONE = -1;
-/** From here on awakening leads further. */
-const LAST_STAR_UP = 100;
 /** So many heroes are looked at in one frame. */
 const AT_ONCE = 20;
 const EMPTY_OPACITY = 150;
 
-const rowOf = (star: number): HeroStarRow | undefined => RefDataMgr.inst.getRefDic(Ref.HeroStar)?.get(star);
 const detailOf = (eid: number, altar = false): AssetInfo => HeroInfo.genDetailWithEid(eid, altar);
 const isSoul = ({ proId }: AssetInfo): boolean => proId === ASSET.heroSoul;
 const soulStacks = () => GameModel.inst.MMBag.getProData(ASSET.heroSoul, true);
 
-export function getStarUpCost({ star = 0, country = 0 }: AssetInfo): Pit[] {
-  const row = rowOf(star);
-  const kind = CountryToStarUp[country as CountryType];
-  const pits = kind === StarUpCountryType.Special ? row?.needHero2 : row?.needHero;
-  return [...(pits ?? [])];
-}
+export const getStarUpCost = ({ star = 0, country = 0 }: AssetInfo): Pit[] => [
+  ...materialPlaces(star, country),
+];
 
 /** Draws what belongs into an empty place, faintly. */
 export function renderStarUpCost(node: SceneNode, family: number, [kind, star]: Pit): void {
@@ -300,15 +285,34 @@ export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
   const family = GameModel.inst.MHero.getHeroId(eid);
   const confirm = (): void =>
     void GameMgr.inst.sendMsgToCreater(SysDefine.HeroStarUpInfo, { eid, ...materialsOf(selectedPits) });
-  const legend = selectedPits.find(
-    (info) => info && !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family,
-  );
-  if (!legend) return confirm();
+  const legend = selectedPits.find((info) => info && isForeignLegend(info, family));
+  if (legend) ask(Strings.s200026, [legend], confirm);
+  else confirm();
+}
+
+const isForeignLegend = (info: AssetInfo, family: number): boolean =>
+  !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family;
+
+function ask(question: number, heroes: readonly AssetInfo[], confirm: () => void): void {
+  const names = [...new Set(heroes.map(({ name }) => name))].join('、');
   Global.showDialogView({
     isDoubleBtn: true,
-    content: formats(TextLanguage.getText(Strings.s200026), legend.name),
+    content: formats(TextLanguage.getText(question), names),
     confirmBtnCb: confirm,
   });
+}
+
+/** Nobody loses a legend, or one of those who fight for him, among the many that go at once. */
+export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => void): void {
+  const goingFor = plan.flatMap(({ info, costEids }) =>
+    costEids.filter((eid) => eid > 0).map((eid) => ({ going: detailOf(eid), family: info.subId })),
+  );
+  const fighters = goingFor.filter(({ going }) => GameModel.inst.MEmbattle.contentInAllTeam(going.eid!));
+  const legends = goingFor.filter(({ going, family }) => isForeignLegend(going, family));
+  const heroesOf = (list: typeof goingFor): AssetInfo[] => list.map(({ going }) => going);
+  if (fighters.length > 0) ask(Strings.s200038, heroesOf(fighters), confirm);
+  else if (legends.length > 0) ask(Strings.s200026, heroesOf(legends), confirm);
+  else confirm();
 }
 
 /** All who can rise together, each with material of his own. */

@@ -14,6 +14,7 @@ import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { Goto } from '../navigation/GotoSystem';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
+import { FIRST_LEVELS } from '../weapons/rules/weaponCosts';
 import { AccessHelper } from './AccessHelper';
 import { accessOf } from './accessOf';
 import { RECHARGE_WAYS } from './AccessType';
@@ -89,4 +90,6 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
   }
 }
 
-const levelsOf = ({ lv }: AssetInfo): readonly number[] => (typeof lv === 'object' ? lv : []);
+/** One that nobody has yet is as new. */
+const levelsOf = ({ lv }: AssetInfo): readonly number[] =>
+  typeof lv === 'object' && lv.length > 0 ? lv : FIRST_LEVELS;

@@ -1,4 +1,7 @@
+import { ASSET } from '../base/ASSET';
+import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
+import { RefDataMgr } from '../config/RefDataMgr';
 import { touches } from '../engine';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
@@ -8,6 +11,7 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
 import type { AssetInfo } from './AssetInfo';
 import type { AssetTipsComp } from './AssetTipsComp';
+import { StoneRanT } from './builders';
 
 /** Tells what an item is. */
 @BindSys(SysDefine.AssetTips)
@@ -18,11 +22,17 @@ export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly 
   override onEnter(): void {
     const { param, view } = this;
     const info = isArray(param) ? genAssetInfo(...param) : param;
-    view.updateDec(info.dec);
+    view.updateDec(info.dec || suitOf(info));
     view.updateAssetNodeByResInfo(info);
     const finger = touches.last && SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(touches.last);
     if (finger) view.pointAt(finger);
   }
+}
+
+/** A stone has no words of its own: what counts is what two and four of its suit do. */
+function suitOf({ proId, subId }: AssetInfo): string {
+  const suit = proId === ASSET.stone ? RefDataMgr.inst.getRefDic(Ref.Stone)?.get(subId)?.suitId : undefined;
+  return suit ? `【2】${StoneRanT.getSuit2Dec(suit)}\n【4】${StoneRanT.getSuit4Dec(suit)}` : '';
 }
 
 const isArray = (param: AssetInfo | readonly number[]): param is readonly number[] => Array.isArray(param);

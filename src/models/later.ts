@@ -3,7 +3,6 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
-import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
@@ -15,9 +14,7 @@ import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { genAssetKeyByDBItem } from './sync/genAssetKeyByDBItem';
 import { ask, isOpen } from './ask';
-import { LaterSyncModel, syncs } from './sync/LaterSyncModel';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
@@ -57,6 +54,14 @@ export class ModelArenaPeak extends BaseModel {
 
   /** Of the last battle, when there is one. */
   showDuelResult(): void {}
+
+  /** The pictures of a league, and of the level in it. */
+  getGradeBgUrl(_grade: number): string {
+    return '';
+  }
+  getLevelUrl(_grade: number, _lv: number): string {
+    return '';
+  }
 }
 
 @regClassNameSign('ModelArenaMerage')
@@ -77,6 +82,14 @@ export class ModelArenaMerage extends BaseModel {
   /** 1 while a match is found and the player has not answered. */
   getMergeState(): number {
     return 0;
+  }
+
+  /** The league of a score, and its picture. */
+  logicGrade(_score: number): number {
+    return 1;
+  }
+  getGradeIcon(_grade: number): string {
+    return '';
   }
 }
 
@@ -282,6 +295,11 @@ export class ModelArmy extends BaseModel {
     return { boss: 0 };
   }
 
+  /** The player has a guild. */
+  isInArmy(): boolean {
+    return false;
+  }
+
   private readonly intros = new Map<number, Rec<'ArmyIntro'>>();
 
   getIntro(armyId: number): Rec<'ArmyIntro'> | undefined {
@@ -351,31 +369,6 @@ export class ModelPraise extends BaseModel {
 }
 
 // ---------------------------------------------------------------- Social
-
-@regClassNameSign('ModelFirstPass')
-@syncs(IncreSync.Rank, PSC.IncrRank, 'pioneers', (first) => genAssetKeyByDBItem([first.rankTid, first.index]))
-export class ModelFirstPass extends LaterSyncModel {}
-
-@regClassNameSign('ModelFirstPassReward')
-@syncs(IncreSync.RankPlayer, PSC.IncrRankPlayer, 'melons', (claim) =>
-  genAssetKeyByDBItem([claim.rankTid, claim.index]),
-)
-export class ModelFirstPassReward extends LaterSyncModel {}
-
-@regClassNameSign('ModelRank')
-export class ModelRank extends BaseModel {
-  /** So many entries of a ranking, from that one on; empty when the server refuses. */
-  async getRankInfo(rankTid: number, offset: number, limit: number, args = 0): Promise<Rec<'RankRecord'>[]> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankInfo, { rankTid, offset, limit, args });
-    return code === 0 ? (sMsg?.players ?? []) : [];
-  }
-
-  /** The player's own entry. */
-  async getRankPly(rankTid: number, args = 0): Promise<Rec<'RankRecord'> | undefined> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPly, { rankTid, args });
-    return code === 0 ? (sMsg?.player ?? undefined) : undefined;
-  }
-}
 
 @regClassNameSign('ModelFriend')
 export class ModelFriend extends BaseModel {

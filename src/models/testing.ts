@@ -13,6 +13,9 @@ import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { MessageId, NameOf, Resp } from '../net/schema/fields';
 import { GameModel } from './GameModel';
 
+/** The pass with which the last system opens. */
+const LAST_OPENING = 1109;
+
 /** The real models and hub without screens, against the real server. */
 export class ModelsGame {
   readonly net = new TestNetwork();
@@ -56,11 +59,16 @@ export class ModelsGame {
   }
 }
 
-/** A new player on a device that has never seen the game, with the game's content and its red dots. */
+/**
+ * A new player on a device that has never seen the game, with the game's content and its red dots. The server lets him
+ * into every system that stands.
+ */
 export async function startFresh(): Promise<ModelsGame> {
   for (const key of storage.keys()) storage.remove(key);
   const game = new ModelsGame();
   await game.start();
+  game.player.data.role.mlineId = LAST_OPENING;
+  game.net.game.server.players.save(game.player);
   useContent();
   ViewTreeMgr.inst.init();
   return game;

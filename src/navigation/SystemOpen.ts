@@ -1,4 +1,3 @@
-import { SysDefine } from '../base/SysDefine';
 import type { SystemOpenRow } from '../base/tables';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { formats } from '../framework/common/format';
@@ -7,14 +6,8 @@ import { TextLanguage } from '../framework/common/TextLanguage';
 import { Global } from '../framework/hub/Global';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
+import { isLocked, lackOf, Lock, opensEarly, RELATED } from './rules/openSystems';
 import { systemChecks } from './systemChecks';
-
-/** What the player lacks, as bits. */
-enum Lock {
-  vip = 1,
-  lv = 2,
-  pass = 4,
-}
 
 /** Systems that only sell something. */
 const RECHARGE = new Set([
@@ -26,9 +19,7 @@ const EXCHANGE_CODE = new Set([19, 41, 58, 60, 61, 62, 64, 71, 74, 80, 82, 84, 8
 /** Whether the player may use a system, and what he lacks. */
 export class SystemOpen {
   /** What stands in for a system that the player has not reached yet. */
-  static readonly relationSystems: ReadonlyMap<number, readonly number[]> = new Map([
-    [SysDefine.S17, [SysDefine.S63]],
-  ]);
+  static readonly relationSystems = RELATED;
 
   /** With `baseOnly` the system's own model is not asked, only the player's progress and the switches. */
   static checkSysOpen(sysId: number, showTip = false, baseOnly = false): boolean {
@@ -44,8 +35,11 @@ export class SystemOpen {
     if (!row) return '';
     const vipNeed = SystemOpen.filterVIP(sysId);
     const lack = SystemOpen.calcCondition(row, vipNeed);
-    if (lack <= Lock.vip || SystemOpen.relationSys(sysId)) return '';
+    if (!isLocked(lack) || SystemOpen.relationSys(sysId)) return '';
     const { system_name, Role_level, pass } = row;
+    // What no pass of the campaign opens is still to come.
+    if ((lack & Lock.pass) !== 0 && !GameModel.inst.MMLine.getMissionInfoById(pass))
+      return TextLanguage.getText(Strings.s3020024);
     return SystemOpen.getShowTipStr(lack, withName ? system_name : 0, Role_level, pass, vipNeed);
   }
 
@@ -53,7 +47,7 @@ export class SystemOpen {
     const id = Number(sysId);
     const row = rowOf(id);
     const lack = row ? SystemOpen.calcCondition(row, SystemOpen.filterVIP(id)) : 0;
-    if (lack > Lock.vip) {
+    if (isLocked(lack)) {
       if (SystemOpen.relationSys(id)) return true;
       if (showTip) Global.showTip(SystemOpen.getStr(id));
       return false;
@@ -64,19 +58,12 @@ export class SystemOpen {
 
   /** The VIP level that opens a system before its time, 0 for none. */
   static filterVIP(sysId: number): number {
-    const opensByVip = sysId === SysDefine.S63 || sysId === SysDefine.S17;
-    return opensByVip ? GameModel.inst.MOrient.openByVipLv() : 0;
+    return opensEarly(sysId) ? GameModel.inst.MOrient.openByVipLv() : 0;
   }
 
-  static calcCondition({ Role_level, pass }: SystemOpenRow, vipNeed: number): number {
+  static calcCondition(row: SystemOpenRow, vipNeed: number): number {
     const { MRole, MMLine } = GameModel.inst;
-    const lacksVip = vipNeed > MRole.vip;
-    if (vipNeed > 0 && !lacksVip) return 0;
-    return (
-      (lacksVip ? Lock.vip : 0) +
-      (Role_level > MRole.level ? Lock.lv : 0) +
-      (pass > MMLine.getLowPassedId() ? Lock.pass : 0)
-    );
+    return lackOf(row, vipNeed, { level: MRole.level, pass: MMLine.getLowPassedId(), vip: MRole.vip });
   }
 
   static getShowTipStr(lack: number, nameId: number, level: number, pass: number, vipNeed: number): string {

@@ -55,7 +55,7 @@ test('a building takes the touches on its picture and on its sign, and nobody el
 test('who has passed the first fights comes into the town; its menu leads to the map and back', async () => {
   await comeBack(103);
   expect(chosen()).toEqual(['btnMainCity']);
-  expect(texts()).toEqual(expect.arrayContaining(['装备工坊', '背包', '750']));
+  expect(texts()).toEqual(expect.arrayContaining(['铁匠铺', '背包', '750']));
   expect([isGrey('btnMLine'), isGrey('btnArmy'), isGrey('market')]).toEqual([false, true, true]);
 
   const gifts = vi.spyOn(GameModel.inst.MGift, 'openGiftSys');

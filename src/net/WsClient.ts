@@ -2,6 +2,7 @@ import { Socket, SocketState } from '../engine/net/Socket';
 import { clock } from '../engine/time/Clock';
 import type { Timer } from '../engine/time/Timer';
 import { LogLevel } from '../base/LOG';
+import { PSC } from '../base/PSC';
 import { Switch } from '../launcher/Switch';
 import { FrameBuffer } from './FrameBuffer';
 import { type IdTable, receivedLine, resentLine, sentLine } from './frameLog';
@@ -24,6 +25,12 @@ const FINAL_STATES = [1, 2, 3, 1000, 1002, 1006];
 
 const CONNECTED = 0;
 const FAILED = -1;
+
+/** With these a session goes on after a loss: they pass all that waits for it. */
+const RESUMING: readonly number[] = [
+  ...[PSC.KeepAlive, PSC.PlayerREC, PSC.PlayerCLR, PSC.PlayerDLG],
+  ...[PSC.IncrSync, PSC.IncrVerify, PSC.PlayerOnline],
+];
 
 /** An operation that others wait for. */
 interface Waiting<T> {
@@ -76,6 +83,8 @@ export class WsClient {
   private _sid = 0;
   private _connectTime = 0;
   private _isAuth = false;
+  /** The line was lost and found again, and the session does not go on yet. */
+  private _isResuming = false;
   private _sendTimeoutCount = 0;
   /** Counts what was asked of the connection: a connect that waits gives way to whatever came later. */
   private _turn = 0;
@@ -141,7 +150,7 @@ export class WsClient {
     };
     const frame = MsgPackHelper.encode_full_pack(pack);
     const reply = this._expectReply(msgId, pack.clientIndex, frame);
-    if (this.isConnected) {
+    if (this.isConnected && !this._mustWait(msgId)) {
       this._socket!.send(frame);
       this._logFrame('red', () => sentLine('', pack, this._mPSC));
     } else {
@@ -186,6 +195,7 @@ export class WsClient {
   }
 
   private _forgetPlayer(): void {
+    this._isResuming = false;
     this._nid = 0;
     this._pid = 0;
   }
@@ -339,11 +349,25 @@ export class WsClient {
     this._packMap.setServerIdx(clientIndex, serverIndex);
     const request = this._packMap.getPackByTwoKey(msgId, clientIndex);
     const message = new Message(msgId, protobuff_data, null, result);
-    if (msgId === this._onlineId) this._isAuth = true;
+    if (msgId === this._onlineId) this._goOn();
     this._socketAgent?.onSocket_recive(message);
     if (!request) return;
     request.complete(message);
     this._packMap.delPack(msgId, clientIndex);
+  }
+
+  /** An answer tells how things stood when its request was dealt with, so the order of requests outlives a loss. */
+  private _mustWait(msgId: number): boolean {
+    return this._isResuming && !RESUMING.includes(msgId);
+  }
+
+  /** The session counts again: now all that had to wait leaves, the oldest first. */
+  private _goOn(): void {
+    this._isAuth = true;
+    if (!this._isResuming) return;
+    for (const [, request] of this._packMap.entries())
+      if (this._mustWait(request.msgId)) this._resend(request);
+    this._isResuming = false;
   }
 
   private _startHeartbeat(): void {
@@ -409,7 +433,7 @@ export class WsClient {
       if (request.timeoutTryNum >= RESEND_LIMIT || request.noAuthTag >= WAIT_LIMIT) {
         return this._leaveSilentServer(request);
       }
-      if (now >= request.timeout) this._remind(request, now);
+      if (now >= request.timeout) this._remind(request);
     }
   }
 
@@ -421,17 +445,21 @@ export class WsClient {
     void this.sysDisconnect();
   }
 
-  private _remind(request: PendingRequest, now: number): void {
-    const { msgId, clientIdx, buffer } = request;
-    if (!this._isAuth && msgId > this._onlineId) {
+  private _remind(request: PendingRequest): void {
+    const { msgId, clientIdx } = request;
+    if (!this._isAuth && (msgId > this._onlineId || this._mustWait(msgId))) {
       this.LOGNET(`未授权 超时协议重发中断：${msgId}| clientIdx:${clientIdx}${this._isAuth}`);
       request.noAuthTag++;
       return;
     }
-    this._socket!.send(buffer);
-    this._logFrame('red', () => resentLine('重发:', buffer, this._mPSC));
+    this._resend(request);
     request.timeoutTryNum++;
-    request.timeout = now + WsClient._sendMsgTimeout;
+  }
+
+  private _resend(request: PendingRequest): void {
+    this._socket!.send(request.buffer);
+    this._logFrame('red', () => resentLine('重发:', request.buffer, this._mPSC));
+    request.timeout = clock.now + WsClient._sendMsgTimeout;
   }
 
   /** What belongs to the session that ends is given up; the rest starts afresh on the next connection. */
@@ -481,6 +509,7 @@ export class WsClient {
   private _reconnect(): void {
     if (this.isConnected) return;
     this._isReconnect = true;
+    this._isResuming = this._pid > 0;
     void this._connect(this._host, this._port);
   }
 

@@ -6,9 +6,6 @@ export enum BeastUpLimit {
   Top = 2,
 }
 
-/** Rows of the settings. */
-export const CONFIG = { rateDrop: 2, stages: 3, rateStep: 4, stagePoints: 5, resolve: 6 };
-
 /** Items that raise equipment. */
 export const MATERIALS: readonly number[] = [19, 23];
 

@@ -10,7 +10,6 @@ import type {
   BeastsLoftEquipGradeUpRow,
   BeastsLoftEquipRow,
   BeastsLoftRow,
-  Value,
   WorshipRow,
 } from '../base/tables';
 import { BeastUtil } from '../battle/engine/formulas/BeastUtil';
@@ -35,16 +34,23 @@ import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
-import { BeastUpLimit, CONFIG, MATERIALS } from './BeastDefine';
+import { BeastUpLimit, MATERIALS } from './BeastDefine';
+import {
+  petLevelCost,
+  petNumber,
+  PetSetting,
+  pieceCopies,
+  pieceLevelCost,
+  resolvedInto,
+  starCost,
+  topPetLevel,
+  topPieceLevel,
+  topPieceStar,
+} from './rules/petCosts';
 
 type Stock = Rec<'PetEquipStock'>;
 type EquipState = Rec<'PetEquipState'>;
 type PetState = Rec<'PetRecord'>;
-
-/** Lists by quality begin with blue things. */
-const FIRST_QUALITY = 3;
-const ofQuality = <T>(list: readonly T[] | undefined, quality: number): T | undefined =>
-  list?.[quality - FIRST_QUALITY];
 
 const FOR_TYPES: ReadonlyMap<number, number> = new Map([
   [BeastForType.All, Strings.s900017],
@@ -108,75 +114,40 @@ export class ModelBeasts extends SyncModel<Stock> {
     return RefDataMgr.inst.getRefDic(Ref.BeastsLoftEquip)?.get(id);
   }
 
-  private setting(id: number): Value | undefined {
-    return RefDataMgr.inst.getRefDic(Ref.BeastsLoftConfig)?.get(id)?.param;
-  }
-
-  getBeastMaxLv(): number {
-    return (RefDataMgr.inst.getRefData(Ref.BeastsLoftGradeUp)?.at(-1)?.level ?? 0) + 1;
-  }
-
-  getEquipMaxLv(): number {
-    return (RefDataMgr.inst.getRefData(Ref.BeastsLoftEquipGradeUp)?.at(-1)?.level ?? 0) + 1;
-  }
-
-  getEquipMaxStar(): number {
-    return (RefDataMgr.inst.getRefData(Ref.BeastsLoftEquipStarUp)?.at(-1)?.starID ?? 0) + 1;
-  }
-
-  /** To wake a pet costs nothing. */
-  getBeastLvUpCost(id: number, lv: number): Asset[] {
-    const row = lv > 0 ? RefDataMgr.inst.getRefDic(Ref.BeastsLoftGradeUp, 'level')?.get(lv) : undefined;
-    return ofQuality(row?.upCost, this.getBeastCfg(id)?.petQuality ?? FIRST_QUALITY) ?? [];
-  }
+  readonly getBeastMaxLv = topPetLevel;
+  readonly getEquipMaxLv = topPieceLevel;
+  readonly getEquipMaxStar = topPieceStar;
+  readonly getBeastLvUpCost = petLevelCost;
 
   getEquipUpCostCfg(lv: number): BeastsLoftEquipGradeUpRow | undefined {
     return RefDataMgr.inst.getRefDic(Ref.BeastsLoftEquipGradeUp, 'level')?.get(lv);
   }
 
-  private qualityOf(equipId: number): number {
-    return this.getEquipCfg(equipId)?.quality ?? FIRST_QUALITY;
-  }
-
-  /** How many spare pieces of the same kind a level takes. */
-  getEquipUpCostSelf(equipId: number, lv: number): number {
-    return ofQuality(this.getEquipUpCostCfg(lv)?.equipNum, this.qualityOf(equipId)) ?? 0;
-  }
-
-  getEquipUpCostExtra(equipId: number, lv: number): Asset[] {
-    return ofQuality(this.getEquipUpCostCfg(lv)?.upCost, this.qualityOf(equipId)) ?? [];
-  }
-
-  getEquipStarUpCost(equipId: number, star: number): Asset {
-    const row = RefDataMgr.inst.getRefDic(Ref.BeastsLoftEquipStarUp, 'starID')?.get(star);
-    return ofQuality(row?.starCost, this.qualityOf(equipId)) ?? [];
-  }
+  readonly getEquipUpCostSelf = pieceCopies;
+  readonly getEquipUpCostExtra = pieceLevelCost;
+  readonly getEquipStarUpCost = (equipId: number, star: number): Asset => starCost(equipId, star);
 
   /** For so many tries; nothing at the highest star. */
   getEqUpStarCostBySubId(equipId: number, times = 1): Asset {
-    const star = this.getBeastEqStarBySubId(equipId);
-    const cost = star >= this.getEquipMaxStar() ? [] : this.getEquipStarUpCost(equipId, star);
-    return cost.length > 0 ? (cost.with(-1, cost.at(-1)! * times) as Asset) : [];
+    return starCost(equipId, this.getBeastEqStarBySubId(equipId), times);
   }
 
-  getEquipResolveGet(equipId: number): Asset {
-    return ofQuality(this.setting(CONFIG.resolve) as Asset[] | undefined, this.qualityOf(equipId)) ?? [];
-  }
+  readonly getEquipResolveGet = resolvedInto;
 
   getEquipStarUpProReduce(): number {
-    return Number(this.setting(CONFIG.rateDrop) ?? 0);
+    return petNumber(PetSetting.RateDrop);
   }
 
   getEquipStarUpMaxPro(): number {
-    return Number(this.setting(CONFIG.stages) ?? 0);
+    return petNumber(PetSetting.Stages);
   }
 
   getEquipStarUpBaoJiAdd(): number {
-    return Number(this.setting(CONFIG.rateStep) ?? 0);
+    return petNumber(PetSetting.RateStep);
   }
 
   getEquipStarUpProCount(): number {
-    return Number(this.setting(CONFIG.stagePoints) ?? 0);
+    return petNumber(PetSetting.StagePoints);
   }
 
   // ---------------------------------------------------------------- what the player has

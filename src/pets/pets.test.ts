@@ -110,6 +110,8 @@ test('tries that are left over at the highest star cost nothing', () => {
   const { server } = testServer();
   const client = new TestClient(server).login('ann');
   const player = server.players.get(client.pid)!;
+  player.data.role.mlineId = 505;
+  server.players.save(player);
   raisePet(player, FOX, 1, 4);
   player.data.pets.worn[411]!.starPos = 97;
   gain(player, [[ASSET.item, 23, 250]]);
@@ -124,6 +126,8 @@ test('the server keeps the order of levels and takes every price', () => {
   const { server } = testServer();
   const client = new TestClient(server).login('ann');
   const player = server.players.get(client.pid)!;
+  player.data.role.mlineId = 505;
+  server.players.save(player);
   const wear = (equipId: number) => client.ask(PSC.BeastsLoftEquip, { beastId: FOX, equipId }).code;
   const rise = () => client.ask(PSC.BeastsLoftBtLvUp, { beastId: FOX }).code;
   expect(wear(411)).not.toBe(0);

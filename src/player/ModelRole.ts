@@ -2,7 +2,6 @@ import { ASSET } from '../base/ASSET';
 import { ConfigEnum } from '../base/ConfigEnum';
 import { SwitchName } from '../base/Define';
 import { PSC } from '../base/PSC';
-import { Ref } from '../base/Ref';
 import { DuelHelper } from '../battle/DuelHelper';
 import {
   setChoiceSpeedUpIndex,
@@ -15,7 +14,6 @@ import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import { MLineHelper } from '../campaign/MLineHelper';
 import { DBMgr } from '../config/DBMgr';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
-import { RefDataMgr } from '../config/RefDataMgr';
 import { LocalSave } from '../framework/common/LocalSave';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
@@ -40,6 +38,7 @@ import {
 import { GameModel } from '../models/GameModel';
 import { CheckOpenTool } from '../navigation/CheckOpenTool';
 import type { Rec, Resp } from '../net/schema/fields';
+import { levelCost, topPlayerLevel } from './rules/playerLevels';
 
 /** What a server push has made of the session. */
 enum SessionState {
@@ -272,12 +271,12 @@ export class ModelRole extends BaseModel {
   }
 
   getRoleMaxLv(): number {
-    return (RefDataMgr.inst.getRefData(Ref.Lord)?.length ?? 0) + 1;
+    return topPlayerLevel();
   }
 
   /** What leads from that level to the next. */
   getNeedExpByLv(level: number): number {
-    return RefDataMgr.inst.getRefDic(Ref.Lord, 'Role_level')?.get(level)?.RoleExpCost ?? 0;
+    return levelCost(level);
   }
 
   /** Seconds of idle time until a level is reached; 0 also while idle time brings no experience. */

@@ -14,6 +14,7 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { BaseModel } from '../models/BaseModel';
 import { BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
+import { earlyVip } from '../navigation/rules/openSystems';
 import type { Rec } from '../net/schema/fields';
 
 /** A place of the prizes. */
@@ -119,7 +120,7 @@ export class ModelOrient extends BaseModel {
 
   /** The VIP level that opens the summons before their time. */
   openByVipLv(): number {
-    return this.getRawOrientConfig()?.VIP ?? 1;
+    return earlyVip();
   }
 
   sendDraw(times: number): void {

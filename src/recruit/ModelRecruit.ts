@@ -19,15 +19,18 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
 import { HeroHelper } from '../heroes/HeroHelper';
+import { hasRoom } from '../heroes/rules/heroPlaces';
 import { AssetHelp, genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen, BindCallCnt, BindSysOpen } from '../models/CheckOpenModelSys';
+import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Req, Resp } from '../net/schema/fields';
 import { One, RecruitPool, Ten } from './RecruitDefine';
+import { isFreeDue } from './rules/draws';
 
 export { RecruitHeroType } from './RecruitDefine';
 
@@ -54,6 +57,10 @@ export class ModelRecruit extends BaseModel {
 
   /** Draws that the server has not answered yet. */
   private underWay = 0;
+  /** Those of them whose cards the player will see. */
+  private withCards = 0;
+  /** New heroes who make their entrance when the last card has turned. */
+  private newcomers: GetHeroParam[] = [];
 
   // ---------------------------------------------------------------- questions
 
@@ -118,9 +125,7 @@ export class ModelRecruit extends BaseModel {
     const record = this.data.get(rcid);
     const row = this.getRawData()?.get(rcid);
     if (!record || !row || !SystemOpen.checkSysOpen(SysDefine.S18)) return false;
-    const { free_cd, free_time } = row;
-    const isDue = record.freeNext <= GameModel.inst.MGlobal.getSecondsTime();
-    return free_cd !== 0 && record.freeUsed < free_time && isDue;
+    return isFreeDue(row, record, GameModel.inst.MGlobal.getSecondsTime());
   }
 
   /** Whether a dot shall say that ten draws are paid for. */
@@ -162,7 +167,7 @@ export class ModelRecruit extends BaseModel {
    */
   sendRecruit(rcid: number, times: number, free = 0, auto = 0): boolean {
     const heroes = GameModel.inst.MHero.getAllHeroCount();
-    if (heroes + times >= HeroHelper.inst.getMaxHeroCount()) {
+    if (!hasRoom(heroes, times, HeroHelper.inst.getMaxHeroCount())) {
       this.buyHeroGrid();
       return false;
     }
@@ -227,9 +232,23 @@ export class ModelRecruit extends BaseModel {
   }
 
   private async draw(request: Req<'recruitHero'>): Promise<void> {
+    const cards = Number(!request.auto);
     this.underWay++;
+    this.withCards += cards;
     await GameMgr.inst.sendMsgToServer(PSC.recruitHero, request);
     this.underWay--;
+    this.withCards -= cards;
+  }
+
+  /** Keeps a new hero back until the cards of his draw have turned; false when he comes without cards. */
+  keepNewcomer(hero: GetHeroParam): boolean {
+    if (this.withCards > 0) this.newcomers.push(hero);
+    return this.withCards > 0;
+  }
+
+  showNewcomers(): void {
+    for (const hero of this.newcomers) void GameMgr.inst.sendMsgToCreater(SysDefine.GetHeroShow, hero);
+    this.newcomers = [];
   }
 
   /** Shows what draws have brought besides, the latest first. */

@@ -91,6 +91,8 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView> {
     void GameMgr.inst.sendMsgToCreater(SysDefine.RecruitNewResultEntity, param);
   }
 
+  /** A new day brings free draws. */
+  @BindId(PSC.recruitInfo)
   @BindId(PSC.recruitReward)
   protected receiveRewardMsg(): void {
     this.#refresh();

@@ -135,6 +135,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     const { MRecruit } = GameModel.inst;
     for (const record of this._showHeroData)
       void GameMgr.inst.sendMsgToCreater(SysDefine.GetHeroShow, record);
+    MRecruit.showNewcomers();
     if (showChickenGifts) MRecruit.showChickenGift();
     // Nobody can switch it off for legends: there it never happens.
     const resolves = rcid !== RecruitPool.legend && MRecruit.getReruitDecompose(rcid);

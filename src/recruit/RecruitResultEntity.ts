@@ -109,8 +109,9 @@ export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultPa
 
   #next(): void {
     this.showIndex++;
-    if (this.showIndex >= this.rewardData.length) this.#showButtons(true);
-    else this.#reveal();
+    if (this.showIndex < this.rewardData.length) return this.#reveal();
+    this.#showButtons(true);
+    GameModel.inst.MRecruit.showNewcomers();
   }
 
   clickClose(): void {

@@ -91,7 +91,10 @@ export class UIRecruitContentView extends BaseComponent {
       costRes: this.free ? null : this.costOne,
       title: this.free ? text(Strings.s400002) : `${text(Strings.s400015)}x1`,
       onClick: () => this.#drawOne(),
-      tickCallBack: () => MRecruit.updateRed(),
+      tickCallBack: () => {
+        MRecruit.updateRed();
+        this.updateView(this.showId);
+      },
     });
     this.costTen = MRecruit.getNeedRes(rcid, Ten);
     this.uiRecruitBtnRight.updateData({

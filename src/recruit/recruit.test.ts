@@ -1,15 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { rowsOf } from '../../server/tables';
 import { TestClient, testServer } from '../../server/testing';
 import { gain } from '../../server/features/bag';
 import { drawHero } from '../../server/features/recruit';
 import { memberOf } from '../../content/cast';
-import { Button } from '../engine';
+import { Button, clock, frames } from '../engine';
 import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { Deed } from '../base/Deed';
+import { HeroQuality } from '../base/Define';
 import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
 import type { AssetInfo } from '../items/AssetInfo';
 import { GameModel } from '../models/GameModel';
@@ -49,8 +52,10 @@ test('ten heroes answer one call, also to an impatient player', async () => {
   expect(isShown('again')).toBe(false);
   await game.tap('skip');
   await game.pass(1500);
+  await game.greetHeroes();
   await game.tap('again/face');
   await game.pass(12_000);
+  await game.greetHeroes();
   expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([20, 5]);
   await game.tap('back');
   await game.pass(500);
@@ -58,6 +63,18 @@ test('ten heroes answer one call, also to an impatient player', async () => {
   expect(texts()).toContain('今日召唤 20/500');
   expect(shown('score')).toBeTruthy();
   expect(texts()).toContain('20/100');
+});
+
+test('the first legend of a family makes an entrance, when the cards have turned', async () => {
+  const game = await recruiting([ASSET.zhs, 2, 1]);
+  const player = game.net.server.players.get(10001)!;
+  player.data.recruit.hasDrawn = true;
+  player.data.recruit.pools[20] = { count: 19, freeUsed: 0, freeNext: 0, score: 19, unlucky: 19 };
+  await game.tap('one/face');
+  await game.pass(1500);
+  expect(game.top()).toBe('RecruitNewResultEntity');
+  await game.pass(7000);
+  expect(game.top()).toBe('GetHeroShowEntity');
 });
 
 test('a draw whose answer gets lost is paid once, and its heroes are shown after all', async () => {
@@ -71,6 +88,7 @@ test('a draw whose answer gets lost is paid once, and its heroes are shown after
   };
   await game.tap('ten/face');
   await game.pass(20_000);
+  await game.greetHeroes();
   expect(game.top()).toBe('RecruitNewResultEntity');
   expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([10, 15]);
 });
@@ -148,6 +166,40 @@ test('the free hero of the normal pool needs no ticket, the next one waits', asy
   await game.pass(2000);
   expect(texts()).not.toContain('免费召唤');
   expect(texts().some((text) => /^免费 03:59:\d\d$/.test(text))).toBe(true);
+  frames.rate = 1;
+  await game.pass(4 * 3_600_000);
+  expect(texts()).toContain('免费召唤');
+  // What a day allows is used up: the next one brings more.
+  const { pools } = game.net.server.players.get(10001)!.data.recruit;
+  const [now, midnight] = [
+    GameModel.inst.MGlobal.getSecondsTime(),
+    GameModel.inst.MGlobal.zeroTime! + 86_400,
+  ];
+  Object.assign(pools[10]!, { freeUsed: 9, freeNext: midnight });
+  void GameModel.inst.MRecruit.sendReq();
+  await game.pass(1000);
+  expect(texts()).not.toContain('免费召唤');
+  await game.pass((midnight - now + 10) * 1000);
+  frames.rate = 60;
+  expect(texts()).toContain('免费召唤');
+});
+
+test('a free draw that comes with midnight is there on the open screen', async () => {
+  const midnight = Date.UTC(2026, 5, 1, 16);
+  clock.wallStart += midnight - 3_600_000 - clock.wallTime;
+  const game = await recruiting([ASSET.zhs, 1, 5]);
+  await game.tap(shown('tabs').children[1]!);
+  await game.tap('one/face');
+  await game.pass(6000);
+  await game.tap('back');
+  await game.pass(500);
+  expect(texts()).not.toContain('免费召唤');
+  clock.wallStart += midnight - clock.wallTime - 3000;
+  await game.pass(8000);
+  expect(texts()).toContain('免费召唤');
+  await game.tap('one/face');
+  await game.pass(6000);
+  expect(held(1)).toBe(5);
 });
 
 test.each([
@@ -168,9 +220,28 @@ test.each([
   counts.forEach((count, i) => expect(count / 1000).toBeCloseTo(chances[i]!, -0.3));
 });
 
+test('of the legends who come while a pair is chosen, half are one of the two', () => {
+  const { server } = testServer();
+  const client = new TestClient(server).login('ann');
+  const player = server.players.get(10001)!;
+  client.ask(PSC.Cmdline, { text: `activity ${ATYPE.ActRecruitUp} [1,2]` });
+  const { aid } = player.data.activities.find(({ atype }) => atype === ATYPE.ActRecruitUp)!;
+  client.ask(PSC.ActRecruitInfo, { aid });
+  const pair = rowsOf(Ref.ActRecruitUp).get(1)!.heroId;
+  let seed = 7;
+  const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
+  const dice = Object.assign(Object.create(server) as typeof server, { random });
+  const drawn = Array.from({ length: 40_000 }, () => drawHero(player, dice, 20));
+  const legends = drawn.filter((family) => memberOf(family).quality === HeroQuality.Legend);
+  expect(legends.filter((family) => pair.includes(family)).length / legends.length).toBeCloseTo(0.5, 1.5);
+});
+
 test('the server takes what a draw costs, and refuses what is not paid for', () => {
   const { server, clock } = testServer();
   const client = new TestClient(server).login('ann');
+  const player = server.players.get(client.pid)!;
+  player.data.role.mlineId = 205;
+  server.players.save(player);
   const draw = (body: object) =>
     client.ask(PSC.recruitHero, { rcid: 10, times: 1, free: 0, auto: 0, ...body });
   expect(draw({}).code).not.toBe(0);
@@ -253,6 +324,7 @@ test('the tree of wishes leads to the blessings: a country is chosen, and its he
   await game.pass(300);
   await game.tap('ten');
   await game.pass(9000);
+  await game.greetHeroes();
   expect([game.top(), held(4)]).toEqual(['RecruitResultEntity', 1]);
   const countries = GameModel.inst.MHero.getAllHeros()
     .slice(-10)

@@ -54,6 +54,17 @@ import {
   type SuitOption,
   type SuitRow,
 } from './StoneDefine';
+import {
+  allExperience,
+  experienceOf,
+  feedingCost,
+  firstLevel,
+  grow,
+  kindOf,
+  LEAST_CHANGED,
+  levelsCost,
+  salePrice,
+} from './rules/stoneCosts';
 import { mainItems, sortByItem, sortByStar, sortItems, subItems } from './stoneSorting';
 import {
   adviceRows,
@@ -61,8 +72,6 @@ import {
   configOf,
   dustRow,
   goalRows,
-  kindOf,
-  levelCost,
   levelRows,
   stoneRows,
   suitRows,
@@ -72,12 +81,9 @@ type Wear = Rec<'StoneWearEntry'>;
 type Stones = Message<{ stones?: StoneRecord[] | null } | null>;
 
 const NUMBERS = ['eid', 'exp', 'id', 'lv', 'ma', 'stid', 'v'] as const;
-/** Stones from this level on can be changed into something else. */
-const LEAST_CHANGED = 3;
 const PLACE_NAMES = Strings.s300107;
 
 const emptyTeam = (): number[] => Array<number>(PLACES).fill(0);
-const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
 const isFree = ({ eid }: StoneRecord): boolean => !(eid > 0);
 const isLocked = ({ lock }: Pick<StoneRecord, 'lock'>): boolean => lock === 1;
 
@@ -112,7 +118,13 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     this.updateStoneData(Object.values(db));
   }
 
+  /** A stone that is gone by now; when the game last ran here, somebody may have worn it. */
   deleteData(stid: number | string): void {
+    const stone = this.stoneMap.get(Number(stid));
+    if (stone && !isFree(stone)) {
+      this.leavePlace(stone);
+      stone.eid = 0;
+    }
     this.updateDelStone([Number(stid)]);
   }
 
@@ -300,9 +312,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
   getStoneCoefficientRawData = coefficients;
 
   /** The hero's level from which he can wear stones. */
-  useStoneLevel(): number {
-    return coefficients()?.stoneOpen ?? Infinity;
-  }
+  readonly useStoneLevel = firstLevel;
 
   isWearStone(lv: number): boolean {
     return this.useStoneLevel() <= lv;
@@ -443,21 +453,13 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return this.stoneMap.get(stid)!.lv;
   }
 
-  /** What the steps between two levels cost, by the colour or the star that chooses the price. */
-  private costOf(from: number, to: number, by: number): number {
-    return sum(Array.from({ length: Math.max(to - from, 0) }, (_, at) => levelCost(from + at, by) ?? 0));
-  }
-
   /** What a stone gives to another that it is fed to. */
   getStoneExp(stid: number): number {
-    const { id, exp, lv } = this.stoneMap.get(stid)!;
-    const { color, stoneExp } = kindOf(id)!;
-    const [share = 0] = configOf(ConfigEnum.HeroStoneExp) ?? [];
-    return exp + stoneExp + Math.floor((this.costOf(0, lv, color) * share) / 100);
+    return experienceOf(this.stoneMap.get(stid)!);
   }
 
   getStoneCoin(stid: number): number {
-    return kindOf(this.stoneMap.get(stid)!.id)!.needCoin;
+    return feedingCost(this.stoneMap.get(stid)!);
   }
 
   getStoneExpRawData = dustRow;
@@ -472,20 +474,12 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
 
   /** How many levels so much experience brings. */
   getAddLv(stid: number, added: number): number {
-    const { exp, lv } = this.stoneMap.get(stid)!;
-    const color = this.getStoneColor(stid);
-    let gained = 0;
-    for (let rest = exp + added; rest > 0;) {
-      const cost = levelCost(lv + gained, color);
-      if (cost === undefined) break;
-      rest -= cost;
-      if (rest >= 0) gained++;
-    }
-    return gained;
+    const stone = this.stoneMap.get(stid)!;
+    return grow(stone, added).lv - stone.lv;
   }
 
   getStoneNeedMaxExp(stid: number): number {
-    return this.costOf(this.getStoneLevel(stid), this.stoneMaxLv, this.getStoneColor(stid));
+    return levelsCost(this.getStoneLevel(stid), this.stoneMaxLv, this.getStoneColor(stid));
   }
 
   // ---------------------------------------------------------------- sale
@@ -495,13 +489,11 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
   }
 
   getStoneAllExp(stid: number): number {
-    const { exp, lv } = this.stoneMap.get(stid)!;
-    return exp + this.costOf(0, lv, this.getStoneStar(stid));
+    return allExperience(this.stoneMap.get(stid)!);
   }
 
   getSellStone(stid: number): number {
-    const { sellCoin } = kindOf(this.stoneMap.get(stid)!.id)!;
-    return sellCoin + Math.floor((this.getStoneAllExp(stid) * this.getHeroStoneSellCoeff()) / 100);
+    return salePrice(this.stoneMap.get(stid)!);
   }
 
   // ---------------------------------------------------------------- lists

@@ -1,4 +1,5 @@
-import { kindOf, suitRows } from './stoneTables';
+import { kindOf } from './rules/stoneCosts';
+import { suitRows } from './stoneTables';
 import { PLACES, type StoneRecord } from './StoneDefine';
 
 /** What can be chosen from, in the order in which the player got it. */

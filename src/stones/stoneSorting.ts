@@ -6,7 +6,7 @@ import { TextLanguage } from '../framework/common/TextLanguage';
 import { getAttrDesc } from '../framework/helpers/Attribute';
 import type { AssetInfo } from '../items/AssetInfo';
 import { StoneClassify, type SortItem, type StoneLike } from './StoneDefine';
-import { kindOf } from './stoneTables';
+import { kindOf } from './rules/stoneCosts';
 
 /* How lists of stones are ordered, and what they can be filtered by. */
 

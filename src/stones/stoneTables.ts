@@ -1,7 +1,7 @@
 import { ASSET } from '../base/ASSET';
 import type { ConfigEnum } from '../base/ConfigEnum';
 import { Ref } from '../base/Ref';
-import type { ConfigParms, ItemRow, RefPath, StoneRow, TableDic } from '../base/tables';
+import type { ConfigParms, ItemRow, RefPath, TableDic } from '../base/tables';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { Item } from '../items/builders/Item';
@@ -13,7 +13,6 @@ const rowsOf = <P extends RefPath>(table: P, key?: string): NonNullable<TableDic
   RefDataMgr.inst.getRefDic(table, key) ?? (new Map<never, never>() as unknown as NonNullable<TableDic<P>>);
 
 export const stoneRows = () => rowsOf(Ref.Stone);
-export const kindOf = (id: number): StoneRow | undefined => stoneRows().get(id);
 export const suitRows = () => rowsOf(Ref.StoneSuit);
 export const levelRows = () => rowsOf(Ref.StoneLevel, 'stoneLevel');
 export const coefficients = () => rowsOf(Ref.StoneCoefficient).get(1);
@@ -26,7 +25,3 @@ export const dustRow = (subId: number) =>
 
 export const configOf = <Id extends ConfigEnum & keyof ConfigParms>(id: Id) =>
   PiecemealCfgMgr.inst.getConfigDataByEnum(id) as ConfigParms[Id] | null;
-
-/** What the step from a level to the next one costs a stone of a colour; nothing at the top. */
-export const levelCost = (level: number, color: number): number | undefined =>
-  levelRows().get(level)?.expCost[color - 1];

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SUITS } from '../../content/tables/item';
 import { stoneId } from '../../content/tables/stones';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { stones } from '../../server/features/stones';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { Label, type SceneNode } from '../engine';
+import { Label, type SceneNode, touches } from '../engine';
 import { genAssetInfoByEid } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 
@@ -75,6 +76,44 @@ test('a hero puts on a set, trades one stone for a better one, and raises it', a
   await tap('feed', 1500);
   expect(game.top()).toBe('HeroStoneLvUpInfoEntity');
   expect(GameModel.inst.MHeroStone.getStoneLevel(team()[0]!)).toBeGreaterThan(0);
+});
+
+test('a stone that was taken off and sold on another device leaves its place free', async () => {
+  const player = game.net.server.players.get(10001)!;
+  const worn = stones.all(player).find(({ id }) => id === stoneId(SUITS.flame, 1, 2))!.stid;
+  await game.hub.sendMsgToServer(PSC.stoneWear, { eid, stids: [worn, 0, 0, 0, 0, 0], sn: 1 });
+  await game.load();
+  await game.enter();
+  // The device keeps what it has seen; the rest happens elsewhere.
+  stones.put(player, { ...stones.get(player, worn)!, eid: 0, sn: 0 });
+  stones.remove(player, worn);
+  await game.load();
+  await game.enter();
+  expect(team()).toEqual([0, 0, 0, 0, 0, 0]);
+  await open(SysDefine.S28, { heros: [genAssetInfoByEid(ASSET.hero, eid)], index: 0 });
+  await tap('wearAll', 1500);
+  expect(
+    team()
+      .slice(1)
+      .every((stid) => stid > 0),
+  ).toBe(true);
+});
+
+test('the tip of a stone offers to raise it, also when the player comes back from that', async () => {
+  const { stid } = GameModel.inst.MHeroStone.getStoneSuitMap(SUITS.flame)[0]!;
+  await open(SysDefine.StoneInfoTipsEntity, { eid: 0, stid });
+  const offers = () => ['wear', 'replace', 'takeOff', 'rise'].filter(isShown);
+  expect(offers()).toEqual(['rise']);
+  await tap('rise', 1200);
+  await tap('quick');
+  await tap('feed', 1500);
+  expect(game.top()).toBe('HeroStoneLvUpInfoEntity');
+  // Beside it.
+  touches.start(1, { x: 20, y: 20 });
+  touches.end(1, { x: 20, y: 20 });
+  await game.pass(1200);
+  await tap('close', 1200);
+  expect([game.top(), offers()]).toEqual(['StoneInfoTipsEntity', ['rise']]);
 });
 
 test('a filter chooses what is sold', async () => {

@@ -6,6 +6,7 @@ import { cloneByJSON } from '../framework/common/values';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
+import { HelperManager } from '../framework/helpers/HelperManager';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
@@ -14,6 +15,7 @@ import { SyncModel, type SyncRecords } from '../models/sync/SyncModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Resp } from '../net/schema/fields';
+import { isRunning } from './rules/sevenDays';
 import { SevenTaskHelper } from './SevenTaskHelper';
 import { ST, type Task } from './TaskDefine';
 
@@ -43,9 +45,7 @@ export class ModelSevenDayTask extends SyncModel<Task> {
 
   /** Also while only its red dots have gone. */
   isOpen(): boolean {
-    if (!this._openTsp) return false;
-    const now = GameModel.inst.MGlobal.getSecondsTime();
-    return now >= this._openTsp && now < SevenTaskHelper.getCloseTsp();
+    return isRunning(this._openTsp ?? 0, GameModel.inst.MGlobal.getSecondsTime());
   }
 
   @BindSysOpen(SysDefine.S48, true)
@@ -140,8 +140,10 @@ export class ModelSevenDayTask extends SyncModel<Task> {
   }
 
   sendGift(id: number): void {
+    const price = SevenTaskHelper.getTaskCfg(id)?.shop?.[1];
     if (this.hasGetGift(id)) Global.showTipId(Strings.s4041758);
     else if (SevenTaskHelper.isTaskLock(id)) Global.showTipId(Strings.s3080001);
+    else if (price && !HelperManager.Expend.isEnough(price)) Global.showLackResView(price);
     else void GameMgr.inst.sendMsgToServer(PSC.Task7dGift, { id });
   }
 

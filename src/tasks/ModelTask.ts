@@ -30,15 +30,15 @@ const ROUND_RANK: Readonly<Record<ST, number>> = {
   [ST.hasget]: 0,
 };
 
-/** The dot of each kind. That of the peak arena also asks for its system. */
+/** The dot of each kind, and the system where it is claimed. */
 const REDS = [
-  [Type.Day, 'taskDayReward'],
-  [Type.Week, 'taskWeek'],
-  [Type.Life, 'achieveRewarad'],
-  [Type.Share, 'share'],
-  [Type.Invite, 'invite'],
-  [Type.SharePass, 'sharePass'],
-  [Type.TaoTask, 'tao_task'],
+  [Type.Day, 'taskDayReward', SysDefine.S6],
+  [Type.Week, 'taskWeek', SysDefine.S6],
+  [Type.Life, 'achieveRewarad', SysDefine.S51],
+  [Type.Share, 'share', SysDefine.S78],
+  [Type.Invite, 'invite', SysDefine.S78],
+  [Type.SharePass, 'sharePass', SysDefine.S78],
+  [Type.TaoTask, 'tao_task', SysDefine.S106],
 ] as const;
 
 const light = (key: keyof typeof Red.keys, on: boolean): void =>
@@ -130,8 +130,18 @@ export class ModelTask extends SyncModel<Task> {
     return ids;
   }
 
+  /** What was ready before its system opened calls from then on. */
+  @BindSysOpen(SysDefine.S6)
+  @BindSysOpen(SysDefine.S51)
+  @BindSysOpen(SysDefine.S78)
+  protected _onOpen(): void {
+    this.updateTaskRed();
+    this.updateBoxRed();
+    this.updateLvRed();
+  }
+
   private updateTaskRed(): void {
-    for (const [type, key] of REDS) light(key, this.readyOf(type).size > 0);
+    for (const [type, key, sysId] of REDS) light(key, this.readyOf(type).size > 0 && isOpen(sysId));
     this.updateArenaPeakTaskRed();
   }
 
@@ -238,7 +248,7 @@ export class ModelTask extends SyncModel<Task> {
     this.hasBox = TaskHelper.getProgressForPoint().some(
       (score) => this.pointRewardState(score) === ST.canget,
     );
-    light('taskBox', this.hasBox);
+    light('taskBox', this.hasBox && isOpen(SysDefine.S6));
   }
 
   /** The page that the player should see first. */
@@ -266,10 +276,8 @@ export class ModelTask extends SyncModel<Task> {
     const top = this.getMaxAchieveLv();
     const isReady = (lv: number): boolean =>
       !this.achieveRewards?.includes(lv) && (TaskHelper.getAchieveLv(lv)?.exp ?? Infinity) <= exp;
-    light(
-      'taskAchieveLV',
-      Array.from({ length: top }, (_, at) => at + 1).some((lv) => isReady(lv)),
-    );
+    const waits = Array.from({ length: top }, (_, at) => at + 1).some((lv) => isReady(lv));
+    light('taskAchieveLV', waits && isOpen(SysDefine.S51));
   }
 
   getAchieveExp(): number {

@@ -1,7 +1,4 @@
-/** The days that have tasks. */
-export const Days = 7;
-/** In seconds: how long after its start it ends. */
-export const CloseTime = 864000;
+export { SEVEN_DAYS_LAST as CloseTime, TASK_DAYS as Days } from './rules/sevenDays';
 
 /** State of a seven-day task: the first three are those of all tasks. */
 export enum TaskState {

@@ -1,9 +1,9 @@
 import { Ref } from '../base/Ref';
 import type { Task7dRow, Task7dScoreRow } from '../base/tables';
 import { RefDataMgr } from '../config/RefDataMgr';
-import { secondToDay } from '../framework/helpers/timeTexts';
 import { GameModel } from '../models/GameModel';
-import { CloseTime, Days, TaskState } from './SevenTaskDefine';
+import { daysSince, openDays } from './rules/sevenDays';
+import { CloseTime, TaskState } from './SevenTaskDefine';
 import { ST } from './TaskDefine';
 
 const model = () => GameModel.inst.MSevenDayTask;
@@ -14,9 +14,8 @@ export const SevenTaskHelper = {
   getCloseTsp: (): number => (model().openTsp ?? NaN) + CloseTime,
 
   /** From 1, also beyond the last day with tasks. */
-  getPassDay: (): number =>
-    secondToDay(GameModel.inst.MGlobal.getSecondsTime() - (model().openTsp ?? NaN)) + 1,
-  getCurDay: (): number => Math.min(SevenTaskHelper.getPassDay(), Days),
+  getPassDay: (): number => daysSince(model().openTsp ?? NaN, GameModel.inst.MGlobal.getSecondsTime()),
+  getCurDay: (): number => openDays(model().openTsp ?? NaN, GameModel.inst.MGlobal.getSecondsTime()),
 
   getTaskCfg: (id: number): Task7dRow | undefined => RefDataMgr.inst.getRefDic(Ref.Task7d)?.get(id),
   getAllTaskCfgs: (): readonly Task7dRow[] => RefDataMgr.inst.getRefData(Ref.Task7d) ?? [],

@@ -19,6 +19,9 @@ let models: typeof GameModel.inst;
 
 beforeEach(async () => {
   game = await startFresh();
+  // Enough for the rewards, and too early for most tasks.
+  game.player.data.role.mlineId = 108;
+  game.net.game.server.players.save(game.player);
   models = GameModel.inst;
 });
 afterEach(() => game.end());

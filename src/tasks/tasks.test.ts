@@ -26,6 +26,7 @@ let model: ModelTask;
 beforeEach(async () => {
   game = await startFresh();
   game.player.data.role.mlineId = 209;
+  await GameModel.inst.MMLine.sendMLineInfo();
   model = GameModel.inst.MTask;
   await model.sendReq();
 });
@@ -46,7 +47,7 @@ const claim = async (id: number) => {
 
 test('a description names what is asked for', () => {
   expect(TaskHelper.taskDec([Deed.stars, 45, 3])).toBe('拥有3名4.5星英雄');
-  expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('招募英雄10次');
+  expect(TaskHelper.taskDec([Deed.recruit, 10])).toBe('召唤英雄10次');
 });
 
 test('every task tells what it asks for', () => {

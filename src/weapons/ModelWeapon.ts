@@ -26,7 +26,16 @@ import { type AssetArray, mergeAssetDatas } from '../items/BagHelper';
 import { Hero, Item, Weapon } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SyncModel } from '../models/sync/SyncModel';
-import { FIRST_LEVELS, levelCost, levelSum, spentOn } from './rules/weaponCosts';
+import {
+  FIRST_LEVELS,
+  levelCost,
+  levelLimit,
+  levelSum,
+  nextLevels,
+  spentOn,
+  washCost,
+  weaponStar,
+} from './rules/weaponCosts';
 import {
   type AttributeLine,
   type MaterialPlan,
@@ -103,18 +112,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   /** The stars from which a hero may wear one. */
-  private _getWeaponOpenRaw(): number {
-    return configs().getConfigDataByEnum(ConfigEnum.WeaponOpen)?.[0] ?? Infinity;
-  }
-
-  private _getWashCostRaw(): Asset | null {
-    return configs().getConfigDataByEnum(ConfigEnum.WeaponWashCost);
-  }
-
-  /** What is paid besides for one locked place, for two, … */
-  private _getWashCostByLockRaw(): Asset[] | null {
-    return configs().getConfigDataByEnum(ConfigEnum.WeaponWashCostByLock);
-  }
+  private readonly _getWeaponOpenRaw = weaponStar;
 
   _getSkillRaw2(isFiltered = true, slot = SKILL_SLOT): HeroSkill2Row[] {
     const rows = RefDataMgr.inst.getRefData(Ref.HeroSkill2) ?? [];
@@ -260,12 +258,16 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return levelCost(levelSum);
   }
 
-  getLvLimit(grade: number): number | undefined {
-    return this._getStrengthRaw()?.get(grade)?.weaponLvLimit;
-  }
+  readonly getLvLimit = levelLimit;
 
   getLvsLimit(grade: number): number {
-    return (this.getLvLimit(grade) ?? 1) * FIRST_LEVELS.length;
+    return levelLimit(grade) * FIRST_LEVELS.length;
+  }
+
+  /** The prices of the next levels that its grade allows, up to so many. */
+  getNextLevels(wpId: number, most: number): Asset[][] {
+    const weapon = this.records[wpId];
+    return weapon ? nextLevels(weapon.lvs, weapon.gr, most) : [];
   }
 
   isMaxGrade(grade: number): boolean {
@@ -425,11 +427,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return this.getWashAttr(this.records[wpId]?.wa);
   }
 
-  getWashCost(locks: number): Asset[] {
-    const price = this._getWashCostRaw();
-    const extra = this._getWashCostByLockRaw()?.[locks - 1];
-    return [...(price ? [price] : []), ...(locks > 0 && extra ? [extra] : [])];
-  }
+  readonly getWashCost = washCost;
 
   _makeWa(group: number, place: number): number {
     return 100 * group + place;
@@ -544,8 +542,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   isRedLevelUpRedByWid(wpId: number): boolean {
     const weapon = this.records[wpId];
     if (!weapon || weapon.tsp > 0) return false;
-    const levels = levelSum(weapon.lvs);
-    const cost = levels === this.getLvsLimit(weapon.gr) ? undefined : levelCost(levels + 1);
+    const [cost] = nextLevels(weapon.lvs, weapon.gr, 1);
     return cost !== undefined && isEnoughArray(cost);
   }
 

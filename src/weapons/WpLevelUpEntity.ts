@@ -72,7 +72,7 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     view.node.active = MWeapon.hasWp(this._wpId);
     const grade = MWeapon.getGrade(this._wpId);
     const levels = MWeapon.getSumLv(this._wpId);
-    const limit = MWeapon.getLvLimit(grade) ?? 1;
+    const limit = MWeapon.getLvLimit(grade);
     [...(MWeapon.getCommonAttrsLv(this._wpId) ?? [])].forEach(([key, level], i) =>
       this.#showLevel(view.lvAttrsNode.find(`attr${i}`)!.getComponent(WeaponPAttrUI)!, key, level, limit),
     );
@@ -81,7 +81,7 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     view.wpIconUI.getComp(AssetComp12)?.setLv(`LV.${levels}`);
     this._cost = MWeapon.getStrengthCost(levels + 1);
     if (this._cost) setCostNodeByStandarAsset(view.costsNode, this._cost, true, true);
-    this.#count(levels);
+    this.#count();
   }
 
   #showLevel(row: WeaponPAttrUI, key: PKey, level: number, limit: number): void {
@@ -98,20 +98,17 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     row.play();
   }
 
-  /** How many levels the player can pay. */
-  #count(levels: number): void {
-    let prices: Asset[] = [];
+  /** How many levels the player can pay, of those that the grade allows. */
+  #count(): void {
+    const next = GameModel.inst.MWeapon.getNextLevels(this._wpId, MOST);
     this._upTime = 0;
     this._costForMore = [];
-    while (this._upTime < MOST) {
-      const next = GameModel.inst.MWeapon.getStrengthCost(levels + this._upTime + 1);
-      if (!next) break;
-      prices = mergeAssetDatas([...prices, ...next], false);
-      this._costForMore = prices;
-      if (!isEnoughArray(prices)) break;
+    for (const price of next) {
+      this._costForMore = mergeAssetDatas([...this._costForMore, ...price], false);
+      if (!isEnoughArray(this._costForMore)) break;
       this._upTime++;
     }
-    const shown = this._upTime > 1 ? this._upTime : MOST;
+    const shown = this._upTime > 1 ? this._upTime : Math.max(1, next.length);
     this.view.lbXTime.text = formats(TextLanguage.getText(Strings.s300018), shown);
   }
 

@@ -80,7 +80,11 @@ export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
 
   #showCost(): void {
     const lacks = this.#lacksMaterial;
-    const canMake = lacks && GameModel.inst.MWeapon.isSoonUpRed(this._material);
+    const { MWeapon } = GameModel.inst;
+    const canMake =
+      lacks &&
+      MWeapon.isSoonUpRed(this._material) &&
+      weaponHelper.constant.isCanMake(this._wpId, MWeapon.getGrade(this._wpId), false);
     this.view.onRenderCost(this._cost ?? [], lacks, canMake);
   }
 

@@ -78,6 +78,13 @@ test('levels rise as far as the money goes, up to the grade; then others of its 
   expect(texts()).toEqual(expect.arrayContaining(['LV.30', 'LV.60']));
 });
 
+test('the button offers as many levels as the grade has left', async () => {
+  await open(SysDefine.WpLevelup, 1, { 1: { lvs: [5, 5, 5, 4, 4, 4] } });
+  expect(texts()).toContain('升3级');
+  await tap('often');
+  expect([weapon(1)!.lvs, isShown('often')]).toEqual([[5, 5, 5, 5, 5, 5], false]);
+});
+
 test('to count the levels that can be paid changes no price', async () => {
   const price = () => structuredClone(GameModel.inst.MWeapon.getStrengthCost(7));
   const before = price();
@@ -156,6 +163,26 @@ test('a free weapon begins anew, and all that it has cost comes back', async () 
   await game.pass(800);
   expect([weapon(2)!.lvs, weapon(2)!.wt, game.top()]).toEqual([[1, 1, 1, 1, 1, 1], 0, 'RewardViewEntity']);
   expect(player.data.wallet.coin).toBeGreaterThan(had);
+});
+
+test('what would give nothing back is not reset', async () => {
+  // A new grade has brought attributes; nothing was spent on them.
+  await open(SysDefine.WpLevelup, 2, { 2: { gr: 2, wa: [201, 302] } });
+  await tap('重置');
+  expect(texts()).toContain('神器升级');
+  const { diamond } = player.data.wallet;
+  expect((await GameModel.inst.MWeapon.sendReset(2)).code).not.toBe(0);
+  expect(player.data.wallet.diamond).toBe(diamond);
+});
+
+test('without the hero and his stars no missing weapon is made, and the player hears why', async () => {
+  gain(player, [[ASSET.weapon, LEGEND, 6]]);
+  await open(SysDefine.WpUpgrade, 1, { 1: { gr: 3 } });
+  await game.tap(shown('costs').children[1]!);
+  await game.pass(500);
+  await tap('confirm');
+  expect(texts().some((text) => text.includes('曜风') && text.includes('星'))).toBe(true);
+  expect([game.top(), weapons.all(player).length]).toEqual(['WpSoonUpEntity', 10]);
 });
 
 test('missing materials are made of lower ones: each takes just what it needs', async () => {

@@ -8,13 +8,13 @@ import { pip } from './signs';
  * The board of seven by seven cells.
  */
 
-/** The wires of pieces, by quality from white to orange. */
+/** The wires of pieces, by quality from white to orange. Only equal ones merge, so they differ at a glance. */
 const WIRES = [
   ['#FFFFFF', '#C8C4D4'],
-  ['#E4FFD0', '#5CC062'],
-  ['#D8F4FF', '#3C9CE0'],
-  ['#F8E4FF', '#B064EA'],
-  ['#FFF6C4', '#F29C22'],
+  ['#A8F45C', '#38B02E'],
+  ['#6CD4FF', '#1C7CE8'],
+  ['#E08CFF', '#9430E0'],
+  ['#FFD83C', '#F0701C'],
 ] as const;
 
 /**

@@ -99,7 +99,7 @@ export const lockOverPicture = () => {
 export const waitingPicture = () =>
   picture(
     [SIDE, SIDE],
-    box(10, 10, 71, 66, 12, '#0B3F57', faint(0.55)) + icon(45.5, 43, 52, 'sands-of-time', 'sky'),
+    disc(19, 72, 16, ink) + disc(19, 72, 13.5, '#0B3F57') + icon(19, 72, 21, 'sands-of-time', 'sky'),
   );
 
 /** A small ground for numbers of one family and quality. */

@@ -82,18 +82,33 @@ export function tab(
 
 const GAP = 7;
 
+/** At the upper right corner of a tab. */
+export function tabDot(redName: string, [width, height]: Size): AnyHandle {
+  const dot = redDot({ at: [width / 2 - 9, height / 2 - 9] });
+  dot.with('RedNodeComp', { redName });
+  return dot;
+}
+
+interface TabsOptions extends Place {
+  width?: number;
+  /** By tab: the name of the red dot that calls for it. */
+  reds?: readonly (string | null)[];
+}
+
 /**
  * Tabs side by side that share a width; the first one is selected. Your component takes the group,
  * `kinds.get('Button/UIBtnTab')`, and its buttons, `tabsOf(kinds)`.
  */
 export function tabs(
   names: readonly string[],
-  { width = 608, ...place }: Place & { width?: number } = {},
+  { width = 608, reds = [], ...place }: TabsOptions = {},
 ): Handle<SceneNode> {
   const pitch = (width + GAP) / names.length;
-  const all = names.map((name, i) =>
-    tab(name, { width: pitch - GAP, at: [(i - (names.length - 1) / 2) * pitch, 0], selected: i === 0 }),
-  );
+  const all = names.map((name, i) => {
+    const at = [(i - (names.length - 1) / 2) * pitch, 0] as const;
+    const one = tab(name, { width: pitch - GAP, at, selected: i === 0 });
+    return reds[i] ? one.add(tabDot(reds[i], [pitch - GAP, TAB_HEIGHT])) : one;
+  });
   const group = node({ ...place, size: [width, TAB_HEIGHT] }, all);
   group.with('Button/UIBtnTab', { lastView: all[0] });
   return group;

@@ -1,4 +1,4 @@
-import { ClipPlayer, isValid, Prefab, random, type SceneNode } from '../../engine';
+import { ClipPlayer, isValid, Prefab, random, type SceneNode, Sprite } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { convertPower } from '../../framework/common/shortNumbers';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -24,6 +24,7 @@ import { DuelOtherSkillPic } from '../banners/DuelOtherSkillPic';
 import { duelStartTxSecView } from '../banners/duelStartTxSecView';
 import { DuelStartTxView } from '../banners/DuelStartTxView';
 import type { BattleDocument } from '../BattleDocument';
+import { groundOf } from '../battleResources';
 import { DuelCameraType, DuelHelper } from '../DuelHelper';
 import type { DuelView } from '../DuelView';
 import type { DuelViewParam } from '../DuelViewParam';
@@ -198,6 +199,8 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   updateBg(): void {
     this._backgroundView = this.addScene(PathDefine.duelBackground);
+    const ground = this._backgroundView?.find('ground')?.getComponent(Sprite);
+    void ground?.url(this._duelView, groundOf(this._duelJson));
   }
 
   updateSceneNode(): void {

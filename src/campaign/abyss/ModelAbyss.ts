@@ -8,7 +8,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
-import { BindId } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -20,6 +20,7 @@ import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { type AbyssProgress, abyssTypeOf, isWon, opensTo } from '../rules/abyss';
 import { AbyssType, AbyssTypeRank, PassStatus } from './AbyssDefine';
 import {
   ABYSS_ChapterDivisor as CHAPTERS,
@@ -35,7 +36,7 @@ const FIRST_PASS = 101;
 const ENOUGH_TICKETS = 12;
 const MANY_TICKETS = 10;
 
-const typeOf = (pass: PassId): AbyssType => Math.floor(pass / PER_TYPE);
+const typeOf = (pass: PassId): AbyssType => abyssTypeOf(pass);
 
 /**
  * The abyss: a second road of hard chapters, in four difficulties. A pass is difficulty x 1000000 + chapter x 100 + its
@@ -90,6 +91,8 @@ export class ModelAbyss extends BaseModel {
     this.updateRedPoint();
   }
 
+  /** Tickets come and go. */
+  @BindIdArray([PSC.AbyssComp, PSC.pushAsset])
   updateRedPoint(): void {
     const waits = this.getTicketCount() >= MANY_TICKETS && SystemOpen.checkSysOpen(SysDefine.S30);
     const { redTree } = ViewTreeMgr.inst;
@@ -172,6 +175,11 @@ export class ModelAbyss extends BaseModel {
     return passesOf(chapter).find((pass) => pass > last) ?? passesOf(chapter + 1)[0] ?? 0;
   }
 
+  private get progress(): AbyssProgress {
+    const { MRole, MMLine } = GameModel.inst;
+    return { level: MRole.level, pass: MMLine.getLowPassedId(), won: this.abyssPassIds };
+  }
+
   isPassEndByPassId(pass: PassId): boolean {
     return pass <= this.getLastPassedIdByType(typeOf(pass));
   }
@@ -213,11 +221,7 @@ export class ModelAbyss extends BaseModel {
 
   /** What opens a pass in the easiest difficulty, and with it to the map. */
   isOpenByLowPId(low: PassId): boolean {
-    const row = this.getRewardCfgByPassId(PER_TYPE + low);
-    const [simple] = this.abyssPassIds;
-    if (!row || simple === undefined) return false;
-    const { MRole, MMLine } = GameModel.inst;
-    return MRole.level >= row.roleLevel && MMLine.getLowPassedId() >= row.preHard && simple >= row.prePass;
+    return this.abyssPassIds.length > 0 && opensTo(PER_TYPE + low, this.progress);
   }
 
   isOpenByLowCId(chapter: number): boolean {
@@ -231,20 +235,13 @@ export class ModelAbyss extends BaseModel {
     if (!isFull && type === AbyssType.Simple) return PassStatus.Open;
     const row = this.getRewardCfgByPassId(pass);
     if (!row) return PassStatus.Locked;
-    const isNear = this.isUnlockPreHard(row.preHard);
-    const isOpen =
-      type !== AbyssType.Simple &&
-      isNear &&
-      this.getLastPassedIdByType(type) >= row.prePass &&
-      GameModel.inst.MRole.level >= row.roleLevel;
-    if (isOpen) return PassStatus.Open;
-    return isNear ? PassStatus.Near : PassStatus.Locked;
+    if (type !== AbyssType.Simple && opensTo(pass, this.progress)) return PassStatus.Open;
+    return this.isUnlockPreHard(row.preHard) ? PassStatus.Near : PassStatus.Locked;
   }
 
   /** A pass of the campaign, or one of another difficulty. */
   isUnlockPreHard(preHard: PassId): boolean {
-    if (preHard < PER_TYPE) return GameModel.inst.MMLine.getLowPassedId() >= preHard;
-    return this.isPassEndByPassId(preHard);
+    return isWon(preHard, this.progress);
   }
 
   /** As screens show it. */

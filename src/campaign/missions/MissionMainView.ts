@@ -31,8 +31,9 @@ import type { Rec } from '../../net/schema/fields';
 import { CountDownComp } from '../../ui/controls/CountDownComp';
 import { StateView } from '../../ui/display/StateView';
 import { MissionDialog } from './MissionDialog';
+import { missionParm, refreshPrice } from '../rules/missions';
 import type { MissionMainUI } from './MissionMainUI';
-import { missionParm, prizeOf, storyOf, taskOf, timesOf } from './missionTables';
+import { prizeOf, storyOf, taskOf, timesOf } from './missionTables';
 import { type Mission, MissionState } from './ModelMissionReward';
 
 const DAY = 86_400;
@@ -128,8 +129,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
 
   /** For each mission that a refresh draws anew. */
   private get refreshPrice(): number {
-    const open = this._missionInfo.length - this.mode.getLockNum();
-    return (missionParm()?.refresh[1] ?? 0) * open;
+    return refreshPrice(this._missionInfo.length - this.mode.getLockNum());
   }
 
   private updateCostBtn(): void {
@@ -191,7 +191,8 @@ export class MissionMainView extends Entity<MissionMainUI> {
       node?.off('click');
       node?.on('click', () => void call());
     };
-    const lock = () => GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
+    // Who is on his way needs no lock.
+    const lock = () => state <= MissionState.Locked && GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
     row.find('lockNode/lockBtn')!.active = state >= MissionState.Locked;
     row.find('lockNode/unLockBtn')!.active = state === MissionState.Open;
     onTap('lockNode/lockBtn', lock);

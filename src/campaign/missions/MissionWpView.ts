@@ -19,12 +19,10 @@ import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { SpriteLoader } from '../../ui/display/SpriteLoader';
-import { metConditions } from './missionRules';
+import { findTeam, metConditions } from '../rules/missions';
 import { prizeOf, storyOf, taskOf } from './missionTables';
 import type { MissionWpUI } from './MissionWpUI';
 import type { Mission } from './ModelMissionReward';
-
-const byStar = (a: OwnHero, b: OwnHero): number => a.star - b.star;
 
 /** Chooses the heroes for a mission. */
 @BindSys(SysDefine.MissionWpView)
@@ -69,9 +67,9 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
 
   // ---------------------------------------------------------------- who can go
 
-  private freeHeroes(heroes: readonly OwnHero[] = GameModel.inst.MHero.getAllHeros()): OwnHero[] {
-    const { MMissionReward } = GameModel.inst;
-    return heroes.filter(
+  private freeHeroes(): OwnHero[] {
+    const { MHero, MMissionReward } = GameModel.inst;
+    return MHero.getAllHeros().filter(
       ({ eid }) => !MMissionReward.isInMissionTaskByEid(eid) && !this._localHeroList.includes(eid),
     );
   }
@@ -143,28 +141,31 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
 
   // ---------------------------------------------------------------- the fast way
 
-  /** Takes the weakest who will do. */
+  /** Takes the weakest who can go together; without such a team those who meet some of the conditions. */
   private fastUpWpHero(): void {
-    const { MHero } = GameModel.inst;
+    this._localHeroList = [];
+    const free = this.freeHeroes().flatMap(({ eid }) => Hero.genCardDetailWithEid(eid) ?? []);
+    const { _offerTaskJson: task, param } = this;
+    const team = findTeam(task, param, free) ?? this.someWhoCan(free);
+    this._localHeroList = team.map(({ eid }) => eid!);
+    this.fillPlaces();
+    if (!this.redraw()) Global.showTipId(Strings.s3110058);
+    this._clickCountryBtn(this._selectCountry);
+  }
+
+  private someWhoCan(free: readonly AssetInfo[]): AssetInfo[] {
     const { heroStar, heroNum } = this._offerTaskJson;
     const { country, atkType } = this.param;
-    this._localHeroList = [];
-    const choose = (heroes: readonly OwnHero[]): boolean => {
-      const [first] = this.freeHeroes(heroes.toSorted(byStar));
-      if (first) this._localHeroList.push(first.eid);
-      return first !== undefined;
+    const weakestFirst = free.toSorted((a, b) => (a.star ?? 0) - (b.star ?? 0));
+    const team = new Set<AssetInfo>();
+    const choose = (suits: (hero: AssetInfo) => boolean): void => {
+      const hero = weakestFirst.find((one) => !team.has(one) && suits(one));
+      if (hero) team.add(hero);
     };
-    for (const star of heroStar) choose(MHero.getEnoughtStarHeros(star));
-    if (country) choose(MHero.getSameCountryHeros(country));
-    if (atkType) choose(MHero.getSameAtkTypeHeros(atkType));
-    this._localHeroList.length = Math.min(this._localHeroList.length, heroNum);
-    this.fillPlaces();
-    if (this.redraw()) {
-      while (this._localHeroList.length < heroNum && choose(MHero.getAllHeros()));
-      this.fillPlaces();
-      this.redraw();
-    } else Global.showTipId(Strings.s3110058);
-    this._clickCountryBtn(this._selectCountry);
+    for (const star of heroStar) choose((hero) => (hero.star ?? 0) >= star);
+    if (country) choose((hero) => hero.country === country);
+    if (atkType) choose((hero) => hero.atkType === atkType);
+    return [...team].slice(0, heroNum);
   }
 
   private fillPlaces(): void {

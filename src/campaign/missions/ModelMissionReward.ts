@@ -11,6 +11,7 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Rec } from '../../net/schema/fields';
+import { MOST_MISSIONS } from '../rules/missions';
 
 export type Mission = Rec<'OfferMission'>;
 
@@ -29,7 +30,6 @@ interface News {
   id?: number;
 }
 
-const MANY = 50;
 const FIVE_STARS = 5;
 /** What can be acted on comes first. */
 const GROUPS: Readonly<Record<number, number>> = { 1: 3, 2: 1, 3: 2, 4: 2 };
@@ -132,7 +132,7 @@ export class ModelMissionReward extends BaseModel {
   }
 
   getIsMoreFiftyTask(): boolean {
-    return this._missionInfo.filter(isFree).length >= MANY;
+    return this._missionInfo.filter(isFree).length >= MOST_MISSIONS;
   }
 }
 

@@ -1,19 +1,14 @@
 import { Ref } from '../../base/Ref';
-import type { OfferParmRow, OfferRewardRow, OfferTaskRow } from '../../base/tables';
+import type { OfferRewardRow, OfferTaskRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { genAssetInfo } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
+import { endPrice, missionEnd, missionSeconds, missionTask } from '../rules/missions';
 import type { Mission } from './ModelMissionReward';
 
-const HOUR = 3600;
-
-/** Duration, heroes and stars of a mission. */
-export const taskOf = ({ star }: Mission): OfferTaskRow | undefined =>
-  RefDataMgr.inst.getRefDic(Ref.OfferTask, 'star')?.get(star);
-
-export const missionParm = (): OfferParmRow | undefined => RefDataMgr.inst.getRefDic(Ref.OfferParm)?.get(1);
+export const taskOf = ({ star }: Mission): OfferTaskRow | undefined => missionTask(star);
 
 export function storyOf({ cfgId }: Mission): { name: string; decs: string } {
   const row: OfferRewardRow | undefined = RefDataMgr.inst.getRefDic(Ref.OfferReward)?.get(cfgId);
@@ -28,13 +23,12 @@ export function prizeOf({ adds: [prize] }: Mission): AssetInfo {
 
 /** Seconds of a whole mission, and those that are left of it. */
 export function timesOf(mission: Mission): { all: number; left: number } {
-  const all = (taskOf(mission)?.time ?? 0) * HOUR;
-  return { all, left: mission.begin + all - GameModel.inst.MGlobal.getSecondsTime() };
+  return {
+    all: missionSeconds(mission),
+    left: missionEnd(mission) - GameModel.inst.MGlobal.getSecondsTime(),
+  };
 }
 
-/** What it costs to bring a mission to its end now, by the hours that are left. */
-export function getJsCost(mission: Mission): number {
-  const bands = missionParm()?.finish ?? [];
-  const hours = timesOf(mission).left / HOUR;
-  return (bands.slice(0, 4).find(([most]) => hours <= most) ?? bands.at(-1))?.[1] ?? 0;
-}
+/** What it costs to bring a mission to its end now. */
+export const getJsCost = (mission: Mission): number =>
+  endPrice(mission, GameModel.inst.MGlobal.getSecondsTime());

@@ -4,7 +4,8 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
-import { metConditions } from './missionRules';
+import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
+import { findTeam, metConditions } from '../rules/missions';
 
 const hero = (star: number, country = 1, atkType = 1) => ({ star, country, atkType }) as AssetInfo;
 
@@ -19,6 +20,32 @@ test.each([
   [[10], { country: 3, atkType: 2 }, [hero(10, 3)], [true, true, false]],
 ])('stars %j and %j are met in this way', (heroStar, wishes, heroes, met) => {
   expect(metConditions({ heroStar }, wishes, heroes)).toEqual(met);
+});
+
+test('one tap finds a team whenever there is one', () => {
+  const dice = new PseudoRandom(12, 0, 100_000);
+  const roll = (most: number): number => dice.next() % most;
+  const found = { some: 0, none: 0 };
+  for (let i = 0; i < 400; i++) {
+    const heroes = Array.from({ length: 7 }, () => hero(10 * (1 + roll(4)), 1 + roll(5), 1 + roll(4)));
+    const task = {
+      heroNum: 3,
+      heroStar: [
+        [30, 30, 30],
+        [40, 30, 10],
+        [20, 10],
+      ][roll(3)]!,
+    };
+    const wishes = { country: roll(6), atkType: roll(5) };
+    const teams = heroes.flatMap((a, x) =>
+      heroes.slice(0, x).flatMap((b, y) => heroes.slice(0, y).map((c) => [a, b, c])),
+    );
+    const isPossible = teams.some((team) => metConditions(task, wishes, team).every(Boolean));
+    const team = findTeam(task, wishes, heroes);
+    expect(team !== undefined && metConditions(task, wishes, team).every(Boolean)).toBe(isPossible);
+    found[isPossible ? 'some' : 'none']++;
+  }
+  expect(Math.min(found.some, found.none)).toBeGreaterThan(50);
 });
 
 describe('the board', () => {

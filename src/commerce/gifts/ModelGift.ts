@@ -20,6 +20,7 @@ import { GameRedModel } from '../../navigation/GameRedModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Resp } from '../../net/schema/fields';
 import { ChargeHelper } from '../ChargeHelper';
+import { isGiftOver, partsDue } from '../rules/gifts';
 import {
   ALL,
   GIFT_SYSTEMS,
@@ -43,9 +44,10 @@ const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
 const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 
+const dayOfPurchase = ({ buyts }: GiftRecord): number => GameModel.inst.MGlobal.getZeroTime(buyts);
 /** The moment when a gift that is collected day by day has had all its days. */
-const lastDayOf = ({ buyts }: GiftRecord, { itemNum }: PGiftRow): number =>
-  GameModel.inst.MGlobal.getZeroTime(buyts) + itemNum * DAY;
+const lastDayOf = (record: GiftRecord, { itemNum }: PGiftRow): number =>
+  dayOfPurchase(record) + itemNum * DAY;
 
 /** Types 1 to 4 are seen one by one, the others as a whole. */
 const seenKey = ({ giftType, gid }: GiftSelector): string =>
@@ -180,11 +182,7 @@ export class ModelGift extends BaseModel {
   }
 
   #isOver(record: GiftRecord): boolean {
-    const row = this.#rowOf(record)!;
-    const isOfferOver = record.ts + row.limitTime <= now();
-    if (row.itemNum <= 1) return isOfferOver || record.num >= row.buyNum;
-    if (record.num === 0) return isOfferOver;
-    return record.received >= row.itemNum || lastDayOf(record, row) <= now();
+    return isGiftOver(record, this.#rowOf(record)!, dayOfPurchase(record), now());
   }
 
   #has(type: number): boolean {
@@ -242,10 +240,7 @@ export class ModelGift extends BaseModel {
 
   /** How many daily parts could have been collected by now. The day of the purchase is the first. */
   getGetNum(record: GiftRecord): number {
-    const { buyts } = record;
-    if (buyts <= 0) return 0;
-    const days = Math.ceil((now() - GameModel.inst.MGlobal.getZeroTime(buyts)) / DAY);
-    return Math.min(this.#rowOf(record)?.itemNum ?? 0, days);
+    return partsDue(record, this.#rowOf(record)?.itemNum ?? 0, dayOfPurchase(record), now());
   }
 
   getGiftState(record: GiftRecord): GiftState {

@@ -14,6 +14,7 @@ import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { ChargeHelper } from '../ChargeHelper';
+import { isUnlocked } from '../rules/gifts';
 
 export enum eGiftState {
   Unlocked = 0,
@@ -84,7 +85,7 @@ export class ModelLimitGift extends BaseModel {
 
   getGiftState(id: number): eGiftState {
     if (this.buys.includes(id)) return eGiftState.Buyed;
-    return id <= (this.buys.at(-1) ?? 0) + 1 ? eGiftState.CanBuy : eGiftState.Locked;
+    return isUnlocked(this.buys, id) ? eGiftState.CanBuy : eGiftState.Locked;
   }
 
   /** Nothing is left to take. */

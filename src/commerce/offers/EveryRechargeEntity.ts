@@ -46,6 +46,7 @@ export class EveryRechargeEntity extends EntityLoader<EveryRechargeEntityView> {
     const { view, model } = this;
     if (!model.IsOpenEveryRecharge()) return this.dispose();
     view.v_lbl_monery_.text = String(model.charge18Num);
+    view.v_lbl_goal_.text = `/ ${model.goal} 元`;
     view.v_lbl_rechargetext_.text = model.IsCanGet()
       ? text(Strings.s2260008)
       : text(Strings.s2200030) + text(Strings.s3110042);

@@ -11,6 +11,8 @@ declare global {
 @component('EveryRechargeEntityView')
 export class EveryRechargeEntityView extends EntityView {
   v_lbl_monery_!: Label;
+  /** What it takes. */
+  v_lbl_goal_!: Label;
   v_btn_recharge_!: Button;
   v_lbl_rechargetext_!: Label;
   v_cdc_time_!: CountDownComp;

@@ -153,9 +153,13 @@ export class ModelEveryRecharge extends BaseModel {
     return RefDataMgr.inst.getRefDic(Ref.CfgCharge18)?.get(this.getActConfigId());
   }
 
+  /** So much must be paid while the activity runs, in yuan. */
+  get goal(): number {
+    return Number(this.getCfgDailyChargeConfig(DailySetting.priceOfAll)?.parm ?? Infinity);
+  }
+
   IsCanGet(): boolean {
-    const goal = Number(this.getCfgDailyChargeConfig(DailySetting.priceOfAll)?.parm ?? Infinity);
-    return this.ischarge18Get === 0 && this.charge18Num >= goal;
+    return this.ischarge18Get === 0 && this.charge18Num >= this.goal;
   }
 
   IsRedEveryCharge(): boolean {

@@ -13,6 +13,7 @@ import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Rec } from '../../net/schema/fields';
+import { isOfferedTo } from '../rules/goods';
 
 /** How often offers can be taken anew. */
 export enum TeHuiType {
@@ -76,10 +77,8 @@ export class ModelTeHui extends BaseModel {
   /** Those that the player has come far enough for. */
   getItemsByType(type: TeHuiType): TeHuiRow[] {
     const { MRole, MMLine } = GameModel.inst;
-    const passed = MMLine.getLowPassedId();
-    return (this.getConfig().get(type) ?? []).filter(
-      ({ roleLevel, pass }) => roleLevel <= MRole.level && pass <= passed,
-    );
+    const player = { level: MRole.level, pass: MMLine.getLowPassedId() };
+    return (this.getConfig().get(type) ?? []).filter((row) => isOfferedTo(row, player));
   }
 
   // ---------------------------------------------------------------- red dots

@@ -11,7 +11,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
-import { HelperManager } from '../../framework/helpers/HelperManager';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
@@ -20,10 +19,10 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
+import { boughtCoins } from '../rules/coinPurchase';
 import { FingerItemUI } from './FingerItemUI';
 import type { FingerUI } from './FingerUI';
 
-const HOUR = 3600;
 const FREE_GEAR = 0;
 const { finger } = PathDefine.uiHead;
 
@@ -73,11 +72,9 @@ export class FingerEntity extends Entity<FingerUI> {
     return item;
   }
 
-  private coinsOf({ rewardExp, contribute }: CoinFingerRow): number {
+  private coinsOf(row: CoinFingerRow): number {
     const { MRole, MVip } = GameModel.inst;
-    const hour = HelperManager.Finger.getMlineCoinReward(MRole.level, HOUR);
-    const base = rewardExp + Math.floor((hour * contribute) / 100);
-    return base + (base * MVip.getFingerUp()) / 100;
+    return boughtCoins(row, MRole.level, MVip.getFingerUp());
   }
 
   private showStates(): void {

@@ -14,8 +14,8 @@ import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { canBuyCoins, freeAgainAt } from '../rules/coinPurchase';
 
-const HOUR = 3600;
 /** The server's clock may be a little behind. */
 const GRACE = 3;
 
@@ -65,16 +65,16 @@ export class ModelFinger extends BaseModel {
   }
 
   private get freeFrom(): number {
-    return this.getState(0) + (this.getRaw()[0]?.name ?? 0) * HOUR;
+    return freeAgainAt(this.getState(0));
   }
 
   gearHasBuyTime(gear: number): boolean {
     return (this.getRaw()[gear]?.time ?? 0) > this.getState(gear);
   }
 
-  /** The player must keep something. */
   gearHasBuy(gear: number): boolean {
-    return GameModel.inst.MMBag.diamond > (this.getRaw()[gear]?.cost ?? 0);
+    const row = this.getRaw()[gear];
+    return row !== undefined && canBuyCoins(row, GameModel.inst.MMBag.diamond);
   }
 
   red(): void {

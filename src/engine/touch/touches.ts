@@ -1,3 +1,4 @@
+import { clock } from '../time/Clock';
 import type { Point } from '../math/Vec2';
 import { Vec2 } from '../math/Vec2';
 import type { SceneNode } from '../scene/SceneNode';
@@ -18,6 +19,12 @@ class Touches {
   #held = new Map<number, SceneTouch[]>();
   /** Where a finger was put on the screen last. */
   last: Point | null = null;
+  #lastEnd = -Infinity;
+
+  /** Whether a finger is down, or was until so many milliseconds ago. */
+  wasBusy(ms: number): boolean {
+    return this.#held.size > 0 || clock.now - this.#lastEnd <= ms;
+  }
 
   start(finger: number, at: Point): void {
     this.last = at;
@@ -37,6 +44,7 @@ class Touches {
   end(finger: number, at: Point): void {
     const held = this.#moveTo(finger, at);
     this.#held.delete(finger);
+    this.#lastEnd = clock.now;
     let isKept = false;
     for (const touch of held) {
       const isEnd = !isKept && isOn(touch.target, at) && !isCovered(touch);
@@ -70,6 +78,7 @@ class Touches {
   /** At a restart: nobody is left who could hear a cancel. */
   forget(): void {
     this.last = null;
+    this.#lastEnd = -Infinity;
     this.#held.clear();
   }
 

@@ -1,26 +1,16 @@
 import { VipRightType } from '../../base/Define';
 import { type PKey, PropKeys } from '../../base/PKey';
 import { Ref } from '../../base/Ref';
-import type { Asset, CollegeCourseRow, CollegeCourseUpRow, VIPRow } from '../../base/tables';
+import type { CollegeCourseRow, CollegeCourseUpRow, VIPRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { GameModel } from '../../models/GameModel';
+import { Asks, courseStep, speedItems, waitingPlaces } from '../rules/courses';
 import { savedSeconds, studySeconds } from '../rules/studyTime';
 import { type Attribute, type Course, type CourseCondition, CourseState } from './EquipCastDefine';
 
-const QUEUE = 2;
-const FASTER = 3;
-
-/** Kinds of conditions. */
-enum Asks {
-  Pagoda = 1,
-  Course = 2,
-  Equipment = 3,
-}
-
-const config = (id: number): unknown => RefDataMgr.inst.getRefDic(Ref.collegeConfig)?.get(id)?.parm;
 const textOf = (id: number, ...values: unknown[]): string => formats(TextLanguage.getText(id), ...values);
 const vipRows = (): VIPRow[] => RefDataMgr.inst.getRefData(Ref.VIP) ?? [];
 const vipLv = (): number => GameModel.inst.MVip.vipLv ?? 0;
@@ -36,11 +26,10 @@ export const EquipCastHelper = {
     EquipCastHelper.getCourseCfgs().filter((course) => course.type === type),
 
   /** What it takes to reach a level; nothing past the last. */
-  getCourseUpCfg: (id: number, level: number): CollegeCourseUpRow | undefined =>
-    RefDataMgr.inst.getRefData(Ref.collegeCourseUp)?.find((row) => row.id === id && row.level === level),
+  getCourseUpCfg: courseStep,
 
   /** What makes studies shorter. */
-  getAllSpeedItems: (): Asset[] => (config(FASTER) as Asset[] | undefined) ?? [],
+  getAllSpeedItems: speedItems,
 
   // ---------------------------------------------------------------- attributes
 
@@ -119,7 +108,7 @@ export const EquipCastHelper = {
   },
 
   /** How many courses may wait. */
-  getCourseMaxQueue: (): number => Number(config(QUEUE) ?? 0) + EquipCastHelper.getVipCourseMaxQueue(),
+  getCourseMaxQueue: (): number => waitingPlaces(EquipCastHelper.getVipCourseMaxQueue()),
 };
 
 const timeOf = (reckon: typeof studySeconds, id: number, level: number): number =>

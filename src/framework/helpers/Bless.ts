@@ -2,6 +2,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { Ref } from '../../base/Ref';
 import type { Asset, CountryRecruitRow } from '../../base/tables';
 import { GameModel } from '../../models/GameModel';
+import { fitsToday } from '../../recruit/rules/draws';
 import { Strings } from '../common/Strings';
 import { isEnough } from './Expend';
 
@@ -24,5 +25,7 @@ export function getBlessCost(id: number, isOne: boolean): Asset | undefined {
 export function onBlessTip(id: number, isOne: boolean): number | undefined {
   const cost = getBlessCost(id, isOne);
   if (!cost || !isEnough(cost)) return Strings.s3080038;
-  return GameModel.inst.MRecruit.getBlessUseTime() > getBlessTimeMax(id)! ? Strings.s3080039 : undefined;
+  const times = isOne ? Bless_One : Bless_Ten;
+  const isOver = !fitsToday(GameModel.inst.MRecruit.getBlessUseTime(), times, getBlessTimeMax(id)!);
+  return isOver ? Strings.s3080039 : undefined;
 }

@@ -169,14 +169,14 @@ test('costs, and why a blessing is not possible', () => {
     ]),
   ).toBe(false);
 
-  const used = vi.spyOn(MRecruit, 'getBlessUseTime').mockReturnValue(3);
+  const used = vi.spyOn(MRecruit, 'getBlessUseTime').mockReturnValue(2);
   const { Bless } = Recruit;
   expect([Bless.onBlessTip(1, true), Bless.onBlessTip(1, false), Bless.onBlessTip(2, true)]).toEqual([
     undefined,
     3080038,
     3080038,
   ]);
-  used.mockReturnValue(4);
+  used.mockReturnValue(3);
   expect(Bless.onBlessTip(1, true)).toBe(3080039);
 });
 

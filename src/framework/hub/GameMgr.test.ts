@@ -77,10 +77,8 @@ beforeEach(async () => {
   await clock.pass(0);
 });
 
-test('a reply ends the waiting, then reaches models, red dots, screens and at last the caller', async () => {
+test('a reply reaches models, red dots, screens and at last the caller', async () => {
   const log: string[] = [];
-  vi.spyOn(hub.netLoad!, 'addAwaitPsc').mockImplementation((id) => log.push(`wait for ${id}`));
-  vi.spyOn(hub.netLoad!, 'delAwaitPsc').mockImplementation((id) => log.push(`end of ${id}`));
   vi.spyOn(GameModel.inst, 'dispatch').mockImplementation(() => log.push('models'));
   vi.spyOn(GameRedModel.inst, 'dispatch').mockImplementation(() => log.push('red dots'));
   vi.spyOn(ear, 'active', 'get').mockImplementation(() => log.push('screens') > 0);
@@ -90,13 +88,9 @@ test('a reply ends the waiting, then reaches models, red dots, screens and at la
     await reply;
     return [...new Set(log.splice(0))];
   };
-  expect(await ask()).toEqual([
-    ...['wait for 1006', 'end of 1006', 'models', 'red dots', 'screens', 'code 0'],
-  ]);
+  expect(await ask()).toEqual(['models', 'red dots', 'screens', 'code 0']);
   net.refused.set(PSC.ServerTime, 7);
-  expect(await ask()).toEqual(['wait for 1006', 'screens', 'end of 1006', 'code 7']);
-  void hub.sendMsgToServer(PSC.PlayerPing);
-  expect(log).toEqual([]);
+  expect(await ask()).toEqual(['screens', 'code 7']);
 });
 
 test('the player reads why the server refuses, except what nobody wants to read', async () => {

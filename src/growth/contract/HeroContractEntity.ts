@@ -12,6 +12,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
+import { hasRoom } from '../../heroes/rules/heroPlaces';
 import { onClickTipAsset, genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Hero } from '../../items/builders';
@@ -100,7 +101,7 @@ export class HeroContractEntity extends Entity<HeroContractUI, number> {
       void Goto.gotoSysByWid(WAY_TO_HEROES);
       return;
     }
-    if (MHero.getAllHeroCount() + 1 >= HeroHelper.inst.getMaxHeroCount()) return Global.buyHeroGrid();
+    if (!hasRoom(MHero.getAllHeroCount(), 1, HeroHelper.inst.getMaxHeroCount())) return Global.buyHeroGrid();
     const linkInfo = Hero.genDetailWithEid(this._cHeroEid);
     void GameMgr.inst.sendMsgToCreater(SysDefine.HeroContractConfirm, { aid: this._actId, linkInfo });
   }

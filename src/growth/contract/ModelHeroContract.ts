@@ -8,7 +8,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { REMINDED } from '../../lineup/EmbattleHelper';
 import { BaseModel } from '../../models/BaseModel';
-import { BindActsOpen } from '../../models/CheckOpenModelSys';
+import { BindActClose, BindActsOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
@@ -122,8 +122,9 @@ export class ModelHeroContract extends BaseModel {
     this.showRed();
   }
 
-  private showRed(): void {
-    const { redTree } = ViewTreeMgr.inst;
-    redTree.updateFormatNodeCount(Red.keys['system{0}'], [SysDefine.S89], 'redOpen', this.isRedPoint());
+  @BindActClose(ATYPE.heroContract)
+  protected showRed(): void {
+    const isOn = this.isRedPoint() && GameModel.inst.MAct.isActOpen(ATYPE.heroContract);
+    ViewTreeMgr.inst.redTree.updateFormatNodeCount(Red.keys['system{0}'], [SysDefine.S89], 'redOpen', isOn);
   }
 }

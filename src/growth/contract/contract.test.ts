@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain } from '../../../server/features/bag';
 import { equipment, wornBy } from '../../../server/features/equipment';
-import { addHero, changeHero, heroes } from '../../../server/features/heroes';
+import { addHero, changeHero, heroes, onHeroChanged } from '../../../server/features/heroes';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { PSC } from '../../base/PSC';
@@ -86,6 +86,20 @@ test('a hero comes for the time of an event, as strong as the one who is bound t
     null,
     false,
   ]);
+});
+
+test('the guest of a new contract lifts nobody on the altar', async () => {
+  const { player } = game;
+  // With the one who signs they are seven; the eighth guard is a beginner.
+  for (let i = 0; i < 6; i++) addHero(player, LEGEND, 50, 30);
+  const weak = heroes.all(player).findLast(({ lv }) => lv === 1);
+  await GameMgr.inst.sendMsgToServer(PSC.AltarInfo);
+  const { code } = await GameMgr.inst.sendMsgToServer(PSC.UpAltar, { aid: 1, eid: weak!.eid });
+  expect(code).toBe(0);
+  const seen: number[] = [];
+  onHeroChanged((_, hero) => void (hero.eid === weak!.eid && seen.push(hero.lv)));
+  expect((await contract().sendQyInfo(aid, eid)).code).toBe(0);
+  expect([seen, heroes.get(player, weak!.eid)!.lv]).toEqual([[], 1]);
 });
 
 test('a player who was away at the end hears of it when he comes back', async () => {

@@ -2,9 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain } from '../../../server/features/bag';
 import { addHero, changeHero, heroes } from '../../../server/features/heroes';
 import type { Player } from '../../../server/Player';
-import { type Game, isShown, play, texts } from '../../../tests/play';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { ASSET } from '../../base/ASSET';
 import { SysDefine } from '../../base/SysDefine';
+import { Label } from '../../engine';
 
 let game: Game;
 let player: Player;
@@ -72,6 +73,11 @@ test('a gate holds until eight heroes have its level; they stand on its page', a
   expect(game.top()).toBe('HeroLvRewardEntity');
   expect(texts()).toEqual(expect.arrayContaining(['6', '8', '下一关卡', '61', '44', '40']));
   expect([isShown('current'), isShown('explain'), isShown('gateAhead')]).toEqual([false, false, true]);
+  // A gate lets heroes rise further, and promises nothing else.
+  const labels = shown('next')
+    .findComponents(Label)
+    .filter(({ node }) => node.activeInHierarchy);
+  expect(labels.map(({ text }) => text)).toEqual(['8名英雄', '40', '级', '下一关卡']);
   await game.tap('close');
   await game.pass(500);
   for (const one of heroes.all(player).filter(({ lv }) => lv === 38 || lv === 39))

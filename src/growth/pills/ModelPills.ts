@@ -49,7 +49,8 @@ export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
 
   @BindId(PSC.PushPillsUse)
   protected _onUse({ code, sMsg }: Reply<PSC.PushPillsUse>): void {
-    if (code === 0 && sMsg) this.count = sMsg.num;
+    // A message of nothing but zeros has no body.
+    if (code === 0) this.count = sMsg?.num ?? 0;
   }
 
   @BindId(PSC.IncrPills)

@@ -1,10 +1,8 @@
-import { ASSET } from '../../base/ASSET';
 import { BubbleCondition } from '../../base/BubbleCondition';
 import { PKey } from '../../base/PKey';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset, ItemRow, PillsBubbleRow, PillsRow } from '../../base/tables';
-import { DuelDataMgr } from '../../battle/engine/defs/DuelDataMgr';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { randomInt } from '../../engine';
 import { formats } from '../../framework/common/format';
@@ -19,6 +17,17 @@ import { Global } from '../../framework/hub/Global';
 import type { Hero } from '../../heroes/ModelHero';
 import { assetStandardCombine } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import {
+  attributesOf,
+  capOf,
+  fieldsOf,
+  gradeRow,
+  gradeRows,
+  gradesCost,
+  pillItems,
+  spentOnPills,
+  topGrade,
+} from '../rules/pills';
 import type { Pills } from './ModelPills';
 
 /** Properties that a pill adds to; those of them that are at their cap; those that reach it with the pill. */
@@ -35,48 +44,24 @@ type Row = PillsRow | undefined;
 /** How a dialog was closed. */
 const CONFIRMED = 0;
 
-const capOf = (row: Row, key: PKey): number => row?.levelAttr.find(([of]) => of === key)?.[1] ?? 0;
 export const gainOf = ({ attrs }: Gains, key: PKey): number =>
   attrs?.find(({ attrKey }) => attrKey === key)?.num ?? 0;
 const countedOf = (row: Row, gains: Gains, key: PKey): number =>
   Math.min(gainOf(gains, key), capOf(row, key));
 
-/** A pill's properties in the order of its row, also those that it raises by nothing. */
-function fieldsOf(attributeId: number): [key: PKey, amount: unknown][] {
-  const row = DuelDataMgr.getAttributRef(attributeId) ?? {};
-  return Object.entries(row).flatMap(([name, amount]): [PKey, unknown][] => {
-    const key = PKey[name as keyof typeof PKey];
-    return typeof key === 'number' ? [[key, amount]] : [];
-  });
-}
-
 const noKeys = (): AddKeys => ({ add: new Set(), max: new Set(), full: new Set() });
-/** The rows of what a pill adds. */
-export const attributesOf = (pill: ItemRow | undefined): readonly number[] =>
-  (pill?.parm ?? []) as readonly number[];
 
 /** The rules of pills. */
 export class PillsHelper {
-  static getCfgs(): readonly PillsRow[] {
-    return RefDataMgr.inst.getRefData(Ref.Pills) ?? [];
-  }
-
-  static getCfg(grade: number): PillsRow | undefined {
-    return RefDataMgr.inst.getRefDic(Ref.Pills)?.get(grade);
-  }
-
-  static getMaxLevel(): number {
-    return Math.max(0, ...PillsHelper.getCfgs().map(({ level }) => level));
-  }
+  static readonly getCfgs = gradeRows;
+  static readonly getCfg = gradeRow;
+  static readonly getMaxLevel = topGrade;
 
   static isMaxLevel(grade: number): boolean {
     return PillsHelper.getMaxLevel() <= grade;
   }
 
-  static getAllPillItems(): ItemRow[] {
-    const items = RefDataMgr.inst.getRefData(Ref.item) ?? [];
-    return items.filter(({ item_id }) => item_id === ASSET.medicinalPowder);
-  }
+  static readonly getAllPillItems = pillItems;
 
   /** Whether he may take pills at all. */
   static checkHero(eid: number, showTip = false): boolean {
@@ -190,14 +175,12 @@ export class PillsHelper {
   // ---------------------------------------------------------------- what it has cost
 
   static getGrCost(grade: number): Asset[] {
-    const rows = PillsHelper.getCfgs().filter(({ level }) => level <= grade);
-    return assetStandardCombine(...rows.map(({ consumeItem }) => consumeItem));
+    return assetStandardCombine(...gradesCost(grade));
   }
 
   static getBackReward(eid: number): Asset[] {
-    const { usePills = [], gr } = GameModel.inst.MPills.getPills(eid);
-    const eaten = usePills.map(({ proId, subId, num }): Asset => [proId, subId, num]);
-    return assetStandardCombine(...eaten, ...PillsHelper.getGrCost(gr));
+    const { usePills, gr } = GameModel.inst.MPills.getPills(eid);
+    return assetStandardCombine(...spentOnPills(gr, usePills));
   }
 }
 

@@ -31,7 +31,8 @@ import { GameModel } from '../../models/GameModel';
 import { updateSkelSlot } from '../../ui/skeleton/SkeletonHelper';
 import type { Pills } from './ModelPills';
 import './PillProg';
-import { attributesOf, gainOf, PillsHelper } from './PillsHelper';
+import { attributesOf } from '../rules/pills';
+import { gainOf, PillsHelper } from './PillsHelper';
 import type { PillsMainView } from './PillsMainView';
 
 /** A kind of pill, and what is held of it. */

@@ -1,8 +1,6 @@
-import { ConfigEnum } from '../../base/ConfigEnum';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset } from '../../base/tables';
-import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { Prefab } from '../../engine';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
@@ -19,14 +17,13 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { HeroChoice } from '../../heroes/giveBack';
 import { HeroHelper } from '../../heroes/HeroHelper';
-import { assetInfoToNums, genAssetInfoAry } from '../../items/AssetHelper';
+import { daysLeft, restPrice } from '../../heroes/rules/heroReturns';
+import { assetInfoToNums, genAssetInfo } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { HERO_CHANGES } from './GiveBackTab';
 import type { HeroRebornTabUI } from './HeroRebornTabUI';
 import { OneHeroTab } from './OneHeroTab';
-
-const DAY = 86400;
 
 /** A hero of many stars becomes again those who went into him. Then the player has to wait, or to pay. */
 @BindSys(SysDefine.HeroRebornTab)
@@ -38,8 +35,6 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
 
   protected override readonly getChoices = HeroHelper.inst.getRebornHeros;
   protected override readonly rewardOf = HeroHelper.inst.getRebornReward;
-  /** What a day less to wait costs, in two ways. */
-  private prices: AssetInfo[] = [];
   /** Begun days that are left. */
   private days?: number;
 
@@ -51,7 +46,6 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
     const { view } = this;
     view.clickReborn = () => this.askToReborn();
     view.clickCost = (_event, index) => this.askToClear(Number(index));
-    this.prices = genAssetInfoAry(PiecemealCfgMgr.inst.getCostInfoByEnum(ConfigEnum.ClearHeroRebornCD) ?? []);
     super.onInit();
   }
 
@@ -90,7 +84,7 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
     const isWaiting = HeroHelper.inst.isRebornCD();
     view.setIsCD(isWaiting);
     if (!isWaiting) return;
-    const [first, second] = this.prices;
+    const [first, second] = [this.priceOf(0), this.priceOf(1)];
     view.setTipShow(true);
     view.setCost1(first?.iconUrl ?? '');
     view.setCost2(second?.iconUrl ?? '');
@@ -100,17 +94,17 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
 
   private readonly countDown = (): void => {
     const { view } = this;
-    const left = HeroHelper.inst.getRebornCD() - GameModel.inst.MGlobal.getSecondsTime();
-    this.days = Math.max(1, Math.ceil(left / DAY));
-    view.setCD(secondToDOrHMSStr(Math.max(0, left)));
+    const [end, now] = [HeroHelper.inst.getRebornCD(), GameModel.inst.MGlobal.getSecondsTime()];
+    this.days = daysLeft(end, now);
+    view.setCD(secondToDOrHMSStr(Math.max(0, end - now)));
     view.setCost1Num(this.priceOf(0)?.num ?? 0);
     view.setCost2Num(this.priceOf(1)?.num ?? 0);
   };
 
   /** For all days that are left. */
   private priceOf(index: number): AssetInfo | undefined {
-    const price = this.prices[index];
-    return price && { ...price, num: price.num * (this.days ?? 1) };
+    const price = restPrice(index, this.days ?? 1);
+    return price && genAssetInfo(...price);
   }
 
   private askToClear(index: number): void {

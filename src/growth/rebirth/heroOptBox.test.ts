@@ -68,6 +68,7 @@ test('a rebirth is confirmed; then the player waits or pays', async () => {
   await game.tap('confirm');
   await game.pass(2000);
   expect(heroes.all(player).filter(({ id, star }) => id === 12 && star === 50)).toHaveLength(2);
+  await game.greetHeroes();
   await game.tap('confirm');
   await game.pass(500);
   expect(texts()).toEqual(expect.arrayContaining(['2天', '300', '600']));

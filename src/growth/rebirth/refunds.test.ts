@@ -29,7 +29,7 @@ let game: ModelsGame;
 
 beforeEach(async () => {
   game = await startFresh();
-  game.player.data.role.mlineId = 805;
+  game.player.data.role.mlineId = 1009;
   gain(game.player, RICH);
   await settle();
 });

@@ -69,6 +69,7 @@ export class ModelHeroReplace extends BaseModel {
   @BindActClose(ATYPE.heroDisplace)
   protected _recvClose(_atype: number, aid: number): void {
     this._infoMap.delete(aid);
+    this.showRed(aid, 0);
   }
 
   @BindId(PSC.HeroReplaceInfo)

@@ -87,6 +87,7 @@ test('heroes and a weapon are handed in for others, once', async () => {
   const { diamond } = player.data.wallet;
   await buy();
   await game.pass(1000);
+  await game.greetHeroes();
   expect(game.top()).toBe('RewardViewEntity');
   await game.tap('confirm');
   await game.pass(500);

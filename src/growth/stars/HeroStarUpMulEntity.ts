@@ -10,7 +10,7 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { StarUpMulMax } from '../../heroes/HeroDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
-import type { StarUpPlanItem } from '../../heroes/starUp';
+import { confirmStarUps, type StarUpPlanItem } from '../../heroes/starUp';
 import { renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Hero } from '../../items/builders';
@@ -72,6 +72,10 @@ export class HeroStarUpMulEntity extends Entity<HeroStarUpMulView, { itemDatas: 
   }
 
   private confirm(): void {
+    confirmStarUps(this.ticked, () => this.send());
+  }
+
+  private send(): void {
     const orders = this.ticked.map(({ info, costEids, costSouls }) => ({
       eid: info.eid!,
       materials: costEids,

@@ -89,6 +89,15 @@ test('several rise at once, each with material of his own', async () => {
   expect([game.top(), eids.map(starOf).filter(Boolean)]).toEqual(['RewardViewEntity', [30, 30]]);
 });
 
+test('together, too, no legend goes unasked, nor anybody who fights', async () => {
+  const [, , legend] = [join(2, 30), join(2, 30), join(4, 30)];
+  await start(SysDefine.S16);
+  await tap('upAll', 'confirm');
+  expect([game.top(), texts().some((text) => text.includes('确定使用吗'))]).toEqual(['DialogEntity', true]);
+  await tap('cancel');
+  expect([game.top(), starOf(legend)]).toEqual(['HeroStarUpMulEntity', 30]);
+});
+
 test('on his page a hero gets material place by place', async () => {
   const [target, twin, other, spare] = [join(4, 30), join(4, 30), join(2, 30), join(2, 30)];
   await start(SysDefine.S2);

@@ -1,9 +1,7 @@
 import { ASSET } from '../../base/ASSET';
-import { ConfigEnum } from '../../base/ConfigEnum';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { DuelDataMgr } from '../../battle/engine/defs/DuelDataMgr';
-import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { clock, Label, type SceneNode } from '../../engine';
 import '../../framework/common/Extends';
 import { formats } from '../../framework/common/format';
@@ -26,7 +24,8 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { CountDownComp } from '../../ui/controls/CountDownComp';
 import { StateView } from '../../ui/display/StateView';
 import { SkeletonHelper, updateSkelSlot } from '../../ui/skeleton/SkeletonHelper';
-import { ALTAR_STONE, altarCost, altarPlaces, altarRest, type AltarSlot } from '../ModelAltar';
+import type { AltarSlot } from '../ModelAltar';
+import { ALTAR_STONE, altarPlaces, altarRest, nextPlaceCost, restCost } from '../rules/altar';
 import type { AltarView } from './AltarView';
 
 enum Place {
@@ -39,7 +38,6 @@ enum Place {
 }
 
 const FIGURE = 0.5;
-const HOUR = 3600;
 /** Milliseconds until the server surely agrees that a place has rested. */
 const LATER = 5000;
 
@@ -143,7 +141,7 @@ export class AltarEntity extends Entity<AltarView> {
   private tap(i: number): void {
     const slot = this.model.getAltarInfo()[i];
     const state = this.stateOf(i);
-    if (state === Place.Next) return this.askToUnlock(i);
+    if (state === Place.Next) return this.askToUnlock();
     if (!slot) return;
     if (state === Place.Free) this.chooseHero(slot);
     if (state !== Place.Taken) return;
@@ -165,8 +163,8 @@ export class AltarEntity extends Entity<AltarView> {
   }
 
   /** Stones pay first, then diamonds where the place has such a price. */
-  private askToUnlock(i: number): void {
-    const [stones = 0, diamonds] = altarCost(i - 1);
+  private askToUnlock(): void {
+    const [stones, diamonds] = nextPlaceCost(this.model.getUnLockNum());
     const ask = (content: string): void =>
       Global.showDialogView({
         content,
@@ -182,7 +180,7 @@ export class AltarEntity extends Entity<AltarView> {
 
   private askToClear({ aid, ts }: AltarSlot): void {
     Global.showDialogView({
-      content: textOf(Strings.s3050010, clearingCost(GameModel.inst.MGlobal.getSecondsTime() - ts)),
+      content: textOf(Strings.s3050010, restCost(GameModel.inst.MGlobal.getSecondsTime() - ts)),
       isDoubleBtn: true,
       confirmBtnCb: () => send(PSC.ClearAlterCd, { aid }),
     });
@@ -224,14 +222,6 @@ function drawGuard(place: SceneNode, eid?: number): void {
   up.find('HNode')!.destroyChildren();
   write(down.find('Label'), textOf(Strings.s3050004));
   if (eid !== undefined) write(up.find('Label'), `LV.${GameModel.inst.MHero.getHeroLv(eid)}`);
-}
-
-/** What the rest of the wait costs; each full hour makes it cheaper. */
-export function clearingCost(elapsed: number): number {
-  const valueOf = (id: ConfigEnum.AltarTimeCost | ConfigEnum.AltarHourDownCost): number =>
-    PiecemealCfgMgr.inst.getConfigDataByEnum(id) ?? 0;
-  const off = Math.floor(elapsed / HOUR) * valueOf(ConfigEnum.AltarHourDownCost);
-  return Math.max(valueOf(ConfigEnum.AltarTimeCost) - off, 0);
 }
 
 const open = (sysId: number, param: unknown): void => void GameMgr.inst.sendMsgToCreater(sysId, param);

@@ -1,7 +1,10 @@
 import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
+import { isOpen } from '../../models/ask';
+import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
@@ -13,9 +16,11 @@ const { keys } = Red;
 /** Lights the dots of recommended teams that the player has collected. */
 @regClassNameSign('RedModelHeroRecommend')
 export class RedModelHeroRecommend extends BaseRedModel {
+  @BindSysOpen(SysDefine.S108)
   override checkAllRed(): void {
+    const isThere = isOpen(SysDefine.S108);
     for (const { ID, StageID } of HeroRecommendHelper.getAllCfgs()) {
-      const waits = HeroRecommendHelper.getRewardST(ID) === ST.canget;
+      const waits = isThere && HeroRecommendHelper.getRewardST(ID) === ST.canget;
       ViewTreeMgr.inst.redTree.updateFormatNodeCount(keys['heroRecommendReward{0}'], [ID], 'redOpen', waits, [
         { k: keys['heroRecommendStage{0}'], values: [StageID] },
         { k: keys['heroRecommendId{0}'], values: [ID] },

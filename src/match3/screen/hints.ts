@@ -77,7 +77,8 @@ function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: 
     const step = movesMade(screen);
     // Above all that it speaks of.
     const place = { x: from.x, y: Math.max(...all.map((gridId) => posMap.get(gridId)!.y)) };
-    if (step <= viewData.openHardLintData.length) view.updateGuideTips(true, place, openHandTipText[step]);
+    const text = openHandTipText[step];
+    if (text !== undefined) view.updateGuideTips(true, place, text);
   }
   const outline = openHardLint ? [] : viewData.getHitLineAreaPosData([...cells]);
   view.updateFingerView(

@@ -21,7 +21,7 @@ import { flyHeroToDuel, replayHeroes, sendDragged, throwOutGridId } from './flig
 import { resetShowGridSelect } from './hints';
 import { runDelTool, runToolEvents, updateHeroQuality } from './organs';
 import { catchUp, placePieces, settle } from './pieces';
-import { updateStep } from './powers';
+import { addCombo, updateStep } from './powers';
 import { isInStep, refill, rebuild } from './refill';
 import * as sandbox from './sandbox';
 import { runXSkill } from './skills';
@@ -206,12 +206,17 @@ function merge(screen: XiaoMainEntity, merges: MergeRecord[]): void {
   });
 }
 
+const BEST = 5;
+
 function finishMerge(screen: XiaoMainEntity, [up, level, cells, units]: MergeRecord): void {
   const pos = screen.viewData.posMap.get(up)!;
   const piece = screen.heroMap.get(up);
+  const isBest = piece?.quality() === BEST;
   piece?.upHeroId(1, level, true, cells.length - 3);
   const path = MERGE_EFFECTS[(piece?.quality() ?? 0) - 2];
   if (path && screen.viewData.loadResourceComplete)
     XiaoPoolManager.inst.addXiaoMergeAnimEntity({ pos, path }, screen, screen.animNode);
-  flyHeroToDuel(screen, pos, units, up);
+  // Pieces that cannot rise any more go without a unit.
+  if (isBest) addCombo(screen, up, units[2]);
+  else flyHeroToDuel(screen, pos, units, up);
 }

@@ -1,8 +1,5 @@
 import { PSC } from '../../base/PSC';
-import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
-import type { Asset, StoneTransformRow } from '../../base/tables';
-import { RefDataMgr } from '../../config/RefDataMgr';
 import { Strings } from '../../framework/common/Strings';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -15,10 +12,10 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { mergeAssetDatas } from '../../items/BagHelper';
 import { GameModel } from '../../models/GameModel';
+import { changedInto, MOST_CHANGED } from '../rules/stoneCosts';
 import { type PickItem, PLACES } from '../StoneDefine';
 import type { UIHeroStoneExpendSwitchMain } from './UIHeroStoneExpendSwitchMain';
 
-const MOST = 6;
 const ITEM = { width: 112, height: 112 };
 const [LOOK, CHOOSE] = [0, 1];
 /** The stone was unlocked to be chosen. */
@@ -74,7 +71,7 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
 
   /** Whether the choice stands. */
   onListSelectCallBack(row: PickItem, selected: boolean): boolean {
-    if (selected && this._listData[0]!.filter(({ select }) => select).length >= MOST) {
+    if (selected && this._listData[0]!.filter(({ select }) => select).length >= MOST_CHANGED) {
       Global.showTipId(Strings.s300171);
       return false;
     }
@@ -89,10 +86,7 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
     const chosen = this._listData[0]!.filter(({ select }) => select);
     this.selectStids = chosen.map(({ stone }) => stone.stid);
     view.updateSelectStoneData(chosen.map(({ info }) => info));
-    const rewards = chosen.flatMap(({ stone, star }): Asset[] => {
-      const row = RefDataMgr.inst.getRefDic(Ref.StoneTransform)?.get(stone.lv);
-      return row?.[`reward${star}` as keyof Omit<StoneTransformRow, 'id'>] ?? [];
-    });
+    const rewards = chosen.flatMap(({ stone }) => changedInto(stone));
     const infos = mergeAssetDatas(rewards, false).map((asset) =>
       genAssetInfo(...asset).addAnim('PreciousTx'),
     );

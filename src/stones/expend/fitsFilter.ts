@@ -1,6 +1,6 @@
 import type { PKey } from '../../base/PKey';
 import type { PickItem, StoneAttribute } from '../StoneDefine';
-import { kindOf } from '../stoneTables';
+import { kindOf } from '../rules/stoneCosts';
 import type { ChildAttrs } from './UIStoneSortChildAttr';
 
 export interface StoneFilter {

@@ -21,7 +21,7 @@ import { GameModel } from '../../models/GameModel';
 import type { UIStar } from '../../ui/composite/UIStar';
 import { makeStoneRow } from '../makeStoneRow';
 import { drawStone } from '../stoneScreens';
-import { levelCost } from '../stoneTables';
+import { levelCost } from '../rules/stoneCosts';
 import { UIHeroStoneUpLvAttr } from './UIHeroStoneUpLvAttr';
 
 declare global {

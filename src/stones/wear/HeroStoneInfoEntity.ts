@@ -33,6 +33,8 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
   override isUnique = false;
   override isOcclusion = false;
   infoData!: StoneEntry;
+  /** Tips belong to no hero: nobody could wear the stone from here. */
+  private isTip = false;
 
   override onInit(): void {
     const { view } = this;
@@ -66,6 +68,7 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
   override onEnable(): void {
     this.updateData(this.infoData);
     if (this.infoData.hideBtn) this.view.updateBtnState(StoneButtons.None);
+    if (this.isTip) this.updateBagBtnState();
   }
 
   updateData(entry: StoneEntry): void {
@@ -85,6 +88,7 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
   }
 
   updateBagBtnState(): void {
+    this.isTip = true;
     this.view.updateBtnState(StoneButtons.Tip);
   }
 

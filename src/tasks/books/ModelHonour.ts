@@ -16,8 +16,9 @@ import { BindCallCnt, BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import type { Place } from '../rules/books';
 import { type HankbookRecord, type HankbookRow, HankbookType, type RowState } from './HankbookDefine';
-import { fillOf, freeState, hasReward, paidState, type Place, rowOf } from './ladder';
+import { fillOf, freeState, hasReward, paidState, rowOf } from './ladder';
 
 /** Seconds before its end in which a book asks to be looked at. */
 export const LAST_DAYS = 259_200;

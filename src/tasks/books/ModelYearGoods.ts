@@ -30,8 +30,9 @@ import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Rec } from '../../net/schema/fields';
+import type { Place } from '../rules/books';
 import { type HankbookRecord, type HankbookRow, HankbookType } from './HankbookDefine';
-import { hasReward, type Place, rowOf } from './ladder';
+import { hasReward, rowOf } from './ladder';
 
 type Activity = Rec<'ActivityRecord'>;
 type OrderRecord = HankbookRecord & { aid: number };

@@ -19,6 +19,7 @@ import type { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../../ui/controls/UIBtnTab';
 import type { StateView } from '../../ui/display/StateView';
 import type { AddPrefabComp } from '../../ui/systems/AddPrefabComp';
+import { bundlesFor } from '../rules/books';
 import { type HankbookRow, HankbookType, RowState } from './HankbookDefine';
 import { HonourHelpData } from './HonourHelpData';
 import type { HonourPayData } from './HonourPayData';
@@ -249,7 +250,7 @@ export class UIHonourMain extends EntityView {
     const [bundle, price] = cost;
     const left = isOrder ? MYearGoods.getBuySum(aid) : MHonour.getBuySum(kind);
     if (left <= 0) return Global.showTipId(Strings.s3040028);
-    const needed = Math.ceil(this.#missing / bundle);
+    const needed = bundlesFor(this.#missing, bundle);
     if (needed <= 0) return Global.showTipId(isOrder ? Strings.s3192113 : Strings.s3040027);
     const { proId, subId } = points;
     const param: MulBuyParam = {

@@ -1,18 +1,10 @@
 import type { Asset } from '../../base/tables';
+import { dueSteps, type Place } from '../rules/books';
 import { type HankbookRow, type HankbookType, RowState } from './HankbookDefine';
 
 /*
  * The rules that all books share. A book is told by where the player is, a step by what it asks for.
  */
-
-/** Where the player is with a book. */
-export interface Place {
-  points: number;
-  /** The highest steps that were taken, free and paid. */
-  idx: number;
-  idxs: number;
-  isUnlocked: boolean;
-}
 
 interface Step {
   id: number;
@@ -39,10 +31,10 @@ export function paidState({ idxs, isUnlocked, points }: Place, id: number, goal:
 }
 
 /** Something can be taken. */
-export const hasReward = (
-  { points, idx, idxs, isUnlocked }: Place,
-  steps: readonly Omit<Step, 'reward' | 'moreReward'>[],
-) => steps.some(({ id, roleLevel }) => roleLevel <= points && (id > idx || (isUnlocked && id > idxs)));
+export function hasReward(place: Place, steps: readonly Pick<Step, 'id' | 'roleLevel'>[]): boolean {
+  const { free, paid } = dueSteps(place, steps);
+  return free.length > 0 || paid.length > 0;
+}
 
 /** A row of a list; `before` is what the step before asks for. */
 export function rowOf(

@@ -24,6 +24,7 @@ const group = (name: string, y: number, scale: number) => {
 };
 
 const paid = label({ name: 'paid', style: 'sum', fontSize: 30 });
+const goal = label({ name: 'goal', style: 'heading' });
 const time = countDown({ style: 'sum', fontSize: 24 });
 const go = button('yellow', { name: 'go', width: 320, size: 'large', at: [0, -306] });
 
@@ -32,7 +33,7 @@ const window = panel({ title: '充值有礼', size: [672, 820] }, [
   sideBySide({ name: 'paid', at: [0, 262], gap: 8 }, [
     label({ text: '活动期间已充值', style: 'heading' }),
     paid,
-    label({ text: '元', style: 'heading' }),
+    goal,
   ]),
   go,
   sideBySide({ name: 'time', at: [0, -226], gap: 8 }, [label({ text: '剩余时间:', style: 'caption' }), time]),
@@ -41,6 +42,7 @@ const rewards = node({ name: 'UI' }, [group('content1', 140, 1.2), group('conten
 
 export default popup(window.add(rewards)).with('EveryRechargeEntityView', {
   v_lbl_monery_: paid,
+  v_lbl_goal_: goal,
   v_btn_recharge_: go,
   v_lbl_rechargetext_: labelOf(go),
   v_cdc_time_: time,

@@ -82,7 +82,7 @@ const btnGet = entry('ui/icon/sys_icon/sys_77', '获得', { name: 'get', at: [20
 const STAGE = { ground: `${IMG}/loft`, height: 760 };
 const root = page(
   {
-    title: '神兽阁',
+    title: 7104070,
     purse: node({ size: [300, 50] }, [powerSumLb]),
     head: [node({ name: 'entries', at: [0, -140], size: [720, 0] }, [btnAllProps, btnResolve, btnGet])],
     scene: scene(STAGE, [shadowSp, upAni, node({ name: 'stand', scale: 1.5 }, [petSkel])]),

@@ -15,7 +15,7 @@ const btnScales = footChoices([
 ]);
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
-const root = page({ title: '祈福圣殿', ground: 'ui/bless/img/img_bg_qf', foot: btnScales }, [tabNode]);
+const root = page({ title: 7104017, ground: 'ui/bless/img/img_bg_qf', foot: btnScales }, [tabNode]);
 const btnTab = root.with('Button/UIBtnTab');
 
 export default root.with('BlessTabMainUI', { tabNode, btnTab, btnScales });

@@ -1,5 +1,5 @@
 import type { CZBtnType } from '../../../../src/commerce/recharge/CZBtn';
-import { atTop, image, label, page, SCREENS, sideBySide, slot, states, textBar } from '../../../kit';
+import { atTop, image, label, page, SCREENS, sideBySide, slot, states, tabDot, textBar } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 
 // ---------------------------------------------------------------- the VIP level
@@ -84,6 +84,7 @@ function tab(
   return face.with('Button/UIBtnScaleType', { btn: toggle });
 }
 const btnScales = TABS.map(tab);
+btnScales[1]!.add(tabDot('vip', SIZE));
 const tabs = node({ name: 'tabs' }, btnScales);
 tabs.with('ToggleGroup');
 
@@ -93,6 +94,8 @@ const bgSp = image('ui/cz/img/vip_new_bg', { name: 'ground' });
 const tabNodes = node({ name: 'tab', size: [720, 1280] });
 tabNodes.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const root = page({ title: '充值', foot: [tabs] }, [bgSp, tabNodes, pgNode]);
+// The town below it stays.
+root.with('InputBlocker');
 
 export default root.with('CZUI', {
   btnTab: root.with('Button/UIBtnTab'),

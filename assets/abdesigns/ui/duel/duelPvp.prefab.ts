@@ -66,7 +66,7 @@ const pets = (name: string, x: number) =>
     { name, at: [x, 0], size: [88, 88] },
     image(`${SCREENS}/tool`),
     image(`${ART}/pets`, { at: [0, 4] }),
-    label({ text: '灵兽', style: 'round', at: [0, -34] }),
+    label({ text: '神兽', style: 'round', at: [0, -34] }),
   );
 const rounds = image('ui/duel/pvpimg/img/buff_banner', { name: 'Rounds', size: [170, 56] }).add(
   label({ name: 'Label', text: '1/10', style: 'number' }),

@@ -19,11 +19,11 @@ const door = (name: string, text: string, picture: string, x: number, y: number,
 };
 
 const btnAltar = door('btnAltar', '祭坛', 'altar', -165, 250, 31);
-const btnBeast = door('btnBeast', '灵兽阁', 'pets', 165, 250, 70);
+const btnBeast = door('btnBeast', '神兽阁', 'pets', 165, 250, 70);
 const btnEquipCast = door('btnEquipCast', '铸造学院', 'college', -165, -150, 90);
 const btnNull2 = door('btnNull2', '敬请期待', 'closed', 165, -150);
 
-export default page({ title: '异界' }, [btnAltar, btnBeast, btnEquipCast, btnNull2]).with(
+export default page({ title: 7104015 }, [btnAltar, btnBeast, btnEquipCast, btnNull2]).with(
   'ExoticWorldMainUI',
   {
     btnAltar,

@@ -1,17 +1,18 @@
+import { systemNames } from '../../../../content/text/system';
 import { type SiteName, sites } from '../../../kit/scenery';
 
 /** What the buildings of the town are called. */
 export const SITE_NAMES: Readonly<Record<SiteName, string>> = {
-  palace: '英雄殿',
-  starHall: '星辰殿',
-  crystalGate: '异界之门',
-  forge: '装备工坊',
-  bountyHall: '悬赏阁',
-  portal: '英雄召唤',
-  wishTree: '祈愿树',
-  market: '集市',
-  trophy: '排行榜',
-  funTent: '游乐园',
+  palace: systemNames[27],
+  starHall: systemNames[16],
+  crystalGate: systemNames[15],
+  forge: systemNames[14],
+  bountyHall: systemNames[12],
+  portal: systemNames[18],
+  wishTree: systemNames[17],
+  market: systemNames[13],
+  trophy: systemNames[8],
+  funTent: systemNames[97],
 };
 
 /** In front of these stand the heroes; from back to front. */

@@ -11,7 +11,7 @@ const lbFreeDec = label({ text: '免费领取还需', style: 'caption' });
 const lbFreeTime = label({ style: 'sum', fontSize: 24 });
 const wait = sideBySide({ name: 'wait', at: [0, -310], gap: 10 }, [lbFreeDec, lbFreeTime]);
 
-export default popup(panel({ title: '点金', size: [672, 720] }, [loItem, wait])).with('FingerUI', {
+export default popup(panel({ title: 7104033, size: [672, 720] }, [loItem, wait])).with('FingerUI', {
   loItem,
   lbFreeDec,
   lbFreeTime,

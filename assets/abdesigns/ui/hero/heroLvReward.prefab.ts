@@ -1,4 +1,4 @@
-import type { LayoutType, StartAxis } from '../../../../src/engine';
+import type { LayoutType, ResizeMode, StartAxis } from '../../../../src/engine';
 import { assetItem, COMMON, heroProp, image, label, panel, plaque, popup, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
 import { column } from './growth';
@@ -7,20 +7,27 @@ import { column } from './growth';
 
 const GRID: LayoutType.GRID = 3;
 const ACROSS: StartAxis.HORIZONTAL = 0;
+const DOWN: LayoutType.VERTICAL = 2;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const gate = (name: string, title: string) => {
   const lvLb = label({ style: 'sum', fontSize: 44 });
-  const propLayout = column(heroProp({ width: 250 }), { name: 'properties', at: [0, -2] }, 2);
-  const ground = image(`${COMMON}/field`, { name, size: [292, 210] }).add(
-    plaque(title, { small: true, width: 190, at: [0, 100] }),
-    sideBySide({ name: 'level', at: [0, 40], gap: 6 }, [
+  const propLayout = column(heroProp({ width: 250 }), { name: 'properties' }, 2);
+  const ground = image(`${COMMON}/field`, { size: [292, 120], at: [0, 60], anchor: [0.5, 1] }).add(
+    sideBySide({ name: 'level', gap: 6 }, [
       label({ text: '8名英雄', style: 'body' }),
       lvLb,
       label({ text: '级', style: 'body' }),
     ]),
     propLayout,
   );
-  return ground.with('HeroLvRewardProp', { lvLb, propLayout });
+  // As high as what the gate adds.
+  ground.with('Layout', { type: DOWN, resizeMode: AS_NEEDED, paddingTop: 44, paddingBottom: 24 });
+  const all = node({ name, size: [292, 120] }, [
+    ground,
+    plaque(title, { small: true, width: 190, at: [0, 56] }),
+  ]);
+  return all.with('HeroLvRewardProp', { lvLb, propLayout });
 };
 const curProp = gate('current', '当前关卡');
 const nextProp = gate('next', '下一关卡');

@@ -33,22 +33,14 @@ const bgNode = node({ name: 'screen', size: [720, 1280] }, [
 bgNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const bgSprite = atTop(image('ui/honourHand/titleHead', { name: 'head' }));
 
-const kinds = tabs(['荣誉', '勤勉', '三消', '迷宫'], { width: 640, name: 'kinds' });
-const pages = tabsOf(kinds);
-const books = [
-  [41, 'honourHandRed'],
-  [42, 'honourDiligenceRed'],
-  [72, 'honourCompRed'],
-  [92, 'mazeRed'],
-] as const;
-books.forEach(([sysId, redName], i) => {
-  const page = pages[i]!;
-  // Books that are closed have no tab.
-  page.set({ checkShow: true, sysId, btnParent: page.node });
-  const dot = redDot({ at: [68, 28] });
-  dot.with('RedNodeComp', { redName });
-  page.add(dot);
+const kinds = tabs(['荣誉', '勤勉', '三消', '迷宫'], {
+  width: 640,
+  name: 'kinds',
+  reds: ['honourHandRed', 'honourDiligenceRed', 'honourCompRed', 'mazeRed'],
 });
+const pages = tabsOf(kinds);
+// Books that are closed have no tab.
+[41, 42, 72, 92].forEach((sysId, i) => pages[i]!.set({ checkShow: true, sysId, btnParent: pages[i]!.node }));
 // Those that are left stay in the middle.
 const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;

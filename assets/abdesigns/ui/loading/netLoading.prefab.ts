@@ -1,8 +1,12 @@
 import { image, screen } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** The client waits for the server. Touches go on to what lies below. */
+/** The client waits for the server, and so do touches; the ring comes when it takes long. */
 const ring = image('resources/net/wait', { name: 'cm_loading', size: [72, 72] });
 ring.with('ClipPlayer', { clips: [clip('resources/net/turn')] });
 
-export default screen(node({ name: 'UI', hidden: true }, [ring]));
+/** As large as any window. */
+const shield = node({ name: 'shield', size: [4000, 2400] });
+shield.with('InputBlocker');
+
+export default screen(shield, node({ name: 'UI', hidden: true }, [ring]));

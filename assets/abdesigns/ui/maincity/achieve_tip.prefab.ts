@@ -1,4 +1,4 @@
-import { image, label, notice, touchable } from '../../../kit';
+import { image, label, notice, redDot, touchable } from '../../../kit';
 import { clip, color, node } from '../../../prefab';
 
 /** Beside it lie the icons of offers. */
@@ -16,6 +16,8 @@ const rtDec = words.with('BaseRichText', {
   maxWidth: 166,
   color: color('#FFFFFF'),
 });
-const bt = touchable({ name: 'tip', size }, notice(size), an, spHead, lbTi, rtDec);
+const dot = redDot({ at: [WIDTH / 2 - 8, 38] });
+dot.with('RedNodeComp', { redName: 'achieve' });
+const bt = touchable({ name: 'tip', size }, notice(size), an, spHead, lbTi, rtDec, dot);
 
 export default node({ size }, [bt]).with('AchieveTipUI', { spHead, lbTi, rtDec, an: an.node, bt });

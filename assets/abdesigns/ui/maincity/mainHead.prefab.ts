@@ -1,5 +1,5 @@
 import { ASSET } from '../../../../src/base/ASSET';
-import { atTop, avatar, chips, image, label, power, SCREENS, touchable } from '../../../kit';
+import { atTop, avatar, chips, image, label, power, redDot, SCREENS, touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
 /** Places count from the upper left corner. */
@@ -17,7 +17,9 @@ const btnVip = touchable(
   image(`${SCREENS}/pill_next`, { size: [96, 34] }),
   label({ text: 'VIP', style: 'pillNext', at: [-16, 0] }),
 );
-btnVip.add(vipLb);
+const vipDot = redDot({ at: [46, 16], scale: 0.8 });
+vipDot.with('RedNodeComp', { redName: 'vip' });
+btnVip.add(vipLb, vipDot);
 
 const parentNode = chips({ at: at(704, 40) });
 

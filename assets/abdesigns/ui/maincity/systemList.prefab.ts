@@ -36,6 +36,10 @@ const toggle = (name: string, arrow: string) =>
   touchable({ name, at: [-318, 4], size: [60, 60] }, image(`${SCREENS}/${arrow}`, { scale: 0.56 }));
 const btnDown = toggle('btnDown', 'round_previous');
 const btnUp = toggle('btnUp', 'round_next');
+// While the row is folded away, its button calls for all of it.
+const hiddenDot = redDot({ at: [20, 20] });
+hiddenDot.with('RedNodeComp', { redName: 'mainCitySysList' });
+btnUp.add(hiddenDot);
 
 const line = node({ size: [720, 124] }, [btnDown, btnUp, strip]);
 export default atBottom(line, 134).with('MainSystemListUI', { btnUp, btnDown, sysList });

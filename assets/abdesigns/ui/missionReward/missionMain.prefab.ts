@@ -97,7 +97,7 @@ again.price.set({ text: '' });
 const purse = chips();
 const root = page(
   {
-    title: '悬赏任务',
+    title: 7104012,
     purse,
     head: [node({ at: [0, -122], size: [700, 40] }, [labelNumDec, labelNum, labelTimeDec, labelTime])],
     foot: [low.face, high.face, again.face],

@@ -18,7 +18,7 @@ const level = node({ name: 'goal' }, [levelLb, expBar, limitLb1, limitLb2]);
 const plain = label({ name: 'words', text: '马上获得两小时的挂机收益', style: 'heading', at: [0, 120] });
 const btnCard = button('green', {
   name: 'card',
-  text: '激活特权卡',
+  text: '激活挂机特权卡',
   width: 260,
   size: 'small',
   at: [0, -10],

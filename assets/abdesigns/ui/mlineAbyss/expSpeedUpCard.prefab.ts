@@ -8,7 +8,7 @@ const rewardSp = slot({ name: 'vip', at: [-40, -78], size: [44, 44] });
 const rewardLb = label({ name: 'vipNum', style: 'sum', align: 'left', at: [-8, -78] });
 const btnPrice = button('green', { name: 'buy', text: '¥30', width: 240, at: [0, -160] });
 
-const window = dialog({ title: 30040, size: [560, 500], close: true }, [
+const window = dialog({ title: 7109500, size: [560, 500], close: true }, [
   descLb,
   content,
   rewardSp,

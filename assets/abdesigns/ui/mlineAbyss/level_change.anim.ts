@@ -1,12 +1,24 @@
 import { animation } from '../../../animation';
 
-/** The road leads on: the old map sinks, the next one follows from above. */
-export default animation(1.2, {
+/** The chapter is over: its name stands still for a moment, then the old map sinks and the next one follows from above. */
+export default animation(2.6, {
   Node: {
     y: [
       [0, 0],
-      [0.15, 0],
-      [1.2, -1280, 'quadInOut'],
+      [1.4, 0],
+      [2.6, -1280, 'quadInOut'],
+    ],
+  },
+  cleared: {
+    opacity: [
+      [0, 0],
+      [0.15, 255],
+      [1.9, 255],
+      [2.2, 0],
+    ],
+    scale: [
+      [0, 0.5],
+      [0.28, 1, 'backOut'],
     ],
   },
 });

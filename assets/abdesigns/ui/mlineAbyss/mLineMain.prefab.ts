@@ -11,6 +11,7 @@ import {
   notice,
   plaque,
   redDot,
+  ribbon,
   roundButton,
   screen,
   SCREENS,
@@ -40,8 +41,11 @@ const pointsParent = node({ name: 'passes' });
 const source = node({ name: 'source' }, [ballSprite, linesParent, pointsParent]);
 const ballSprite1 = image('ui/bigBG/chapter_1', { name: 'old' });
 const ballSprite2 = image('ui/bigBG/chapter_2', { name: 'next', at: [0, 1280] });
-const change = node({ name: 'Node', hidden: true }, [ballSprite1, ballSprite2]);
-const maps = node({ name: 'maps' }, [source, change]);
+const change = node({ name: 'Node', hidden: true }, [ballSprite2, ballSprite1]);
+const cleared = ribbon('第一章 通关', { name: 'cleared', at: [0, 120] });
+cleared.set({ opacity: 0 });
+const clearedLb = cleared.child('Label').get('Label');
+const maps = node({ name: 'maps' }, [source, change, cleared]);
 const nextAnim = maps.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/level_change')] });
 
 const bg_mask = atTop(image(`${SCREENS}/shade`, { name: 'shade' }));
@@ -150,6 +154,7 @@ export default screen(maps, bg_mask, top, bottom, resAniNode, dark).with('MLineM
   nextAnim,
   ballSprite1,
   ballSprite2,
+  clearedLb,
   warning,
   bg_mask: bg_mask.node,
   hangupBox,

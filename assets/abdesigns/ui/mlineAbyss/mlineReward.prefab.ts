@@ -29,5 +29,5 @@ const pbStep = image(`${COMMON}/bar_small_experience`, {
 const road = image(`${COMMON}/bar_small`, { name: 'road', at: [0, -82], size: [480, height] }).add(pbStep);
 const btGet = button('yellow', { name: 'claim', text: '领取', width: 260, size: 'large', at: [0, -168] });
 
-const window = panel({ title: '征途奖励', size: [672, 560] }, [rewards, road, btGet]);
+const window = panel({ title: 7104068, size: [672, 560] }, [rewards, road, btGet]);
 export default popup(window).with('MLineRewardUI', { btGet, loRewards, pbStep });

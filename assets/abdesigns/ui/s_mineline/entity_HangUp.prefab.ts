@@ -60,7 +60,7 @@ const actions = lineOf([diamonds, video, claim], [0, -206], 16);
 
 const card = cardOffer([0, -354]);
 
-const window = panel({ title: '挂机收益', size: [672, 960] }, [
+const window = panel({ title: 7104069, size: [672, 960] }, [
   image(`${SCREENS}/chest`, { at: [-206, 318], scale: 0.86 }),
   time,
   bonus,

@@ -1,6 +1,9 @@
 import { label, list, panel, popup, tabs, tabsOf } from '../../../kit';
 
-const kinds = tabs(['分享', '邀请好友', '好友助力'], { at: [0, 314] });
+const kinds = tabs(['分享', '邀请好友', '好友助力'], {
+  at: [0, 314],
+  reds: ['share', 'invite', 'sharePass'],
+});
 const lbTitle = label({ text: '把云海介绍给朋友，一起领取奖励！', style: 'body', at: [0, 246] });
 const rows = list({ size: [608, 620], at: [0, -94], row: 'ui/task/task_item_day' });
 

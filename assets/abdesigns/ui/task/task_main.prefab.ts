@@ -8,7 +8,7 @@ const BELOW = 84;
 const tops = [322, 188];
 const heights = tops.map((top) => HEIGHT - top - BELOW);
 
-const kinds = tabs(['每日任务', '每周任务'], { at: [0, TOP - 136] });
+const kinds = tabs(['每日任务', '每周任务'], { at: [0, TOP - 136], reds: ['taskDay', 'taskWeek'] });
 const dayPointNode = node({ name: 'points', at: [0, TOP - 246], size: [608, 120] });
 const liTask = list({ size: [608, heights[0]!], row: 'ui/task/task_item_day' });
 liTask.child('view').with('Widget', { isAlignTop: true, isAlignBottom: true });

@@ -52,7 +52,9 @@ const paper = sheet({ height: 552 }, [both, sift, nobody]).add(between(heroList,
 
 const mulUpBtn = button('blue', { name: 'upAll', text: '一键升星', width: 220, at: [-126, -4] });
 const starUpBtn = button('yellow', { name: 'up', text: 200019, width: 320, at: [166, -4] });
-const root = page({ title: 200019, scene: stage, head: [topInfoNode], foot: [mulUpBtn, starUpBtn] }, [paper]);
+const root = page({ title: 7104016, scene: stage, head: [topInfoNode], foot: [mulUpBtn, starUpBtn] }, [
+  paper,
+]);
 const hasState = root.with(
   'StateView',
   states({ of: nobody, shown: [true, false, false] }, { of: hint, shown: [false, true, false] }),

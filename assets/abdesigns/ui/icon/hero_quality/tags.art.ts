@@ -2,13 +2,13 @@ import { box, each, fade, picture, sheet } from '../../../../art';
 import { ink, qualityColours } from '../../../../kit/colours';
 import { goldWire, lettering } from '../../../../kit/draw';
 
-/** What stands on a hero's card, from common to legendary, in the colour of an item's quality. */
+/** What stands on a hero's card, from common to legendary, in the colour of an item's quality: the words of all odds. */
 const TAGS = [
   ['普通', 3],
   ['精英', 4],
-  ['精锐', 5],
+  ['精英', 5],
   ['传说', 6],
-  ['神话', 8],
+  ['传说', 8],
 ] as const;
 
 function tag(text: string, quality: number) {

@@ -1,3 +1,4 @@
+import { abyssRoads } from '../../../../../content/roads';
 import { box, disc, each, fade, fadeAcross, glow, outline, path, picture, sheet } from '../../../../art';
 import { ink } from '../../../../kit/colours';
 import { goldWire, icon } from '../../../../kit/draw';
@@ -34,7 +35,9 @@ const halo = ([light, middle]: readonly [string, string, string]) =>
 
 /** What belongs to the abyss: its grounds, and the colours of its difficulties. */
 export default sheet({
-  ...each('abyss_{0}', [1, 2, 3, 4], (land) => backdrop(campaignMap(abyssLands[land - 1]!))),
+  ...each('abyss_{0}', [1, 2, 3, 4], (land) =>
+    backdrop(campaignMap(abyssLands[land - 1]!, abyssRoads[land - 1])),
+  ),
   ...each('zy_hard_level_{0}bg', TYPES, (type) => card(toneOf(type))),
   ...each('zy_hard_bg_mask{0}', TYPES, (type) => halo(toneOf(type))),
   triangle_up: picture([36, 28], path('M4 24L18 4L32 24Z', fade('#FFF6CF', '#F2A533'), outline(ink, 4))),

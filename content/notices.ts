@@ -1,0 +1,20 @@
+/** What the notice board beside the login tells. */
+export const notices: readonly { title: string; lines: readonly string[] }[] = [
+  {
+    title: '欢迎',
+    lines: [
+      '各位旅人，欢迎来到云海！',
+      '在棋盘上把相同的英雄连在一起，他们就会为你出战。',
+      '城里的建筑会随着征战的进度一座座开放。',
+      '离开以后，英雄们仍会继续收集金币和经验，记得回来领取。',
+    ],
+  },
+  {
+    title: '每日清单',
+    lines: [
+      '每天零点：签到、每日任务、免费召唤和商店都会刷新。',
+      '每周一零点：每周任务和每周特惠重新开始。',
+      '看到红点，就说明那里有奖励在等你。',
+    ],
+  },
+];

@@ -1,0 +1,154 @@
+import type { Point } from '../src/base/tables';
+
+/*
+ * The roads of the campaign's maps. Pictures draw them, and the passes stand on them.
+ */
+
+/** Nine passes from the player to the far end, counted from the upper left of a picture of 720 x 1280. */
+export type Road = readonly Point[];
+
+const PICTURE = { width: 720, height: 1280 };
+const DOTS_BETWEEN = 3;
+
+/**
+ * One for each land. Near the player they keep to the middle: the chest of idle time stands on one side of them, the next
+ * reward and achievements on the other, and the button of a pass must stay free.
+ */
+const roads: readonly Road[] = [
+  // a slope: left, right, and up
+  [
+    [352, 1010],
+    [292, 905],
+    [178, 785],
+    [262, 702],
+    [390, 704],
+    [540, 640],
+    [508, 528],
+    [264, 508],
+    [372, 390],
+  ],
+  // a wood: around the old trees
+  [
+    [372, 1010],
+    [384, 900],
+    [556, 786],
+    [420, 726],
+    [290, 716],
+    [136, 612],
+    [262, 520],
+    [422, 492],
+    [350, 390],
+  ],
+  // a valley: along its left side, then across
+  [
+    [330, 1010],
+    [336, 895],
+    [204, 786],
+    [136, 668],
+    [240, 574],
+    [376, 612],
+    [526, 590],
+    [534, 478],
+    [396, 392],
+  ],
+  // a bay: around the water
+  [
+    [380, 1010],
+    [384, 890],
+    [548, 784],
+    [590, 664],
+    [470, 596],
+    [326, 646],
+    [180, 604],
+    [172, 492],
+    [330, 392],
+  ],
+  // a ridge: from side to side
+  [
+    [350, 1010],
+    [382, 908],
+    [300, 815],
+    [160, 768],
+    [300, 696],
+    [452, 660],
+    [578, 570],
+    [424, 504],
+    [300, 396],
+  ],
+  // a city: on broad steps
+  [
+    [360, 1010],
+    [338, 908],
+    [410, 812],
+    [548, 768],
+    [590, 650],
+    [448, 602],
+    [302, 580],
+    [166, 508],
+    [330, 394],
+  ],
+  // an abyss: around what burns in the middle
+  [
+    [372, 1010],
+    [384, 904],
+    [300, 814],
+    [164, 762],
+    [124, 640],
+    [264, 548],
+    [410, 596],
+    [560, 528],
+    [404, 392],
+  ],
+];
+
+const mirrored = (road: Road): Road => road.map(([x, y]) => [PICTURE.width - x, y]);
+
+/** The lands of the chapters, by their number. Later chapters lie in those of earlier ones, on other roads. */
+export const chapterLands = [1, 2, 3, 4, 5, 6, 7, 3, 2, 5, 7, 6];
+
+/** By chapter. */
+export const chapterRoads: readonly Road[] = chapterLands.map((land, at) => {
+  const road = roads[land - 1]!;
+  return chapterLands.indexOf(land) === at ? road : mirrored(road);
+});
+
+/** Each depth of the abyss has one, too. */
+export const abyssRoads: readonly Road[] = [roads[6]!, mirrored(roads[4]!), roads[2]!, mirrored(roads[1]!)];
+
+/** The curve through all places, in so many steps between two. */
+export function curve(places: readonly Point[], steps: number): Point[] {
+  const last = places.length - 1;
+  const spots = places.slice(0, last).flatMap((from, i) => {
+    const four = [places[Math.max(0, i - 1)]!, from, places[i + 1]!, places[Math.min(last, i + 2)]!] as const;
+    return Array.from({ length: steps }, (_, k): Point => [
+      between(four, 0, k / steps),
+      between(four, 1, k / steps),
+    ]);
+  });
+  return [...spots, places[last]!];
+}
+
+function between(
+  [before, from, to, after]: readonly [Point, Point, Point, Point],
+  axis: 0 | 1,
+  t: number,
+): number {
+  const [a, b, c, d] = [before[axis], from[axis], to[axis], after[axis]];
+  return (
+    0.5 * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (-a + 3 * b - 3 * c + d) * t * t * t)
+  );
+}
+
+/** As screens count: from the middle of the picture, upwards. */
+const onScreen = ([x, y]: Point): Point => [
+  Math.round(x - PICTURE.width / 2),
+  Math.round(PICTURE.height / 2 - y),
+];
+
+/** What a chapter's row says of its road: its last passes, and the dots between them. */
+export function roadRow(road: Road, passes = road.length): { places: Point[]; dots: Point[] } {
+  const skipped = road.length - passes;
+  const steps = DOTS_BETWEEN + 1;
+  const spots = curve(road, steps).slice(skipped * steps);
+  return { places: road.slice(skipped).map(onScreen), dots: spots.filter((_, i) => i % steps).map(onScreen) };
+}

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { PSC } from '../src/base/PSC';
+import { SysDefine } from '../src/base/SysDefine';
+import type { Req, RequestId, RequestNameOf } from '../src/net/schema/fields';
+import { Refused } from './refusals';
+import { TestClient, testServer } from './testing';
+
+const start = () => {
+  const { server } = testServer();
+  const client = new TestClient(server).login('ann');
+  // his first events begin with his first request
+  client.ask(PSC.PlayerSign);
+  const player = server.players.get(client.pid)!;
+  return { server, client, player };
+};
+
+test.each<[id: RequestId, body: object, pass: number]>([
+  [PSC.SevenRewardGet, { id: 1 }, 104],
+  [PSC.getTehuiGift, { id: 101 }, 202],
+  [PSC.DailyChargeFree, { id: 1 }, 202],
+  [PSC.WorshipDraw, { times: 1 }, 505],
+])('request %i pays only once its system is open', (id, body, pass) => {
+  const { client, player } = start();
+  const before = JSON.stringify(player.data);
+  expect(client.ask(id as PSC.ShopBuy, body as never).code).toBe(Refused.early);
+  expect(JSON.stringify(player.data)).toBe(before);
+  player.data.role.mlineId = pass;
+  expect(client.ask(id as PSC.ShopBuy, body as never).code).not.toBe(Refused.early);
+});
+
+test('what a VIP level opens early is open on the server, too', () => {
+  const { client, player } = start();
+  const choose = () => client.ask(PSC.orientSelect, {}).code;
+  expect(choose()).toBe(Refused.early);
+  player.data.vip.exp = 1_000_000;
+  expect(choose()).not.toBe(Refused.early);
+});
+
+const many = (count: number) => Array.from({ length: count }, (_, at) => at + 1);
+
+test.each<[what: string, id: RequestId, body: Req<RequestNameOf<RequestId>>]>([
+  ['a name of 10,000 letters', PSC.ReName, { name: 'a'.repeat(10_000) }],
+  ['a question for 10,000 people', PSC.PlayerBrief, { pids: many(10_000), vs: [] }],
+  ['a list of 10,000 heroes', PSC.heroResolve, { eids: many(10_000) }],
+])('%s is refused, and the player plays on', (_, id, body) => {
+  const { server, client } = start();
+  expect(client.ask(id as PSC.ShopBuy, body as never).code).toBe(Refused.invalid);
+  const again = new TestClient(server).login('ann');
+  expect([again.pid, again.ask(PSC.PlayerOnline).code]).toEqual([client.pid, 0]);
+});
+
+test('teams of activities that are long over are forgotten', () => {
+  const { client, player } = start();
+  const [{ teamId, team }] = player.data.teams as [(typeof player.data.teams)[0]];
+  const save = (teamKey: string) =>
+    client.ask(PSC.NewTeamUpate, { sysId: SysDefine.S3, teamId, teamKey, team }).code;
+  for (const key of many(400)) expect(save(String(key))).toBe(0);
+  expect(save('a'.repeat(100))).toBe(Refused.invalid);
+  expect(player.data.teams.length).toBeLessThan(60);
+  expect(player.data.teams.at(-1)!.teamKey).toBe('400');
+  expect(player.data.teams[0]!.teamKey).toBeNull();
+});
