@@ -56,7 +56,7 @@ test('an event ends at its second, also for who is away: places and forgotten re
     TestClient,
     TestClient,
   ];
-  server.players.get(ann.pid)!.data.role.level = 9;
+  Object.assign(server.players.get(ann.pid)!.data.role, { level: 9, mlineId: 405 });
   startActivityForAll(server, ATYPE.contendForHegemony, '', secondsNow(), secondsNow() + 40);
   ann.ask(PSC.PlayerSign);
   bob.ask(PSC.PlayerSign);

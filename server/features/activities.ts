@@ -4,6 +4,7 @@ import type { ATYPE } from '../../src/base/ATYPE';
 import { ActEType } from '../../src/base/Define';
 import { MailId } from '../../src/base/MailId';
 import { PSC } from '../../src/base/PSC';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { onTime, onTimeForAll } from '../appointments';
@@ -13,6 +14,7 @@ import { on } from '../handlers';
 import { onArrival } from '../moments';
 import type { Ranking } from '../people/Ranking';
 import { type Player, playerPart } from '../Player';
+import { hasReached } from '../systems';
 import { worldPart } from '../World';
 import { sendMail } from './mail';
 
@@ -98,6 +100,27 @@ function together(assets: readonly Asset[]): Asset[] {
 /** Ids of the same kind never come again. */
 const idOf = (atype: ATYPE, startTime: number): number => Math.floor(startTime / DAY) * 1000 + atype;
 
+/** By their texts: tasks are looked at all the time. */
+const read = new Map<string, unknown>();
+const MOST_READ = 100;
+
+/** What the text of an activity says; nothing when it cannot be read. */
+export function configOf<T>({ config }: Pick<Activity, 'config'>): T | undefined {
+  if (!read.has(config)) {
+    if (read.size >= MOST_READ) read.clear();
+    read.set(config, parsed(config));
+  }
+  return read.get(config) as T | undefined;
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 type More = Partial<Pick<Activity, 'act' | 'etype' | 'cross'>>;
 
 function activityFrom(
@@ -130,7 +153,13 @@ function start(player: Player, activity: Activity): void {
   data.activities = withIt(data.activities, activity);
   data.newActivities = [...data.newActivities.filter((aid) => aid !== activity.aid), activity.aid];
   announce(player, activity);
-  player.push(PSC.ActivityNewRed, { reds: [{ aid: activity.aid, redpoint: 1 }] });
+  markNew(player, [activity.aid]);
+}
+
+/** Nobody is called to a hall that is still closed to him. */
+function markNew(player: Player, aids: readonly number[]): void {
+  if (aids.length > 0 && hasReached(player, SysDefine.S19))
+    player.push(PSC.ActivityNewRed, { reds: aids.map((aid) => ({ aid, redpoint: 1 })) });
 }
 
 /** One of the limited hall comes whole; for what others hold the client asks. */
@@ -206,17 +235,19 @@ onTime({
 });
 
 onArrival((player) => {
-  const { activities, newActivities } = player.data;
-  for (const one of activities) announce(player, one);
-  if (newActivities.length > 0)
-    player.push(PSC.ActivityNewRed, { reds: newActivities.map((aid) => ({ aid, redpoint: 1 })) });
+  for (const one of player.data.activities) announce(player, one);
 });
 
 on(PSC.ActivityRedpoint, ({ data }, { aid }) => {
   data.newActivities = data.newActivities.filter((other) => other !== aid);
 });
 
-on(PSC.NewActivityList, ({ data }) => ({ alist: data.activities.map(withoutConfig), timedIcon: 1 }));
+/** Asked as soon as the halls open. */
+on(PSC.NewActivityList, (player) => {
+  const { activities, newActivities } = player.data;
+  markNew(player, newActivities);
+  return { alist: activities.map(withoutConfig), timedIcon: 1 };
+});
 
 on(PSC.NewActivityConfig, ({ data }, { aids, caids }) => ({
   configs: data.activities

@@ -9,7 +9,14 @@ import { today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
-import { type Activity, activityOf, onActivityOver, runsActivity, sendForgotten } from './activities';
+import {
+  type Activity,
+  activityOf,
+  configOf,
+  onActivityOver,
+  runsActivity,
+  sendForgotten,
+} from './activities';
 import { gain } from './bag';
 import { ST } from './tasks';
 
@@ -59,7 +66,7 @@ for (const atype of RUNNING) runsActivity(atype);
 /** What was paid while they run is told apart from their tasks. */
 const OF_MONEY: readonly ATYPE[] = [ATYPE.ChargeTask, ATYPE.ActTaskCharge];
 
-const rowsIn = ({ config }: Activity): Row[] => Object.values(JSON.parse(config || '[]') as Row[]);
+const rowsIn = (activity: Activity): readonly Row[] => Object.values(configOf<Row[]>(activity) ?? []);
 
 function stateWith(row: Row, progress: number, pr: number[] = []): Task {
   const pg = Math.min(progress, goalOf(row.target));

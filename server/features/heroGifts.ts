@@ -8,6 +8,7 @@ import { Refused } from '../refusals';
 import {
   type Activity,
   activityOf,
+  configOf,
   onActivityOver,
   runningOf,
   runsActivity,
@@ -35,10 +36,10 @@ playerPart('heroGifts', () => ({}));
 runsActivity(ATYPE.NewHeroGift);
 const KINDS = [ATYPE.HeroGift, ATYPE.NewHeroGift];
 
-function rowsIn({ atype, config }: Activity): Row[] {
-  const rows: unknown = JSON.parse(config || '[]');
-  return atype === ATYPE.HeroGift ? (rows as Row[]) : (rows as { rewardCfg: Row[] }).rewardCfg;
-}
+const rowsIn = (activity: Activity): readonly Row[] =>
+  (activity.atype === ATYPE.HeroGift
+    ? configOf<Row[]>(activity)
+    : configOf<{ rewardCfg?: Row[] }>(activity)?.rewardCfg) ?? [];
 
 const countsOf = ({ data }: Player, aid: number) => (data.heroGifts[aid] ??= {});
 

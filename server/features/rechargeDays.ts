@@ -12,6 +12,7 @@ import { listOf } from '../tables';
 import {
   type Activity,
   activityOf,
+  configOf,
   onActivityOver,
   runningOf,
   runsActivity,
@@ -37,10 +38,10 @@ const find = (player: Player, aid: number): Activity | undefined =>
   KINDS.map((atype) => activityOf(player, atype, aid)).find(Boolean);
 
 type Row = Omit<ActDrechargeRow, 'act'>;
-function rowsIn({ atype, config }: Activity): readonly Row[] {
-  const rows: unknown = JSON.parse(config || '[]');
-  if (atype === ATYPE.Recharge) return rows as Row[];
-  return listOf(Ref.ActDrecharge).filter(({ act }) => act === rows);
+function rowsIn(activity: Activity): readonly Row[] {
+  if (activity.atype === ATYPE.Recharge) return configOf<Row[]>(activity) ?? [];
+  const set = configOf<number>(activity);
+  return listOf(Ref.ActDrecharge).filter(({ act }) => act === set);
 }
 
 const stateOf = ({ data }: Player, aid: number) => (data.rechargeDays[aid] ??= { days: 0, last: 0 });
