@@ -1,5 +1,6 @@
 import { ATYPE } from '../../src/base/ATYPE';
 import type { Texts } from '../content';
+import systems from './system';
 
 const activities: Partial<Record<ATYPE, [name: string, words: string]>> = {
   [ATYPE.ActTaskLogin]: ['登录有礼', '每天来一趟，好礼不间断！'],
@@ -31,23 +32,24 @@ const activities: Partial<Record<ATYPE, [name: string, words: string]>> = {
 };
 
 /** Those with a door of their own are called as it is; letters name them. */
-const greatEvents: Partial<Record<ATYPE, string>> = {
-  [ATYPE.Turntable]: '幸运转盘',
-  [ATYPE.Goddess]: '女神祝福',
-  [ATYPE.ActGoddess]: '女神祝福',
-  [ATYPE.braveTower]: '勇者之塔',
-  [ATYPE.EggLeague]: '彩蛋联盟',
-  [ATYPE.CrossEggLeague]: '跨服彩蛋联盟',
-  [ATYPE.Mysterious]: '遗迹探险',
-  [ATYPE.ChickenRun]: '小鸡快跑',
-  [ATYPE.ActWitBattle]: '斗智之战',
-  [ATYPE.CrossActWitBattle]: '跨服斗智',
-  [ATYPE.holidayOrder]: '节日手册',
-  [ATYPE.Charge18]: '每日充值',
+const doors: Partial<Record<ATYPE, number>> = {
+  [ATYPE.Turntable]: 84,
+  [ATYPE.Goddess]: 64,
+  [ATYPE.ActGoddess]: 64,
+  [ATYPE.braveTower]: 113,
+  [ATYPE.EggLeague]: 88,
+  [ATYPE.CrossEggLeague]: 110,
+  [ATYPE.Mysterious]: 95,
+  [ATYPE.ChickenRun]: 82,
+  [ATYPE.ActWitBattle]: 60,
+  [ATYPE.CrossActWitBattle]: 100,
+  [ATYPE.holidayOrder]: 91,
+  [ATYPE.Charge18]: 111,
 };
+const SYSTEM_TEXTS = 7104000;
 
 export const nameOfActivity = (kind: ATYPE): string =>
-  activities[kind]?.[0] ?? greatEvents[kind] ?? texts[7182000]!;
+  activities[kind]?.[0] ?? systems[SYSTEM_TEXTS + (doors[kind] ?? 0)] ?? texts[7182000]!;
 
 /** Ways to rise in a contest. */
 const strategies = [

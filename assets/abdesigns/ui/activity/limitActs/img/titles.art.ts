@@ -1,24 +1,28 @@
+import { nameOfActivity } from '../../../../../../content/text/activity';
+import { ATYPE } from '../../../../../../src/base/ATYPE';
 import { sheet } from '../../../../../art';
 import { iconPicture, titlePicture } from '../../../../../kit/draw';
+
+const title = (kind: ATYPE) => titlePicture(nameOfActivity(kind));
 
 export default sheet({
   chicken_gift: titlePicture('小鸡送礼'),
   recruit_up: titlePicture('传说降临'),
-  task_login: titlePicture('登录有礼'),
-  task_level: titlePicture('冲级有礼'),
-  task_recruit: titlePicture('招募有礼'),
-  task_pray: titlePicture('祈福有礼'),
-  task_worship: titlePicture('祭拜有礼'),
-  task_diamonds: titlePicture('钻石回馈'),
-  task_heroes: titlePicture('英雄之路'),
-  task_weapons: titlePicture('神器之路'),
-  task_stones: titlePicture('灵石之路'),
-  task_turntable: titlePicture('转盘有礼'),
-  task_goddess: titlePicture('女神有礼'),
-  task_recharge: titlePicture('充值有礼'),
-  recharge_days: titlePicture('连日有礼'),
-  hero_gift: titlePicture('英雄贺礼'),
-  customized: titlePicture('自选礼包'),
+  task_login: title(ATYPE.ActTaskLogin),
+  task_level: title(ATYPE.ActTaskLevel),
+  task_recruit: title(ATYPE.ActTaskRecruitScore),
+  task_pray: title(ATYPE.ActTaskPrayScore),
+  task_worship: title(ATYPE.Worship),
+  task_diamonds: title(ATYPE.ActTaskDiamond),
+  task_heroes: title(ATYPE.ActTaskHero),
+  task_weapons: title(ATYPE.ActTaskWeapon),
+  task_stones: title(ATYPE.ActTaskStone),
+  task_turntable: title(ATYPE.ActTaskTurntable),
+  task_goddess: title(ATYPE.ActTaskGoddess),
+  task_recharge: title(ATYPE.ActTaskCharge),
+  recharge_days: title(ATYPE.ActRecharge),
+  hero_gift: title(ATYPE.NewHeroGift),
+  customized: title(ATYPE.Customized),
   // the pages of weapons and of stones
   xshd_btn_01: iconPicture('trident', 'sky'),
   xshd_btn_02: iconPicture('trident', 'violet'),

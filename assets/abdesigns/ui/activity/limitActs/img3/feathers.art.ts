@@ -1,3 +1,5 @@
+import { nameOfActivity } from '../../../../../../content/text/activity';
+import { ATYPE } from '../../../../../../src/base/ATYPE';
 import { picture, sheet } from '../../../../../art';
 import { festiveLook, lettering, titlePicture } from '../../../../../kit/draw';
 
@@ -5,7 +7,7 @@ const SMALL = 26;
 const words = '收集羽毛换取宝物';
 
 export default sheet({
-  feather: titlePicture('羽毛集市'),
+  feather: titlePicture(nameOfActivity(ATYPE.Feather)),
   feather_words: picture(
     [words.length * SMALL, 34],
     lettering((words.length * SMALL) / 2, 17, words, {
