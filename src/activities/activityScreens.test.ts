@@ -28,8 +28,8 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-async function begin(atype: ATYPE, config: unknown): Promise<number> {
-  const text = `activity ${atype} ${JSON.stringify(config)}`;
+async function begin(atype: ATYPE, ...config: unknown[]): Promise<number> {
+  const text = ['activity', atype, ...config.map((one) => JSON.stringify(one))].join(' ');
   await game.hub.sendMsgToServer(PSC.Cmdline, { text });
   await game.pass(500);
   return player.data.activities.at(-1)!.aid;
@@ -120,6 +120,24 @@ test('gifts of choice have an icon in the town; what is missing is asked for bef
   expect(game.top()).toBe('ActCustomizedChooseEntity');
 });
 
+test('a free gift whose answer gets lost with the line is there once, also after a restart of the server', async () => {
+  const aid = await begin(ATYPE.Customized, 1);
+  await game.hub.sendMsgToServer(PSC.ActCustomizedSelect, { aid, id: 1, pr: [1] });
+  await open(SysDefine.S62, aid);
+  const { net } = game;
+  net.toClient = () => [];
+  const free = shown('btnPrice').parent!.parent!.children[0]!.find('btnPrice')!;
+  await game.tap(free);
+  net.toClient = () => [0];
+  net.restart();
+  await game.pass(8000);
+  expect(game.top()).toBe('RewardViewEntity');
+  expect(AssetHelp.getAssetHas(ASSET.item, WHETSTONE, 1)).toBe(12);
+  expect(GameModel.inst.MAct.getActCustomizedGiftInfo(1, aid)?.buy).toBe(1);
+  await tap('confirm');
+  expect(dotsOf(aid)).toEqual([]);
+});
+
 test('four weeks of events: each page opens on its days, and nothing of it is left when it is over', async () => {
   const { MAct } = GameModel.inst;
   const seen = new Set<number>();
@@ -146,3 +164,18 @@ test('four weeks of events: each page opens on its days, and nothing of it is le
   const inHalls = ownShows.filter(({ atype }) => isLimitActivity(atype) || atype === ATYPE.Customized);
   expect(inHalls.filter(({ atype }) => !seen.has(atype))).toEqual([]);
 });
+
+test.each([ATYPE.ActTaskCharge, ATYPE.ActRecharge, ATYPE.Feather, ATYPE.NewHeroGift, ATYPE.ActTaskHero])(
+  'whoever looks at activity %i as it ends finds himself on the first page',
+  async (atype) => {
+    const aid = await begin(atype);
+    await open(SysDefine.S19, aid);
+    clock.wallStart += (GameModel.inst.MAct.getActCountDown(aid) - 2) * 1000;
+    await game.pass(5000);
+    expect([game.top(), GameModel.inst.MAct.getActInfoByActId(aid)]).toEqual([
+      'LimitActHallEntity',
+      undefined,
+    ]);
+    expect(texts()).toContain('登录游戏1天');
+  },
+);
