@@ -61,7 +61,7 @@ test('an event ends at its second, also for who is away: places and forgotten re
   ann.ask(PSC.PlayerSign);
   bob.ask(PSC.PlayerSign);
   const aid = ann.pushed(PSC.ActivityOpen).at(-1)!.ainfo!.aid;
-  expect(ann.pushed(PSC.ActivityNewRed).at(-1)!.reds).toEqual([{ aid, redpoint: 1 }]);
+  expect(ann.pushed(PSC.ActivityNewRed).at(-1)!.reds).toContainEqual({ aid, redpoint: 1 });
   bob.hangUp();
 
   const endOf = (client: TestClient) => client.pushed(PSC.ActivityClose).filter((one) => one.aid === aid);

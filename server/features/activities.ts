@@ -153,7 +153,6 @@ function start(player: Player, activity: Activity): void {
   data.activities = withIt(data.activities, activity);
   data.newActivities = [...data.newActivities.filter((aid) => aid !== activity.aid), activity.aid];
   announce(player, activity);
-  markNew(player, [activity.aid]);
 }
 
 /** Nobody is called to a hall that is still closed to him. */
@@ -230,7 +229,12 @@ onTime({
       farewells.get(activity.atype)?.(player, activity, server);
       player.push(PSC.ActivityClose, { aid: activity.aid, atype: activity.atype });
     }
-    for (const activity of missingFor(player, server)) start(player, activity);
+    const begun = missingFor(player, server);
+    for (const activity of begun) start(player, activity);
+    markNew(
+      player,
+      begun.map(({ aid }) => aid),
+    );
   },
 });
 
