@@ -7,6 +7,7 @@ import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { SchemaCodec } from '../src/net/wire/SchemaCodec';
+import { keepAppointmentsOfAll } from './appointments';
 import { useTables } from './battles';
 import { type Address, documentAt } from './documents';
 import { Ledger } from './Ledger';
@@ -91,6 +92,7 @@ export class GameServer {
   connect(socket: Socket): Connection {
     let session: Session | null = null;
     const take = (head: MsgPackHead, bytes: Uint8Array): void => {
+      session?.hear();
       if (head._msgId === PSC.KeepAlive || session?.repeat(head)) return;
       if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
       // A second one is late, from a connection before this.
@@ -112,6 +114,14 @@ export class GameServer {
       },
       closed: () => session?.detach(socket),
     };
+  }
+
+  /** Called each second: what begins or ends now does so, whether anybody asks or not. */
+  wake(): void {
+    withOwnTables(() => {
+      keepAppointmentsOfAll(this);
+      for (const session of this.sessions.values()) session.wake();
+    });
   }
 
   /** The text of a configuration document or battle report, or nothing for any other path. */

@@ -1,5 +1,9 @@
 import { ModelActivity } from './activities/ModelActivity';
+import { ModelActCharge } from './activities/ModelActCharge';
+import { ModelActFeather } from './activities/ModelActFeather';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelActTask } from './activities/ModelActTask';
+import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -112,15 +116,15 @@ export const allModels = {
   MBeasts: ModelBeasts,
   MBeastIsland: later.ModelBeastIsland,
   MPraise: later.ModelPraise,
-  MActFeather: later.ModelActFeather,
+  MActFeather: ModelActFeather,
   MChickenRun: later.ModelChickenRun,
-  MActTask: later.ModelActTask,
-  MActCharge: later.ModelActCharge,
+  MActTask: ModelActTask,
+  MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: later.ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
   MArenaPeak: later.ModelArenaPeak,
-  MHeroGift: later.ModelHeroGift,
+  MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,
   MEquipCast: ModelEquipCast,

@@ -58,3 +58,8 @@ import './limitGifts';
 import './books';
 import './pagoda';
 import './dailyCopies';
+import './eventTasks';
+import './customizedGifts';
+import './rechargeDays';
+import './feathers';
+import './heroGifts';

@@ -339,31 +339,6 @@ export class ModelPraise extends BaseModel {
 
 // ---------------------------------------------------------------- Activities
 
-@regClassNameSign('ModelActFeather')
-export class ModelActFeather extends BaseModel {
-  /** The configuration of an activity that the server has opened. */
-  getCfg(_aid: number): { actIcon: string; actname: string } | undefined {
-    return undefined;
-  }
-}
-
-@regClassNameSign('ModelActTask')
-export class ModelActTask extends BaseModel {
-  /** Of an activity's task: 0 to do, 1 done, 2 its reward was taken. */
-  getTaskState(_aid: number, _id: number): number {
-    return 0;
-  }
-
-  getTaskPg(_aid: number, _id: number): [progress: number, goal: number] {
-    return [0, 1];
-  }
-
-  sendReward(_aid: number, _id: number): void {}
-}
-
-@regClassNameSign('ModelActCharge')
-export class ModelActCharge extends BaseModel {}
-
 @regClassNameSign('ModelActOpenSerRank')
 export class ModelActOpenSerRank extends BaseModel {
   getOpenSerRankActSysName(_etype: number): string {
@@ -378,17 +353,6 @@ export class ModelActOpenSerRank extends BaseModel {
   /** The rankings of a new server that are running. */
   checkOpenSerRankActOpenActs(): Rec<'ActivityRecord'>[] {
     return [];
-  }
-}
-
-@regClassNameSign('ModelHeroGift')
-export class ModelHeroGift extends BaseModel {
-  getHeroGiftRewards(_aid?: number): Rec<'AssetItem'>[] {
-    return [];
-  }
-
-  getLimitActHeroGiftActId(): number {
-    return 0;
   }
 }
 
@@ -417,6 +381,9 @@ export class ModelLucklyTurnTable extends BaseModel {}
 
 @regClassNameSign('ModelEggUnion')
 export class ModelEggUnion extends BaseModel {
+  /** What a draw of the raffle shall give. */
+  sendSelect(_aid: number, _id: number, _choice: number): void {}
+
   getAllOpenAids(): number[] {
     return [];
   }

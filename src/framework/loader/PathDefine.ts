@@ -281,7 +281,7 @@ export class PathDefine {
   static readonly sl = later('ui/common/img/sl.png');
 
   // Pictures: activities
-  static readonly actHeroRoadTab = later('ui/activity/limitActs/img/{0}.png');
+  static readonly actHeroRoadTab = asset('ui/activity/limitActs/img/{0}.png');
   static readonly limitActNameSpUrl = asset('ui/activity/limitActs/img/{0}.png');
   static readonly limitActBigBgUrl = asset('ui/activity/limitActs/bigBg/{0}.png');
   static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');
