@@ -3,6 +3,7 @@ import { PSC } from '../src/base/PSC';
 import type { RefStore } from '../src/base/RefData';
 import type { ReqRead } from '../src/net/schema/fields';
 import { schemaText } from '../src/net/schema/schemaText';
+import { webKey } from '../src/social/me/rules/webKey';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
@@ -50,11 +51,12 @@ const NO_SESSION = 4049002;
 /** So long, in milliseconds, a player who has left stays in memory. */
 const STAY = 600_000;
 
-const hash = (sign: string) => createHash('sha256').update(sign).digest('hex');
+const hash = (key: string) => createHash('sha256').update(key).digest('hex');
 
-function isSignOf({ data }: Player, sign: string): boolean {
+/** A web request bears the key that follows from the session's sign: it shows who asks, and opens no session. */
+function isKeyOf({ data }: Player, key: string): boolean {
   const { signHash, formerHash } = data.session;
-  return [signHash, formerHash].includes(hash(sign));
+  return key !== '' && [signHash, formerHash].includes(hash(key));
 }
 
 /** The game server without a network: sockets and web requests are handed in. */
@@ -125,16 +127,22 @@ export class GameServer {
   }
 
   /** The text of a configuration document or battle report, or nothing for any other path. */
-  get(path: string, address: Address): string | null {
+  get(path: string, address: Address, key = ''): string | null {
     const document = documentAt(path, address);
     if (document) return JSON.stringify(document);
-    return askService(this, 'GET', path) ?? this.reports.read(path.slice(1));
+    return askService(this, 'GET', path, key) ?? this.reports.read(path.slice(1));
   }
 
   /** The answer to a form that was posted to a path, or nothing where none is taken. */
-  post(path: string, form: string): string | null {
-    if (path !== '/words/sensitive/filter') return askService(this, 'POST', path, form);
+  post(path: string, form: string, key = ''): string | null {
+    if (path !== '/words/sensitive/filter') return askService(this, 'POST', path, key, form);
     return JSON.stringify(filterWords(new URLSearchParams(form).get('msg') ?? ''));
+  }
+
+  /** The player of an id, if a web request bears his key. */
+  proven(id: number, key: string): Player | null {
+    const player = this.players.get(id);
+    return player && isKeyOf(player, key) ? player : null;
   }
 
   /** A new proof that a later connection is the same player's. It may get lost: the one before still counts. */
@@ -142,7 +150,7 @@ export class GameServer {
     const sign = randomBytes(16).toString('hex');
     const { session } = player.data;
     session.formerHash = session.signHash;
-    session.signHash = hash(sign);
+    session.signHash = hash(webKey(sign));
     return sign;
   }
 
@@ -169,7 +177,7 @@ export class GameServer {
   private resume(head: MsgPackHead, bytes: Uint8Array, socket: Socket): Session | null {
     const player = this.players.get(head._pid);
     const sign = this.read<'PlayerREC'>(PSC.PlayerREC, bytes)?.sign;
-    if (!player || !sign || !isSignOf(player, sign)) {
+    if (!player || !sign || !isKeyOf(player, webKey(sign))) {
       socket.send(refusal(head, NO_SESSION));
       return null;
     }

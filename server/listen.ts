@@ -115,7 +115,9 @@ function guarded(server: GameServer, response: ServerResponse, work: () => void)
   try {
     work();
   } catch (error) {
-    server.report(`${response.req.method} ${response.req.url} failed`, error);
+    // The query may hold a player's key.
+    const [path] = (response.req.url ?? '').split('?', 1);
+    server.report(`${response.req.method} ${path} failed`, error);
     if (response.headersSent) response.destroy();
     else response.writeHead(500).end();
   }
@@ -127,7 +129,7 @@ function answer(server: GameServer, page: string, request: IncomingMessage, resp
     response.writeHead(path === null ? 400 : 405).end();
     return;
   }
-  const document = server.get(path, addressOf(request));
+  const document = server.get(path, addressOf(request), keyOf(request));
   if (document === null) sendFile(page, path, request, response);
   else sendDocument(response, document);
 }
@@ -141,7 +143,7 @@ function answerForm(server: GameServer, request: IncomingMessage, response: Serv
   });
   request.on('end', () =>
     guarded(server, response, () => {
-      const reply = server.post(pathOf(request) ?? '', form);
+      const reply = server.post(pathOf(request) ?? '', form, keyOf(request));
       if (reply === null) response.writeHead(404).end();
       else sendDocument(response, reply);
     }),
@@ -160,6 +162,9 @@ function pathOf({ url }: IncomingMessage): string | null {
     return null;
   }
 }
+
+const keyOf = ({ url = '' }: IncomingMessage): string =>
+  new URLSearchParams(url.split('?')[1]).get('key') ?? '';
 
 /** The address under which this request found the server: the page then finds the socket there too. */
 function addressOf({ headers, socket }: IncomingMessage): Address {

@@ -54,6 +54,18 @@ test('names that nobody may have are refused and cost nothing', () => {
   expect(player.data.role).toMatchObject({ name: 'ann', renameCnt: 0 });
 });
 
+test('who is new is called as his account, unless nobody may be called so or somebody is', () => {
+  expect(ann.ask(PSC.ReName, { name: '小云' }).code).toBe(0);
+  const nameOf = (account: string): string => {
+    const client = new TestClient(game.server).login(account);
+    client.ask(PSC.PlayerCLR);
+    return game.server.people.introOf(client.pid)!.name!;
+  };
+  expect(['cem', '小云', '卖外挂', 'a'.repeat(60)].map(nameOf)).toEqual([
+    ...['cem', '玩家10004', '玩家10005', '玩家10006'],
+  ]);
+});
+
 test('heroes bring their heads, and only what is owned can be worn', () => {
   addHero(player, 4);
   expect(heads.get(player, 11_004)).toBeDefined();

@@ -1,8 +1,16 @@
 import type { GameServer } from './GameServer';
+import type { Player } from './Player';
 import { withOwnTables } from './tables';
 
-/** What a request over the web holds: the parts of its path that the pattern catches, and its form. */
-type Answer = (server: GameServer, parts: readonly string[], form: URLSearchParams) => object;
+/** What a request over the web holds. */
+interface WebRequest {
+  /** What the pattern catches of its path. */
+  readonly parts: readonly string[];
+  readonly form: URLSearchParams;
+  /** The player of an id, if it is he who asks. */
+  asking(id: number): Player | null;
+}
+type Answer = (request: WebRequest, server: GameServer) => object;
 
 interface Service {
   readonly method: 'GET' | 'POST';
@@ -12,7 +20,7 @@ interface Service {
 
 const services: Service[] = [];
 
-/** A small service beside the game's socket: `onWeb('GET', /^\/question\/list\/(\d+)$/, (server, [id]) => …)`. */
+/** A small service beside the game's socket: `onWeb('GET', /^\/question\/list\/(\d+)$/, ({ parts: [id] }) => …)`. */
 export const onWeb = (method: Service['method'], path: RegExp, answer: Answer): void =>
   void services.push({ method, path, answer });
 
@@ -21,6 +29,7 @@ export function askService(
   server: GameServer,
   method: Service['method'],
   path: string,
+  key: string,
   form = '',
 ): string | null {
   for (const service of services) {
@@ -28,9 +37,12 @@ export function askService(
     if (!match) continue;
     let answer = {};
     withOwnTables(() => {
-      answer = server.ledger.together(() =>
-        service.answer(server, match.slice(1), new URLSearchParams(form)),
-      );
+      const request: WebRequest = {
+        parts: match.slice(1),
+        form: new URLSearchParams(form),
+        asking: (id) => server.proven(id, key),
+      };
+      answer = server.ledger.together(() => service.answer(request, server));
     });
     return JSON.stringify(answer);
   }

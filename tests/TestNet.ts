@@ -72,8 +72,10 @@ export class TestNet {
     };
     carriers.http = async ({ method, address, body = '' }) => {
       if (this.isDown) throw new Error('nobody answers');
-      const { pathname } = new URL(address);
-      const text = method === 'POST' ? this.server.post(pathname, body) : this.server.get(pathname, HOST);
+      const { pathname, searchParams } = new URL(address);
+      const key = searchParams.get('key') ?? '';
+      const { server } = this;
+      const text = method === 'POST' ? server.post(pathname, body, key) : server.get(pathname, HOST, key);
       return text === null ? { status: 404, text: '' } : { status: 200, text };
     };
   }

@@ -43,8 +43,8 @@ const timeText = (seconds: number): string =>
   seconds ? new Date((seconds + UTC_OFFSET) * 1000).toISOString().slice(0, 16).replace('T', ' ') : '';
 
 /** The game's customer service: it knows each player's own questions. */
-onWeb('GET', /^\/question\/list\/\d+\/(\d+)\/1$/, (server, [id]) => {
-  const player = server.players.get(Number(id));
+onWeb('GET', /^\/question\/list\/\d+\/(\d+)\/1$/, ({ parts: [id], asking }) => {
+  const player = asking(Number(id));
   const list = player ? [...player.data.questions.list].reverse() : [];
   const content = list.map((one) => ({
     qid: one.qid,
@@ -59,8 +59,8 @@ onWeb('GET', /^\/question\/list\/\d+\/(\d+)\/1$/, (server, [id]) => {
   return { code: Code.done, data: { content } };
 });
 
-onWeb('POST', /^\/question\/post\/\d+$/, ({ players }, _parts, form) => {
-  const player = players.get(Number(form.get('userid')));
+onWeb('POST', /^\/question\/post\/\d+$/, ({ form, asking }, { players }) => {
+  const player = asking(Number(form.get('userid')));
   const question = (form.get('question') ?? '').trim();
   const type = Number(form.get('type'));
   if (!player || !(type in supportAnswers)) return { code: Code.failed };
@@ -80,8 +80,8 @@ onWeb('POST', /^\/question\/post\/\d+$/, ({ players }, _parts, form) => {
   return { code: Code.done };
 });
 
-onWeb('POST', /^\/question\/score\/(\d+)\/([1-5])$/, ({ players }, [qid, stars]) => {
-  const player = players.get(Math.floor(Number(qid) / MOST));
+onWeb('POST', /^\/question\/score\/(\d+)\/([1-5])$/, ({ parts: [qid, stars], asking }, { players }) => {
+  const player = asking(Math.floor(Number(qid) / MOST));
   const question = player?.data.questions.list.find((one) => one.qid === Number(qid));
   if (!player || !question?.answered) return { code: 1 };
   // The same once more is the same request again.

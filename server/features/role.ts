@@ -9,6 +9,7 @@ import { riseTo } from '../../src/player/rules/playerLevels';
 import { nameLength } from '../../src/social/me/rules/nameLength';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
+import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { checkedName } from '../playerTexts';
@@ -91,12 +92,42 @@ export function withVersion(intro: Intro): Intro {
   return { ...intro, v: createHash('md5').update(JSON.stringify(intro)).digest().readUInt32BE() >>> 1 };
 }
 
+const isNameFree = (name: string, { id }: Player, { people }: GameServer): boolean =>
+  !people.hasName(name, id);
+
+/** A name that a player may have, as it is kept. */
+function nameFrom(text: string, player: Player, server: GameServer): string {
+  const longest = parameter(ConfigEnum.FrdSeachMaxLenght);
+  const name = checkedName(text, longest);
+  const length = nameLength(name);
+  if (length < parameter(ConfigEnum.NameMinLenght)) throw new Refusal(Refused.noText);
+  if (length > longest) throw new Refusal(Refused.longText);
+  if (!isNameFree(name, player, server)) throw new Refusal(Refused.nameTaken);
+  return name;
+}
+
+/** Who is new is called as his account, if anybody may be called so. */
+function firstName(player: Player, server: GameServer): string {
+  try {
+    return nameFrom(player.name, player, server);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+  }
+  let number = player.id;
+  while (!isNameFree(`玩家${number}`, player, server)) number++;
+  return `玩家${number}`;
+}
+
 /** All that the client can do without a platform. */
 const SWITCHES = Object.values(SwitchName).map((name) => ({ name, isOpen: 1 }));
 
 on(PSC.PlayerCLR, (player, { sharer }, server) => {
-  const { lastLogin, mlineId, pTaskMap } = player.data.role;
-  if (lastLogin === 0) welcome(player, sharer, server);
+  const { role } = player.data;
+  const { lastLogin, mlineId, pTaskMap } = role;
+  if (lastLogin === 0) {
+    role.name = firstName(player, server);
+    welcome(player, sharer, server);
+  }
   return {
     playerId: player.id,
     newplayer: lastLogin === 0 ? 1 : 0,
@@ -118,12 +149,7 @@ on(PSC.PlayerOnline, (player, _req, server) => {
 
 on(PSC.ReName, (player, { name }, server) => {
   const { role } = player.data;
-  const longest = parameter(ConfigEnum.FrdSeachMaxLenght);
-  const wanted = checkedName(name, longest);
-  const length = nameLength(wanted);
-  if (length < parameter(ConfigEnum.NameMinLenght)) throw new Refusal(Refused.noText);
-  if (length > longest) throw new Refusal(Refused.longText);
-  if (server.people.hasName(wanted, player.id)) throw new Refusal(Refused.nameTaken);
+  const wanted = nameFrom(name, player, server);
   // The first new name is free.
   if (role.renameCnt > 0) pay(player, [parameter(ConfigEnum.Rename)]);
   role.name = wanted;

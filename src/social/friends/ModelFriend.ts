@@ -193,7 +193,11 @@ export class ModelFriend extends BaseModel {
 
   @BindId(PSC.FrdAdd)
   protected _onAdd({ code, sMsg }: Push<'FrdAdd'>): void {
-    if (code === 0 && sMsg?.frd) this.merge([sMsg.frd]);
+    if (code !== 0 || !sMsg?.frd) return;
+    this.merge([sMsg.frd]);
+    // Both may have asked: one answer is enough.
+    this.asks.delete(sMsg.frd.playerId);
+    this.lightAsks();
   }
 
   @BindId(PSC.FrdAskAdd)

@@ -3,6 +3,7 @@ import { Http } from '../../launcher/Http';
 import { MainMgr } from '../../launcher/login/MainMgr';
 import { GameModel } from '../../models/GameModel';
 import { formOf } from './formOf';
+import { withKey } from './withKey';
 
 /** 0, or why the code brings nothing. */
 interface CodeReply {
@@ -18,5 +19,5 @@ export async function sendGiftCode(number: string): Promise<CodeReply> {
     playerId: GameModel.inst.MRole.playerId,
     number,
   });
-  return (await Http.post(GameCFG.getGiftAddressUrl(), form)) as CodeReply;
+  return (await Http.post(withKey(GameCFG.getGiftAddressUrl()), form)) as CodeReply;
 }

@@ -2,6 +2,7 @@ import { GameCFG } from '../../launcher/GameCFG';
 import { Http } from '../../launcher/Http';
 import { GameModel } from '../../models/GameModel';
 import { formOf } from '../me/formOf';
+import { withKey } from '../me/withKey';
 
 /** What the player has asked, as the customer service knows it. */
 export interface Question {
@@ -24,12 +25,12 @@ interface ServiceReply {
 
 const PATIENCE = 10_000;
 const post = async (address: string, form = ''): Promise<ServiceReply> =>
-  (await Http.post(address, form, true, PATIENCE)) as ServiceReply;
+  (await Http.post(withKey(address), form, true, PATIENCE)) as ServiceReply;
 
 /** As all here, rejects when nobody answers. */
 export async function loadQuestions(): Promise<Question[]> {
   const address = `${GameCFG.getKeFuQuestionListUrl()}${GameModel.inst.MRole.playerId}/1`;
-  const reply = await Http.get(address, true, PATIENCE);
+  const reply = await Http.get(withKey(address), true, PATIENCE);
   return (reply as { data?: { content?: Question[] } }).data?.content ?? [];
 }
 

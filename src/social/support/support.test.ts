@@ -1,9 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TestClient } from '../../../server/testing';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { EditBox, List, type SceneNode } from '../../engine';
 import { carriers } from '../../engine/net/carriers';
 import { Global } from '../../framework/hub/Global';
+import { webKey } from '../me/rules/webKey';
+
+const HOST = { host: 'a', port: 1 };
 
 let game: Game;
 let tips: string[];
@@ -43,7 +48,13 @@ test('a question is kept once and answered, and its answer rated, also after a f
   expect(game.net.server.players.get(10001)!.data.questions.list).toMatchObject([
     { question: '第一行 "a&b=c"', type: 2 },
   ]);
-  expect(game.net.server.get('/question/list/1/10002/1', { host: 'a', port: 1 })).not.toContain('第一行');
+  // Somebody else names her number and a key of his own.
+  const { server } = game.net;
+  const bob = new TestClient(server).login('bob');
+  const key = webKey(bob.ask(PSC.PlayerSign).body!.sign);
+  const listOf = (id: number): string => server.get(`/question/list/1/${id}/1`, HOST, key)!;
+  expect([listOf(10001), listOf(bob.pid)]).toEqual(Array(2).fill('{"code":0,"data":{"content":[]}}'));
+  expect(server.post('/card/consume', 'playerId=10001&number=yunhai', key)).toContain('"code":1');
 
   await game.pass(300_000);
   await tap('asked');
