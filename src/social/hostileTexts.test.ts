@@ -1,8 +1,14 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EVERYBODY, sendMail } from '../../server/features/mail';
 import { TestClient } from '../../server/testing';
 import { type Game, play, texts } from '../../tests/play';
+import { MailId } from '../base/MailId';
 import { PSC } from '../base/PSC';
+import { RankTid } from '../base/RankTid';
+import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
+import { Label, RichText, scenes } from '../engine';
+import { RefDataMgr } from '../config/RefDataMgr';
 import { GameModel } from '../models/GameModel';
 import { FriendPage } from './friends/FriendDefine';
 
@@ -73,5 +79,43 @@ test.each(HOSTILE)('%s is only text on every screen', async (text) => {
   const notice = { noticeId: 1, args: [text, '20', '50', '4'] };
   expect(GameModel.inst.MChat.getNoticeContent(notice)).toMatch(/^恭喜.+获得.+英雄.+！$/s);
   expect(GameModel.inst.MChat.getNoticeContent(notice)).toContain(text);
+  expect(error).not.toHaveBeenCalled();
+});
+
+const labelOf = (text: string): Label =>
+  scenes.running!.findComponents(Label).find((one) => one.node.activeInHierarchy && one.text === text)!;
+const lastOf = (table: typeof Ref.MLineMission | typeof Ref.TowerBattle): number =>
+  Math.max(...RefDataMgr.inst.getRefDic(table)!.keys());
+
+test('whoever stands first is only text wherever he is told of', async () => {
+  error.mockClear();
+  const { server } = game.net;
+  const player = server.players.get(EVE)!;
+  const name = HOSTILE.join('|');
+  player.data.role.name = name;
+  player.data.role.mlineId = lastOf(Ref.MLineMission);
+  player.data.pagoda.passId = lastOf(Ref.TowerBattle);
+  server.players.save(player);
+  sendMail(server, EVERYBODY, { id: MailId.M1002, values: [name, 1] });
+  // Somebody looks who leads.
+  await game.pass(60_000);
+  expect(await open(SysDefine.S8)).toContain(name);
+  for (const rankTid of [RankTid.R1, RankTid.R3]) {
+    expect(await open(SysDefine.RankTabMainEntity, rankTid)).toContain(name);
+    expect(await open(SysDefine.RankRewardMainEntity, rankTid)).toContain(name);
+  }
+  expect(await open(SysDefine.S21)).toContain(name);
+  await open(SysDefine.S10);
+  await game.tap(labelOf('公告').node);
+  await game.pass(500);
+  expect(texts().join('\n')).toContain(name);
+  await open(SysDefine.S9);
+  const letters = scenes.running!.findComponents(RichText).map((text) =>
+    text
+      .parse()
+      .map((span) => span.text)
+      .join(''),
+  );
+  expect(letters.join('\n')).toContain(name);
   expect(error).not.toHaveBeenCalled();
 });
