@@ -181,7 +181,11 @@ on(PSC.FrdAskList, (player) => ({ asks: circleOf(player).asks.map((playerId) => 
 
 on(PSC.FrdRec, (player, _req, { people }) => {
   const circle = circleOf(player);
-  const known = new Set([...circle.friends.map(({ id }) => id), ...Object.keys(circle.asked).map(Number)]);
+  const hasAsked = people.players.filter(({ data }) => data.friends.asks.includes(player.id));
+  const known = new Set([
+    ...[...circle.friends, ...hasAsked].map(({ id }) => id),
+    ...Object.keys(circle.asked).map(Number),
+  ]);
   const frdIds = suggestions(people, player.id, SUGGESTIONS + known.size, ++circle.draws);
   return { frdIds: frdIds.filter((id) => !known.has(id)).slice(0, SUGGESTIONS) };
 });

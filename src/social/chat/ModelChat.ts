@@ -192,7 +192,7 @@ export class ModelChat extends BaseModel {
   ): void {
     this.readCaps();
     const { MPInfo } = GameModel.inst;
-    const list = channel === ChatType.World ? this.world : this.guild;
+    const list = this.linesOf(channel);
     const records = msgs.map((chatItem): ChatRecord => ({
       chatItem,
       playInfo: MPInfo.getPlayerInfo(chatItem.playerId),
@@ -200,21 +200,25 @@ export class ModelChat extends BaseModel {
     }));
     if (isHistory) list.replace(records);
     else for (const record of records) list.add(record);
-    void this.showWriters(channel, new Set(msgs.map(({ playerId }) => playerId)));
+    void MPInfo.loadPlayerIntros(msgs.map(({ playerId }) => playerId)).then(() => {
+      if (!this.destroyed) this.tellOf(channel);
+    });
   }
 
-  private async showWriters(
-    channel: ChatType.World | ChatType.Corp,
-    writers: ReadonlySet<number>,
-  ): Promise<void> {
-    const { MPInfo } = GameModel.inst;
-    await MPInfo.loadPlayerIntros([...writers]);
-    if (this.destroyed) return;
-    // Whoever has changed his name or head since has done so in all his lines.
-    for (const record of (channel === ChatType.World ? this.world : this.guild).records)
-      if (writers.has(record.chatItem.playerId))
-        record.playInfo = MPInfo.getPlayerInfo(record.chatItem.playerId);
-    this.tellOf(channel);
+  /** Whoever has a new name or head has it in all his lines. */
+  @BindId(PSC.PlayerBrief)
+  protected _onWriters({ code, sMsg }: Reply<PSC.PlayerBrief>): void {
+    if (code !== 0 || !sMsg?.intros?.length) return;
+    const intros = new Map(sMsg.intros.map((intro) => [intro.playerId, intro]));
+    for (const channel of [ChatType.World, ChatType.Corp] as const) {
+      const records = this.linesOf(channel).records.filter(({ chatItem }) => intros.has(chatItem.playerId));
+      for (const record of records) record.playInfo = intros.get(record.chatItem.playerId);
+      if (records.length > 0) this.tellOf(channel);
+    }
+  }
+
+  private linesOf(channel: ChatType.World | ChatType.Corp): ChatList<ChatRecord> {
+    return channel === ChatType.World ? this.world : this.guild;
   }
 
   private readCaps(): void {

@@ -45,9 +45,6 @@ export class UIChatMain extends EntityView {
   #lines: readonly ChatRecord[] = [];
   #notices: readonly NoticeRecord[] = [];
 
-  onClickTab(_channel: ChatType): boolean {
-    return true;
-  }
   onClickSend(_text: string): void {}
 
   override onLoad(): void {

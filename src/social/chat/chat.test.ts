@@ -73,6 +73,9 @@ test('two players hear each line once and in one order, also after the line was 
   expect(linesOf(ChatType.World)).toEqual(['你好', '在吗', '再说一句']);
   expect(heardByBob(PSC.chatFrdInfo)).toEqual(linesOf(ChatType.World));
   expect(texts()).toEqual(expect.arrayContaining(['bob', '在吗', '再说一句']));
+  bob.ask(PSC.ReName, { name: '阿博' });
+  await game.pass(100);
+  expect([texts().includes('阿博'), texts().includes('bob')]).toEqual([true, false]);
   await game.tap('other/head');
   await game.pass(1000);
   expect([game.top(), texts().includes('加为好友')]).toEqual(['PlayerInfoEntity', true]);

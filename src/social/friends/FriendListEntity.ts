@@ -1,5 +1,5 @@
 import { PSC } from '../../base/PSC';
-import { BindIdArray } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
@@ -41,10 +41,14 @@ export class FriendListEntity extends Entity<UIFriendList> {
   protected async refresh(): Promise<void> {
     const { MFriend, MPInfo } = GameModel.inst;
     await MPInfo.loadPlayerIntros(MFriend.getFriendPid(MFriend.getFriendListData()));
-    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.draw();
+  }
+
+  /** As the friends are now: somebody may have a new name or head. */
+  @BindId(PSC.PlayerBrief)
+  protected draw(): void {
     const now = Global.getServerTime();
-    // As the friends are now: they may have changed meanwhile.
-    this.rows = rowsOf(MFriend.getFriendListData())
+    this.rows = rowsOf(GameModel.inst.MFriend.getFriendListData())
       .map(({ playerHead, record }) => ({ playerHead, friendItem: record }))
       .sort((a, b) => orderOf(b.playerHead, now) - orderOf(a.playerHead, now));
     this.view.updateData(this.rows);

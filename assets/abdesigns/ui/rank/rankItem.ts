@@ -14,7 +14,13 @@ export function rankItem(place: Pick<ImageOptions, 'at' | 'name'> = {}): Handle<
   const bgSp = image(`${PICTURES}/cm_di_ph2`, { ...place, size: [WIDTH, ROW_HEIGHT] });
   const mcSp = image(`${PICTURES}/cm_icon_ph1`, { name: 'medal', at: [left + 50, 0] });
   const mcLabel = label({ name: 'rank', style: 'sum', at: [left + 44, 0], size: [66, 44] });
-  const nomcLabel = label({ name: 'unranked', text: 3020014, style: 'caption', at: [left + 50, 0] });
+  const nomcLabel = label({
+    name: 'unranked',
+    text: 3020014,
+    style: 'caption',
+    fontSize: 20,
+    at: [left + 44, 0],
+  });
 
   const uiHead = avatar({ name: 'head', level: '', card: true, at: [left + 134, 4], scale: 0.94 });
   const nameLabel = label({ name: 'name', style: 'heading', align: 'left', at: [left + 206, 0] });
