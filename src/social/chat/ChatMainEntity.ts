@@ -93,10 +93,13 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
     );
     this.isSending = false;
     if (!isClean && !allowed) return Global.showTipId(Strings.s100020);
-    void GameModel.inst.MChat.sendChatContent(channel, allowed);
+    const answer = GameModel.inst.MChat.sendChatContent(channel, allowed);
     if (channel === ChatType.World) this.sentAt = Global.getServerTime();
-    if (IS_ENTITY_NULL_OR_DESTROY(this) || view.channel !== channel) return;
+    const isOnShow = (): boolean => !IS_ENTITY_NULL_OR_DESTROY(this) && view.channel === channel;
+    if (!isOnShow()) return;
     view.awaitOwn();
     view.input.text = '';
+    // A refused line comes back, unless the player is writing another one.
+    if ((await answer)?.code !== 0 && isOnShow() && !view.input.text) view.input.text = text;
   }
 }

@@ -81,6 +81,15 @@ test('two players hear each line once and in one order, also after the line was 
   expect([game.top(), texts().includes('加为好友')]).toEqual(['PlayerInfoEntity', true]);
 });
 
+test('a line that is refused stays in the field', async () => {
+  await openChat();
+  game.net.server.players.get(ANN)!.data.chat.wrote = GameModel.inst.MGlobal.getSecondsTime();
+  write('太早了');
+  await game.tap('send');
+  await game.pass(500);
+  expect([linesOf(ChatType.World), shown('foot').findComponents(EditBox)[0]!.text]).toEqual([[], '太早了']);
+});
+
 test('a line to the guild stays there when the tab changes while the filter reads it', async () => {
   const { server } = game.net;
   await openChat();

@@ -117,6 +117,18 @@ test('all requests are ignored at once; who asked hears of it until he has told 
   expect(others[0]!.ask(PSC.FrdInfo).body?.rejNames).toEqual(['ann']);
 });
 
+test('of two who have asked each other one answers, and no request is left', async () => {
+  bob.ask(PSC.FrdAsk, { playerId: ANN });
+  void game.hub.sendMsgToServer(PSC.FrdAsk, { playerId: BOB });
+  await game.pass(500);
+  expect(isLit('friendReq')).toBe(true);
+  bob.ask(PSC.FrdAgree, { playerId: ANN });
+  await game.pass(500);
+  const { MFriend } = GameModel.inst;
+  expect([MFriend.isFriend(BOB), MFriend.getFriendAskData(), isLit('friendReq')]).toEqual([true, [], false]);
+  expect(bob.ask(PSC.FrdAskList).body?.asks ?? []).toEqual([]);
+});
+
 test('the card follows a friendship that begins and ends while it is open', async () => {
   void GameModel.inst.MPInfo.reqPlayerLook(BOB);
   await game.pass(500);
