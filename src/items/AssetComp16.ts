@@ -23,4 +23,10 @@ export class AssetComp16 extends AssetBaseComp {
     this.stateView.CurState = card ? 1 : isHead ? 2 : 0;
     void this.spLoader.url(this, path ?? '');
   }
+
+  /** The head of a player. */
+  showPlayer(path: string): void {
+    this.onRender(path);
+    this.stateView.CurState = 3;
+  }
 }

@@ -92,7 +92,7 @@ function drawPlayer(
 ): ItemDrawing {
   const heads = HeadHelper.inst;
   return new ItemDrawing(item, layout)
-    .heroIcon(heads.getHeadIconUrl(headId))
+    .playerIcon(heads.getHeadIconUrl(headId))
     .effects(new Map([[ItemAniLayer.Forward, heads.getHeadAniUrl(headId)]]))
     .playerFrame(frameId, heads.getFrameIconUrl(frameId), frameGetNum);
 }

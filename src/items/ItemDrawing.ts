@@ -82,6 +82,10 @@ export class ItemDrawing {
     return this.fill(AssetComp16, (part) => part.onRender(path, card, true));
   }
 
+  playerIcon(path: string): this {
+    return this.fill(AssetComp16, (part) => part.showPlayer(path));
+  }
+
   frame(path?: string, ratio?: number): this {
     return this.fill(AssetComp0, (part) => part.setKuang(path).setOutRatio(ratio));
   }

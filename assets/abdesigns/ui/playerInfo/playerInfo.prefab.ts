@@ -24,9 +24,9 @@ const defLayout = node(
 );
 defLayout.with('Layout', { type: GRID, spacingX: 12, spacingY: 12 });
 
-const head = assetItem({ name: 'head', at: [-214, 236], scale: 1.3 });
-const nameLb = label({ name: 'name', style: 'heading', fontSize: 34, align: 'left', at: [-112, 268] });
-const plate = powerPlate({ at: [-8, 206] });
+const head = assetItem({ name: 'head', at: [-212, 232], scale: 1.1 });
+const nameLb = label({ name: 'name', style: 'heading', fontSize: 34, align: 'left', at: [-96, 266] });
+const plate = powerPlate({ at: [8, 204] });
 
 const ask = button('yellow', { name: 'add', text: '加为好友', width: 280 });
 const end = button('danger', { name: 'remove', text: '解除好友', width: 280 });
