@@ -9,12 +9,14 @@ import { masked } from './wordFilter';
 
 /** Signs without a look of their own: they hide or turn round what stands beside them. Emoji are joined by one of them. */
 const HIDDEN = /(?!\u200d)[\p{Cc}\p{Cf}\p{Co}\p{Cn}\p{Cs}\u2028\u2029]/gu;
+/** Signs over and under a letter: piled up they cover the lines beside theirs. */
+const PILES = /(\p{M}{3})\p{M}+/gu;
 const SPACES = /\s+/gu;
 /** They show nothing, and yet are letters to a computer. */
 const BLANK = /^(?:\s|\u115f|\u1160|\u200d|\u2800|\u3164|\uffa0)*$/u;
 
 function checked(text: string, longest: number): string {
-  const clean = text.replace(SPACES, ' ').replace(HIDDEN, '').trim();
+  const clean = text.replace(SPACES, ' ').replace(HIDDEN, '').replace(PILES, '$1').trim();
   if (BLANK.test(clean)) throw new Refusal(Refused.noText);
   if ([...clean].length > longest) throw new Refusal(Refused.longText);
   return clean;

@@ -128,8 +128,10 @@ test.each([
 });
 
 test('the server masks words, and takes one line at a time', () => {
-  expect(bob.ask(PSC.chatFrdSend, { msg: '卖\u202e外挂\n的', sn: 'S99' }).code).toBe(0);
-  expect(heardByBob(PSC.chatFrdInfo)).toEqual(['卖** 的']);
+  expect(bob.ask(PSC.chatFrdSend, { msg: `卖\u202e外挂\n的e${'\u0301'.repeat(30)}`, sn: 'S99' }).code).toBe(
+    0,
+  );
+  expect(heardByBob(PSC.chatFrdInfo)).toEqual(['卖** 的e\u0301\u0301\u0301']);
   expect(bob.ask(PSC.chatFrdSend, { msg: '又来' }).code).toBe(4049106);
   expect(bob.ask(PSC.chatArmySend, { msg: '有人吗' }).code).toBe(4049107);
 });
