@@ -26,6 +26,8 @@ import './others';
 import './power';
 import './rankings';
 import './milestones';
+import './mergedArena';
+import './mergedMatches';
 import './campaign';
 import './useItems';
 import './recruit';
