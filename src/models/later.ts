@@ -64,35 +64,6 @@ export class ModelArenaPeak extends BaseModel {
   }
 }
 
-@regClassNameSign('ModelArenaMerage')
-export class ModelArenaMerage extends BaseModel {
-  /** Leads to the arena when it comes together with another one. */
-  async showOnLine(): Promise<boolean> {
-    return false;
-  }
-
-  isOpen(): boolean {
-    return false;
-  }
-
-  /** Of the last match, when there is one. */
-  showDuelResult(): void {}
-  showDuelReplayResult(_data: unknown): void {}
-
-  /** 1 while a match is found and the player has not answered. */
-  getMergeState(): number {
-    return 0;
-  }
-
-  /** The league of a score, and its picture. */
-  logicGrade(_score: number): number {
-    return 1;
-  }
-  getGradeIcon(_grade: number): string {
-    return '';
-  }
-}
-
 // ---------------------------------------------------------------- Challenge modes
 
 @regClassNameSign('ModelllPagoda')

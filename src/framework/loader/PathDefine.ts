@@ -255,6 +255,10 @@ export class PathDefine {
   // Pictures: systems and ways to play
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
+  static readonly arenaMergeGrade = asset('ui/arenaMerge/img/chjjc_dw_0{0}.png');
+  static readonly arenaMergeGradeName = asset('ui/arenaMerge/img/hcjjc_dw_word_0{0}.png');
+  static readonly arenaMergeGradeBg = asset('ui/arenaMerge/img/hcjj_dw_bg_0{0}.png');
+  static readonly arenaRankBg = asset('ui/bigBG/jjc_di_{0}.png');
   static readonly arenaEntryItemBg = later('ui/arenaEntry/img/{0}.png');
   static readonly dailyCopyBgUrl = later('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = later('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
