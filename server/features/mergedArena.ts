@@ -19,6 +19,7 @@ import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
 import { gain } from './bag';
 import { addRanking } from './rankings';
+import { attackersOf } from './teams';
 
 /*
  * The merged arena around its matches: seasons, scores and what they bring. Who fights whom, and how, is told in
@@ -54,7 +55,7 @@ const ALLOWANCE = 1;
 export const ladder = new Ladder('merged', {
   ...{ sysId: SysDefine.S101, weeks: seasons.merged.weeks, start: 0, reach: 1000, isCross: true },
 });
-addRanking(RankTid.R30, (season) => ladder.rankingOf(season));
+addRanking(RankTid.R30, (season) => ladder.rankingOf(season || ladder.season));
 
 // ---------------------------------------------------------------- seasons
 
@@ -130,10 +131,9 @@ onNewDay((player) => {
 // ---------------------------------------------------------------- matches
 
 /** Refuses who may not look for a match now. */
-export function checkMayFight(player: Player, { people }: GameServer): void {
+export function checkMayFight(player: Player): void {
   const allowance = rowsOf(Ref.mergeArenaConfig, 'Id').get(ALLOWANCE)!.parm;
-  const team = people.find(player.id)!.team(SysDefine.S101, TeamType.Atk);
-  if (!isSeason() || team.length < HEROES) throw new Refusal(Refused.early);
+  if (!isSeason() || attackersOf(player, SysDefine.S101).length < HEROES) throw new Refusal(Refused.early);
   if (partOf(player).fightNum >= allowance) throw new Refusal(Refused.usedUp);
 }
 
@@ -142,7 +142,8 @@ export const HEROES = 3;
 /** A match has been decided: moves the score of somebody who has played it. Gives by how much. */
 export function countMatch({ people }: GameServer, id: number, hasWon: boolean): number {
   const before = ladder.scoreOf(people, id);
-  return ladder.move(people, id, hasWon ? mergeScores.won : mergeScores.lost) - before;
+  // Nobody falls below nothing.
+  return ladder.move(people, id, hasWon ? mergeScores.won : Math.max(mergeScores.lost, -before)) - before;
 }
 
 export function keepRecord(player: Player, record: Rec<'MatchRecord'>): void {
