@@ -26,6 +26,7 @@ import './others';
 import './power';
 import './rankings';
 import './milestones';
+import './classicArena';
 import './campaign';
 import './useItems';
 import './recruit';
