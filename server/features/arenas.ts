@@ -138,7 +138,8 @@ export class Arena {
     const entries = ranking.all(server.people);
     const places = new Map(entries.map(({ id, value }, at) => [id, { rank: at + 1, score: value }]));
     for (const { id } of this.rules.ladder.playersIn(server.people, season)) {
-      const letter = letterOf(places.get(id)!);
+      const place = places.get(id);
+      const letter = place && letterOf(place);
       if (letter) sendMail(server, id, letter);
     }
     return entries;
