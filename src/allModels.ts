@@ -1,5 +1,6 @@
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -115,7 +116,7 @@ export const allModels = {
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: later.ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
-  MArenaPeak: later.ModelArenaPeak,
+  MArenaPeak: ModelArenaPeak,
   MHeroGift: later.ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,

@@ -2,6 +2,7 @@ import type { Texts } from '../content';
 import abyss from './abyss';
 import activity from './activity';
 import missions from './missions';
+import arenaPeak from './arenaPeak';
 import battle from './battle';
 import board from './board';
 import book from './book';
@@ -55,6 +56,7 @@ import witBattle from './witBattle';
 export const textFiles: Record<string, Texts> = {
   abyss,
   activity,
+  arenaPeak,
   missions,
   battle,
   board,

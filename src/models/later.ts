@@ -41,29 +41,6 @@ export class ModelArena extends BaseModel {
   }
 }
 
-@regClassNameSign('ModelArenaPeak')
-export class ModelArenaPeak extends BaseModel {
-  isOpen(): boolean {
-    return false;
-  }
-
-  /** Its first season has not begun. */
-  isFirst(): boolean {
-    return false;
-  }
-
-  /** Of the last battle, when there is one. */
-  showDuelResult(): void {}
-
-  /** The pictures of a league, and of the level in it. */
-  getGradeBgUrl(_grade: number): string {
-    return '';
-  }
-  getLevelUrl(_grade: number, _lv: number): string {
-    return '';
-  }
-}
-
 @regClassNameSign('ModelArenaMerage')
 export class ModelArenaMerage extends BaseModel {
   /** Leads to the arena when it comes together with another one. */
