@@ -27,6 +27,7 @@ import './power';
 import './rankings';
 import './milestones';
 import './classicArena';
+import './peakArena';
 import './campaign';
 import './useItems';
 import './recruit';
