@@ -61,6 +61,32 @@ export class ModelArenaMerage extends BaseModel {
     return 0;
   }
 
+  // What the screens of records and tasks ask of both arenas.
+  updateDuelRecords(_records: readonly Rec<'MatchRecord'>[]): never[] {
+    return [];
+  }
+  getTaskGradeData(): never[] {
+    return [];
+  }
+  getTaskSeasonData(): never[] {
+    return [];
+  }
+  async getMyGradeInfo() {
+    return {
+      grade: 1,
+      lv: -1,
+      gradeName: '',
+      rankName: '',
+      score: 0,
+      state: 0,
+      time: '',
+      sysId: SysDefine.S101,
+    };
+  }
+  getGradeReward(grade: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.CompArenaGradeReward, { grade });
+  }
+
   /** The league of a score, and its picture. */
   logicGrade(_score: number): number {
     return 1;
