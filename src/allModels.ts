@@ -1,5 +1,6 @@
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -75,7 +76,7 @@ export const allModels = {
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
-  MArena: later.ModelArena,
+  MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
   MWar: later.ModelWar,

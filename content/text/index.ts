@@ -1,6 +1,7 @@
 import type { Texts } from '../content';
 import abyss from './abyss';
 import activity from './activity';
+import arena from './arena';
 import missions from './missions';
 import battle from './battle';
 import board from './board';
@@ -55,6 +56,7 @@ import witBattle from './witBattle';
 export const textFiles: Record<string, Texts> = {
   abyss,
   activity,
+  arena,
   missions,
   battle,
   board,

@@ -255,7 +255,7 @@ export class PathDefine {
   // Pictures: systems and ways to play
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
-  static readonly arenaEntryItemBg = later('ui/arenaEntry/img/{0}.png');
+  static readonly arenaEntryItemBg = asset('ui/arenaEntry/img/{0}.png');
   static readonly dailyCopyBgUrl = later('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = later('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
