@@ -67,7 +67,8 @@ export class ArenaRecordItem extends BaseComponent {
 }
 
 function timeSince(ts: number): string {
-  const seconds = Global.getServerTime() - ts;
+  // The client's clock may be a little late.
+  const seconds = Math.max(0, Global.getServerTime() - ts);
   return seconds > DAY
     ? formats(TextLanguage.getText(Strings.s2220018), Math.floor(seconds / DAY))
     : formats(TextLanguage.getText(Strings.s2220019), Math.floor(seconds / HOUR));

@@ -1,16 +1,14 @@
 import { arenaParm } from '../rules/winScore';
-import { PSC } from '../../base/PSC';
 import { BattleDefaultOpt, type ResultRecord } from '../../battle/result/ResultDefine';
 import { ResultMgr } from '../../battle/result/ResultMgr';
 import { clock, type Timer } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
-import { BindId } from '../../framework/ecs/Bind';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { AssetComp13 } from '../../items/AssetComp13';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
-import { getAssetClickTipFunc, genAssetInfoAryByAssetItem, renderAsset } from '../../items/AssetHelper';
+import { getAssetClickTipFunc, genAssetInfoByAssetItem, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import type { Resp } from '../../net/schema/fields';
@@ -68,11 +66,11 @@ export abstract class ArenaResult extends Entity<ArenaResultComp, ResultRecord> 
     this.stopCountdown();
   }
 
-  @BindId(PSC.ArenaReward)
-  protected _recvMsg({ code, sMsg }: Message<Resp<'ArenaReward'> | null>): void {
+  /** Each panel binds it: classes only hear what they name themselves. */
+  protected takeCards({ code, sMsg }: Message<Resp<'ArenaReward'> | null>): void {
     if (code !== 0 || !sMsg || this.param.isReplay || this._chooseIdx >= 0) return;
     this._chooseIdx = sMsg.pos - 1;
-    this._rewardInfos = genAssetInfoAryByAssetItem(sMsg.items);
+    this._rewardInfos = sMsg.items.map(genAssetInfoByAssetItem);
     this.view.updateReward(this._rewardCfgs.length);
     void this.reveal();
   }

@@ -2,7 +2,6 @@ import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import {
-  assetItem,
   atBottom,
   between,
   button,
@@ -16,7 +15,7 @@ import {
   winners,
 } from '../../../kit';
 import { call } from '../../../prefab';
-import { rankItem } from './pieces';
+import { headOf, rankItem } from './pieces';
 
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
@@ -24,7 +23,7 @@ const ON_CANVAS: ClickOpenParent.Canvas = 1;
 /* The first three stand in the light; whoever wants their place fights his way up the list. */
 
 const HEIGHTS = [262, 214, 184];
-const heads = HEIGHTS.map((height) => assetItem({ name: 'head', at: [0, height] }));
+const heads = HEIGHTS.map((height) => headOf({ at: [0, height] }));
 const stands = winners(heads.map((figure) => ({ name: '', figure })));
 const r3 = heads.map((head, i) => {
   const place = stands.child(`place${i + 1}`);

@@ -8,6 +8,10 @@ import { type Handle, node } from '../../../prefab';
 
 const MEDALS = 'ui/common/img3';
 
+/** Somebody's head in its ring. */
+export const headOf = (place: { at?: readonly [number, number]; scale?: number }) =>
+  assetItem({ name: 'head', ...place }).add(image(`${SCREENS}/avatar`, { name: 'ring', size: [112, 112] }));
+
 /** A power with its swords, on paper. */
 function powerLine(at: readonly [number, number]) {
   const powerLb = label({
@@ -28,8 +32,8 @@ export function rankItem({ width = 688, own = false } = {}): Handle<ArenaRankIte
     size: [width, 104],
   });
   const medal = image(`${MEDALS}/cm_icon_ph1`, { name: 'medal', at: [left + 50, 0] });
-  const rankLb = label({ name: 'rank', style: 'sum', at: [left + 50, 0], size: [84, 44] });
-  const head = assetItem({ name: 'head', at: [left + 144, 0], scale: 0.74 });
+  const rankLb = label({ name: 'rank', style: 'sum', at: [left + 50, 0], size: [76, 44] });
+  const head = headOf({ at: [left + 144, 0], scale: 0.74 });
   const nameLb = label({ name: 'name', style: 'heading', fontSize: 27, align: 'left', at: [left + 204, 22] });
   const [swords, powerLb] = powerLine([left + 204, -20]);
   const scoreLb = label({ name: 'score', style: 'sum', align: 'right', at: [-left - 28, 0] });
@@ -50,7 +54,7 @@ export function rankItem({ width = 688, own = false } = {}): Handle<ArenaRankIte
 
 /** A player with his power: head and words in a row, from the head's middle. */
 export function playerHead(at: readonly [number, number]): Handle<ArenaPlayerHead> {
-  const headItem = assetItem({ name: 'head', scale: 0.86 });
+  const headItem = headOf({ scale: 0.86 });
   const nameLb = label({ name: 'name', style: 'heading', fontSize: 27, align: 'left', at: [66, 34] });
   const [swords, powerLb] = powerLine([66, 0]);
   const player = node({ name: 'player', at }, [headItem, nameLb, swords, powerLb]);

@@ -1,5 +1,6 @@
 import type { HorizontalAlign, LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
 import { assetItem, button, headItem, label, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { color, type Handle, node } from '../../../prefab';
 
 const ROW: LayoutType.HORIZONTAL = 1;
@@ -33,7 +34,9 @@ export function resultPanel(y: { title: number; players: number; cards: number; 
       enemyScoreLb: enemy.scoreLb,
     },
   );
-  const rewardLayout = node({ name: 'cards', size: [0, 116] }, [assetItem()]);
+  const card = assetItem();
+  card.with('Button', { pressScale: PRESS_SCALE });
+  const rewardLayout = node({ name: 'cards', size: [0, 116] }, [card]);
   rewardLayout.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 34 });
   const timeOutLb = label({ name: 'time', style: 'light', fontSize: 22, at: [0, -80] });
   const rewardNode = node({ name: 'rewards', at: [0, y.cards] }, [rewardLayout, timeOutLb]);
