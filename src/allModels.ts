@@ -1,6 +1,7 @@
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
 import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
+import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -76,7 +77,7 @@ export const allModels = {
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
-  MArena: later.ModelArena,
+  MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
   MWar: later.ModelWar,

@@ -1,6 +1,7 @@
 import type { Texts } from '../content';
 import abyss from './abyss';
 import activity from './activity';
+import arena from './arena';
 import missions from './missions';
 import arenaPeak from './arenaPeak';
 import battle from './battle';
@@ -57,6 +58,7 @@ export const textFiles: Record<string, Texts> = {
   abyss,
   activity,
   arenaPeak,
+  arena,
   missions,
   battle,
   board,

@@ -115,7 +115,8 @@ export class Arena {
   private settle(server: GameServer): void {
     const { name, ladder, payDay, paySeason, onEnd } = this.rules;
     const { world, people } = server;
-    for (const season of ladder.seasons(people)) {
+    // Also days without a fight are over: who comes later has no part in them.
+    for (const season of new Set([...ladder.seasons(people), ladder.season])) {
       const end = Math.min(season + ladder.length, today());
       for (let day = season; payDay && day < end; day += DAY)
         once(world, `${name} day`, day, () =>
@@ -135,9 +136,11 @@ export class Arena {
     ranking: Ranking,
     letterOf: (place: Place) => Letter | undefined,
   ): readonly Entry[] {
+    const players = this.rules.ladder.playersIn(server.people, season);
+    if (players.length === 0 && !this.rules.onEnd) return [];
     const entries = ranking.all(server.people);
     const places = new Map(entries.map(({ id, value }, at) => [id, { rank: at + 1, score: value }]));
-    for (const { id } of this.rules.ladder.playersIn(server.people, season)) {
+    for (const { id } of players) {
       const place = places.get(id);
       const letter = place && letterOf(place);
       if (letter) sendMail(server, id, letter);

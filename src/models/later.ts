@@ -23,26 +23,22 @@ import { ask, isOpen } from './ask';
 
 // ---------------------------------------------------------------- Arenas
 
-@regClassNameSign('ModelArena')
-export class ModelArena extends BaseModel {
-  /** The start of the season in seconds. */
-  season = 0;
-
-  sendPushArenaInfo(): void {
-    if (isOpen(SysDefine.S25)) void ask(PSC.PushArenaInfo);
-  }
-
-  sendGetRivalTeam(tpid: number) {
-    return GameMgr.inst.sendMsgToServer(PSC.GetRivalTeam, { tpid });
-  }
-
-  sendArenaChallenge(tpid: number, pos: number, skip: boolean) {
-    return GameMgr.inst.sendMsgToServer(PSC.ArenaChallenge, { tpid, pos, skip });
-  }
-}
-
 @regClassNameSign('ModelArenaMerage')
 export class ModelArenaMerage extends BaseModel {
+  /** Seconds until the next season, 0 while one runs or none is planned. */
+  getOpenCD(): number {
+    return 0;
+  }
+
+  /** Its first season has not begun. */
+  isFirst(): boolean {
+    return false;
+  }
+
+  getSeasonId(): number {
+    return 0;
+  }
+
   /** Leads to the arena when it comes together with another one. */
   async showOnLine(): Promise<boolean> {
     return false;
@@ -348,6 +344,11 @@ export class ModelGodWar extends BaseModel {
   /** 1 while a round is fought. */
   isdueling = 0;
   stageType = 0;
+  /** When the stage ends, in seconds; 0 without one. */
+  nowEndtime = 0;
+
+  /** Asks for what the client does not know yet. */
+  initData(): void {}
 
   selfInMap(): boolean {
     return false;
@@ -360,8 +361,18 @@ export class ModelGodWar extends BaseModel {
 
 @regClassNameSign('ModelGodWarCross')
 export class ModelGodWarCross extends BaseModel {
+  isdueling = 0;
+  stageType = 0;
+  nowEndtime = 0;
+
+  initData(): void {}
+
   isOpen(): boolean {
     return false;
+  }
+
+  getNextFightRank(): number {
+    return 0;
   }
 }
 

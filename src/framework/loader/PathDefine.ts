@@ -265,7 +265,7 @@ export class PathDefine {
   static readonly peakTeamOrder = asset('ui/common/img3/dfjj_btn_{0}.png');
   static readonly teamPlaceNumber = asset('ui/common/img3/zd_sz_num{0}.png');
   static readonly seasonPlaceTitle = asset('ui/common/img3/cm_ranking_word_bg{0}.png');
-  static readonly arenaEntryItemBg = later('ui/arenaEntry/img/{0}.png');
+  static readonly arenaEntryItemBg = asset('ui/arenaEntry/img/{0}.png');
   static readonly dailyCopyBgUrl = later('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = later('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
