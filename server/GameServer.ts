@@ -16,6 +16,7 @@ import { Players } from './Players';
 import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
 import { keepClock, keepOpening } from './gameDay';
+import { tellSecond } from './moments';
 import type { Store } from './Store';
 import { keepTables, withOwnTables } from './tables';
 import { World } from './World';
@@ -111,6 +112,11 @@ export class GameServer {
       },
       closed: () => session?.detach(socket),
     };
+  }
+
+  /** To be called once a second. */
+  tick(): void {
+    withOwnTables(() => tellSecond(this));
   }
 
   /** The text of a configuration document or battle report, or nothing for any other path. */

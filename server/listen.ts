@@ -28,6 +28,7 @@ export interface Listening {
 const MOST_UNREAD = 2_000_000;
 /** Players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
+const SECOND = 1000;
 
 /**
  * One port for the page, the configuration documents, the battle reports and the game's socket. Whatever fails is
@@ -56,6 +57,7 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
     web.once('error', reject);
     web.listen(options.port ?? 0, options.host ?? '127.0.0.1', resolve);
   });
+  const ticking = setInterval(() => server.tick(), SECOND);
   const cutSockets = (): void => {
     for (const socket of sockets.clients) socket.terminate();
   };
@@ -69,6 +71,7 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
       cutSockets();
     },
     close: () => {
+      clearInterval(ticking);
       cutSockets();
       sockets.close();
       web.closeAllConnections();

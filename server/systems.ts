@@ -61,6 +61,13 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S89, PSC.HeroContractSign],
   [SysDefine.S90, PSC.CastStudyCourse, PSC.CastFastStudy, PSC.CastCompose],
   [SysDefine.S94, PSC.HeroReplace],
+  [
+    SysDefine.S101,
+    PSC.CompArenaMatch,
+    PSC.CompArenaBoxReward,
+    PSC.CompArenaGradeReward,
+    PSC.CompArenaWorship,
+  ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
   [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],

@@ -1,3 +1,4 @@
+import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
 import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
@@ -127,7 +128,7 @@ export const allModels = {
   MHeroReplace: ModelHeroReplace,
   MRuinExplorers: later.ModelRuinExplorers,
   MSheep: later.ModelSheep,
-  MArenaMerge: later.ModelArenaMerage,
+  MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
   MTaoFight: later.ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,

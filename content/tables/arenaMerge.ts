@@ -40,6 +40,9 @@ const PLACES: [first: number, last: number, money: number, legends: number][] = 
 /** For the server: the score of a won and of a lost fight. */
 export const mergeScores = { won: 20, lost: -8 };
 
+/** For honouring the champion on the day between two seasons. */
+export const worshipReward: Asset[] = [diamonds(10)];
+
 export default {
   mergeArenaLevel: GRADES.map(([score, ...reward], at) => ({ id: at + 1, target: at + 1, score, reward })),
   mergeArenaDaily: [

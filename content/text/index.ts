@@ -2,6 +2,7 @@ import type { Texts } from '../content';
 import abyss from './abyss';
 import activity from './activity';
 import arena from './arena';
+import arenaMerge from './arenaMerge';
 import missions from './missions';
 import arenaPeak from './arenaPeak';
 import battle from './battle';
@@ -59,6 +60,7 @@ export const textFiles: Record<string, Texts> = {
   activity,
   arenaPeak,
   arena,
+  arenaMerge,
   missions,
   battle,
   board,

@@ -28,6 +28,8 @@ import './rankings';
 import './milestones';
 import './classicArena';
 import './peakArena';
+import './mergedArena';
+import './mergedMatches';
 import './campaign';
 import './useItems';
 import './recruit';

@@ -1,4 +1,4 @@
-import { type Button, component, type Label, type SceneNode } from '../../engine';
+import type { Button, Label, SceneNode } from '../../engine';
 import type { Asset } from '../../base/tables';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { AssetHelp, genAssetInfoAry } from '../../items/AssetHelper';

@@ -266,6 +266,10 @@ export class PathDefine {
   static readonly teamPlaceNumber = asset('ui/common/img3/zd_sz_num{0}.png');
   static readonly seasonPlaceTitle = asset('ui/common/img3/cm_ranking_word_bg{0}.png');
   static readonly arenaEntryItemBg = asset('ui/arenaEntry/img/{0}.png');
+  static readonly arenaMergeGrade = asset('ui/arenaMerge/img/chjjc_dw_0{0}.png');
+  static readonly arenaMergeGradeName = asset('ui/arenaMerge/img/hcjjc_dw_word_0{0}.png');
+  static readonly arenaMergeGradeBg = asset('ui/arenaMerge/img/hcjj_dw_bg_0{0}.png');
+  static readonly arenaRankBg = asset('ui/bigBG/jjc_di_{0}.png');
   static readonly dailyCopyBgUrl = later('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = later('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');

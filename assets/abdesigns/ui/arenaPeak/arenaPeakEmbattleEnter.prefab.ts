@@ -1,4 +1,4 @@
-import { button, dialog, image, label, popup, row, SCREENS } from '../../../kit';
+import { button, dialog, image, popup, row, SCREENS } from '../../../kit';
 
 /* Attack or defence: each has three teams of its own. */
 
