@@ -1,6 +1,8 @@
 import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
+import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -76,7 +78,7 @@ export const allModels = {
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
-  MArena: later.ModelArena,
+  MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
   MWar: later.ModelWar,
@@ -116,7 +118,7 @@ export const allModels = {
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: later.ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
-  MArenaPeak: later.ModelArenaPeak,
+  MArenaPeak: ModelArenaPeak,
   MHeroGift: later.ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,

@@ -26,6 +26,8 @@ import './others';
 import './power';
 import './rankings';
 import './milestones';
+import './classicArena';
+import './peakArena';
 import './mergedArena';
 import './mergedMatches';
 import './campaign';

@@ -75,6 +75,7 @@ export function introOf(player: Player): Intro {
     ...player.data.looks,
     playerId: player.id,
     sn: SERVER_NAME,
+    snAddr: SERVER_NAME,
     vipLv: vipLevelOf(player),
     frameGetNum: frameGetNum(player),
     birthTime: player.createdAt,

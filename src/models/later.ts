@@ -21,49 +21,6 @@ import { ask, isOpen } from './ask';
  * server keeps in step. A feature deletes its class here and names its own in `allModels.ts`.
  */
 
-// ---------------------------------------------------------------- Arenas
-
-@regClassNameSign('ModelArena')
-export class ModelArena extends BaseModel {
-  /** The start of the season in seconds. */
-  season = 0;
-
-  sendPushArenaInfo(): void {
-    if (isOpen(SysDefine.S25)) void ask(PSC.PushArenaInfo);
-  }
-
-  sendGetRivalTeam(tpid: number) {
-    return GameMgr.inst.sendMsgToServer(PSC.GetRivalTeam, { tpid });
-  }
-
-  sendArenaChallenge(tpid: number, pos: number, skip: boolean) {
-    return GameMgr.inst.sendMsgToServer(PSC.ArenaChallenge, { tpid, pos, skip });
-  }
-}
-
-@regClassNameSign('ModelArenaPeak')
-export class ModelArenaPeak extends BaseModel {
-  isOpen(): boolean {
-    return false;
-  }
-
-  /** Its first season has not begun. */
-  isFirst(): boolean {
-    return false;
-  }
-
-  /** Of the last battle, when there is one. */
-  showDuelResult(): void {}
-
-  /** The pictures of a league, and of the level in it. */
-  getGradeBgUrl(_grade: number): string {
-    return '';
-  }
-  getLevelUrl(_grade: number, _lv: number): string {
-    return '';
-  }
-}
-
 // ---------------------------------------------------------------- Challenge modes
 
 @regClassNameSign('ModelllPagoda')
@@ -316,6 +273,11 @@ export class ModelGodWar extends BaseModel {
   /** 1 while a round is fought. */
   isdueling = 0;
   stageType = 0;
+  /** When the stage ends, in seconds; 0 without one. */
+  nowEndtime = 0;
+
+  /** Asks for what the client does not know yet. */
+  initData(): void {}
 
   selfInMap(): boolean {
     return false;
@@ -328,8 +290,18 @@ export class ModelGodWar extends BaseModel {
 
 @regClassNameSign('ModelGodWarCross')
 export class ModelGodWarCross extends BaseModel {
+  isdueling = 0;
+  stageType = 0;
+  nowEndtime = 0;
+
+  initData(): void {}
+
   isOpen(): boolean {
     return false;
+  }
+
+  getNextFightRank(): number {
+    return 0;
   }
 }
 
