@@ -2,6 +2,7 @@ import { mergeScores, worshipReward } from '../../content/tables/arenaMerge';
 import { seasons } from '../../content/calendar';
 import { gradeOf } from '../../src/arenas/merged/rules/grades';
 import { TeamType } from '../../src/base/Define';
+import { MailId } from '../../src/base/MailId';
 import { PSC } from '../../src/base/PSC';
 import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
@@ -17,6 +18,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
+import { Arena } from './arenas';
 import { gain } from './bag';
 import { addRanking } from './rankings';
 import { attackersOf } from './teams';
@@ -60,7 +62,20 @@ addRanking(RankTid.R30, (season) => ladder.rankingOf(season || ladder.season));
 // ---------------------------------------------------------------- seasons
 
 const OPEN = seasons.merged.fights[1] * DAY;
-const LENGTH = seasons.merged.weeks * 7 * DAY;
+const LENGTH = ladder.length;
+
+/** So long after the end the last matches are over. */
+const LAST_MATCHES = 600;
+
+new Arena({
+  ...{ name: 'merged', ladder, open: OPEN + LAST_MATCHES },
+  paySeason({ rank }) {
+    const row = listOf(Ref.mergeArenaSeason).find(
+      ({ target: [first, last] }) => rank >= first && rank <= last,
+    );
+    return row && { id: MailId.M1007, values: [rank], reward: row.reward };
+  },
+});
 
 /** Whether there are matches now, or one waits for the next season. */
 export const isSeason = (): boolean => secondsNow() < ladder.season + OPEN;
