@@ -78,7 +78,13 @@ test('from the portal to a rival, a card, and the own place in the ranking', asy
   expect([texts().includes('请选择'), isShown('cards')]).toEqual([true, true]);
   await game.tap(card(1));
   await game.pass(1000);
-  expect(player().data.classicArena.cards).toBeNull();
+  // All three lie open.
+  expect(
+    shown('cards')
+      .findComponents(Label)
+      .map(({ text }) => text)
+      .sort(),
+  ).toEqual(['2', '25', '8']);
   await leave();
   expect([game.top(), model().fightNum, model().rivals.includes(rival)]).toEqual([
     'ArenaChallengeEntity',

@@ -15,7 +15,7 @@ import {
   winners,
 } from '../../../kit';
 import { call } from '../../../prefab';
-import { headOf, rankItem } from './pieces';
+import { rankItem, seatOf } from './pieces';
 
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
@@ -23,9 +23,9 @@ const ON_CANVAS: ClickOpenParent.Canvas = 1;
 /* The first three stand in the light; whoever wants their place fights his way up the list. */
 
 const HEIGHTS = [262, 214, 184];
-const heads = HEIGHTS.map((height) => headOf({ at: [0, height] }));
-const stands = winners(heads.map((figure) => ({ name: '', figure })));
-const r3 = heads.map((head, i) => {
+const seats = HEIGHTS.map((height) => seatOf({ at: [0, height] }));
+const stands = winners(seats.map(([figure]) => ({ name: '', figure })));
+const r3 = seats.map(([, head], i) => {
   const place = stands.child(`place${i + 1}`);
   return place.with('ArenaRankItem', {
     head,
