@@ -9,6 +9,7 @@ import {
   label,
   list,
   page,
+  redDot,
   sheet,
   states,
   view,
@@ -42,6 +43,10 @@ const record = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [
 const ranks = entry('ui/icon/sys_icon/sys_8', '排行', { name: 'ranks', at: [308, -230] });
 const defend = button('blue', { name: 'defend', text: '防守阵容', width: 210, at: [-130, -4] });
 const fight = button('yellow', { name: 'fight', text: '挑战', width: 320, at: [156, -4] });
+
+const waits = redDot({ at: [148, 34] });
+waits.with('RedNodeComp', { redName: 'arenaFreeChallenge' });
+fight.add(waits);
 
 const rankList = list({ size: [688, 410], row: rankItem() });
 const myRank = rankItem({ own: true });
