@@ -369,18 +369,17 @@ const arena = new Arena({
 /** The text before that of the first grade. */
 const GRADE_NAMES = 2440029;
 
-/** The first three are remembered as they stood there. */
+/** The first three are remembered as they stood there, each with a hero whom nobody above him shows. */
 function crown({ people, world }: GameServer, entries: readonly Entry[]): void {
   const { champions } = world.data.peakArena;
+  const shown = new Set<number>();
   const first = entries.slice(0, CHAMPIONS).flatMap(({ id, value }, at) => {
     const person = people.find(id);
     if (!person) return [];
-    const { name } = person;
-    const pname = person.intro.sn ?? '';
-    const [best] = person.fighters;
-    const power = powerOf(people, person);
-    const place = { level: levelAt(value), rank: at + 1, heroId: best?.id ?? 0 };
-    return [{ ...place, ...{ name, pname, power }, playerId: id, psid: 1 }];
+    const heroId = person.fighters.find((fighter) => !shown.has(fighter.id))?.id ?? 0;
+    shown.add(heroId);
+    const place = { level: levelAt(value), rank: at + 1, heroId, power: powerOf(people, person) };
+    return [{ ...place, name: person.name, pname: person.intro.sn ?? '', playerId: id, psid: 1 }];
   });
   world.data.peakArena = { champions: [...champions, ...first], famous: [], famousUntil: 0 };
 }

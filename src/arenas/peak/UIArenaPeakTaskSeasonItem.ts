@@ -2,6 +2,7 @@ import { component, type Label, type SceneNode, type Sprite } from '../../engine
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { getRankUrl } from '../../framework/helpers/Rank';
 import { GameModel } from '../../models/GameModel';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import type { StateView } from '../../ui/display/StateView';
 import type { SeasonReward } from './ArenaPeakDefine';
 import { showRewards } from './UIArenaPeakTaskItem';
@@ -24,7 +25,7 @@ export class UIArenaPeakTaskSeasonItem extends BaseComponent {
   state!: StateView;
   loReward!: SceneNode;
   /** A medal, or a grade. */
-  icon!: Sprite;
+  icon!: SpriteLoader;
   rank!: Label;
 
   updateData({ dec, rank, reward, gradeUrl, rankDec }: SeasonReward): void {

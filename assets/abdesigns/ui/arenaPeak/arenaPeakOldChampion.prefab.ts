@@ -1,4 +1,4 @@
-import { arrows, button, image, label, page, plaque, scene } from '../../../kit';
+import { arrows, button, image, label, page, plaque } from '../../../kit';
 import { winnerPlaces } from '../../../kit/scenery/winners';
 import { node } from '../../../prefab';
 import { gradeBadge, powerLabel } from './pieces';
@@ -11,8 +11,12 @@ const items = Array.from({ length: PLACES }, (_, i) => {
   const skeleton = node({ name: 'hero', at: [0, height - 8], scale: i === 0 ? 1.2 : 1 });
   skeleton.with('Skeleton');
   const heroSkel = skeleton.with('SkeletonComponent');
-  const rank = image(`ui/arenaPeak/img/dfjj_bz_bg${i + 1}`, { name: 'rank', at: [-62, 66], scale: 0.6 });
-  const uiGrade = gradeBadge({ at: [34, 70], scale: 0.5 });
+  const rank = image(`ui/arenaPeak/img/dfjj_bz_bg${i + 1}`, {
+    name: 'rank',
+    at: [0, height - 36],
+    scale: 0.68,
+  });
+  const uiGrade = gradeBadge({ at: [0, -104], scale: 0.62 });
   const nameName = label({ name: 'name', style: 'sign', fontSize: 22, at: [0, 24], size: [196, 28] });
   const uiPower = powerLabel({ at: [-52, -6], dark: true });
   const serverName = label({ name: 'server', style: 'amount', fontSize: 19, at: [0, -34] });
@@ -33,7 +37,8 @@ const [btnShop, btnReward, btnRank] = [
   small('reward', '奖励', 50),
   small('ranking', '排行', 242),
 ];
-const stage = scene({ ground: 'ui/arenaPeak/img/stands' }, [
+// As wide as the screen: it keeps its size on tall phones, in the middle of its ground.
+const stage = node({ name: 'stage', size: [720, 1000] }, [
   node({ name: 'winners', at: [0, -220] }, [
     image('ui/common/winners/light', { anchor: [0.5, 0], at: [0, 150] }),
     image('ui/common/winners/ground', { anchor: [0.5, 0], at: [0, -20] }),
@@ -42,11 +47,11 @@ const stage = scene({ ground: 'ui/arenaPeak/img/stands' }, [
   turn,
   plaque(season, { at: [0, 430], width: 260 }),
 ]);
-export default page({ title: '往届霸主', scene: stage, foot: [btnShop, btnReward, btnRank] }).with(
-  'arenaPeak/UIArenaPeakOldChampionMain',
-  {
-    ...{ items, season, btnShop, btnReward, btnRank },
-    left: turn.child('leftArrow').get('Button'),
-    right: turn.child('rightArrow').get('Button'),
-  },
-);
+export default page(
+  { title: '往届霸主', ground: 'ui/arenaPeak/img/stands', foot: [btnShop, btnReward, btnRank] },
+  [stage],
+).with('arenaPeak/UIArenaPeakOldChampionMain', {
+  ...{ items, season, btnShop, btnReward, btnRank },
+  left: turn.child('leftArrow').get('Button'),
+  right: turn.child('rightArrow').get('Button'),
+});

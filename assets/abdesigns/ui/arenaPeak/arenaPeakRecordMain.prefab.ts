@@ -108,10 +108,10 @@ function side(y: number) {
 }
 
 function kingRow() {
-  const items = [side(110), side(-48)];
-  const time = label({ name: 'time', style: 'caption', fontSize: 21, align: 'left', at: [left + 24, -152] });
-  const btnReplay = replayButton([right - 84, -150]);
-  const row = image(`${COMMON}/row`, { name: 'row', size: [WIDTH, 380] }).add(...items, time, btnReplay);
+  const items = [side(134), side(-24)];
+  const time = label({ name: 'time', style: 'caption', fontSize: 21, align: 'left', at: [left + 24, -158] });
+  const btnReplay = replayButton([right - 84, -154]);
+  const row = image(`${COMMON}/row`, { name: 'row', size: [WIDTH, 420] }).add(...items, time, btnReplay);
   return row.with('arenaPeak/UIArenaPeakRecordKingItem', { time, items, btnReplay });
 }
 

@@ -10,14 +10,14 @@ const items = Array.from({ length: GRADES }, (_, i) => {
     name: `grade${i + 1}`,
     ...{ at, size: [isLast ? 604 : 296, 212] },
   });
-  const gradeBg = image(`ui/common/grade/dfjj_dw_0${i + 1}`, { name: 'emblem', at: [0, 40], scale: 0.72 });
+  const gradeBg = image(`ui/common/grade/dfjj_dw_0${i + 1}`, { name: 'emblem', at: [0, 48], scale: 0.64 });
   const gradeIcon = image(`ui/common/grade/dfjj_dw_word_0${i + 1}`, {
     name: 'title',
-    at: [0, -26],
-    scale: 0.4,
+    at: [0, -24],
+    scale: 0.5,
   });
-  const info1 = label({ name: 'first', style: 'caption', at: [0, -56] });
-  const info2 = label({ name: 'second', style: 'caption', at: [0, -82] });
+  const info1 = label({ name: 'first', style: 'caption', at: [0, -58] });
+  const info2 = label({ name: 'second', style: 'caption', at: [0, -84] });
   gradeBgColor.add(gradeBg, gradeIcon, info1, info2);
   return gradeBgColor.with('arenaPeak/UIArenaPeakShowGradeItem', {
     ...{ gradeBgColor, gradeBg, gradeIcon, info1, info2 },

@@ -10,6 +10,7 @@ import {
   list,
   panel,
   popup,
+  slot,
   states,
   tabs,
   tabsOf,
@@ -72,7 +73,7 @@ function seasonRow() {
     name: 'place',
     ...{ at: [left + 66, 0], size: [108, 124] },
   });
-  const icon = image('ui/common/img3/cm_icon_ph1', { name: 'icon', at: [left + 66, 0], scale: 0.66 });
+  const icon = slot({ name: 'icon', at: [left + 66, 0], size: [92, 92] });
   const rank = label({ name: 'rank', style: 'sum', at: [left + 66, 0], size: [100, 44] });
   const dec = label({ name: 'words', style: 'caption', align: 'left', at: [left + 140, 48] });
   const loReward = rewards([left + 140, -18]);

@@ -64,7 +64,7 @@ export function peakRankRow({ width = 688, name = 'row' } = {}): Handle<UIArenaP
 
   const at = [left + 50, 0] as const;
   const rankIcon = image(`${PICTURES}/cm_icon_ph1`, { name: 'medal' });
-  const rankNum = label({ name: 'rank', style: 'sum', size: [84, 44] });
+  const rankNum = label({ name: 'rank', style: 'sum', size: [70, 40] });
   const place = node({ name: 'place', at }, [rankIcon, rankNum]);
   const rankNo = place.with('arenaPeak/UIArenaPeakRankNo', { rankIcon, rankNum });
 
