@@ -5,17 +5,14 @@ import type { Player } from './Player';
  * When a feature is called for a player without a request of his: `onNewDay((player, server) => …)`.
  */
 
-type Tell<Args extends unknown[]> = (...args: Args) => void;
+type Tell = (player: Player, server: GameServer) => void;
 
-function moment<Args extends unknown[] = [player: Player, server: GameServer]>(): [
-  hear: (tell: Tell<Args>) => void,
-  tell: Tell<Args>,
-] {
-  const tellers: Tell<Args>[] = [];
+function moment(): [hear: (tell: Tell) => void, tell: Tell] {
+  const tellers: Tell[] = [];
   return [
     (tell) => void tellers.push(tell),
-    (...args) => {
-      for (const tell of tellers) tell(...args);
+    (player, server) => {
+      for (const tell of tellers) tell(player, server);
     },
   ];
 }
@@ -31,6 +28,3 @@ export const [whenDue, tellDue] = moment();
 
 /** For what hangs on many things that a request may have changed: called after each one that was not refused. */
 export const [afterwards, tellAfterwards] = moment();
-
-/** For what goes on by itself, whoever is there. It must cost nothing while there is nothing to do. */
-export const [everySecond, tellSecond] = moment<[server: GameServer]>();

@@ -8,10 +8,11 @@ import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec } from '../../src/net/schema/fields';
+import { onTime } from '../appointments';
 import { DAY, isOver, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
-import { everySecond, onNewDay, whenDue } from '../moments';
+import { onNewDay } from '../moments';
 import { Ladder } from '../people/Ladder';
 import type { People } from '../people/People';
 import { type Player, playerPart } from '../Player';
@@ -103,38 +104,21 @@ export function partOf({ data }: Player): Player['data']['mergedArena'] {
 const phaseBegan = (): number => (isSeason() ? ladder.season : ladder.season + OPEN);
 
 /** A season has ended or begun since the client last heard of it. */
-function tellSeason(player: Player, { people }: GameServer): void {
-  const part = partOf(player);
-  const { told } = part;
-  const began = phaseBegan();
-  if (told === began || !hasReached(player, SysDefine.S101)) return;
-  part.told = began;
-  if (told === 0) return;
-  const times = seasonNow(people);
-  // Who was away when a season ended has not heard yet when the next one begins.
-  if (!isSeason() || told < began - LENGTH + OPEN) player.push(PSC.CompArenaSeason, times);
-  if (!isSeason()) return;
-  const { seasonId, lastSeasonId } = times;
-  const score = ladder.scoreOf(people, player.id);
-  player.push(PSC.PushCompArenaInfo, { seasonId, lastSeasonId, score, fightNum: part.fightNum });
-  player.push(PSC.CompArenaReset, { gradeReward: part.gradeReward, score });
-}
-
-whenDue(tellSeason);
-
-const phases = new WeakMap<GameServer, number>();
-everySecond((server) => {
-  const began = phaseBegan();
-  const before = phases.get(server);
-  phases.set(server, began);
-  if (before === undefined || before === began) return;
-  server.ledger.together(() => {
-    for (const player of server.people.players) {
-      if (!player.line) continue;
-      tellSeason(player, server);
-      server.players.save(player);
-    }
-  });
+onTime({
+  isDue: ({ data: { mergedArena } }) => mergedArena.told !== 0 && mergedArena.told !== phaseBegan(),
+  keep(player, { people }) {
+    const part = partOf(player);
+    const [told, began] = [part.told, phaseBegan()];
+    part.told = began;
+    const times = seasonNow(people);
+    // Who was away when a season ended has not heard yet when the next one begins.
+    if (!isSeason() || told < began - LENGTH + OPEN) player.push(PSC.CompArenaSeason, times);
+    if (!isSeason()) return;
+    const { seasonId, lastSeasonId } = times;
+    const score = ladder.scoreOf(people, player.id);
+    player.push(PSC.PushCompArenaInfo, { seasonId, lastSeasonId, score, fightNum: part.fightNum });
+    player.push(PSC.CompArenaReset, { gradeReward: part.gradeReward, score });
+  },
 });
 
 onNewDay((player) => {

@@ -26,7 +26,7 @@ let ben: Player;
 function pass(seconds: number): void {
   for (let s = 0; s < seconds; s++) {
     game.clock.now += 1000;
-    game.server.tick();
+    game.server.wake();
   }
 }
 
@@ -249,6 +249,7 @@ test('a season ends on Saturday night, pays everybody once by his place, and beg
   expect(ben.ask(PSC.CompArenaGradeReward, { grade: 4 }).code).toBe(Refused.early);
 
   game.clock.now = MONDAY + 6 * DAY * 1000 - 1000;
+  ann.ask(PSC.PlayerSign);
   pass(1);
   expect(ann.pushed(PSC.CompArenaSeason)).toMatchObject([
     { seasonId, seasonOpentsp: MONDAY / 1000 + 7 * DAY, seasonTsp: MONDAY / 1000 + 13 * DAY },
@@ -261,6 +262,7 @@ test('a season ends on Saturday night, pays everybody once by his place, and beg
   const place = ann.ask(PSC.RankPly, { rankTid: RankTid.R30, args: seasonId }).body!.player!.rank;
 
   game.clock.now = MONDAY + 7 * DAY * 1000 - 1000;
+  ann.ask(PSC.PlayerSign);
   pass(1);
   expect(ann.pushed(PSC.PushCompArenaInfo).at(-1)).toMatchObject({ lastSeasonId: seasonId, score: 0 });
   expect(ann.pushed(PSC.CompArenaReset)).toHaveLength(1);

@@ -7,12 +7,13 @@ import { BattleResult } from '../../src/battle/engine/defs/DuelEnums';
 import type { XControl } from '../../src/match3/board/XControl';
 import type { Rec } from '../../src/net/schema/fields';
 import { newBoardSeeds } from '../boards';
+import { onTimeForAll } from '../appointments';
 import { advance } from '../deeds';
 import { pick } from '../draws';
 import { secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
-import { everySecond, whenDue } from '../moments';
+import { whenDue } from '../moments';
 import type { Player } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
@@ -326,30 +327,24 @@ function remove(server: GameServer, id: number): void {
   matches.running = matches.running.filter((match) => match.id !== id);
 }
 
-everySecond((server) => {
-  const { waiting, running } = matchesOf(server);
-  const { ledger, world } = server;
-  const change = (work: () => void): void => {
-    ledger.together(() => {
-      work();
-      ledger.save(world);
-    });
-  };
-  if (waiting.length > 0) change(() => pairUp(server));
-  for (const { id } of running) {
-    try {
-      change(() => {
-        const match = matchesOf(server).running.find((one) => one.id === id);
-        if (!match) return;
+onTimeForAll({
+  isDue(server) {
+    const { waiting, running } = matchesOf(server);
+    return waiting.length > 0 || running.length > 0;
+  },
+  keep(server) {
+    pairUp(server);
+    for (const match of matchesOf(server).running) {
+      try {
         if (match.phase === Phase.play) moveInhabitants(server, match);
         goOn(server, match);
-      });
-    } catch (error) {
-      // Without it the two are free.
-      server.report(`match ${id} of the merged arena`, error);
-      change(() => remove(server, id));
+      } catch (error) {
+        // Without it the two are free.
+        server.report(`match ${match.id} of the merged arena`, error);
+        remove(server, match.id);
+      }
     }
-  }
+  },
 });
 
 // ---------------------------------------------------------------- requests
