@@ -6,6 +6,7 @@ import { ItemSubType } from '../src/base/ItemDefine';
 import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
 import { RankTid } from '../src/base/RankTid';
+import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import { BattleResult } from '../src/battle/engine/defs/DuelEnums';
 import type { Rec } from '../src/net/schema/fields';
 import { gain } from './features/bag';
@@ -61,6 +62,44 @@ test('a win brings what the list has promised, and takes it from the loser; the 
   const report = JSON.parse(server.reports.read(baturl)!);
   expect(report.result).toMatchObject({ atk: body!.score, def: rated.score - gained, change: gained });
   expect(report.defData.playerData.pid).toBe(tpid);
+});
+
+test('after many random fights all scores are what a second writing of the rule says', () => {
+  const { come } = open();
+  const all = ['ann', 'bob', 'cid'].map(come);
+  const chance = new PseudoRandom(5, 0, 999);
+  const scores = new Map<number, number>();
+  const [least, most] = [
+    [12, 9, 6, 3, 1],
+    [50, 40, 30, 20, 10],
+  ];
+  for (let fight = 0; fight < 150; fight++) {
+    const one = all[chance.next() % all.length]!;
+    gain(one.player, [[ASSET.item, ItemSubType.ArenaTicket, 1]]);
+    const row = chance.next() % 5;
+    const before = one.client.ask(PSC.ArenaInfo).body!.score;
+    const { tpid, rated, body } = challenge(one, row);
+    const hasWon = body!.record!.result === BattleResult.Win;
+    const bonus = (rank: number) => [0, 10, 8, 6][rank] ?? 0;
+    const change = hasWon
+      ? Math.min(
+          most[row]!,
+          Math.floor(Math.max(least[row]!, 15 + (rated.score - before) * 0.05 + bonus(rated.rank))),
+        )
+      : Math.floor(Math.max(1, 15 + (before - rated.score) * 0.05));
+    const by = hasWon ? change : -change;
+    scores.set(one.client.pid, before + by);
+    scores.set(tpid, rated.score - by);
+    expect([body!.score, body!.record!.score]).toEqual([before + by, rated.score - by]);
+  }
+  const pages = Array.from(
+    { length: 20 },
+    (_, page) =>
+      all[0]!.client.ask(PSC.RankInfo, { rankTid: RankTid.R5, offset: page * 200, limit: 200, args: 0 }).body!
+        .players,
+  );
+  const ranked = new Map(pages.flat().map(({ playerId, v1 }) => [playerId, v1]));
+  for (const [id, score] of scores) expect(ranked.get(id)).toBe(score);
 });
 
 test('five fights a day are free, then each takes a ticket; who has none is refused and loses nothing', () => {

@@ -2,6 +2,7 @@ import { mergeScores, worshipReward } from '../../content/tables/arenaMerge';
 import { seasons } from '../../content/calendar';
 import { gradeOf } from '../../src/arenas/merged/rules/grades';
 import { TeamType } from '../../src/base/Define';
+import { MailId } from '../../src/base/MailId';
 import { PSC } from '../../src/base/PSC';
 import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
@@ -17,8 +18,10 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
+import { Arena } from './arenas';
 import { gain } from './bag';
 import { addRanking } from './rankings';
+import { attackersOf } from './teams';
 
 /*
  * The merged arena around its matches: seasons, scores and what they bring. Who fights whom, and how, is told in
@@ -54,12 +57,25 @@ const ALLOWANCE = 1;
 export const ladder = new Ladder('merged', {
   ...{ sysId: SysDefine.S101, weeks: seasons.merged.weeks, start: 0, reach: 1000, isCross: true },
 });
-addRanking(RankTid.R30, (season) => ladder.rankingOf(season));
+addRanking(RankTid.R30, (season) => ladder.rankingOf(season || ladder.season));
 
 // ---------------------------------------------------------------- seasons
 
 const OPEN = seasons.merged.fights[1] * DAY;
-const LENGTH = seasons.merged.weeks * 7 * DAY;
+const LENGTH = ladder.length;
+
+/** So long after the end the last matches are over. */
+const LAST_MATCHES = 600;
+
+new Arena({
+  ...{ name: 'merged', ladder, open: OPEN + LAST_MATCHES },
+  paySeason({ rank }) {
+    const row = listOf(Ref.mergeArenaSeason).find(
+      ({ target: [first, last] }) => rank >= first && rank <= last,
+    );
+    return row && { id: MailId.M1007, values: [rank], reward: row.reward };
+  },
+});
 
 /** Whether there are matches now, or one waits for the next season. */
 export const isSeason = (): boolean => secondsNow() < ladder.season + OPEN;
@@ -130,10 +146,9 @@ onNewDay((player) => {
 // ---------------------------------------------------------------- matches
 
 /** Refuses who may not look for a match now. */
-export function checkMayFight(player: Player, { people }: GameServer): void {
+export function checkMayFight(player: Player): void {
   const allowance = rowsOf(Ref.mergeArenaConfig, 'Id').get(ALLOWANCE)!.parm;
-  const team = people.find(player.id)!.team(SysDefine.S101, TeamType.Atk);
-  if (!isSeason() || team.length < HEROES) throw new Refusal(Refused.early);
+  if (!isSeason() || attackersOf(player, SysDefine.S101).length < HEROES) throw new Refusal(Refused.early);
   if (partOf(player).fightNum >= allowance) throw new Refusal(Refused.usedUp);
 }
 
@@ -142,7 +157,8 @@ export const HEROES = 3;
 /** A match has been decided: moves the score of somebody who has played it. Gives by how much. */
 export function countMatch({ people }: GameServer, id: number, hasWon: boolean): number {
   const before = ladder.scoreOf(people, id);
-  return ladder.move(people, id, hasWon ? mergeScores.won : mergeScores.lost) - before;
+  // Nobody falls below nothing.
+  return ladder.move(people, id, hasWon ? mergeScores.won : Math.max(mergeScores.lost, -before)) - before;
 }
 
 export function keepRecord(player: Player, record: Rec<'MatchRecord'>): void {

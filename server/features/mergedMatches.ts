@@ -103,6 +103,8 @@ const REMEMBERED = 60;
 const THINKS: readonly [least: number, most: number] = [4, 9];
 
 const LIVES = 2;
+/** Stronger than such a share of all. */
+const STRONG = 0.95;
 
 const matchesOf = ({ world }: GameServer) => world.data.mergedMatches;
 
@@ -190,13 +192,12 @@ const isBusy = (server: GameServer, id: number): boolean => {
 };
 
 /** Somebody about as strong: neither the hardest nor the easiest of those whom the ranking offers. */
-function rivalOf(server: GameServer, id: number): number | undefined {
-  const { people, random } = server;
-  const free = ladder
-    .rivals(people, id, secondsNow())
-    .filter(({ tpid }) => !people.players.some((one) => one.id === tpid));
-  const middle = free.length > 2 ? free.slice(1, -1) : free;
-  return middle.length > 0 ? pick(middle, random()).tpid : undefined;
+function rivalOf({ people, random }: GameServer, id: number): number {
+  const living = ladder.rivals(people, id, secondsNow()).filter(({ tpid }) => people.inhabitant(tpid));
+  const middle = living.length > 2 ? living.slice(1, -1) : living;
+  if (middle.length > 0) return pick(middle, random()).tpid;
+  // On a young server nobody else has come as far.
+  return people.town.someone(STRONG, 'merged', id);
 }
 
 function pairUp(server: GameServer): void {
@@ -206,8 +207,7 @@ function pairUp(server: GameServer): void {
   while (matches.waiting.length > 1) start(server, [matches.waiting[0]!.id, matches.waiting[1]!.id]);
   const [alone] = matches.waiting;
   if (!alone || now - alone.since < PATIENCE) return;
-  const rival = rivalOf(server, alone.id);
-  if (rival !== undefined) start(server, [alone.id, rival]);
+  start(server, [alone.id, rivalOf(server, alone.id)]);
 }
 
 // ---------------------------------------------------------------- a match goes on
@@ -361,7 +361,7 @@ on(PSC.CompArenaInfo, (player, _req, server) => ({
 
 on(PSC.CompArenaMatch, (player, _req, server) => {
   if (isBusy(server, player.id)) return { matchflag: 1 };
-  checkMayFight(player, server);
+  checkMayFight(player);
   const { waiting } = matchesOf(server);
   if (!waiting.some(({ id }) => id === player.id)) waiting.push({ id: player.id, since: secondsNow() });
   return { matchflag: 0, matchTsp: secondsNow() + LONGEST_WAIT };

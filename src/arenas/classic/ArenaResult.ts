@@ -97,7 +97,9 @@ export abstract class ArenaResult extends Entity<ArenaResultComp, ResultRecord> 
 
   private drawCard(card: AssetDefaultComp, i: number): void {
     const isPicked = i === this._chooseIdx;
-    renderAsset(card, isPicked || this._choosed ? this._rewardInfos[i] : null);
+    const isOpen = isPicked || this._choosed;
+    this.view.turn(card, isOpen);
+    renderAsset(card, isOpen ? this._rewardInfos[i] : null);
     const marker = card.getComp(AssetComp13) ?? (isPicked ? card.registComp(AssetComp13) : null);
     if (marker) marker.node.active = isPicked;
   }

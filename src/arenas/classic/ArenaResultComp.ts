@@ -28,7 +28,7 @@ export class ArenaResultComp extends EntityView {
     const draw = (node: SceneNode, i: number): void => {
       node.off('click');
       node.on('click', () => this.rewardSelector(node, i), this);
-      this.rewardRenderer(node.getComponent(AssetDefaultComp)!, i);
+      this.rewardRenderer(node.find('item')!.getComponent(AssetDefaultComp)!, i);
     };
     recoverUseNode(this.rewardLayout, count, draw, copyFirst(this.rewardLayout));
   }
@@ -36,6 +36,11 @@ export class ArenaResultComp extends EntityView {
   isShowReward(isShown: boolean): void {
     this.rewardNode.active = isShown;
     this.rewardState.CurState = isShown ? 0 : 1;
+  }
+
+  /** Turns a card over. */
+  turn(card: AssetDefaultComp, isOpen: boolean): void {
+    card.node.parent!.find('back')!.active = !isOpen;
   }
 
   /** Seconds until a card is picked by itself. */

@@ -78,7 +78,13 @@ test('from the portal to a rival, a card, and the own place in the ranking', asy
   expect([texts().includes('请选择'), isShown('cards')]).toEqual([true, true]);
   await game.tap(card(1));
   await game.pass(1000);
-  expect(player().data.classicArena.cards).toBeNull();
+  // All three lie open.
+  expect(
+    shown('cards')
+      .findComponents(Label)
+      .map(({ text }) => text)
+      .sort(),
+  ).toEqual(['2', '25', '8']);
   await leave();
   expect([game.top(), model().fightNum, model().rivals.includes(rival)]).toEqual([
     'ArenaChallengeEntity',
@@ -135,6 +141,16 @@ test('fights can be seen again; an attacked player hears of it and stands on his
   await game.tap(rowOf('arenaRecord', 0).find('replay')!);
   await game.pass(1000);
   expect(game.top()).toBe('DuelView');
+  await game.pass(120_000);
+  const { score } = model();
+  const sides = ['self', 'enemy'].map((side) => shown(`players/${side}/name`).getComponent(Label)!.text);
+  expect([...sides, isShown('cards')]).toEqual(['ann', 'bob', false]);
+  expect(shown('players/self/score').getComponent(RichText)!.text).toMatch(
+    new RegExp(`^${score}<color=#00ff00>`),
+  );
+  await game.tap(shown('players').parent!.find('close')!);
+  await game.pass(1500);
+  expect(game.top()).toBe('ArenaRecordEntity');
 });
 
 test('at midnight fights are free again, and the season ends with a letter', async () => {
@@ -150,4 +166,23 @@ test('at midnight fights are free again, and the season ends with a letter', asy
   // He came in the middle of the season: seven of its days were his, and its end.
   const letters = GameModel.inst.MMail.getMailArr().map(({ id }) => id);
   expect(letters).toEqual([...Array<number>(7).fill(MailId.M1004), MailId.M1005]);
+});
+
+test('a gate says what opens it; with no fight left it leads to the arena alone', async () => {
+  await open(SysDefine.ArenaEntry);
+  expect(texts()).toEqual(expect.arrayContaining(['竞技场', '赛季剩余 ', '未上榜']));
+  await game.tap('item26');
+  await game.pass(1000);
+  expect(game.top()).toBe('ArenaEntryEntity');
+
+  Object.assign(player().data.classicArena, { day: Math.floor(clock.wallTime / 1000), fights: 5 });
+  await game.hub.sendMsgToServer(PSC.PushArenaInfo);
+  await game.tap('item25');
+  await game.pass(1500);
+  expect([game.top(), model().fightNum]).toEqual(['ArenaMainEntity', 5]);
+  await game.tap('fight');
+  await game.pass(1000);
+  await game.tap(rowOf('arenaChallenge', 0).find('paid')!);
+  await game.pass(1000);
+  expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
 });

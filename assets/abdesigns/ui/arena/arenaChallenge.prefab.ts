@@ -52,7 +52,7 @@ for (const press of [free, paid]) press.set({ clickEvents: [call(row, 'clickChal
 const rows = list({ size: [608, 700], row });
 const freeCntLb = label({ name: 'freeCount', style: 'caption', fontSize: 24 });
 const fresh = button('blue', { name: 'fresh', text: 2220021, width: 260 });
-const window = panel({ title: '选择对手', size: [672, 1000], grows: true }, [
+const window = panel({ title: '选择对手', size: [672, 1000] }, [
   between(rows, 112, 176),
   atBottom(freeCntLb, 134),
   atBottom(fresh, 36),

@@ -9,13 +9,14 @@ import {
   label,
   list,
   page,
+  redDot,
   sheet,
   states,
   view,
   winners,
 } from '../../../kit';
 import { call } from '../../../prefab';
-import { headOf, rankItem } from './pieces';
+import { rankItem, seatOf } from './pieces';
 
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
@@ -23,9 +24,9 @@ const ON_CANVAS: ClickOpenParent.Canvas = 1;
 /* The first three stand in the light; whoever wants their place fights his way up the list. */
 
 const HEIGHTS = [262, 214, 184];
-const heads = HEIGHTS.map((height) => headOf({ at: [0, height] }));
-const stands = winners(heads.map((figure) => ({ name: '', figure })));
-const r3 = heads.map((head, i) => {
+const seats = HEIGHTS.map((height) => seatOf({ at: [0, height] }));
+const stands = winners(seats.map(([figure]) => ({ name: '', figure })));
+const r3 = seats.map(([, head], i) => {
   const place = stands.child(`place${i + 1}`);
   return place.with('ArenaRankItem', {
     head,
@@ -42,6 +43,10 @@ const record = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [
 const ranks = entry('ui/icon/sys_icon/sys_8', '排行', { name: 'ranks', at: [308, -230] });
 const defend = button('blue', { name: 'defend', text: '防守阵容', width: 210, at: [-130, -4] });
 const fight = button('yellow', { name: 'fight', text: '挑战', width: 320, at: [156, -4] });
+
+const waits = redDot({ at: [148, 34] });
+waits.with('RedNodeComp', { redName: 'arenaFreeChallenge' });
+fight.add(waits);
 
 const rankList = list({ size: [688, 410], row: rankItem() });
 const myRank = rankItem({ own: true });

@@ -19,7 +19,7 @@ import { playerHead, score } from './pieces';
 const word = label({ name: 'result', style: 'heading', at: [-262, 50] });
 const player = playerHead([-226, -8]);
 const points = score([-160, -46]);
-const timeLb = label({ name: 'time', style: 'caption', align: 'right', at: [288, 50] });
+const timeLb = label({ name: 'time', style: 'caption', at: [98, 50] });
 const replay = button('blue', { name: 'replay', text: '回放', width: 120, size: 'small', at: [98, -16] });
 const revenge = button('yellow', {
   name: 'revenge',
@@ -28,7 +28,7 @@ const revenge = button('yellow', {
   size: 'small',
   at: [228, -16],
 });
-const costItem = costLine({ name: 'cost', width: 96, at: [98, 46] });
+const costItem = costLine({ name: 'cost', width: 110, at: [228, 48] });
 const ground = image(`${COMMON}/row`, { size: [608, 156] });
 ground.add(word, player, points, timeLb, costItem, replay, revenge);
 const resultState = ground.with(

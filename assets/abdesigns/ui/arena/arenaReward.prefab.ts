@@ -22,8 +22,8 @@ const LINE: LayoutType.HORIZONTAL = 1;
 
 /* What each place brings, every day and at the end of the season. */
 
-const place = rankNum({ name: 'place', at: [-244, 0] });
-const layout = node({ name: 'rewards', anchor: [0, 0.5], at: [-176, 0], size: [460, 96] }, [
+const place = rankNum({ name: 'place', at: [-208, 0] });
+const layout = node({ name: 'rewards', anchor: [0, 0.5], at: [-110, 0], size: [394, 96] }, [
   assetItem({ scale: 0.8 }),
 ]);
 layout.with('Layout', { type: LINE, spacingX: 12, alignVertical: true, useScale: true } as never);

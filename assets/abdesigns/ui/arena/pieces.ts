@@ -8,9 +8,12 @@ import { type Handle, node } from '../../../prefab';
 
 const MEDALS = 'ui/common/img3';
 
-/** Somebody's head in its ring. */
-export const headOf = (place: { at?: readonly [number, number]; scale?: number }) =>
-  assetItem({ name: 'head', ...place }).add(image(`${SCREENS}/avatar`, { name: 'ring', size: [112, 112] }));
+/** Somebody's head in its ring, which also stands where nobody is: put in the first, take the second. */
+export function seatOf(place: { at?: readonly [number, number]; scale?: number }) {
+  const head = assetItem({ name: 'head' });
+  const ring = image(`${SCREENS}/avatar`, { size: [112, 112] });
+  return [node({ name: 'seat', ...place }, [ring, head]), head] as const;
+}
 
 /** A power with its swords, on paper. */
 function powerLine(at: readonly [number, number]) {
@@ -33,11 +36,11 @@ export function rankItem({ width = 688, own = false } = {}): Handle<ArenaRankIte
   });
   const medal = image(`${MEDALS}/cm_icon_ph1`, { name: 'medal', at: [left + 50, 0] });
   const rankLb = label({ name: 'rank', style: 'sum', at: [left + 50, 0], size: [76, 44] });
-  const head = headOf({ at: [left + 144, 0], scale: 0.74 });
+  const [seat, head] = seatOf({ at: [left + 144, 0], scale: 0.74 });
   const nameLb = label({ name: 'name', style: 'heading', fontSize: 27, align: 'left', at: [left + 204, 22] });
   const [swords, powerLb] = powerLine([left + 204, -20]);
   const scoreLb = label({ name: 'score', style: 'sum', align: 'right', at: [-left - 28, 0] });
-  ground.add(medal, rankLb, head, nameLb, swords, powerLb, scoreLb);
+  ground.add(medal, rankLb, seat, nameLb, swords, powerLb, scoreLb);
   const state = ground.with('StateView', {
     ...states(
       {
@@ -54,10 +57,10 @@ export function rankItem({ width = 688, own = false } = {}): Handle<ArenaRankIte
 
 /** A player with his power: head and words in a row, from the head's middle. */
 export function playerHead(at: readonly [number, number]): Handle<ArenaPlayerHead> {
-  const headItem = headOf({ scale: 0.86 });
+  const [seat, headItem] = seatOf({ scale: 0.86 });
   const nameLb = label({ name: 'name', style: 'heading', fontSize: 27, align: 'left', at: [66, 34] });
   const [swords, powerLb] = powerLine([66, 0]);
-  const player = node({ name: 'player', at }, [headItem, nameLb, swords, powerLb]);
+  const player = node({ name: 'player', at }, [seat, nameLb, swords, powerLb]);
   return player.with('ArenaPlayerHead', { headItem, nameLb, powerLb });
 }
 

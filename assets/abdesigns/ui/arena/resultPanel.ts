@@ -1,11 +1,13 @@
 import type { HorizontalAlign, LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
-import { assetItem, button, headItem, label, states } from '../../../kit';
+import { assetItem, button, headItem, image, label, SCREENS, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { color, type Handle, node } from '../../../prefab';
 
 const ROW: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const CENTER: HorizontalAlign.CENTER = 1;
+
+const CARD = [104, 132] as const;
 
 const side = (name: string, x: number) => {
   const head = headItem({ name: 'head', scale: 0.86, at: [0, 10] });
@@ -34,11 +36,12 @@ export function resultPanel(y: { title: number; players: number; cards: number; 
       enemyScoreLb: enemy.scoreLb,
     },
   );
-  const card = assetItem();
+  const back = image(`${SCREENS}/card_back`, { name: 'back', size: CARD });
+  const card = node({ size: CARD }, [assetItem({ name: 'item', scale: 0.92 }), back]);
   card.with('Button', { pressScale: PRESS_SCALE });
-  const rewardLayout = node({ name: 'cards', size: [0, 116] }, [card]);
-  rewardLayout.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 34 });
-  const timeOutLb = label({ name: 'time', style: 'light', fontSize: 22, at: [0, -80] });
+  const rewardLayout = node({ name: 'cards', size: [0, CARD[1]] }, [card]);
+  rewardLayout.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 30 });
+  const timeOutLb = label({ name: 'time', style: 'light', fontSize: 22, at: [0, -84] });
   const rewardNode = node({ name: 'rewards', at: [0, y.cards] }, [rewardLayout, timeOutLb]);
   const close = button('yellow', {
     name: 'close',

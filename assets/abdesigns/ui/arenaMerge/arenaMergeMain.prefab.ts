@@ -1,4 +1,4 @@
-import { button, entry, image, label, page, redDot, scene, sheet, sideBySide } from '../../../kit';
+import { beside, button, entry, image, label, page, redDot, scene, sheet, sideBySide } from '../../../kit';
 import { touchable } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -39,8 +39,8 @@ const [[rank, rankNum], [points, score], [battles, battleNum]] = [
   figure('今日战斗', 210),
 ];
 
-const btnEmbattle = button('blue', { text: '布阵', width: 180, at: [-146, -4] });
-const btnMatch = button('yellow', { text: '匹配', width: 350, at: [144, -4] });
+const btnEmbattle = button('blue', { name: 'lineUp', text: '布阵', width: 180, at: [-146, -4] });
+const btnMatch = button('yellow', { name: 'match', text: '匹配', width: 350, at: [144, -4] });
 
 export default page(
   {
@@ -54,11 +54,14 @@ export default page(
     ],
     scene: scene({ ground: `${ART}/stands`, height: 640 }, [
       image('ui/common/winners/light', { anchor: [0.5, 0], at: [0, 0] }),
-      ...[btnGrade, btnRank, btnReward, btnRecord],
+      btnGrade,
     ]),
     foot: [btnEmbattle, btnMatch],
   },
-  [sheet({ height: 452 }, [gradeName, rank, points, battles, taskBoxNode])],
+  [
+    beside({}, [btnRank, btnReward, btnRecord]),
+    sheet({ height: 452 }, [gradeName, rank, points, battles, taskBoxNode]),
+  ],
 ).with('arenaMerge/UIArenaMergeMain', {
   ...{ rankTopNode, taskBoxNode, timeLb, score, gradeName, gradeIcon, battleNum, rankNum },
   ...{ btnGrade, btnMatch, btnEmbattle, btnRank, btnReward, btnRecord },
