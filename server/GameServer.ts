@@ -7,6 +7,7 @@ import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { SchemaCodec } from '../src/net/wire/SchemaCodec';
+import { keepAppointmentsOfAll } from './appointments';
 import { useTables } from './battles';
 import { type Address, documentAt } from './documents';
 import { Ledger } from './Ledger';
@@ -17,6 +18,7 @@ import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
 import { keepClock, keepOpening } from './gameDay';
 import { tellSecond } from './moments';
+import { askService } from './services';
 import type { Store } from './Store';
 import { keepTables, withOwnTables } from './tables';
 import { World } from './World';
@@ -91,6 +93,7 @@ export class GameServer {
   connect(socket: Socket): Connection {
     let session: Session | null = null;
     const take = (head: MsgPackHead, bytes: Uint8Array): void => {
+      session?.hear();
       if (head._msgId === PSC.KeepAlive || session?.repeat(head)) return;
       if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
       // A second one is late, from a connection before this.
@@ -114,20 +117,25 @@ export class GameServer {
     };
   }
 
-  /** To be called once a second. */
-  tick(): void {
-    withOwnTables(() => tellSecond(this));
+  /** Called each second: what begins or ends now does so, whether anybody asks or not. */
+  wake(): void {
+    withOwnTables(() => {
+      tellSecond(this);
+      keepAppointmentsOfAll(this);
+      for (const session of this.sessions.values()) session.wake();
+    });
   }
 
   /** The text of a configuration document or battle report, or nothing for any other path. */
   get(path: string, address: Address): string | null {
     const document = documentAt(path, address);
-    return document ? JSON.stringify(document) : this.reports.read(path.slice(1));
+    if (document) return JSON.stringify(document);
+    return askService(this, 'GET', path) ?? this.reports.read(path.slice(1));
   }
 
   /** The answer to a form that was posted to a path, or nothing where none is taken. */
   post(path: string, form: string): string | null {
-    if (path !== '/words/sensitive/filter') return null;
+    if (path !== '/words/sensitive/filter') return askService(this, 'POST', path, form);
     return JSON.stringify(filterWords(new URLSearchParams(form).get('msg') ?? ''));
   }
 

@@ -24,11 +24,13 @@ export interface Listening {
   close(): Promise<void>;
 }
 
+const SECOND = 1000;
+
 /** In bytes: far more than a login takes. */
 const MOST_UNREAD = 2_000_000;
+
 /** Players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
-const SECOND = 1000;
 
 /**
  * One port for the page, the configuration documents, the battle reports and the game's socket. Whatever fails is
@@ -57,7 +59,13 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
     web.once('error', reject);
     web.listen(options.port ?? 0, options.host ?? '127.0.0.1', resolve);
   });
-  const ticking = setInterval(() => server.tick(), SECOND);
+  const alarm = setInterval(() => {
+    try {
+      server.wake();
+    } catch (error) {
+      server.report('The second has failed', error);
+    }
+  }, SECOND);
   const cutSockets = (): void => {
     for (const socket of sockets.clients) socket.terminate();
   };
@@ -71,7 +79,7 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
       cutSockets();
     },
     close: () => {
-      clearInterval(ticking);
+      clearInterval(alarm);
       cutSockets();
       sockets.close();
       web.closeAllConnections();

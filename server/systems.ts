@@ -27,6 +27,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S18, PSC.recruitBuy, PSC.recruitReward],
   [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
   [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
+  [
+    SysDefine.S19,
+    ...[PSC.ActTaskReward, PSC.ActTaskSelect, PSC.NewActTaskReward, PSC.NewActTaskPr],
+    ...[PSC.ActRechargeReward, PSC.ActHeroGiftReward, PSC.NewActHeroGiftReward],
+  ],
   [SysDefine.S27, PSC.heroReset, PSC.heroReborn, PSC.clearRebornTs],
   [
     SysDefine.S28,
@@ -48,6 +53,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S56, PSC.heroAwake],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
+  [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
   [SysDefine.S69, PSC.MLineSpeed],
   [SysDefine.S68, PSC.MLGetGoal],

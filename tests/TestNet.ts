@@ -2,7 +2,8 @@ import type * as ServerModule from '../server/game';
 import type { GameServer } from '../server/GameServer';
 import { PSC } from '../src/base/PSC';
 import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
-import { clock, type Timer } from '../src/engine';
+import { clock } from '../src/engine';
+import type { Timer } from '../src/engine/time/Timer';
 import { carriers } from '../src/engine/net/carriers';
 import { inMemory, type ServerLine } from '../src/engine/net/inMemory';
 import type { SocketLine } from '../src/engine/net/openLine';
@@ -40,7 +41,7 @@ export class TestNet {
   readonly #chance: PseudoRandom;
   readonly #lines = new Set<SocketLine>();
   #muted = new Set<SocketLine>();
-  #ticking: Timer | null = null;
+  static #alarm?: Timer;
 
   static async start(seed: number): Promise<TestNet> {
     return new TestNet((await import(/* @vite-ignore */ BUILT_SERVER)) as typeof ServerModule, seed);
@@ -53,6 +54,9 @@ export class TestNet {
     this.#store = new built.MemoryStore();
     this.#chance = new PseudoRandom(seed, 0, 1e6);
     this.#startServer();
+    TestNet.#alarm?.stop();
+    TestNet.#alarm = clock.every(1000, () => this.server.wake());
+    TestNet.#alarm.lasts = true;
     const connect = inMemory((_address, line) => this.#connect(line));
     carriers.socket = (address, listener) => {
       if (!this.isDown) {
@@ -100,9 +104,6 @@ export class TestNet {
 
   #connect(line: SocketLine): ServerLine {
     this.#lines.add(line);
-    // A page that loads anew clears the clock.
-    this.#ticking?.stop();
-    this.#ticking = clock.every(1000, () => this.server.tick());
     const requests = new Map<number, Uint8Array>();
     const deliver = (frame: Uint8Array, fate: Fate, to: (bytes: Uint8Array) => void): void => {
       if (this.#muted.has(line)) return;

@@ -29,6 +29,7 @@ import look from './look';
 import pet from './pet';
 import rebirth from './rebirth';
 import orient from './orient';
+import pagoda from './pagoda';
 import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
@@ -37,6 +38,7 @@ import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
 import stones from './stones';
+import support from './support';
 import system from './system';
 import vip from './vip';
 import weapon from './weapon';
@@ -86,6 +88,7 @@ export const textFiles: Record<string, Texts> = {
   pet,
   rebirth,
   orient,
+  pagoda,
   pills,
   recruit,
   recruitUp,
@@ -94,6 +97,7 @@ export const textFiles: Record<string, Texts> = {
   shop,
   skill,
   stones,
+  support,
   system,
   vip,
   weapon,

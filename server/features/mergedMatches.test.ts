@@ -26,7 +26,7 @@ let ben: Player;
 function pass(seconds: number): void {
   for (let s = 0; s < seconds; s++) {
     game.clock.now += 1000;
-    game.server.tick();
+    game.server.wake();
   }
 }
 
