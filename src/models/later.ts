@@ -4,7 +4,6 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { PSC } from '../base/PSC';
-import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
@@ -14,7 +13,7 @@ import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { ask, isOpen } from './ask';
+import { ask } from './ask';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
