@@ -1,3 +1,4 @@
+import texts from '../../content/text/ranks';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import type { RankTid } from '../../src/base/RankTid';
@@ -14,6 +15,7 @@ import { syncedRecords } from '../SyncedRecords';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
 import { gain, type Reward } from './bag';
+import { announce, PIONEER } from './chat';
 import { rankingOf } from './rankings';
 
 /*
@@ -51,6 +53,15 @@ function lookForPioneers(player: Player, server: GameServer): void {
       .map(({ index }) => pioneers.put(world, { rankTid: id, index, playerId: first!.playerId }));
   });
   if (found.length > 0) for (const one of people.players) one.push(PSC.PushPioneer, { pioneers: found });
+  // Of several steps at once the last one says it all.
+  const furthest = found.filter(({ rankTid, index }) =>
+    found.every((other) => other.rankTid !== rankTid || other.index <= index),
+  );
+  for (const { rankTid, index, playerId } of furthest) {
+    const { rewardDec = 0, progress = [] } = rowsOf(Ref.Rank).get(rankTid)!;
+    const goal = texts[rewardDec]?.replace('{0}', String(progress[index - 1])) ?? '';
+    announce(server, PIONEER, [people.find(playerId)!.name, goal]);
+  }
 }
 whenDue(lookForPioneers);
 

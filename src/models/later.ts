@@ -4,7 +4,6 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { PSC } from '../base/PSC';
-import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
@@ -14,7 +13,7 @@ import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { ask, isOpen } from './ask';
+import { ask } from './ask';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
@@ -95,38 +94,6 @@ export class ModelArenaMerage extends BaseModel {
 }
 
 // ---------------------------------------------------------------- Challenge modes
-
-@regClassNameSign('ModelllPagoda')
-export class ModelllPagoda extends BaseModel {
-  /** The last pass won, 0 for none. */
-  passId = 0;
-  /** The pass that is being fought for. */
-  cPassId = 0;
-
-  getMinPassId(): number {
-    return 0;
-  }
-
-  /** The floor of a pass; without one that of the last pass won, 0 for none. */
-  getPassLayer(_passId?: number): number {
-    return 0;
-  }
-}
-
-@regClassNameSign('ModelDailyCopy')
-export class ModelDailyCopy extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  sendReq(): void {
-    if (!isOpen(SysDefine.S20)) return;
-    for (const dct of [1, 2, 3]) void GameMgr.inst.sendMsgToServer(PSC.DCopyInfo, { dct });
-  }
-
-  gotoHasTime(): boolean {
-    return false;
-  }
-}
 
 @regClassNameSign('ModelMaze')
 export class ModelMaze extends BaseModel {
@@ -292,8 +259,9 @@ export class ModelBeastIsland extends BaseModel {
 
 @regClassNameSign('ModelArmy')
 export class ModelArmy extends BaseModel {
-  getArmyCopy(): { boss: number } {
-    return { boss: 0 };
+  /** The player's guild. */
+  getArmyCopy(): { armyId: number; name: string; boss: number } {
+    return { armyId: 0, name: '', boss: 0 };
   }
 
   /** The player has a guild. */
@@ -384,52 +352,7 @@ export class ModelPraise extends BaseModel {
   sendInfo(): void {}
 }
 
-// ---------------------------------------------------------------- Social
-
-@regClassNameSign('ModelFriend')
-export class ModelFriend extends BaseModel {
-  /** In the order of the player's list. */
-  getFriendListData(): { playerId: number }[] {
-    return [];
-  }
-
-  getFriendPid(friends: readonly { playerId: number }[]): number[] {
-    return friends.map(({ playerId }) => playerId);
-  }
-}
-
-@regClassNameSign('ModelChat')
-export class ModelChat extends BaseModel {
-  /** What runs across the screen when the player comes. */
-  firstOpenSNotice(): void {}
-}
-
 // ---------------------------------------------------------------- Activities
-
-@regClassNameSign('ModelActFeather')
-export class ModelActFeather extends BaseModel {
-  /** The configuration of an activity that the server has opened. */
-  getCfg(_aid: number): { actIcon: string; actname: string } | undefined {
-    return undefined;
-  }
-}
-
-@regClassNameSign('ModelActTask')
-export class ModelActTask extends BaseModel {
-  /** Of an activity's task: 0 to do, 1 done, 2 its reward was taken. */
-  getTaskState(_aid: number, _id: number): number {
-    return 0;
-  }
-
-  getTaskPg(_aid: number, _id: number): [progress: number, goal: number] {
-    return [0, 1];
-  }
-
-  sendReward(_aid: number, _id: number): void {}
-}
-
-@regClassNameSign('ModelActCharge')
-export class ModelActCharge extends BaseModel {}
 
 @regClassNameSign('ModelActOpenSerRank')
 export class ModelActOpenSerRank extends BaseModel {
@@ -445,17 +368,6 @@ export class ModelActOpenSerRank extends BaseModel {
   /** The rankings of a new server that are running. */
   checkOpenSerRankActOpenActs(): Rec<'ActivityRecord'>[] {
     return [];
-  }
-}
-
-@regClassNameSign('ModelHeroGift')
-export class ModelHeroGift extends BaseModel {
-  getHeroGiftRewards(_aid?: number): Rec<'AssetItem'>[] {
-    return [];
-  }
-
-  getLimitActHeroGiftActId(): number {
-    return 0;
   }
 }
 
@@ -484,6 +396,9 @@ export class ModelLucklyTurnTable extends BaseModel {}
 
 @regClassNameSign('ModelEggUnion')
 export class ModelEggUnion extends BaseModel {
+  /** What a draw of the raffle shall give. */
+  sendSelect(_aid: number, _id: number, _choice: number): void {}
+
   getAllOpenAids(): number[] {
     return [];
   }

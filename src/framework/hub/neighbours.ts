@@ -36,6 +36,7 @@ export enum GuideEventId {
   XiaoZi = 19,
   DuelResultOpen = 20,
   DuelResultClose = 21,
+  SysPass = 22,
   TenRecruit = 23,
   AchieveTask = 24,
   ChargeBuy = 26,
