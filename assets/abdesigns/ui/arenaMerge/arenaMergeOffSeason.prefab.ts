@@ -64,7 +64,10 @@ export default page(
     ]),
     foot: [btnWorship],
   },
-  [beside({ height: 690 }, [btnRank, btnReward]), sheet({ height: 300 }, [label({ text: '赛季强者', style: 'heading', at: [0, -32] }), rankTop])],
+  [
+    beside({ height: 690 }, [btnRank, btnReward]),
+    sheet({ height: 300 }, [label({ text: '赛季强者', style: 'heading', at: [0, -32] }), rankTop]),
+  ],
 ).with('arenaMerge/UIArenaMergeOffSeason', {
   ...{ state, playName, serverName, gradeIcon, rankTop, timeLb, btnRank, btnReward, btnWorship },
   avatar: head.get('UIAvatarComp'),
