@@ -44,7 +44,7 @@ const btnRank = entry(`${ART}/ranking`, '排行', { at: [-300, 270] });
 const btnReward = entry(`${ART}/gift`, '奖励', { at: [300, 270] });
 const dot = redDot({ at: [180, 28] });
 dot.with('RedNodeComp', { redName: 'arenaMergeWorship' });
-const btnWorship = button('yellow', { text: '膜拜冠军', width: 380, at: [40, -4] });
+const btnWorship = button('yellow', { name: 'worship', text: '膜拜冠军', width: 380, at: [40, -4] });
 btnWorship.add(dot);
 const rankTop = topPlaces({ at: [0, -150] });
 
