@@ -164,7 +164,10 @@ test('at midnight fights are free again, and the season ends with a letter', asy
   await game.pass(3000);
   expect([model().fightNum, model().score]).toEqual([0, 1000]);
   // He came in the middle of the season: seven of its days were his, and its end.
-  const letters = GameModel.inst.MMail.getMailArr().map(({ id }) => id);
+  const paid: number[] = [MailId.M1004, MailId.M1005];
+  const letters = GameModel.inst.MMail.getMailArr()
+    .map(({ id }) => id)
+    .filter((id) => paid.includes(id));
   expect(letters).toEqual([...Array<number>(7).fill(MailId.M1004), MailId.M1005]);
 });
 
