@@ -44,7 +44,7 @@ const btnRank = entry(`${ART}/ranking`, '排行', { at: [-300, 270] });
 const btnReward = entry(`${ART}/gift`, '奖励', { at: [300, 270] });
 const dot = redDot({ at: [180, 28] });
 dot.with('RedNodeComp', { redName: 'arenaMergeWorship' });
-const btnWorship = button('yellow', { text: '膜拜冠军', width: 380, at: [40, -4] });
+const btnWorship = button('yellow', { name: 'worship', text: '膜拜冠军', width: 380, at: [40, -4] });
 btnWorship.add(dot);
 const rankTop = topPlaces({ at: [0, -150] });
 
@@ -64,7 +64,10 @@ export default page(
     ]),
     foot: [btnWorship],
   },
-  [beside({ height: 690 }, [btnRank, btnReward]), sheet({ height: 300 }, [label({ text: '赛季强者', style: 'heading', at: [0, -32] }), rankTop])],
+  [
+    beside({ height: 690 }, [btnRank, btnReward]),
+    sheet({ height: 300 }, [label({ text: '赛季强者', style: 'heading', at: [0, -32] }), rankTop]),
+  ],
 ).with('arenaMerge/UIArenaMergeOffSeason', {
   ...{ state, playName, serverName, gradeIcon, rankTop, timeLb, btnRank, btnReward, btnWorship },
   avatar: head.get('UIAvatarComp'),
