@@ -5,7 +5,7 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Tick } from '../framework/ecs/Tick';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideBtnLog } from '../framework/hub/neighbours';
+import { GuideBtnLog } from '../framework/hub/GuideBtnLog';
 import { LoadMgr } from '../framework/loader/LoadMgr';
 import * as LoadUser from '../framework/loader/LoadUser';
 import { type Managers, managers } from '../framework/managers';

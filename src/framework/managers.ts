@@ -29,7 +29,7 @@ import type { Tick } from './ecs/Tick';
 import type { GameMgr } from './hub/GameMgr';
 import type { Global } from './hub/Global';
 import type { Launch } from '../enter/Launch';
-import type { GuideBtnLog } from './hub/neighbours';
+import type { GuideBtnLog } from './hub/GuideBtnLog';
 import type { LoadMgr } from './loader/LoadMgr';
 import type * as LoadUser from './loader/LoadUser';
 
