@@ -17,6 +17,7 @@ import { ModelVip } from './commerce/vip/ModelVip';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
 import { ModelEqWear } from './equipment/ModelEqWear';
+import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
@@ -95,7 +96,7 @@ export const allModels = {
   MAct: ModelActivity,
   MFinger: ModelFinger,
   MGift: ModelGift,
-  MGuide: later.ModelGuide,
+  MGuide: ModelGuide,
   MTurntable: later.ModelTurntable,
   MChat: later.ModelChat,
   MGodWar: later.ModelGodWar,

@@ -19,6 +19,7 @@ import './weapons';
 import './heroReplace';
 import './stones';
 import './battleSettings';
+import './guide';
 import './role';
 import './boardAds';
 import './boardHelp';

@@ -13,6 +13,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { receives } from './bag';
 import { battleSettings } from './battleSettings';
+import { guideOf } from './guide';
 import { welcome } from './invitations';
 import { frameGetNum } from './looks';
 import { vipLevelOf } from './vip';
@@ -109,7 +110,9 @@ on(PSC.PlayerOnline, (player, _req, server) => {
   role.lastLogin = Math.floor(server.now() / 1000);
   player.push(PSC.PlayerDuel, battleSettings(player));
   const intro = server.people.introOf(player.id)!;
-  return { intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds } };
+  return {
+    intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds, guide: guideOf(player) },
+  };
 });
 
 on(PSC.ReName, ({ data: { role } }, { name }) => {

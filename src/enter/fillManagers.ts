@@ -30,6 +30,7 @@ import { CompLoader } from '../ui/composite/CompLoader';
 import { AudioMgr } from '../ui/sound/AudioMgr';
 import { ScreenAdapter } from '../ui/systems/ScreenAdapter';
 import { Launch } from './Launch';
+import { LoadEntity } from './LoadEntity';
 import { LoadingEntity } from './LoadingEntity';
 import { LoadingEntityBox } from './LoadingEntityBox';
 
@@ -53,6 +54,7 @@ export function fillManagers(): void {
     HeroHelper,
     Http,
     Launch,
+    LoadEntity,
     LoadingEntity,
     LoadingEntityBox,
     LoadMgr,

@@ -38,3 +38,5 @@ export function unRegParentValue(node: TreeNode, tag: string, value: unknown): v
 export function walkParents(node: TreeNode, visit: (parent: TreeNode) => void): void {
   for (const parent of [...node.parents]) visit(parent);
 }
+
+export * from './idLinks';
