@@ -18,6 +18,7 @@ import growth from './growth';
 import help from './help';
 import fund from './fund';
 import gift from './gift';
+import guide from './guide';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -72,6 +73,7 @@ export const textFiles: Record<string, Texts> = {
   help,
   fund,
   gift,
+  guide,
   hero,
   item,
   lineup,

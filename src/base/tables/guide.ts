@@ -14,7 +14,8 @@ export interface GuideRow {
   UI: AssetName[];
   mast: number;
   tipsPo: Point;
-  tips: TextId;
+  /** None: nobody speaks. */
+  tips?: TextId;
   img: AssetName;
   delay: number;
   btnBorder: [bottom: number, top: number, left: number, right: number];
