@@ -16,6 +16,8 @@ export interface Step {
   says?: string;
   /** The words stand below the thing: for what lies in the upper half of the screen. */
   below?: boolean;
+  /** The window that the tap opens, by its root: the player looks around in it, and the next step waits. */
+  opens?: string;
   /** Once this pass is won there is nothing left to tap; else some passes after the system has opened. */
   until?: PassId;
 }
@@ -27,7 +29,7 @@ export interface Lesson {
   /** Where the thing is. The player is brought there. */
   at?: Place;
   steps: readonly Step[];
-  /** Only where the system opens before its lesson. */
+  /** For what comes later than its system: two new things after a pass are enough. */
   after?: PassId;
 }
 
@@ -42,122 +44,193 @@ const MAP = 'mLineMain';
 const TOWN = 'maincity';
 const HEROES = 'heroMain';
 
+const toTheMap: Step = { tap: ['main', 'btnMLine'], says: '准备好了吗？点这里，我们继续出征！' };
+
+/** In the order of their passes. */
 export const lessons: readonly Lesson[] = [
   {
     system: 3,
     steps: [
       {
- tap: ['fakeMain', 'btnFight'], says: '勇士，魔物占了青草坡！点这里，带大家去把它夺回来。', until: 101 },
+        tap: ['fakeMain', 'btnFight'],
+        says: '勇士，魔物占了青草坡！点这里，带大家去把它夺回来。',
+        until: 101,
+      },
       { tap: ['share_win', 'btnGreen'], says: '打得漂亮！收好战利品，我们回地图看看。' },
     ],
   },
   {
     system: 69,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'idle'], says: '大家不打仗时也在赚金币，宝箱满了就来收。' }],
-  },
-  {
-    system: 67,
-    at: Place.Map,
-    steps: [
-      { tap: [MAP, 'nextSystem'], says: '每过一关都有新鲜事，下一个是什么，这里写着呢。', below: true },
-    ],
+    steps: [{ tap: [MAP, 'idle'], says: '大家不打仗时也在赚金币，宝箱满了就来收。', opens: 'entity_HangUp' }],
   },
   {
     system: 2,
     after: 102,
     steps: [
       { tap: ['main', 'btnHero'], says: '金币够了，让英雄变得更强吧！' },
-      { tap: [HEROES, 'pit'], below: true },
+      { tap: [HEROES, 'pit'] },
       { tap: ['heroInfo', 'levelUp'], says: '点一下升一级，攻击和生命马上提高。' },
       { tap: ['heroInfo', 'close'] },
+      toTheMap,
     ],
-  },
-  {
-    system: 68,
-    at: Place.Map,
-    steps: [{ tap: [MAP, 'target'], says: '打到这一关，新伙伴就会加入我们。' }],
   },
   {
     system: 59,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'eggs'], says: '路上捡到的金蛋，砸开看看有什么。', below: true }],
-  },
-  {
-    system: 7,
-    at: Place.Town,
-    steps: [{ tap: [TOWN, 'system7'], says: '找到的东西都在背包里，随时可以翻翻。' }],
+    steps: [
+      {
+        tap: [MAP, 'eggs'],
+        says: '路上捡到的金蛋，砸开看看有什么。',
+        below: true,
+        opens: 'mLineEggMain',
+      },
+    ],
   },
   {
     system: 18,
     news: '召唤新的英雄，壮大你的队伍',
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！' }],
+    steps: [
+      { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！', opens: 'recruitMain' },
+      toTheMap,
+    ],
   },
   {
-    system: 32,
-    at: Place.Heroes,
-    steps: [{ tap: [HEROES, 'library'], says: '见过的英雄都记在图鉴里，还有钻石可拿。', below: true }],
-  },
-  {
-    system: 108,
-    at: Place.Heroes,
-    steps: [{ tap: [HEROES, 'advice'], says: '不知道让谁上阵？看看高手们怎么搭配。', below: true }],
+    system: 68,
+    after: 103,
+    at: Place.Map,
+    steps: [{ tap: [MAP, 'target'], says: '打到这一关，新伙伴就会加入我们。', opens: 'mlineReward' }],
   },
   {
     system: 47,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system47'], says: '每天来报到，七天里有两位传说英雄相送。', below: true }],
+    steps: [
+      {
+        tap: [TOWN, 'system47'],
+        says: '每天来报到，七天里有三位传说英雄相送。',
+        below: true,
+        opens: 'sevenSignIn',
+      },
+    ],
+  },
+  {
+    system: 7,
+    after: 104,
+    at: Place.Town,
+    steps: [{ tap: [TOWN, 'system7'], says: '找到的东西都在背包里，随时可以翻翻。', opens: 'bag' }],
   },
   {
     system: 6,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system6'], says: '镇上每天都有活儿，做完就来领赏。' }],
+    steps: [{ tap: [TOWN, 'system6'], says: '镇上每天都有活儿，做完就来领赏。', opens: 'task_main' }],
+  },
+  {
+    system: 108,
+    after: 105,
+    at: Place.Heroes,
+    steps: [
+      {
+        tap: [HEROES, 'advice'],
+        says: '不知道让谁上阵？看看高手们怎么搭配。',
+        below: true,
+        opens: 'heroRecommend',
+      },
+    ],
   },
   {
     system: 66,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'speed'], says: '等不及了？这里能马上拿到两小时的收益。' }],
+    steps: [{ tap: [MAP, 'speed'], says: '等不及了？这里能马上拿到两小时的收益。', opens: 'entity_HangUp' }],
   },
   {
     system: 14,
     news: '三件相同的装备，可以打造出更好的一件',
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'forge'], says: '炉火正旺，把旧装备拿来让我看看。', below: true }],
+    steps: [{ tap: [TOWN, 'forge'], says: '炉火正旺，把旧装备拿来让我看看。', opens: 'forgeHall' }],
+  },
+  {
+    system: 67,
+    after: 107,
+    at: Place.Map,
+    steps: [
+      { tap: [MAP, 'nextSystem'], says: '每过几关都有新鲜事，下一个是什么，这里写着呢。', below: true },
+    ],
   },
   {
     system: 48,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system48'], says: '这七天的任务特别划算，可别错过。', below: true }],
+    steps: [
+      {
+        tap: [TOWN, 'system48'],
+        says: '这七天的任务特别划算，可别错过。',
+        below: true,
+        opens: 'sevenTaskMain',
+      },
+    ],
+  },
+  {
+    system: 32,
+    after: 108,
+    at: Place.Heroes,
+    steps: [
+      {
+        tap: [HEROES, 'library'],
+        says: '见过的英雄都记在图鉴里，还有钻石可拿。',
+        below: true,
+        opens: 'libMain',
+      },
+    ],
   },
   {
     system: 51,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'achievement', 'tip'], says: '你的每一件功劳我都记着，快来领奖。', below: true }],
+    steps: [
+      {
+        tap: [TOWN, 'achievement', 'tip'],
+        says: '你的每一件功劳我都记着，快来领奖。',
+        below: true,
+        opens: 'achieve',
+      },
+    ],
   },
   {
     system: 13,
     news: '用金币和钻石换取需要的物品',
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'market'], says: '新到的货，还有几样是白送的！' }],
+    steps: [{ tap: [TOWN, 'market'], says: '新到的货，还有几样是白送的！', opens: 'shopMain' }],
   },
   {
     system: 16,
     news: '提升英雄的星级，突破等级上限',
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'starHall'], says: '星光汇聚之时，英雄会脱胎换骨。', below: true }],
+    steps: [
+      {
+        tap: [TOWN, 'starHall'],
+        says: '星光汇聚之时，英雄会脱胎换骨。',
+        below: true,
+        opens: 'heroStarUpMain',
+      },
+    ],
   },
   {
     system: 12,
     news: '派英雄外出完成委托，带回丰厚报酬',
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'bountyHall'], says: '告示板上贴满了委托，派谁去好呢？' }],
+    steps: [{ tap: [TOWN, 'bountyHall'], says: '告示板上贴满了委托，派谁去好呢？', opens: 'missionMain' }],
   },
   {
     system: 27,
     news: '重置、重生或分解英雄，收回培养材料',
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'palace'], says: '养错了英雄也不要紧，花掉的都能拿回来。', below: true }],
+    steps: [
+      {
+        tap: [TOWN, 'palace'],
+        says: '养错了英雄也不要紧，花掉的都能拿回来。',
+        below: true,
+        opens: 'heroOptBox',
+      },
+    ],
   },
   {
     system: 30,
@@ -167,7 +240,9 @@ export const lessons: readonly Lesson[] = [
   },
 ];
 
-/** A number of the table for each row: the same for ever, since players' progress names it. */
-export const rowOf = (system: number, step: number): number => 1000 + system * 10 + step;
-/** The same for its sentences; the banner's is the first. */
+/** The row with which a lesson begins. Players' progress names rows: their numbers stay for ever. */
+export const firstRowOf = (system: number): number => 1000 + system * 20;
+/** The row that points at the thing of a step, counted from 0. Two more may follow it. */
+export const rowOf = (system: number, step: number): number => firstRowOf(system) + 1 + step * 3;
+/** What a lesson says: first the banner, then its steps. */
 export const sentenceOf = (system: number, step: number): number => 7190000 + system * 10 + step;
