@@ -146,7 +146,7 @@ export class GuideStep {
       this.#target()?.activeInHierarchy ? emit(GuideEventId.ReShowHollow) : this.#skip();
     touch
       .touchSwallowShow(row.UI, row.btnBorder, outside, () => emit(GuideEventId.TouchShadowAllow))
-      .waitSecond(0.1)
+      // At once: a tap that is held back would end the step, and its button would not hear of it.
       .call(() => emit(GuideEventId.EnableScreenTouch));
     hollow.hollowOutShow({ nodeUrls: row.UI, duration: 0.5, delayHide: 100 });
     this.#addWords(row.UI);
