@@ -35,6 +35,8 @@ const CAMPAIGN_SCREEN = 3;
 
 /** Milliseconds for which a step looks for its target. */
 const LONGEST_SEARCH = 2000;
+/** Milliseconds: so often it looks whether the screen is free again. */
+const UNCOVERED_CHECK = 200;
 /** Seconds until a new player may skip. */
 const FIRST_SKIP = 30;
 
@@ -115,13 +117,19 @@ export class GuideStep {
   async #findTarget(): Promise<void> {
     for (let wait = 6, waited = 0; waited <= LONGEST_SEARCH; waited += wait, wait += 5) {
       if (this.#isOver || this.#target()?.activeInHierarchy) return;
-      await clock.sleep(wait);
+      await (isViewOpen(this.row.UI[0]!) ? clock.sleep(wait) : this.#untilUncovered());
     }
     if (this.#isOver) return;
     LOG.E(`id:${this.row.Id} 路径:${this.row.UI.join(',')}查找节点失败`);
     reportGuide(this.row.Id, 1, Jump.Skipped);
     this.#giveUp();
     emit(GuideEventId.GuideInterrupt, this.row.Id);
+  }
+
+  /** An offer or a reward has come first: the player may look at it and close it. */
+  async #untilUncovered(): Promise<void> {
+    emit(GuideEventId.EnableScreenTouch);
+    while (!this.#isOver && !isViewOpen(this.row.UI[0]!)) await clock.sleep(UNCOVERED_CHECK);
   }
 
   /** On the whole screen a touch is a plain tap while the step points into it. */
