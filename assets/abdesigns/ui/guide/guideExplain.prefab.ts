@@ -1,7 +1,8 @@
 import { screen } from '../../../kit';
 import { speech } from '../../../kit/guide';
 
-const posNode = speech({ text: '' });
+const posNode = speech({ text: '', height: 128 });
+posNode.child('lb').get('Label').set({ fontSize: 28 });
 
 export default screen(posNode).with('GuideExplainView', {
   posNode,
