@@ -22,8 +22,13 @@ export interface Step {
   until?: PassId;
 }
 
+/** Who speaks, by his family, and what he says. */
+type Line = readonly [family: number, text: string];
+
 export interface Lesson {
   system: number;
+  /** Where the story turns, a few lines come first: the first speaker stands on the left, the other on the right. */
+  scene?: readonly Line[];
   /** A banner tells of it first: for places of their own, not for single buttons. */
   news?: string;
   /** Where the thing is. The player is brought there. */
@@ -50,6 +55,11 @@ const toTheMap: Step = { tap: ['main', 'btnMLine'], says: '准备好了吗？点
 export const lessons: readonly Lesson[] = [
   {
     system: 3,
+    scene: [
+      [1, '爷爷说，山的那一边有一片云海。'],
+      [9, '吼！可青草坡上挤满了史莱姆，路都走不通！'],
+      [1, '那就从这里开始吧。大家跟紧我！'],
+    ],
     steps: [
       {
         tap: ['fakeMain', 'btnFight'],
@@ -184,6 +194,11 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 51,
+    scene: [
+      [13, '你们闻到了吗？林子里飘来一股怪味……'],
+      [10, '嘿嘿，新鲜的客人！我这锅汤正缺几味料。'],
+      [13, '快走快走，千万别喝她的汤！'],
+    ],
     at: Place.Town,
     steps: [
       {
@@ -215,6 +230,11 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 12,
+    scene: [
+      [11, '你们的脚步声，我隔着三座山就听见了。'],
+      [9, '吼？！你什么时候站到我背后的？'],
+      [11, '想穿过落霞谷，先追得上我的狐狸再说。'],
+    ],
     news: '派英雄外出完成委托，带回丰厚报酬',
     at: Place.Town,
     steps: [{ tap: [TOWN, 'bountyHall'], says: '告示板上贴满了委托，派谁去好呢？', opens: 'missionMain' }],
@@ -234,6 +254,11 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 30,
+    scene: [
+      [8, '海底的大门开了，沉睡的深渊也跟着醒了。'],
+      [1, '从那下面，也能走到山的那一边吗？'],
+      [8, '能。不过你们得先学会在黑暗里走路。'],
+    ],
     news: '挑战更强的敌人，赢取传说碎片',
     at: Place.Map,
     steps: [{ tap: [MAP, 'abyss'], says: '听，裂缝下面有动静……敢下去看看吗？', below: true }],
@@ -246,3 +271,5 @@ export const firstRowOf = (system: number): number => 1000 + system * 20;
 export const rowOf = (system: number, step: number): number => firstRowOf(system) + 1 + step * 3;
 /** What a lesson says: first the banner, then its steps. */
 export const sentenceOf = (system: number, step: number): number => 7190000 + system * 10 + step;
+/** What is said in a scene, line by line. */
+export const lineOf = (system: number, at: number): number => 7195000 + system * 10 + at;

@@ -20,7 +20,8 @@ export const shownThings = (from = 0): string[] =>
 
 /** Does what anybody does whom nobody leads: ends a fight, closes a window, begins the next pass. */
 export async function goOn(game: Game, lastPass: number): Promise<void> {
-  if (isShown('leftBt')) await game.tap('leftBt');
+  if (isShown('guidePlot')) await game.tap('clickAny');
+  else if (isShown('leftBt')) await game.tap('leftBt');
   else if (texts().includes('步数用完')) await game.tap('btn');
   else if (game.top() === 'DuelView') {
     await game.pass(3000);

@@ -1,7 +1,7 @@
-import type { GuideRow, PassId } from '../../src/base/tables';
+import type { GuideRow, PassId, PlotRow } from '../../src/base/tables';
 import { opens, opensQuietly } from '../../tools/economy/numbers';
 import type { Content } from '../content';
-import { firstRowOf, type Lesson, lessons, rowOf, sentenceOf, type Step } from '../lessons';
+import { firstRowOf, type Lesson, lessons, lineOf, rowOf, sentenceOf, type Step } from '../lessons';
 
 /* The rows of the tutorial: a chain for each lesson, one after the other. */
 
@@ -14,6 +14,9 @@ const LEADS_TO = 11;
 const ONLY_TARGET = 1;
 const NONE = 0;
 const GUIDE = 1;
+const PLOT = 2;
+/** The first id of heroes' names. */
+const NAMES = 202000;
 
 /** Who has won so many more passes knows it by now: the lesson is left out. */
 const TOO_LATE = 3;
@@ -59,17 +62,15 @@ function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step
   if (opens === undefined) return [pointer];
   // From here on a new login goes on behind the window.
   const skip: GuideRow['skip'] = [GUIDE, rowOf(system, i + 1)];
-  return [
-    pointer,
-    { Id: pointer.Id + 1, skip },
-    { Id: pointer.Id + 2, skip, trigger: CLOSED, pam: [opens] },
-  ];
+  return [pointer, { Id: pointer.Id + 1, skip }, { Id: pointer.Id + 2, skip, trigger: CLOSED, pam: [opens] }];
 }
 
 function chainOf(lesson: Lesson, before: readonly GuideRow[] = []): GuideRow[] {
-  const { system, steps } = lesson;
+  const { system, scene, steps } = lesson;
   const start = { ...startOf(lesson), Id: firstRowOf(system) };
   const end = { Id: rowOf(system, steps.length) };
+  // A scene that has begun is not told again.
+  const again = scene ? rowOf(system, 0) : start.Id;
   const rows = [start, ...steps.flatMap((step, i) => rowsOf(lesson, step, i)), end];
   return rows.map((row, i) => ({
     trigger: AT_ONCE,
@@ -86,14 +87,36 @@ function chainOf(lesson: Lesson, before: readonly GuideRow[] = []): GuideRow[] {
     fguide: i === 0 && before.length > 0 ? [[GUIDE, before[0]!.Id, GUIDE, before.at(-1)!.Id]] : [],
     ifFun: 0,
     ifparam: [],
-    nestId: i + 1 < rows.length ? [[GUIDE, rows[i + 1]!.Id]] : [],
+    nestId: i + 1 < rows.length ? [i === 0 && scene ? [PLOT, start.Id] : [GUIDE, rows[i + 1]!.Id]] : [],
     repeat: 0,
     // After a new login the player stands elsewhere: the way begins anew.
-    skip: [GUIDE, start.Id],
+    skip: [GUIDE, i === 0 ? start.Id : again],
     ...row,
   }));
 }
 
 const chains = lessons.reduce<GuideRow[][]>((all, lesson) => [...all, chainOf(lesson, all.at(-1))], []);
 
-export default { Guide: chains.flat(), Plot: [] } satisfies Content;
+/** It stands between the first row of its lesson and the first step. */
+function sceneOf({ system, scene = [] }: Lesson): PlotRow[] {
+  const [left] = scene[0] ?? [];
+  if (left === undefined) return [];
+  return [
+    {
+      Id: firstRowOf(system),
+      type: AT_ONCE,
+      pam: [],
+      plot: scene.map(([family], at) => {
+        const side = family === left ? 0 : 1;
+        return [side, side, 0, `speaker_${family}`, 1, 0, NAMES + family, lineOf(system, at)];
+      }),
+      ato: 0,
+      ifFun: 0,
+      ifparam: [],
+      nestId: [[GUIDE, rowOf(system, 0)]],
+      repeat: 0,
+    },
+  ];
+}
+
+export default { Guide: chains.flat(), Plot: lessons.flatMap(sceneOf) } satisfies Content;

@@ -1,11 +1,12 @@
 import type { Texts } from '../content';
-import { lessons, sentenceOf } from '../lessons';
+import { lessons, lineOf, sentenceOf } from '../lessons';
 
 /** What the tutorial says: the lessons hold their own words. */
-export default Object.fromEntries(
-  lessons.flatMap(({ system, news, steps }) =>
-    [news, ...steps.map(({ says }) => says)].flatMap((text, at) =>
-      text === undefined ? [] : [[sentenceOf(system, at), text]],
-    ),
-  ),
-) satisfies Texts;
+const texts: Texts = {};
+for (const { system, scene = [], news, steps } of lessons) {
+  scene.forEach(([, text], at) => (texts[lineOf(system, at)] = text));
+  [news, ...steps.map(({ says }) => says)].forEach((text, at) => {
+    if (text) texts[sentenceOf(system, at)] = text;
+  });
+}
+export default texts;

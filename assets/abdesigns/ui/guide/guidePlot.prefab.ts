@@ -7,6 +7,8 @@ const place = (name: string, x: number) =>
   atBottom(node({ name, size: [0, 0], anchor: [0.5, 0], at: [x, 0] }), 262);
 const modelLeft = place('left', -176);
 const modelRight = place('right', 186);
+// Who stands there looks to the left.
+modelRight.source.fields.scale = [-1, 1];
 const modelCenter = place('center', 0);
 
 const words = dialogue({ name: '', text: '' });
