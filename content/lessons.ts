@@ -268,7 +268,7 @@ export const lessons: readonly Lesson[] = [
 /** The row with which a lesson begins. Players' progress names rows: their numbers stay for ever. */
 export const firstRowOf = (system: number): number => 1000 + system * 20;
 /** The row that points at the thing of a step, counted from 0. Two more may follow it. */
-export const rowOf = (system: number, step: number): number => firstRowOf(system) + 1 + step * 3;
+export const rowOf = (system: number, step: number): number => firstRowOf(system) + 2 + step * 3;
 /** What a lesson says: first the banner, then its steps. */
 export const sentenceOf = (system: number, step: number): number => 7190000 + system * 10 + step;
 /** What is said in a scene, line by line. */

@@ -1,19 +1,24 @@
 import { expect, test } from 'vitest';
+import { clock, type Point, type SceneNode, touches } from '../src/engine';
 import { PSC } from '../src/base/PSC';
 import { GameModel } from '../src/models/GameModel';
 import { goOn, pointedAt, shownThings } from './ledPlayer';
-import { play } from './play';
+import { type Game, isShown, play } from './play';
+import { pointOf } from './screen';
 
 /** So many looks without a hand: then nobody leads the player any more. */
 const PATIENCE = 8;
+const LOOK = 300;
+
+const roleIn = (game: Game) => game.net.server.players.get(10001)!.data.role;
 
 test('a new player who taps only what he is shown, and plays the boards in between, sees each thing once', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
-  const { role } = game.net.server.players.get(10001)!.data;
+  const role = roleIn(game);
   const seen: string[] = [];
   for (let waited = 0; !GameModel.inst.MGuide.finish && role.mlineId < 401; waited++) {
-    await game.pass(300);
+    await game.pass(LOOK);
     const [target, ...others] = pointedAt(game);
     expect(others, 'two hands').toEqual([]);
     if (target) {
@@ -29,4 +34,76 @@ test('a new player who taps only what he is shown, and plays the boards in betwe
   }
   expect(seen).toEqual(shownThings());
   expect(GameModel.inst.MGuide.finish).toBe(true);
-}, 240_000);
+});
+
+const FINGER = 2;
+const CORNER: Point = { x: 712, y: 760 };
+
+async function slide(from: Point, to: Point): Promise<void> {
+  touches.start(FINGER, from);
+  await clock.pass(50);
+  touches.move(FINGER, to);
+  touches.end(FINGER, to);
+  await clock.pass(50);
+}
+
+const comeBack = async (game: Game): Promise<void> => {
+  await game.load();
+  await game.enter();
+};
+
+/** Each is done once at every step; gives whether the hand must still be there. */
+const disturbances: [what: string, does: (game: Game, target: SceneNode) => Promise<boolean>][] = [
+  [
+    'touches beside the target, slides off it and onto it',
+    async (_, target) => {
+      await slide(CORNER, CORNER);
+      await slide(pointOf(target), CORNER);
+      await slide(CORNER, pointOf(target));
+      return true;
+    },
+  ],
+  ['loads the page anew', async (game) => (await comeBack(game), false)],
+  [
+    'loses the line as he taps',
+    async (game, target) => {
+      game.net.cut();
+      await game.tap(target);
+      await game.pass(8000);
+      return false;
+    },
+  ],
+  ['skips', async (game) => (await game.tap('skip'), false)],
+];
+
+test.each(disturbances)('who %s at each step is led on all the same', async (_, disturb) => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  const role = roleIn(game);
+  role.mlineId = 101;
+  await comeBack(game);
+  const disturbed = new Set<string>();
+  for (let waited = 0; !GameModel.inst.MGuide.finish && role.mlineId < 401; waited++) {
+    await game.pass(LOOK);
+    const [target] = pointedAt(game);
+    if (target) {
+      waited = 0;
+      if (disturbed.has(target.name)) await game.tap(target);
+      else if (await disturb(game, target))
+        expect(pointedAt(game).map(({ name }) => name)).toEqual([target.name]);
+      disturbed.add(target.name);
+    }
+    if (waited < PATIENCE) continue;
+    waited = 0;
+    if (isShown('guidePlot') || game.screens().length > 1) await goOn(game, role.mlineId);
+    else {
+      role.mlineId += role.mlineId % 10 === 9 ? 92 : 1;
+      await comeBack(game);
+    }
+  }
+  expect(disturbed.size).toBeGreaterThan(15);
+  // Nothing stays dark or locked.
+  await game.tap('btnHero');
+  await game.pass(1000);
+  expect(game.top()).toBe('HeroMainEntity');
+});

@@ -8,6 +8,7 @@ import { firstRowOf, type Lesson, lessons, lineOf, rowOf, sentenceOf, type Step 
 // Codes of triggers and masks
 const AT_ONCE = 0;
 const AFTER_PASS = 7;
+const SHOWN = 3;
 const CLOSED = 5;
 const OPENED = 8;
 const LEADS_TO = 11;
@@ -66,12 +67,14 @@ function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step
 }
 
 function chainOf(lesson: Lesson, before: readonly GuideRow[] = []): GuideRow[] {
-  const { system, scene, steps } = lesson;
+  const { system, at, scene, steps } = lesson;
   const start = { ...startOf(lesson), Id: firstRowOf(system) };
+  // After a login the game has yet to open the menu from which the player is led on.
+  const ready = { Id: start.Id + 1, ...(at ? { trigger: SHOWN, pam: ['main'] } : {}) };
   const end = { Id: rowOf(system, steps.length) };
   // A scene that has begun is not told again.
-  const again = scene ? rowOf(system, 0) : start.Id;
-  const rows = [start, ...steps.flatMap((step, i) => rowsOf(lesson, step, i)), end];
+  const again = scene ? ready.Id : start.Id;
+  const rows = [start, ready, ...steps.flatMap((step, i) => rowsOf(lesson, step, i)), end];
   return rows.map((row, i) => ({
     trigger: AT_ONCE,
     pam: [],
@@ -113,7 +116,7 @@ function sceneOf({ system, scene = [] }: Lesson): PlotRow[] {
       ato: 0,
       ifFun: 0,
       ifparam: [],
-      nestId: [[GUIDE, rowOf(system, 0)]],
+      nestId: [[GUIDE, firstRowOf(system) + 1]],
       repeat: 0,
     },
   ];

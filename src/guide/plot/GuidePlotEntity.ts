@@ -1,4 +1,4 @@
-import { isValid, Prefab, SceneNode, Sprite, SpriteFrame } from '../../engine';
+import { isValid, Prefab, SceneNode, SizeMode, Sprite, SpriteFrame } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -88,6 +88,7 @@ export class GuidePlotEntity extends Entity<GuidePlotView> {
     const node = slot.find('sp') ?? addTo(slot, new SceneNode('sp'));
     node.setAnchor(slot.anchorX, slot.anchorY);
     const sprite = node.getComponent(Sprite) ?? node.addComponent(Sprite);
+    sprite.sizeMode = SizeMode.TRIMMED;
     sprite.frame = frame;
     sprite.grey = isGrey;
     return node;
