@@ -25,6 +25,8 @@ export function playerPart<K extends keyof PlayerData>(
 export interface Line {
   /** Where the client has found the server; nothing while the line is broken. */
   readonly address?: Address;
+  /** It is not broken. */
+  readonly isOpen: boolean;
   push(id: PSC, body: object): void;
   close(): void;
 }

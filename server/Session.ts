@@ -66,6 +66,10 @@ export class Session implements Line {
     return this.leftAt < time;
   }
 
+  get isOpen(): boolean {
+    return this.socket !== null;
+  }
+
   get address(): Address | undefined {
     return this.socket?.address;
   }

@@ -11,4 +11,16 @@ export const Refused = {
   claimed: 4049007,
   /** The moves of a board don't lead where they should. */
   board: 4049008,
+
+  // what players write for others
+  noText: 4049101,
+  longText: 4049102,
+  words: 4049103,
+
+  // what players do with each other
+  fullOfFriends: 4049104,
+  /** The other one has no room. */
+  otherIsFull: 4049105,
+  tooSoon: 4049106,
+  noGuild: 4049107,
 } as const;

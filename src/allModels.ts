@@ -38,7 +38,12 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelChat } from './social/chat/ModelChat';
+import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
+import { ModelFirstPass } from './social/ranking/ModelFirstPass';
+import { ModelFirstPassReward } from './social/ranking/ModelFirstPassReward';
+import { ModelRank } from './social/ranking/ModelRank';
 import { ModelHeroStone } from './stones/ModelHeroStone';
 import { ModelHonour } from './tasks/books/ModelHonour';
 import { ModelYearGoods } from './tasks/books/ModelYearGoods';
@@ -69,8 +74,8 @@ export const allModels = {
   MEqWear: ModelEqWear,
   MShop: ModelShop,
   MFastShop: ModelFastShop,
-  MFPass: later.ModelFirstPass,
-  MFPassReward: later.ModelFirstPassReward,
+  MFPass: ModelFirstPass,
+  MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
   MArena: later.ModelArena,
@@ -81,7 +86,7 @@ export const allModels = {
   MMail: ModelMail,
   MTask: ModelTask,
   MArmy: later.ModelArmy,
-  MRank: later.ModelRank,
+  MRank: ModelRank,
   MLib: ModelLib,
   MVip: ModelVip,
   MMissionReward: ModelMissionReward,
@@ -91,14 +96,14 @@ export const allModels = {
   MPInfo: ModelPlayerInfo,
   MSevenDay: ModelSevenDay,
   MSevenDayTask: ModelSevenDayTask,
-  MFriend: later.ModelFriend,
+  MFriend: ModelFriend,
   MHonour: ModelHonour,
   MAct: ModelActivity,
   MFinger: ModelFinger,
   MGift: ModelGift,
   MGuide: ModelGuide,
   MTurntable: later.ModelTurntable,
-  MChat: later.ModelChat,
+  MChat: ModelChat,
   MGodWar: later.ModelGodWar,
   MGodWarCross: later.ModelGodWarCross,
   MWitBattle: later.ModelWitBattle,

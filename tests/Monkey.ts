@@ -275,13 +275,15 @@ export class Monkey {
 
   /** Client and server must hold the same records and the same money. */
   private findDifference(): string | null {
-    const { data } = this.game.net.server.players.login('monkey', 0);
+    const { players, world } = this.game.net.server;
+    const { data } = players.login('monkey', 0);
     const { wallet } = data;
     const models = Object.values(GameModel.inst) as object[];
     for (const model of models) {
       if (!isInterface(model, 'IS_SyncModel')) continue;
       const ours = versions(model.getALLData());
-      const theirs = versions((data[`records${model.increSync}`]?.byKey ?? {}) as Record<string, SyncRecord>);
+      const part = `records${model.increSync}` as const;
+      const theirs = versions(((data[part] ?? world.data[part])?.byKey ?? {}) as Record<string, SyncRecord>);
       if (ours !== theirs)
         return `${model.constructor.name} holds the versions ${ours}, the server ${theirs}`;
     }

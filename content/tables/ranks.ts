@@ -24,10 +24,12 @@ const VALUE = {
   stars: 7,
   crystals: 8,
   level: 9,
+  time: 10,
 };
 type Value = keyof typeof VALUE;
 
 const PAGE = 100;
+const CAMPS = 2;
 /** The rankings that the hall shows, in the order of its cards. */
 export const HALL = [R3, R8, R9, R10, R1, R5, R20];
 /** Of the rankings with milestones: the steps, and diamonds for the first and for each further one. */
@@ -48,7 +50,7 @@ const ranking = (id: RankTid, value: Value, system = 0) => {
     name: TEXTS + id,
     rankDec: TEXTS + 100 + VALUE[value],
     rankDec2: TEXTS + 200 + VALUE[value],
-    show: PAGE,
+    show: id === R25 || id === R35 ? CAMPS : PAGE,
     ...(system && { system }),
     ...([R8, R9, R10].includes(id) && { icon: 1 }),
     ...(progress && {
@@ -78,7 +80,8 @@ export default {
     ranking(R20, 'floors', SysDefine.S50),
     ...[R21, R22].map((id) => ranking(id, 'score', SysDefine.S26)),
     ...[R23, R24, R25, R35, R36, R37].map((id) => ranking(id, 'harm')),
-    ...[R28, R29].map((id) => ranking(id, 'score', SysDefine.S97)),
+    ranking(R28, 'score', SysDefine.S97),
+    ranking(R29, 'time', SysDefine.S97),
     ranking(R30, 'score'),
     ...[R38, R39, R40, R41].map((id) => ranking(id, 'crystals')),
     ranking(R42, 'stars'),

@@ -35,6 +35,7 @@ const BUILT = new Set([
   27, // hall of heroes: reset, rebirth, resolving
   32, // library
   75, // strength list
+  8, // rankings
   31, // altar
   47, // sign-in
   48, // seven-day tasks
@@ -57,6 +58,8 @@ const BUILT = new Set([
   29, // weapons
   65, // line-ups
   56, // awakening
+  10, // chat
+  11, // friends
   59, // eggs
   30, // abyss
   85, // its second difficulty

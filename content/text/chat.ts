@@ -2,6 +2,14 @@ import type { Texts } from '../content';
 
 /** What the server tells everybody: a hero drawn from a pool, then what a player has come to. */
 const texts: Texts = {
+  3180001: '世界聊天',
+  3180004: '请输入内容',
+  3180005: '最多%d个字',
+  3180006: '系统公告',
+  3180011: '%d级后可在世界频道发言',
+  3180012: '说话太快了，请%d秒后再试',
+  4042209: '系统公告',
+
   7184001: '恭喜%s在%s中获得%s英雄%s！',
   7184002: '恭喜%s将%s提升到%s！',
   7184003: '恭喜%s登上%s榜首！',

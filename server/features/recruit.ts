@@ -138,7 +138,8 @@ function drawnOf(player: Player, server: GameServer, rcid: number): number {
   return together.reduce((sum, id) => sum + poolOf(player, server, id).count, 0);
 }
 
-type Listener = (player: Player, server: GameServer, rcid: number, times: number) => void;
+type Drawn = readonly { family: number; star: number }[];
+type Listener = (player: Player, server: GameServer, rcid: number, times: number, drawn: Drawn) => void;
 const listeners: Listener[] = [];
 /** For what draws bring besides heroes. */
 export const onDraws = (listener: Listener) => void listeners.push(listener);
@@ -168,7 +169,7 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   drawn.sort((a, b) => a.star - b.star);
   const eids = drawn.map(({ family, star }) => welcome(player, family, star).eid);
   const heroes = drawn.map(({ family, star }) => rewardOf([ASSET.hero, family, 1, star]));
-  for (const listen of listeners) listen(player, server, rcid, times);
+  for (const listen of listeners) listen(player, server, rcid, times, drawn);
   advance(player, pools().has(rcid) ? Deed.recruit : Deed.pray, times);
   if (rcid === LEGENDS) advance(player, Deed.recruitLegend, times);
   return { data: recordOf(player, server, rcid), cnt10: recruit.tens, heroes, eids, auto };

@@ -80,6 +80,7 @@ export function introOf(player: Player): Intro {
     frameGetNum: frameGetNum(player),
     birthTime: player.createdAt,
     lastloginTime: lastLogin,
+    logoutTime: player.line?.isOpen ? 0 : (player.data.session.seen ?? player.createdAt),
   });
 }
 

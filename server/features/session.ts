@@ -1,5 +1,5 @@
 import { PSC } from '../../src/base/PSC';
-import { DAY, dayStart, UTC_OFFSET } from '../gameDay';
+import { DAY, dayStart, secondsNow, UTC_OFFSET } from '../gameDay';
 import { on } from '../handlers';
 import { tellArrival, tellDue, tellNewDay } from '../moments';
 import { playerPart } from '../Player';
@@ -12,6 +12,8 @@ declare module '../Player' {
       formerHash?: string;
       /** The start of the day that the client last heard of. */
       day: number;
+      /** When the client was last heard of, in seconds. */
+      seen?: number;
     };
   }
 }
@@ -20,6 +22,7 @@ playerPart('session', () => ({ signHash: '', day: 0 }));
 
 /** Clients ask now and then for a new sign, and so hear of a new day. */
 on(PSC.PlayerSign, (player, _req, server) => {
+  player.data.session.seen = secondsNow();
   tellDue(player, server);
   const { day } = player.data.session;
   if (day && day !== dayStart(server.now())) {

@@ -3,11 +3,15 @@ import { PSC } from '../../src/base/PSC';
 import { on } from '../handlers';
 import { recordsOf } from '../SyncedRecords';
 
-on(PSC.IncrSync, (player, { sid, seqv }) => {
+on(PSC.IncrSync, (player, { sid, seqv }, { world }) => {
   const records = recordsOf(sid);
-  records?.pushSince(player, seqv);
-  const rows = JSON.stringify(records?.rows(player) ?? []);
-  return { checksum: createHash('md5').update(rows).digest('hex'), seqv: records?.version(player) ?? 0 };
+  const owner = records?.areShared ? world : player;
+  records?.pushSince(player, seqv, owner);
+  const rows = JSON.stringify(records?.rows(owner) ?? []);
+  return { checksum: createHash('md5').update(rows).digest('hex'), seqv: records?.version(owner) ?? 0 };
 });
 
-on(PSC.IncrVerify, (player, { sid }) => ({ data: recordsOf(sid)?.rows(player).flat() ?? [] }));
+on(PSC.IncrVerify, (player, { sid }, { world }) => {
+  const records = recordsOf(sid);
+  return { data: records?.rows(records.areShared ? world : player).flat() ?? [] };
+});

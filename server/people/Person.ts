@@ -1,4 +1,4 @@
-import type { TeamType } from '../../src/base/Define';
+import type { HeroCountry, TeamType } from '../../src/base/Define';
 import { Ref } from '../../src/base/Ref';
 import type { PassId } from '../../src/base/tables';
 import type { BeastRecord } from '../../src/battle/engine/formulas/BeastUtil';
@@ -10,7 +10,7 @@ import {
 import { type CountryBuff, countryBuffOf, haloPropOf } from '../../src/lineup/rules/countryBonus';
 import { placesOf, SysIdToType } from '../../src/lineup/rules/places';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
-import { listOf } from '../tables';
+import { listOf, rowsOf } from '../tables';
 
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
@@ -33,6 +33,8 @@ export interface Person {
   readonly pass: PassId;
   /** That of his strongest heroes together. */
   readonly power: number;
+  /** That of his strongest of one people. */
+  powerOf(country: HeroCountry): number;
   /** What he tells of himself: lists show `people.introOf`, with what features add. */
   readonly intro: Intro;
   /** His heroes, the strongest first; not all of somebody who has many. */
@@ -65,6 +67,8 @@ export function strongest(
 }
 
 // ---------------------------------------------------------------- power
+
+export const countryOf = (family: number): HeroCountry => rowsOf(Ref.Hero).get(family)!.country;
 
 /** How strong a hero is, as his player reads it. */
 export const powerOf = (hero: HeroPropertyRecord): number =>

@@ -1,4 +1,4 @@
-import type { TeamType } from '../../src/base/Define';
+import type { HeroCountry, TeamType } from '../../src/base/Define';
 import type { PassId } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { heroes } from '../features/heroes';
@@ -6,7 +6,16 @@ import { petsOf } from '../features/pets';
 import { introOf } from '../features/role';
 import { propertiesOf } from '../features/teams';
 import type { Player } from '../Player';
-import { type Fighter, type Intro, type Person, powerOf, strongest, teamIds, wholePower } from './Person';
+import {
+  countryOf,
+  type Fighter,
+  type Intro,
+  type Person,
+  powerOf,
+  strongest,
+  teamIds,
+  wholePower,
+} from './Person';
 
 /** So many can ever stand in teams at once. */
 const HEROES = 24;
@@ -35,6 +44,11 @@ export class PlayerPerson implements Person {
 
   get power(): number {
     return wholePower(this);
+  }
+
+  powerOf(country: HeroCountry): number {
+    const fighters = this.fighters.filter(({ id }) => countryOf(id) === country);
+    return wholePower({ level: this.level, fighters });
   }
 
   get intro(): Intro {

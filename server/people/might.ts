@@ -2,7 +2,7 @@ import { heroes as cast } from '../../content/cast';
 import type { HeroQuality } from '../../src/base/Define';
 import { placesOf } from '../../src/lineup/rules/places';
 import { gearOf } from './gear';
-import type { Stage } from './growth';
+import type { GrownHero, Stage } from './growth';
 import { powerOf } from './Person';
 
 /*
@@ -37,12 +37,17 @@ function gearPower(stage: Stage): [first: number, others: number] {
   return power;
 }
 
-export function mightOf(stage: Stage): number {
+/** Of a hero at a place among somebody's own, the best first. */
+export function heroMight(
+  stage: Stage,
+  { quality, star, lv }: Omit<GrownHero, 'rank'>,
+  place: number,
+): number {
   const [first, others] = gearPower(stage);
-  return stage.heroes
-    .slice(0, placesOf(stage.level))
-    .reduce(
-      (sum, { quality, star, lv }, place) => sum + bare(quality, star, lv) + (place < FIRST ? first : others),
-      0,
-    );
+  return bare(quality, star, lv) + (place < FIRST ? first : others);
 }
+
+export const mightOf = (stage: Stage): number =>
+  stage.heroes
+    .slice(0, placesOf(stage.level))
+    .reduce((sum, hero, place) => sum + heroMight(stage, hero, place), 0);

@@ -3,7 +3,6 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
-import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
@@ -15,9 +14,7 @@ import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { genAssetKeyByDBItem } from './sync/genAssetKeyByDBItem';
 import { ask, isOpen } from './ask';
-import { LaterSyncModel, syncs } from './sync/LaterSyncModel';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
@@ -57,6 +54,14 @@ export class ModelArenaPeak extends BaseModel {
 
   /** Of the last battle, when there is one. */
   showDuelResult(): void {}
+
+  /** The pictures of a league, and of the level in it. */
+  getGradeBgUrl(_grade: number): string {
+    return '';
+  }
+  getLevelUrl(_grade: number, _lv: number): string {
+    return '';
+  }
 }
 
 @regClassNameSign('ModelArenaMerage')
@@ -77,6 +82,14 @@ export class ModelArenaMerage extends BaseModel {
   /** 1 while a match is found and the player has not answered. */
   getMergeState(): number {
     return 0;
+  }
+
+  /** The league of a score, and its picture. */
+  logicGrade(_score: number): number {
+    return 1;
+  }
+  getGradeIcon(_grade: number): string {
+    return '';
   }
 }
 
@@ -281,8 +294,14 @@ export class ModelBeastIsland extends BaseModel {
 
 @regClassNameSign('ModelArmy')
 export class ModelArmy extends BaseModel {
-  getArmyCopy(): { boss: number } {
-    return { boss: 0 };
+  /** The player's guild. */
+  getArmyCopy(): { armyId: number; name: string; boss: number } {
+    return { armyId: 0, name: '', boss: 0 };
+  }
+
+  /** The player has a guild. */
+  isInArmy(): boolean {
+    return false;
   }
 
   private readonly intros = new Map<number, Rec<'ArmyIntro'>>();
@@ -351,51 +370,6 @@ export class ModelGodWarCross extends BaseModel {
 export class ModelPraise extends BaseModel {
   /** There is nothing to ask for. */
   sendInfo(): void {}
-}
-
-// ---------------------------------------------------------------- Social
-
-@regClassNameSign('ModelFirstPass')
-@syncs(IncreSync.Rank, PSC.IncrRank, 'pioneers', (first) => genAssetKeyByDBItem([first.rankTid, first.index]))
-export class ModelFirstPass extends LaterSyncModel {}
-
-@regClassNameSign('ModelFirstPassReward')
-@syncs(IncreSync.RankPlayer, PSC.IncrRankPlayer, 'melons', (claim) =>
-  genAssetKeyByDBItem([claim.rankTid, claim.index]),
-)
-export class ModelFirstPassReward extends LaterSyncModel {}
-
-@regClassNameSign('ModelRank')
-export class ModelRank extends BaseModel {
-  /** So many entries of a ranking, from that one on; empty when the server refuses. */
-  async getRankInfo(rankTid: number, offset: number, limit: number, args = 0): Promise<Rec<'RankRecord'>[]> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankInfo, { rankTid, offset, limit, args });
-    return code === 0 ? (sMsg?.players ?? []) : [];
-  }
-
-  /** The player's own entry. */
-  async getRankPly(rankTid: number, args = 0): Promise<Rec<'RankRecord'> | undefined> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPly, { rankTid, args });
-    return code === 0 ? (sMsg?.player ?? undefined) : undefined;
-  }
-}
-
-@regClassNameSign('ModelFriend')
-export class ModelFriend extends BaseModel {
-  /** In the order of the player's list. */
-  getFriendListData(): { playerId: number }[] {
-    return [];
-  }
-
-  getFriendPid(friends: readonly { playerId: number }[]): number[] {
-    return friends.map(({ playerId }) => playerId);
-  }
-}
-
-@regClassNameSign('ModelChat')
-export class ModelChat extends BaseModel {
-  /** What runs across the screen when the player comes. */
-  firstOpenSNotice(): void {}
 }
 
 // ---------------------------------------------------------------- Activities

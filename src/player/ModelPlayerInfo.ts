@@ -2,6 +2,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import type { Entity } from '../framework/ecs/Entity';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { BaseModel } from '../models/BaseModel';
 import { GameModel } from '../models/GameModel';
@@ -48,10 +49,12 @@ export class ModelPlayerInfo extends BaseModel {
     return code === 0 ? sMsg : null;
   }
 
-  /** Shows a player's card. */
-  async reqPlayerLook(playerId: number, context = PlayerLookParm.Default): Promise<void> {
+  /** Shows a player's card, and gives it: the caller may hang its own buttons below `view.btnsLayout`. */
+  async reqPlayerLook(playerId: number, context = PlayerLookParm.Default): Promise<Entity | null> {
     const look = await this.getPlayerLook(playerId, context);
-    if (look) await GameMgr.inst.sendMsgToCreater(SysDefine.PlayerInfo, [look.player, context]);
+    // Nobody is there any more.
+    if (!look?.player) return null;
+    return GameMgr.inst.sendMsgToCreater(SysDefine.PlayerInfo, [look.player, context]);
   }
 
   async reqCloud(id: number): Promise<Rec<'HeroSnapshot'>[] | undefined> {

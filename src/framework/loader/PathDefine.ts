@@ -46,7 +46,7 @@ export class PathDefine {
   static readonly rewardPreview = asset('ui/common/rewardPreview.prefab');
   static readonly helpMain = asset('ui/help/helpMain.prefab');
   static readonly cmdline = asset('ui/cmdline/cmdline.prefab');
-  static readonly rankMainView = later('ui/rank/rankMainView.prefab');
+  static readonly rankMainView = asset('ui/rank/rankMainView.prefab');
   static readonly cloundUI = asset('ui/common/clound/cloud.prefab');
 
   // Prefabs: items

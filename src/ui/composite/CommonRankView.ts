@@ -1,6 +1,6 @@
 import type { List, SceneNode } from '../../engine';
+import { Newest } from '../../framework/common/Newest';
 import type { Entity } from '../../framework/ecs/Entity';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import { UtilUI } from './UtilUI';
@@ -27,13 +27,15 @@ export class CommonRankView {
   private list!: List;
   private selfParent: SceneNode | null = null;
   private drawRow!: DrawRow;
-  private owner!: Entity;
+  private requests!: Newest;
+  /** Of the ranking that is on show. */
+  private isNewest = (): boolean => false;
   private isReady = false;
   /** The first entry of the page that is on its way; -1 for none. */
   private awaited = -1;
 
   setInitDatas(list: List, selfParent: SceneNode | null, drawRow: DrawRow, owner: Entity): void {
-    Object.assign(this, { list, selfParent, drawRow, owner });
+    Object.assign(this, { list, selfParent, drawRow, requests: new Newest(owner) });
   }
 
   /** Shows a ranking from its first place on. */
@@ -45,13 +47,14 @@ export class CommonRankView {
   /** Asks for it anew. */
   async initView(): Promise<void> {
     if (!this.isReady) this.prepare();
-    const ranks: Rec<'RankRecord'>[] = [];
-    this._ranks = ranks;
+    const isNewest = this.requests.begin();
+    this.isNewest = isNewest;
+    this._ranks = [];
     this.awaited = -1;
     await this.loadPage(0);
-    if (this.selfNode === null || this.isOver(ranks)) return;
+    if (this.selfNode === null || !isNewest()) return;
     const own = await GameModel.inst.MRank.getRankPly(this.rankType);
-    if (own && !this.isOver(ranks)) this.updateItem(this.selfNode, true, own.rank, own.v1, own.playerId);
+    if (own && isNewest()) this.updateItem(this.selfNode, true, own.rank, own.v1, own.playerId);
   }
 
   updateItem(row: SceneNode, isSelf: boolean, rank: number, value: number, playerId: number): void {
@@ -81,22 +84,17 @@ export class CommonRankView {
 
   /** Only the next one. */
   private async loadPage(page: number): Promise<void> {
-    const ranks = this._ranks;
+    const { _ranks: ranks, isNewest } = this;
     const first = page * this.maxSendCount;
     if (this.awaited === first || ranks.length !== first) return;
     this.awaited = first;
     const answer = await GameModel.inst.MRank.getRankInfo(this.rankType, first, this.maxSendCount);
-    if (this.isOver(ranks)) return;
+    if (!isNewest()) return;
     this.awaited = -1;
     const entries = answer.filter(({ rank }) => rank > 0);
     // The last row would be drawn again, and ask again.
     if (page > 0 && entries.length === 0) return;
     ranks.push(...entries);
     this.list.numItems = this.maxShowCount > 0 ? this.maxShowCount : ranks.length;
-  }
-
-  /** The screen has closed, or shows another ranking by now. */
-  private isOver(ranks: readonly Rec<'RankRecord'>[]): boolean {
-    return ranks !== this._ranks || IS_ENTITY_NULL_OR_DESTROY(this.owner);
   }
 }

@@ -22,6 +22,9 @@ const parameter = (id: number): number =>
 
 /** Energy grows by itself up to a limit. */
 export const BeastIslandHelper = {
+  /** A floor. */
+  getLvCfg: (id: number) => RefDataMgr.inst.getRefDic(Ref.BeastIslandMission)?.get(id),
+
   getMaxEnergy: (): number => parameter(PARAMETER.maxEnergy),
 
   /** How much may still be bought. */

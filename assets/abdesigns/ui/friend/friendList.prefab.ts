@@ -1,0 +1,30 @@
+import { atTop, button, empty, label, states } from '../../../kit';
+import { body, people } from './pieces';
+
+/* The player's friends, and the gifts that they send each other every day. */
+
+const countLb = label({ name: 'count', style: 'heading', fontSize: 24 });
+const list = people(136);
+const nobody = empty('还没有好友，去添加几位吧', { name: 'nobody' });
+const btn = button('blue', {
+  name: 'giveAll',
+  text: '全部赠送',
+  icon: 'ui/friend/img/heart',
+  width: 250,
+  at: [-108, -4],
+});
+const btnGet = button('green', {
+  name: 'takeAll',
+  text: '全部领取',
+  icon: 'ui/friend/img/gift',
+  width: 280,
+  at: [180, -4],
+});
+
+const root = body([atTop(countLb, 106), list, nobody], [btn, btnGet]);
+const state = root.with(
+  'StateView',
+  states({ of: nobody, shown: [true, false] }, { of: list, shown: [false, true] }),
+);
+
+export default root.with('Friend/UIFriendList', { list, state, countLb, btn, btnGet });

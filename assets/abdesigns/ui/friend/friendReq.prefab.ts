@@ -1,0 +1,20 @@
+import { button, empty, states } from '../../../kit';
+import { body, people } from './pieces';
+
+/* Who wants to be the player's friend. */
+
+const list = people(104);
+const nobody = empty('暂时没有好友申请', { name: 'nobody' });
+const btn = button('blue', { name: 'ignoreAll', text: '全部忽略', width: 280, at: [36, -4] });
+
+const root = body([list, nobody], [btn]);
+const state = root.with(
+  'StateView',
+  states(
+    { of: nobody, shown: [true, false] },
+    { of: list, shown: [false, true] },
+    { of: btn, shown: [false, true] },
+  ),
+);
+
+export default root.with('Friend/UIFriendReq', { list, state, btn });

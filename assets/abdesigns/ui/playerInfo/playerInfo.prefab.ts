@@ -1,0 +1,59 @@
+import type { LayoutType } from '../../../../src/engine';
+import { assetItem, button, image, label, panel, popup, power as powerPlate, states } from '../../../kit';
+import { CARD_SIZE } from '../../../kit/measures';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { node } from '../../../prefab';
+import { heroCard } from '../hero/growth';
+
+/* Somebody else: who he is, and who defends him. */
+
+const GRID: LayoutType.GRID = 3;
+const CARD = 0.86;
+const PLACES = 8;
+const size = [CARD_SIZE[0] * CARD, CARD_SIZE[1] * CARD] as const;
+
+const place = () =>
+  node({ size }, [
+    image('ui/tysys/embattleitem/place', { size, opacity: 140 }),
+    label({ name: 'Label', style: 'sum', fontSize: 40, opacity: 90 }),
+    heroCard({ name: 'assetItem', scale: CARD }).with('Button', { pressScale: PRESS_SCALE }),
+  ]);
+const defLayout = node(
+  { name: 'heroes', at: [0, -98], size: [4 * size[0] + 36, 2 * size[1] + 12] },
+  Array.from({ length: PLACES }, place),
+);
+defLayout.with('Layout', { type: GRID, spacingX: 12, spacingY: 12 });
+
+const head = assetItem({ name: 'head', at: [-214, 236], scale: 1.3 });
+const nameLb = label({ name: 'name', style: 'heading', fontSize: 34, align: 'left', at: [-112, 268] });
+const plate = powerPlate({ at: [-8, 206] });
+
+const ask = button('yellow', { name: 'add', text: '加为好友', width: 280 });
+const end = button('danger', { name: 'remove', text: '解除好友', width: 280 });
+const friends = node({ name: 'state', size: [280, 80] }, [ask, end]);
+const friendState = friends.with(
+  'StateView',
+  states({ of: ask, shown: [true, false] }, { of: end, shown: [false, true] }),
+);
+const friendNode = node({ name: 'friend', at: [0, -366], size: [280, 80] }, [friends]);
+const btnsLayout = node({ name: 'buttons', at: [0, -366] });
+
+export default popup(
+  panel({ title: '玩家信息', size: [672, 880] }, [
+    head,
+    nameLb,
+    plate,
+    label({ text: '防守阵容', style: 'heading', align: 'left', at: [-300, 130] }),
+    defLayout,
+    friendNode,
+    btnsLayout,
+  ]),
+).with('PlayerInfoUI', {
+  head,
+  nameLb,
+  powerLb: plate.child('num').get('Label'),
+  friendState,
+  friendNode,
+  defLayout,
+  btnsLayout,
+});

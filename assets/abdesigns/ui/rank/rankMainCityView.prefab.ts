@@ -1,0 +1,98 @@
+import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
+import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
+import { SysDefine } from '../../../../src/base/SysDefine';
+import { avatar, button, image, label, lock, page, redDot, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { node } from '../../../prefab';
+
+const OPEN: ClickOptIds.openSysId = 1;
+const ON_CANVAS: ClickOpenParent.Canvas = 1;
+
+/* The hall of rankings: a card for each, with whoever leads. */
+
+const CARDS = 7;
+
+const card = (i: number) => {
+  const wide = i === 0;
+  const at = wide ? ([0, 0] as const) : ([i % 2 ? -178 : 178, -240 * Math.ceil(i / 2)] as const);
+  const left = wide ? -150 : -84;
+  const start = left + (wide ? 100 : 70);
+  const bgSp = image(`ui/rank/img/${wide ? 'card_wide' : 'card'}`, { name: 'ground' });
+  const titleSp = image('ui/rank/img/phb_fonts_08', { name: 'title', at: [0, 76], scale: 0.56 });
+  const head = avatar({ name: 'head', at: [left, -26], scale: wide ? 1.12 : 0.98 });
+  const playName = label({
+    name: 'player',
+    style: 'name',
+    fontSize: wide ? 32 : 24,
+    align: 'left',
+    at: [start, -8],
+  });
+  const num = label({
+    name: 'value',
+    style: 'amount',
+    fontSize: wide ? 27 : 22,
+    colour: '#FFDB6B',
+    align: 'left',
+    at: [start, wide ? -52 : -44],
+  });
+  const icon = image('ui/icon/hero_country/icon_zhenying_1', {
+    name: 'icon',
+    at: [-140, 76],
+    size: [44, 44],
+    hidden: true,
+  });
+  const closed = node({ name: 'nobody', at: [0, -26] }, [
+    lock({ at: [-64, 0] }),
+    label({ text: '虚位以待', style: 'name', fontSize: 24, align: 'left', at: [-30, 0] }),
+  ]);
+  const red = redDot({ at: [wide ? 334 : 156, 96] });
+  const face = node({ name: `card${i}`, at, size: [wide ? 696 : 340, 216] }, [
+    bgSp,
+    titleSp,
+    head,
+    playName,
+    num,
+    icon,
+    closed,
+    red,
+  ]);
+  const there = [true, false];
+  const stateView = face.with('StateView', {
+    ...states(
+      { of: titleSp, shown: there },
+      { of: head, shown: there },
+      { of: playName, shown: there },
+      { of: num, shown: there },
+      { of: closed, shown: [false, true] },
+    ),
+    _curstate: 1,
+  });
+  return face.with('Rank/UIRankCityItem', {
+    bgSp,
+    titleSp,
+    playName,
+    num,
+    head,
+    btn: face.with('Button', { pressScale: PRESS_SCALE }),
+    icon,
+    redcom: red.with('RedNodeComp'),
+    stateView,
+  });
+};
+
+const uiRankCityItem = Array.from({ length: CARDS }, (_, i) => card(i));
+const strongest = button('blue', { name: 'strength', text: '英雄强度', width: 210, at: [-110, -4] });
+const fame = button('yellow', {
+  name: 'fame',
+  text: '名人堂',
+  icon: 'ui/icon/sys_icon/sys_114',
+  width: 320,
+  at: [176, -4],
+});
+const root = page({ title: '排行榜', foot: [strongest, fame] }, [
+  node({ name: 'cards', at: [0, 358] }, uiRankCityItem),
+]);
+root.with('ClickOptComp', {
+  optItems: [{ target: strongest.node, id: OPEN, openSysId: SysDefine.S75 as never, openParent: ON_CANVAS }],
+});
+export default root.with('Rank/UIRankMainCity', { uiRankCityItem, v_btn_fame: fame });

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { PSC } from '../src/base/PSC';
+import { TestClient, testServer } from './testing';
+
+const MINUTE = 60_000;
+
+test('whoever listens for an evening has heard what the history tells to who comes later', () => {
+  const { server, clock } = testServer();
+  Object.assign(server.people, { isLively: true });
+  const [ann, bob] = ['ann', 'bob'].map((name) => {
+    const client = new TestClient(server).login(name);
+    const player = server.players.get(client.pid)!;
+    Object.assign(player.data.role, { mlineId: 605, level: 30 });
+    server.players.save(player);
+    return client;
+  });
+  const heard = ann!.ask(PSC.chatFrdInfo).body?.msgs ?? [];
+  const told = ann!.ask(PSC.chatNoticeInfo).body?.msgs ?? [];
+  for (let minute = 0; minute < 8 * 60; minute++) {
+    clock.now += MINUTE;
+    if (minute % 97 === 0) bob!.ask(PSC.chatFrdSend, { msg: `第${minute}分钟` });
+    ann!.ask(PSC.PlayerSign);
+  }
+  expect(ann!.pushed(PSC.chatNoticePush)[0]?.msg).toMatchObject({
+    noticeId: 5,
+    args: ['ann', '通关主线45关'],
+  });
+  const idsOf = (lines: readonly { id: number }[]) => lines.map(({ id }) => id);
+  const lines = [...heard, ...ann!.pushed(PSC.chatFrdPush).map(({ msg }) => msg!)];
+  const notices = [...told, ...ann!.pushed(PSC.chatNoticePush).map(({ msg }) => msg!)];
+  const history = bob!.ask(PSC.chatFrdInfo).body!.msgs;
+  expect(history.filter(({ playerId }) => playerId === bob!.pid)).toHaveLength(5);
+  expect(history.length).toBeGreaterThan(12);
+  expect(idsOf(lines).sort((a, b) => a - b)).toEqual(idsOf(history));
+  expect(idsOf(notices).sort((a, b) => a - b)).toEqual(idsOf(bob!.ask(PSC.chatNoticeInfo).body?.msgs ?? []));
+});

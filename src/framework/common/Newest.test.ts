@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { SceneNode } from '../../engine';
+import { Newest } from './Newest';
+
+test('only the newest request draws, and none once its screen has closed', () => {
+  const screen = { destroyed: false };
+  const requests = new Newest(screen);
+  const [first, second] = [requests.begin(), requests.begin()];
+  expect([first(), second()]).toEqual([false, true]);
+  requests.cancel();
+  expect(second()).toBe(false);
+  const third = requests.begin();
+  screen.destroyed = true;
+  expect(third()).toBe(false);
+});
+
+test('a list that was removed draws nothing', () => {
+  const node = new SceneNode('list');
+  const isNewest = new Newest(node).begin();
+  expect(isNewest()).toBe(true);
+  node.destroy();
+  expect(isNewest()).toBe(false);
+});

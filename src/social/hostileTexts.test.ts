@@ -1,0 +1,77 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { TestClient } from '../../server/testing';
+import { type Game, play, texts } from '../../tests/play';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { GameModel } from '../models/GameModel';
+import { FriendPage } from './friends/FriendDefine';
+
+/* What another player calls himself or writes is shown letter for letter, and does nothing. */
+
+const HOSTILE = [
+  '<b>粗</b><size=99>大',
+  '<img src=x onerror=alert(1)>',
+  '<a href="x" onclick="y">点</a>',
+  '%s%d{0}{name#langId}',
+  '{"param":["x"]}',
+  "'; DROP TABLE players;--",
+  '../../world',
+  '__proto__',
+  '$&$1\\n',
+];
+const [ANN, EVE] = [10001, 10002];
+
+let game: Game;
+let eve: TestClient;
+const error = vi.spyOn(console, 'error');
+
+beforeAll(async () => {
+  game = await play();
+  await game.login('ann');
+  const { players } = game.net.server;
+  eve = new TestClient(game.net.server).login('eve');
+  for (const id of [ANN, EVE]) {
+    const player = players.get(id)!;
+    Object.assign(player.data.role, { mlineId: 605, level: 30 });
+    players.save(player);
+  }
+  await game.load();
+  await game.enter();
+  await game.pass(3000);
+});
+
+async function open(sysId: number, param?: unknown): Promise<string> {
+  void game.hub.sendMsgToCreater(sysId, param);
+  await game.pass(1500);
+  return texts().join('\n');
+}
+
+test.each(HOSTILE)('%s is only text on every screen', async (text) => {
+  error.mockClear();
+  const { players } = game.net.server;
+  const player = players.get(EVE)!;
+  // As if it had come past the check of names.
+  player.data.role.name = text;
+  (player.data as unknown as { chat: { wrote: number } }).chat.wrote = 0;
+  players.save(player);
+
+  expect(eve.ask(PSC.chatFrdSend, { msg: text }).code).toBe(0);
+  await game.pass(500);
+  const chat = await open(SysDefine.S10);
+  // His name and his line.
+  expect(chat.split(text).length).toBeGreaterThan(2);
+
+  expect(eve.ask(PSC.FrdAsk, { playerId: ANN }).code).toBe(0);
+  expect(await open(SysDefine.S11, FriendPage.FriendAsk)).toContain(`${text}(`);
+  void game.hub.sendMsgToServer(PSC.FrdAgree, { playerId: EVE });
+  expect(await open(SysDefine.S11, FriendPage.FriendList)).toContain(`${text}(`);
+  void GameModel.inst.MPInfo.reqPlayerLook(EVE);
+  await game.pass(1000);
+  expect(texts()).toContain(text);
+  eve.ask(PSC.FrdRemove, { playerId: ANN });
+
+  const notice = { noticeId: 1, args: [text, '20', '50', '4'] };
+  expect(GameModel.inst.MChat.getNoticeContent(notice)).toMatch(/^恭喜.+获得.+英雄.+！$/s);
+  expect(GameModel.inst.MChat.getNoticeContent(notice)).toContain(text);
+  expect(error).not.toHaveBeenCalled();
+});
