@@ -101,6 +101,7 @@ test.each(disturbances)('who %s at each step is led on all the same', async (_, 
       await comeBack(game);
     }
   }
+  expect(GameModel.inst.MGuide.finish).toBe(true);
   expect(disturbed.size).toBeGreaterThan(15);
   // Nothing stays dark or locked.
   await game.tap('btnHero');
