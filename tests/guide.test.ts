@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
 import { clock, type Point, type SceneNode, touches } from '../src/engine';
+import { firstRowOf, lessons } from '../content/lessons';
 import { PSC } from '../src/base/PSC';
+import type { PlotLine } from '../src/base/tables/guide';
+import { GuideEvent, GuideEventId } from '../src/framework/hub/GuideEvent';
+import { gpbTree } from '../src/guide/plot/GpbTree';
 import { GameModel } from '../src/models/GameModel';
 import { goOn, pointedAt, shownThings } from './ledPlayer';
 import { type Game, isShown, play } from './play';
@@ -107,4 +111,38 @@ test.each(disturbances)('who %s at each step is led on all the same', async (_, 
   await game.tap('btnHero');
   await game.pass(1000);
   expect(game.top()).toBe('HeroMainEntity');
+});
+
+/** Somebody whose next lesson is far away. */
+async function waiting(): Promise<Game> {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  const { role, guide } = game.net.server.players.get(10001)!.data;
+  role.mlineId = 110;
+  for (const { system } of lessons) if (system !== 30) guide[`1#${firstRowOf(system)}`] = '-1#-1';
+  await comeBack(game);
+  await game.pass(1000);
+  return game;
+}
+
+test('a screen that never comes does not lock the game', async () => {
+  const game = await waiting();
+  GuideEvent.inst.emit(GuideEventId.DisableScreenTouch);
+  await game.tap('btnHero');
+  await game.pass(1000);
+  expect(game.top()).toBe('MainCityEntity');
+  await game.pass(8000);
+  await game.tap('btnHero');
+  await game.pass(1000);
+  expect(game.top()).toBe('HeroMainEntity');
+});
+
+test('a story goes on without the picture of who speaks', async () => {
+  const game = await waiting();
+  const line = (family: number): PlotLine => [0, 0, 0, `speaker_${family}`, 1, 0, 202001, 202001];
+  const story = gpbTree('').plotShow().plotSpeak(line(999)).plotSpeak(line(1)).plotClose();
+  let isOver = false;
+  void story.run().then(() => (isOver = true));
+  await game.pass(5000);
+  expect([isOver, isShown('guidePlot')]).toEqual([true, false]);
 });
