@@ -146,3 +146,12 @@ test('a story goes on without the picture of who speaks', async () => {
   await game.pass(5000);
   expect([isOver, isShown('guidePlot')]).toEqual([true, false]);
 });
+
+test('who has come far already is not led', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  roleIn(game).mlineId = 505;
+  await comeBack(game);
+  await game.pass(1000);
+  expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
+});

@@ -31,7 +31,7 @@ const CATCHERS: Readonly<Record<number, Catcher>> = {
 const PATIENT = 3;
 const DUEL_STARTS = 18;
 const SHOWS_BANNER = 8;
-const CAMPAIGN_SCREEN = 3;
+const SCREEN_SHOWN = 3;
 
 /** Milliseconds for which a step looks for its target. */
 const LONGEST_SEARCH = 2000;
@@ -90,7 +90,7 @@ export class GuideStep {
     step.waitGuideIdMsg(row.fguide);
     makeGuideType(row.Id, row.trigger, row.pam, step);
     if (row.mast !== 0 && row.UI.length > 0) {
-      if (row.trigger === CAMPAIGN_SCREEN)
+      if (row.trigger === SCREEN_SHOWN)
         step.call(() => !isViewOpen(screen) && emit(GuideEventId.EnableScreenTouch));
       waitUI(step, screen);
       step.call(() => this.#findTarget());
