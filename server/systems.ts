@@ -25,6 +25,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S14, PSC.EquipCompose, PSC.EquipOneCompose, PSC.EquipAutoCompose],
   [SysDefine.S16, PSC.heroStarUp],
   [SysDefine.S18, PSC.recruitBuy, PSC.recruitReward],
+  [
+    SysDefine.S19,
+    ...[PSC.ActTaskReward, PSC.ActTaskSelect, PSC.NewActTaskReward, PSC.NewActTaskPr],
+    ...[PSC.ActRechargeReward, PSC.ActHeroGiftReward, PSC.NewActHeroGiftReward],
+  ],
   [SysDefine.S27, PSC.heroReset, PSC.heroReborn, PSC.clearRebornTs],
   [
     SysDefine.S28,
@@ -46,6 +51,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S56, PSC.heroAwake],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
+  [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
   [SysDefine.S69, PSC.MLineSpeed],
   [SysDefine.S68, PSC.MLGetGoal],

@@ -1,5 +1,9 @@
 import { ModelActivity } from './activities/ModelActivity';
+import { ModelActCharge } from './activities/ModelActCharge';
+import { ModelActFeather } from './activities/ModelActFeather';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelActTask } from './activities/ModelActTask';
+import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -14,6 +18,7 @@ import { ModelNewFirstRechange } from './commerce/offers/ModelNewFirstRechange';
 import { ModelTeHui } from './commerce/offers/ModelTeHui';
 import { ModelFinger } from './commerce/recharge/ModelFinger';
 import { ModelVip } from './commerce/vip/ModelVip';
+import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
 import { ModelEqWear } from './equipment/ModelEqWear';
@@ -30,6 +35,7 @@ import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
 import { GameModel } from './models/GameModel';
 import * as later from './models/later';
+import { ModelllPagoda } from './pagoda/ModelllPagoda';
 import { ModelBeasts } from './pets/ModelBeasts';
 import { ModelFrame } from './player/ModelFrame';
 import { ModelGlobal } from './player/ModelGlobal';
@@ -63,10 +69,10 @@ export const allModels = {
   MHeroPower: ModelHeroPower,
   MMLine: ModelMLine,
   MMBag: ModelBag,
-  MLLPagoda: later.ModelllPagoda,
+  MLLPagoda: ModelllPagoda,
   MEmbattle: ModelEmbattle,
   MRecruit: ModelRecruit,
-  MDailyCopy: later.ModelDailyCopy,
+  MDailyCopy: ModelDailyCopy,
   MHeroStone: ModelHeroStone,
   MMaze: later.ModelMaze,
   MWeapon: ModelWeapon,
@@ -111,15 +117,15 @@ export const allModels = {
   MBeasts: ModelBeasts,
   MBeastIsland: later.ModelBeastIsland,
   MPraise: later.ModelPraise,
-  MActFeather: later.ModelActFeather,
+  MActFeather: ModelActFeather,
   MChickenRun: later.ModelChickenRun,
-  MActTask: later.ModelActTask,
-  MActCharge: later.ModelActCharge,
+  MActTask: ModelActTask,
+  MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: later.ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
   MArenaPeak: later.ModelArenaPeak,
-  MHeroGift: later.ModelHeroGift,
+  MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,
   MEquipCast: ModelEquipCast,

@@ -11,6 +11,7 @@ import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { launchScene } from '../src/launcher/launchScene';
 import { LogLevel } from '../src/base/LOG';
 import { MainEntity } from '../src/navigation/MainEntity';
+import { LoginTool } from '../src/launcher/login/LoginTool';
 import { MainMgr } from '../src/launcher/login/MainMgr';
 import { page } from '../src/launcher/page';
 import { shown, tap } from './screen';
@@ -95,6 +96,7 @@ export class Game {
 export async function play({ seed = 1, isLed = false } = {}): Promise<Game> {
   keepTextsIn(new MemoryStore());
   page.G_GUI = isLed;
+  LoginTool.setAgree(true);
   const game = new Game(await TestNet.start(seed));
   await game.load();
   return game;

@@ -27,6 +27,7 @@ import look from './look';
 import pet from './pet';
 import rebirth from './rebirth';
 import orient from './orient';
+import pagoda from './pagoda';
 import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
@@ -35,6 +36,7 @@ import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
 import stones from './stones';
+import support from './support';
 import system from './system';
 import vip from './vip';
 import weapon from './weapon';
@@ -82,6 +84,7 @@ export const textFiles: Record<string, Texts> = {
   pet,
   rebirth,
   orient,
+  pagoda,
   pills,
   recruit,
   recruitUp,
@@ -90,6 +93,7 @@ export const textFiles: Record<string, Texts> = {
   shop,
   skill,
   stones,
+  support,
   system,
   vip,
   weapon,

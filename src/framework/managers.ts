@@ -77,7 +77,7 @@ export interface Managers {
   // Framework
   GameMgr: One<Pick<GameMgr, 'bindIder' | 'bindTarget' | 'sendMsgToServer'>>;
   Global: Pick<typeof Global, 'showTip'>;
-  Launch: Pick<typeof Launch, 'restart'>;
+  Launch: Pick<typeof Launch, 'restart' | 'restartByUser'>;
   LoadEntity: Pick<typeof LoadEntity, 'isLoadedFirstRes'>;
   LoadMgr: One<Pick<LoadMgr, 'load' | 'get'>>;
   LoadUser: Pick<

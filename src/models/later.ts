@@ -95,38 +95,6 @@ export class ModelArenaMerage extends BaseModel {
 
 // ---------------------------------------------------------------- Challenge modes
 
-@regClassNameSign('ModelllPagoda')
-export class ModelllPagoda extends BaseModel {
-  /** The last pass won, 0 for none. */
-  passId = 0;
-  /** The pass that is being fought for. */
-  cPassId = 0;
-
-  getMinPassId(): number {
-    return 0;
-  }
-
-  /** The floor of a pass; without one that of the last pass won, 0 for none. */
-  getPassLayer(_passId?: number): number {
-    return 0;
-  }
-}
-
-@regClassNameSign('ModelDailyCopy')
-export class ModelDailyCopy extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  sendReq(): void {
-    if (!isOpen(SysDefine.S20)) return;
-    for (const dct of [1, 2, 3]) void GameMgr.inst.sendMsgToServer(PSC.DCopyInfo, { dct });
-  }
-
-  gotoHasTime(): boolean {
-    return false;
-  }
-}
-
 @regClassNameSign('ModelMaze')
 export class ModelMaze extends BaseModel {
   isEntranceOpen(): boolean {
@@ -374,31 +342,6 @@ export class ModelPraise extends BaseModel {
 
 // ---------------------------------------------------------------- Activities
 
-@regClassNameSign('ModelActFeather')
-export class ModelActFeather extends BaseModel {
-  /** The configuration of an activity that the server has opened. */
-  getCfg(_aid: number): { actIcon: string; actname: string } | undefined {
-    return undefined;
-  }
-}
-
-@regClassNameSign('ModelActTask')
-export class ModelActTask extends BaseModel {
-  /** Of an activity's task: 0 to do, 1 done, 2 its reward was taken. */
-  getTaskState(_aid: number, _id: number): number {
-    return 0;
-  }
-
-  getTaskPg(_aid: number, _id: number): [progress: number, goal: number] {
-    return [0, 1];
-  }
-
-  sendReward(_aid: number, _id: number): void {}
-}
-
-@regClassNameSign('ModelActCharge')
-export class ModelActCharge extends BaseModel {}
-
 @regClassNameSign('ModelActOpenSerRank')
 export class ModelActOpenSerRank extends BaseModel {
   getOpenSerRankActSysName(_etype: number): string {
@@ -413,17 +356,6 @@ export class ModelActOpenSerRank extends BaseModel {
   /** The rankings of a new server that are running. */
   checkOpenSerRankActOpenActs(): Rec<'ActivityRecord'>[] {
     return [];
-  }
-}
-
-@regClassNameSign('ModelHeroGift')
-export class ModelHeroGift extends BaseModel {
-  getHeroGiftRewards(_aid?: number): Rec<'AssetItem'>[] {
-    return [];
-  }
-
-  getLimitActHeroGiftActId(): number {
-    return 0;
   }
 }
 
@@ -452,6 +384,9 @@ export class ModelLucklyTurnTable extends BaseModel {}
 
 @regClassNameSign('ModelEggUnion')
 export class ModelEggUnion extends BaseModel {
+  /** What a draw of the raffle shall give. */
+  sendSelect(_aid: number, _id: number, _choice: number): void {}
+
   getAllOpenAids(): number[] {
     return [];
   }

@@ -35,6 +35,8 @@ beforeEach(async () => {
   vi.spyOn(Global, 'showTipId').mockImplementation((id) => void tips.push(id) as never);
   vi.spyOn(Global, 'showRewardView').mockResolvedValue(undefined as never);
   game = await startFresh();
+  // The first letter would lie among those of the tests.
+  game.player.data.once['welcome'] = 1;
   void GameRedModel.inst;
   model = GameModel.inst.MMail;
 });
