@@ -43,11 +43,13 @@ export enum Place {
   Town = 1,
   Heroes = 2,
   Map = 3,
+  Land = 5,
 }
 
 const MAP = 'mLineMain';
 const TOWN = 'maincity';
 const HEROES = 'heroMain';
+const LAND = 'outcity';
 
 const toTheMap: Step = { tap: ['main', 'btnMLine'], says: '准备好了吗？点这里，我们继续出征！' };
 
@@ -154,6 +156,12 @@ export const lessons: readonly Lesson[] = [
     steps: [{ tap: [MAP, 'speed'], says: '等不及了？这里能马上拿到两小时的收益。', opens: 'entity_HangUp' }],
   },
   {
+    system: 9,
+    after: 106,
+    at: Place.Town,
+    steps: [{ tap: [TOWN, 'system9'], says: '有你的信！礼物常常就夹在信封里。', opens: 'mailMain' }],
+  },
+  {
     system: 14,
     news: '三件相同的装备，可以打造出更好的一件',
     at: Place.Town,
@@ -229,6 +237,30 @@ export const lessons: readonly Lesson[] = [
     ],
   },
   {
+    system: 11,
+    at: Place.Town,
+    steps: [{ tap: [TOWN, 'system11'], says: '多交几个朋友，每天都能互送红心。', opens: 'friendMain' }],
+  },
+  {
+    system: 10,
+    at: Place.Town,
+    steps: [{ tap: [TOWN, 'system10'], says: '大家都在这里聊天，来打声招呼吧！', opens: 'chatMain' }],
+  },
+  {
+    system: 21,
+    news: '一层一层向上挑战，越高奖励越丰厚',
+    at: Place.Land,
+    steps: [
+      { tap: [LAND, 'gate_tower'], says: '塔顶在云里，还没有人数清过有多少层。', opens: 'llPagodaMain' },
+    ],
+  },
+  {
+    system: 20,
+    news: '每天挑战一次，带回大量养成材料',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_daily'], says: '今天的副本开门了，去晚了可就关了。', opens: 'dailyCopy' }],
+  },
+  {
     system: 12,
     scene: [
       [11, '你们的脚步声，我隔着三座山就听见了。'],
@@ -238,6 +270,11 @@ export const lessons: readonly Lesson[] = [
     news: '派英雄外出完成委托，带回丰厚报酬',
     at: Place.Town,
     steps: [{ tap: [TOWN, 'bountyHall'], says: '告示板上贴满了委托，派谁去好呢？', opens: 'missionMain' }],
+  },
+  {
+    system: 8,
+    at: Place.Town,
+    steps: [{ tap: [TOWN, 'trophy'], says: '谁是最强的？榜上见分晓。', opens: 'rankMainCityView' }],
   },
   {
     system: 27,
