@@ -3,6 +3,7 @@ import { clock, type Point, type SceneNode, touches } from '../src/engine';
 import { firstRowOf, lessons } from '../content/lessons';
 import { PSC } from '../src/base/PSC';
 import type { PlotLine } from '../src/base/tables/guide';
+import { SysDefine } from '../src/base/SysDefine';
 import { GuideEvent, GuideEventId } from '../src/framework/hub/GuideEvent';
 import { gpbTree } from '../src/guide/plot/GpbTree';
 import { GameModel } from '../src/models/GameModel';
@@ -154,4 +155,25 @@ test('who has come far already is not led', async () => {
   await comeBack(game);
   await game.pass(1000);
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
+});
+
+test('while a hand points, other screens wait; a lost connection does not', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  roleIn(game).mlineId = 101;
+  await comeBack(game);
+  await game.pass(1000);
+  void game.hub.sendMsgToCreater(SysDefine.Help, [70020, 70020]);
+  await game.pass(1000);
+  const [target] = pointedAt(game);
+  expect([target!.name, isShown('helpMain')]).toEqual(['idle', false]);
+  const param = { content: 'lost', isDoubleBtn: false, canEmptyClose: false };
+  const dialog = game.hub.sendMsgToCreater(SysDefine.Dialog, param, 'ST_Canvas', 'ST_Loading');
+  await game.pass(1000);
+  expect(isShown('dialog')).toBe(true);
+  (await dialog)!.dispose();
+  await game.pass(1000);
+  await game.tap(target!);
+  await game.pass(1000);
+  expect(isShown('helpMain')).toBe(true);
 });
