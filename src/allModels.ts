@@ -1,7 +1,10 @@
+import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActCharge } from './activities/ModelActCharge';
 import { ModelActFeather } from './activities/ModelActFeather';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
+import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
@@ -84,7 +87,7 @@ export const allModels = {
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
-  MArena: later.ModelArena,
+  MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
   MWar: later.ModelWar,
@@ -124,7 +127,7 @@ export const allModels = {
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: later.ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
-  MArenaPeak: later.ModelArenaPeak,
+  MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,
@@ -134,7 +137,7 @@ export const allModels = {
   MHeroReplace: ModelHeroReplace,
   MRuinExplorers: later.ModelRuinExplorers,
   MSheep: later.ModelSheep,
-  MArenaMerge: later.ModelArenaMerage,
+  MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
   MTaoFight: later.ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,

@@ -1,7 +1,10 @@
 import type { Texts } from '../content';
 import abyss from './abyss';
 import activity from './activity';
+import arena from './arena';
+import arenaMerge from './arenaMerge';
 import missions from './missions';
+import arenaPeak from './arenaPeak';
 import battle from './battle';
 import board from './board';
 import book from './book';
@@ -58,6 +61,9 @@ import witBattle from './witBattle';
 export const textFiles: Record<string, Texts> = {
   abyss,
   activity,
+  arenaPeak,
+  arena,
+  arenaMerge,
   missions,
   battle,
   board,

@@ -79,6 +79,7 @@ export function introOf(player: Player): Intro {
     ...wornBy(player),
     playerId: player.id,
     sn: SERVER_NAME,
+    snAddr: SERVER_NAME,
     vipLv: vipLevelOf(player),
     frameGetNum: frameGetNum(player),
     birthTime: player.createdAt,

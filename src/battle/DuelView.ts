@@ -303,6 +303,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this._isLoadOver = false;
     this.flyingUnits = 0;
     this._loadUrlData = null;
+    this.road.rest();
   }
 
   // ---------------------------------------------------------------- from the board to the fight

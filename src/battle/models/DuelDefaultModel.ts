@@ -420,6 +420,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   startMoveFightView(): void {
     if (this._allData.replay) return;
+    this._viewTopNode?.hide();
     if (this.battleType === BattleStyle.arenaMerge) void this.placeLineUp();
     this.showXiaoState();
     this.xiaoView?.resetStart();
