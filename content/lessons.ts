@@ -247,6 +247,12 @@ export const lessons: readonly Lesson[] = [
     steps: [{ tap: [TOWN, 'system10'], says: '大家都在这里聊天，来打声招呼吧！', opens: 'chatMain' }],
   },
   {
+    system: 25,
+    news: '与其他玩家一较高下，赢取勋章',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_arena'], says: '看台已经坐满了，就等你上场！', opens: 'arenaMain' }],
+  },
+  {
     system: 21,
     news: '一层一层向上挑战，越高奖励越丰厚',
     at: Place.Land,
