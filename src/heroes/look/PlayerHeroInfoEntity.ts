@@ -87,8 +87,9 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     return this.param.heros[this.index]!;
   }
 
+  /** Nothing while he is on his way, and of a fighter who is no hero. */
   private get detail(): Detail | undefined {
-    return this.details.get(this.current.info.eid!);
+    return this.details.get(this.param.heros[this.index]?.info.eid ?? NOBODY);
   }
 
   private drawHero(node: SceneNode, i: number): void {
@@ -120,7 +121,7 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     const detail = code === 0 ? sMsg?.detail : null;
     if (!detail) return;
     this.details.set(detail.eid, detail);
-    if (detail.eid === this.current.info.eid) this.show();
+    if (detail === this.detail) this.show();
   }
 
   // ---------------------------------------------------------------- one hero
