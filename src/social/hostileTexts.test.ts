@@ -119,3 +119,17 @@ test('whoever stands first is only text wherever he is told of', async () => {
   expect(letters.join('\n')).toContain(name);
   expect(error).not.toHaveBeenCalled();
 });
+
+test('so is the name of the player himself', async () => {
+  error.mockClear();
+  const player = game.net.server.players.get(ANN)!;
+  const name = (player.data.role.name = HOSTILE.join('|'));
+  game.net.server.players.save(player);
+  await game.load();
+  await game.enter();
+  await game.pass(3000);
+  for (const sysId of [SysDefine.MyInfo, SysDefine.S25, SysDefine.ArenaRank])
+    expect(await open(sysId)).toContain(name);
+  expect(await open(SysDefine.RankTabMainEntity, RankTid.R3)).toContain(name);
+  expect(error).not.toHaveBeenCalled();
+});
