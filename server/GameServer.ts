@@ -3,7 +3,6 @@ import { PSC } from '../src/base/PSC';
 import type { RefStore } from '../src/base/RefData';
 import type { ReqRead } from '../src/net/schema/fields';
 import { schemaText } from '../src/net/schema/schemaText';
-import { webKey } from '../src/social/me/rules/webKey';
 import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
@@ -53,7 +52,9 @@ const STAY = 600_000;
 
 const hash = (key: string) => createHash('sha256').update(key).digest('hex');
 
-/** A web request bears the key that follows from the session's sign: it shows who asks, and opens no session. */
+/** Web requests bear this, which follows from the session's sign: it shows who asks, and opens no session. */
+const webKey = (sign: string) => createHash('md5').update(sign).digest('hex');
+
 function isKeyOf({ data }: Player, key: string): boolean {
   const { signHash, formerHash } = data.session;
   return key !== '' && [signHash, formerHash].includes(hash(key));

@@ -1,3 +1,4 @@
+import { md5 } from 'js-md5';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../../server/testing';
 import { type Game, play, shown, texts } from '../../../tests/play';
@@ -6,7 +7,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { EditBox, List, type SceneNode } from '../../engine';
 import { carriers } from '../../engine/net/carriers';
 import { Global } from '../../framework/hub/Global';
-import { webKey } from '../me/rules/webKey';
 
 const HOST = { host: 'a', port: 1 };
 
@@ -51,7 +51,7 @@ test('a question is kept once and answered, and its answer rated, also after a f
   // Somebody else names her number and a key of his own.
   const { server } = game.net;
   const bob = new TestClient(server).login('bob');
-  const key = webKey(bob.ask(PSC.PlayerSign).body!.sign);
+  const key = md5(bob.ask(PSC.PlayerSign).body!.sign);
   const listOf = (id: number): string => server.get(`/question/list/1/${id}/1`, HOST, key)!;
   expect([listOf(10001), listOf(bob.pid)]).toEqual(Array(2).fill('{"code":0,"data":{"content":[]}}'));
   expect(server.post('/card/consume', 'playerId=10001&number=yunhai', key)).toContain('"code":1');
