@@ -33,6 +33,7 @@ import './recruit';
 import './recruitUp';
 import './chickenGift';
 import './chat';
+import './guilds';
 import './pets';
 import './orient';
 import './vip';
