@@ -20,6 +20,7 @@ import { ModelEqWear } from './equipment/ModelEqWear';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
+import { ModelArmy } from './guild/ModelArmy';
 import { ModelAltar } from './heroes/ModelAltar';
 import { ModelHero } from './heroes/ModelHero';
 import { ModelHeroPower } from './heroes/ModelHeroPower';
@@ -84,7 +85,7 @@ export const allModels = {
   MAltar: ModelAltar,
   MMail: ModelMail,
   MTask: ModelTask,
-  MArmy: later.ModelArmy,
+  MArmy: ModelArmy,
   MRank: ModelRank,
   MLib: ModelLib,
   MVip: ModelVip,
