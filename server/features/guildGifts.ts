@@ -50,7 +50,7 @@ playerPart('guildGifts', () => ({ day: 0, donates: [], boxes: [] }));
 
 const [NORMAL, MID, HIGH] = [1, 2, 3];
 /** Who does more than others also gives more. */
-const GENEROUS = 1.8;
+const GENEROUS = 2;
 /** So many who come on a day think of it. */
 const GIVE = 0.85;
 /** After so many seconds in the game. */

@@ -35,7 +35,7 @@ const WEEK = 7 * DAY;
 /** The first of January 1970 was a Thursday. */
 const DAYS_BEFORE = 4;
 /** Somebody who comes once a day takes so much of a boss in that day. */
-const SHARE = 1 / 14;
+const SHARE = 1 / 36;
 
 export const lastFloor = (): number => listOf(Ref.ArmyReward).length;
 export const bossHp = (floor: number): number => {

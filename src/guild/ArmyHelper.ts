@@ -1,13 +1,7 @@
 import { TeamType } from '../base/Define';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
-import type {
-  ArmyBattleRow,
-  ArmyDonateRewardRow,
-  ArmyDonateRow,
-  ArmyRewardRow,
-  Asset,
-} from '../base/tables';
+import type { ArmyBattleRow, ArmyDonateRewardRow, ArmyDonateRow, ArmyRewardRow, Asset } from '../base/tables';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { shuffle } from '../framework/common/shuffle';
 import { Strings } from '../framework/common/Strings';
