@@ -7,6 +7,7 @@ import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { SchemaCodec } from '../src/net/wire/SchemaCodec';
+import { keepAppointmentsOfAll } from './appointments';
 import { useTables } from './battles';
 import { type Address, documentAt } from './documents';
 import { Ledger } from './Ledger';
@@ -16,6 +17,7 @@ import { Players } from './Players';
 import { Reports } from './Reports';
 import { FAULT, Session, type Socket } from './Session';
 import { keepClock, keepOpening } from './gameDay';
+import { askService } from './services';
 import type { Store } from './Store';
 import { keepTables, withOwnTables } from './tables';
 import { World } from './World';
@@ -90,6 +92,7 @@ export class GameServer {
   connect(socket: Socket): Connection {
     let session: Session | null = null;
     const take = (head: MsgPackHead, bytes: Uint8Array): void => {
+      session?.hear();
       if (head._msgId === PSC.KeepAlive || session?.repeat(head)) return;
       if (head._msgId === PSC.PlayerDLG) session = this.login(head, bytes, socket);
       // A second one is late, from a connection before this.
@@ -113,15 +116,24 @@ export class GameServer {
     };
   }
 
+  /** Called each second: what begins or ends now does so, whether anybody asks or not. */
+  wake(): void {
+    withOwnTables(() => {
+      keepAppointmentsOfAll(this);
+      for (const session of this.sessions.values()) session.wake();
+    });
+  }
+
   /** The text of a configuration document or battle report, or nothing for any other path. */
   get(path: string, address: Address): string | null {
     const document = documentAt(path, address);
-    return document ? JSON.stringify(document) : this.reports.read(path.slice(1));
+    if (document) return JSON.stringify(document);
+    return askService(this, 'GET', path) ?? this.reports.read(path.slice(1));
   }
 
   /** The answer to a form that was posted to a path, or nothing where none is taken. */
   post(path: string, form: string): string | null {
-    if (path !== '/words/sensitive/filter') return null;
+    if (path !== '/words/sensitive/filter') return askService(this, 'POST', path, form);
     return JSON.stringify(filterWords(new URLSearchParams(form).get('msg') ?? ''));
   }
 

@@ -3,6 +3,7 @@ import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import type { Address } from './documents';
+import { keepAppointments } from './appointments';
 import type { GameServer } from './GameServer';
 import { handlerOf, Refusal } from './handlers';
 import { isModest } from './limits';
@@ -20,11 +21,17 @@ export interface Socket {
   readonly address?: Address;
 }
 
+/** Stands for a request where the server speaks by itself. */
+const UNASKED = new MsgPackHead();
+
 /** How many answers are kept for requests that come again. */
 const KEPT_ANSWERS = 256;
 
 /** They carry the session's sign, of which only a hash is saved. Asked again, they just give a new one. */
 const SECRET_ANSWERS: readonly PSC[] = [PSC.PlayerSign, PSC.PlayerCLR];
+
+/** Who has said nothing for so long, in milliseconds, may be gone: clients ask something every 50 seconds. */
+const SILENCE = 60_000;
 
 /** The text of this id tells the player that something went wrong. */
 export const FAULT = 4049001;
@@ -41,6 +48,9 @@ export class Session implements Line {
   private inHand: { head: MsgPackHead; pushes: Uint8Array[] } | null = null;
   private isOver = false;
   private leftAt = Infinity;
+  private heardAt = -Infinity;
+  /** What the client was told since without having asked: on a line that has broken unnoticed it is lost. */
+  private news: Uint8Array[] = [];
 
   constructor(
     private readonly server: GameServer,
@@ -54,6 +64,28 @@ export class Session implements Line {
     this.socket = socket;
     this.leftAt = Infinity;
     if (before !== socket) before?.close();
+    this.post(this.news);
+  }
+
+  /** The socket works. */
+  hear(): void {
+    this.heardAt = this.server.now();
+    this.news = [];
+  }
+
+  /** Tells a client that is there what begins or ends now. Others hear of it with the answer to their next request. */
+  wake(): void {
+    const { server, player } = this;
+    if (!this.socket || this.isOver || server.now() - this.heardAt > SILENCE) return;
+    const news: Uint8Array[] = [];
+    this.inHand = { head: UNASKED, pushes: news };
+    try {
+      keepAppointments(player, server);
+    } finally {
+      this.inHand = null;
+    }
+    this.news.push(...news);
+    this.post(news);
   }
 
   detach(socket: Socket): void {
@@ -110,10 +142,12 @@ export class Session implements Line {
   /** Answers a new request. */
   handle(head: MsgPackHead, bytes: Uint8Array): void {
     if (this.isOver) return;
-    const pushes: Uint8Array[] = [];
-    this.inHand = { head, pushes };
+    const [news, pushes]: Uint8Array[][] = [[], []];
+    this.inHand = { head, pushes: news! };
     try {
-      this.send(head, this.answer(head, bytes, pushes));
+      keepAppointments(this.player, this.server);
+      this.inHand = { head, pushes: pushes! };
+      this.send(head, this.answer(head, bytes, news!, pushes!));
     } finally {
       this.inHand = null;
     }
@@ -136,8 +170,10 @@ export class Session implements Line {
     if (socket) this.server.ledger.afterwards(() => frames.forEach((frame) => socket.send(frame)));
   }
 
-  private answer(head: MsgPackHead, bytes: Uint8Array, pushes: Uint8Array[]): Frames {
+  /** A request that is refused leads to nothing; `news` is what has come before it. */
+  private answer(head: MsgPackHead, bytes: Uint8Array, news: Uint8Array[], pushes: Uint8Array[]): Frames {
     const reply = (code: number, body: Uint8Array | null): Frames => [
+      ...news,
       ...(code === 0 ? pushes : []),
       this.frame(head._msgId, head._clientIndex, code, body),
     ];

@@ -1,3 +1,4 @@
+import { agreement, privacy } from '../content/agreements';
 import { notices } from '../content/notices';
 
 /** Where the page finds this server: its host and port as the page sees them. */
@@ -12,7 +13,13 @@ export const SERVER_NAME = '青溪镇';
 /** 3 stands for a server that runs well. */
 const RUNNING = 3;
 
-const gameConfiguration = () => ({ versionConfig: { verName: '1.1', verCode: 19 }, gameConfig: {} });
+const gameConfiguration = ({ host, port }: Address) => ({
+  versionConfig: { verName: '1.1', verCode: 19 },
+  gameConfig: {
+    agreeUrl: `http://${host}:${port}/agreement`,
+    secretUrl: `http://${host}:${port}/privacy`,
+  },
+});
 
 const serverList = ({ host, port }: Address) => ({
   serverList: [
@@ -52,8 +59,10 @@ const ROOT = /^\/test\/configCenter(?=\/)/;
 /** The configuration documents that a client asks for before it connects, by path. */
 export function documentAt(address: string, server: Address): object | null {
   const path = address.replace(ROOT, '');
-  if (/^\/config\/\d+\/\w+\.json$/.test(path)) return gameConfiguration();
+  if (/^\/config\/\d+\/\w+\.json$/.test(path)) return gameConfiguration(server);
   if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(server);
+  if (path === '/agreement') return { ua: agreement };
+  if (path === '/privacy') return { ua: privacy };
   if (/^\/notice\/\d+\/config\/\d+-\w+\.json$/.test(path)) return { noticeList };
   return null;
 }

@@ -8,6 +8,8 @@ import { TestClient, testServer } from './testing';
 const start = () => {
   const { server } = testServer();
   const client = new TestClient(server).login('ann');
+  // his first events begin with his first request
+  client.ask(PSC.PlayerSign);
   const player = server.players.get(client.pid)!;
   return { server, client, player };
 };

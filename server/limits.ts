@@ -7,7 +7,6 @@ const RECORDS: readonly string[] = ['xiao', 'init', 'stepData'];
 
 /** How many people one request may ask for. */
 export const MOST_PEOPLE = 200;
-export const LONGEST_NAME = 24;
 
 /** Whether a request holds no more than a client can have meant. */
 export function isModest(request: object): boolean {

@@ -24,8 +24,11 @@ export interface Listening {
   close(): Promise<void>;
 }
 
+const SECOND = 1000;
+
 /** In bytes: far more than a login takes. */
 const MOST_UNREAD = 2_000_000;
+
 /** Players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
 
@@ -56,6 +59,13 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
     web.once('error', reject);
     web.listen(options.port ?? 0, options.host ?? '127.0.0.1', resolve);
   });
+  const alarm = setInterval(() => {
+    try {
+      server.wake();
+    } catch (error) {
+      server.report('The second has failed', error);
+    }
+  }, SECOND);
   const cutSockets = (): void => {
     for (const socket of sockets.clients) socket.terminate();
   };
@@ -69,6 +79,7 @@ export async function listen(server: GameServer, options: ListenOptions): Promis
       cutSockets();
     },
     close: () => {
+      clearInterval(alarm);
       cutSockets();
       sockets.close();
       web.closeAllConnections();

@@ -9,6 +9,8 @@ export const Refused = {
   /** As often as allowed. */
   usedUp: 4049006,
   claimed: 4049007,
+  /** Somebody else has the name. */
+  nameTaken: 4049009,
   /** The moves of a board don't lead where they should. */
   board: 4049008,
 

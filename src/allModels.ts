@@ -1,5 +1,12 @@
+import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
+import { ModelActCharge } from './activities/ModelActCharge';
+import { ModelActFeather } from './activities/ModelActFeather';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
+import { ModelArena } from './arenas/classic/ModelArena';
+import { ModelActTask } from './activities/ModelActTask';
+import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -14,9 +21,11 @@ import { ModelNewFirstRechange } from './commerce/offers/ModelNewFirstRechange';
 import { ModelTeHui } from './commerce/offers/ModelTeHui';
 import { ModelFinger } from './commerce/recharge/ModelFinger';
 import { ModelVip } from './commerce/vip/ModelVip';
+import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
 import { ModelEqWear } from './equipment/ModelEqWear';
+import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
@@ -30,6 +39,7 @@ import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
 import { GameModel } from './models/GameModel';
 import * as later from './models/later';
+import { ModelllPagoda } from './pagoda/ModelllPagoda';
 import { ModelBeasts } from './pets/ModelBeasts';
 import { ModelFrame } from './player/ModelFrame';
 import { ModelGlobal } from './player/ModelGlobal';
@@ -63,10 +73,10 @@ export const allModels = {
   MHeroPower: ModelHeroPower,
   MMLine: ModelMLine,
   MMBag: ModelBag,
-  MLLPagoda: later.ModelllPagoda,
+  MLLPagoda: ModelllPagoda,
   MEmbattle: ModelEmbattle,
   MRecruit: ModelRecruit,
-  MDailyCopy: later.ModelDailyCopy,
+  MDailyCopy: ModelDailyCopy,
   MHeroStone: ModelHeroStone,
   MMaze: later.ModelMaze,
   MWeapon: ModelWeapon,
@@ -78,7 +88,7 @@ export const allModels = {
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
-  MArena: later.ModelArena,
+  MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
   MWar: later.ModelWar,
@@ -101,7 +111,7 @@ export const allModels = {
   MAct: ModelActivity,
   MFinger: ModelFinger,
   MGift: ModelGift,
-  MGuide: later.ModelGuide,
+  MGuide: ModelGuide,
   MTurntable: later.ModelTurntable,
   MChat: ModelChat,
   MGodWar: later.ModelGodWar,
@@ -111,15 +121,15 @@ export const allModels = {
   MBeasts: ModelBeasts,
   MBeastIsland: later.ModelBeastIsland,
   MPraise: later.ModelPraise,
-  MActFeather: later.ModelActFeather,
+  MActFeather: ModelActFeather,
   MChickenRun: later.ModelChickenRun,
-  MActTask: later.ModelActTask,
-  MActCharge: later.ModelActCharge,
+  MActTask: ModelActTask,
+  MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: later.ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
-  MArenaPeak: later.ModelArenaPeak,
-  MHeroGift: later.ModelHeroGift,
+  MArenaPeak: ModelArenaPeak,
+  MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,
   MEquipCast: ModelEquipCast,
@@ -128,7 +138,7 @@ export const allModels = {
   MHeroReplace: ModelHeroReplace,
   MRuinExplorers: later.ModelRuinExplorers,
   MSheep: later.ModelSheep,
-  MArenaMerge: later.ModelArenaMerage,
+  MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
   MTaoFight: later.ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,

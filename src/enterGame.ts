@@ -5,6 +5,7 @@ import type { Entity } from './framework/ecs/Entity';
 import type { GameMgr } from './framework/hub/GameMgr';
 import type { SceneMgr } from './framework/ecs/SceneMgr';
 import { defaultAccount, keepDefaultAccount } from './launcher/login/defaultAccount';
+import { LoginTool } from './launcher/login/LoginTool';
 import { LoginUI } from './launcher/login/LoginUI';
 import { page } from './launcher/page';
 
@@ -27,6 +28,7 @@ export async function enterGame(): Promise<void> {
   if (!defaultAccount()) keepDefaultAccount(SOMEBODY);
   const login = (): LoginUI | undefined => scenes.running?.findComponents(LoginUI)[0];
   await until(() => login() !== undefined);
+  LoginTool.setAgree(true);
   const { btnStart } = login()!;
   btnStart.node.emit('click', btnStart);
   await until(() => openScreens().some(({ active }) => active));

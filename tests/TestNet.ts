@@ -3,6 +3,7 @@ import type { GameServer } from '../server/GameServer';
 import { PSC } from '../src/base/PSC';
 import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import { clock } from '../src/engine';
+import type { Timer } from '../src/engine/time/Timer';
 import { carriers } from '../src/engine/net/carriers';
 import { inMemory, type ServerLine } from '../src/engine/net/inMemory';
 import type { SocketLine } from '../src/engine/net/openLine';
@@ -40,6 +41,7 @@ export class TestNet {
   readonly #chance: PseudoRandom;
   readonly #lines = new Set<SocketLine>();
   #muted = new Set<SocketLine>();
+  static #alarm?: Timer;
 
   static async start(seed: number): Promise<TestNet> {
     return new TestNet((await import(/* @vite-ignore */ BUILT_SERVER)) as typeof ServerModule, seed);
@@ -52,6 +54,9 @@ export class TestNet {
     this.#store = new built.MemoryStore();
     this.#chance = new PseudoRandom(seed, 0, 1e6);
     this.#startServer();
+    TestNet.#alarm?.stop();
+    TestNet.#alarm = clock.every(1000, () => this.server.wake());
+    TestNet.#alarm.lasts = true;
     const connect = inMemory((_address, line) => this.#connect(line));
     carriers.socket = (address, listener) => {
       if (!this.isDown) {

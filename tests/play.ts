@@ -11,6 +11,7 @@ import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { launchScene } from '../src/launcher/launchScene';
 import { LogLevel } from '../src/base/LOG';
 import { MainEntity } from '../src/navigation/MainEntity';
+import { LoginTool } from '../src/launcher/login/LoginTool';
 import { MainMgr } from '../src/launcher/login/MainMgr';
 import { page } from '../src/launcher/page';
 import { shown, tap } from './screen';
@@ -91,9 +92,11 @@ export class Game {
   }
 }
 
-/** Starts a server and a client that has never run here. The same seed gives the same boards. */
-export async function play({ seed = 1 } = {}): Promise<Game> {
+/** Starts a server and a client that has never run here, if wished with the tutorial. The same seed gives the same boards. */
+export async function play({ seed = 1, isLed = false } = {}): Promise<Game> {
   keepTextsIn(new MemoryStore());
+  page.G_GUI = isLed;
+  LoginTool.setAgree(true);
   const game = new Game(await TestNet.start(seed));
   await game.load();
   return game;

@@ -2,6 +2,7 @@ import { ATYPE } from '../../src/base/ATYPE';
 import { RankTid } from '../../src/base/RankTid';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { ActClientRow, AssetName } from '../../src/base/tables';
+import { opens, opensQuietly } from '../../tools/economy/numbers';
 import type { Content } from '../content';
 import { FEATHER_SHOP } from './shop';
 import { wayTo } from './system';
@@ -11,9 +12,11 @@ import { wayTo } from './system';
  */
 
 const TEXTS = 7182000;
-const { S3, S13, S14, S16, S17, S18, S28, S29, S30, S34, S62, S64, S77, S84 } = SysDefine;
+const { S3, S13, S14, S16, S17, S18, S19, S28, S29, S30, S34, S62, S64, S77, S84 } = SysDefine;
 
-/** `system` must be open to whoever takes part; it lends its icon. Kinds that come first lie on top. */
+/**
+ * `system` lends its icon. It must be open to whoever takes part, and so must the hall. Kinds that come first lie on top.
+ */
 const KINDS: [type: ATYPE, picture: AssetName, system: number][] = [
   [ATYPE.ActTaskLogin, 'task_login', S18],
   [ATYPE.ActTaskLevel, 'task_level', S18],
@@ -42,6 +45,9 @@ const KINDS: [type: ATYPE, picture: AssetName, system: number][] = [
   [ATYPE.CrossRitesRank, 'rank_worship', S77],
   [ATYPE.Customized, 'customized', S62],
 ];
+
+const plan = new Map([...opens, ...opensQuietly]);
+const laterOf = (a: number, b: number): number => (plan.get(a)! > plan.get(b)! ? a : b);
 
 const look = (
   type: ATYPE,
@@ -109,7 +115,10 @@ export default {
     look(ATYPE.ActRecruitUp, KINDS.length + 1, S18, 'recruit_up', 7151100),
     look(ATYPE.RecruitUp, KINDS.length + 1, S18, 'recruit_up', 7151100),
     look(ATYPE.ChickenGift, KINDS.length, S18, 'chicken_gift', 7152000, SysDefine.S71),
-    ...KINDS.map(([type, picture, system], at) => look(type, KINDS.length - 1 - at, system, picture)),
+    ...KINDS.map(([type, picture, system], at) => ({
+      ...look(type, KINDS.length - 1 - at, system, picture),
+      sysID: [laterOf(system, S19)],
+    })),
   ],
   // the door to all that runs beside the great events
   activityIcon: [{ act: 1, Name: TEXTS, Icon: 'sys_61' }],

@@ -101,10 +101,11 @@ const QUEUE: Point[] = [
 ];
 const mirrored = QUEUE.map(([x, y]): Point => [-x, y]);
 
-const setting = (battle: BattleStyle, speedup_on = 1, skip_pass = 0): DuelSettingRow => ({
+/** Fights are skipped from that pass of the campaign and that floor of the pagoda on, or with the first VIP level. */
+const setting = (battle: BattleStyle, speedup_on = 1, skip_pass = 0, llt_floor = 0): DuelSettingRow => ({
   battle,
   skip_pass,
-  llt_floor: 0,
+  llt_floor,
   skip_vip: 1,
   speedup_on,
   speedup_pass: [0, 103, 205, 305, 405],
@@ -188,16 +189,16 @@ export default {
   ],
   DuelSetting: [
     setting(BattleStyle.defalut, 1, 103),
-    setting(BattleStyle.dailyCopy),
-    setting(BattleStyle.pvpPagoda),
-    setting(BattleStyle.maze),
-    setting(BattleStyle.camp),
-    setting(BattleStyle.war),
+    setting(BattleStyle.dailyCopy, 1, 0, 10),
+    setting(BattleStyle.pvpPagoda, 1, 0, 10),
+    setting(BattleStyle.maze, 1, 0, 20),
+    setting(BattleStyle.camp, 1, 0, 20),
+    setting(BattleStyle.war, 1, 0, 30),
     setting(BattleStyle.arena),
     setting(BattleStyle.topArena),
     setting(BattleStyle.abyss, 1, 401),
     setting(BattleStyle.armyBoss),
-    setting(BattleStyle.beastIsland),
+    setting(BattleStyle.beastIsland, 1, 0, 40),
     setting(BattleStyle.godWar),
     setting(BattleStyle.witBattle, 1, -1),
     setting(BattleStyle.ruinExplorers),

@@ -47,6 +47,8 @@ export const BUFF = {
   burning: 14,
   arrowProof: 15,
   blessed: 16,
+  mighty: 17,
+  sturdy: 18,
 };
 
 const buffs: Record<keyof typeof BUFF, Buff> = {
@@ -81,6 +83,14 @@ const buffs: Record<keyof typeof BUFF, Buff> = {
   },
   arrowProof: { type: defBuff, kind: bowresister, value: [7000], seconds: WHOLE_BATTLE, turns: 99 },
   blessed: { type: defBuff, kind: curecoefficient, value: [13000], seconds: WHOLE_BATTLE, turns: 99 },
+  mighty: { type: atkBuff, kind: property, value: change(PKey.damage, 10), seconds: WHOLE_BATTLE, turns: 99 },
+  sturdy: {
+    type: defBuff,
+    kind: property,
+    value: change(PKey.phyDefence, 20),
+    seconds: WHOLE_BATTLE,
+    turns: 99,
+  },
 };
 
 function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {

@@ -106,6 +106,8 @@ export const BOX = {
   /** A piece of any legend, or of his weapon: the player chooses whose. */
   heroPiece: 5,
   weaponPiece: 6,
+  /** Behind some days of purchases. */
+  rechargeBox: 7,
   /** Stands for a prize that the player has yet to choose. */
   ofChoice: 149,
 };
@@ -244,6 +246,13 @@ export default {
     timeBox(BOX.eightHoursOfExperience, 4, ASSET.hexp, 8),
     choiceBox(BOX.heroPiece, 5, ASSET.hpic),
     choiceBox(BOX.weaponPiece, 5, ASSET.weaponPiece),
+    {
+      ...itemRow(ASSET.box, BOX.rechargeBox, 5, BOX_TEXTS + BOX.rechargeBox * 10, 'box_7'),
+      // it is opened at once
+      visable: 0,
+      useType: BoxUserType.all,
+      reward: [[ASSET.zhs, TICKET.legend, 1], diamonds(150)],
+    },
     itemRow(ASSET.box, BOX.ofChoice, 5, BOX_TEXTS + BOX.ofChoice * 10, 'box_149'),
     ...dust.map(dustRow),
     ...Object.values(SUITS).flatMap((suit) => range(1, STONE_STARS).map((star) => randomStone(suit, star))),

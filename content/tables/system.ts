@@ -14,6 +14,7 @@ const BUILT = new Set([
   3, // campaign
   6, // tasks
   7, // bag
+  9, // letters
   13, // shops
   33, // coins for diamonds
   34, // recharge
@@ -30,6 +31,8 @@ const BUILT = new Set([
   16, // stars of heroes
   18, // recruitment
   19, // activities of some days
+  61, // those beside great events
+  62, // gifts of choice
   28, // stones
   35, // exchange of stones
   27, // hall of heroes: reset, rebirth, resolving
@@ -38,6 +41,9 @@ const BUILT = new Set([
   8, // rankings
   4, // guild
   38, // its boss
+  25, // arena
+  26, // peak arena
+  101, // merged arena
   31, // altar
   47, // sign-in
   48, // seven-day tasks
@@ -83,6 +89,9 @@ const BUILT = new Set([
   94, // replacement of heroes
   108, // recommended teams
   115, // pills
+  20, // daily copies
+  21, // pagoda
+  44, // its fund
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;
@@ -128,7 +137,7 @@ export default {
     ...area(RIGHT_COLUMN, [109, 37, 53]),
     ...area(
       TOP_ROW,
-      [47, 48, 45, 19, 61, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78],
+      [47, 48, 45, 19, 61, 62, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78],
     ),
   ],
   AchieveWay: [

@@ -1,5 +1,6 @@
 import { ATYPE } from '../../src/base/ATYPE';
 import type { Texts } from '../content';
+import systems from './system';
 
 const activities: Partial<Record<ATYPE, [name: string, words: string]>> = {
   [ATYPE.ActTaskLogin]: ['登录有礼', '每天来一趟，好礼不间断！'],
@@ -29,6 +30,26 @@ const activities: Partial<Record<ATYPE, [name: string, words: string]>> = {
   [ATYPE.CrossPrayRank]: ['跨服祈福冲刺', '活动结束时，按祈福次数排名发奖！'],
   [ATYPE.CrossRitesRank]: ['跨服祭拜冲刺', '活动结束时，按祭拜次数排名发奖！'],
 };
+
+/** Those with a door of their own are called as it is; letters name them. */
+const doors: Partial<Record<ATYPE, number>> = {
+  [ATYPE.Turntable]: 84,
+  [ATYPE.Goddess]: 64,
+  [ATYPE.ActGoddess]: 64,
+  [ATYPE.braveTower]: 113,
+  [ATYPE.EggLeague]: 88,
+  [ATYPE.CrossEggLeague]: 110,
+  [ATYPE.Mysterious]: 95,
+  [ATYPE.ChickenRun]: 82,
+  [ATYPE.ActWitBattle]: 60,
+  [ATYPE.CrossActWitBattle]: 100,
+  [ATYPE.holidayOrder]: 91,
+  [ATYPE.Charge18]: 111,
+};
+const SYSTEM_TEXTS = 7104000;
+
+export const nameOfActivity = (kind: ATYPE): string =>
+  activities[kind]?.[0] ?? systems[SYSTEM_TEXTS + (doors[kind] ?? 0)] ?? texts[7182000]!;
 
 /** Ways to rise in a contest. */
 const strategies = [

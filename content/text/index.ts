@@ -1,7 +1,10 @@
 import type { Texts } from '../content';
 import abyss from './abyss';
 import activity from './activity';
+import arena from './arena';
+import arenaMerge from './arenaMerge';
 import missions from './missions';
+import arenaPeak from './arenaPeak';
 import battle from './battle';
 import board from './board';
 import book from './book';
@@ -18,6 +21,7 @@ import growth from './growth';
 import help from './help';
 import fund from './fund';
 import gift from './gift';
+import guide from './guide';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -26,6 +30,7 @@ import look from './look';
 import pet from './pet';
 import rebirth from './rebirth';
 import orient from './orient';
+import pagoda from './pagoda';
 import pills from './pills';
 import recruit from './recruit';
 import recruitUp from './recruitUp';
@@ -34,6 +39,7 @@ import sevenDays from './sevenDays';
 import shop from './shop';
 import skill from './skill';
 import stones from './stones';
+import support from './support';
 import system from './system';
 import vip from './vip';
 import weapon from './weapon';
@@ -55,6 +61,9 @@ import witBattle from './witBattle';
 export const textFiles: Record<string, Texts> = {
   abyss,
   activity,
+  arenaPeak,
+  arena,
+  arenaMerge,
   missions,
   battle,
   board,
@@ -72,6 +81,7 @@ export const textFiles: Record<string, Texts> = {
   help,
   fund,
   gift,
+  guide,
   hero,
   item,
   lineup,
@@ -80,6 +90,7 @@ export const textFiles: Record<string, Texts> = {
   pet,
   rebirth,
   orient,
+  pagoda,
   pills,
   recruit,
   recruitUp,
@@ -88,6 +99,7 @@ export const textFiles: Record<string, Texts> = {
   shop,
   skill,
   stones,
+  support,
   system,
   vip,
   weapon,

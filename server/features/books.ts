@@ -15,7 +15,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
-import { type Activity, activityOf, onActivityOver, runsActivity } from './activities';
+import { type Activity, activityOf, onActivityOver, runsActivity, sendForgotten } from './activities';
 import { gain, pay, rewardsOf } from './bag';
 import { sells } from './recharge';
 import { countsPoints } from './tasks';
@@ -315,10 +315,10 @@ sells(RechargeType.YearGoods, (player, config, aid) => {
   return { chargeId: look.chargeID, deliver: () => unlock(book), tell: () => tellOrder(player, activity!) };
 });
 
-onActivityOver(ATYPE.holidayOrder, (player, activity) => {
+onActivityOver(ATYPE.holidayOrder, (player, activity, server) => {
   const left = take(orderOf(player, activity), orderSteps(activity));
   delete player.data.books.orders[activity.aid];
-  if (left.length > 0) gain(player, left);
+  sendForgotten(player, activity, server, left);
 });
 
 // ---------------------------------------------------------------- the book for logging in

@@ -150,11 +150,11 @@ const FIND_PERIOD = 4 * 3600;
 
 /** Looks the same until it is taken. */
 function findsOf(player: Player, seconds: number): Asset[] {
-  const finds = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
+  const shown = rowsOf(Ref.MLineRandom, 'a').get(player.data.role.mlineId)?.show ?? [];
   const { hookTime, findRest = 0 } = player.data.campaign;
   return Array.from(
-    { length: finds.length > 0 ? Math.floor((findRest + seconds) / FIND_PERIOD) : 0 },
-    (_, at) => finds[(hookTime + at * 7) % finds.length]!,
+    { length: shown.length > 0 ? Math.floor((findRest + seconds) / FIND_PERIOD) : 0 },
+    (_, at) => shown[(hookTime + at * 7) % shown.length]!,
   );
 }
 
@@ -162,11 +162,21 @@ function findsOf(player: Player, seconds: number): Asset[] {
 export const idleOutputOf = ({ data: { role } }: Player, kind: ASSET, seconds: number): Asset[] =>
   idleOutput(role.mlineId, seconds).filter(([proId]) => proId === kind);
 
+type Finds = (player: Player, since: number, until: number) => Asset[];
+const finds: Finds[] = [];
+/** For features whose things idle heroes find, too. */
+export const onIdleTime = (find: Finds): void => void finds.push(find);
+
 /** What waits for the player: good customers get more of it. */
 function idleRewards(player: Player, seconds: number): { fixed: Asset[]; found: Asset[] } {
   const percent = 100 + vipRightOf(player, VipRightType.MlineHook);
   const more = (asset: Asset): Asset => asset.with(-1, Math.floor((asset.at(-1)! * percent) / 100));
-  return { fixed: idleOutput(player.data.role.mlineId, seconds).map(more), found: findsOf(player, seconds) };
+  const { hookTime } = player.data.campaign;
+  const others = finds.flatMap((find) => find(player, hookTime, hookTime + seconds));
+  return {
+    fixed: idleOutput(player.data.role.mlineId, seconds).map(more),
+    found: [...findsOf(player, seconds), ...others],
+  };
 }
 
 const waitingSeconds = ({ data: { campaign, role } }: Player, server: GameServer): number =>

@@ -11,7 +11,7 @@ import { hasReached } from '../systems';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
-import { type Activity, activityOf, onActivityOver, runsActivity } from './activities';
+import { type Activity, activityOf, onActivityOver, runsActivity, sendForgotten } from './activities';
 import { gain } from './bag';
 import { onPaid, sells } from './recharge';
 
@@ -151,10 +151,9 @@ on(PSC.ActCharge18Award, (player, { aid }) => {
 const isReached = ({ num }: { num: number }): boolean => num >= Number(settingOf(PRICE));
 const rewardOf = ({ config }: Activity): Asset[] => rowsOf(Ref.CfgCharge18).get(Number(config))!.reward;
 
-/** What was earned and not taken comes by itself. */
-onActivityOver(ATYPE.Charge18, (player, activity) => {
+onActivityOver(ATYPE.Charge18, (player, activity, server) => {
   const { rechargeGoal: goal } = player.data;
   if (goal.aid !== activity.aid || goal.isGet || !isReached(goal)) return;
   goal.isGet = 1;
-  player.push(PSC.RechargeReward, { rewards: gain(player, rewardOf(activity)) });
+  sendForgotten(player, activity, server, rewardOf(activity));
 });

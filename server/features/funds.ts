@@ -3,6 +3,7 @@ import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
+import { layerOf } from '../../src/pagoda/rules/floors';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -33,12 +34,17 @@ interface Fund {
   progress(player: Player): number;
 }
 
-/** Two of them open with the tower and the beast island. */
+/** One of them opens with the beast island. */
 const FUNDS: Readonly<Partial<Record<number, Fund>>> = {
   [FundType.Grow]: {
     system: SysDefine.S43,
     steps: () => listOf(Ref.GrowFund).map((row) => ({ ...row, goal: row.roleLevel })),
     progress: ({ data }) => data.role.level,
+  },
+  [FundType.Tower]: {
+    system: SysDefine.S44,
+    steps: () => listOf(Ref.TowerFund).map((row) => ({ ...row, goal: row.tower })),
+    progress: ({ data }) => layerOf(data.pagoda.passId),
   },
   [FundType.Stone]: {
     system: SysDefine.S81,

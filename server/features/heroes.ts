@@ -38,7 +38,7 @@ const STARS: Readonly<Record<HeroQuality, number>> = {
   [HeroQuality.Legend]: 30,
 };
 /** They stand beside a new player from the start. */
-const FIRST_HEROES = [9, 1, 13];
+export const FIRST_HEROES = [9, 1, 13];
 
 export const starOf = (family: number): number => STARS[memberOf(family).quality];
 
@@ -106,16 +106,17 @@ export function removeHeroes(player: Player, eids: readonly number[]): void {
 }
 
 /** For features that follow a hero's level or stars. */
-type Watch = (player: Player, hero: Hero) => void;
+type Watch = (player: Player, hero: Hero, before?: Hero) => void;
 const watches: Watch[] = [];
 export const onHeroChanged = (watch: Watch) => void watches.push(watch);
 
 /** Gives a changed hero his next version and tells the client. */
 export function changeHero(player: Player, hero: Hero): Hero {
+  const before = heroes.get(player, hero.eid);
   const changed = heroes.put(player, hero);
   player.push(PSC.pushHeros, { heros: [changed] });
   tellDeeds(player);
-  for (const watch of watches) watch(player, changed);
+  for (const watch of watches) watch(player, changed, before);
   return changed;
 }
 

@@ -1,16 +1,20 @@
 import { IncreSync } from '../../src/base/IncreSync';
+import { welcomeGift } from '../../content/tables/friends';
 import { MailDefine } from '../../src/base/MailDefine';
-import type { MailId } from '../../src/base/MailId';
+import { MailId } from '../../src/base/MailId';
 import { PSC } from '../../src/base/PSC';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
-import { whenDue } from '../moments';
+import { afterwards, whenDue } from '../moments';
+import { once } from '../once';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { inMessages, syncedRecords } from '../SyncedRecords';
+import { hasReached } from '../systems';
 import { worldPart } from '../World';
 import { gain, rewardsOf } from './bag';
 
@@ -36,7 +40,7 @@ worldPart('letters', () => ({ last: 0, posts: [] }));
 
 /** Words of its own, or a row of the mail table with what stands in its slots. */
 type Words = { title: string; content: string } | { id: MailId; values?: readonly (string | number)[] };
-type Letter = Words & { reward?: readonly Asset[] };
+export type Letter = Words & { reward?: readonly Asset[] };
 
 export const EVERYBODY = 'everybody';
 
@@ -103,6 +107,12 @@ whenDue((player, { world }) => {
   }
   const gone = mails.all(player).filter((mail) => !isValid(mail));
   if (gone.length > 0) player.push(PSC.MailDelAllRead, { deleted: remove(player, gone) });
+});
+
+/** The first one lies in the mailbox when it opens. */
+afterwards((player, server) => {
+  if (!hasReached(player, SysDefine.S9)) return;
+  once(player, 'welcome', 1, () => sendMail(server, player.id, { id: MailId.M1001, reward: welcomeGift }));
 });
 
 // ---------------------------------------------------------------- what the player does with them

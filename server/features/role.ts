@@ -1,20 +1,24 @@
 import { createHash } from 'node:crypto';
 import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { SwitchName } from '../../src/base/Define';
 import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import type { RespSent } from '../../src/net/schema/fields';
 import { riseTo } from '../../src/player/rules/playerLevels';
+import { nameLength } from '../../src/social/me/rules/nameLength';
 import { advance } from '../deeds';
 import { SERVER_NAME } from '../documents';
 import { on, Refusal } from '../handlers';
-import { LONGEST_NAME } from '../limits';
 import { type Player, playerPart } from '../Player';
+import { checkedName } from '../playerTexts';
 import { Refused } from '../refusals';
-import { receives } from './bag';
+import { parameter } from '../tables';
+import { pay, receives } from './bag';
 import { battleSettings } from './battleSettings';
+import { guideOf } from './guide';
 import { welcome } from './invitations';
-import { frameGetNum } from './looks';
+import { frameGetNum, showToOthers, wornBy } from './looks';
 import { vipLevelOf } from './vip';
 
 declare module '../Player' {
@@ -72,9 +76,10 @@ export function introOf(player: Player): Intro {
   const { lastLogin, gears: _gears, compItemIds: _items, pTaskMap: _tasks, ...role } = player.data.role;
   return withVersion({
     ...role,
-    ...player.data.looks,
+    ...wornBy(player),
     playerId: player.id,
     sn: SERVER_NAME,
+    snAddr: SERVER_NAME,
     vipLv: vipLevelOf(player),
     frameGetNum: frameGetNum(player),
     birthTime: player.createdAt,
@@ -110,17 +115,24 @@ on(PSC.PlayerOnline, (player, _req, server) => {
   role.lastLogin = Math.floor(server.now() / 1000);
   player.push(PSC.PlayerDuel, battleSettings(player));
   const intro = server.people.introOf(player.id)!;
-  return { intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds } };
+  return {
+    intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds, guide: guideOf(player) },
+  };
 });
 
-on(PSC.ReName, ({ data: { role } }, { name }) => {
-  const wanted = name.trim();
-  if (wanted.length > LONGEST_NAME) throw new Refusal(Refused.invalid);
-  // No name is no new name, and costs no change.
-  if (wanted) {
-    role.name = wanted;
-    role.renameCnt++;
-  }
+on(PSC.ReName, (player, { name }, server) => {
+  const { role } = player.data;
+  const longest = parameter(ConfigEnum.FrdSeachMaxLenght);
+  const wanted = checkedName(name, longest);
+  const length = nameLength(wanted);
+  if (length < parameter(ConfigEnum.NameMinLenght)) throw new Refusal(Refused.noText);
+  if (length > longest) throw new Refusal(Refused.longText);
+  if (server.people.hasName(wanted, player.id)) throw new Refusal(Refused.nameTaken);
+  // The first new name is free.
+  if (role.renameCnt > 0) pay(player, [parameter(ConfigEnum.Rename)]);
+  role.name = wanted;
+  role.renameCnt++;
+  showToOthers(player, server);
   return { name: role.name };
 });
 

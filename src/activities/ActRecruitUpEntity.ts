@@ -4,13 +4,11 @@ import { SysDefine } from '../base/SysDefine';
 import type { ActRecruitUpRow } from '../base/tables';
 import { format } from '../framework/common/format';
 import { recoverUseNode } from '../framework/common/reuse';
-import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
-import { style } from '../framework/helpers/timeTexts';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { managers } from '../framework/managers';
 import { Hero } from '../items/builders';
@@ -23,6 +21,7 @@ import { StateView } from '../ui/display/StateView';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActTabParam } from './ActTabParam';
 import type { ActRecruitUpUI } from './ActRecruitUpUI';
+import { showActHead } from './showActHead';
 
 const LIT = 0.1;
 
@@ -59,23 +58,14 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
   }
 
   #refresh(): void {
-    const { actId, actType } = this.param;
-    const { MAct, MActRecruitUp, MGlobal } = GameModel.inst;
+    const { actId } = this.param;
+    const { MAct, MActRecruitUp } = GameModel.inst;
     for (const id of MActRecruitUp.getRecruitUpTeamCfgs(actId)) {
       const row = MAct.getActRecruitCfg(id);
       if (row && !this.rows.has(row.country)) this.rows.set(row.country, row);
     }
-    const { view } = this;
     this.#showCountries();
-    const look = MAct.getActUICfg(actType);
-    if (look) {
-      void view.bannerSp.url(this, format(PathDefine.limitActBigBgUrl, look.banner));
-      void view.titleSp.url(this, format(PathDefine.limitActNameSpUrl, look.title));
-      view.descLb.text = TextLanguage.getText(look.desc);
-    }
-    const end = MAct.getActInfoByActId(actId)?.endTime ?? 0;
-    const left = Math.max(0, end - MGlobal.getSecondsTime());
-    view.countDownLb.setStyle(style.DDHH_HHMMSS).setCountDown(left).startTime();
+    showActHead(this, this.view, this.param);
     const country = this.#current;
     if (country !== undefined) this.#select(country);
   }

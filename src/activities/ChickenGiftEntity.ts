@@ -1,9 +1,6 @@
 import { Prefab } from '../engine';
-import { format } from '../framework/common/format';
-import { TextLanguage } from '../framework/common/TextLanguage';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
-import { style } from '../framework/helpers/timeTexts';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
@@ -11,6 +8,7 @@ import { listRewards } from '../ui/common/listRewards';
 import type { ActTabParam } from './ActTabParam';
 import { ChickenGiftHelper } from './ChickenGiftHelper';
 import type { ChickenGiftView } from './ChickenGiftView';
+import { showActHead } from './showActHead';
 
 /** The gifts that draws can bring: a page of the hall of activities. */
 @regClassNameSign('ChickenGiftEntity')
@@ -23,22 +21,12 @@ export class ChickenGiftEntity extends Entity<ChickenGiftView, ActTabParam> {
   }
 
   override onEnter(): void {
-    const { actId, actType } = this.param;
-    const { MAct, MGlobal } = GameModel.inst;
-    const activity = MAct.getActInfoByActId(actId);
-    if (!activity) return;
-    const { view } = this;
-    const left = Math.max(0, activity.endTime - MGlobal.getSecondsTime());
-    view.countDownLb.setStyle(style.DDHH_HHMMSS).setCountDown(left).startTime();
-    const look = MAct.getActUICfg(actType);
-    if (look) {
-      void view.bannerSp.url(this, format(PathDefine.limitActBigBgUrl, look.banner));
-      void view.titleSp.url(this, format(PathDefine.limitActNameSpUrl, look.title));
-      view.descLb.text = TextLanguage.getText(look.desc);
-    }
+    const { actId } = this.param;
+    if (!GameModel.inst.MAct.getActInfoByActId(actId)) return;
+    showActHead(this, this.view, this.param);
     const shown = ChickenGiftHelper.getParamCfgByAid(actId)?.show ?? [];
     listRewards(
-      view.list,
+      this.view.list,
       shown.map((gift) => genAssetInfo(...gift)),
     );
   }

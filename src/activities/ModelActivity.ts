@@ -22,6 +22,7 @@ import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
 import { ActivityHelper } from './ActivityHelper';
 import { isLimitActivity, isOpenSerRankActivity, isShowConventionalActivity } from './activityTypes';
+import { slotsOf } from './rules/pools';
 
 type Activity = Rec<'ActivityRecord'>;
 type CustomizedGift = Rec<'CustomizedGift'>;
@@ -112,6 +113,7 @@ export class ModelActivity extends BaseModel {
     const record = code === 0 && sMsg ? this.getActInfoByActId(sMsg.aid) : undefined;
     if (!record) return;
     const { aid, atype } = record;
+    if (atype === ATYPE.Customized) this.checkFreeRed(aid, true);
     this.actList = this.actList.filter((entry) => entry !== record);
     this.actRed.delete(aid);
     if (atype === ATYPE.Customized) this.delCustomizedInfo(aid);
@@ -324,12 +326,7 @@ export class ModelActivity extends BaseModel {
   getActCustomizedGiftSlotCount(id: number, aid: number): (Asset | undefined)[] {
     const row = this.getActCustomizedCfg(aid).find((entry) => entry.id === id);
     if (!row) return [];
-    const chosen = this.getActCustomizedGiftInfo(id, aid)?.pr ?? [];
-    const pools = [row.pool1, row.pool2, row.pool3, row.pool4];
-    return [
-      ...(row.reward ?? []),
-      ...pools.flatMap((pool, n) => (pool?.length ? [pool[chosen[n] ?? -1]] : [])),
-    ];
+    return slotsOf(row, this.getActCustomizedGiftInfo(id, aid)?.pr);
   }
 
   delCustomizedInfo(aid: number): void {
@@ -347,12 +344,12 @@ export class ModelActivity extends BaseModel {
     return entry;
   }
 
-  private checkFreeRed(aid: number): void {
+  private checkFreeRed(aid: number, isOver = false): void {
     const hall = ActivityHelper.inst.getActRedSysId(aid);
     if (hall === undefined) return;
     for (const { id, chargeId } of this.getActCustomizedCfg(aid)) {
       if (chargeId !== FREE) continue;
-      const isFree = this.getActCustomizedGiftInfo(id, aid)?.buy === 0;
+      const isFree = !isOver && this.getActCustomizedGiftInfo(id, aid)?.buy === 0;
       ViewTreeMgr.inst.redTree.updateFormatNodeCount(
         Red.keys['{0}ActTab{1}task{2}'],
         [hall, aid, id],

@@ -82,3 +82,28 @@ export const isLimitActivity = (atype: number, etype?: number): boolean =>
 export const isShowConventionalActivity = (atype: number): boolean => !APART.has(atype);
 
 export const isOpenSerRankActivity = (atype: number): boolean => RANKS.has(atype);
+
+/** Their tasks stand on three pages. */
+const ROADS: ReadonlySet<number> = new Set([
+  ATYPE.Hero,
+  ATYPE.StoneTask,
+  ATYPE.WeaponTask,
+  ATYPE.ActTaskHero,
+  ATYPE.ActTaskStone,
+  ATYPE.ActTaskWeapon,
+]);
+export const isHeroRoad = (atype: number): boolean => ROADS.has(atype);
+
+/** The page of a task of theirs, from its id. */
+export const tabOfTask = (id: number): number => Math.floor(id / 100);
+
+/** The player chooses part of what their tasks give. */
+const CHOSEN: ReadonlySet<number> = new Set([
+  ATYPE.Diamond,
+  ATYPE.ActTaskDiamond,
+  ATYPE.ActTaskRecruitScore,
+  ATYPE.ActTaskTurntable,
+  ATYPE.ActTaskGoddess,
+  ATYPE.ActTaskPrayScore,
+]);
+export const hasChosenRewards = (atype: number): boolean => CHOSEN.has(atype);

@@ -14,8 +14,8 @@ import type { SpriteLoader } from '../ui/display/SpriteLoader';
 import { StateView } from '../ui/display/StateView';
 import { ChargeHelper } from './ChargeHelper';
 import type { Bought } from './ModelShop';
-import { saleOf } from './neighbours';
 import { hasLeft } from './rules/goods';
+import { saleOf } from './saleOf';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 

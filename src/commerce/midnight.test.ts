@@ -1,6 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { nameOfActivity } from '../../content/text/activity';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { ATYPE } from '../base/ATYPE';
 import { RechargeType } from '../base/Define';
+import { IncreSync } from '../base/IncreSync';
+import { MailId } from '../base/MailId';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock } from '../engine';
@@ -169,12 +173,15 @@ test('a countdown to the end of the day ends with the game’s day, wherever the
   expect(texts()).toContainEqual(expect.stringMatching(/^23:59:5\d$/));
 });
 
-test('an event that ends closes; what was earned in it and not taken comes by itself', async () => {
+test('an event that ends closes; what was earned in it and not taken comes by mail', async () => {
   await buy(RechargeType.Recharge, 2, 30);
   void game.hub.sendMsgToCreater(SysDefine.S111);
   await game.pass(1000);
   expect(isShown('entity_EveryRecharge')).toBe(true);
   setTime(MIDNIGHT);
   await game.pass(3000);
-  expect([isShown('entity_EveryRecharge'), game.top()]).toEqual([false, 'RewardViewEntity']);
+  expect(isShown('entity_EveryRecharge')).toBe(false);
+  const letters = Object.values(player().data[`records${IncreSync.Mail}`].byKey);
+  const title = JSON.stringify({ param: [nameOfActivity(ATYPE.Charge18)] });
+  expect(letters).toContainEqual(expect.objectContaining({ id: MailId.M1003, title, getAttach: 0 }));
 });

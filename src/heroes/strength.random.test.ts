@@ -12,6 +12,7 @@ import type { Player } from '../../server/Player';
 import { listOf, rowsOf } from '../../server/tables';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
+import { RankTid } from '../base/RankTid';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
 import { heroSide } from '../battle/engine/formulas/battleSides';
@@ -100,7 +101,7 @@ test.each(Array.from({ length: 40 }, (_, i) => i + 1))(
 
     const powers = own.map(({ eid }) => MHeroPower.getPower(eid)).sort((a, b) => b - a);
     const power = powers.slice(0, placesOf(player.data.role.level)).reduce((sum, one) => sum + one, 0);
-    const { sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPly, { rankTid: 1, args: 0 });
+    const { sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPly, { rankTid: RankTid.R12, args: 0 });
     expect([MRole.power, sMsg!.player!.v1]).toEqual([power, power]);
 
     const { atkData } = campaignFight(101, [1, 2, 3, 4, 5]).duelParams;

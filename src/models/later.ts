@@ -4,7 +4,6 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { PSC } from '../base/PSC';
-import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
@@ -14,118 +13,14 @@ import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { ask, isOpen } from './ask';
+import { ask } from './ask';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
  * server keeps in step. A feature deletes its class here and names its own in `allModels.ts`.
  */
 
-// ---------------------------------------------------------------- Arenas
-
-@regClassNameSign('ModelArena')
-export class ModelArena extends BaseModel {
-  /** The start of the season in seconds. */
-  season = 0;
-
-  sendPushArenaInfo(): void {
-    if (isOpen(SysDefine.S25)) void ask(PSC.PushArenaInfo);
-  }
-
-  sendGetRivalTeam(tpid: number) {
-    return GameMgr.inst.sendMsgToServer(PSC.GetRivalTeam, { tpid });
-  }
-
-  sendArenaChallenge(tpid: number, pos: number, skip: boolean) {
-    return GameMgr.inst.sendMsgToServer(PSC.ArenaChallenge, { tpid, pos, skip });
-  }
-}
-
-@regClassNameSign('ModelArenaPeak')
-export class ModelArenaPeak extends BaseModel {
-  isOpen(): boolean {
-    return false;
-  }
-
-  /** Its first season has not begun. */
-  isFirst(): boolean {
-    return false;
-  }
-
-  /** Of the last battle, when there is one. */
-  showDuelResult(): void {}
-
-  /** The pictures of a league, and of the level in it. */
-  getGradeBgUrl(_grade: number): string {
-    return '';
-  }
-  getLevelUrl(_grade: number, _lv: number): string {
-    return '';
-  }
-}
-
-@regClassNameSign('ModelArenaMerage')
-export class ModelArenaMerage extends BaseModel {
-  /** Leads to the arena when it comes together with another one. */
-  async showOnLine(): Promise<boolean> {
-    return false;
-  }
-
-  isOpen(): boolean {
-    return false;
-  }
-
-  /** Of the last match, when there is one. */
-  showDuelResult(): void {}
-  showDuelReplayResult(_data: unknown): void {}
-
-  /** 1 while a match is found and the player has not answered. */
-  getMergeState(): number {
-    return 0;
-  }
-
-  /** The league of a score, and its picture. */
-  logicGrade(_score: number): number {
-    return 1;
-  }
-  getGradeIcon(_grade: number): string {
-    return '';
-  }
-}
-
 // ---------------------------------------------------------------- Challenge modes
-
-@regClassNameSign('ModelllPagoda')
-export class ModelllPagoda extends BaseModel {
-  /** The last pass won, 0 for none. */
-  passId = 0;
-  /** The pass that is being fought for. */
-  cPassId = 0;
-
-  getMinPassId(): number {
-    return 0;
-  }
-
-  /** The floor of a pass; without one that of the last pass won, 0 for none. */
-  getPassLayer(_passId?: number): number {
-    return 0;
-  }
-}
-
-@regClassNameSign('ModelDailyCopy')
-export class ModelDailyCopy extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  sendReq(): void {
-    if (!isOpen(SysDefine.S20)) return;
-    for (const dct of [1, 2, 3]) void GameMgr.inst.sendMsgToServer(PSC.DCopyInfo, { dct });
-  }
-
-  gotoHasTime(): boolean {
-    return false;
-  }
-}
 
 @regClassNameSign('ModelMaze')
 export class ModelMaze extends BaseModel {
@@ -238,6 +133,9 @@ export class ModelBraveTower extends BaseModel {
 
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
+  /** The last pass won, 0 for none. */
+  passId = 0;
+
   /** What is being fought for. */
   getBattleDec(_won: boolean): string {
     return '';
@@ -341,6 +239,11 @@ export class ModelGodWar extends BaseModel {
   /** 1 while a round is fought. */
   isdueling = 0;
   stageType = 0;
+  /** When the stage ends, in seconds; 0 without one. */
+  nowEndtime = 0;
+
+  /** Asks for what the client does not know yet. */
+  initData(): void {}
 
   selfInMap(): boolean {
     return false;
@@ -353,8 +256,18 @@ export class ModelGodWar extends BaseModel {
 
 @regClassNameSign('ModelGodWarCross')
 export class ModelGodWarCross extends BaseModel {
+  isdueling = 0;
+  stageType = 0;
+  nowEndtime = 0;
+
+  initData(): void {}
+
   isOpen(): boolean {
     return false;
+  }
+
+  getNextFightRank(): number {
+    return 0;
   }
 }
 
@@ -365,31 +278,6 @@ export class ModelPraise extends BaseModel {
 }
 
 // ---------------------------------------------------------------- Activities
-
-@regClassNameSign('ModelActFeather')
-export class ModelActFeather extends BaseModel {
-  /** The configuration of an activity that the server has opened. */
-  getCfg(_aid: number): { actIcon: string; actname: string } | undefined {
-    return undefined;
-  }
-}
-
-@regClassNameSign('ModelActTask')
-export class ModelActTask extends BaseModel {
-  /** Of an activity's task: 0 to do, 1 done, 2 its reward was taken. */
-  getTaskState(_aid: number, _id: number): number {
-    return 0;
-  }
-
-  getTaskPg(_aid: number, _id: number): [progress: number, goal: number] {
-    return [0, 1];
-  }
-
-  sendReward(_aid: number, _id: number): void {}
-}
-
-@regClassNameSign('ModelActCharge')
-export class ModelActCharge extends BaseModel {}
 
 @regClassNameSign('ModelActOpenSerRank')
 export class ModelActOpenSerRank extends BaseModel {
@@ -405,17 +293,6 @@ export class ModelActOpenSerRank extends BaseModel {
   /** The rankings of a new server that are running. */
   checkOpenSerRankActOpenActs(): Rec<'ActivityRecord'>[] {
     return [];
-  }
-}
-
-@regClassNameSign('ModelHeroGift')
-export class ModelHeroGift extends BaseModel {
-  getHeroGiftRewards(_aid?: number): Rec<'AssetItem'>[] {
-    return [];
-  }
-
-  getLimitActHeroGiftActId(): number {
-    return 0;
   }
 }
 
@@ -444,6 +321,9 @@ export class ModelLucklyTurnTable extends BaseModel {}
 
 @regClassNameSign('ModelEggUnion')
 export class ModelEggUnion extends BaseModel {
+  /** What a draw of the raffle shall give. */
+  sendSelect(_aid: number, _id: number, _choice: number): void {}
+
   getAllOpenAids(): number[] {
     return [];
   }
@@ -481,11 +361,3 @@ export class ModelMiniGame extends BaseModel {
 
 @regClassNameSign('ModelMiniSheep')
 export class ModelMiniSheep extends BaseModel {}
-
-// ---------------------------------------------------------------- Tutorial
-
-@regClassNameSign('ModelGuide')
-export class ModelGuide extends BaseModel {
-  /** The player has been through the tutorial. */
-  finish = true;
-}

@@ -22,6 +22,7 @@ export class MainHeadEntity extends Entity<MainHeadUI> {
   override onInit(): void {
     const { avatarComp, btnVip } = this.view;
     avatarComp.setClickCB(() => void GameMgr.inst.sendMsgToCreater(SysDefine.MyInfo));
+    avatarComp.redKey = 'myInfoEntrance';
     btnVip.node.on('click', () => void GameMgr.inst.sendMsgToCreater(SysDefine.vip), this);
     btnVip.node.active = Switch.isReCharge;
     this.updateLevel();

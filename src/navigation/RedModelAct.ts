@@ -17,7 +17,8 @@ export class RedModelAct extends BaseRedModel {
     this.light(Red.keys['{0}ActNew{1}'], aid, GameModel.inst.MAct.getRed(aid));
   }
 
-  updateHeroGiftRed(aid: number): void {
+  updateHeroGiftRed(aid?: number): void {
+    if (aid === undefined) return;
     const isOn = GameModel.inst.MHeroGift.getHeroGiftRewards(aid).length > 0;
     this.light(Red.keys['{0}ActHasReward{1}'], aid, isOn);
   }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { on } from '../../server/handlers';
-import { playerPart } from '../../server/Player';
+import type * as handlers from '../../server/handlers';
+import { type Player, playerPart } from '../../server/Player';
 import { testServer } from '../../server/testing';
 import { PseudoRandom } from '../battle/engine/defs/PseudoRandom';
 import { carriers } from '../engine/net/carriers';
@@ -23,8 +23,11 @@ declare module '../../server/Player' {
 
 // A feature for these tests: it writes down each number that it is sent.
 playerPart('marks', () => []);
-on(PSC.ActivityRedpoint, (player, { aid }) => {
-  player.data.marks.push(aid);
+const mark = (player: Player, { aid }: { aid: number }): void => void player.data.marks.push(aid);
+vi.mock('../../server/handlers', async (load) => {
+  const real = await load<typeof handlers>();
+  const handlerOf = (id: number) => (id === PSC.ActivityRedpoint ? mark : real.handlerOf(id));
+  return { ...real, handlerOf };
 });
 
 /** What lies between client and server, and can go wrong. */

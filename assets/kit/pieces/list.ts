@@ -1,4 +1,11 @@
-import type { LayoutType, List, ScrollView, SelectMode, StartAxis } from '../../../src/engine';
+import type {
+  LayoutType,
+  List,
+  ScrollView,
+  SelectMode,
+  StartAxis,
+  VerticalDirection,
+} from '../../../src/engine';
 import { type AnyHandle, type Handle, node, prefab } from '../../prefab';
 import { gaps } from '../measures';
 import type { ImageOptions } from './image';
@@ -6,6 +13,7 @@ import type { ImageOptions } from './image';
 const LINE: LayoutType.HORIZONTAL = 1;
 const COLUMN: LayoutType.VERTICAL = 2;
 const GRID: LayoutType.GRID = 3;
+const UPWARDS: VerticalDirection.BOTTOM_TO_TOP = 0;
 const ACROSS: StartAxis.HORIZONTAL = 0;
 const ONE: SelectMode.SINGLE = 1;
 
@@ -17,6 +25,8 @@ interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
   edge?: number;
   /** As many side by side as fit. */
   grid?: boolean;
+  /** The first piece stands at the bottom, as the foot of a tower. */
+  rises?: boolean;
   /** Lies behind it. */
   ground?: AnyHandle;
 }
@@ -27,6 +37,7 @@ export function scroller({
   gap = gaps.rows,
   edge = 0,
   grid = false,
+  rises = false,
   ground,
   ...place
 }: ScrollerOptions): Handle<ScrollView> {
@@ -37,6 +48,7 @@ export function scroller({
     startAxis: ACROSS,
     spacingX: gap,
     spacingY: gap,
+    ...(rises && { verticalDirection: UPWARDS }),
     ...(edge > 0 && { paddingLeft: edge, paddingRight: edge, paddingTop: edge, paddingBottom: edge }),
   });
   const view = node({ name: 'view', at: [0, size[1] / 2], ...atTop }, [content]);

@@ -27,10 +27,20 @@ interface AvatarOptions extends Place {
   level?: string;
   /** A tap shows the player's card. */
   card?: boolean;
+  /** One of many to wear: what the player does not own can be seen behind its lock. */
+  choice?: boolean;
 }
 
+const PALE = '#FFFFFF73';
+
 /** A player in a golden ring, 112 wide. */
-export function avatar({ head, level, card = false, ...place }: AvatarOptions = {}): Handle<UIAvatarComp> {
+export function avatar({
+  head,
+  level,
+  card = false,
+  choice = false,
+  ...place
+}: AvatarOptions = {}): Handle<UIAvatarComp> {
   const avatarIcon = head ? image(head, HEAD) : node(HEAD).with('Sprite');
   const frameIcon = image(`${SCREENS}/avatar_ring`, { name: 'frame' });
   const empty = lock({ scale: 0.9 });
@@ -48,9 +58,12 @@ export function avatar({ head, level, card = false, ...place }: AvatarOptions = 
   ring.with(
     'StateView',
     states(
-      { of: avatarIcon, shown: [true, true, false] },
-      { of: chosen, shown: [false, true, false] },
-      { of: empty, shown: [false, false, true] },
+      { of: avatarIcon, shown: [true, true, choice, true] },
+      { of: chosen, shown: [false, true, false, true] },
+      { of: empty, shown: [false, false, true, false] },
+      ...(choice
+        ? [avatarIcon, frameIcon].map((of) => ({ of, tint: ['#FFFFFF', null, PALE, '#FFFFFF'] }))
+        : []),
     ),
   );
   return ring.with('UIAvatarComp', {

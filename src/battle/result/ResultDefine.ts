@@ -31,3 +31,14 @@ export interface ResultRecord {
   /** Stands in for rewards that there are none of. */
   tip?: string;
 }
+
+/** What `DuelResultOver` tells of a result that was closed. */
+export interface ClosedResult {
+  battleType: number;
+  /** `BattleResult` */
+  isWin?: number;
+  isReplay: boolean;
+  skip?: boolean;
+  opt: BattleDefaultOpt;
+  customData?: any;
+}

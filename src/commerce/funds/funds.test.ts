@@ -70,14 +70,10 @@ test('a fund is bought once, and each step that was reached is taken once', asyn
 });
 
 test('funds whose way is closed to the player are not sold', async () => {
-  expect([await buy(FundType.Tower), await buy(FundType.Beast), await buy(9 as FundType)]).toEqual([
-    false,
-    false,
-    false,
-  ]);
+  expect([await buy(FundType.Beast), await buy(9 as FundType)]).toEqual([false, false]);
   game.player.data.role.mlineId = 101;
   game.net.game.server.players.save(game.player);
-  expect(await buy(FundType.Grow)).toBe(false);
+  expect([await buy(FundType.Grow), await buy(FundType.Tower)]).toEqual([false, false]);
 });
 
 test('the guide comes at the moment a step is reached, with all that could be taken', () => {

@@ -149,13 +149,13 @@ export class PathDefine {
   static readonly duelOtherSkillPic = later('ui/duel/skillOtherPic_%d.prefab');
 
   // Prefabs: ways to play
-  static readonly LingLongPagodaMain = later('ui/lingLongPagoda/llPagodaMain.prefab');
-  static readonly llPagodaRecordMain = later('ui/lingLongPagoda/llPagodaRecordMain.prefab');
-  static readonly llPagodaItem = later('ui/lingLongPagoda/llPagodaItem.prefab');
-  static readonly llPagodaActionItem = later('ui/lingLongPagoda/llPagodaAction.prefab');
-  static readonly dailyCopy = later('ui/dailyCopy/dailyCopy.prefab');
-  static readonly dailyCopyInfo = later('ui/dailyCopy/copyInfo.prefab');
-  static readonly dailyCopyIItem = later('ui/dailyCopy/copyItem.prefab');
+  static readonly LingLongPagodaMain = asset('ui/lingLongPagoda/llPagodaMain.prefab');
+  static readonly llPagodaRecordMain = asset('ui/lingLongPagoda/llPagodaRecordMain.prefab');
+  static readonly llPagodaItem = asset('ui/lingLongPagoda/llPagodaItem.prefab');
+  static readonly llPagodaActionItem = asset('ui/lingLongPagoda/llPagodaAction.prefab');
+  static readonly dailyCopy = asset('ui/dailyCopy/dailyCopy.prefab');
+  static readonly dailyCopyInfo = asset('ui/dailyCopy/copyInfo.prefab');
+  static readonly dailyCopyIItem = asset('ui/dailyCopy/copyItem.prefab');
   static readonly mazeUI = later('ui/maze/mazeUI.prefab');
   static readonly mazeGridItem = later('ui/maze/mazeGrid.prefab');
   static readonly campEventUI = later('ui/maze/campEventUI.prefab');
@@ -255,9 +255,23 @@ export class PathDefine {
   // Pictures: systems and ways to play
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
-  static readonly arenaEntryItemBg = later('ui/arenaEntry/img/{0}.png');
-  static readonly dailyCopyBgUrl = later('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
-  static readonly dailyCopyIconUrl = later('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
+  static readonly peakGrade = asset('ui/common/grade/dfjj_dw_0{0}.png');
+  static readonly peakGradeName = asset('ui/common/grade/dfjj_dw_word_0{0}.png');
+  static readonly peakGradeBg = asset('ui/arenaPeak/img/dfjj_dw_bg_0{0}.png');
+  static readonly peakStep = asset('ui/common/img3/ssqd_num_{0}.png');
+  static readonly peakChampion = asset('ui/arenaPeak/img/dfjj_bz_bg{0}.png');
+  static readonly peakTeamNumberOn = asset('ui/common/img3/dfjj_dw_1_num{0}.png');
+  static readonly peakTeamNumber = asset('ui/common/img3/dfjj_dw_2_num{0}.png');
+  static readonly peakTeamOrder = asset('ui/common/img3/dfjj_btn_{0}.png');
+  static readonly teamPlaceNumber = asset('ui/common/img3/zd_sz_num{0}.png');
+  static readonly seasonPlaceTitle = asset('ui/common/img3/cm_ranking_word_bg{0}.png');
+  static readonly arenaEntryItemBg = asset('ui/arenaEntry/img/{0}.png');
+  static readonly arenaMergeGrade = asset('ui/arenaMerge/img/chjjc_dw_0{0}.png');
+  static readonly arenaMergeGradeName = asset('ui/arenaMerge/img/hcjjc_dw_word_0{0}.png');
+  static readonly arenaMergeGradeBg = asset('ui/arenaMerge/img/hcjj_dw_bg_0{0}.png');
+  static readonly arenaRankBg = asset('ui/bigBG/jjc_di_{0}.png');
+  static readonly dailyCopyBgUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
+  static readonly dailyCopyIconUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
   static readonly mazeGridItemBg = later('ui/maze/img/xcld_gezi_{0}.png');
   static readonly mazeGridItemEvent = later('ui/maze/img/event_{0}.png');
@@ -281,7 +295,7 @@ export class PathDefine {
   static readonly sl = later('ui/common/img/sl.png');
 
   // Pictures: activities
-  static readonly actHeroRoadTab = later('ui/activity/limitActs/img/{0}.png');
+  static readonly actHeroRoadTab = asset('ui/activity/limitActs/img/{0}.png');
   static readonly limitActNameSpUrl = asset('ui/activity/limitActs/img/{0}.png');
   static readonly limitActBigBgUrl = asset('ui/activity/limitActs/bigBg/{0}.png');
   static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');

@@ -24,7 +24,7 @@ beforeEach(async () => {
   addHero(player, LEGEND, 50, 20);
   const now = Math.floor(game.net.server.now() / 1000);
   startActivity(player, ATYPE.heroContract, '1', now, now + REST);
-  ({ aid } = player.data.activities[0]!);
+  ({ aid } = player.data.activities.find(({ atype }) => atype === ATYPE.heroContract)!);
   await game.load();
   await game.enter();
   error.mockClear();

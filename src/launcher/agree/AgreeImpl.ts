@@ -38,7 +38,10 @@ export class AgreeImpl extends ViewImpl<AgreeParam> {
 
   async #load(ui: AgreeUI, address: string): Promise<void> {
     const reply = (await Http.get(address).catch(() => null)) as { ua?: string } | null;
-    if (isValid(ui)) ui.setContent((reply?.ua ?? '').split('\n').filter(Boolean));
+    if (isValid(ui)) {
+      const lines = (reply?.ua ?? '').split('\n').map((line) => line.trimEnd());
+      ui.setContent(lines.filter(Boolean));
+    }
   }
 
   #answer(accepted: boolean): void {

@@ -22,6 +22,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+/** Of a new player: his own, and those of the heroes who stand beside him. */
+const FIRST = [10999, 11009, 11013];
 /** The ids of the heads that the server has sent since the last look, message by message. */
 const sentHeads = () => game.bodies(PSC.IncrHead).map((body) => body.heads.map(({ headId }) => headId));
 const ownHeads = () => Object.keys(GameModel.inst.MHead.getALLData()).map(Number);
@@ -29,14 +31,14 @@ const head = (headId: number) => heads.put(game.player, { headId, red: 0, tsp: 0
 
 test('the next login only brings what has changed, whatever a record looks like', async () => {
   head(5);
-  expect(sentHeads()).toEqual([[10999]]);
+  expect(sentHeads()).toEqual([FIRST]);
   game.end();
   await game.start();
   expect(sentHeads()).toEqual([[5]]);
   game.end();
   await game.start();
   expect(sentHeads()).toEqual([]);
-  expect(ownHeads()).toEqual([5, 10999]);
+  expect(ownHeads()).toEqual([5, ...FIRST]);
   expect(game.net.count(PSC.IncrVerify)).toBe(0);
 });
 
@@ -48,7 +50,7 @@ test('a new connection brings what has changed since the last message, not since
   game.net.cut();
   await clock.pass(10_000);
   expect(sentHeads()).toEqual([[6]]);
-  expect(ownHeads()).toEqual([5, 6, 10999]);
+  expect(ownHeads()).toEqual([5, 6, ...FIRST]);
   expect(game.net.count(PSC.IncrSync)).toBe(2 * 18);
 });
 
@@ -56,7 +58,7 @@ test('what the server no longer has goes, with its red dot, also when nothing is
   const dots = vi.spyOn(ViewTreeMgr.inst.redTree, 'updateFormatNodeCount');
   frames.put(game.player, { frameId: 2, red: 0, tsp: 0, getNum: 1 });
   frames.remove(game.player, 1);
-  heads.remove(game.player, 10999);
+  for (const id of FIRST) heads.remove(game.player, id);
   game.net.cut();
   await clock.pass(10_000);
   expect(ownHeads()).toEqual([]);
@@ -86,8 +88,8 @@ test.each([
   sentHeads();
   game.end();
   await game.start();
-  expect(sentHeads()[0]).toEqual([10999]);
-  expect(ownHeads()).toEqual([10999]);
+  expect(sentHeads()[0]).toEqual(FIRST);
+  expect(ownHeads()).toEqual(FIRST);
 });
 
 test('all records are saved every half hour until the game ends', async () => {

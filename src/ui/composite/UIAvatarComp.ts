@@ -21,6 +21,8 @@ export enum UIAvatarStatus {
   Select = 1,
   /** A place that nobody holds: its head does not move. */
   Lock = 2,
+  /** The player's choice, among those that he can wear. */
+  Chosen = 3,
 }
 
 /** How players see each other. */

@@ -21,6 +21,8 @@ const SIGNS: Readonly<Record<keyof typeof BUFF, readonly [glyph: string, tone: I
   burning: ['flame', 'ember', false],
   arrowProof: ['shield-reflect', 'sky', true],
   blessed: ['angel-wings', 'paper', true],
+  mighty: ['crossed-swords', 'gold', true],
+  sturdy: ['stone-wall', 'steel', true],
 };
 const names = new Map(Object.entries(BUFF).map(([name, id]) => [id, name as keyof typeof BUFF]));
 

@@ -113,6 +113,7 @@ export default sheet({
   box_4: iconPicture('spell-book', 'coral'),
   box_5: iconPicture('jigsaw-box', 'violet'),
   box_6: iconPicture('jigsaw-box', 'ember'),
+  box_7: iconPicture('open-treasure-chest', 'gold'),
   box_149: iconPicture('present', 'gold'),
   box_101: iconPicture('locked-chest', 'copper'),
   box_102: iconPicture('locked-chest', 'leaf'),

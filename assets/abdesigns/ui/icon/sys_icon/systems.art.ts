@@ -111,6 +111,9 @@ export default sheet({
   sys_109: iconPicture('coins'),
   sys_110: iconPicture('egg-clutch', 'shell'),
   sys_111: iconPicture('coins-pile', 'copper'),
+  // the box behind some days of purchases
+  recharge_box: iconPicture('open-treasure-chest', 'gold', 104),
+  feather: iconPicture('feather', 'sky'),
   sys_112: iconPicture('piggy-bank', 'rose'),
   sys_113: iconPicture('tower-flag', 'copper'),
   sys_114: iconPicture('star-medal'),

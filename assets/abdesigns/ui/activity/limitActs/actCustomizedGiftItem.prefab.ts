@@ -1,0 +1,14 @@
+import { assetItem, COMMON, image, item, touchable } from '../../../../kit';
+
+/* A place of a reward: with a thing in it, or still free. */
+
+const SIZE = 88;
+const free = item({ name: 'free', quality: 0, scale: SIZE / 116 }).add(
+  image(`${COMMON}/plus`, { scale: 1.3 }),
+);
+
+export default touchable(
+  { name: 'slot', size: [SIZE, SIZE] },
+  free,
+  assetItem({ name: 'assetItem', scale: SIZE / 116 }),
+);

@@ -1,0 +1,19 @@
+import type { LayoutType, ResizeMode } from '../../../../../src/engine';
+import { atTop, between, list, sheet } from '../../../../kit';
+import { node } from '../../../../prefab';
+import { actHead, SHEET_TOP } from './actHead';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+const { head, ...view } = actHead('task_heroes');
+const tagsParent = node({ name: 'tags', size: [640, 72] });
+tagsParent.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 14 });
+const taskList = list({ size: [720, 620], edge: 10, row: 'ui/activity/limitActs/actTaskItem' });
+
+const root = node({ size: [720, 1280] }, [
+  sheet({ top: SHEET_TOP }).add(atTop(tagsParent, 18), between(taskList, 96, 0)),
+  head,
+]);
+root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+export default root.with('ActHeroRoadUI', { ...view, tagsParent, taskList });

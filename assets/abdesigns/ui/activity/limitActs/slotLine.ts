@@ -1,0 +1,12 @@
+import type { LayoutType, ResizeMode, SceneNode } from '../../../../../src/engine';
+import { type Handle, node } from '../../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
+
+/** Holds things side by side from the left. */
+export function slotLine(name: string, at: readonly [x: number, y: number], gap = 10): Handle<SceneNode> {
+  const line = node({ name, anchor: [0, 0.5], at, size: [0, 92] });
+  line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
+  return line;
+}

@@ -1,0 +1,3 @@
+import { question } from './question';
+
+export default question();

@@ -1,0 +1,92 @@
+import {
+  atBottom,
+  button,
+  COMMON,
+  image,
+  label,
+  labelOf,
+  notice,
+  redDot,
+  SCREENS,
+  states,
+  touchable,
+} from '../../../kit';
+import { clip, node } from '../../../prefab';
+
+/* What can be done in the pagoda: the fight in the foot, the blessing on its left, the treasure on its right. */
+
+const IMG = 'ui/lingLongPagoda/img';
+
+const btnBattle = button('yellow', { name: 'fight', text: '挑战', width: 300, size: 'large', at: [150, -4] });
+const words = labelOf(btnBattle);
+const btnBattleTx = label({ name: 'rest', style: 'number', fontSize: 30, at: [0, 4] });
+btnBattle.add(btnBattleTx);
+const btnCD = button('blue', {
+  name: 'goOn',
+  text: '立即恢复',
+  icon: `${IMG}/advert`,
+  width: 238,
+  at: [-126, -4],
+});
+
+const toolIcon1 = image(`${COMMON}/diamond`, { name: 'cost', at: [-24, 0], size: [34, 34] });
+const toolNum = label({ name: 'num', style: 'amount', fontSize: 21, align: 'left', at: [-2, 0] });
+const skillTitle = label({ name: 'title', style: 'entry', fontSize: 22, at: [0, -52], size: [136, 34] });
+const adSkillNode = image(`${IMG}/advert`, { name: 'advert', at: [34, 32], size: [38, 38] });
+const light = image(`${SCREENS}/prize_light`, { name: 'blessed', size: [220, 220], opacity: 0 });
+const anim = light.with('ClipPlayer', { clips: [clip('ui/lingLongPagoda/blessed')] });
+const btnSkill = touchable(
+  { name: 'bless', at: [-272, 186], size: [130, 130] },
+  light,
+  image(`${SCREENS}/entry`, { scale: 1.2 }),
+  image(`${IMG}/blessing`, { size: [66, 66] }),
+  adSkillNode,
+  skillTitle,
+  notice([112, 34], { at: [0, -82] }).add(toolIcon1, toolNum),
+);
+
+const bgLight = image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 6], size: [230, 230] });
+const redNode = redDot({ at: [50, 46] });
+const chest = image(`${SCREENS}/chest`, { name: 'chest', scale: 0.66 });
+const time = label({ name: 'time', style: 'number', fontSize: 23, at: [0, -82] });
+const btnReward = touchable(
+  { name: 'treasure', at: [280, 186], size: [130, 130] },
+  bgLight,
+  chest,
+  redNode,
+  label({ text: '每日宝藏', style: 'entry', fontSize: 22, at: [0, -52] }),
+  time,
+);
+const state = btnReward.node.with('StateView', states({ of: chest, grey: [true, false] }));
+
+const foot = atBottom(node({ name: 'actions', size: [720, 120] }, [btnBattle, btnCD, btnSkill, btnReward]));
+
+const root = node({ size: [720, 1280] }, [foot]);
+root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+/** Ready, resting with a way out, resting. */
+const adBattleState = root.with(
+  'StateView',
+  states(
+    { of: words, shown: [true, false, false] },
+    { of: btnBattle.get('Sprite'), grey: [false, true, true] },
+    { of: btnCD, shown: [false, true, false] },
+  ),
+);
+
+export default root.with('Pagoda/UIllPagodaAction', {
+  skillTitle,
+  toolIcon1,
+  toolNum,
+  adSkillNode: adSkillNode.node,
+  anim,
+  btnBattleTx,
+  adBattleState,
+  state,
+  time,
+  redNode: redNode.node,
+  bgLight: bgLight.node,
+  btnBattle,
+  btnCD,
+  btnSkill,
+  btnReward,
+});

@@ -1,0 +1,52 @@
+import {
+  atBottom,
+  atTop,
+  between,
+  button,
+  empty,
+  label,
+  labelOf,
+  list,
+  panel,
+  popup,
+  sideBySide,
+} from '../../../kit';
+import { node } from '../../../prefab';
+
+/* Letters: new ones first, then those whose gifts still wait. */
+
+const curLb = label({ name: 'unread', style: 'sum', fontSize: 24, colour: '#C43B36' });
+const maxLb = label({ name: 'all', style: 'sum', fontSize: 24 });
+const counts = sideBySide({ gap: 10 }, [
+  label({ text: '未读', style: 'caption' }),
+  curLb,
+  label({ text: '共', style: 'caption' }),
+  maxLb,
+]);
+const mails = list({ size: [608, 740], row: 'ui/mail/mailItem' });
+const nobody = empty('还没有收到邮件', { name: 'nobody', hidden: true });
+const readBtn = button('blue', { name: 'read', width: 230, size: 'large', at: [-166, 0] });
+const rewardBtn = button('yellow', {
+  name: 'takeAll',
+  text: '一键领取',
+  width: 310,
+  size: 'large',
+  at: [120, 0],
+});
+
+export default popup(
+  panel({ title: '邮件', size: [672, 1060], grows: true }, [
+    atTop(counts, 100),
+    between(mails, 152, 152),
+    nobody,
+    atBottom(node({ name: 'actions', size: [608, 100] }, [readBtn, rewardBtn]), 40),
+  ]),
+).with('MailMainView', {
+  list: mails,
+  curLb,
+  maxLb,
+  readBtnLb: labelOf(readBtn),
+  readBtn,
+  rewardBtn,
+  nobody,
+});

@@ -1,0 +1,19 @@
+import { button, dialog, field, label, popup, sideBySide, slot } from '../../../../kit';
+
+/* Another name for the player. */
+
+const editor = field({ name: 'wanted', width: 440, placeholder: '输入新的名字', maxLength: 12, at: [0, 66] });
+const freeLb = label({ name: 'free', text: '首次改名免费', colour: '#2E8B57', at: [0, -10] });
+const costIcon = slot({ name: 'icon', size: [40, 40] });
+const costLb = label({ name: 'price', style: 'sum' });
+const costGrp = sideBySide({ name: 'cost', at: [0, -10], gap: 8 }, [
+  label({ text: '改名需要', style: 'caption' }),
+  costIcon,
+  costLb,
+]);
+const btnCancel = button('blue', { name: 'cancel', text: '取消', width: 210, at: [-118, -100] });
+const btnConfirm = button('yellow', { name: 'renameNow', text: '确定', width: 210, at: [118, -100] });
+
+export default popup(
+  dialog({ title: '改名', size: [560, 380], close: true }, [editor, freeLb, costGrp, btnCancel, btnConfirm]),
+).with('RenameUI', { editor, btnCancel, btnConfirm, freeLb, costGrp, costIcon, costLb });

@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { clock, List, RichText } from '../engine';
+import { GameModel } from '../models/GameModel';
+import { shownMissions } from './DailyCopyInfoEntity';
+import { copyOf, tryPrice } from './rules/copies';
+
+const DAY = 86_400_000;
+const PIECES = 3;
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  Object.assign(player().data.role, { mlineId: 405, level: 50 });
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 80' });
+  await game.pass(3000);
+  await enter();
+  error.mockClear();
+});
+afterEach(() => {
+  expect(error.mock.calls).toEqual([]);
+  vi.restoreAllMocks();
+});
+
+async function enter(): Promise<void> {
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+}
+
+const player = () => game.net.server.players.get(10001)!;
+const diamonds = () => player().data.wallet.diamond;
+const tries = (path: string) =>
+  shown(path)
+    .getComponent(RichText)!
+    .text.replace(/<[^>]*>/g, '');
+const rowOf = (index: number) => {
+  const list = shown('copyInfo').findComponents(List)[0]!;
+  list.scrollTo(index);
+  return list.rowAt(index)!;
+};
+const closeRewards = async () => {
+  await game.pass(1000);
+  await game.tap('confirm');
+  await game.pass(1000);
+};
+
+test('a mission is fought, then swept; more tries cost more and more until midnight', async () => {
+  void game.hub.sendMsgToCreater(SysDefine.S20);
+  await game.pass(1000);
+  expect(tries('copy3/label_time')).toBe('今日次数 2/2');
+  await game.tap('copy3');
+  await game.pass(1000);
+  await game.tap(rowOf(0).find('img_bg/btn_challenge')!);
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['英雄遗迹·1', '跳过战斗']));
+  await game.tap('oneKey');
+  await game.pass(500);
+  await Promise.all([game.tap('start'), game.tap('start')]);
+  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.pass(1000);
+  expect(texts()).toContain('英雄遗迹·1');
+  await game.tap('leftBt');
+  await game.pass(1000);
+
+  await game.tap(rowOf(0).find('img_bg/btn_clear')!);
+  await closeRewards();
+  expect([tries('tries'), player().data.dailyCopies.won]).toEqual(['今日次数 0/2', [10301]]);
+  await game.tap(rowOf(0).find('img_bg/btn_clear')!);
+  await game.pass(200);
+  expect(texts()).toContain('今日次数已用完');
+
+  const before = diamonds();
+  for (let i = 0; i < 2; i++) {
+    await game.tap('add');
+    await game.pass(500);
+    await game.tap('confirm');
+    await game.pass(1000);
+  }
+  expect([tries('tries'), before - diamonds()]).toEqual(['今日次数 2/4', 60]);
+  await game.tap('add');
+  await game.pass(200);
+  expect(texts()).toContain('今日购买次数已达上限');
+
+  clock.wallStart += DAY;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(2000);
+  expect(tries('tries')).toBe('今日次数 2/2');
+});
+
+test('the server refuses what nobody may do; a victory that was not seen is paid', async () => {
+  const codeOf = async (id: PSC, body?: object) =>
+    (await game.hub.sendMsgToServer(id as never, body as never)).code;
+  const codes = [
+    await codeOf(PSC.DCopyMop, { passId: 10301 }),
+    await codeOf(PSC.DCopyBat, { passId: 10321, skip: true }),
+    await codeOf(PSC.DCopyInfo, { dct: 7 }),
+    await codeOf(PSC.DCopyEnd),
+    await codeOf(PSC.DCopyDef, { passId: 1 }),
+  ];
+  expect([codes.includes(0), player().data.dailyCopies.tries[PIECES]?.use ?? 0]).toEqual([false, 0]);
+
+  game.net.toClient = (id) => (id === PSC.DCopyBat || id === PSC.BatUrl ? [] : [0]);
+  void game.hub.sendMsgToServer(PSC.DCopyBat, { passId: 10301, skip: true });
+  await game.pass(500);
+  game.net.toClient = () => [0];
+  game.net.restart();
+  await enter();
+  const { MDailyCopy, MMBag } = GameModel.inst;
+  const [prize] = MDailyCopy.getMissionCfgById(10301)!.reward;
+  expect([MDailyCopy.getToadyUseTimes(PIECES), MMBag.getNumByStandardArray(prize!)]).toEqual([1, 1]);
+});
+
+test.each([
+  ['some ahead', 204, 6],
+  ['none open', 100, 3],
+  ['all open', 900, 8],
+])('the list shows what is open and three more: %s', (_, lowest, count) => {
+  const passes = [101, 105, 203, 301, 305, 402, 405, 501];
+  expect(shownMissions(passes, (pass) => pass <= lowest)).toEqual(passes.slice(0, count));
+});
+
+test('missions know their copy, and the last price holds on', () => {
+  expect([10302, 302, 10105].map(copyOf)).toEqual([3, 3, 1]);
+  const prices = [
+    [21, 50],
+    [21, 100],
+  ] as const;
+  expect([0, 1, 2, 9].map((bought) => tryPrice(prices as never, bought)?.[1])).toEqual([50, 100, 100, 100]);
+});
