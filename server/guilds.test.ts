@@ -178,3 +178,26 @@ test('guilds of inhabitants live: they give, fight and have room', () => {
   expect(cem.ask(PSC.ArmyEvent).body!.events.length).toBeGreaterThan(army!.donateNum);
   expect(test1.errors).toEqual([]);
 });
+
+test('on a lively server strangers ask a new guild to take them in, and leaders answer', () => {
+  const { people } = test1.server;
+  Object.assign(people, { isLively: true });
+  test1.clock.now += 5 * DAY;
+  ann.ask(PSC.CreateArmy, { name: NAME, joinType: ArmyJoinType.CHECK, joinLv: 1, flag: 1 });
+  const strict = people.guilds.all().filter(({ joinType, joinLv }) => joinType === 2 && joinLv <= 30);
+  for (const { armyId } of strict.slice(0, 3)) bob.ask(PSC.ApplyArmy, { armyId, args: 1 });
+  bob.ask(PSC.ArmyInfo);
+  expect(last(bob.pushed(PSC.PushArmyOther)).applys).toHaveLength(3);
+  for (let hour = 0; hour < 48; hour++) {
+    test1.clock.now += HOUR;
+    for (const client of [ann, bob]) client.ask(PSC.PlayerSign);
+  }
+  const { applys } = last(ann.pushed(PSC.ArmyApplyList));
+  expect(applys.length).toBeGreaterThan(1);
+  // Some have found another guild meanwhile.
+  const free = applys.filter((id) => people.guilds.idOf(id) === 0);
+  ann.ask(PSC.OneKeyJoinArmy, { args: 1 });
+  expect(people.guilds.find(guildId(ann))!.members).toHaveLength(1 + free.length);
+  expect(guildId(bob)).toBeGreaterThan(0);
+  expect(test1.errors).toEqual([]);
+});

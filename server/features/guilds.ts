@@ -1,4 +1,5 @@
 import { ArmyEvent, ArmyJoinType, ArmyPost } from '../../src/base/Define';
+import { MailId } from '../../src/base/MailId';
 import { PSC } from '../../src/base/PSC';
 import { SysDefine } from '../../src/base/SysDefine';
 import { armyParm, isImpeachable, isOfficer, isResting, maxMembers } from '../../src/guild/rules/armyRules';
@@ -17,6 +18,7 @@ import { hasReached } from '../systems';
 import { pay } from './bag';
 import { bossOf, keptLair, ownBoss } from './guildBoss';
 import { dayOf, giftsOfInhabitants, ownGifts } from './guildGifts';
+import { sendMail } from './mail';
 import {
   changeHall,
   guildOf,
@@ -154,7 +156,11 @@ function leave(server: GameServer, id: number): void {
 }
 
 function dissolve(server: GameServer, armyId: number): void {
-  for (const { pid } of server.people.guilds.find(armyId)?.members ?? []) leave(server, pid);
+  const { name = '', members = [] } = server.people.guilds.find(armyId) ?? {};
+  for (const { pid } of members) {
+    leave(server, pid);
+    sendMail(server, pid, { id: MailId.M1012, values: [name] });
+  }
   delete server.world.data.guildHalls[armyId];
 }
 
@@ -174,8 +180,12 @@ function answer(server: GameServer, armyId: number, ids: readonly number[], agre
   changeHall(people, armyId, { applys: applys.filter(({ pid }) => !ids.includes(pid)) });
   for (const id of ids) {
     if (people.guilds.idOf(id) !== 0) continue;
-    if (agrees) join(server, id, armyId);
-    else refuse(server, id, armyId);
+    if (!agrees) {
+      refuse(server, id, armyId);
+      continue;
+    }
+    join(server, id, armyId);
+    sendMail(server, id, { id: MailId.M1010, values: [people.guilds.named(armyId)!.name] });
   }
   tellApplicants(server, armyId);
 }
@@ -203,9 +213,12 @@ function hearApplicants(player: Player, server: GameServer): void {
   const now = secondsNow();
   const { heard, applys } = hallOf(people, armyId);
   if (heard >= now) return;
-  const asking = people.guilds
-    .applicants(armyId, heard, now)
-    .filter(({ id }) => (people.find(id)?.level ?? 0) >= joinLv && applys.every(({ pid }) => pid !== id));
+  const known = new Set(applys.map(({ pid }) => pid));
+  const asking = people.guilds.applicants(armyId, heard, now).filter(({ id }) => {
+    const isNew = !known.has(id) && (people.find(id)?.level ?? 0) >= joinLv;
+    known.add(id);
+    return isNew;
+  });
   changeHall(people, armyId, { heard: now });
   if (asking.length === 0 || joinType === ArmyJoinType.CANNOT) return;
   if (joinType === ArmyJoinType.AUTO) {
@@ -431,6 +444,7 @@ on(PSC.ArmyLeave, (player, { pid }, server) => {
   if (isOfficer(other) && own !== ArmyPost.LEADER) throw new Refusal(Refused.noRight);
   note(server.people, guild.armyId, ArmyEvent.LEAVE, pid);
   leave(server, pid);
+  sendMail(server, pid, { id: MailId.M1011, values: [guild.name] });
   for (const one of playersOf(server, guild.armyId)) if (one !== player) one.push(PSC.ArmyLeave, { pid });
   return { pid };
 });
