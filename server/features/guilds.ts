@@ -333,8 +333,11 @@ on(PSC.ApplyArmy, (player, { armyId, args }, server) => {
     tellApplicants(server, armyId);
     return { op: Applied.Withdrawn, armyId };
   }
-  const guild = people.guilds.find(armyId);
+  // Only those of this server.
+  const guild = people.guilds.all().find((one) => one.armyId === armyId);
   if (args !== Asks.Join || !guild) throw new Refusal(Refused.invalid);
+  // A second tap.
+  if (people.guilds.idOf(player.id) === armyId) return { op: Applied.Joined, armyId };
   if (people.guilds.idOf(player.id)) throw new Refusal(Refused.inGuild);
   if (isResting(player.data.guild.left, secondsNow())) throw new Refusal(Refused.resting);
   if (player.data.role.level < guild.joinLv) throw new Refusal(Refused.lowLevel);

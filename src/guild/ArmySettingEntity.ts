@@ -26,6 +26,8 @@ export class ArmySettingEntity extends Entity<ArmySettingView> {
   /** Only what this player has touched. */
   private chosen: { joinType?: number; joinLv?: number; flag?: number } = {};
   private hasLeft = false;
+  /** The same request begins the end and calls it off: a second tap must not undo the first. */
+  private isAsking = false;
   private timer: Timer | null = null;
 
   private get model() {
@@ -91,10 +93,16 @@ export class ArmySettingEntity extends Entity<ArmySettingView> {
 
   /** Calling the end off needs no question. */
   private dissolve(): void {
-    const { model } = this;
-    if (ArmyHelper.getDissolveCountDown() > 0) return void model.sendArmyDissolve();
-    const isAlone = model.getArmyMemberCnt() === 1;
-    this.ask(isAlone ? Strings.s3100131 : Strings.s3100071, () => void model.sendArmyDissolve());
+    if (ArmyHelper.getDissolveCountDown() > 0) return void this.sendDissolve();
+    const isAlone = this.model.getArmyMemberCnt() === 1;
+    this.ask(isAlone ? Strings.s3100131 : Strings.s3100071, () => void this.sendDissolve());
+  }
+
+  private async sendDissolve(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    await this.model.sendArmyDissolve();
+    this.isAsking = false;
   }
 
   private ask(content: number, confirmBtnCb: () => void): void {

@@ -116,6 +116,7 @@ test('a member is appointed and dismissed on his card; who has no right any more
   await tapText(name);
   await game.pass(1000);
   expect([isShown('leave'), isShown('appoint'), isShown('impeach')]).toEqual([true, true, false]);
+  void game.tap('appoint');
   await tap('appoint');
   expect([game.top(), bob.pushed(PSC.ArmyPostChanged).at(-1)!.post]).toEqual([
     'ArmyMainEntity',
