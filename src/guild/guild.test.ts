@@ -99,8 +99,10 @@ test('the boss is fought from the hall, and his life is the same for all members
   await tap('boss');
   expect([game.top(), texts().includes('剩余次数:2/2')]).toEqual(['ArmyBossEntity', true]);
   const { bossHp } = army().getArmyCopy()!;
-  void army().sendChallengeArmyBoss(true);
-  await game.pass(3000);
+  await tap('fight');
+  expect(game.top()).toBe('EmbattleMainEntity');
+  for (const button of ['oneKey', 'skip', 'start']) await tap(button);
+  await game.pass(2000);
   const left = army().getArmyCopy()!.bossHp;
   expect(left).toBeLessThan(bossHp);
   expect(bob.pushed(PSC.ArmyInfoChanged).at(-1)!.bossHp).toBe(left);
