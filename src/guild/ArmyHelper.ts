@@ -152,10 +152,12 @@ export class ArmyHelper {
     const { aq, bb, star } = battle;
     const defTeam = aq.map((id, i) => Hero.genCardDetailCustom(id, bb[i]!, star[i]!));
     const helper = EmbattleHelper.inst;
+    const title = TextLanguage.getText(Strings.s3100029);
     const param: EmbattleParam = {
       sysId: SysDefine.S38,
       ttype: TeamType.Atk,
-      title: TextLanguage.getText(Strings.s3100029),
+      title,
+      defName: title,
       defTeam,
       defPower: helper.getTeamPowerBySP8(defTeam, helper.getTeamCountryBuff(aq)),
       skipDuelSysId: SysDefine.S38,
