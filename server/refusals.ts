@@ -25,4 +25,17 @@ export const Refused = {
   otherIsFull: 4049105,
   tooSoon: 4049106,
   noGuild: 4049107,
+
+  // guilds
+  /** His post does not allow it. */
+  noRight: 4049150,
+  fullGuild: 4049151,
+  /** The name is another guild's. */
+  takenName: 4049152,
+  /** He has a guild already. */
+  inGuild: 4049153,
+  lowLevel: 4049154,
+  /** He has just left one. */
+  resting: 4049155,
+  leads: 4049156,
 } as const;

@@ -12,6 +12,7 @@ import { Refused } from './refusals';
  * a system adds its line.
  */
 const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
+  [SysDefine.S4, PSC.CreateArmy, PSC.ApplyArmy],
   [SysDefine.S6, PSC.TaskBoxReward],
   [
     SysDefine.S12,

@@ -29,6 +29,7 @@ import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
+import { ModelArmy } from './guild/ModelArmy';
 import { ModelAltar } from './heroes/ModelAltar';
 import { ModelHero } from './heroes/ModelHero';
 import { ModelHeroPower } from './heroes/ModelHeroPower';
@@ -94,7 +95,7 @@ export const allModels = {
   MAltar: ModelAltar,
   MMail: ModelMail,
   MTask: ModelTask,
-  MArmy: later.ModelArmy,
+  MArmy: ModelArmy,
   MRank: ModelRank,
   MLib: ModelLib,
   MVip: ModelVip,

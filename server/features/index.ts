@@ -40,6 +40,7 @@ import './recruit';
 import './recruitUp';
 import './chickenGift';
 import './chat';
+import './guilds';
 import './pets';
 import './orient';
 import './vip';

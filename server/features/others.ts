@@ -41,7 +41,3 @@ on(PSC.PlayerLook, (_player, { pid, parm }, { people }) => {
 });
 
 on(PSC.GetRivalTeam, (_player, { tpid }, { people }) => teamOf(people.find(tpid)));
-
-on(PSC.ArmyBrief, (_player, { ids }, { people }) => ({
-  armys: ids.flatMap((id) => people.guilds.introOf(id) ?? []),
-}));

@@ -185,42 +185,37 @@ export class ModelBeastIsland extends BaseModel {
   }
 }
 
-// ---------------------------------------------------------------- Guild
+// ---------------------------------------------------------------- Guild war
 
-@regClassNameSign('ModelArmy')
-export class ModelArmy extends BaseModel {
-  /** The player's guild. */
-  getArmyCopy(): { armyId: number; name: string; boss: number } {
-    return { armyId: 0, name: '', boss: 0 };
-  }
-
-  /** The player has a guild. */
-  isInArmy(): boolean {
-    return false;
-  }
-
-  private readonly intros = new Map<number, Rec<'ArmyIntro'>>();
-
-  getIntro(armyId: number): Rec<'ArmyIntro'> | undefined {
-    return this.intros.get(armyId);
-  }
-
-  /** Asks what is new of some guilds. */
-  async sendBrief(ids: readonly number[]): Promise<Reply<PSC.ArmyBrief> | undefined> {
-    const vs = ids.map((id) => this.getIntro(id)?.v ?? 0);
-    return ids.length > 0 ? GameMgr.inst.sendMsgToServer(PSC.ArmyBrief, { ids: [...ids], vs }) : undefined;
-  }
-
-  @BindId(PSC.ArmyBrief)
-  protected _recvBrief({ code, sMsg }: Reply<PSC.ArmyBrief>): void {
-    if (code === 0) for (const intro of sMsg?.armys ?? []) this.intros.set(intro.armyId, intro);
-  }
+export enum eStateTao {
+  close = 0,
+  ready = 1,
+  start = 2,
+  /** Before the first war. */
+  oneReady = 3,
+  notOpen = 4,
+  end = 5,
 }
 
 @regClassNameSign('ModelTaoFight')
 export class ModelTaoFight extends BaseModel {
+  /** The guild's hall shows the way to the war. */
+  static readonly IS_NEED: boolean = false;
+
   /** What the last attack has brought. */
   atkAdds: Rec<'AssetItem'>[] = [];
+
+  getState(): eStateTao {
+    return eStateTao.notOpen;
+  }
+
+  /** Seconds until the war begins, and until it ends. */
+  getLeaveReadyTime(): number {
+    return 0;
+  }
+  getLeaveEndTime(): number {
+    return 0;
+  }
 
   isSystemOpen(): boolean {
     return false;

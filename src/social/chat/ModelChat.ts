@@ -114,7 +114,7 @@ export class ModelChat extends BaseModel {
   /** The guild model calls it with all that it hears of the player's guild. */
   armyChatOpen(): void {
     const { MArmy } = GameModel.inst;
-    const armyId = MArmy.isInArmy() ? MArmy.getArmyCopy().armyId : 0;
+    const armyId = MArmy.getArmyId() ?? 0;
     if (armyId !== this.armyId) {
       this.armyId = armyId;
       this.guild.drop(() => true);

@@ -98,9 +98,7 @@ test('a line to the guild stays there when the tab changes while the filter read
   const { armyId } = server.people.guilds.found(ANN, '云海', 1);
   server.people.guilds.move(BOB, armyId);
   server.ledger.save(server.world);
-  vi.spyOn(GameModel.inst.MArmy, 'isInArmy').mockReturnValue(true);
-  vi.spyOn(GameModel.inst.MArmy, 'getArmyCopy').mockReturnValue({ armyId, name: '云海', boss: 0 });
-  GameModel.inst.MChat.armyChatOpen();
+  GameModel.inst.MArmy.sendArmyInfo();
   await game.pass(500);
   await tapText('公会');
   write('晚上打首领');
@@ -115,8 +113,11 @@ test('a line to the guild stays there when the tab changes while the filter read
   expect(heardByBob(PSC.chatArmyInfo)).toEqual(['晚上打首领']);
 
   // Another guild has its own talk.
-  vi.spyOn(GameModel.inst.MArmy, 'isInArmy').mockReturnValue(false);
-  GameModel.inst.MChat.armyChatOpen();
+  expect(bob.ask(PSC.ArmyAppoint, { pid: ANN }).code).not.toBe(0);
+  void GameModel.inst.MArmy.sendArmyTransfer(BOB);
+  await game.pass(500);
+  bob.ask(PSC.ArmyLeave, { pid: ANN });
+  await game.pass(500);
   expect(linesOf(ChatType.Corp)).toEqual([]);
 });
 

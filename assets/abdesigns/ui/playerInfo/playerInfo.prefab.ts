@@ -1,5 +1,15 @@
-import type { LayoutType } from '../../../../src/engine';
-import { assetItem, button, image, label, panel, popup, power as powerPlate, states } from '../../../kit';
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
+import {
+  assetItem,
+  button,
+  image,
+  label,
+  panel,
+  popup,
+  power as powerPlate,
+  sideBySide,
+  states,
+} from '../../../kit';
 import { CARD_SIZE } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
@@ -7,7 +17,9 @@ import { heroCard } from '../hero/growth';
 
 /* Somebody else: who he is, and who defends him. */
 
+const LINE: LayoutType.HORIZONTAL = 1;
 const GRID: LayoutType.GRID = 3;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const CARD = 0.86;
 const PLACES = 8;
 const size = [CARD_SIZE[0] * CARD, CARD_SIZE[1] * CARD] as const;
@@ -28,15 +40,17 @@ const head = assetItem({ name: 'head', at: [-212, 232], scale: 1.1 });
 const nameLb = label({ name: 'name', style: 'heading', fontSize: 34, align: 'left', at: [-96, 266] });
 const plate = powerPlate({ at: [8, 204] });
 
-const ask = button('yellow', { name: 'add', text: '加为好友', width: 280 });
-const end = button('danger', { name: 'remove', text: '解除好友', width: 280 });
-const friends = node({ name: 'state', size: [280, 80] }, [ask, end]);
+const ask = button('yellow', { name: 'add', text: '加为好友', width: 176 });
+const end = button('danger', { name: 'remove', text: '解除好友', width: 176 });
+const friends = node({ name: 'state', size: [176, 80] }, [ask, end]);
 const friendState = friends.with(
   'StateView',
   states({ of: ask, shown: [true, false] }, { of: end, shown: [false, true] }),
 );
-const friendNode = node({ name: 'friend', at: [0, -366], size: [280, 80] }, [friends]);
-const btnsLayout = node({ name: 'buttons', at: [0, -366] });
+const friendNode = node({ name: 'friend', size: [176, 80] }, [friends]);
+// What others hang here finds room beside it.
+const btnsLayout = node({ name: 'buttons', size: [0, 80] });
+btnsLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, alignVertical: true });
 
 export default popup(
   panel({ title: '玩家信息', size: [672, 880] }, [
@@ -45,8 +59,7 @@ export default popup(
     plate,
     label({ text: '防守阵容', style: 'heading', align: 'left', at: [-300, 130] }),
     defLayout,
-    friendNode,
-    btnsLayout,
+    sideBySide({ name: 'foot', at: [0, -366], gap: 12 }, [friendNode, btnsLayout]),
   ]),
 ).with('PlayerInfoUI', {
   head,

@@ -1,0 +1,12 @@
+import { button, costLine, dialog, popup } from '../../../kit';
+import { guildSettings } from './pieces';
+
+/* A new guild. */
+
+const settingLayout = guildSettings({ at: [0, 40] });
+const costItem = costLine({ name: 'cost', at: [-150, -250], width: 200 });
+const create = button('yellow', { name: 'create', text: '创建公会', width: 280, at: [116, -250] });
+
+export default popup(
+  dialog({ title: '创建公会', size: [640, 670], close: true }, [settingLayout, costItem, create]),
+).with('ArmyCreateView', { settingLayout, costItem, btn: create });
