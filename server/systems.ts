@@ -50,6 +50,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S48, PSC.Task7dAward, PSC.Task7dBox, PSC.Task7dGift],
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S56, PSC.heroAwake],
+  [SysDefine.S58, PSC.ActRankBox],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
   [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],

@@ -1,6 +1,7 @@
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActCharge } from './activities/ModelActCharge';
 import { ModelActFeather } from './activities/ModelActFeather';
+import { ModelActOpenSerRank } from './activities/contests/ModelActOpenSerRank';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
@@ -121,7 +122,7 @@ export const allModels = {
   MActTask: ModelActTask,
   MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
-  MActOpenSerRank: later.ModelActOpenSerRank,
+  MActOpenSerRank: ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
   MArenaPeak: later.ModelArenaPeak,
   MHeroGift: ModelHeroGift,

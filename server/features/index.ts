@@ -63,3 +63,4 @@ import './customizedGifts';
 import './rechargeDays';
 import './feathers';
 import './heroGifts';
+import './contests';
