@@ -11,9 +11,3 @@ export const GodWarHelper = {
 
 /** The ways to fight other players, behind one portal. */
 export const ArenaEntry_CHILD_SYSIDS: readonly number[] = [25, 26, 101, 57, 99];
-
-/** What the systems still to come are sorted by. */
-export enum NoticeType {
-  LV = 0,
-  PASS = 1,
-}

@@ -2,8 +2,8 @@ import type { LayoutType, ResizeMode } from '../../../../../src/engine';
 import {
   assetItem,
   atBottom,
-  atTop,
   avatar,
+  belowNotch,
   between,
   button,
   COMMON,
@@ -74,7 +74,7 @@ const red = redDot({ at: [36, 36] });
 const giftCdLb = countDown({ name: 'cooldown', style: 'name', fontSize: 20, at: [0, -54] });
 const giftNode = touchable({ name: 'box', at: [308, -128], size: [96, 96] }, giftReward, red, giftCdLb);
 
-const head = atTop(
+const head = belowNotch(
   node({ name: 'head', size: [720, 0] }, [podium, bannerSp, titleSp, time, btnRule, btnRank, giftNode]),
   0,
 );
@@ -102,6 +102,9 @@ const outside = node({ name: 'outside', size: [720, 418] }, [
   overLb,
   btnGo,
 ]);
+
+/** In the middle of what the sheet has, also on taller screens. */
+outside.with('Widget', { isAlignTop: true, isAlignBottom: true, bottom: 126 });
 
 // ---------------------------------------------------------------- the places
 
@@ -131,7 +134,7 @@ const own = image(`${COMMON}/row_on`, { name: 'own', size: [704, 112] }).add(
 
 const root = node({ size: [720, 1280] }, [
   sheet({ top: SHEET_TOP }, [rankRewardList, settling]).add(
-    between(outside, 0, 126),
+    outside,
     between(rankList, 174, 126),
     atBottom(own, 8),
   ),
