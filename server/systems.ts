@@ -68,6 +68,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S94, PSC.HeroReplace],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
+  [SysDefine.S114, PSC.FamePraise],
   [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],
 ];
 const systemOf = new Map(

@@ -1,6 +1,7 @@
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActCharge } from './activities/ModelActCharge';
 import { ModelActFeather } from './activities/ModelActFeather';
+import { ModelCelebrity } from './activities/fame/ModelCelebrity';
 import { ModelActOpenSerRank } from './activities/contests/ModelActOpenSerRank';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
 import { ModelActTask } from './activities/ModelActTask';
@@ -141,7 +142,7 @@ export const allModels = {
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,
   MBraveTower: later.ModelBraveTower,
-  MCelebrity: later.ModelCelebrity,
+  MCelebrity: ModelCelebrity,
   MMiniGame: later.ModelMiniGame,
   MPills: ModelPills,
   MMSheep: later.ModelMiniSheep,

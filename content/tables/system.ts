@@ -33,6 +33,7 @@ const BUILT = new Set([
   19, // activities of some days
   61, // those beside great events
   58, // contests of some days
+  114, // hall of fame
   62, // gifts of choice
   28, // stones
   35, // exchange of stones

@@ -8,6 +8,7 @@ import { on } from '../handlers';
 import type { Player } from '../Player';
 import { startActivity, startActivityForAll } from './activities';
 import { gain } from './bag';
+import { honour } from './fame';
 import { makeFriends } from './friends';
 import { addHero, changeHero, heroes } from './heroes';
 import { sendMail } from './mail';
@@ -60,6 +61,10 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   news: (_player, words, { people }) => {
     const marqs = [{ marqId: 0, content: words.join(' ') }];
     for (const one of people.players) one.push(PSC.addMarq, { marqs });
+  },
+  /** The hall of fame honours whoever leads now, as in "fame 1": by title, else all of them. */
+  fame: (_player, [title], server) => {
+    for (const one of title ? [Number(title)] : [1, 3, 4]) honour(server, one);
   },
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),

@@ -64,3 +64,4 @@ import './rechargeDays';
 import './feathers';
 import './heroGifts';
 import './contests';
+import './fame';

@@ -335,11 +335,6 @@ export class ModelPraise extends BaseModel {
   sendInfo(): void {}
 }
 
-// ---------------------------------------------------------------- Activities
-
-@regClassNameSign('ModelCelebrity')
-export class ModelCelebrity extends BaseModel {}
-
 // ---------------------------------------------------------------- Lotteries
 
 @regClassNameSign('ModelTurntable')
