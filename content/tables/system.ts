@@ -34,6 +34,9 @@ const BUILT = new Set([
   61, // those beside great events
   58, // contests of some days
   114, // hall of fame
+  102, // a shortcut on the desktop
+  103, // the way into the app
+  104, // a bookmark
   62, // gifts of choice
   28, // stones
   35, // exchange of stones
@@ -136,7 +139,7 @@ export default {
     ...area(RIGHT_COLUMN, [109, 37, 53]),
     ...area(
       TOP_ROW,
-      [47, 48, 45, 19, 61, 62, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78],
+      [47, 48, 45, 19, 61, 62, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102, 103, 104],
     ),
   ],
   AchieveWay: [
