@@ -1,10 +1,11 @@
-import type { LayoutType, ResizeMode, Toggle } from '../../../../src/engine';
+import type { HorizontalAlign, LayoutType, ResizeMode, Toggle } from '../../../../src/engine';
 import type { PTaskUI } from '../../../../src/activities/platform/PTaskUI';
 import { textColours } from '../../../kit/colours';
 import { button, dialog, image, popup } from '../../../kit';
 import { color, type Handle, node } from '../../../prefab';
 
 const LINE: LayoutType.HORIZONTAL = 1;
+const CENTER: HorizontalAlign.CENTER = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 interface OfferOptions {
@@ -24,6 +25,7 @@ export function offer({ title, icon, words, action, toggle }: OfferOptions): Han
     fontSize: 25,
     lineHeight: 36,
     maxWidth: 460,
+    horizontalAlign: CENTER,
   });
   const loRewards = node({ name: 'rewards', at: [0, -52], size: [0, 90] });
   loRewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16, alignVertical: true });
