@@ -1,9 +1,12 @@
+import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActCharge } from './activities/ModelActCharge';
 import { ModelActFeather } from './activities/ModelActFeather';
 import { ModelCelebrity } from './activities/fame/ModelCelebrity';
 import { ModelActOpenSerRank } from './activities/contests/ModelActOpenSerRank';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
+import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
@@ -24,6 +27,7 @@ import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
 import { ModelEqWear } from './equipment/ModelEqWear';
+import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
@@ -85,7 +89,7 @@ export const allModels = {
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
-  MArena: later.ModelArena,
+  MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
   MWar: later.ModelWar,
@@ -108,7 +112,7 @@ export const allModels = {
   MAct: ModelActivity,
   MFinger: ModelFinger,
   MGift: ModelGift,
-  MGuide: later.ModelGuide,
+  MGuide: ModelGuide,
   MTurntable: later.ModelTurntable,
   MChat: ModelChat,
   MGodWar: later.ModelGodWar,
@@ -125,7 +129,7 @@ export const allModels = {
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
-  MArenaPeak: later.ModelArenaPeak,
+  MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,
@@ -135,7 +139,7 @@ export const allModels = {
   MHeroReplace: ModelHeroReplace,
   MRuinExplorers: later.ModelRuinExplorers,
   MSheep: later.ModelSheep,
-  MArenaMerge: later.ModelArenaMerage,
+  MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
   MTaoFight: later.ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,

@@ -44,6 +44,9 @@ const BUILT = new Set([
   32, // library
   75, // strength list
   8, // rankings
+  25, // arena
+  26, // peak arena
+  101, // merged arena
   31, // altar
   47, // sign-in
   48, // seven-day tasks
@@ -139,7 +142,10 @@ export default {
     ...area(RIGHT_COLUMN, [109, 37, 53]),
     ...area(
       TOP_ROW,
-      [47, 48, 45, 19, 61, 62, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102, 103, 104],
+      [
+        47, 48, 45, 19, 61, 62, 54, 55, 96, 105, 58, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102,
+        103, 104,
+      ],
     ),
   ],
   AchieveWay: [

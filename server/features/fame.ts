@@ -13,7 +13,9 @@ import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { worldPart } from '../World';
 import { gain } from './bag';
+import { ladder as arena } from './classicArena';
 import { climbers } from './pagoda';
+import { ladder as peakArena } from './peakSeason';
 import { addRanking, power, steps } from './rankings';
 
 /* The hall of fame: whoever leads a ranking when its season ends bears its title until the next one does. */
@@ -57,12 +59,20 @@ interface Season {
   ended: () => Ranking;
 }
 const seasons = new Map<FameTitle, Season>();
-/** For features with seasons: `givesTitle(FameTitle.arena, { start: () => ladder.season, ended: () => ladder.lastRanking })`. */
+/** For features with seasons of their own. */
 export const givesTitle = (title: FameTitle, season: Season): void => void seasons.set(title, season);
 
 givesTitle(FameTitle.power, { start: thisWeek, ended: () => power });
 givesTitle(FameTitle.campaign, { start: thisWeek, ended: () => steps });
 givesTitle(FameTitle.pagoda, { start: thisWeek, ended: () => climbers });
+for (const [title, ladder] of [
+  [FameTitle.arena, arena],
+  [FameTitle.peakArena, peakArena],
+] as const)
+  givesTitle(title, {
+    start: () => ladder.season,
+    ended: () => ladder.rankingOf(ladder.season - ladder.length),
+  });
 
 type Fame = GameServer['world']['data']['fame'];
 const fameOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Fame> => world.peek('fame') as Fame;

@@ -19,12 +19,12 @@ const NOBODY = -1;
 /** The places of one contest, loaded page by page as a list shows them. */
 export class ContestRows {
   /** With free places after the last one who is on it. */
-  entries: readonly ContestEntry[];
+  rankDatas: readonly ContestEntry[];
 
   private readonly rankMap = new Map<number, RankRecord>();
   private readonly playHeadMap = new Map<number, PlayerIntro>();
   private readonly requests: Newest;
-  private hasMore = true;
+  private enableAddData = true;
   private send = false;
 
   /** A list never shows fewer than `least` places. */
@@ -36,12 +36,13 @@ export class ContestRows {
     private readonly onChange: () => void,
   ) {
     this.requests = new Newest(owner);
-    this.entries = this.listData();
+    this.rankDatas = this.listData();
   }
 
   /** A list draws that entry: one of the last two asks for more. */
   drawn(index: number): void {
-    if (index > this.entries.length - 3 && this.hasMore && !this.send) void this.load(this.rankMap.size);
+    if (index > this.rankDatas.length - 3 && this.enableAddData && !this.send)
+      void this.load(this.rankMap.size);
   }
 
   /** From the first place on, also while a page is on its way; what was there stays until the new ones come. */
@@ -60,12 +61,12 @@ export class ContestRows {
     if (!isNewest()) return;
     this.send = false;
     // At its limit a ranking answers nothing at all; after a refusal one may ask again.
-    this.hasMore = reply !== undefined && (players === undefined || players.length === PAGE);
+    this.enableAddData = reply !== undefined && (players === undefined || players.length === PAGE);
     if (!players) return;
     if (offset === 0) this.rankMap.clear();
     for (const row of players) this.rankMap.set(row.rank, row);
     for (const [id, intro] of intros) this.playHeadMap.set(id, intro);
-    this.entries = this.listData();
+    this.rankDatas = this.listData();
     this.onChange();
   }
 

@@ -29,7 +29,7 @@ import { UIAvatarComp, UIAvatarStatus } from '../../ui/composite/UIAvatarComp';
 import { ActivityHelper } from '../ActivityHelper';
 import { contestKindOf, type ContestKind, isCrossContest } from './contestKinds';
 import { type ContestEntry, ContestRows } from './ContestRows';
-import { contestValue, drawContestRow } from './drawContestRow';
+import { contestValue, updateRankItem } from './updateRankItem';
 import type { ContestCfg } from './ModelActOpenSerRank';
 import type { OSActRankTabUI } from './OSActRankTabUI';
 
@@ -97,7 +97,7 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
     const isNewest = this.own.begin();
     const reply = await GameModel.inst.MRank.sendRankPly(this.rankId, actId);
     if (!isNewest()) return;
-    if (reply.code === 0 && reply.sMsg?.player) this.updateMyRank(reply.sMsg.player);
+    this.onReciveRankPly(reply);
     this.updateState();
     this.updateGift();
   }
@@ -140,6 +140,10 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
   }
 
   // ---------------------------------------------------------------- the player
+
+  private onReciveRankPly({ code, sMsg }: Reply<PSC.RankPly>): void {
+    if (code === 0 && sMsg?.player) this.updateMyRank(sMsg.player);
+  }
 
   private updateMyRank(row: Rec<'RankRecord'>): void {
     this.myRankData = row;
@@ -203,19 +207,19 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
   }
 
   private updateListData(): void {
-    this.view.rankList.numItems = this.rows.entries.length - PODIUM;
+    this.view.rankList.numItems = this.rows.rankDatas.length - PODIUM;
     this.updateTopThree();
   }
 
   private drawRow(node: SceneNode, at: number): void {
     const { rows } = this;
-    drawContestRow(this, node, rows.entries[at]!, this.rankId);
+    updateRankItem(this, node, rows.rankDatas[at]!, this.rankId);
     rows.drawn(at);
   }
 
   private updateTopThree(): void {
     const { rank1Node, rank2Node, rank3Node } = this.view;
-    [rank1Node, rank2Node, rank3Node].forEach((node, at) => this.drawWinner(node, this.rows.entries[at]!));
+    [rank1Node, rank2Node, rank3Node].forEach((node, at) => this.drawWinner(node, this.rows.rankDatas[at]!));
   }
 
   private drawWinner(node: SceneNode, { RankPlayer, playerIntro }: ContestEntry): void {

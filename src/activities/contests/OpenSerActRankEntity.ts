@@ -8,7 +8,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { contestTextsOf } from './contestKinds';
 import { ContestRows } from './ContestRows';
-import { drawContestRow } from './drawContestRow';
+import { updateRankItem } from './updateRankItem';
 import type { OpenSerActRankUI } from './OpenSerActRankUI';
 
 const LEAST = 5;
@@ -28,10 +28,10 @@ export class OpenSerActRankEntity extends Entity<OpenSerActRankUI, [rankId: Rank
     const title = contestTextsOf(rankId)?.[0];
     if (title) view.title.languageID = title;
     view.rankDesLb.text = GameModel.inst.MRank.getRankDesTitle(rankId);
-    const show = (): void => void (view.list.numItems = rows.entries.length);
+    const show = (): void => void (view.list.numItems = rows.rankDatas.length);
     const rows = new ContestRows(rankId, aid, LEAST, this, show);
     view.list.renderEvent = (node, i) => {
-      drawContestRow(this, node, rows.entries[i]!, rankId);
+      updateRankItem(this, node, rows.rankDatas[i]!, rankId);
       rows.drawn(i);
     };
     void rows.reload();
@@ -45,6 +45,6 @@ export class OpenSerActRankEntity extends Entity<OpenSerActRankUI, [rankId: Rank
     const RankPlayer = await MRank.getRankPly(rankId, aid);
     const playerIntro = await MPInfo.getPlayerIntro(MRole.playerId);
     if (RankPlayer && isNewest())
-      drawContestRow(this, this.view.myRankItem, { RankPlayer, playerIntro }, rankId, true);
+      updateRankItem(this, this.view.myRankItem, { RankPlayer, playerIntro }, rankId, true);
   }
 }

@@ -17,7 +17,7 @@ export const contestValue = (rankId: RankTid, value: number): string =>
   rankId === RankTid.R13 ? GameModel.inst.MMLine.getPassIdTitle(value) : String(value);
 
 /** A row of a contest's ranking; the player's own place looks the same on another ground. */
-export function drawContestRow(
+export function updateRankItem(
   owner: Entity,
   node: SceneNode,
   { RankPlayer: { rank, v1 }, playerIntro }: ContestEntry,
