@@ -53,6 +53,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S48, PSC.Task7dAward, PSC.Task7dBox, PSC.Task7dGift],
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S56, PSC.heroAwake],
+  [SysDefine.S58, PSC.ActRankBox],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
   [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
@@ -77,6 +78,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
+  [SysDefine.S114, PSC.FamePraise],
   [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],
 ];
 const systemOf = new Map(

@@ -2,6 +2,8 @@ import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActCharge } from './activities/ModelActCharge';
 import { ModelActFeather } from './activities/ModelActFeather';
+import { ModelCelebrity } from './activities/fame/ModelCelebrity';
+import { ModelActOpenSerRank } from './activities/contests/ModelActOpenSerRank';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
 import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
 import { ModelArena } from './arenas/classic/ModelArena';
@@ -126,7 +128,7 @@ export const allModels = {
   MActTask: ModelActTask,
   MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
-  MActOpenSerRank: later.ModelActOpenSerRank,
+  MActOpenSerRank: ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
   MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
@@ -145,7 +147,7 @@ export const allModels = {
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,
   MBraveTower: later.ModelBraveTower,
-  MCelebrity: later.ModelCelebrity,
+  MCelebrity: ModelCelebrity,
   MMiniGame: later.ModelMiniGame,
   MPills: ModelPills,
   MMSheep: later.ModelMiniSheep,

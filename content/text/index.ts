@@ -14,6 +14,7 @@ import chat from './chat';
 import chickenGift from './chickenGift';
 import college from './college';
 import common from './common';
+import contests from './contests';
 import contract from './contract';
 import equipment from './equipment';
 import errors from './errors';
@@ -74,6 +75,7 @@ export const textFiles: Record<string, Texts> = {
   chickenGift,
   college,
   common,
+  contests,
   contract,
   equipment,
   errors,

@@ -141,7 +141,10 @@ const chat = [
   '祝大家召唤都出传说！',
 ];
 
-const texts: Texts = {};
+const texts: Texts = {
+  3130008: '通关 ',
+  3192604: '把游戏添加到桌面，下次一点就来！',
+};
 for (const [id, name] of Object.entries(systemNames)) texts[7104000 + Number(id)] = name;
 loading.forEach((text, at) => (texts[81001 + at] = text));
 loadingPvp.forEach((text, at) => (texts[80001 + at] = text));

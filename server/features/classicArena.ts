@@ -69,7 +69,7 @@ const MIDDLE = 3;
 const ROWS = 5;
 
 const { weeks, fights } = seasons.arena;
-const ladder = new Ladder('arena', { sysId: SysDefine.S25, weeks, start: 1000, reach: 1400 });
+export const ladder = new Ladder('arena', { sysId: SysDefine.S25, weeks, start: 1000, reach: 1400 });
 
 const prizesOf = (place: number): ArenaRewardRow | undefined =>
   listOf(Ref.ArenaReward).find(({ rank }) =>

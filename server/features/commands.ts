@@ -1,13 +1,16 @@
 import { ownShows, sharedShows } from '../../content/calendar';
 import { ASSET } from '../../src/base/ASSET';
 import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
 import { DAY, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on } from '../handlers';
 import type { Player } from '../Player';
+import { listOf } from '../tables';
 import { startActivity, startActivityForAll } from './activities';
 import { gain } from './bag';
+import { honour } from './fame';
 import { makeFriends } from './friends';
 import { addHero, changeHero, heroes } from './heroes';
 import { sendMail } from './mail';
@@ -60,6 +63,11 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   news: (_player, words, { people }) => {
     const marqs = [{ marqId: 0, content: words.join(' ') }];
     for (const one of people.players) one.push(PSC.addMarq, { marqs });
+  },
+  /** The hall of fame honours whoever leads now, as in "fame 1": by title, else all of them. */
+  fame: (_player, [title], server) => {
+    for (const { id } of listOf(Ref.cfgCelebrityhallOfFame))
+      if (!title || Number(title) === id) honour(server, id);
   },
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),

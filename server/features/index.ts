@@ -69,3 +69,5 @@ import './customizedGifts';
 import './rechargeDays';
 import './feathers';
 import './heroGifts';
+import './contests';
+import './fame';

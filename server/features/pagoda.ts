@@ -160,7 +160,7 @@ function strengthsOfFloors(): number[] {
 }
 
 /** Inhabitants have won all floors whose guards are weaker than they are. */
-const climbers = peopleBy({
+export const climbers = peopleBy({
   player: ({ data }) => layerOf(data.pagoda.passId),
   inhabitant: ({ stage }) => {
     if (!hasOpened(stage, SysDefine.S21)) return 0;

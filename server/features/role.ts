@@ -15,7 +15,7 @@ import { type Player, playerPart } from '../Player';
 import { checkedName } from '../playerTexts';
 import { Refused } from '../refusals';
 import { parameter } from '../tables';
-import { pay, receives } from './bag';
+import { gain, pay, receives } from './bag';
 import { battleSettings } from './battleSettings';
 import { guideOf } from './guide';
 import { welcome } from './invitations';
@@ -48,7 +48,6 @@ export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
 /** More than any board has. */
 const MOST_GEARS = 500;
-const MOST_PLATFORM_TASKS = 50;
 const EMPTY_SLOTS = [0, 0, 0];
 
 playerPart('role', ({ name }) => ({
@@ -167,9 +166,18 @@ on(PSC.SaveGear, ({ data: { role } }, { jiguan }) => {
   return { jiguan };
 });
 
-on(PSC.CompletePTask, ({ data: { role } }, { pTaskName }) => {
-  const isNew = !Object.hasOwn(role.pTaskMap, pTaskName);
-  if (isNew && Object.keys(role.pTaskMap).length >= MOST_PLATFORM_TASKS) throw new Refusal(Refused.invalid);
-  role.pTaskMap[pTaskName] = true;
-  return { pTaskMap: role.pTaskMap };
+/** What the platform's tasks give. */
+const PLATFORM_TASKS = new Map([
+  ['shortcut', ConfigEnum.shortcutReward],
+  ['deeplink', ConfigEnum.deeplink],
+] as const);
+
+/** One may jump into the app again and again: it pays once. */
+on(PSC.CompletePTask, (player, { pTaskName }) => {
+  const { pTaskMap } = player.data.role;
+  const reward = PLATFORM_TASKS.get(pTaskName as 'shortcut');
+  if (reward === undefined) throw new Refusal(Refused.invalid);
+  const isNew = !pTaskMap[pTaskName];
+  pTaskMap[pTaskName] = true;
+  return { pTaskMap, adds: isNew ? gain(player, parameter(reward)) : [] };
 });

@@ -55,7 +55,7 @@ const tasks = syncedRecords(IncreSync.Task, PSC.IncrTask, 'tasks', ({ id }) => i
 
 /** They begin anew, and count what is done from then on. The others count all that a player has ever done. */
 const RENEWED = [Ref.DayTask, Ref.WeekTask, Ref.topArenaDaily] as const;
-const LASTING = [Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar] as const;
+const LASTING = [Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar, Ref.hallOfFame] as const;
 const TABLES = [...RENEWED, ...LASTING];
 
 const rowOf = (id: number): Row | undefined => {

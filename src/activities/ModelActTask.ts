@@ -17,6 +17,7 @@ import { TaskHelper } from '../tasks/TaskHelper';
 import { ActivityHelper } from './ActivityHelper';
 import { isHeroRoad, tabOfTask } from './activityTypes';
 import { type Pooled, slotsOf } from './rules/pools';
+import { forTypes } from './forTypes';
 import { rowsOfConfig } from './readConfig';
 
 type TaskState = Rec<'ActivityTask'>;
@@ -56,16 +57,6 @@ const NEWER = [
   ATYPE.ActTaskTurntable,
   ATYPE.Mysterious,
 ];
-
-/** The same mark for many types of activities. */
-const forTypes =
-  <M>(
-    bind: (type: ATYPE) => (target: object, name: string, method: TypedPropertyDescriptor<M>) => void,
-    types: readonly ATYPE[],
-  ) =>
-  (target: object, name: string, method: TypedPropertyDescriptor<M>): void => {
-    for (const type of types) bind(type)(target, name, method);
-  };
 
 /** The tasks of all activities: what they ask, how far they are, what the player has chosen as their reward. */
 @regClassNameSign('ModelActTask')

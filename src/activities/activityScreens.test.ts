@@ -105,7 +105,7 @@ test('an event that ends takes its dots along, also in the hall of those beside 
   await game.pass(1500);
   expect(litDots()).toContain(`${SysDefine.S61}ActNew5`);
   await game.pass(5000);
-  expect(dotsOf(5).filter((name) => name.includes('ActNew'))).toEqual([]);
+  expect(litDots()).not.toContain(`${SysDefine.S61}ActNew5`);
 });
 
 test('gifts of choice have an icon in the town; what is missing is asked for before anybody pays', async () => {

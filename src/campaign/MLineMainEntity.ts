@@ -45,7 +45,7 @@ import type { MLineMainUI } from './MLineMainUI';
 import { MainEntity } from '../navigation/MainEntity';
 import { loadFirstRechargeEffect } from '../navigation/loadFirstRechargeEffect';
 import { MainHeadEntity } from '../navigation/MainHeadEntity';
-import { NoticeType } from '../navigation/neighbours';
+import { NoticeType } from '../activities/notices/NoticeType';
 import { switchMainButton } from './switchMainButton';
 
 const { mlineAbyss } = PathDefine.uiHead;

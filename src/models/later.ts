@@ -7,8 +7,6 @@ import { PSC } from '../base/PSC';
 import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
-import { Strings } from '../framework/common/Strings';
-import { TextLanguage } from '../framework/common/TextLanguage';
 import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
@@ -276,28 +274,6 @@ export class ModelPraise extends BaseModel {
   /** There is nothing to ask for. */
   sendInfo(): void {}
 }
-
-// ---------------------------------------------------------------- Activities
-
-@regClassNameSign('ModelActOpenSerRank')
-export class ModelActOpenSerRank extends BaseModel {
-  getOpenSerRankActSysName(_etype: number): string {
-    return TextLanguage.getText(Strings.s3120201);
-  }
-
-  /** Seconds until the next one ends, -1 without one. */
-  getOpenSerRankActNearCountDown(_etype: number): number {
-    return -1;
-  }
-
-  /** The rankings of a new server that are running. */
-  checkOpenSerRankActOpenActs(): Rec<'ActivityRecord'>[] {
-    return [];
-  }
-}
-
-@regClassNameSign('ModelCelebrity')
-export class ModelCelebrity extends BaseModel {}
 
 // ---------------------------------------------------------------- Lotteries
 

@@ -287,6 +287,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   @BindIdArray([
     ...[PSC.TyroInfo, PSC.TyroGain, PSC.SevenRewardInfo, PSC.ActivityOpen, PSC.ActivityClose],
     ...[PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose, PSC.NewActivityIcon],
+    PSC.NewActivityConfig,
     ...[PSC.Task7dClosed, PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose, PSC.PlayerLvExp, PSC.MLineBat],
     ...[PSC.WitBattleInfo, PSC.WitBattleChange, PSC.GoddessInfo, PSC.GodWarInfo, PSC.SystemSwitch],
     ...[PSC.YearGoodsInfo, PSC.LoginBookInfo, PSC.TyroNewGain, PSC.TyroNewInfo],

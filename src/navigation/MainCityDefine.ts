@@ -64,10 +64,9 @@ const witBattles =
     GameModel.inst.MWitBattle.getWitBattleEnterData(isCross).map((aid) => entry(sysId, aid));
 
 const rankings: Entries = (sysId) => {
-  const { MAct } = GameModel.inst;
-  const kinds = MAct.getActList()
-    .filter(({ atype }) => MAct.isOpenSerRankActivity(atype))
-    .map(({ etype }) => (etype === SECOND_RANKING ? SECOND_RANKING : 1));
+  const kinds = GameModel.inst.MActOpenSerRank.checkOpenSerRankActOpenActs().map(({ etype }) =>
+    etype === SECOND_RANKING ? SECOND_RANKING : 1,
+  );
   return [...new Set(kinds)].sort().map((etype) => ({ ...entry(sysId), etype }));
 };
 

@@ -2,7 +2,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock, Prefab } from '../engine';
 import { Bundle } from '../engine/bundles';
-import { speakForProtection } from '../framework/hub/speakForProtection';
+import { speakForProtection } from '../activities/notices/speakForProtection';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { logError } from '../framework/ecs/ecsLog';

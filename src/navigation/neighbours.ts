@@ -21,9 +21,3 @@ export const GodWarHelper = {
     return formats(TextLanguage.getText(texts[round]!), size);
   },
 };
-
-/** What the systems still to come are sorted by. */
-export enum NoticeType {
-  LV = 0,
-  PASS = 1,
-}

@@ -298,7 +298,7 @@ export class PathDefine {
   static readonly actHeroRoadTab = asset('ui/activity/limitActs/img/{0}.png');
   static readonly limitActNameSpUrl = asset('ui/activity/limitActs/img/{0}.png');
   static readonly limitActBigBgUrl = asset('ui/activity/limitActs/bigBg/{0}.png');
-  static readonly actRankIcon = later('ui/icon/activityRank_Icon/{0}.png');
+  static readonly actRankIcon = asset('ui/icon/activityRank_Icon/{0}.png');
   static readonly bookImage = asset('ui/honourHand/img/{0}.png');
   static readonly privilegeTab = asset('ui/gift/pushGift/imgTeQuan/{0}.png');
   static readonly tehuiIcon = asset('ui/activity/tehui/img/{0}.png');

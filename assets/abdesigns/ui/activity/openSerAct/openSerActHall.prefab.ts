@@ -1,0 +1,19 @@
+import { image, listAcross, page } from '../../../../kit';
+import { node } from '../../../../prefab';
+
+const bg = image('ui/bigBG/limitAct/hd_new_bg2', { name: 'ground' });
+/** Its tab is a whole screen without a way back of its own. */
+const container = node({ name: 'tab', size: [720, 1280] });
+container.with('Widget', { isAlignTop: true, isAlignBottom: true });
+const tabList = listAcross({
+  name: 'tabs',
+  at: [52, -6],
+  size: [608, 124],
+  gap: 8,
+  row: 'ui/common/pageTabItem2',
+});
+
+export default page({ title: 3120201, scene: bg.node, foot: [tabList] }, [container]).with(
+  'OpenSerActHallUI',
+  { bg, container, tabList },
+);

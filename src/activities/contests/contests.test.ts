@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Player } from '../../../server/Player';
+import { litDots } from '../../../tests/dots';
+import { type Game, play, shown, texts } from '../../../tests/play';
+import { ASSET } from '../../base/ASSET';
+import { ATYPE } from '../../base/ATYPE';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { clock } from '../../engine';
+import { GameModel } from '../../models/GameModel';
+
+let game: Game;
+let player: Player;
+const error = vi.spyOn(console, 'error');
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 505, level: 40 });
+  await game.load();
+  await game.enter();
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const HOUR = 3600;
+const contest = (opentsp: number, cond: number) => ({
+  ...{ opentsp, closetsp: 8 * HOUR, title: 'rank_recruit', cond, showReward: [[ASSET.diamond, 500]] },
+  rankReward: [
+    { rank: [1, 1], reward: [[ASSET.diamond, 500]] },
+    { rank: [2, 20], reward: [[ASSET.diamond, 200]] },
+  ],
+});
+async function begin(atype: ATYPE, config: object): Promise<number> {
+  const text = `event ${atype} ${JSON.stringify(config)}`;
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  await game.pass(2000);
+  return player.data.activities.find((one) => one.atype === atype)!.aid;
+}
+const giftDots = (aid: number) => litDots().filter((name) => name === `58ActHasReward${aid}`);
+
+test('from the town into a contest: it tells what is needed, lists the player once he has it, and ends on the open screen', async () => {
+  const aid = await begin(ATYPE.ActRecruitRank, contest(0, 900));
+  await begin(ATYPE.ActPrayRank, contest(HOUR, 1));
+  void game.hub.sendMsgToCreater(SysDefine.S58, 1);
+  await game.pass(2000);
+  const tabs = () => shown('pageTabItem2').parent!.children;
+  const tabOf = (name: string) =>
+    tabs().find((tab) => tab.find('Label')?.getComponent('Label')?.text === name)!;
+  // the campaign's runs since the first day
+  expect(texts()).toContain('征战冲刺');
+  await game.tap(tabOf('祈福冲刺'));
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining([expect.stringContaining('后开启'), '我的进度']));
+  await game.tap(tabOf('召唤冲刺'));
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['召唤900次后上榜', '未上榜', '我的次数']));
+
+  player.data.contests[aid]!.pg = 950;
+  await game.tap('go');
+  await game.pass(2000);
+  expect(game.top()).not.toBe('OpenSerActHallEntity');
+  await game.tap('close');
+  await game.pass(2000);
+  expect(texts()).toEqual(expect.arrayContaining(['950', '第2-20名', player.data.role.name]));
+
+  // two quick taps on the gift box
+  expect(giftDots(aid)).toHaveLength(1);
+  const before = player.data.wallet.diamond;
+  void game.tap('box');
+  await game.tap('box');
+  await game.pass(1000);
+  expect(player.data.wallet.diamond - before).toBe(10);
+  expect(giftDots(aid)).toEqual([]);
+  await game.tap('confirm');
+  await game.pass(1000);
+
+  clock.wallStart += (8 * HOUR - 30) * 1000;
+  await game.pass(40_000);
+  expect(texts()).toEqual(expect.arrayContaining(['结算中', '950']));
+});
+
+test('an own place that comes late is not shown in the next contest', async () => {
+  const aids = [
+    await begin(ATYPE.ActRecruitRank, contest(0, 1)),
+    await begin(ATYPE.ActPrayRank, contest(0, 1)),
+  ];
+  player.data.contests[aids[0]!]!.pg = 950;
+  void game.hub.sendMsgToCreater(SysDefine.S58, 1);
+  await game.pass(2000);
+  const { MRank } = GameModel.inst;
+  const ask = MRank.sendRankPly.bind(MRank);
+  vi.spyOn(MRank, 'sendRankPly').mockImplementation(async (rankTid, aid) => {
+    const reply = await ask(rankTid, aid);
+    if (aid === aids[0]) await clock.pass(0).then(() => new Promise<void>((end) => clock.after(1500, end)));
+    return reply;
+  });
+  const tabs = () => shown('pageTabItem2').parent!.children;
+  const tapTab = (name: string) =>
+    game.tap(tabs().find((tab) => tab.find('Label')?.getComponent('Label')?.text === name)!);
+  await tapTab('召唤冲刺');
+  await game.pass(300);
+  await tapTab('祈福冲刺');
+  await game.pass(3000);
+  expect(texts()).toContain('未上榜');
+  expect(texts()).not.toContain('950');
+});
+
+test('a contest whose configuration cannot be read is left out, and the hall closes with its last one', async () => {
+  const { MActOpenSerRank } = GameModel.inst;
+  const before = MActOpenSerRank.checkOpenSerRankActOpenActs().length;
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `event ${ATYPE.ActStoneRank} {` });
+  await game.pass(2000);
+  expect(MActOpenSerRank.checkOpenSerRankActOpenActs()).toHaveLength(before);
+  expect(error).toHaveBeenCalledOnce();
+  error.mockClear();
+  void game.hub.sendMsgToCreater(SysDefine.S58, 2);
+  await game.pass(1000);
+  expect(game.top()).not.toBe('OpenSerActHallEntity');
+});
