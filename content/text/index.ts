@@ -15,6 +15,7 @@ import chickenGift from './chickenGift';
 import college from './college';
 import common from './common';
 import contract from './contract';
+import draws from './draws';
 import equipment from './equipment';
 import errors from './errors';
 import growth from './growth';
@@ -74,6 +75,7 @@ export const textFiles: Record<string, Texts> = {
   college,
   common,
   contract,
+  draws,
   equipment,
   errors,
   growth,

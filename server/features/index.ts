@@ -67,3 +67,6 @@ import './customizedGifts';
 import './rechargeDays';
 import './feathers';
 import './heroGifts';
+import './dailyWheel';
+import './turntable';
+import './goddess';
