@@ -123,7 +123,8 @@ on(PSC.GoddessDraw, (player, { aid, poses }, server) => {
   const activity = found(player, aid);
   const board = boardOf(player, server, activity);
   const numbers = poses.map((pos) => board.places[pos - 1]);
-  const isCovered = (number?: number): boolean => number !== undefined && board.cards[number]!.pos === COVERED;
+  const isCovered = (number?: number): boolean =>
+    number !== undefined && board.cards[number]!.pos === COVERED;
   if (poses.length === 0 || new Set(poses).size < poses.length || !numbers.every(isCovered))
     throw new Refusal(Refused.invalid);
   const turned = board.cards.filter(({ pos }) => pos !== COVERED).length;
@@ -163,7 +164,9 @@ on(PSC.GoddessScoreReward, (player, { aid }, server) => {
 
 for (const atype of KINDS) {
   onActivityOver(atype, (player, activity, server) => {
-    const times = Math.floor((player.data.goddess[activity.aid]?.score ?? 0) / settingOf<number>(Config.mostScore));
+    const times = Math.floor(
+      (player.data.goddess[activity.aid]?.score ?? 0) / settingOf<number>(Config.mostScore),
+    );
     const reward = settingOf<Asset[]>(Config.scoreReward).map((asset) => timesOf(asset, times));
     if (times > 0) sendForgotten(player, activity, server, reward);
     delete player.data.goddess[activity.aid];

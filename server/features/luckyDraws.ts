@@ -60,7 +60,8 @@ export function lottery({ running, prizeAt, push }: Lottery) {
     last.set(player, now);
     if (!server.people.isLively || before >= now) return;
     for (const activity of running(player))
-      for (const { pid, id } of others(server, activity, [before, now])) push(player, activity.aid, { pid, id });
+      for (const { pid, id } of others(server, activity, [before, now]))
+        push(player, activity.aid, { pid, id });
   });
 
   return {
@@ -77,7 +78,13 @@ export function lottery({ running, prizeAt, push }: Lottery) {
         .map(({ pid, id }) => ({ pid, id }));
     },
     /** Everybody who is there hears of the best one. */
-    tell({ id: pid }: Player, server: GameServer, { aid }: Activity, ids: readonly number[], best: number): void {
+    tell(
+      { id: pid }: Player,
+      server: GameServer,
+      { aid }: Activity,
+      ids: readonly number[],
+      best: number,
+    ): void {
       const { luckyDraws } = server.world.data;
       const at = secondsNow();
       const told = [...(luckyDraws[aid] ?? []), ...ids.map((id) => ({ pid, id, at }))];

@@ -82,7 +82,12 @@ const slotsOf = (activity: Activity): readonly Slot[] =>
   configOf<{ rewardCfg?: Slot[] }>(activity)?.rewardCfg ?? [];
 const slotAt = (activity: Activity, chance: number): Slot => {
   const slots = slotsOf(activity);
-  return slots[pickPlace(slots.map(({ Weight }) => Weight), chance)]!;
+  return slots[
+    pickPlace(
+      slots.map(({ Weight }) => Weight),
+      chance,
+    )
+  ]!;
 };
 const FIRST = 1;
 

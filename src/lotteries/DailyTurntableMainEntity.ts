@@ -41,7 +41,9 @@ export class DailyTurntableMainEntity extends Entity<UIDailyTurntableMain> {
     view.clickItem = () => void this.#turn();
     view.showReward = () => this.#showReward();
     view.onClickClose = () => this.dispose();
-    const rows = (RefDataMgr.inst.getRefData(Ref.Wheel) ?? []).filter(({ pass }) => pass === this.model.mlineId);
+    const rows = (RefDataMgr.inst.getRefData(Ref.Wheel) ?? []).filter(
+      ({ pass }) => pass === this.model.mlineId,
+    );
     this.ids = rows.map(({ Id }) => Id);
     rows.forEach(({ reward }, i) => {
       renderAsset(view.rewardItem[i], genAssetInfo(...reward));

@@ -103,7 +103,8 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
       this.view.showScore(this.state?.score ?? 0, this.maxScore);
     },
     () => this.view.showBoard(this.state?.cards.length ?? 0),
-    () => this.view.showNextCost(this.turned < (this.state?.cards.length ?? 0) ? (this.nextCost ?? []) : null),
+    () =>
+      this.view.showNextCost(this.turned < (this.state?.cards.length ?? 0) ? (this.nextCost ?? []) : null),
     () => this.view.showRefreshCost(this.state?.refresh === FREE ? [] : this.freshCost),
     () => this.view.showAllCost(this.allCost),
     () => this.view.showCards(this.cardIds.length),

@@ -1,4 +1,13 @@
-import { Color, component, type Label, type List, Prefab, type ProgressBar, type SceneNode, tween } from '../engine';
+import {
+  Color,
+  component,
+  type Label,
+  type List,
+  Prefab,
+  type ProgressBar,
+  type SceneNode,
+  tween,
+} from '../engine';
 import type { Asset } from '../base/tables';
 import { copyFirst, recoverUseNode } from '../framework/common/reuse';
 import { EntityView } from '../framework/ecs/EntityView';
@@ -103,7 +112,9 @@ export class GoddessMainView extends EntityView {
     await Promise.all(cards.map(({ node }) => tween(node).to(GATHER, { x: 0, y: 0 }).start().done));
     if (!this.valid) return;
     onGathered();
-    await Promise.all(cards.map(({ node, x, y }) => tween(node).delay(GATHER).to(GATHER, { x, y }).start().done));
+    await Promise.all(
+      cards.map(({ node, x, y }) => tween(node).wait(GATHER).to(GATHER, { x, y }).start().done),
+    );
     if (this.valid) onBack();
   }
 }

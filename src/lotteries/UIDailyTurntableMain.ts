@@ -58,11 +58,15 @@ export class UIDailyTurntableMain extends EntityView {
     this.selectSp.active = false;
     this.jianTou.angle = FROM;
     for (let turn = 0; turn < TURNS; turn++) {
-      await tween(this.jianTou).to(TURN, { angle: FROM - 360 }).start().done;
+      await tween(this.jianTou)
+        .to(TURN, { angle: FROM - 360 })
+        .start().done;
       if (!this.valid) return;
       this.jianTou.angle = FROM;
     }
-    await tween(this.jianTou).to((slot + 1) * TURN, { angle }).start().done;
+    await tween(this.jianTou)
+      .to((slot + 1) * TURN, { angle })
+      .start().done;
     if (!this.valid) return;
     this.#isTurning = false;
     this.btnText.node.active = true;

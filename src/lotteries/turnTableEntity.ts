@@ -101,7 +101,8 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     view.tenButton.node.on('click', () => this.#drawTen());
     view.glButton.node.on(
       'click',
-      () => void GameMgr.inst.sendMsgToCreater(SysDefine.turnTableProbablityList, aid, 'ST_Canvas', 'ST_Default'),
+      () =>
+        void GameMgr.inst.sendMsgToCreater(SysDefine.turnTableProbablityList, aid, 'ST_Canvas', 'ST_Default'),
     );
     view.shopButton.node.on(
       'click',
@@ -112,7 +113,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     this.isSkipping = view.toggle.checked;
     view.toggle.node.on('toggle', ({ checked }) => (this.isSkipping = checked));
     view.oneButton.node.find('Label-002')!.getComponent('CountDownComp')!._onTick = (seconds) => {
-      if (seconds <= 0) this.#showFree();
+      if (seconds <= 0 && model.isFree(aid)) this.#showFree();
     };
 
     void this.#showNotice();

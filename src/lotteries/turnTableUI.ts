@@ -1,4 +1,13 @@
-import { type Button, type ClipPlayer, Color, component, type Label, type ProgressBar, type SceneNode, type Toggle } from '../engine';
+import {
+  type Button,
+  type ClipPlayer,
+  Color,
+  component,
+  type Label,
+  type ProgressBar,
+  type SceneNode,
+  type Toggle,
+} from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 import type { RedNodeComp } from '../navigation/RedNodeComp';
 import { CountDownComp } from '../ui/controls/CountDownComp';

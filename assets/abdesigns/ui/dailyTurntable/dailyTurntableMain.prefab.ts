@@ -1,4 +1,15 @@
-import { assetItem, atBottom, checkBox, closeButton, image, label, notice, panel, popup, touchable } from '../../../kit';
+import {
+  assetItem,
+  atBottom,
+  checkBox,
+  closeButton,
+  image,
+  label,
+  notice,
+  panel,
+  popup,
+  touchable,
+} from '../../../kit';
 import { wheel } from '../../../kit/events';
 import { call, node } from '../../../prefab';
 

@@ -41,8 +41,15 @@ const newest = node({ name: 'newest', at: [0, -116] }, [newNoticeLb, newNoticeLb
 newest.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 6, alignVertical: true });
 
 const cell = node({ name: 'cell', size: [88, 96] }, [assetItem({ scale: 0.72 })]);
-const poolList = listAcross({ name: 'precious', size: [500, 96], at: [24, -188], row: cell, gap: 4, centred: true });
-const records = entry('ui/icon/sys_icon/sys_89', '记录', { at: [-306, -176] });
+const poolList = listAcross({
+  name: 'precious',
+  size: [600, 96],
+  at: [50, -188],
+  row: cell,
+  gap: 4,
+  centred: true,
+});
+const records = entry('ui/icon/sys_icon/sys_89', '记录', { name: 'records', at: [-306, -176] });
 
 const displayLayout = node({ name: 'rewards', size: [680, 84] });
 displayLayout.with('Layout', { type: GRID, spacingX: 8, spacingY: 4 });
