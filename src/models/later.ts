@@ -133,6 +133,9 @@ export class ModelBraveTower extends BaseModel {
 
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
+  /** The last pass won, 0 for none. */
+  passId = 0;
+
   /** What is being fought for. */
   getBattleDec(_won: boolean): string {
     return '';
@@ -345,11 +348,3 @@ export class ModelMiniGame extends BaseModel {
 
 @regClassNameSign('ModelMiniSheep')
 export class ModelMiniSheep extends BaseModel {}
-
-// ---------------------------------------------------------------- Tutorial
-
-@regClassNameSign('ModelGuide')
-export class ModelGuide extends BaseModel {
-  /** The player has been through the tutorial. */
-  finish = true;
-}

@@ -130,13 +130,13 @@ const below = node({ name: 'below', size: [720, 142] }, [
 
 function drawButton(tone: 'blue' | 'yellow', name: string, text: string | number, width: number, x: number) {
   const face = button(tone, { name, text, width, at: [x, -4] });
-  const icon = slot({ name: 'icon', at: [width / 2 - 78, 4], size: [40, 40] });
+  const icon = slot({ name: 'icon', at: [width / 2 - 82, 4], size: [40, 40] });
   const count = label({
     name: 'count',
     style: 'number',
     fontSize: 28,
     align: 'left',
-    at: [width / 2 - 54, 4],
+    at: [width / 2 - 51, 4],
   });
   face.child('Label').set({ at: [-34, 4], size: [width - 110, 44] });
   face.add(icon, count);
