@@ -36,6 +36,7 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
     this.notices = [...(this.noticesOf(this.tab) ?? [])].reverse();
     this.view.switchState(this.tab);
     this.view.list.numItems = this.notices.length;
+    this.view.nobody.active = this.notices.length === 0;
   }
 
   async #draw(row: SceneNode, notice: DrawNotice): Promise<void> {

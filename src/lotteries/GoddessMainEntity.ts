@@ -25,7 +25,6 @@ import { COVERED, GoddessCardCount, type GoddessState } from './GoddessDefine';
 import { GoddessHelper } from './GoddessHelper';
 import type { GoddessMainView } from './GoddessMainView';
 
-const NONE = -1;
 const FREE = 1;
 
 /** The goddess deals eight cards: each that is turned gives what it shows, and costs more than the one before. */
@@ -43,9 +42,10 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
   private turned = 0;
   private nextCost: Asset[] | undefined;
   private allCost: Asset[] = [];
-  /** The place whose card is being turned. */
-  private waiting = NONE;
-  private isDrawingAll = false;
+  /** Places whose cards are being turned. */
+  private readonly waiting = new Set<number>();
+  /** Something that concerns the whole board was asked for. */
+  private isBusy = false;
   private isGathering = false;
 
   static override genDefaultParam(): number {
@@ -61,7 +61,7 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
   override onInit(): void {
     const { view, param: aid } = this;
     view.onClickFresh = () => this.#refresh();
-    view.onClickAllDraw = () => void this.#drawAll();
+    view.onClickAllDraw = () => this.#drawAll();
     view.onClickScoreBox = () => this.#openBox();
     view.onClickNotice = () => void GameMgr.inst.sendMsgToCreater(SysDefine.GoddessNotice, aid);
     view.displayRewardRender = (item, i) => item.updateView(this.state!.cards[i]!);
@@ -197,11 +197,11 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
   }
 
   async #draw(card: GoddessCard, i: number): Promise<void> {
-    if (this.waiting === i || this.isDrawingAll || this.isGathering || this.cardIds[i] !== COVERED) return;
+    if (this.waiting.has(i) || this.isBusy || this.isGathering || this.cardIds[i] !== COVERED) return;
     if (!this.#canPay(this.nextCost ?? [])) return;
-    this.waiting = i;
+    this.waiting.add(i);
     const reply = await this.model.sendDraw(this.param, [i + 1]);
-    if (this.waiting === i) this.waiting = NONE;
+    this.waiting.delete(i);
     if (reply?.code === 0 && !IS_ENTITY_NULL_OR_DESTROY(this)) card.openFilp(this.cardIds[i]!);
   }
 
@@ -211,20 +211,25 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
     return true;
   }
 
-  /** One request at a time. */
-  async #drawAll(): Promise<void> {
-    if (this.#isOver() || this.isGathering || this.isDrawingAll || this.waiting !== NONE) return;
+  /** One request at a time: a second tap would be paid again. */
+  async #ask(send: () => Promise<unknown>): Promise<void> {
+    if (this.isBusy || this.isGathering || this.waiting.size > 0) return;
+    this.isBusy = true;
+    await send();
+    this.isBusy = false;
+  }
+
+  #drawAll(): void {
+    if (this.#isOver() || this.isGathering) return;
     if (!this.#canPay(this.allCost)) return;
     const places = this.cardIds.flatMap((id, i) => (id === COVERED ? [i + 1] : []));
     if (places.length === 0) return Global.showTipId(Strings.s3190008);
-    this.isDrawingAll = true;
-    await this.model.sendDraw(this.param, places);
-    this.isDrawingAll = false;
+    void this.#ask(() => this.model.sendDraw(this.param, places));
   }
 
   #refresh(): void {
     if (this.#isOver() || this.isGathering) return;
-    const refresh = (): void => void this.model.sendRefresh(this.param);
+    const refresh = (): void => void this.#ask(() => this.model.sendRefresh(this.param));
     const covered = this.state!.cards.filter(({ pos }) => pos === COVERED).map(({ id }) => id);
     if (!GoddessHelper.cardHasShow(covered)) return refresh();
     Global.showDialogView({
@@ -236,7 +241,8 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
 
   #openBox(): void {
     if (this.#isOver()) return;
-    if (this.state!.score >= this.maxScore) return void this.model.sendScoreReward(this.param);
+    if (this.state!.score >= this.maxScore)
+      return void this.#ask(() => this.model.sendScoreReward(this.param));
     void GameMgr.inst.sendMsgToCreater(SysDefine.ArmyDonateBoxInfo, GoddessHelper.getScoreReward());
   }
 }

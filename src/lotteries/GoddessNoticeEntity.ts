@@ -4,10 +4,11 @@ import { BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
+import { QualityColor } from '../framework/hub/GameDefine';
 import { GameModel } from '../models/GameModel';
 import { DrawNoticeEntity } from './DrawNoticeEntity';
-import type { DrawNotice, GoddessNoticeTab } from './GoddessDefine';
-import { GoddessHelper } from './GoddessHelper';
+import type { DrawNotice, GoddessNoticeTab, NoticeTexts } from './GoddessDefine';
+import { GoddessHelper, rewardTexts } from './GoddessHelper';
 
 @BindSys(SysDefine.GoddessNotice)
 @regClassNameSign('GoddessNoticeEntity')
@@ -21,8 +22,10 @@ export class GoddessNoticeEntity extends DrawNoticeEntity {
     return GameModel.inst.MGoddess.getNotice(this.param, tab);
   }
 
-  protected textsOf(notice: DrawNotice) {
-    return GoddessHelper.wrecToStr(notice);
+  /** In the colours that can be read on paper. */
+  protected async textsOf(notice: DrawNotice): Promise<NoticeTexts> {
+    const [text] = await GoddessHelper.wrecToStr(notice);
+    return [text, ...rewardTexts(GoddessHelper.getPoolCardCfg(notice.id)?.reward[0], QualityColor)];
   }
 
   @BindIdArray([PSC.GoddessNotice, PSC.PushGoddessNotice])

@@ -13,6 +13,8 @@ declare global {
 @component('GoddessNoticeView')
 export class GoddessNoticeView extends EntityView {
   list!: List;
+  /** In place of an empty list. */
+  nobody!: SceneNode;
   selfState!: StateView;
   serverState!: StateView;
 

@@ -81,7 +81,7 @@ all.add(allDrawLayout);
 const root = page(
   {
     title: '女神赐福',
-    help: 3140001,
+    help: 3140066,
     head: [newest, records, poolList],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg4', height: 860 }, [
       image('ui/icon/hero_image/14_1', { anchor: [0.5, 0], at: [0, -14], scale: 0.7 }),

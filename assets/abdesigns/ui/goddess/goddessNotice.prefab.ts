@@ -1,5 +1,5 @@
 import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { atTop, between, COMMON, image, label, list, panel, popup, tab } from '../../../kit';
+import { atTop, between, COMMON, empty, image, label, list, panel, popup, tab } from '../../../kit';
 import { call, node } from '../../../prefab';
 
 /* Who has drawn what: all players, or oneself. */
@@ -18,14 +18,17 @@ const width = 300;
 const server = tab('全服记录', { width, selected: true, at: [-154, 0] });
 const self = tab('我的记录', { width, at: [154, 0] });
 const rows = list({ size: [620, 760], gap: 6, row });
+const nobody = empty('还没有抽奖记录', { name: 'nobody' });
 const root = popup(
   panel({ title: '抽奖记录', size: [672, 1000], grows: true }, [
     atTop(node({ name: 'tabs', size: [608, 66] }, [server, self]), 100),
     between(rows, 180, 44),
+    nobody,
   ]),
 );
 const view = root.with('GoddessNoticeView', {
   list: rows,
+  nobody,
   selfState: self.get('StateView'),
   serverState: server.get('StateView'),
 });
