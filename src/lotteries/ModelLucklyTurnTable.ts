@@ -8,9 +8,10 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { BaseModel } from '../models/BaseModel';
-import { BindActClose, BindActsOpen } from '../models/CheckOpenModelSys';
+import { BindActClose, BindActsOpen, BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
+import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
 import { type DrawNotice, GoddessNoticeTab } from './GoddessDefine';
@@ -152,8 +153,11 @@ export class ModelLucklyTurnTable extends BaseModel {
 
   // ---------------------------------------------------------------- red dots
 
-  private updateReds(): void {
-    for (const { aid } of this.infos) this.setRed(aid, this.isFree(aid));
+  /** Nobody is called to what is still closed to him. */
+  @BindSysOpen(SysDefine.S84)
+  protected updateReds(): void {
+    const isOpen = SystemOpen.checkSysOpen(SysDefine.S84, false, true);
+    for (const { aid } of this.infos) this.setRed(aid, isOpen && this.isFree(aid));
   }
 
   private setRed(aid: number, isOn: boolean): void {
