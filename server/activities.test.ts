@@ -61,8 +61,8 @@ test('an event ends at its second, also for who is away: places and forgotten re
   startActivityForAll(server, ATYPE.contendForHegemony, '', secondsNow(), secondsNow() + 40);
   ann.ask(PSC.PlayerSign);
   bob.ask(PSC.PlayerSign);
-  const opened = ann.pushed(PSC.ActivityOpen).map(({ ainfo }) => ainfo!);
-  const { aid } = opened.find(({ atype }) => atype === ATYPE.contendForHegemony)!;
+  const begun = ann.pushed(PSC.ActivityOpen).map(({ ainfo }) => ainfo!);
+  const { aid } = begun.find(({ atype }) => atype === ATYPE.contendForHegemony)!;
   expect(ann.pushed(PSC.ActivityNewRed).at(-1)!.reds).toContainEqual({ aid, redpoint: 1 });
   bob.hangUp();
 

@@ -1,3 +1,6 @@
+import { ModelGoddess } from './lotteries/ModelGoddess';
+import { ModelLucklyTurnTable } from './lotteries/ModelLucklyTurnTable';
+import { ModelTurntable } from './lotteries/ModelTurntable';
 import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActCharge } from './activities/ModelActCharge';
@@ -114,12 +117,12 @@ export const allModels = {
   MFinger: ModelFinger,
   MGift: ModelGift,
   MGuide: ModelGuide,
-  MTurntable: later.ModelTurntable,
+  MTurntable: ModelTurntable,
   MChat: ModelChat,
   MGodWar: later.ModelGodWar,
   MGodWarCross: later.ModelGodWarCross,
   MWitBattle: later.ModelWitBattle,
-  MGoddess: later.ModelGoddess,
+  MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
   MBeastIsland: later.ModelBeastIsland,
   MPraise: later.ModelPraise,
@@ -129,7 +132,7 @@ export const allModels = {
   MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: ModelActOpenSerRank,
-  MLuckyTurnTable: later.ModelLucklyTurnTable,
+  MLuckyTurnTable: ModelLucklyTurnTable,
   MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,

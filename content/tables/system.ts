@@ -97,6 +97,9 @@ const BUILT = new Set([
   20, // daily copies
   21, // pagoda
   44, // its fund
+  52, // wheel of each day
+  64, // goddess
+  84, // lucky turntable
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;
@@ -145,8 +148,8 @@ export default {
     ...area(
       TOP_ROW,
       [
-        47, 48, 45, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102, 103,
-        104,
+        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102,
+        103, 104,
       ],
     ),
   ],

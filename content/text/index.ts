@@ -16,6 +16,7 @@ import college from './college';
 import common from './common';
 import contests from './contests';
 import contract from './contract';
+import draws from './draws';
 import equipment from './equipment';
 import errors from './errors';
 import growth from './growth';
@@ -77,6 +78,7 @@ export const textFiles: Record<string, Texts> = {
   common,
   contests,
   contract,
+  draws,
   equipment,
   errors,
   growth,

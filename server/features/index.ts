@@ -71,3 +71,6 @@ import './feathers';
 import './heroGifts';
 import './contests';
 import './fame';
+import './dailyWheel';
+import './turntable';
+import './goddess';

@@ -277,24 +277,6 @@ export class ModelPraise extends BaseModel {
 
 // ---------------------------------------------------------------- Lotteries
 
-@regClassNameSign('ModelTurntable')
-export class ModelTurntable extends BaseModel {}
-
-@regClassNameSign('ModelGoddess')
-export class ModelGoddess extends BaseModel {
-  /** Seconds until one ends. */
-  getCd(_aid: number): number {
-    return 0;
-  }
-
-  isOpen(): boolean {
-    return false;
-  }
-}
-
-@regClassNameSign('ModelLucklyTurnTable')
-export class ModelLucklyTurnTable extends BaseModel {}
-
 @regClassNameSign('ModelEggUnion')
 export class ModelEggUnion extends BaseModel {
   /** What a draw of the raffle shall give. */

@@ -1,0 +1,17 @@
+import { assetItem, image, SCREENS, states } from '../../../../kit';
+import { clip, node } from '../../../../prefab';
+
+/* One of the goddess's cards. */
+
+const SIZE = [162, 206] as const;
+const back = image(`${SCREENS}/card_back`, { name: 'back' });
+const asset = assetItem({ name: 'asset', scale: 0.96 });
+const face = image('ui/icon/quality/cm_yxpzdi_3', { name: 'face', size: SIZE }).add(asset);
+const root = node({ size: SIZE }, [back, face]);
+root.with('Button');
+const state = root.with(
+  'StateView',
+  states({ of: back, shown: [true, false] }, { of: face, shown: [false, true] }),
+);
+const flip = root.with('ClipPlayer', { clips: [clip('ui/goddess/flip')] });
+export default root.with('GoddessCard', { asset, state, flip });

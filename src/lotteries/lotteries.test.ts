@@ -1,0 +1,158 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Player } from '../../server/Player';
+import { litDots } from '../../tests/dots';
+import { type Game, play, shown, texts } from '../../tests/play';
+import { ASSET } from '../base/ASSET';
+import { ATYPE } from '../base/ATYPE';
+import { PSC } from '../base/PSC';
+import { SysDefine } from '../base/SysDefine';
+import { clock } from '../engine';
+import { GameModel } from '../models/GameModel';
+import { GoddessHelper } from './GoddessHelper';
+
+let game: Game;
+let player: Player;
+const error = vi.spyOn(console, 'error');
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  player = game.net.server.players.get(10001)!;
+  Object.assign(player.data.role, { mlineId: 1105, level: 60 });
+  await game.load();
+  await game.enter();
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+const command = async (text: string): Promise<void> => {
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  await game.pass(1500);
+};
+const aidOf = (atype: ATYPE): number => player.data.activities.find((one) => one.atype === atype)!.aid;
+async function open(sysId: number, param?: unknown): Promise<void> {
+  void game.hub.sendMsgToCreater(sysId, param);
+  await game.pass(1500);
+}
+const diamonds = () => player.data.wallet.diamond;
+
+const closeReward = async (): Promise<void> => {
+  await game.tap('confirm');
+  await game.pass(700);
+};
+const cards = () => shown('cards').children;
+
+test('the goddess: a card is turned once and paid once, all others together, and nothing stays when she leaves', async () => {
+  await command(`event ${ATYPE.ActGoddess}`);
+  const aid = aidOf(ATYPE.ActGoddess);
+  expect(litDots()).toContain(`GoddessFree${aid}`);
+  await open(SysDefine.S64);
+  expect(game.top()).toBe('GoddessMainEntity');
+  void game.tap(cards()[2]!);
+  await game.tap(cards()[2]!);
+  await game.pass(1500);
+  expect(game.top()).toBe('RewardViewEntity');
+  expect([GameModel.inst.MGoddess.getDrawCnt(aid), player.data.goddess[aid]!.score]).toEqual([1, 1]);
+  await closeReward();
+
+  await command('give 21 2000');
+  const before = diamonds();
+  void game.tap('all');
+  await game.tap('all');
+  await game.pass(2000);
+  const won = player.data.goddess[aid]!.drawn.slice(1);
+  expect([won.length, GameModel.inst.MGoddess.getDrawCnt(aid)]).toEqual([7, 8]);
+  const wonDiamonds = won.map((id) => GoddessHelper.getPoolCardCfg(id)!.reward[0]!);
+  const gained = wonDiamonds
+    .filter(([kind]) => kind === ASSET.diamond)
+    .reduce((sum, [, count]) => sum + count!, 0);
+  expect(before - diamonds()).toBe(630 - gained);
+  await closeReward();
+  expect(shown('board').find('next')!.active).toBe(false);
+
+  // his own draws, and those of all
+  await game.tap('records');
+  await game.pass(1000);
+  expect(game.top()).toBe('GoddessNoticeEntity');
+  expect(texts().filter((text) => text.includes('翻到了')).length).toBeGreaterThan(7);
+  await game.tap('close');
+  await game.pass(700);
+
+  await game.tap('box');
+  await game.pass(1000);
+  expect(game.top()).toBe('ArmyDonateBoxInfoEntity');
+  await game.tap('close');
+  await game.pass(700);
+  clock.wallStart += (GameModel.inst.MGoddess.getCd(aid) - 2) * 1000;
+  await game.pass(6000);
+  expect(game.top()).not.toBe('GoddessMainEntity');
+  expect(litDots().filter((name) => name.startsWith('Goddess'))).toEqual([]);
+});
+
+test('the turntable: tickets are bought as they lack, the light runs to what was won, and it is there once', async () => {
+  // the first great event of a server
+  const aid = aidOf(ATYPE.Turntable);
+  expect(litDots()).toContain(`turnTableOne${aid}`);
+  await open(SysDefine.S84, aid);
+  expect(texts()).toContain('免费抽');
+  void game.tap('one');
+  await game.tap('one');
+  await game.pass(1000);
+  // nobody leaves a wheel that turns
+  await game.tap('back');
+  await game.pass(500);
+  expect([game.top(), player.data.turntables[aid]!.dayDrawNum]).toEqual(['turnTableEntity', 1]);
+  await game.pass(5000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await closeReward();
+  expect([texts().includes('免费抽'), litDots().includes(`turnTableOne${aid}`)]).toEqual([false, false]);
+
+  await command('give 21 2000');
+  await game.tap('ten');
+  await game.pass(1000);
+  expect(game.top()).toBe('MulBuySecEntity');
+  const before = diamonds();
+  expect(texts()).toContain('600');
+  game.net.toClient = () => [];
+  await game.tap('buy');
+  await game.pass(1000);
+  game.net.toClient = () => [0];
+  game.net.restart();
+  await game.pass(15_000);
+  player = game.net.server.players.get(10001)!;
+  expect([game.top(), player.data.turntables[aid]!.dayDrawNum]).toEqual(['RewardViewEntity', 11]);
+  const { buynum } = GameModel.inst.MLuckyTurnTable.getInfo(aid)!;
+  expect([buynum, player.data.turntables[aid]!.buynum, before > diamonds()]).toEqual([10, 10, true]);
+  await closeReward();
+
+  await game.tap(shown('below').children[0]!);
+  await game.pass(1000);
+  expect(game.top()).toBe('turnTableProbablityList');
+  expect(texts()).toEqual(expect.arrayContaining(['0.4%', '5.0%']));
+  await game.tap('close');
+  await game.pass(700);
+
+  // at midnight the free draw is there again, on the open screen
+  const activity = player.data.activities.find((one) => one.aid === aid)!;
+  const left = GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp - GameModel.inst.MGlobal.getSecondsTime();
+  expect(activity.endTime).toBeGreaterThan(GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp);
+  clock.wallStart += (left - 2) * 1000;
+  await game.pass(6000);
+  expect(texts()).toContain('免费抽');
+  clock.wallStart += (GameModel.inst.MAct.getActCountDown(aid) - 2) * 1000;
+  await game.pass(6000);
+  expect(game.top()).not.toBe('turnTableEntity');
+  expect(litDots().filter((name) => name.startsWith('turnTable'))).toEqual([]);
+});
+
+test('the daily wheel turns three times a day; two quick taps turn it once', async () => {
+  await open(SysDefine.S52);
+  void game.tap('turn');
+  await game.tap('turn');
+  await game.pass(1000);
+  expect([player.data.dailyWheel.cnt, game.top()]).toEqual([1, 'DailyTurntableMainEntity']);
+  await game.pass(4000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await closeReward();
+  expect(texts()).toContain('今日剩余 2 次');
+});
