@@ -66,6 +66,7 @@ class Player extends TestClient {
       .setStep(getXiaoRawStep(BattleStyle.arenaMerge, mapId, roundId));
     this.board = new XControl();
     this.board.initData(getXiaoInitData(input.toData()), false);
+    this.ask(PSC.CompArenaAck, { roundId });
   }
 
   /** Goes on to the round that the server has told of last. */
