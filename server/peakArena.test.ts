@@ -159,18 +159,24 @@ test('a season ends once: prizes by mail, champions on record, and all begins an
   ann.client.ask(PSC.PlayerSign);
   expect(challenge(ann).code).toBe(Refused.early);
   expect(infoOf(ann)).toMatchObject({ score, openTime: endTime + DAY / 1000, firstFlag: 0 });
-  const mails = () =>
+  const mails = (id = MailId.M1006) =>
     recordsOf(IncreSync.Mail)!
       .all(ann.player)
-      .filter((mail) => (mail as Rec<'MailData'>).id === MailId.M1006);
+      .map((mail) => mail as Rec<'MailData'>)
+      .filter((mail) => mail.id === id);
   expect(mails()).toHaveLength(1);
   const champions = ann.client.ask(PSC.TopArenaPushOldTopPlayer).body!.infos.slice(-3);
   const best = ann.client.ask(PSC.RankInfo, { rankTid: RankTid.R22, offset: 0, limit: 3 }).body!.players;
   expect(champions.map(({ playerId, rank }) => [playerId, rank])).toEqual(
     best.map(({ playerId, rank }) => [playerId, rank]),
   );
+  // Of three grades he takes one: the others come by mail.
+  ann.player.data.peakArena.topScore = listOf(Ref.topArenaLevel).find(({ target }) => target === 22)!.score;
+  expect(ann.client.ask(PSC.TopArenaLevelReward, { level: 21 }).code).toBe(0);
   clock.now += DAY;
-  ann.client.ask(PSC.PlayerSign);
+  for (let i = 0; i < 2; i++) ann.client.ask(PSC.PlayerSign);
+  const [late, ...more] = mails(MailId.M1003).filter(({ title }) => title!.includes('巅峰'));
+  expect([late!.attachment!.map(({ num }) => num), more]).toEqual([[25 + 35, 30 + 50], []]);
   expect(ann.client.pushed(PSC.TopArenaPushNewSeason)).toEqual([{ score: 1000, lastScore: score }]);
   expect(infoOf(ann)).toMatchObject({ score: 1000, level: 11, openTime: endTime + DAY / 1000, redpoint: 1 });
   expect([challenge(ann).code, mails().length]).toEqual([0, 1]);

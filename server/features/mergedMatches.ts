@@ -288,15 +288,19 @@ function decide(server: GameServer, match: Match): void {
     if (!player) return;
     const { result } = side;
     const [tsp, addScore] = [secondsNow(), changes[at]!];
-    keepRecord(player, {
-      tsp,
-      pk: record,
-      isWin,
-      addScore,
-      base: ebase,
-      baturls: match.reports,
-      result,
-    } as Rec<'MatchRecord'>);
+    keepRecord(
+      player,
+      {
+        tsp,
+        pk: record,
+        isWin,
+        addScore,
+        base: ebase,
+        baturls: match.reports,
+        result,
+      } as Rec<'MatchRecord'>,
+      server,
+    );
     players.save(player);
   });
 }
