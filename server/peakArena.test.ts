@@ -103,6 +103,15 @@ test('after many random fights both scores are what a second writing of the rule
   for (const [id, score] of scores) expect(before.find(({ playerId }) => playerId === id)!.v1).toBe(score);
 });
 
+test('who comes first on a young server finds somebody to fight all the same', () => {
+  const { server, come } = open();
+  server.world.data.olderBy = 0;
+  const ann = come('ann');
+  expect(rivalsOf(ann).body!.rivals.length).toBeGreaterThan(2);
+  expect(challenge(ann, 0).body).toMatchObject({ fightNum: 1, results: [1, 1, 1] });
+  expect(lineOf(ann).rank).toBe(1);
+});
+
 test('free fights and lists have their price when they are used up, and come back with the day', () => {
   const { clock, come } = open();
   const ann = come('ann');
