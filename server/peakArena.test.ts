@@ -6,8 +6,10 @@ import { PSC } from '../src/base/PSC';
 import { RankTid } from '../src/base/RankTid';
 import { Ref } from '../src/base/Ref';
 import { SysDefine } from '../src/base/SysDefine';
+import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import type { Rec } from '../src/net/schema/fields';
 import { addHero, heroes } from './features/heroes';
+import { ladder } from './features/peakSeason';
 import { Refused } from './refusals';
 import type { Store } from './Store';
 import { recordsOf } from './SyncedRecords';
@@ -15,6 +17,7 @@ import { listOf } from './tables';
 import { TestClient, testServer } from './testing';
 
 const DAY = 86_400_000;
+const FIGHTS = 30;
 const FAMILIES = [1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 14, 16];
 
 function open(store?: Store, isLively = false) {
@@ -64,6 +67,49 @@ test('a win brings exactly what the list has promised; who was attacked hears of
     expect(record).toMatchObject({ change: [23, -23], result: 1, playerBase: { playerId: ann.client.pid } });
     expect(record!.record.map(({ baturl }) => baturl)).toEqual(baturls);
   }
+});
+
+test('after many random fights both scores are what a second writing of the rule says', () => {
+  const { server, come } = open();
+  const all = ['ann', 'bob'].map((name, at) => come(name, at ? 20 : 100));
+  const chance = new PseudoRandom(7, 0, 999);
+  const [least, most] = [
+    [12, 9, 6, 3, 1],
+    [50, 40, 30, 20, 10],
+  ];
+  const scores = new Map<number, number>();
+  const ranked = () =>
+    ladder.ranking.all(server.people).map(({ id, value }, at) => ({ playerId: id, v1: value, rank: at + 1 }));
+  let before = ranked();
+  for (let fight = 0; fight < FIGHTS; fight++) {
+    const one = all[chance.next() % all.length]!;
+    Object.assign(one.player.data.peakArena, { fights: 0 });
+    const row = chance.next() % 5;
+    const { tpid, score: promised } = rivalsOf(one).body!.rivals[row]!;
+    const rival = before.find(({ playerId }) => playerId === tpid)!;
+    const own = before.find(({ playerId }) => playerId === one.client.pid) ?? { rank: 0, v1: 1000 };
+    const { results, score } = one.client.ask(PSC.TopArenaChallenge, { tpid, skip: true }).body!;
+    const hasWon = results.filter((result) => result === 1).length > 1;
+    const worth = (distance: number, rank: number) => 15 + distance * 0.05 + ([0, 10, 8, 6][rank] ?? 0);
+    const distance = rival.v1 - own.v1;
+    const change = hasWon
+      ? Math.min(most[row]!, Math.floor(Math.max(least[row]!, worth(distance, rival.rank))))
+      : -Math.floor(Math.max(1, worth(-distance, own.rank)));
+    if (hasWon) expect(promised).toBe(change);
+    expect(score).toBe(own.v1 + change);
+    scores.set(one.client.pid, score).set(tpid, rival.v1 - change);
+    before = ranked();
+  }
+  for (const [id, score] of scores) expect(before.find(({ playerId }) => playerId === id)!.v1).toBe(score);
+});
+
+test('who comes first on a young server finds somebody to fight all the same', () => {
+  const { server, come } = open();
+  server.world.data.olderBy = 0;
+  const ann = come('ann');
+  expect(rivalsOf(ann).body!.rivals.length).toBeGreaterThan(2);
+  expect(challenge(ann, 0).body).toMatchObject({ fightNum: 1, results: [1, 1, 1] });
+  expect(lineOf(ann).rank).toBe(1);
 });
 
 test('free fights and lists have their price when they are used up, and come back with the day', () => {
@@ -159,18 +205,24 @@ test('a season ends once: prizes by mail, champions on record, and all begins an
   ann.client.ask(PSC.PlayerSign);
   expect(challenge(ann).code).toBe(Refused.early);
   expect(infoOf(ann)).toMatchObject({ score, openTime: endTime + DAY / 1000, firstFlag: 0 });
-  const mails = () =>
+  const mails = (id = MailId.M1006) =>
     recordsOf(IncreSync.Mail)!
       .all(ann.player)
-      .filter((mail) => (mail as Rec<'MailData'>).id === MailId.M1006);
+      .map((mail) => mail as Rec<'MailData'>)
+      .filter((mail) => mail.id === id);
   expect(mails()).toHaveLength(1);
   const champions = ann.client.ask(PSC.TopArenaPushOldTopPlayer).body!.infos.slice(-3);
   const best = ann.client.ask(PSC.RankInfo, { rankTid: RankTid.R22, offset: 0, limit: 3 }).body!.players;
   expect(champions.map(({ playerId, rank }) => [playerId, rank])).toEqual(
     best.map(({ playerId, rank }) => [playerId, rank]),
   );
+  // Of three grades he takes one: the others come by mail.
+  ann.player.data.peakArena.topScore = listOf(Ref.topArenaLevel).find(({ target }) => target === 22)!.score;
+  expect(ann.client.ask(PSC.TopArenaLevelReward, { level: 21 }).code).toBe(0);
   clock.now += DAY;
-  ann.client.ask(PSC.PlayerSign);
+  for (let i = 0; i < 2; i++) ann.client.ask(PSC.PlayerSign);
+  const [late, ...more] = mails(MailId.M1003).filter(({ title }) => title!.includes('巅峰'));
+  expect([late!.attachment!.map(({ num }) => num), more]).toEqual([[25 + 35, 30 + 50], []]);
   expect(ann.client.pushed(PSC.TopArenaPushNewSeason)).toEqual([{ score: 1000, lastScore: score }]);
   expect(infoOf(ann)).toMatchObject({ score: 1000, level: 11, openTime: endTime + DAY / 1000, redpoint: 1 });
   expect([challenge(ann).code, mails().length]).toEqual([0, 1]);

@@ -112,6 +112,26 @@ test('a player who loads the page anew in the middle of a match is asked back, a
   compare();
 });
 
+test('who comes back as the match ends still sees how it has ended', async () => {
+  await meet();
+  const match = matches().running[0]!;
+  for (const side of match.sides) side.hp = 1;
+  await game.load();
+  match.endsAt = 0;
+  await game.enter();
+  await game.pass(3000);
+  await game.tap('confirm');
+  // It ends just before his board is there.
+  const { sendMsgToServer } = game.hub;
+  const send = vi.spyOn(game.hub, 'sendMsgToServer').mockImplementation((id, ...body) => {
+    if (id === PSC.CompArenaAck) match.until = 0;
+    return sendMsgToServer.call(game.hub, id, ...body) as never;
+  });
+  await until(() => game.top() === 'ArenaMergeResultEntity', 20);
+  send.mockRestore();
+  compare();
+});
+
 test('who was found by another player sees the same fights from his own side', async () => {
   const { server } = game.net;
   const ben = server.players.login('ben', server.now());

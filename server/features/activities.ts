@@ -86,7 +86,7 @@ export function sendForgotten(
 }
 
 /** The same things as one. */
-function together(assets: readonly Asset[]): Asset[] {
+export function together(assets: readonly Asset[]): Asset[] {
   const amounts = new Map<string, Asset>();
   for (const asset of assets) {
     const at = asset.length === 2 ? 1 : 2;

@@ -1,4 +1,7 @@
+import { systemNames } from '../../content/text/system';
 import { TeamType } from '../../src/base/Define';
+import { MailId } from '../../src/base/MailId';
+import type { Asset } from '../../src/base/tables';
 import type { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { DecidedBattle } from '../battles';
 import { DAY, secondsNow, today } from '../gameDay';
@@ -12,16 +15,39 @@ import type { Ladder } from '../people/Ladder';
 import type { Entry, Ranking } from '../people/Ranking';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
+import { together } from './activities';
 import { type Letter, sendMail } from './mail';
 
 declare module '../Player' {
   interface PlayerData {
     /** By arena, until when its attacks on the player have been fought, in seconds. */
     attackedUntil: Record<string, number>;
+    /** Rewards of grades that were earned in an arena and not taken before its season ended, until their letter is written. */
+    lateGrades: { sysId: System; reward: Asset[] }[];
   }
 }
 
+type System = keyof typeof systemNames;
+
 playerPart('attackedUntil', () => ({}));
+playerPart('lateGrades', () => []);
+
+/** With a season the grades begin anew: what the player has not taken of the former ones comes by letter. */
+export function forgetGrades(
+  { data }: Player,
+  sysId: System,
+  grades: readonly { target: number; reward: Asset[] }[],
+  { reached, taken }: { reached: number; taken: readonly number[] },
+): void {
+  const late = grades.filter(({ target }) => target <= reached && !taken.includes(target));
+  const reward = together(late.flatMap((grade) => grade.reward));
+  if (reward.length > 0) data.lateGrades.push({ sysId, reward });
+}
+
+whenDue((player, server) => {
+  for (const { sysId, reward } of player.data.lateGrades.splice(0))
+    sendMail(server, player.id, { id: MailId.M1003, values: [systemNames[sysId]], reward });
+});
 
 export interface Place {
   rank: number;

@@ -19,7 +19,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
-import { Arena } from './arenas';
+import { Arena, forgetGrades } from './arenas';
 import { gain } from './bag';
 import { addRanking } from './rankings';
 import { attackersOf } from './teams';
@@ -33,6 +33,8 @@ declare module '../Player' {
   interface PlayerData {
     mergedArena: {
       season: number;
+      /** After the last match. */
+      score: number;
       /** Grades whose reward was taken in this season. */
       gradeReward: number[];
       day: number;
@@ -49,7 +51,17 @@ declare module '../Player' {
 }
 
 playerPart('mergedArena', () => ({
-  ...{ season: 0, gradeReward: [], day: 0, fightNum: 0, boxes: [], worshipNum: 0, records: [], told: 0 },
+  ...{
+    season: 0,
+    score: 0,
+    gradeReward: [],
+    day: 0,
+    fightNum: 0,
+    boxes: [],
+    worshipNum: 0,
+    records: [],
+    told: 0,
+  },
 }));
 
 const MOST_RECORDS = 20;
@@ -94,9 +106,13 @@ function seasonNow({ town }: People) {
 }
 
 /** The player's part as it is today. */
-export function partOf({ data }: Player): Player['data']['mergedArena'] {
-  const part = data.mergedArena;
-  if (part.season !== ladder.season) Object.assign(part, { season: ladder.season, gradeReward: [] });
+export function partOf(player: Player): Player['data']['mergedArena'] {
+  const part = player.data.mergedArena;
+  if (part.season !== ladder.season) {
+    const reached = gradeOf(part.score);
+    forgetGrades(player, SysDefine.S101, listOf(Ref.mergeArenaLevel), { reached, taken: part.gradeReward });
+    Object.assign(part, { season: ladder.season, score: 0, gradeReward: [] });
+  }
   if (isOver(part.day, today())) Object.assign(part, { day: today(), fightNum: 0, boxes: [], worshipNum: 0 });
   return part;
 }
@@ -145,8 +161,9 @@ export function countMatch({ people }: GameServer, id: number, hasWon: boolean):
   return ladder.move(people, id, hasWon ? mergeScores.won : Math.max(mergeScores.lost, -before)) - before;
 }
 
-export function keepRecord(player: Player, record: Rec<'MatchRecord'>): void {
+export function keepRecord(player: Player, record: Rec<'MatchRecord'>, { people }: GameServer): void {
   const part = partOf(player);
+  part.score = ladder.scoreOf(people, player.id);
   part.fightNum++;
   part.records = [record, ...part.records].slice(0, MOST_RECORDS);
 }

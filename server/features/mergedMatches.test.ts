@@ -66,6 +66,7 @@ class Player extends TestClient {
       .setStep(getXiaoRawStep(BattleStyle.arenaMerge, mapId, roundId));
     this.board = new XControl();
     this.board.initData(getXiaoInitData(input.toData()), false);
+    this.ask(PSC.CompArenaAck, { roundId });
   }
 
   /** Goes on to the round that the server has told of last. */
@@ -261,6 +262,7 @@ test('a season ends on Saturday night, pays everybody once by his place, and beg
   expect([ann, ann].map((one) => one.ask(PSC.CompArenaWorship).code)).toEqual([0, Refused.claimed]);
   const place = ann.ask(PSC.RankPly, { rankTid: RankTid.R30, args: seasonId }).body!.player!.rank;
 
+  ann.player.data.mergedArena.score = 320;
   game.clock.now = MONDAY + 7 * DAY * 1000 - 1000;
   ann.ask(PSC.PlayerSign);
   pass(1);
@@ -271,4 +273,7 @@ test('a season ends on Saturday night, pays everybody once by his place, and beg
   const paid = letters.filter(({ id }) => id === MailId.M1007);
   expect(paid.map(({ content }) => JSON.parse(content).param)).toEqual([[place]]);
   expect(ann.info).toMatchObject({ lastSeasonId: seasonId, score: 0, gradeReward: [] });
+  // the rewards of two grades that she has not taken
+  const late = letters.filter(({ id, title }) => id === MailId.M1003 && title!.includes('合成'));
+  expect(late.map(({ attachment }) => attachment!.map(({ num }) => num))).toEqual([[20 + 30, 2]]);
 });

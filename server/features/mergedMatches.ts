@@ -50,6 +50,10 @@ interface Side extends Army {
   isLate: boolean;
   /** He has seen how the fight ended. */
   hasSeen: boolean;
+  /** His client opens the board. Once that is there it forgets all results that it has heard of before. */
+  isOpening: boolean;
+  /** He was told how the match has ended. */
+  knowsEnd: boolean;
   /** The last round that his client is known to be in. */
   heard: number;
   /** Somebody who lives here makes his next move then. */
@@ -145,10 +149,19 @@ function matchFor(server: GameServer, match: Match, id: number) {
 function tell(server: GameServer, match: Match, side: Side): void {
   const player = playerOf(server, side);
   const { phase, round, reports } = match;
-  if (phase === Phase.over) player?.push(PSC.CompArenaRound, { result: side.result });
+  if (phase === Phase.over) tellEnd(server, side);
   else if (phase === Phase.fight && !side.hasSeen) player?.push(PSC.XiaoUrl, { baturl: reports.at(-1)! });
   else if (phase === Phase.play && round > side.heard)
     player?.push(PSC.CompArenaRound, roundFor(server, match, side.id));
+}
+
+function tellEnd(server: GameServer, side: Side): void {
+  const player = playerOf(server, side);
+  if (!player || side.isOpening) return;
+  const { score, fightNum } = infoOf(player, server);
+  player.push(PSC.PushCompArenaInfo, { score, fightNum, state: 0 });
+  player.push(PSC.CompArenaRound, { result: side.result });
+  side.knowsEnd = true;
 }
 
 const tellBoth = (server: GameServer, match: Match): void =>
@@ -163,6 +176,7 @@ function newSide({ people }: GameServer, id: number, mapId: number, seeds: numbe
     ...{ id, eids: team.map(({ eid }) => eid), hp: LIVES, step: stepsOf(mapId, 1), sent: 0 },
     board: { mapId, families, seeds: [...seeds], from: 1, rounds: [[]] },
     ...{ isDone: false, isLate: false, hasSeen: false, heard: 1, movesAt: secondsNow() + OPENING },
+    ...{ isOpening: true, knowsEnd: false },
     summary: { fightNum: 0, comb: 0, heroId: families[0]! * 1000 + 1, familyIndex: 0 },
   };
 }
@@ -274,15 +288,19 @@ function decide(server: GameServer, match: Match): void {
     if (!player) return;
     const { result } = side;
     const [tsp, addScore] = [secondsNow(), changes[at]!];
-    keepRecord(player, {
-      tsp,
-      pk: record,
-      isWin,
-      addScore,
-      base: ebase,
-      baturls: match.reports,
-      result,
-    } as Rec<'MatchRecord'>);
+    keepRecord(
+      player,
+      {
+        tsp,
+        pk: record,
+        isWin,
+        addScore,
+        base: ebase,
+        baturls: match.reports,
+        result,
+      } as Rec<'MatchRecord'>,
+      server,
+    );
     players.save(player);
   });
 }
@@ -300,12 +318,6 @@ function beginRound(server: GameServer, match: Match): void {
 
 function end(server: GameServer, match: Match): void {
   Object.assign(match, { phase: Phase.over, until: secondsNow() + REMEMBERED });
-  for (const side of match.sides) {
-    const player = playerOf(server, side);
-    if (!player) continue;
-    const { score, fightNum } = infoOf(player, server);
-    player.push(PSC.PushCompArenaInfo, { score, fightNum, state: 0 });
-  }
   tellBoth(server, match);
 }
 
@@ -320,6 +332,7 @@ function goOn(server: GameServer, match: Match): void {
     if (sides.some(({ hp }) => hp === 0)) end(server, match);
     else beginRound(server, match);
   } else if (now >= until) remove(server, match.id);
+  else for (const side of sides) if (!side.knowsEnd) tellEnd(server, side);
 }
 
 function remove(server: GameServer, id: number): void {
@@ -422,7 +435,7 @@ on(PSC.CompArenaReenter, (player, _req, server) => {
   }
   const [own] = sidesFor(match, player.id);
   saveBoard(own.board);
-  Object.assign(own, { heard: match.round, isLate: false });
+  Object.assign(own, { heard: match.round, isLate: false, isOpening: true });
   return matchFor(server, match, player.id);
 });
 
@@ -437,11 +450,18 @@ function newsFor(server: GameServer, player: Player, roundId: number) {
   return roundFor(server, match, player.id);
 }
 
-on(PSC.CompArenaAck, (player, { roundId }, server) => newsFor(server, player, roundId) ?? {});
+on(PSC.CompArenaAck, (player, { roundId }, server) => {
+  const news = newsFor(server, player, roundId);
+  // How the match has ended is told after this answer.
+  const match = matchOf(server, player.id);
+  if (match) sidesFor(match, player.id)[0].isOpening = false;
+  return news ?? {};
+});
 
 on(PSC.CompArenaCheckRound, (player, { roundId }, server) => {
   const match = matchOf(server, player.id);
   if (!match) return { roundId, final: 1 };
+  sidesFor(match, player.id)[0].isOpening = false;
   const news = newsFor(server, player, roundId);
   const isSettled = news !== undefined || match.phase !== Phase.play;
   return { ...news, roundId: isSettled ? roundId : 0, final: 0 };

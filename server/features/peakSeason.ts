@@ -14,6 +14,7 @@ import { Ranking } from '../people/Ranking';
 import { type Player, playerPart } from '../Player';
 import { opensAt } from '../systems';
 import { listOf } from '../tables';
+import { forgetGrades } from './arenas';
 import { addRanking } from './rankings';
 import { checksTeams, teamsOf } from './teams';
 
@@ -120,6 +121,8 @@ export function stateOf(player: Player): Peak {
   const state = player.data.peakArena;
   const { season } = ladder;
   if (state.season !== season) {
+    const reached = levelAt(state.topScore);
+    forgetGrades(player, SysDefine.S26, listOf(Ref.topArenaLevel), { reached, taken: state.claimed });
     Object.assign(state, {
       ...{ season, score: 0, farewell: state.score, topScore: START, lastScore: START },
       ...{ isSeen: false, claimed: [], offer: [] },

@@ -174,6 +174,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
       setText(view.btFight.node, Strings.s2220009);
       setText(view.btEmbattle.node, Strings.s60023);
       view.btEmbattle.node.active = false;
+      view.aims.active = false;
       return;
     }
     if (param.sysId === SysDefine.S113) return this.showTower();

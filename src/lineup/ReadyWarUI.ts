@@ -44,6 +44,8 @@ export class ReadyWarUI extends EntityView {
   btGetWay!: Button;
   /** 0 plain, 1 with weapons; 2 and 3 the same for the abyss; 4 the brave tower. */
   stateView!: StateView;
+  /** What the fight brings, and who waits there. */
+  aims!: SceneNode;
   conditionNode!: SceneNode;
   conditionBtn!: Button;
   heroList!: List;

@@ -27,6 +27,8 @@ export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
   /** The way to a fight that has begun. */
   private _challengPm: Promise<void> | null = null;
   private readonly lists = new Newest(this);
+  /** When the free ones were last shown. */
+  private fights = 0;
 
   override onInit(): void {
     const { view } = this;
@@ -57,13 +59,20 @@ export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
     if (code === 0) void this.drawRivals();
   }
 
+  /** With a new day fights are free again. */
+  @BindId(PSC.PushArenaInfo)
+  protected _recvDay({ code }: Message): void {
+    if (code === 0 && GameModel.inst.MArena.fightNum < this.fights) this.askRivals();
+  }
+
   private askRivals(): void {
     void GameModel.inst.MArena.sendGetArenaRival();
     this.showFree();
   }
 
   private showFree(): void {
-    this.view.setFreeCnt(Math.max(0, getDailyFreeCnt() - GameModel.inst.MArena.fightNum));
+    this.fights = GameModel.inst.MArena.fightNum;
+    this.view.setFreeCnt(Math.max(0, getDailyFreeCnt() - this.fights));
   }
 
   private async drawRivals(): Promise<void> {

@@ -159,7 +159,12 @@ test('at midnight fights are free again, and the season ends with a letter', asy
   await fight();
   await game.pass(12_000);
   await leave();
-  clock.wallStart += 14 * 86_400_000;
+  expect(texts()).toContain('今日免费次数：4');
+  clock.wallStart += 86_400_000;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(3000);
+  expect(texts()).toContain('今日免费次数：5');
+  clock.wallStart += 13 * 86_400_000;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(3000);
   expect([model().fightNum, model().score]).toEqual([0, 1000]);

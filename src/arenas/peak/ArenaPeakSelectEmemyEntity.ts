@@ -50,6 +50,12 @@ export class ArenaPeakSelectEmemyEntity extends Entity<UIArenaPeakSelectEmemyMai
     this.view.updateData(rows, GameModel.inst.MArenaPeak.getFreeRefreshNum());
   }
 
+  /** With a new day challenges and lists are free again. */
+  @BindId(PSC.TopArenaInfo)
+  protected onInfo({ code }: Message): void {
+    if (code === 0) void ask(0);
+  }
+
   private async challenge({ playerIntro }: PeakRival, isFree: boolean): Promise<void> {
     if (this.isChallenging) return;
     const cost = isFree ? undefined : GameModel.inst.MArenaPeak.getExpendBattleRes();

@@ -144,6 +144,20 @@ test('of two quick refreshes the newest list stays; a line that breaks in a chal
   expect([player().data.peakArena.fights, model().getFreeBattleNum()]).toEqual([1, 2]);
 });
 
+test('challenges are free again at midnight, with the list of rivals open', async () => {
+  await saveTeams();
+  await challenge();
+  Object.assign(player().data.peakArena, { fights: 3 });
+  await model().sendBaseInfo();
+  await open(SysDefine.ArenaPeakSelectEmemyEntity);
+  const isFree = () => rowOf('arenaPeakSelectEmemyBattle', 0).find('free')!.active;
+  expect(isFree()).toBe(false);
+  clock.wallStart += 86_400_000;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(3000);
+  expect([isFree(), model().getFreeBattleNum()]).toEqual([true, 3]);
+});
+
 test('rewards of grades and of the day are taken once', async () => {
   await saveTeams();
   await challenge();

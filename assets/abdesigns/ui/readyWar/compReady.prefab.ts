@@ -123,11 +123,12 @@ const paper = sheet({ height: 520 }, [plaque(heading, { width: 230 }), nothing, 
   between(heroList, 134, 0),
 );
 
+const aims = node({ name: 'aims' }, [caption('通关奖励', [-336, -112]), rewards, enemies]);
 const root = page(
   {
     title: lbTitle,
     purse: outputs,
-    head: [caption('通关奖励', [-336, -112]), rewards, weapons, enemies],
+    head: [aims, weapons],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg1', height: 800 }, [team]),
     foot: [btEmbattle, btFight, btItemFight],
   },
@@ -168,4 +169,5 @@ export default root.with('ReadyWarUI', {
   countrySift: sift,
   enemyNode,
   enemyPower,
+  aims,
 });
