@@ -90,6 +90,8 @@ const BUILT = new Set([
   20, // daily copies
   21, // pagoda
   44, // its fund
+  97, // carnival
+  98, // its game of tiles
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

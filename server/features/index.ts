@@ -67,3 +67,4 @@ import './customizedGifts';
 import './rechargeDays';
 import './feathers';
 import './heroGifts';
+import './carnival';

@@ -1,0 +1,72 @@
+import { shuffle } from '../../framework/common/shuffle';
+import { TRAY_PLACES, TRIPLE } from './DefineSheep';
+
+/** A place of a board that a tile lies on. */
+export interface Place {
+  /** Only tiles of one group are of a kind. */
+  readonly group: number;
+  /** The places, by number, that must be free before this tile can be taken. */
+  readonly under: readonly number[];
+}
+
+export interface Deal {
+  /** By group: three places each that get the same kind, in a random order. */
+  triples: number[][][];
+  /** In this order all tiles can be taken, and the tray never fills up. */
+  way: number[];
+}
+
+/** How often a new kind is begun while another one could go on. */
+const DARING = [0.5, 0.25, 0];
+
+/**
+ * Chooses which tiles are of a kind, so that there is a way through the board: it takes the board apart in a random legal
+ * order and gives each tile to three that have begun, or lets it begin three new ones while the tray has room. Null when more groups are mixed than the tray can hold.
+ */
+export function dealTriples(places: readonly Place[], random = Math.random): Deal | null {
+  for (const daring of DARING) {
+    const deal = tryDeal(places, daring, random);
+    if (deal) return deal;
+  }
+  return null;
+}
+
+function tryDeal(places: readonly Place[], daring: number, random: () => number): Deal | null {
+  const above = places.map(({ under }) => under.length);
+  const frees = places.map((): number[] => []);
+  places.forEach(({ under }, place) => under.forEach((other) => frees[other]!.push(place)));
+  const free = above.flatMap((count, place) => (count === 0 ? [place] : []));
+
+  const open: number[][][] = [];
+  const triples: number[][][] = [];
+  for (const { group } of places) [open[group], triples[group]] = [[], []];
+  const way: number[] = [];
+  let held = 0;
+
+  while (free.length > 0) {
+    // One place stays for the tile that completes three.
+    const isFull = held >= TRAY_PLACES - 1;
+    const fitting = isFull ? free.filter((place) => open[places[place]!.group]!.length > 0) : free;
+    if (fitting.length === 0) return null;
+    const place = fitting[Math.floor(random() * fitting.length)]!;
+    free.splice(free.indexOf(place), 1);
+    way.push(place);
+
+    const group = places[place]!.group;
+    const begun = open[group]!;
+    const begins = begun.length === 0 || (!isFull && random() < daring);
+    const triple = begins ? [] : begun[Math.floor(random() * begun.length)]!;
+    triple.push(place);
+    held++;
+    if (begins) begun.push(triple);
+    if (triple.length === TRIPLE) {
+      begun.splice(begun.indexOf(triple), 1);
+      triples[group]!.push(triple);
+      held -= TRIPLE;
+    }
+    for (const other of frees[place]!) if (--above[other]! === 0) free.push(other);
+  }
+  if (way.length < places.length) return null;
+  // What is no multiple of three can't be cleared: it comes last.
+  return { triples: triples.map((done, group) => [...shuffle(done), ...(open[group] ?? [])]), way };
+}
