@@ -106,6 +106,7 @@ export class ModelSheep extends BaseModel {
   maxLayer = 0;
   /** Of the map that the board was laid by. */
   private layers: CfgSheepRow['data']['layers'] = [];
+  private waits = { layers: this.layers, under: [] as readonly (readonly number[])[] };
   /** By layer and place, in the order in which the tiles came there. */
   readonly layerToCells: Map<number, DataSheepCell>[] = [];
   dataMap: DataSheepMap | null = null;
@@ -351,17 +352,28 @@ export class ModelSheep extends BaseModel {
 
   /** Orders the tiles so that the board can be cleared. */
   private findWay(groups: readonly DataGen[]): void {
-    const cells = groups.flatMap((group, at) => group.toArray().map((cell) => ({ cell, group: at })));
-    const places = cells.map(({ cell, group }) => ({
-      group,
-      under: cells.flatMap((other, at) => (this.isUnder(cell, other.cell) ? [at] : [])),
-    }));
-    const deal = dealTriples(places);
+    const cells = [...this.dataMap!.idToCell.values()];
+    const last = groups.length - 1;
+    const groupOf = new Map(groups.flatMap((group, at) => group.toArray().map(({ id }) => [id, at])));
+    const deal = dealTriples(
+      this.waitsOf(cells).map((under, id) => ({ under, group: groupOf.get(id) ?? last })),
+    );
     if (!deal) return UtilLog.LogError(`level ${this.getSheepId()}: no way through the board was found`);
     groups.forEach((group, at) => {
-      const order = (deal.triples[at] ?? []).flat().map((place) => cells[place]!.cell);
+      const order = (deal.triples[at] ?? []).flat().map((id) => cells[id]!);
       group.arrange(order.toReversed());
     });
+  }
+
+  /** By tile, those that lie on it on a new board: the same each time that a level is played. */
+  private waitsOf(cells: readonly DataSheepCell[]): readonly (readonly number[])[] {
+    if (this.waits.layers !== this.layers || this.waits.under.length !== cells.length) {
+      const under = cells.map((cell) =>
+        cells.flatMap((other) => (this.isUnder(cell, other) ? [other.id] : [])),
+      );
+      this.waits = { layers: this.layers, under };
+    }
+    return this.waits.under;
   }
 
   /** Whether a tile of the board waits for another one that lies there now. */

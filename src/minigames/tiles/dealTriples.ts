@@ -16,8 +16,8 @@ export interface Deal {
   way: number[];
 }
 
-/** How often a new kind is begun while another one could go on. */
-const DARING = [0.5, 0.25, 0];
+/** How often a new kind is begun while another one could go on: the oftener, the fuller the tray becomes on the way. */
+const DARING = [0.9, 0.4, 0];
 
 /**
  * Chooses which tiles are of a kind, so that there is a way through the board: it takes the board apart in a random legal
@@ -30,6 +30,9 @@ export function dealTriples(places: readonly Place[], random = Math.random): Dea
   }
   return null;
 }
+
+const isPair = (triple: readonly number[]): boolean => triple.length === TRIPLE - 1;
+const oneOf = <T>(list: readonly T[], random: () => number): T => list[Math.floor(random() * list.length)]!;
 
 function tryDeal(places: readonly Place[], daring: number, random: () => number): Deal | null {
   const above = places.map(({ under }) => under.length);
@@ -44,18 +47,24 @@ function tryDeal(places: readonly Place[], daring: number, random: () => number)
   let held = 0;
 
   while (free.length > 0) {
-    // One place stays for the tile that completes three.
-    const isFull = held >= TRAY_PLACES - 1;
-    const fitting = isFull ? free.filter((place) => open[places[place]!.group]!.length > 0) : free;
-    if (fitting.length === 0) return null;
-    const place = fitting[Math.floor(random() * fitting.length)]!;
+    // The last place stays for the tile that completes three: before it is all that is left, there must be two of a kind.
+    const room = TRAY_PLACES - 1 - held;
+    const hasPair = open.some((begun) => begun.some(isPair));
+    const mayBegin = room > 1 || (room === 1 && hasPair);
+    const fitting = (place: number): number[][] => {
+      const begun = open[places[place]!.group]!;
+      return room === 0 ? begun.filter(isPair) : begun;
+    };
+    const candidates = mayBegin ? free : free.filter((place) => fitting(place).length > 0);
+    if (candidates.length === 0) return null;
+    const place = oneOf(candidates, random);
     free.splice(free.indexOf(place), 1);
     way.push(place);
 
-    const group = places[place]!.group;
+    const { group } = places[place]!;
     const begun = open[group]!;
-    const begins = begun.length === 0 || (!isFull && random() < daring);
-    const triple = begins ? [] : begun[Math.floor(random() * begun.length)]!;
+    const begins = mayBegin && (begun.length === 0 || random() < daring);
+    const triple = begins ? [] : oneOf(fitting(place), random);
     triple.push(place);
     held++;
     if (begins) begun.push(triple);
@@ -67,6 +76,6 @@ function tryDeal(places: readonly Place[], daring: number, random: () => number)
     for (const other of frees[place]!) if (--above[other]! === 0) free.push(other);
   }
   if (way.length < places.length) return null;
-  // What is no multiple of three can't be cleared: it comes last.
+  // What has begun late makes threes with the rest. Only what is no multiple of three at all can't be cleared.
   return { triples: triples.map((done, group) => [...shuffle(done), ...(open[group] ?? [])]), way };
 }
