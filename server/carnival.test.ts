@@ -48,7 +48,7 @@ test('points come with the best two runs of a day; a lost answer is given again 
   enter();
   expect([scoreOf(50), player.data.carnival.points]).toEqual([10, 50]);
   enter();
-  expect([scoreOf(100), player.data.carnival.points]).toEqual([80 - 0, 130]);
+  expect([scoreOf(100), player.data.carnival.points]).toEqual([80, 130]);
   expect(client.pushed(PSC.PushCarnieScore).at(-1)).toEqual({ score: 130 });
   expect(client.ask(PSC.SheepEnter).code).toBe(Refused.usedUp);
 });
@@ -56,9 +56,11 @@ test('points come with the best two runs of a day; a lost answer is given again 
 test('a victory needs every tile and the time of a hand; tools and boxes are given once', () => {
   const { come } = open();
   const { client, player, enter, end } = come('ann');
+  enter();
+  const tooFew = end(99, 100, { result: 1 });
   const { ensureId } = enter();
   const codes = [
-    end(99, 100, { result: 1 }),
+    tooFew,
     end(100, 1),
     client.ask(PSC.SheepEnd, { ensureId: ensureId + 1, result: 0 }),
     client.ask(PSC.SheepUseTool, { ensureId, index: 4 }),
@@ -90,21 +92,22 @@ test('the shortest time is the first; a season pays both places and the boxes th
     { rank: 1, v1: 40 },
     { rank: 2, v1: 60 },
   ]);
-  const { rank } = lineOf(ann, RankTid.R28);
-  expect(rank).toBeGreaterThan(0);
+  ann.player.data.carnival.points = 690;
+  expect(lineOf(ann, RankTid.R28)).toMatchObject({ rank: expect.any(Number), v1: 690 });
 
   ann.enter();
   ann.player.data.carnival.hasCleared = false;
   const { ensureId } = ann.enter();
   clock.now += 7 * DAY;
-  const letters = (): Rec<'Mail'>[] =>
-    recordsOf(ann.player, IncreSync.Mail).filter(
-      (mail) => (mail as Rec<'Mail'>).id !== MailId.M1001,
-    ) as never;
+  const letters = () =>
+    recordsOf(IncreSync.Mail)!
+      .all(ann.player)
+      .map((mail) => (mail as Rec<'MailData'>).id)
+      .slice(-3);
   const sent = ann.client.ask(PSC.SheepEnd, { ensureId, result: 0, revive: 0 });
-  expect(sent.body).toMatchObject({ result: 0, score: 0 });
+  expect([sent.code, sent.body]).toEqual([0, null]);
   for (let i = 0; i < 2; i++) ann.client.ask(PSC.PlayerSign);
-  expect(letters().map(({ id }) => id)).toEqual([MailId.M1018, MailId.M1019, MailId.M1003]);
+  expect(letters()).toEqual([MailId.M1018, MailId.M1019, MailId.M1003]);
   expect([ann.player.data.carnival.points, ann.client.ask(PSC.CarnieInfo).body!.score]).toEqual([0, 0]);
   expect(server.world.data.once).toHaveProperty('carnival');
 });

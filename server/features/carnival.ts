@@ -326,3 +326,7 @@ on(PSC.CarnieBoxReward, (player, { id }, server) => {
   carnival.boxes.push(id);
   return { id, adds: gain(player, box.reward) };
 });
+
+/** They tell how far somebody has come when he goes on or leaves: the reports of his tiles say more. */
+for (const id of [PSC.SheepPg, PSC.SheepBlog] as const)
+  on(id, ({ data: { carnival } }, { ensureId }) => void runOf(carnival, ensureId));

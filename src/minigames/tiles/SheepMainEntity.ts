@@ -1,7 +1,7 @@
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, display, frames, type Point, Prefab, SceneNode, type Timer } from '../../engine';
+import { clock, frames, type Point, Prefab, SceneNode, type Timer } from '../../engine';
 import { format } from '../../framework/common/format';
 import { Newest } from '../../framework/common/Newest';
 import { Strings } from '../../framework/common/Strings';
@@ -36,6 +36,8 @@ import type { SheepMainEntityView } from './SheepMainEntityView';
 const { comp_SheepItem_prefab: TILE, entity_SheepMain_prefab: SCREEN } = PathDefine.uiHead.sheep;
 /** The board is as many tiles wide as the screen. */
 const COLUMNS = 8;
+/** Of the game, without what taller screens add. */
+const HEIGHT = 1280;
 /** Tiles of a stack peep out below its top. */
 const PEEP = 4;
 /** Tiles that are laid in one go, and the pause after them in milliseconds. */
@@ -152,9 +154,9 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     }
     const isStack = genCellType === eSheepGenCellType.Stack;
     const seen = isStack ? stackRenderLayer : layer;
-    const left = -(COLUMNS / 2 + 1) * tileWidth;
-    // Held at the lower edge: taller screens have more air above.
-    const top = display.designHeight - display.height / 2;
+    // It hangs in the middle of the game, which taller screens hold at their lower edge.
+    const middle = this.view.v_node_game_.worldPosition;
+    const [left, top] = [middle.x - (COLUMNS / 2 + 1) * tileWidth, middle.y + HEIGHT / 2];
     return {
       x: left + tileWidth * col + MSheep.getLayerOffsetX(seen),
       y: top - (row * tileHeight + MSheep.getLayerOffsetY(seen)) + (isStack ? PEEP * (maxLayer - layer) : 0),
