@@ -25,13 +25,13 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S14, PSC.EquipCompose, PSC.EquipOneCompose, PSC.EquipAutoCompose],
   [SysDefine.S16, PSC.heroStarUp],
   [SysDefine.S18, PSC.recruitBuy, PSC.recruitReward],
-  [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
-  [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
   [
     SysDefine.S19,
     ...[PSC.ActTaskReward, PSC.ActTaskSelect, PSC.NewActTaskReward, PSC.NewActTaskPr],
     ...[PSC.ActRechargeReward, PSC.ActHeroGiftReward, PSC.NewActHeroGiftReward],
   ],
+  [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
+  [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
   [SysDefine.S27, PSC.heroReset, PSC.heroReborn, PSC.clearRebornTs],
   [
     SysDefine.S28,

@@ -25,6 +25,7 @@ import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
 import { ModelEqWear } from './equipment/ModelEqWear';
+import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
@@ -110,7 +111,7 @@ export const allModels = {
   MAct: ModelActivity,
   MFinger: ModelFinger,
   MGift: ModelGift,
-  MGuide: later.ModelGuide,
+  MGuide: ModelGuide,
   MTurntable: later.ModelTurntable,
   MChat: ModelChat,
   MGodWar: later.ModelGodWar,

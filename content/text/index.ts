@@ -22,6 +22,7 @@ import growth from './growth';
 import help from './help';
 import fund from './fund';
 import gift from './gift';
+import guide from './guide';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -82,6 +83,7 @@ export const textFiles: Record<string, Texts> = {
   help,
   fund,
   gift,
+  guide,
   hero,
   item,
   lineup,

@@ -21,6 +21,7 @@ import './weapons';
 import './heroReplace';
 import './stones';
 import './battleSettings';
+import './guide';
 import './role';
 import './boardAds';
 import './boardHelp';

@@ -136,6 +136,9 @@ export class ModelBraveTower extends BaseModel {
 
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
+  /** The last pass won, 0 for none. */
+  passId = 0;
+
   /** What is being fought for. */
   getBattleDec(_won: boolean): string {
     return '';
@@ -384,12 +387,4 @@ export class ModelMiniSheep extends BaseModel {
     const infos = managers.AssetHelper.genAssetInfoAry(rewards);
     return infos.map(({ name, num }) => `${name}:${num} `).join('');
   }
-}
-
-// ---------------------------------------------------------------- Tutorial
-
-@regClassNameSign('ModelGuide')
-export class ModelGuide extends BaseModel {
-  /** The player has been through the tutorial. */
-  finish = true;
 }

@@ -17,7 +17,7 @@ import { CountryType } from '../../heroes/HeroDefine';
 import { AssetHelp, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Hero } from '../../items/builders';
-import { SelfPitCount, Type, UpError } from '../../lineup/EmbattleDefine';
+import { MainMode, SelfPitCount, Type, UpError } from '../../lineup/EmbattleDefine';
 import { EmbattleHelper, REMINDED } from '../../lineup/EmbattleHelper';
 import type { EmbattleParam } from '../../lineup/EmbattleParam';
 import type { Team } from '../../lineup/ModelEmbattle';
@@ -54,6 +54,7 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
     const { view } = this;
     const { heroList, countrySift } = view.bot;
     const places = GameModel.inst.MArenaPeak.getEmbattlePosState();
+    if (this.param.mode === MainMode.Edit) view.makeRoom();
     view.uiEmbattles.forEach((card, tIdx) => {
       card.initPos(places);
       card.onRemove = (slot) => this.removeHero(tIdx, slot);

@@ -1,4 +1,4 @@
-import { type Button, component, type ScrollView } from '../../engine';
+import { type Button, component, type ScrollView, Widget } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -14,6 +14,7 @@ declare global {
 }
 
 const SCROLL = 0.2;
+const LIST = 84;
 
 @component('arenaPeak/UIArenaPeakEmbattleMain')
 export class UIArenaPeakEmbattleMain extends EntityView {
@@ -36,6 +37,15 @@ export class UIArenaPeakEmbattleMain extends EntityView {
       card.onOrder = () => this.#order(i);
       card.onDrag = (isDragging) => (this.scroll.vertical = !isDragging);
     });
+  }
+
+  /** The list of all line-ups stands above the teams: they scroll below it. */
+  makeRoom(): void {
+    const { node } = this.scroll;
+    const place = node.getComponent(Widget)!;
+    node.height -= LIST;
+    place.top += LIST;
+    place.align();
   }
 
   onClickClose(): void {

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
-import { PSC } from '../../base/PSC';
 import { clock, type SceneNode } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';

@@ -56,6 +56,7 @@ const cards = [1, 2, 3].map((team) => {
 });
 const teams = scroller({ name: 'teams', size: [WIDTH, 3 * CARD + 16], gap: 8 });
 teams.child('view/content').add(...cards);
+teams.child('view').with('Widget', { isAlignTop: true, isAlignBottom: true });
 
 const title = label({ text: '布阵', style: 'page', align: 'left', at: [-340, 0] });
 const helpTips = touchable({ name: 'explain' }, image(`${SCREENS}/round_help`, { scale: 0.8 }));

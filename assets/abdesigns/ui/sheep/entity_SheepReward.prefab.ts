@@ -12,7 +12,10 @@ const line = (name: string) => {
     assetItem({ scale: 0.8 }),
   ]);
   layout.with('Layout', { type: LINE, spacingX: 14, alignVertical: true, useScale: true } as never);
-  return rankRow({ name, width: WIDTH }).add(layout);
+  const row = rankRow({ name, width: WIDTH }).add(layout);
+  // From where to where needs more room than one place.
+  row.child('lb').set({ at: [72 - WIDTH / 2, 0] });
+  return row;
 };
 const v_list_rewardList_ = list({ size: [720, 900], edge: 16, row: line('row') });
 const own = line('own');
