@@ -277,7 +277,8 @@ on(PSC.SheepEnd, (player, { ensureId, result, time, revive }, server) => {
   const run = runOf(carnival, ensureId);
   // The answer was lost.
   if (run.end?.revive === revive) return answerOf(run);
-  if (revive === 0 ? run.end : run.end?.result !== 0) throw new Refusal(Refused.invalid);
+  const isNext = revive === 0 ? !run.end : revive === 1 && run.end?.result === 0;
+  if (!isNext) throw new Refusal(Refused.invalid);
 
   const tiles = tilesOf(run.level);
   const seconds = secondsNow() - run.began;

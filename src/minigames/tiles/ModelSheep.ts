@@ -707,8 +707,8 @@ export class ModelSheep extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.CarnieInfo);
   }
 
-  sendCarnieBoxReward(id: number): void {
-    void GameMgr.inst.sendMsgToServer(PSC.CarnieBoxReward, { id });
+  sendCarnieBoxReward(id: number): Promise<Reply<PSC.CarnieBoxReward>> {
+    return GameMgr.inst.sendMsgToServer(PSC.CarnieBoxReward, { id });
   }
 
   getServerBoxState(id: number): number {

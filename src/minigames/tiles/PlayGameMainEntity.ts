@@ -36,6 +36,8 @@ export class PlayGameMainEntity extends Entity<PlayGameMainEntityView> {
 
   /** By the box's id. */
   private readonly boxes = new Map<number, StateView>();
+  /** A box is being opened. */
+  private isTaking = false;
 
   override onLoadBefore(): void {
     this.addResInfo(BOX, Prefab);
@@ -68,19 +70,21 @@ export class PlayGameMainEntity extends Entity<PlayGameMainEntityView> {
       v_node_layout_.addChild(box);
       box.find('Label')!.getComponent(Label)!.text = String(row.cost);
       void box.find('box')!.getComponent(Sprite)!.url(this, format(PathDefine.iconItem, BOX_ICON[i]!));
-      box.on('click', () => this.clickBox(row), this);
+      box.on('click', () => void this.clickBox(row), this);
       box.setPosition((v_pro_bar_.totalLength * row.cost) / MSheep.maxScore, 0);
       this.boxes.set(row.Id, box.getComponent(StateView)!);
     }
   }
 
-  private clickBox({ Id, reward }: CfgCionRewardRow): void {
+  private async clickBox({ Id, reward }: CfgCionRewardRow): Promise<void> {
     const { MSheep } = GameModel.inst;
     const state = MSheep.getBoxState(Id);
     if (state === CarnieBoxState.locked) open(SysDefine.ArmyDonateBoxInfo, reward);
-    if (state !== CarnieBoxState.ready) return;
+    if (state !== CarnieBoxState.ready || this.isTaking) return;
     UtilLog.Log(`click box ${Id}`);
-    MSheep.sendCarnieBoxReward(Id);
+    this.isTaking = true;
+    await MSheep.sendCarnieBoxReward(Id);
+    this.isTaking = false;
   }
 
   private play(): void {

@@ -23,11 +23,7 @@ export class SheepRewardEntity extends Entity<SheepRewardEntityView, RankTid | {
 
   private readonly places = new Newest(this);
 
-  override onEnter(): void {
-    void this.show();
-  }
-
-  /** It is greeted right after it was made, too. */
+  /** Also right after it was made. */
   onTabSwitchEnter(): void {
     void this.show();
   }

@@ -98,6 +98,7 @@ test.each<[what: string, spoil: () => void]>([
   await game.pass(1500);
   expect(carnival().boxes).toEqual([1]);
   compare();
+  expect(game.net.refused).toEqual([]);
 });
 
 test('each tool serves once in a run; who has lost is revived once, and then begins anew', async () => {
@@ -151,6 +152,9 @@ test('each tool serves once in a run; who has lost is revived once, and then beg
   await game.tap('quit');
   await game.pass(1500);
   expect(game.top()).toBe('PlayGameMainEntity');
+  await twice('foot/close');
+  await game.pass(1000);
+  expect(game.top()).toBe('MainCityEntity');
 });
 
 test('a day and a season that end while the carnival is open begin anew on the screen', async () => {
