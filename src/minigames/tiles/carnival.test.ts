@@ -73,18 +73,28 @@ function compare(): void {
   expect([score, taken, sheepState, serverTools]).toEqual([points, boxes, Number(hasCleared), tools]);
 }
 
-test.each<[what: string, spoil: () => void]>([
+test.each<[what: string, spoil: () => unknown]>([
   ['', () => {}],
   [' over a line that breaks at the last tile', () => game.net.cut()],
   [' over a line that leads nowhere from the last tile on', () => game.net.mute()],
   [' while the server starts again', () => game.net.restart()],
+  [
+    ' while nobody answers until the player connects again',
+    async () => {
+      game.net.isDown = true;
+      game.net.cut();
+      await game.pass(60_000);
+      game.net.isDown = false;
+      await game.tap('btn_retry');
+    },
+  ],
 ])('a board is cleared%s; the victory counts, stands in the ranking and opens a box', async (_, spoil) => {
   await enterGame();
   const taps = tapsToWin();
   for (const id of taps.slice(0, -1)) await press(id);
   void press(taps.at(-1)!);
   await clock.pass(120);
-  spoil();
+  await spoil();
   for (let s = 0; s < 120 && game.top() !== 'SheepResultEntity'; s++) await game.pass(1000);
   expect(game.top()).toBe('SheepResultEntity');
   expect(texts()).toContain('本局积分 +100');
