@@ -42,6 +42,7 @@ import { ModelHeroRecommend } from './heroes/ModelHeroRecommend';
 import { ModelLib } from './heroes/ModelLib';
 import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
+import { ModelSheep } from './minigames/tiles/ModelSheep';
 import { GameModel } from './models/GameModel';
 import * as later from './models/later';
 import { ModelllPagoda } from './pagoda/ModelllPagoda';
@@ -142,7 +143,7 @@ export const allModels = {
   MHeroContract: ModelHeroContract,
   MHeroReplace: ModelHeroReplace,
   MRuinExplorers: later.ModelRuinExplorers,
-  MSheep: later.ModelSheep,
+  MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
   MTaoFight: later.ModelTaoFight,

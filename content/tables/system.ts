@@ -100,6 +100,8 @@ const BUILT = new Set([
   52, // wheel of each day
   64, // goddess
   84, // lucky turntable
+  97, // carnival
+  98, // its game of tiles
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

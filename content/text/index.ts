@@ -9,6 +9,7 @@ import battle from './battle';
 import board from './board';
 import book from './book';
 import campaign from './campaign';
+import carnival from './carnival';
 import charge from './charge';
 import chat from './chat';
 import chickenGift from './chickenGift';
@@ -71,6 +72,7 @@ export const textFiles: Record<string, Texts> = {
   board,
   book,
   campaign,
+  carnival,
   charge,
   chat,
   chickenGift,

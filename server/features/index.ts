@@ -74,3 +74,4 @@ import './fame';
 import './dailyWheel';
 import './turntable';
 import './goddess';
+import './carnival';

@@ -4,9 +4,14 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
 import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { managers } from '../framework/managers';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
 import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
@@ -295,9 +300,6 @@ export class ModelChickenRun extends BaseModel {
   sendOpenedInfo(): void {}
 }
 
-@regClassNameSign('ModelSheep')
-export class ModelSheep extends BaseModel {}
-
 @regClassNameSign('ModelMiniGame')
 export class ModelMiniGame extends BaseModel {
   isHasMiniGame(): boolean {
@@ -315,7 +317,29 @@ export class ModelMiniGame extends BaseModel {
   runMiniGame(type: number): void {
     LOG.E(`run miniGame error ${type}`);
   }
+
+  /** A level of it was won. */
+  sendMiniGameDown(_type: number, _level: number): void {}
 }
 
 @regClassNameSign('ModelMiniSheep')
-export class ModelMiniSheep extends BaseModel {}
+export class ModelMiniSheep extends BaseModel {
+  curIndex = 0;
+
+  next(): void {
+    this.curIndex++;
+  }
+
+  /** The level of tiles that a new player is at. */
+  getCurSheepId(): number {
+    const levels = RefDataMgr.inst.getRefDic(Ref.CarnieParm)?.get(5)?.config as number[] | undefined;
+    return levels?.[this.curIndex % levels.length] ?? 1;
+  }
+
+  /** What a victory is said to bring. */
+  getRewardsStr(): string {
+    const rewards = RefDataMgr.inst.getRefDic(Ref.CarnieParm)?.get(6)?.config as Asset[] | undefined;
+    const infos = managers.AssetHelper.genAssetInfoAry(rewards);
+    return infos.map(({ name, num }) => `${name}:${num} `).join('');
+  }
+}

@@ -69,6 +69,8 @@ async function openChain(from: Entity | null, chain: number[], request: Request)
     if (!managers.SystemOpen.checkSysOpen(sysId, true)) break;
     const isLast = at === chain.length - 1;
     const isThere = at === 0 && from !== null;
+    // An id without a screen of its own stands for the screen above it.
+    if (isLast && current !== null && !isTabHost(current) && !getBindSysCtor(sysId)) break;
     current = isThere ? from : await openNext(current, sysId, isLast, request);
     if (IS_ENTITY_NULL_OR_DESTROY(current)) break;
     if (!isTabHost(current)) continue;

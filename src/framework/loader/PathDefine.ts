@@ -305,7 +305,7 @@ export class PathDefine {
   static readonly tehuiGoodIcon = asset('ui/activity/tehui/img/{0}.png');
   static readonly tehuiTextSp1Url = asset('ui/activity/tehui/img/fldt_th_word_day0{0}.png');
   static readonly tehuiTextSp2Url = asset('ui/activity/tehui/img/fldt_th_word_day{0}.png');
-  static readonly sheepCellIcon = later('ui/sheep/img/{0}.png');
+  static readonly sheepCellIcon = asset('ui/sheep/img/{0}.png');
 
   // Sounds
   static readonly sound = asset('audio/sound/{0}.mp3');

@@ -1,0 +1,24 @@
+import { image, label, SCREENS, states } from '../../../kit';
+import { touchable } from '../../../kit/pieces/touch';
+
+/* A box on the road of the carnival's points, and the points that open it. */
+
+const light = image(`${SCREENS}/prize_light`, { name: 'ready', size: [140, 140] });
+const box = image('ui/icon/item/daoju_41', { name: 'box', size: [64, 64] });
+const taken = image(`${SCREENS}/got`, { name: 'taken', scale: 0.8 });
+const root = touchable(
+  { size: [76, 88] },
+  light,
+  box,
+  taken,
+  label({ name: 'Label', style: 'sum', fontSize: 23, at: [0, -50] }),
+);
+root.with(
+  'StateView',
+  states(
+    { of: light, shown: [true, false, false] },
+    { of: box, grey: [false, true, false] },
+    { of: taken, shown: [false, true, false] },
+  ),
+);
+export default root;

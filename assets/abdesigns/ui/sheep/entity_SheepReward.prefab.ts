@@ -1,0 +1,32 @@
+import type { LayoutType } from '../../../../src/engine';
+import { assetItem, atBottom, between, label, list, rankRow, sheet } from '../../../kit';
+import { node } from '../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const WIDTH = 688;
+
+/* What each place brings, and over the foot what the player's own does. */
+
+const line = (name: string) => {
+  const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-120, 0], size: [440, 96] }, [
+    assetItem({ scale: 0.8 }),
+  ]);
+  layout.with('Layout', { type: LINE, spacingX: 14, alignVertical: true, useScale: true } as never);
+  const row = rankRow({ name, width: WIDTH }).add(layout);
+  // From where to where needs more room than one place.
+  row.child('lb').set({ at: [72 - WIDTH / 2, 0] });
+  return row;
+};
+const v_list_rewardList_ = list({ size: [720, 900], edge: 16, row: line('row') });
+const own = line('own');
+own.child('di').set({ hidden: true });
+own.child('my').set({ hidden: false });
+
+const root = node({ size: [720, 1280] }, [
+  sheet({ top: 104 }, [
+    label({ text: '排名', style: 'caption', at: [-294, -26] }),
+    label({ text: '奖励', style: 'caption', align: 'left', at: [-120, -26] }),
+  ]).add(between(v_list_rewardList_, 46, 146), atBottom(own, 12)),
+]);
+root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+export default root.with('SheepRewardEntityView', { v_list_rewardList_, v_node_selfNode_: own });
