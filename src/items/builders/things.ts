@@ -89,7 +89,7 @@ export const RoleHead = {
       dec: '',
       quality: BLUE,
       bgUrl: getQualityBgUrl(BLUE),
-      iconUrl: row ? RoleHead.getHeadIcon(row.picId) : '',
+      iconUrl: row ? HeadHelper.inst.getHeadIconUrl(subId) : '',
       kuangUrl: '',
     });
   },
