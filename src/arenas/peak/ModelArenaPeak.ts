@@ -243,7 +243,7 @@ export class ModelArenaPeak extends BaseModel {
 
   @BindId(PSC.TopArenaLastScore)
   protected _recvLastScore({ code, sMsg }: Reply<PSC.TopArenaLastScore>): void {
-    if (code === 0 && sMsg) this._lastScore = sMsg.lastScore ?? 0;
+    if (code === 0) this._lastScore = sMsg?.lastScore ?? 0;
   }
 
   @BindId(PSC.TopArenaPushNewSeason)
