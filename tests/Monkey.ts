@@ -250,8 +250,12 @@ export class Monkey {
   }
 
   private async reload(): Promise<void> {
-    this.listeners.clear();
     await this.game.load();
+    await this.enter();
+  }
+
+  private async enter(): Promise<void> {
+    this.listeners.clear();
     await this.game.enter();
     await this.game.pass(1000);
     this.standing = this.left();
@@ -263,6 +267,8 @@ export class Monkey {
     for (let ms = 0; tappable().length === 0 || !this.game.hub.isConnect(); ms += 1000) {
       if (ms > PATIENCE) return `no way on from ${this.game.top() || 'an empty screen'}`;
       await this.game.pass(1000);
+      // A button of his settings leads back to the choice of servers.
+      if (isShown('btnStart')) await this.enter();
     }
     return this.errors[0] ?? this.findRefusal() ?? this.findDifference();
   }

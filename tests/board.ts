@@ -35,6 +35,10 @@ async function move(from: Point, to: Point): Promise<void> {
 export async function playBoard(): Promise<void> {
   for (let board = boardNow(); board && board.xcontrol.step > 0; board = boardNow()) {
     const { step } = board.xcontrol;
+    if (board.viewData.auto) {
+      await waitForMove(board, step);
+      continue;
+    }
     const [from, to] = moveOf(board);
     const field = pointOf(board.view.uiXiaoStep.node);
     if (to === undefined) await drag(board.xcontrol.findHightQualityId(), { x: field.x, y: field.y + 200 });
@@ -44,6 +48,14 @@ export async function playBoard(): Promise<void> {
       await clock.pass(100);
     }
     if (board.xcontrol.step === step) throw new Error(`the board refuses the move from ${from} to ${to}`);
+  }
+}
+
+/** The board plays by itself when the player has wished so in an earlier fight. */
+async function waitForMove({ xcontrol }: XiaoMainEntity, step: number): Promise<void> {
+  for (let ms = 0; xcontrol.step === step; ms += 100) {
+    if (ms > CHAIN) throw new Error('the board no longer plays by itself');
+    await clock.pass(100);
   }
 }
 

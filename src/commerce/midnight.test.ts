@@ -185,3 +185,17 @@ test('an event that ends closes; what was earned in it and not taken comes by ma
   const title = JSON.stringify({ param: [nameOfActivity(ATYPE.Charge18)] });
   expect(letters).toContainEqual(expect.objectContaining({ id: MailId.M1003, title, getAttach: 0 }));
 });
+
+test('an offer that ends while the device sleeps is gone when the player looks again', async () => {
+  player().data.gifts.offers = [];
+  setTime(MIDNIGHT + 60_000);
+  await game.pass(5000);
+  await GameModel.inst.MGift.sendInfo();
+  void game.hub.sendMsgToCreater(SysDefine.S54);
+  await game.pass(1000);
+  const isThere = () => game.screens().some(({ csSign }) => csSign === 'TeQuanGiftMainEntity');
+  expect(isThere()).toBe(true);
+  setTime(MIDNIGHT + 4 * DAY);
+  await game.pass(10_000);
+  expect(isThere()).toBe(false);
+});

@@ -234,7 +234,8 @@ export class ModelEquip extends SyncModel<Stack> {
 
   @BindIdArray([PSC.EquipInfo, PSC.EquipAutoCompose])
   protected _onAuto({ code, sMsg }: Message<{ auto?: number } | null>): void {
-    if (code === 0 && sMsg) this.auto = sMsg.auto ?? 0;
+    // An answer that holds nothing but zeros has no body.
+    if (code === 0) this.auto = sMsg?.auto ?? 0;
   }
 
   @BindIdArray([

@@ -97,6 +97,16 @@ describe('the forge', () => {
     expect([held(HAT, BETTER_HAT), wornBy(game.player, eid)[0]]).toEqual([[0, 0], BETTER_HAT]);
   });
 
+  test('the permission can be taken back', async () => {
+    const { MEquip } = GameModel.inst;
+    const seen: boolean[] = [];
+    for (let i = 0; i < 2; i++) {
+      await MEquip.sendEquipAutoCompose();
+      seen.push(MEquip.isAuto());
+    }
+    expect(seen).toEqual([true, false]);
+  });
+
   test.each([
     [0, 3, 0],
     [1, 2, 0],

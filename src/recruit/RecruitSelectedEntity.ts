@@ -50,7 +50,10 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
 
   @BindId(PSC.ActRecruitInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.#draw();
+    if (code !== 0) return;
+    // Another activity may have followed while this one was looked at.
+    if (GameModel.inst.MActRecruitUp.getAct(this.actId)) this.#draw();
+    else this.dispose();
   }
 
   #draw(): void {

@@ -51,7 +51,10 @@ export class UIRecruitActView extends EntityTickView {
 
   updateCards(): void {
     const { MActRecruitUp } = GameModel.inst;
-    if (this.actId === NO_ACT) return;
+    // A new activity may have begun, whose pairs the server has not told yet.
+    const isKnown = MActRecruitUp.getAct(this.actId) !== undefined;
+    for (const { node } of [this.actBtnChoose, this.actCard1, this.actCard2]) node.active = isKnown;
+    if (!isKnown) return;
     this.actBtnChoose.node.active = MActRecruitUp.getRecruitUpTeamCfgs(this.actId).length > 1;
     const heroes = MActRecruitUp.getRecruitUpSelectCfg(this.actId)?.heroId ?? [];
     [this.actCard1, this.actCard2].forEach((card, i) => {

@@ -427,6 +427,7 @@ export class ModelArenaMerage extends BaseModel {
     if (code !== 0 || !sMsg) return;
     this.takeSeason(sMsg);
     this._first = false;
+    this.updateLoginRed();
     this.updateWorshipRed();
     GameMgr.inst.sendMsgToMainThread(MsgDefine.arenaMergeClose, new Message());
   }
@@ -444,6 +445,7 @@ export class ModelArenaMerage extends BaseModel {
     if (code !== 0) return;
     this._taskGradeData = [...(sMsg?.gradeReward ?? [])];
     this.updateScore(sMsg?.score ?? this._score);
+    this.updateLoginRed();
     this.updateWorshipRed();
   }
 

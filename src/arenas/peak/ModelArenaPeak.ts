@@ -178,7 +178,8 @@ export class ModelArenaPeak extends BaseModel {
 
   @BindId(PSC.TopArenaRedPoint)
   protected _recvRedPoint({ code, sMsg }: Reply<PSC.TopArenaRedPoint>): void {
-    if (code === 0 && sMsg) this.setFirstRed(sMsg.redpoint === 1);
+    // An answer that holds nothing but zeros has no body.
+    if (code === 0) this.setFirstRed(sMsg?.redpoint === 1);
   }
 
   private setFirstRed(on: boolean): void {
@@ -242,7 +243,7 @@ export class ModelArenaPeak extends BaseModel {
 
   @BindId(PSC.TopArenaLastScore)
   protected _recvLastScore({ code, sMsg }: Reply<PSC.TopArenaLastScore>): void {
-    if (code === 0 && sMsg) this._lastScore = sMsg.lastScore ?? 0;
+    if (code === 0) this._lastScore = sMsg?.lastScore ?? 0;
   }
 
   @BindId(PSC.TopArenaPushNewSeason)

@@ -35,8 +35,8 @@ export class UITeGiftMain extends EntityTickView {
   #tabs: readonly GiftTab[] = [];
   #lists: readonly (readonly GiftRecord[])[] = [];
   #tab = 0;
-  /** In seconds; 0 or below for none. */
-  #left = 0;
+  /** In the server's seconds; 0 for none. */
+  #end = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -63,7 +63,7 @@ export class UITeGiftMain extends EntityTickView {
   updateData(gifts: readonly GiftRecord[], seconds: number): void {
     this.#gifts = gifts;
     this.list.numItems = gifts.length;
-    this.#left = seconds;
+    this.#countTo(seconds);
     this.#writeTime();
   }
 
@@ -76,7 +76,7 @@ export class UITeGiftMain extends EntityTickView {
   ): void {
     this.#tabs = tabs;
     this.#lists = lists;
-    this.#left = seconds;
+    this.#countTo(seconds);
     this.#tab = tab < tabs.length ? tab : 0;
     const { node } = this.tabList;
     node.active = tabs.length > 0;
@@ -93,11 +93,20 @@ export class UITeGiftMain extends EntityTickView {
     this.updateData(this.#lists[tab] ?? [], this.#left);
   }
 
+  #countTo(seconds: number): void {
+    this.#end = seconds > 0 ? GameModel.inst.MGlobal.getSecondsTime() + seconds : 0;
+  }
+
+  get #left(): number {
+    return this.#end - GameModel.inst.MGlobal.getSecondsTime();
+  }
+
+  /** Also after seconds that nobody counted, as in a game that was in the background. */
   #tick(): void {
-    if (this.#left <= 0) return;
-    this.#left--;
+    if (this.#end === 0) return;
     this.#writeTime();
     if (this.#left > 0) return;
+    this.#end = 0;
     const { UpdatePushGift } = MsgDefine;
     GameMgr.inst.sendMsgToMainThread(UpdatePushGift, Message.success(UpdatePushGift));
   }

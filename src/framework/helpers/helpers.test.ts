@@ -5,11 +5,13 @@ import { LOG } from '../../base/LOG';
 import { Switch } from '../../launcher/Switch';
 import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../../config/RefDataMgr';
+import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { PKey } from '../../base/PKey';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
+import { RoleHead } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { TextLanguage } from '../common/TextLanguage';
 import { SingletonMgr } from '../ecs/SingletonMgr';
@@ -237,7 +239,8 @@ describe('heads and frames', () => {
   test('fall back on the first ones; those of a hero show him', () => {
     const { inst } = HeadHelper;
     expect([3, 5].map((id) => inst.getHeadIconUrl(id))).toEqual([headOf('head_1053'), headOf('plain')]);
-    expect(inst.getHeadIconUrl(4)).toBe('assets/abdesigns/ui/icon/hero_head/awake/spriteFrame');
+    const ofHero = 'assets/abdesigns/ui/icon/hero_head/awake/spriteFrame';
+    expect([inst.getHeadIconUrl(4), RoleHead.gen(ASSET.roleHead, 4, 1).iconUrl]).toEqual([ofHero, ofHero]);
     expect(inst.getFrameIconUrl(99)).toBe(frameOf('wood'));
     expect([inst.getHeadAniUrl(3).split('/').at(-1), inst.getHeadAniUrl(5)]).toEqual(['head_1053', '']);
   });

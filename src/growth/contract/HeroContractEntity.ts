@@ -1,3 +1,4 @@
+import { ATYPE } from '../../base/ATYPE';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { HeroContractRow } from '../../base/tables';
@@ -33,6 +34,11 @@ const CHOSEN = 1;
 @regClassNameSign('HeroContractEntity')
 @regInterfaceSign('IS_IBind')
 export class HeroContractEntity extends Entity<HeroContractUI, number> {
+  /** Ways that lead here name no event. */
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MAct.getActByAtype(ATYPE.heroContract)[0]?.aid;
+  }
+
   override prefabPath = PathDefine.uiHead.activity.heroContract.heroContract_prefab;
   private _actId = 1;
   private _cfgId = 0;

@@ -1,3 +1,4 @@
+import { Goto } from '../../navigation/GotoSystem';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startActivity } from '../../../server/features/activities';
 import { addHero, heroes } from '../../../server/features/heroes';
@@ -12,7 +13,6 @@ const REST = 300;
 
 let game: Game;
 let player: Player;
-let aid: number;
 const error = vi.spyOn(console, 'error');
 
 /** In the town, a few minutes before the event ends; one legend of five stars beside the first heroes. */
@@ -24,7 +24,6 @@ beforeEach(async () => {
   addHero(player, LEGEND, 50, 20);
   const now = Math.floor(game.net.server.now() / 1000);
   startActivity(player, ATYPE.heroContract, '1', now, now + REST);
-  ({ aid } = player.data.activities.find(({ atype }) => atype === ATYPE.heroContract)!);
   await game.load();
   await game.enter();
   error.mockClear();
@@ -32,7 +31,7 @@ beforeEach(async () => {
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
 const open = async () => {
-  void game.hub.sendMsgToCreater(SysDefine.S89, aid);
+  void Goto.gotoSys(SysDefine.S89);
   await game.pass(1000);
 };
 async function tap(what: string, ms = 1000): Promise<void> {

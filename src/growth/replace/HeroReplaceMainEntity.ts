@@ -1,3 +1,4 @@
+import { ATYPE } from '../../base/ATYPE';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
@@ -65,6 +66,11 @@ const isFilled = (list?: readonly unknown[] | null): boolean => Boolean(list?.le
 @regClassNameSign('HeroReplaceMainEntity')
 @regInterfaceSign('IS_IBind')
 export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
+  /** Ways that lead here name no event. */
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MAct.getActByAtype(ATYPE.heroDisplace)[0]?.aid;
+  }
+
   override prefabPath = PathDefine.uiHead.heroReplace.heroReplaceMain_prefab;
   private rows: Row[] = [];
 

@@ -60,10 +60,14 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);
   }
 
+  /** Heroes of somebody else may be looked at while these are still open. */
+  override takeParam(param: PlayerHeroInfoParam): void {
+    super.takeParam(param);
+    if (this.view) this.showHeroes();
+  }
+
   override onInit(): void {
-    const { view, param } = this;
-    for (const hero of param.heros) hero.info = AssetInfoToIcon(hero.info);
-    this.index = param.hIndex;
+    const { view } = this;
     this.skills = new SkillClickListSet(view.skillClickList);
     const { herosList } = view;
     herosList.tmpGenFunc = () => AssetHelp.createListItem(SIZE);
@@ -71,8 +75,16 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     herosList.selectedEvent = (_node, i) => this.select(i);
     view.nodeArtifact.on('click', () => this.showWeaponTip());
     view.slots.forEach((slot, at) => slot.on('click', () => this.showEquipTip(at)));
-    herosList.numItems = param.heros.length;
-    this.select(param.hIndex);
+    this.showHeroes();
+  }
+
+  private showHeroes(): void {
+    const { heros, hIndex } = this.param;
+    for (const hero of heros) hero.info = AssetInfoToIcon(hero.info);
+    this.details.clear();
+    this.index = hIndex;
+    this.view.herosList.numItems = heros.length;
+    this.select(hIndex);
   }
 
   override onDestroy(): void {
@@ -83,13 +95,14 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     }
   }
 
-  private get current(): LookedHero {
-    return this.param.heros[this.index]!;
+  /** Nobody when the hero who was tapped is not among those who can be looked at. */
+  private get current(): LookedHero | undefined {
+    return this.param.heros[this.index];
   }
 
   /** Nothing while he is on his way, and of a fighter who is no hero. */
   private get detail(): Detail | undefined {
-    return this.details.get(this.param.heros[this.index]?.info.eid ?? NOBODY);
+    return this.details.get(this.current?.info.eid ?? NOBODY);
   }
 
   private drawHero(node: SceneNode, i: number): void {
@@ -121,15 +134,16 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     const detail = code === 0 ? sMsg?.detail : null;
     if (!detail) return;
     this.details.set(detail.eid, detail);
-    if (detail === this.detail) this.show();
+    if (detail.eid === this.current?.info.eid) this.show();
   }
 
   // ---------------------------------------------------------------- one hero
 
   private show(): void {
     const { view, current, detail } = this;
+    if (!current) return;
     this.skills.setHeroInfo(current.info.subId, Number(current.info.lv ?? 1)).updateSkills();
-    this.showWeapon(detail);
+    this.showWeapon(current, detail);
     view.slots.forEach((slot, at) => {
       const id = detail?.eqs?.[at] ?? 0;
       stateOf(slot).CurState = id > 0 ? WORN : EMPTY;
@@ -137,11 +151,11 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     });
     view.stonePosPanel?.updateStonesData(detail?.stones ?? []);
     view.stoneSuitComp?.updateStoneData(detail?.stones ?? []);
-    this.showProperties(detail);
+    this.showProperties(current, detail);
   }
 
-  private showProperties(detail?: Detail): void {
-    const { view, current } = this;
+  private showProperties(current: LookedHero, detail?: Detail): void {
+    const { view } = this;
     const own = current.isOwn ? GameModel.inst.MHeroPower.getProp(current.info.eid!) : undefined;
     const shown = current.attr ?? own ?? detail?.attr ?? [];
     const valueOf = (key: PKey): string => (typeof shown[key] === 'number' ? String(shown[key]) : '');
@@ -151,9 +165,8 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     view.hpValLb.text = valueOf(PKey.hp);
   }
 
-  private showWeapon(detail?: Detail): void {
+  private showWeapon({ info: { subId, star = 0 } }: LookedHero, detail?: Detail): void {
     const { view } = this;
-    const { subId, star = 0 } = this.current.info;
     const weapon = detail?.weapon;
     const open = detail ? GameModel.inst.MWeapon.isWeaponOpenByLook(subId, star, weapon) : NO_WEAPON;
     const state = !detail || open < 0 ? NO_WEAPON : open > 0 ? WORN : EMPTY;

@@ -42,7 +42,8 @@ export class PlayerInfoEntity extends DrawnEntity<PlayerInfoUI, Param> {
 
   protected override draw([{ intro, heros, teamPower }, context]: Param): void {
     const { view } = this;
-    view.friendNode.active = !WITHOUT_FRIENDS.includes(context);
+    const isOwn = this.playerId === GameModel.inst.MRole.playerId;
+    view.friendNode.active = !isOwn && !WITHOUT_FRIENDS.includes(context);
     view.showPlayer(intro!, teamPower);
     this.showFriendship();
     const cards = heros.map(({ id, lv, star }) => Hero.genCardDetailCustom(id, lv, star));

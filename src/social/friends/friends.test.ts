@@ -143,6 +143,12 @@ test('the card follows a friendship that begins and ends while it is open', asyn
   expect(bob.pushed(PSC.PushFrdRemove)).toEqual([{ playerId: ANN }]);
 });
 
+test('nobody is asked to be a friend of himself', async () => {
+  void GameModel.inst.MPInfo.reqPlayerLook(ANN);
+  await game.pass(500);
+  expect([game.top(), texts().includes('加为好友')]).toEqual(['PlayerInfoEntity', false]);
+});
+
 test('the server keeps the limits of both sides', async () => {
   const { server } = game.net;
   const crowd = (server.players.get(BOB)!.data as unknown as { friends: { friends: object[] } }).friends;

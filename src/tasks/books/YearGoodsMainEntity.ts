@@ -1,3 +1,4 @@
+import { ATYPE } from '../../base/ATYPE';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { Bundle } from '../../engine/bundles';
@@ -20,6 +21,11 @@ const ACTIVITY = 1;
 @regClassNameSign('YearGoodsMainEntity')
 @regInterfaceSign('IS_IBind')
 export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
+  /** Ways that lead here name no event. */
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]?.aid;
+  }
+
   override prefabPath = PathDefine.uiHead.honourHand.honourMain_prefab;
   override isUnique = false;
 

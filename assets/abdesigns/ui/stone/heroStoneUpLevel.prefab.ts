@@ -108,8 +108,6 @@ const root = page(
     ),
   ],
 );
-// The screen below stays in its place, but it must not hear the taps.
-root.with('InputBlocker');
 export default root.with('HeroStone/UIHeroStoneUpLevel', {
   btnUpLv,
   btnQuick,
