@@ -25,4 +25,7 @@ export const Refused = {
   otherIsFull: 4049105,
   tooSoon: 4049106,
   noGuild: 4049107,
+
+  /** The client asks for the maze anew. */
+  otherMaze: 4040804,
 } as const;

@@ -32,6 +32,7 @@ import { ModelHeroRecommend } from './heroes/ModelHeroRecommend';
 import { ModelLib } from './heroes/ModelLib';
 import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
+import { ModelMaze } from './maze/ModelMaze';
 import { GameModel } from './models/GameModel';
 import * as later from './models/later';
 import { ModelllPagoda } from './pagoda/ModelllPagoda';
@@ -73,7 +74,7 @@ export const allModels = {
   MRecruit: ModelRecruit,
   MDailyCopy: ModelDailyCopy,
   MHeroStone: ModelHeroStone,
-  MMaze: later.ModelMaze,
+  MMaze: ModelMaze,
   MWeapon: ModelWeapon,
   MEquip: ModelEquip,
   MEqWear: ModelEqWear,

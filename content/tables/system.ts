@@ -87,6 +87,8 @@ const BUILT = new Set([
   20, // daily copies
   21, // pagoda
   44, // its fund
+  22, // maze
+  92, // its book
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

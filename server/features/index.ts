@@ -58,6 +58,7 @@ import './limitGifts';
 import './books';
 import './pagoda';
 import './dailyCopies';
+import './maze';
 import './eventTasks';
 import './customizedGifts';
 import './rechargeDays';

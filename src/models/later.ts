@@ -95,17 +95,6 @@ export class ModelArenaMerage extends BaseModel {
 
 // ---------------------------------------------------------------- Challenge modes
 
-@regClassNameSign('ModelMaze')
-export class ModelMaze extends BaseModel {
-  isEntranceOpen(): boolean {
-    return false;
-  }
-
-  /** What is being fought for. */
-  battleDesc = '';
-  battleRewards: Rec<'AssetItem'>[] = [];
-}
-
 @regClassNameSign('ModelWitBattle')
 export class ModelWitBattle extends BaseModel {
   /** The ids of those that are fought now. */
