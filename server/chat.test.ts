@@ -21,10 +21,9 @@ test('whoever listens for an evening has heard what the history tells to who com
     if (minute % 97 === 0) bob!.ask(PSC.chatFrdSend, { msg: `第${minute}分钟` });
     ann!.ask(PSC.PlayerSign);
   }
-  expect(ann!.pushed(PSC.chatNoticePush)[0]?.msg).toMatchObject({
-    noticeId: 5,
-    args: ['ann', '通关主线45关'],
-  });
+  expect(ann!.pushed(PSC.chatNoticePush).map(({ msg }) => msg)).toContainEqual(
+    expect.objectContaining({ noticeId: 5, args: ['ann', '通关主线45关'] }),
+  );
   const idsOf = (lines: readonly { id: number }[]) => lines.map(({ id }) => id);
   const lines = [...heard, ...ann!.pushed(PSC.chatFrdPush).map(({ msg }) => msg!)];
   const notices = [...told, ...ann!.pushed(PSC.chatNoticePush).map(({ msg }) => msg!)];

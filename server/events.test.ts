@@ -3,6 +3,7 @@ import { ASSET } from '../src/base/ASSET';
 import { ATYPE } from '../src/base/ATYPE';
 import { RechargeType } from '../src/base/Define';
 import { IncreSync } from '../src/base/IncreSync';
+import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
 import type { Rec } from '../src/net/schema/fields';
 import { DAY } from './gameDay';
@@ -32,10 +33,11 @@ function pass(seconds: number): void {
   game.clock.now += seconds * 1000;
   ann.ask(PSC.PlayerSign);
 }
+/** What letters brought, without the one that welcomes a player. */
 const letters = () =>
-  (recordsOf(IncreSync.Mail)!.all(player) as unknown as Rec<'MailData'>[]).map(({ attachment }) =>
-    attachment!.map(({ proId, subId, num }) => [proId, subId, num]),
-  );
+  (recordsOf(IncreSync.Mail)!.all(player) as unknown as Rec<'MailData'>[])
+    .filter(({ id }) => id !== MailId.M1001)
+    .map(({ attachment }) => attachment!.map(({ proId, subId, num }) => [proId, subId, num]));
 const codeOf = (id: PSC, body: object): number => ann.ask(id as PSC.ActTaskReward, body as never).code;
 const pay = (type: RechargeType, cid: number, aid: number, rmb: number): boolean => {
   const order = ann.ask(PSC.CheckRecharge, { ctype: type, cid, aid });

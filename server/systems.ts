@@ -35,6 +35,8 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     ...[PSC.MazeLook, PSC.Maze1Step, PSC.Maze2Step],
     ...[PSC.MazeLife, PSC.MazePBox, PSC.MazePass, PSC.MazeEnter],
   ],
+  [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
+  [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
   [SysDefine.S27, PSC.heroReset, PSC.heroReborn, PSC.clearRebornTs],
   [
     SysDefine.S28,
@@ -70,6 +72,13 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S89, PSC.HeroContractSign],
   [SysDefine.S90, PSC.CastStudyCourse, PSC.CastFastStudy, PSC.CastCompose],
   [SysDefine.S94, PSC.HeroReplace],
+  [
+    SysDefine.S101,
+    PSC.CompArenaMatch,
+    PSC.CompArenaBoxReward,
+    PSC.CompArenaGradeReward,
+    PSC.CompArenaWorship,
+  ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
   [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],

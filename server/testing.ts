@@ -31,11 +31,18 @@ export interface Answer<Body> {
 }
 
 /** A server in memory with the game's content, on a clock that stands still. */
-export function testServer(store: Store = new MemoryStore()) {
+export function testServer(store: Store = new MemoryStore(), isLively = false) {
   const clock = { now: Date.UTC(2026, 0, 5, 4) };
   const errors: string[] = [];
   const report = (what: string, error: unknown) => errors.push(`${what}: ${error}`);
-  const server = new GameServer({ store, content, now: () => clock.now, random: () => 0.5, report });
+  const server = new GameServer({
+    store,
+    content,
+    now: () => clock.now,
+    random: () => 0.5,
+    report,
+    isLively,
+  });
   return { server, clock, errors, store };
 }
 

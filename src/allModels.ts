@@ -1,7 +1,10 @@
+import { ModelArenaMerage } from './arenas/merged/ModelArenaMerage';
 import { ModelActivity } from './activities/ModelActivity';
 import { ModelActCharge } from './activities/ModelActCharge';
 import { ModelActFeather } from './activities/ModelActFeather';
 import { ModelActRecruitUp } from './activities/ModelActRecruitUp';
+import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
+import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
@@ -22,6 +25,7 @@ import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
 import { ModelEqWear } from './equipment/ModelEqWear';
+import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
@@ -84,7 +88,7 @@ export const allModels = {
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
   MCamp: later.ModelCamp,
-  MArena: later.ModelArena,
+  MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
   MWar: later.ModelWar,
@@ -107,7 +111,7 @@ export const allModels = {
   MAct: ModelActivity,
   MFinger: ModelFinger,
   MGift: ModelGift,
-  MGuide: later.ModelGuide,
+  MGuide: ModelGuide,
   MTurntable: later.ModelTurntable,
   MChat: ModelChat,
   MGodWar: later.ModelGodWar,
@@ -124,7 +128,7 @@ export const allModels = {
   MActRecruitUp: ModelActRecruitUp,
   MActOpenSerRank: later.ModelActOpenSerRank,
   MLuckyTurnTable: later.ModelLucklyTurnTable,
-  MArenaPeak: later.ModelArenaPeak,
+  MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
   MEggUnion: later.ModelEggUnion,
@@ -134,7 +138,7 @@ export const allModels = {
   MHeroReplace: ModelHeroReplace,
   MRuinExplorers: later.ModelRuinExplorers,
   MSheep: later.ModelSheep,
-  MArenaMerge: later.ModelArenaMerage,
+  MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
   MTaoFight: later.ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,

@@ -198,7 +198,7 @@ export class Monkey {
   private async watchFight(): Promise<string> {
     const pass = 101 + this.roll(5);
     const report = passReport(pass, usualTeam(this.roll(60)), this.roll(10_000));
-    const battleType = [BattleStyle.witBattle, BattleStyle.arena][this.roll(2)]!;
+    const battleType = [BattleStyle.witBattle, BattleStyle.camp][this.roll(2)]!;
     const path = this.game.net.server.reports.publish(decideBattle({ ...report, battleType }));
     await this.game.hub.sendMsgToServer(PSC.Cmdline, { text: `battle ${path}` });
     return `pass ${pass} as ${BattleStyle[battleType]}`;

@@ -92,9 +92,10 @@ export class Game {
   }
 }
 
-/** Starts a server and a client that has never run here. The same seed gives the same boards. */
-export async function play({ seed = 1 } = {}): Promise<Game> {
+/** Starts a server and a client that has never run here, if wished with the tutorial. The same seed gives the same boards. */
+export async function play({ seed = 1, isLed = false } = {}): Promise<Game> {
   keepTextsIn(new MemoryStore());
+  page.G_GUI = isLed;
   LoginTool.setAgree(true);
   const game = new Game(await TestNet.start(seed));
   await game.load();

@@ -16,16 +16,16 @@ const FIGHTS_A_DAY = 10;
 
 const helper = (id: number, amount: number): Asset => [ASSET.xWeapon, id, amount];
 
-/** The score of each grade, and its reward once a season. */
+/** The score of each grade, and its reward once a season: who wins nine of ten matches comes to the last. */
 const GRADES: [score: number, ...reward: Asset[]][] = [
   [0],
   [60, diamonds(20)],
   [150, diamonds(30), helper(3, 2)],
   [300, diamonds(40), helper(1, 2)],
-  [500, diamonds(50), [ASSET.zhs, TICKET.normal, 1]],
-  [800, diamonds(60), helper(2, 2)],
-  [1200, diamonds(80), [ASSET.zhs, TICKET.legend, 1]],
-  [1700, diamonds(100), [ASSET.zhs, TICKET.legend, 2]],
+  [450, diamonds(50), [ASSET.zhs, TICKET.normal, 1]],
+  [600, diamonds(60), helper(2, 2)],
+  [750, diamonds(80), [ASSET.zhs, TICKET.legend, 1]],
+  [900, diamonds(100), [ASSET.zhs, TICKET.legend, 2]],
 ];
 
 const PLACES: [first: number, last: number, money: number, legends: number][] = [
@@ -39,6 +39,9 @@ const PLACES: [first: number, last: number, money: number, legends: number][] = 
 
 /** For the server: the score of a won and of a lost fight. */
 export const mergeScores = { won: 20, lost: -8 };
+
+/** For honouring the champion on the day between two seasons. */
+export const worshipReward: Asset[] = [diamonds(10)];
 
 export default {
   mergeArenaLevel: GRADES.map(([score, ...reward], at) => ({ id: at + 1, target: at + 1, score, reward })),

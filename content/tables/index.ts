@@ -18,6 +18,7 @@ import enemies from './enemies';
 import equipment from './equipment';
 import fund from './fund';
 import gift from './gift';
+import guide from './guide';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -84,6 +85,7 @@ export const tableFiles: Record<string, Content> = withWays({
   equipment,
   fund,
   gift,
+  guide,
   hero,
   item,
   level,

@@ -76,6 +76,8 @@ export const lineupParameters: Partial<ConfigParms> = {
     [SysDefine.S3, TeamType.Atk, 0],
     [SysDefine.S30, TeamType.Atk, 0],
     [SysDefine.S22, TeamType.Atk, 0],
+    [SysDefine.S25, TeamType.Def, 0],
+    [SysDefine.S26, TeamType.Def, 0],
   ],
 };
 /** The player's level that opens each place of a team of eight. */

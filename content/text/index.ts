@@ -1,7 +1,10 @@
 import type { Texts } from '../content';
 import abyss from './abyss';
 import activity from './activity';
+import arena from './arena';
+import arenaMerge from './arenaMerge';
 import missions from './missions';
+import arenaPeak from './arenaPeak';
 import battle from './battle';
 import board from './board';
 import book from './book';
@@ -18,6 +21,7 @@ import growth from './growth';
 import help from './help';
 import fund from './fund';
 import gift from './gift';
+import guide from './guide';
 import hero from './hero';
 import item from './item';
 import lineup from './lineup';
@@ -57,6 +61,9 @@ import witBattle from './witBattle';
 export const textFiles: Record<string, Texts> = {
   abyss,
   activity,
+  arenaPeak,
+  arena,
+  arenaMerge,
   missions,
   battle,
   board,
@@ -74,6 +81,7 @@ export const textFiles: Record<string, Texts> = {
   help,
   fund,
   gift,
+  guide,
   hero,
   item,
   lineup,

@@ -40,7 +40,7 @@ worldPart('letters', () => ({ last: 0, posts: [] }));
 
 /** Words of its own, or a row of the mail table with what stands in its slots. */
 type Words = { title: string; content: string } | { id: MailId; values?: readonly (string | number)[] };
-type Letter = Words & { reward?: readonly Asset[] };
+export type Letter = Words & { reward?: readonly Asset[] };
 
 export const EVERYBODY = 'everybody';
 

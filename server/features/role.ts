@@ -16,6 +16,7 @@ import { Refused } from '../refusals';
 import { parameter } from '../tables';
 import { pay, receives } from './bag';
 import { battleSettings } from './battleSettings';
+import { guideOf } from './guide';
 import { welcome } from './invitations';
 import { frameGetNum, showToOthers, wornBy } from './looks';
 import { vipLevelOf } from './vip';
@@ -78,6 +79,7 @@ export function introOf(player: Player): Intro {
     ...wornBy(player),
     playerId: player.id,
     sn: SERVER_NAME,
+    snAddr: SERVER_NAME,
     vipLv: vipLevelOf(player),
     frameGetNum: frameGetNum(player),
     birthTime: player.createdAt,
@@ -113,7 +115,9 @@ on(PSC.PlayerOnline, (player, _req, server) => {
   role.lastLogin = Math.floor(server.now() / 1000);
   player.push(PSC.PlayerDuel, battleSettings(player));
   const intro = server.people.introOf(player.id)!;
-  return { intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds } };
+  return {
+    intro: { ...intro, gears: role.gears, compItemIds: role.compItemIds, guide: guideOf(player) },
+  };
 });
 
 on(PSC.ReName, (player, { name }, server) => {

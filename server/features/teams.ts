@@ -99,23 +99,39 @@ function begin(player: Player, sysId: number): void {
 
 on(PSC.NewTeamGet, (player, { sysId }) => {
   if (FOLLOWERS.includes(sysId)) begin(player, sysId);
-  const ids = idsOf(sysId);
-  return { teams: player.data.teams.filter(({ teamId }) => ids.includes(teamId)) };
+  return { teams: teamsOf(player, sysId) };
 });
 
-on(PSC.NewTeamUpate, (player, { sysId, teamId, teamKey, team }) =>
-  store(player, sysId, { teamId, teamKey, team }),
-);
+on(PSC.NewTeamUpate, (player, { sysId, teamId, teamKey, team }) => {
+  const [stored] = storeAll(player, sysId, [{ teamId, teamKey, team }]);
+  return stored!;
+});
 
-on(PSC.MultiTeamUpdate, (player, { sysId, tlist }) => {
+on(PSC.MultiTeamUpdate, (player, { sysId, tlist }) => ({ tlist: storeAll(player, sysId, tlist) }));
+
+type Check = (player: Player, teams: readonly Team[]) => boolean;
+const checks = new Map<number, Check>();
+/** For a system that says more about who may stand where: gets all its teams as they would be. */
+export const checksTeams = (sysId: number, areFair: Check): void => void checks.set(sysId, areFair);
+
+/** All of them, or none. */
+function storeAll(player: Player, sysId: number, teams: readonly Team[]): Team[] {
   const before = structuredClone(player.data.teams);
   try {
-    return { tlist: tlist.map((team) => store(player, sysId, team)) };
+    const stored = teams.map((team) => store(player, sysId, team));
+    if (!(checks.get(sysId)?.(player, teamsOf(player, sysId)) ?? true)) throw new Refusal(Refused.invalid);
+    return stored;
   } catch (error) {
     player.data.teams = before;
     throw error;
   }
-});
+}
+
+/** Those that the player has saved for a system. */
+export function teamsOf(player: Player, sysId: number): Team[] {
+  const ids = idsOf(sysId);
+  return player.data.teams.filter(({ teamId }) => ids.includes(teamId));
+}
 
 /** He stands in a team that others may attack at any time. */
 export function isDefending({ data: { teams } }: Player, eid: number): boolean {

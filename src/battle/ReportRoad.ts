@@ -26,6 +26,8 @@ const TRY_PERIOD = 3;
 const MOST_TRIES = 5;
 /** Seconds that the server may take to make the report. */
 const LONGEST_BATTLE = 30;
+/** In the merged arena somebody else may still play his board. */
+const LONGEST_ROUND = 70;
 /** The server did not take the moves, but a report follows. */
 const REPORT_FOLLOWS = 4040028;
 
@@ -63,7 +65,8 @@ export class ReportRoad {
     if (addedSteps) this._addStep = addedSteps;
     const request = this._xiaoData ? this.request() : null;
     if (request === null) return;
-    this.sentAt = Global.getServerTime();
+    // A round of the merged arena may have ended without these moves: then its fight runs already.
+    if (!this.host._isPlayDuel) this.sentAt = Global.getServerTime();
     this.hearReply((await request).code);
   }
 
@@ -111,7 +114,11 @@ export class ReportRoad {
     if (this.host._isPlayDuel) return;
     const now = Global.getServerTime();
     if (this._isSxStartTime > 0 && now - this._isSxStartTime > TRY_PERIOD) void this.playUrl();
-    else if (this.sentAt > 0 && now - this.sentAt > LONGEST_BATTLE) this.fail();
+    else if (this.sentAt > 0 && now - this.sentAt > this.patience) this.fail();
+  }
+
+  private get patience(): number {
+    return LONGEST_BATTLE + (this.host.battleType === BattleStyle.arenaMerge ? LONGEST_ROUND : 0);
   }
 
   /** The report is there. */

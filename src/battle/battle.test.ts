@@ -112,7 +112,7 @@ function turnReport(): BattleDocument {
     return data;
   };
   const sides = { atkData: side([4, 9, 13]), defData: side([1, 2, 16]) };
-  return { battleType: BattleStyle.arena, randomSeed: [7], ...sides };
+  return { battleType: BattleStyle.godWar, randomSeed: [7], ...sides };
 }
 
 test.each(['all', 'no'])(

@@ -54,6 +54,7 @@ test('in the merged arena the next round is fought on the same board', async () 
   await start(102);
   const fight = campaignFight(103, SEEDS);
   fight.duelParams.battleType = fight.xiaoData!.duelType = BattleStyle.arenaMerge;
+  fight.xiaoData!.showTime = 2e9;
   fight.customData = { atk: null, def: { step: 9 }, rount: 1, ememyHeroId: [] };
   const screen = await open(fight);
   const board = boardNow();

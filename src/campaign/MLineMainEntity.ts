@@ -25,7 +25,7 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { secondToHMS } from '../framework/helpers/timeTexts';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { UNLOAD_TO_USER } from '../framework/loader/LoadUser';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo, genAssetInfoByAssetItem } from '../items/AssetHelper';

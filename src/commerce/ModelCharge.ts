@@ -8,7 +8,7 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { GameCFG } from '../launcher/GameCFG';
 import { Switch } from '../launcher/Switch';
 import { ask } from '../models/ask';

@@ -1,6 +1,7 @@
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
+import { GuideTreeBuilder } from '../guide/GuideTreeBuilder';
 import { GameModel } from '../models/GameModel';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { DynamicSnapshot } from '../ui/systems/DynamicSnapshot';
@@ -17,6 +18,7 @@ export class RegWindow {
       GameModel: GameModel.inst,
       Pack: DynamicSnapshot,
       SceneMgr: SceneMgr.inst,
+      GuideTreeBuilder,
       ViewTreeMgr: ViewTreeMgr.inst,
       NativeRestartGame: Launch.restartByUser,
     });

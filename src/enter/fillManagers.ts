@@ -5,7 +5,7 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Tick } from '../framework/ecs/Tick';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideBtnLog } from '../framework/hub/neighbours';
+import { GuideBtnLog } from '../framework/hub/GuideBtnLog';
 import { LoadMgr } from '../framework/loader/LoadMgr';
 import * as LoadUser from '../framework/loader/LoadUser';
 import { type Managers, managers } from '../framework/managers';
@@ -30,6 +30,7 @@ import { CompLoader } from '../ui/composite/CompLoader';
 import { AudioMgr } from '../ui/sound/AudioMgr';
 import { ScreenAdapter } from '../ui/systems/ScreenAdapter';
 import { Launch } from './Launch';
+import { LoadEntity } from './LoadEntity';
 import { LoadingEntity } from './LoadingEntity';
 import { LoadingEntityBox } from './LoadingEntityBox';
 
@@ -53,6 +54,7 @@ export function fillManagers(): void {
     HeroHelper,
     Http,
     Launch,
+    LoadEntity,
     LoadingEntity,
     LoadingEntityBox,
     LoadMgr,

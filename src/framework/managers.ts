@@ -29,7 +29,8 @@ import type { Tick } from './ecs/Tick';
 import type { GameMgr } from './hub/GameMgr';
 import type { Global } from './hub/Global';
 import type { Launch } from '../enter/Launch';
-import type { GuideBtnLog } from './hub/neighbours';
+import type { LoadEntity } from '../enter/LoadEntity';
+import type { GuideBtnLog } from './hub/GuideBtnLog';
 import type { LoadMgr } from './loader/LoadMgr';
 import type * as LoadUser from './loader/LoadUser';
 
@@ -77,6 +78,7 @@ export interface Managers {
   GameMgr: One<Pick<GameMgr, 'bindIder' | 'bindTarget' | 'sendMsgToServer'>>;
   Global: Pick<typeof Global, 'showTip'>;
   Launch: Pick<typeof Launch, 'restart' | 'restartByUser'>;
+  LoadEntity: Pick<typeof LoadEntity, 'isLoadedFirstRes'>;
   LoadMgr: One<Pick<LoadMgr, 'load' | 'get'>>;
   LoadUser: Pick<
     typeof LoadUser,

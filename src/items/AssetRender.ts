@@ -26,10 +26,10 @@ type Render = (item: AssetDefaultComp, info: Info) => void;
 interface Player {
   headId: number;
   frameId: number;
-  frameGetNum?: number;
+  frameGetNum?: number | null;
   level?: number;
   name?: string;
-  snAddr?: string;
+  snAddr?: string | null;
 }
 
 const CHICKEN_GIFT = 10;
@@ -94,7 +94,7 @@ function drawPlayer(
   return new ItemDrawing(item, layout)
     .heroIcon(heads.getHeadIconUrl(headId))
     .effects(new Map([[ItemAniLayer.Forward, heads.getHeadAniUrl(headId)]]))
-    .playerFrame(frameId, heads.getFrameIconUrl(frameId), frameGetNum);
+    .playerFrame(frameId, heads.getFrameIconUrl(frameId), frameGetNum ?? undefined);
 }
 
 const levelText = (level = 0): string => format('Lv.{0}', level);

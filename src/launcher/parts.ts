@@ -1,7 +1,7 @@
 import type { Launch } from '../enter/Launch';
 import type { ModelBag } from '../items/ModelBag';
 import type { ModelGlobal } from '../player/ModelGlobal';
-import type { ModelGuide } from '../models/later';
+import type { ModelGuide } from '../guide/ModelGuide';
 import type { ModelRole } from '../player/ModelRole';
 import type { Agent } from './agent/Agent';
 import type { App } from './App';

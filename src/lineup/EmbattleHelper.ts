@@ -190,8 +190,8 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     teamKey: string | null | undefined,
     teams: readonly Team[],
   ): boolean {
-    const stored = GameModel.inst.MEmbattle.getSysTypeTeams(sysId, ttype);
-    if (stored.length !== teams.length) return true;
+    // A team that was never saved has changed as soon as somebody stands in it.
+    if (GameModel.inst.MEmbattle.getSysTypeTeams(sysId, ttype).length > teams.length) return true;
     return teams.some((team, tIdx) => this.teamHasTemp(sysId, ttype, teamKey, tIdx, team));
   }
 

@@ -141,10 +141,12 @@ export class ModelEmbattle extends BaseModel {
     return this.getTeamWithKey(sysId, TeamType.Def, teamKey, tIdx);
   }
 
-  /** Whatever their keys. */
+  /** Whatever their keys, in the order in which the system has its teams. */
   getSysTypeTeams(sysId: number, ttype: TeamType): Team[] {
-    const ids = this.idsOf(sysId, ttype);
-    return [...this.teams].flatMap(([key, team]) => (ids.includes(idOf(key)) ? [team] : []));
+    const all = [...this.teams];
+    return this.idsOf(sysId, ttype).flatMap((id) =>
+      all.flatMap(([key, team]) => (idOf(key) === id ? [team] : [])),
+    );
   }
 
   contentInSysIdTeam(sysId: number, eid: number): boolean {

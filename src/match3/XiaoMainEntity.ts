@@ -204,7 +204,8 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
 
   @BindId(PSC.CompArenaStep)
   protected onCompArenaStep({ code, sMsg }: Message<Resp<'CompArenaStep'> | null>): void {
-    if (code === 0 && sMsg) rounds.showOpponent(this, sMsg);
+    // Without steps and units there is no body.
+    if (code === 0) rounds.showOpponent(this, sMsg ?? { step: 0, tag: 0, stepHids: [] });
   }
 
   // Of the developers' command line

@@ -4,7 +4,6 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { PSC } from '../base/PSC';
-import { SysDefine } from '../base/SysDefine';
 import type { BattleEntry, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
@@ -14,84 +13,12 @@ import { getRawBattleData } from '../match3/board/XTool';
 import type { Asset } from '../base/tables';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { ask, isOpen } from './ask';
+import { ask } from './ask';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
  * server keeps in step. A feature deletes its class here and names its own in `allModels.ts`.
  */
-
-// ---------------------------------------------------------------- Arenas
-
-@regClassNameSign('ModelArena')
-export class ModelArena extends BaseModel {
-  /** The start of the season in seconds. */
-  season = 0;
-
-  sendPushArenaInfo(): void {
-    if (isOpen(SysDefine.S25)) void ask(PSC.PushArenaInfo);
-  }
-
-  sendGetRivalTeam(tpid: number) {
-    return GameMgr.inst.sendMsgToServer(PSC.GetRivalTeam, { tpid });
-  }
-
-  sendArenaChallenge(tpid: number, pos: number, skip: boolean) {
-    return GameMgr.inst.sendMsgToServer(PSC.ArenaChallenge, { tpid, pos, skip });
-  }
-}
-
-@regClassNameSign('ModelArenaPeak')
-export class ModelArenaPeak extends BaseModel {
-  isOpen(): boolean {
-    return false;
-  }
-
-  /** Its first season has not begun. */
-  isFirst(): boolean {
-    return false;
-  }
-
-  /** Of the last battle, when there is one. */
-  showDuelResult(): void {}
-
-  /** The pictures of a league, and of the level in it. */
-  getGradeBgUrl(_grade: number): string {
-    return '';
-  }
-  getLevelUrl(_grade: number, _lv: number): string {
-    return '';
-  }
-}
-
-@regClassNameSign('ModelArenaMerage')
-export class ModelArenaMerage extends BaseModel {
-  /** Leads to the arena when it comes together with another one. */
-  async showOnLine(): Promise<boolean> {
-    return false;
-  }
-
-  isOpen(): boolean {
-    return false;
-  }
-
-  /** Of the last match, when there is one. */
-  showDuelResult(): void {}
-  showDuelReplayResult(_data: unknown): void {}
-
-  /** 1 while a match is found and the player has not answered. */
-  getMergeState(): number {
-    return 0;
-  }
-
-  /** The league of a score, and its picture. */
-  logicGrade(_score: number): number {
-    return 1;
-  }
-  getGradeIcon(_grade: number): string {
-    return '';
-  }
-}
 
 // ---------------------------------------------------------------- Challenge modes
 
@@ -195,6 +122,9 @@ export class ModelBraveTower extends BaseModel {
 
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
+  /** The last pass won, 0 for none. */
+  passId = 0;
+
   /** What is being fought for. */
   getBattleDec(_won: boolean): string {
     return '';
@@ -303,6 +233,11 @@ export class ModelGodWar extends BaseModel {
   /** 1 while a round is fought. */
   isdueling = 0;
   stageType = 0;
+  /** When the stage ends, in seconds; 0 without one. */
+  nowEndtime = 0;
+
+  /** Asks for what the client does not know yet. */
+  initData(): void {}
 
   selfInMap(): boolean {
     return false;
@@ -315,8 +250,18 @@ export class ModelGodWar extends BaseModel {
 
 @regClassNameSign('ModelGodWarCross')
 export class ModelGodWarCross extends BaseModel {
+  isdueling = 0;
+  stageType = 0;
+  nowEndtime = 0;
+
+  initData(): void {}
+
   isOpen(): boolean {
     return false;
+  }
+
+  getNextFightRank(): number {
+    return 0;
   }
 }
 
@@ -410,11 +355,3 @@ export class ModelMiniGame extends BaseModel {
 
 @regClassNameSign('ModelMiniSheep')
 export class ModelMiniSheep extends BaseModel {}
-
-// ---------------------------------------------------------------- Tutorial
-
-@regClassNameSign('ModelGuide')
-export class ModelGuide extends BaseModel {
-  /** The player has been through the tutorial. */
-  finish = true;
-}

@@ -95,7 +95,7 @@ describe('the clock', () => {
       return asked();
     };
     const told = await nextDay(() => GameMgr.inst.sendMsgToServer(PSC.PlayerSign));
-    expect(told.slice(0, 4)).toEqual(['PlayerSign', 'ServerTime', 'MLineInfo', 'TehuiInfo']);
+    expect(told.slice(0, 4)).toEqual(['PlayerSign', 'ServerTime', 'TopArenaInfo', 'MLineInfo']);
     expect(recheck).not.toHaveBeenCalled();
 
     const found = await nextDay(() => models.MGlobal.sendServerTime());

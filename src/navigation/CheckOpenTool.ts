@@ -1,6 +1,6 @@
 import type { ATYPE } from '../base/ATYPE';
 import { FundHelper } from '../commerce/funds/FundHelper';
-import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { GameModel } from '../models/GameModel';
 import { GameRedModel } from './GameRedModel';
 

@@ -22,7 +22,13 @@ import { GameModel } from '../models/GameModel';
 import { CountDownComp } from '../ui/controls/CountDownComp';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { LateRefreshEntity } from './LateRefreshEntity';
-import { getMainCityListSysIds, type MainCityEntry, MainCityPosType, sysIdToActType } from './MainCityDefine';
+import {
+  getMainCityListSysIds,
+  type MainCityEntry,
+  MainCityPosType,
+  nameOfIcon,
+  sysIdToActType,
+} from './MainCityDefine';
 import type { MainActListUI } from './MainActListUI';
 import { loadFirstRechargeEffect } from './loadFirstRechargeEffect';
 import { Red } from './Red';
@@ -191,6 +197,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
 
   private showTopIcon(node: SceneNode, entry: MainCityEntry): void {
     const { name, icon } = this.look(entry);
+    node.name = nameOfIcon(entry.sysId);
     void node.find('icon')!.getComponent(SpriteLoader)!.url(this, icon);
     node.find('name_bg/nameLb')!.getComponent(Label)!.text = name;
     this.addTimeTick(node, entry);
@@ -232,6 +239,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
 
   private onRightListRender(row: SceneNode, index: number): void {
     const entry = this.rightSysIds[index]!;
+    row.name = nameOfIcon(entry.sysId);
     const isFirstRecharge = entry.sysId === SysDefine.S109;
     const [eff, bg] = [row.find('eff')!, row.find('bg')!];
     eff.active = isFirstRecharge;

@@ -27,6 +27,9 @@ export interface MainCityEntry {
   etype?: number;
 }
 
+/** The node's name, by which the tutorial finds the icon. */
+export const nameOfIcon = (sysId: number): string => `system${sysId}`;
+
 /** Systems that have one entry for each of their activities. */
 export const sysIdToActType: ReadonlyMap<number, ATYPE> = new Map([
   [SysDefine.S60, ATYPE.ActWitBattle],

@@ -15,7 +15,7 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { C_SVN, CFG_SVN, UPTIME, VER } from '../framework/hub/ConfigDefine';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideBtnLog } from '../framework/hub/neighbours';
+import { GuideBtnLog } from '../framework/hub/GuideBtnLog';
 import { hasPrefab } from '../framework/loader/assetPaths';
 import { LOAD_TO_USER, UNLOAD_TO_USER } from '../framework/loader/LoadUser';
 import { PathDefine } from '../framework/loader/PathDefine';

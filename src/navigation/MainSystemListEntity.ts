@@ -10,7 +10,7 @@ import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { LateRefreshEntity } from './LateRefreshEntity';
-import { getMainCityListSysIds, type MainCityEntry, MainCityPosType } from './MainCityDefine';
+import { getMainCityListSysIds, type MainCityEntry, MainCityPosType, nameOfIcon } from './MainCityDefine';
 import type { MainSystemListUI } from './MainSystemListUI';
 import { Red } from './Red';
 import { RedNodeComp } from './RedNodeComp';
@@ -45,6 +45,7 @@ export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
   onListRender(row: SceneNode, index: number): void {
     const { sysId } = this.sysIds[index]!;
     const { SysIcon } = HelperManager;
+    row.name = nameOfIcon(sysId);
     void row.getComponent(SpriteLoader)!.url(this, SysIcon.getMainUrl(sysId));
     row.find('name')!.getComponent(Label)!.text = SysIcon.getSysName(sysId);
     row.find('redPoint')?.getComponent(RedNodeComp)?.setRedFormatName(Red.keys['system{0}'], sysId);

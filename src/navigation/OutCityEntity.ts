@@ -1,3 +1,4 @@
+import { ArenaEntry_CHILD_SYSIDS } from '../arenas/hub/ArenaEntryDefine';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { Sprite } from '../engine';
@@ -19,7 +20,6 @@ import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
 import { MainActListEntity } from './MainActListEntity';
 import { MainHeadEntity } from './MainHeadEntity';
 import { MainSystemListEntity } from './MainSystemListEntity';
-import { ArenaEntry_CHILD_SYSIDS } from './neighbours';
 import type { OutCityUI } from './OutCityUI';
 import { SystemOpen } from './SystemOpen';
 

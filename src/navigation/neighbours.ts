@@ -1,3 +1,7 @@
+import { formats } from '../framework/common/format';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+
 /*
  * What the main screens show of features that are still to come: imported in their place when they are there.
  */
@@ -7,10 +11,16 @@ export const GodWarHelper = {
   async showBanner(): Promise<boolean> {
     return false;
   },
-};
 
-/** The ways to fight other players, behind one portal. */
-export const ArenaEntry_CHILD_SYSIDS: readonly number[] = [25, 26, 101, 57, 99];
+  /** What the time of a round runs out for: `size` players are left before it. */
+  getNextRankCdDec(isFighting: boolean, size: number): string {
+    const round = size === 1 ? 0 : size === 2 ? 1 : 2;
+    const texts = isFighting
+      ? [Strings.s2420045, Strings.s2420046, Strings.s2420047]
+      : [Strings.s2420023, Strings.s2420022, Strings.s2420021];
+    return formats(TextLanguage.getText(texts[round]!), size);
+  },
+};
 
 /** What the systems still to come are sorted by. */
 export enum NoticeType {

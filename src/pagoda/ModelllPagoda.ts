@@ -12,7 +12,7 @@ import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { genAssetInfoAryByAssetItem } from '../items/AssetHelper';
 import { Switch } from '../launcher/Switch';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';

@@ -17,7 +17,7 @@ import type { Message } from '../framework/ecs/Message';
 import { HelperManager } from '../framework/helpers/HelperManager';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { HeroHelper } from '../heroes/HeroHelper';
 import { hasRoom } from '../heroes/rules/heroPlaces';
 import { AssetHelp, genAssetInfoAryByAssetItem } from '../items/AssetHelper';

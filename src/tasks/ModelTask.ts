@@ -8,7 +8,7 @@ import { LocalDefine } from '../framework/common/LocalDefine';
 import { LocalSave } from '../framework/common/LocalSave';
 import type { Message } from '../framework/ecs/Message';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
-import { GuideEvent, GuideEventId } from '../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { AssetHelp } from '../items/AssetHelper';
 import { genAssetKeyByArray } from '../items/BagHelper';
 import { ask, isOpen } from '../models/ask';

@@ -20,6 +20,8 @@ interface Options {
   pixelRatio?: number;
   /** It is touched, not clicked. */
   isPhone?: boolean;
+  /** With the tutorial. */
+  isLed?: boolean;
 }
 
 export interface OpenPage {
@@ -32,7 +34,7 @@ export interface OpenPage {
 /** Opens a page in a Chromium without a window. */
 export async function openPage(
   address: string,
-  { width = 360, height = 640, pixelRatio = 2, isPhone = false }: Options = {},
+  { width = 360, height = 640, pixelRatio = 2, isPhone = false, isLed = false }: Options = {},
 ): Promise<OpenPage> {
   const browser = await chromium.launch({ executablePath: needChromium(), args: FLAGS });
   const page = await browser.newPage({
@@ -52,6 +54,7 @@ export async function openPage(
     // A page that is left gives up what it was still loading.
     if (reason !== 'net::ERR_ABORTED') errors.push(`${request.url()}: ${reason}`);
   });
+  await page.addInitScript(`globalThis.G_GUI = ${isLed}`);
   await page.goto(address);
   return { page, errors, close: () => browser.close() };
 }

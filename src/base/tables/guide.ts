@@ -14,7 +14,8 @@ export interface GuideRow {
   UI: AssetName[];
   mast: number;
   tipsPo: Point;
-  tips: TextId;
+  /** None: nobody speaks. */
+  tips?: TextId;
   img: AssetName;
   delay: number;
   btnBorder: [bottom: number, top: number, left: number, right: number];
@@ -23,7 +24,8 @@ export interface GuideRow {
   ifparam: Value[];
   nestId: [type: number, id: number][];
   repeat: number;
-  skip: [0] | [type: number, id: number];
+  /** Where the chain goes on after a new login when this step began last; [0]: it is done. */
+  skip?: [0] | [type: number, id: number];
 }
 
 export type PlotLine = [
@@ -47,5 +49,6 @@ export interface PlotRow {
   ifparam: Value[];
   nestId: [type: number, id: number][];
   repeat: number;
-  skip: [0] | [type: number, id: number];
+  /** Where the chain goes on after a new login when this step began last; [0]: it is done. */
+  skip?: [0] | [type: number, id: number];
 }

@@ -6,7 +6,7 @@ import { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
-import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { Switch } from '../../launcher/Switch';
@@ -420,6 +420,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   startMoveFightView(): void {
     if (this._allData.replay) return;
+    this._viewTopNode?.hide();
     if (this.battleType === BattleStyle.arenaMerge) void this.placeLineUp();
     this.showXiaoState();
     this.xiaoView?.resetStart();

@@ -7,7 +7,7 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { genHeroBriefInfo } from '../../heroes/look/genHeroBriefInfo';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
-import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { Switch } from '../../launcher/Switch';

@@ -90,6 +90,11 @@ export class PveTopView {
     if (this.node) this.node.active = true;
   }
 
+  /** While a board is played. */
+  hide(): void {
+    if (this.node) this.node.active = false;
+  }
+
   setButtons(skip: boolean, speed: boolean): void {
     for (const [name, isShown] of [
       ['Button', skip],

@@ -5,7 +5,7 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { Singleton } from '../../framework/ecs/Singleton';
 import { GameMgr } from '../../framework/hub/GameMgr';
-import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { managers } from '../../framework/managers';
 import { clock } from '../../engine';
 import { SysDefine } from '../../base/SysDefine';

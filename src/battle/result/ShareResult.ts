@@ -5,8 +5,9 @@ import { AudioMgr } from '../../ui/sound/AudioMgr';
 import { type AudioKey, AudioType } from '../../ui/sound/AudioDefine';
 import { DuelKillComboEntity } from '../banners/DuelKillComboEntity';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
-import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
+import { BattleResult } from '../engine/defs/DuelEnums';
 import { BattleRetComp } from './BattleRetComp';
+import { ownPanels } from './ownPanels';
 import { ResultComp } from './ResultComp';
 import type { EndedBattle, ResultRecord } from './ResultDefine';
 import { ShareLook, type ShareWinComp } from './ShareWinComp';
@@ -64,16 +65,19 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
   }
 
   private async addPanel(): Promise<void> {
-    if (this.param.type === BattleStyle.arena && (await this.addArenaPanel())) return;
+    if (await this.addOwnPanel()) return;
     const host = await this.node.getComponent(BattleRetComp)?.setPrefab(this.panelPath);
     if (this.destroyed || !host) return;
     this._resultComp = host.getComp(ResultComp);
     this._resultComp?.setParams(this.param);
   }
 
-  /** Arenas have panels of their own; false while there are none. */
-  protected async addArenaPanel(): Promise<boolean> {
-    return false;
+  /** False for battles without a panel of their own. */
+  private async addOwnPanel(): Promise<boolean> {
+    const panel = (this.hasWon ? ownPanels.won : ownPanels.lost).get(this.param.type);
+    if (!panel) return false;
+    const env = SceneMgr.inst.activeEnv;
+    return Boolean(await env?.addEntityToParent(panel, this.param, this, this.view.parentNode));
   }
 
   updateViewForServerMsg(battle: EndedBattle): void {

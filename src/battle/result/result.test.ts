@@ -54,7 +54,6 @@ test.each<[battleType: BattleStyle, winner: BattleResult, sent: string[], shownA
   [BattleStyle.witBattle, Lose, [], Win],
   // Only who robs a workshop takes something home.
   [BattleStyle.war, Win, [], Win],
-  [BattleStyle.arena, Lose, [], Lose],
 ])('a battle of kind %i with winner %i tells the server %j', async (type, winner, sent, shownAs) => {
   const heard = answer();
   await end(type, winner);

@@ -12,7 +12,7 @@ import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
-import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { AssetHelp } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';

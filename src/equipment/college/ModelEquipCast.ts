@@ -10,6 +10,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { isEnoughArray } from '../../framework/helpers/Expend';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
+import { isOpen } from '../../models/ask';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { SyncModel } from '../../models/sync/SyncModel';
 import { Red } from '../../navigation/Red';
@@ -187,6 +188,12 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
     this._studys = [...(sMsg.study ?? [])];
     for (const { id } of this._studys) this._deleteWait(id);
     void this._checkCourseRed();
+  }
+
+  /** What courses cost may have been spent elsewhere. */
+  @BindIdArray([PSC.getWallet, PSC.pushAsset])
+  protected _onWealth({ code }: Message): void {
+    if (code === 0 && isOpen(SysDefine.S90)) void this._checkCourseRed();
   }
 
   @BindIdArray([PSC.EquipResolve, PSC.CastCompose])

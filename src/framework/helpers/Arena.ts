@@ -1,25 +1,13 @@
-import { RefDataMgr } from '../../config/RefDataMgr';
+import { freeFights, SETTLE_HOUR } from '../../arenas/rules/classicArena';
+import { winScore } from '../../arenas/rules/winScore';
 import { TeamType } from '../../base/Define';
-import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import { GameModel } from '../../models/GameModel';
 import { GameMgr } from '../hub/GameMgr';
 import { Hero } from '../../items/builders';
 import { serverMoment, serverWeekday } from './serverMoment';
 
-/** Rows of the arena's parameters. */
-const BASE_SCORE = 3;
-const SCORE_FACTOR = 4;
-const SCORE_BONUS = 5;
-const LEAST_SCORE = 15;
-const FREE_FIGHTS = 16;
-const MOST_SCORE = 19;
-
 const SEASON_DAYS = 14;
-const SETTLE_HOUR = 22;
-
-const parm = <T>(row: number): T | undefined =>
-  RefDataMgr.inst.getRefDic(Ref.ArenaConfig, 'Id')?.get(row)?.parm as T | undefined;
 
 /** When the season ends: the evening of its second Sunday, in milliseconds. */
 export function getSettleTime(): number {
@@ -27,18 +15,11 @@ export function getSettleTime(): number {
   return serverMoment(start, SETTLE_HOUR, SEASON_DAYS - serverWeekday(start));
 }
 
-export const getDailyFreeCnt = (): number => parm<number>(FREE_FIGHTS) ?? 0;
+export const getDailyFreeCnt = freeFights;
 
-/** What a victory over a rival brings; he stands at the place `index` of the list, and `key` finds the bonus. */
-export function getWinScore(ownScore: number, index: number, rivalScore: number, key: number): number {
-  const bonuses = parm<[key: number, score: number][]>(SCORE_BONUS) ?? [];
-  const bonus = bonuses.find(([first]) => first === key)?.[1] ?? 0;
-  const least = parm<number[]>(LEAST_SCORE)?.[index] ?? 1;
-  const factor = parm<number>(SCORE_FACTOR) ?? 0;
-  const score = (parm<number>(BASE_SCORE) ?? 0) + (rivalScore - ownScore) * factor + bonus;
-  const most = parm<number[]>(MOST_SCORE)?.[index] ?? Infinity;
-  return Math.min(Math.floor(Math.max(least, score)), most);
-}
+/** What a victory over a rival brings; he stands at the place `index` of the list, and `rank` of the ranking. */
+export const getWinScore = (ownScore: number, index: number, rivalScore: number, rank: number): number =>
+  winScore(ownScore, { score: rivalScore, rank, row: index });
 
 /** Opens the line-up against a rival and, once the player starts, challenges him. */
 export async function challengePlayer(playerId: number, pos: number): Promise<void> {

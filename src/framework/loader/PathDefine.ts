@@ -255,7 +255,21 @@ export class PathDefine {
   // Pictures: systems and ways to play
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
-  static readonly arenaEntryItemBg = later('ui/arenaEntry/img/{0}.png');
+  static readonly peakGrade = asset('ui/common/grade/dfjj_dw_0{0}.png');
+  static readonly peakGradeName = asset('ui/common/grade/dfjj_dw_word_0{0}.png');
+  static readonly peakGradeBg = asset('ui/arenaPeak/img/dfjj_dw_bg_0{0}.png');
+  static readonly peakStep = asset('ui/common/img3/ssqd_num_{0}.png');
+  static readonly peakChampion = asset('ui/arenaPeak/img/dfjj_bz_bg{0}.png');
+  static readonly peakTeamNumberOn = asset('ui/common/img3/dfjj_dw_1_num{0}.png');
+  static readonly peakTeamNumber = asset('ui/common/img3/dfjj_dw_2_num{0}.png');
+  static readonly peakTeamOrder = asset('ui/common/img3/dfjj_btn_{0}.png');
+  static readonly teamPlaceNumber = asset('ui/common/img3/zd_sz_num{0}.png');
+  static readonly seasonPlaceTitle = asset('ui/common/img3/cm_ranking_word_bg{0}.png');
+  static readonly arenaEntryItemBg = asset('ui/arenaEntry/img/{0}.png');
+  static readonly arenaMergeGrade = asset('ui/arenaMerge/img/chjjc_dw_0{0}.png');
+  static readonly arenaMergeGradeName = asset('ui/arenaMerge/img/hcjjc_dw_word_0{0}.png');
+  static readonly arenaMergeGradeBg = asset('ui/arenaMerge/img/hcjj_dw_bg_0{0}.png');
+  static readonly arenaRankBg = asset('ui/bigBG/jjc_di_{0}.png');
   static readonly dailyCopyBgUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');

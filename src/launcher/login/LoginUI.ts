@@ -68,7 +68,8 @@ export class LoginUI extends Component {
   }
 
   get #isGuideOn(): boolean {
-    return Switch.DEBUG ? storage.get(GUIDE_KEY) === 'ON' : Switch.GUI;
+    const choice = Switch.DEBUG ? storage.get(GUIDE_KEY) : null;
+    return choice ? choice === 'ON' : Switch.GUI;
   }
 
   #showGuide(): void {

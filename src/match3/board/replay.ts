@@ -17,21 +17,27 @@ const WEAPON_SLOTS = 3;
 export function replayBoard(input: XiaoInput, text: string, extraSteps = 0): ReplayResult {
   const fault = getInputFault(input);
   if (fault) return { refusal: `board input: ${fault}` };
-  const side = input.map.length;
-  const records = parseRecords(text);
-  if (!records) return { refusal: 'not a list of records' };
-  const malformed = records.findIndex((record) => !isRecord(record, side * side));
-  if (malformed >= 0) return { refusal: `record ${malformed} is malformed` };
-
   const board = new XControl();
   board.initData(input, false, extraSteps);
-  for (const [index, record] of records.entries()) {
-    const fault = applyRecord(board, record as MoveRecord);
-    if (fault) return { refusal: `record ${index}: ${fault}` };
-  }
+  const refusal = playRecords(board, text);
+  if (refusal !== null) return { refusal };
   // a round of the merged arena may end by its clock
   const isOver = board.logicData.runAYou || input.duelType === BattleStyle.arenaMerge;
   return isOver ? { refusal: null, board, units: board.duelHero } : { refusal: 'the board is not finished' };
+}
+
+/** Plays a client's record process on a board that lies there. Says why nobody who keeps to the rules can have made it. */
+export function playRecords(board: XControl, text: string): string | null {
+  const records = parseRecords(text);
+  if (!records) return 'not a list of records';
+  const cells = board.widthNum * board.heightNum;
+  const malformed = records.findIndex((record) => !isRecord(record, cells));
+  if (malformed >= 0) return `record ${malformed} is malformed`;
+  for (const [index, record] of records.entries()) {
+    const fault = applyRecord(board, record as MoveRecord);
+    if (fault) return `record ${index}: ${fault}`;
+  }
+  return null;
 }
 
 function parseRecords(text: string): unknown[] | null {

@@ -6,7 +6,7 @@ import { ASSET } from '../../base/ASSET';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { Global } from '../../framework/hub/Global';
 import { GameMgr } from '../../framework/hub/GameMgr';
-import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { AssetHelp } from '../../items/AssetHelper';
 import { Switch } from '../../launcher/Switch';
 import { ADType } from '../../launcher/TaUtil';
@@ -134,7 +134,7 @@ export function endBoard(screen: XiaoMainEntity): void {
   screen.view.tickEnable = false;
   XiaoAnimManager.inst.clear();
   XiaoPoolManager.inst.clear();
-  GuideEvent.inst.removeNotify(GuideEventId.XiaoHasTool, hasWeapon, screen);
+  GuideEvent.inst.removeNotify(GuideEventId.XiaoHasTool, screen);
   endTouches(screen);
 }
 

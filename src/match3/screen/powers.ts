@@ -1,5 +1,5 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
-import { GuideEvent, GuideEventId } from '../../framework/hub/neighbours';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { TaEvent } from '../../launcher/TaEvent';
 import { TOTA } from '../../launcher/TaUtil';
 import { LOG } from '../../base/LOG';

@@ -19,9 +19,9 @@ const DAY = 86_400_000;
 const REWARD = { id: MailId.M1005, values: [3], reward: [[ASSET.diamond, 100]] };
 const PLAIN = { title: '你好', content: '今天天气不错' };
 
-// Features for these tests: somebody pays another one for a fight, or thinks better of it.
-on(PSC.ArenaChallenge, (_player, { tpid }, server) => void sendMail(server, tpid, REWARD));
-on(PSC.GetArenaRival, (player, _req, server) => {
+// Features for these tests: somebody pays another one, or thinks better of it.
+on(PSC.ArmyTransfer, (_player, { pid }, server) => void sendMail(server, pid, REWARD));
+on(PSC.QuitArmy, (player, _req, server) => {
   sendMail(server, player.id, REWARD);
   throw new Error('broken');
 });
@@ -99,7 +99,7 @@ test('who was away for a week finds his letters, also those to everybody, and ea
   const bob = new TestClient(server()).login('bob');
   game.net.cut();
   await clock.pass(0);
-  expect(bob.ask(PSC.ArenaChallenge, { tpid: game.player.id, pos: 1, skip: true }).code).toBe(0);
+  expect(bob.ask(PSC.ArmyTransfer, { pid: game.player.id }).code).toBe(0);
   sendMail(server(), EVERYBODY, PLAIN);
   const late = new TestClient(server());
   game.net.game.clock.now += 7 * DAY;
@@ -130,7 +130,7 @@ test('letters go after thirty days', async () => {
 
 test('nobody hears of a letter whose sending fails', async () => {
   const bob = new TestClient(server()).login('bob');
-  expect(bob.ask(PSC.GetArenaRival).code).not.toBe(0);
+  expect(bob.ask(PSC.QuitArmy).code).not.toBe(0);
   expect([
     bob.pushed(PSC.MailPush),
     bob.ask(PSC.IncrSync, { sid: IncreSync.Mail, seqv: 0 }).body!.seqv,

@@ -54,9 +54,9 @@ test('from the hall to a list, its milestones and their rewards, each of which c
   await open(SysDefine.S8);
   const first = game.net.server.people.find(GameModel.inst.MFPass.getRankData(RankTid.R3).get(1)!.playerId)!;
   expect(texts()).toEqual(expect.arrayContaining([first.name, '关卡：108']));
-  expect([isLit(RankTid.R3), isOn('card0/redPoint'), isOn('card5/nobody')]).toEqual([true, true, true]);
+  expect([isLit(RankTid.R3), isOn('card0/redPoint'), isOn('card6/nobody')]).toEqual([true, true, true]);
 
-  await game.tap('card5');
+  await game.tap('card6');
   await game.pass(500);
   expect(game.top()).toBe('RankMainCityEntity');
   await game.tap('card0');

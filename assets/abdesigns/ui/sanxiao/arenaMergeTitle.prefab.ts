@@ -1,26 +1,30 @@
-import { avatar, image, label } from '../../../kit';
+import { avatar, image, label, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** A player's half: head, name, lives and steps, mirrored on the right. */
+/** A player's half: head, name, the rounds that he may still lose, and steps; mirrored on the right. */
 function half(way: 1 | -1) {
   const side = way < 0 ? 'own' : 'enemy';
-  const head = avatar({ at: [way * 286, 0], scale: 0.8 });
   const align = way < 0 ? 'left' : 'right';
-  const name = label({ name: `${side}Name`, style: 'name', fontSize: 23, align, at: [way * 226, 32] });
-  const lives = [0, 1, 2].map((i) =>
-    image('resources/common/img/plus', {
-      name: `${side}Life${i}`,
-      scale: 0.7,
-      at: [way * (210 - i * 36), -2],
-    }),
+  const head = avatar({ at: [way * 300, 0], scale: 0.8 });
+  const plate = image(`${SCREENS}/side_${side}`, { at: [way * 176, 24], size: [206, 44] });
+  const name = label({
+    ...{ name: `${side}Name`, style: 'name', fontSize: 22, align },
+    ...{ at: [way * 246, 24], size: [150, 32] },
+  });
+  const lives = [0, 1].map((i) =>
+    image('ui/sanxiao/img/life', { name: `${side}Life${i}`, at: [way * (232 - i * 38), -22] }),
   );
-  const step = label({ name: `${side}Step`, style: 'number', fontSize: 26, align, at: [way * 226, -36] });
-  return { head, name, lives, step };
+  const caption = label({ text: '步数', style: 'name', fontSize: 21, at: [way * 142, -22] });
+  const step = label({ name: `${side}Step`, style: 'number', fontSize: 32, at: [way * 98, -22] });
+  return { head, plate, name, lives, caption, step };
 }
 
 const [left, right] = [half(-1), half(1)];
-const num = label({ name: 'round', style: 'plaque', fontSize: 28 });
-const parts = [left, right].flatMap(({ head, name, lives, step }) => [head, name, ...lives, step]);
+const num = label({ name: 'round', style: 'plaque', fontSize: 28, at: [0, 24] });
+const parts = [left, right].flatMap(({ head, plate, name, lives, caption, step }) => [
+  ...[plate, head, name, caption, step],
+  ...lives,
+]);
 
 export default node({ size: [720, 110] }, [...parts, num]).with('xiaoxiao/UIXiaoArenaMergeTitle', {
   uiLeftAvat: left.head.get('UIAvatarComp'),

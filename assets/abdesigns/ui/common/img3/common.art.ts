@@ -47,4 +47,7 @@ export default sheet({
   cm_di_ph3: rowPicture('gold'),
   cm_di_ph4: rowPicture('silver'),
   cm_di_ph5: rowPicture('bronze'),
+  // of a season that is over: others and the player
+  js_sjjs_di_02: rowPicture(),
+  js_sjjs_di_03: rowPicture('selected'),
 });

@@ -7,11 +7,13 @@ const titleLb = label({ style: 'page', at: [0, 108] });
 const infoLb = label({ style: 'light', at: [0, 66] });
 const rewardList = rewardGrid([660, heightOf(2)], { name: 'rewards', at: [0, -112], centred: true });
 const noRewardTip = label({ style: 'light', at: [0, -100], hidden: true });
-const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: [-124, -372] });
+const leftBt = button('blue', { text: '返回', size: 'large', width: 216 });
+/** The tutorial knows the way out by this name. */
+const wayOut = node({ name: 'btnGreen', at: [-124, -372], size: [216, 88] }, [leftBt]);
 const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -372] });
 
 const content = node({ name: 'content' }, [titleLb, infoLb, rewardList, noRewardTip]);
-const root = node({}, [content, leftBt, rightBt]);
+const root = node({}, [content, wayOut, rightBt]);
 const replayState = root.with('StateView', states({ of: content, shown: [true, false] }));
 const rewardState = root.with(
   'StateView',
@@ -23,7 +25,7 @@ const [side, middle] = [
 ] as const;
 const buttonState = root.with(
   'StateView',
-  states({ of: rightBt, shown: [true, false] }, { of: leftBt, at: [side, middle] }),
+  states({ of: rightBt, shown: [true, false] }, { of: wayOut, at: [side, middle] }),
 );
 
 export default root.with('WinComp', {

@@ -22,16 +22,18 @@ const output = notice([160, 48]).add(
 const outputs = node({ name: 'outputs', at: [0, -314], size: [640, 48] }, [output]);
 const infoLo = outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 10 });
 
-const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: LEFT });
+const leftBt = button('blue', { text: '返回', size: 'large', width: 216 });
+/** The tutorial knows the way out by this name. */
+const wayOut = node({ name: 'btnGreen', at: LEFT, size: [216, 88] }, [leftBt]);
 const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -394] });
 const frdListParent = node({ name: 'friends', at: [0, -536] });
 
-const root = node({}, [titleLb, infoLb, rewardList, outputs, leftBt, rightBt, frdListParent]);
+const root = node({}, [titleLb, infoLb, rewardList, outputs, wayOut, rightBt, frdListParent]);
 const look = root.with(
   'StateView',
   states(
     { of: rightBt, shown: [true, false, null, true, false] },
-    { of: leftBt, at: [LEFT, MIDDLE, null, LEFT, MIDDLE] },
+    { of: wayOut, at: [LEFT, MIDDLE, null, LEFT, MIDDLE] },
     { of: frdListParent, shown: [true, true, null, false, false] },
   ),
 );

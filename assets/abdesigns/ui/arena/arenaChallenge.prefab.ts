@@ -1,0 +1,62 @@
+import {
+  atBottom,
+  between,
+  button,
+  COMMON,
+  costLine,
+  image,
+  label,
+  list,
+  panel,
+  popup,
+  states,
+} from '../../../kit';
+import { call } from '../../../prefab';
+import { playerHead, score } from './pieces';
+
+/* Whom to fight: the free fights are green, then each takes a ticket. */
+
+const at = [214, -18] as const;
+const free = button('green', { name: 'free', text: '免费挑战', width: 156, size: 'small', at });
+const paid = button('blue', { name: 'paid', text: '挑战', width: 156, size: 'small', at });
+const costItemComp = costLine({ name: 'cost', width: 120, at: [72, -18] });
+const winScoreLb = label({
+  name: 'gain',
+  style: 'sum',
+  fontSize: 24,
+  colour: '#3E8E2F',
+  align: 'right',
+  at: [288, 42],
+});
+const player = playerHead([-238, 0]);
+const scoreComp = score([-172, -38]);
+const ground = image(`${COMMON}/row`, { size: [608, 132] });
+ground.add(player, scoreComp, winScoreLb, costItemComp, free, paid);
+const state = ground.with(
+  'StateView',
+  states(
+    { of: free, shown: [false, true] },
+    { of: paid, shown: [true, false] },
+    { of: costItemComp, shown: [true, false] },
+  ),
+);
+const row = ground.with('ArenaChallengeItem', {
+  playerHead: player,
+  scoreComp,
+  winScoreLb,
+  costItemComp,
+  state,
+});
+for (const press of [free, paid]) press.set({ clickEvents: [call(row, 'clickChallenge')] });
+
+const rows = list({ size: [608, 700], row });
+const freeCntLb = label({ name: 'freeCount', style: 'caption', fontSize: 24 });
+const fresh = button('blue', { name: 'fresh', text: 2220021, width: 260 });
+const window = panel({ title: '选择对手', size: [672, 1000] }, [
+  between(rows, 112, 176),
+  atBottom(freeCntLb, 134),
+  atBottom(fresh, 36),
+]);
+const view = popup(window).with('ArenaChallengeView', { list: rows, freeCntLb });
+fresh.set({ clickEvents: [call(view, 'clickFresh')] });
+export default view;

@@ -1,0 +1,69 @@
+import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
+import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
+import { SysDefine } from '../../../../src/base/SysDefine';
+import {
+  atBottom,
+  between,
+  button,
+  entry,
+  label,
+  list,
+  page,
+  redDot,
+  sheet,
+  states,
+  view,
+  winners,
+} from '../../../kit';
+import { call } from '../../../prefab';
+import { rankItem, seatOf } from './pieces';
+
+const OPEN: ClickOptIds.openSysId = 1;
+const ON_CANVAS: ClickOpenParent.Canvas = 1;
+
+/* The first three stand in the light; whoever wants their place fights his way up the list. */
+
+const HEIGHTS = [262, 214, 184];
+const seats = HEIGHTS.map((height) => seatOf({ at: [0, height] }));
+const stands = winners(seats.map(([figure]) => ({ name: '', figure })));
+const r3 = seats.map(([, head], i) => {
+  const place = stands.child(`place${i + 1}`);
+  return place.with('ArenaRankItem', {
+    head,
+    nameLb: place.child('name').get('Label'),
+    scoreLb: place.child('score').get('Label'),
+    state: place.with('StateView', states()),
+  });
+});
+
+const timeLb = label({ name: 'time', style: 'amount', at: [0, -42] });
+const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: [-308, -130] });
+const shop = entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at: [-308, -230] });
+const record = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [308, -130] });
+const ranks = entry('ui/icon/sys_icon/sys_8', '排行', { name: 'ranks', at: [308, -230] });
+const defend = button('blue', { name: 'defend', text: '防守阵容', width: 210, at: [-130, -4] });
+const fight = button('yellow', { name: 'fight', text: '挑战', width: 320, at: [156, -4] });
+
+const waits = redDot({ at: [148, 34] });
+waits.with('RedNodeComp', { redName: 'arenaFreeChallenge' });
+fight.add(waits);
+
+const rankList = list({ size: [688, 410], row: rankItem() });
+const myRank = rankItem({ own: true });
+
+const root = page({ title: 30025, head: [timeLb, reward, shop, record, ranks], foot: [defend, fight] }, [
+  view({ ground: 'ui/arena/img/stands', middle: 566 }, [stands]),
+  sheet({ top: 594 }).add(between(rankList, 24, 124), atBottom(myRank, 12)),
+]);
+root.with('ClickOptComp', {
+  optItems: [
+    { target: ranks.node, id: OPEN, openSysId: SysDefine.ArenaRank as never, openParent: ON_CANVAS },
+  ],
+});
+const main = root.with('ArenaMainView', { timeLb, r3, rankList, myRank });
+reward.set({ clickEvents: [call(main, 'clickReward')] });
+shop.set({ clickEvents: [call(main, 'clickShop')] });
+record.set({ clickEvents: [call(main, 'clickRecord')] });
+defend.set({ clickEvents: [call(main, 'clickDef')] });
+fight.set({ clickEvents: [call(main, 'clickChallenge')] });
+export default main;

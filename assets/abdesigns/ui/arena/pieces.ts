@@ -1,0 +1,71 @@
+import type { ArenaPlayerHead } from '../../../../src/arenas/classic/ArenaPlayerHead';
+import type { ArenaRankItem } from '../../../../src/arenas/classic/ArenaRankItem';
+import type { ArenaScore } from '../../../../src/arenas/classic/ArenaScore';
+import { assetItem, COMMON, image, label, SCREENS, states } from '../../../kit';
+import { type Handle, node } from '../../../prefab';
+
+/* What the screens of the arena have in common. */
+
+const MEDALS = 'ui/common/img3';
+
+/** Somebody's head in its ring, which also stands where nobody is: put in the first, take the second. */
+export function seatOf(place: { at?: readonly [number, number]; scale?: number }) {
+  const head = assetItem({ name: 'head' });
+  const ring = image(`${SCREENS}/avatar`, { size: [112, 112] });
+  return [node({ name: 'seat', ...place }, [ring, head]), head] as const;
+}
+
+/** A power with its swords, on paper. */
+function powerLine(at: readonly [number, number]) {
+  const powerLb = label({
+    name: 'power',
+    style: 'sum',
+    fontSize: 22,
+    align: 'left',
+    at: [at[0] + 32, at[1]],
+  });
+  return [image(`${SCREENS}/swords`, { at: [at[0] + 12, at[1]], size: [24, 24] }), powerLb] as const;
+}
+
+/** Somebody in the ranking. */
+export function rankItem({ width = 688, own = false } = {}): Handle<ArenaRankItem> {
+  const left = -width / 2;
+  const ground = image(`${COMMON}/${own ? 'row_on' : 'row'}`, {
+    name: own ? 'own' : 'row',
+    size: [width, 104],
+  });
+  const medal = image(`${MEDALS}/cm_icon_ph1`, { name: 'medal', at: [left + 50, 0] });
+  const rankLb = label({ name: 'rank', style: 'sum', at: [left + 50, 0], size: [76, 44] });
+  const [seat, head] = seatOf({ at: [left + 144, 0], scale: 0.74 });
+  const nameLb = label({ name: 'name', style: 'heading', fontSize: 27, align: 'left', at: [left + 204, 22] });
+  const [swords, powerLb] = powerLine([left + 204, -20]);
+  const scoreLb = label({ name: 'score', style: 'sum', align: 'right', at: [-left - 28, 0] });
+  ground.add(medal, rankLb, seat, nameLb, swords, powerLb, scoreLb);
+  const state = ground.with('StateView', {
+    ...states(
+      {
+        of: medal,
+        shown: [true, true, true, false],
+        image: [1, 2, 3].map((place) => `${MEDALS}/cm_icon_ph${place}`),
+      },
+      { of: rankLb, shown: [false, false, false, true] },
+    ),
+    _curstate: 3,
+  });
+  return ground.with('ArenaRankItem', { rankLb, powerLb, head, nameLb, scoreLb, state });
+}
+
+/** A player with his power: head and words in a row, from the head's middle. */
+export function playerHead(at: readonly [number, number]): Handle<ArenaPlayerHead> {
+  const [seat, headItem] = seatOf({ scale: 0.86 });
+  const nameLb = label({ name: 'name', style: 'heading', fontSize: 27, align: 'left', at: [66, 34] });
+  const [swords, powerLb] = powerLine([66, 0]);
+  const player = node({ name: 'player', at }, [seat, nameLb, swords, powerLb]);
+  return player.with('ArenaPlayerHead', { headItem, nameLb, powerLb });
+}
+
+export function score(at: readonly [number, number]): Handle<ArenaScore> {
+  const scoreLb = label({ name: 'num', style: 'sum', fontSize: 22, align: 'left', at: [50, 0] });
+  const words = label({ text: 3020026, style: 'caption', align: 'left' });
+  return node({ name: 'score', at }, [words, scoreLb]).with('ArenaScore', { scoreLb });
+}

@@ -1,0 +1,3 @@
+import { topPlaces } from './places';
+
+export default topPlaces();

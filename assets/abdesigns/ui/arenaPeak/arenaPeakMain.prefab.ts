@@ -1,0 +1,41 @@
+import { button, entry, image, label, page, redDot, sheet, sideBySide, view } from '../../../kit';
+import { gradeBadge, rankPanel, scoreLabel } from './pieces';
+
+/* The player's grade stands in the light; below it everybody who fights for the same. */
+
+const SIGNS = 'ui/icon/sys_icon';
+
+const uiGradeNo = gradeBadge({ at: [0, 74], scale: 1.5 });
+const gradeIcon = image('ui/common/grade/dfjj_dw_word_01', { name: 'title', at: [0, -72], scale: 0.62 });
+const uiScore = scoreLabel({ style: 'amount', fontSize: 28, at: [0, -116] });
+
+const showTime = label({ name: 'time', style: 'amount' });
+const time = sideBySide({ name: 'left', at: [190, -42], gap: 6 }, [
+  label({ text: '赛季倒计时：', style: 'name', fontSize: 23 }),
+  showTime,
+]);
+const btnBZ = entry(`${SIGNS}/sys_26`, '霸主', { name: 'champions', at: [-308, -130] });
+const btnBattleRecord = entry(`${SIGNS}/sys_6`, '战报', { name: 'records', at: [-308, -240] });
+const btnTask = entry(`${SIGNS}/sys_45`, '任务', { name: 'tasks', at: [308, -130] });
+const dot = redDot({ at: [28, 28] });
+dot.with('RedNodeComp', { redName: 'arenaPeakTask' });
+btnTask.add(dot);
+const btnShop = entry(`${SIGNS}/sys_13`, '商店', { name: 'shop', at: [308, -240] });
+const btnEmbattle = button('blue', { name: 'teams', text: '布阵', width: 200, at: [-126, -4] });
+const btnBattle = button('yellow', { name: 'fight', text: '挑战', width: 330, at: [158, -4] });
+
+const uiRank = rankPanel({ size: [688, 690] });
+export default page(
+  {
+    title: '巅峰竞技场',
+    head: [time, btnBZ, btnBattleRecord, btnTask, btnShop],
+    foot: [btnEmbattle, btnBattle],
+  },
+  [
+    view({ ground: 'ui/arenaPeak/img/stands', middle: 240 }, [uiGradeNo, gradeIcon, uiScore]),
+    sheet({ top: 400 }).add(uiRank),
+  ],
+).with('arenaPeak/UIArenaPeakMain', {
+  ...{ btnBattle, btnEmbattle, btnBZ, btnBattleRecord, btnTask, btnShop },
+  ...{ uiScore, uiGradeNo, gradeIcon, showTime, uiRank },
+});

@@ -1,0 +1,4 @@
+import { sheet } from '../../../../art';
+import { plaquePicture } from '../../../../kit/draw';
+
+export default sheet({ champion: plaquePicture(112) });

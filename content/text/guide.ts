@@ -1,0 +1,12 @@
+import type { Texts } from '../content';
+import { lessons, lineOf, sentenceOf } from '../lessons';
+
+/** What the tutorial says: the lessons hold their own words. */
+const texts: Texts = {};
+for (const { system, scene = [], news, steps } of lessons) {
+  scene.forEach(([, text], at) => (texts[lineOf(system, at)] = text));
+  [news, ...steps.map(({ says }) => says)].forEach((text, at) => {
+    if (text) texts[sentenceOf(system, at)] = text;
+  });
+}
+export default texts;

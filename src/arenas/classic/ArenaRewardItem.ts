@@ -1,0 +1,37 @@
+import type { ArenaRewardRow, Asset } from '../../base/tables';
+import { component, type SceneNode } from '../../engine';
+import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { AssetHelp, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import type { RankNumComp } from '../../ui/composite/RankNumComp';
+import type { StateView } from '../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    ArenaRewardItem: ArenaRewardItem;
+  }
+}
+
+const MEDALS = 3;
+
+/** What a place brings. */
+@component('ArenaRewardItem')
+export class ArenaRewardItem extends BaseComponent {
+  rankNum!: RankNumComp;
+  /** Of items. */
+  layout!: SceneNode;
+  /** 0 to 2 for the first three, else 3. */
+  state!: StateView;
+
+  updateView(rank: ArenaRewardRow['rank'], rewards: readonly Asset[]): void {
+    this.rankNum.updateNum(rank);
+    const [first, last] = typeof rank === 'number' ? [rank, rank] : rank;
+    this.state.CurState = first === last && first >= 1 && first <= MEDALS ? first - 1 : MEDALS;
+    const draw = (node: SceneNode, i: number): void => {
+      const info = AssetHelp.getResInfo(...rewards[i]!);
+      renderAsset(node, info);
+      onClickTipAsset(node, info);
+    };
+    recoverUseNode(this.layout, rewards.length, draw, copyFirst(this.layout));
+  }
+}

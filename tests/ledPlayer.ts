@@ -1,0 +1,40 @@
+import { lessons } from '../content/lessons';
+import type { SceneNode } from '../src/engine';
+import type { GuideFingerEntity } from '../src/guide/screens/GuideFingerEntity';
+import { boardNow, playBoard } from './board';
+import { type Game, isShown, texts } from './play';
+
+/** What the hands of the tutorial point at. */
+export function pointedAt(game: Game): SceneNode[] {
+  const layers = game.hub.netLoad?.parent?.parent?.children ?? [];
+  const shown = layers.flatMap(({ children = [] }) => children);
+  const hands = shown.filter(({ csSign, active }) => csSign === 'GuideFingerEntity' && active);
+  return hands.flatMap((hand) => (hand as GuideFingerEntity).param.targetNode ?? []);
+}
+
+/** The names of all that a player is shown, in their order. A banner comes before the lesson that it tells of. */
+export const shownThings = (from = 0): string[] =>
+  lessons
+    .slice(from)
+    .flatMap(({ news, steps }) => [...(news ? ['goto'] : []), ...steps.map(({ tap }) => tap.at(-1)!)]);
+
+/** Does what anybody does whom nobody leads: ends a fight, closes a window, begins the next pass. */
+export async function goOn(game: Game, lastPass: number): Promise<void> {
+  if (isShown('guidePlot')) await game.tap('clickAny');
+  else if (isShown('leftBt')) await game.tap('leftBt');
+  else if (texts().includes('步数用完')) await game.tap('btn');
+  else if (game.top() === 'DuelView') {
+    await game.pass(3000);
+    if ((boardNow()?.xcontrol.step ?? 0) > 0) await playBoard();
+  } else if (game.screens().length > 1) await game.tap(isShown('close') ? 'close' : 'confirm');
+  else if (game.top() !== 'MLineMainEntity') await game.tap('btnMLine');
+  else {
+    const next = `pointLevel${lastPass % 10 === 9 ? lastPass + 92 : lastPass + 1}`;
+    // The way into a new chapter takes a while.
+    if (!isShown(next)) return;
+    await game.tap(next);
+    await game.pass(1000);
+    if (isShown('btFight')) await game.tap('btFight');
+    await game.pass(3000);
+  }
+}
