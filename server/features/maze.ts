@@ -233,6 +233,17 @@ on(PSC.Maze2Step, (player, { tile, index, skip }, server) => {
   return { tile, index, life, isWin: 0 };
 });
 
+/** For developers: a maze is crossed, with the first of all that is offered on the way. */
+export function cross(player: Player, mazeId: number, server: GameServer): void {
+  const run = runOf(player, server);
+  enter(player, run, mazeId, server);
+  while (!isPassed(run)) {
+    const field = run.fields.find(({ tile, eid }) => isNext(run, tile) && eid !== EVENT.roadblock)!;
+    settle(player, run, field, field.shops ? -1 : 0);
+    walk(player, run, field.tile);
+  }
+}
+
 // ---------------------------------------------------------------- what the way brings in the end
 
 on(PSC.MazeLife, (player) => {

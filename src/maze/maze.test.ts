@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EVENT } from '../../content/tables/maze';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { PKey } from '../base/PKey';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { TeamType } from '../base/Define';
+import { HeroUtil } from '../battle/engine/formulas/HeroUtil';
 import { clock } from '../engine';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
@@ -151,6 +153,12 @@ test('who closes the page at a choice or before a fight finds it there again', a
   const before = coins();
   await fight();
   expect([maze().getWalks().at(-1), coins() - before, game.top()]).toEqual([guard, 3, 'MazeEntity']);
+  // The find gives everybody 30 % more life.
+  const { people, reports, world } = game.net.server;
+  const { atkData } = JSON.parse(reports.read(`reports/${world.data.reports.last}.json`)!);
+  const [first] = people.find(10001)!.team(SysDefine.S22, TeamType.Atk);
+  const life = HeroUtil.makeHeroProperty(first!)[PKey.maxHp]!;
+  expect(atkData.heroProperty[1][PKey.maxHp] / life).toBeGreaterThan(1.29);
 });
 
 test('a partner fights in the maze alone, until a new day brings another one', async () => {
