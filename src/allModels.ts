@@ -7,6 +7,7 @@ import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
 import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
+import { ModelBraveTower } from './braveTower/ModelBraveTower';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -144,7 +145,7 @@ export const allModels = {
   MNewFirstRechange: ModelNewFirstRechange,
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,
-  MBraveTower: later.ModelBraveTower,
+  MBraveTower: ModelBraveTower,
   MCelebrity: later.ModelCelebrity,
   MMiniGame: later.ModelMiniGame,
   MPills: ModelPills,

@@ -64,6 +64,7 @@ import './books';
 import './pagoda';
 import './dailyCopies';
 import './maze';
+import './braveTower';
 import './eventTasks';
 import './customizedGifts';
 import './rechargeDays';
