@@ -39,6 +39,8 @@ try {
   await write('m_password', 'secret');
   await picture('account');
   await tap('m_btnRegister');
+  // The twin has agreed from the first.
+  await touch('toAgree');
   await tap('btnStart');
   await reached();
   const names = await page.evaluate(() => Object.values(localStorage).join());
@@ -98,10 +100,15 @@ async function reached(): Promise<void> {
   );
 }
 
-/** With a moment for what follows from it. */
-async function tap(name: string): Promise<void> {
+/** On the page alone. */
+async function touch(name: string): Promise<void> {
   const { x, y } = pointOf(name);
   await page.touchscreen.tap(x / 2, HEIGHT - y / 2);
+}
+
+/** With a moment for what follows from it. */
+async function tap(name: string): Promise<void> {
+  await touch(name);
   await twin.tap(name);
   await page.waitForTimeout(500);
 }
