@@ -38,4 +38,6 @@ export const Refused = {
   /** He has just left one. */
   resting: 4049155,
   leads: 4049156,
+  /** The client asks for the maze anew. */
+  otherMaze: 4040804,
 } as const;

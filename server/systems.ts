@@ -31,6 +31,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     ...[PSC.ActTaskReward, PSC.ActTaskSelect, PSC.NewActTaskReward, PSC.NewActTaskPr],
     ...[PSC.ActRechargeReward, PSC.ActHeroGiftReward, PSC.NewActHeroGiftReward],
   ],
+  [
+    SysDefine.S22,
+    ...[PSC.MazeLook, PSC.Maze1Step, PSC.Maze2Step],
+    ...[PSC.MazeLife, PSC.MazePBox, PSC.MazePass, PSC.MazeEnter],
+  ],
   [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
   [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
   [SysDefine.S27, PSC.heroReset, PSC.heroReborn, PSC.clearRebornTs],

@@ -12,6 +12,7 @@ import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
 import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
+import { ModelBraveTower } from './braveTower/ModelBraveTower';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -42,6 +43,7 @@ import { ModelHeroRecommend } from './heroes/ModelHeroRecommend';
 import { ModelLib } from './heroes/ModelLib';
 import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
+import { ModelMaze } from './maze/ModelMaze';
 import { ModelSheep } from './minigames/tiles/ModelSheep';
 import { GameModel } from './models/GameModel';
 import * as later from './models/later';
@@ -84,7 +86,7 @@ export const allModels = {
   MRecruit: ModelRecruit,
   MDailyCopy: ModelDailyCopy,
   MHeroStone: ModelHeroStone,
-  MMaze: later.ModelMaze,
+  MMaze: ModelMaze,
   MWeapon: ModelWeapon,
   MEquip: ModelEquip,
   MEqWear: ModelEqWear,
@@ -150,7 +152,7 @@ export const allModels = {
   MNewFirstRechange: ModelNewFirstRechange,
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,
-  MBraveTower: later.ModelBraveTower,
+  MBraveTower: ModelBraveTower,
   MCelebrity: ModelCelebrity,
   MMiniGame: later.ModelMiniGame,
   MPills: ModelPills,

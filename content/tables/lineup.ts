@@ -75,6 +75,7 @@ export const lineupParameters: Partial<ConfigParms> = {
   [ConfigEnum.EmbattleEdit]: [
     [SysDefine.S3, TeamType.Atk, 0],
     [SysDefine.S30, TeamType.Atk, 0],
+    [SysDefine.S22, TeamType.Atk, 0],
     [SysDefine.S25, TeamType.Def, 0],
     [SysDefine.S26, TeamType.Def, 0],
   ],

@@ -102,6 +102,8 @@ const BUILT = new Set([
   84, // lucky turntable
   97, // carnival
   98, // its game of tiles
+  22, // maze
+  92, // its book
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

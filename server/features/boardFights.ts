@@ -4,6 +4,7 @@ import type { BattleEntry } from '../../src/base/tables';
 import { BattleResult, type BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
 import type { HeroPropertyRecord } from '../../src/battle/engine/formulas/HeroUtil';
+import type { XControl } from '../../src/match3/board/XControl';
 import type { DuelHeroRecord } from '../../src/match3/board/XDefine';
 import { getRawBattleData, type XiaoData } from '../../src/match3/board/XTool';
 import { stepsFor } from '../../src/match3/rules/advertSteps';
@@ -41,6 +42,8 @@ export interface BoardPlayer {
   team: readonly HeroPropertyRecord[];
   /** What the board has otherwise than its level's row and the player's bag say: steps, pieces of the last round, weapons. */
   layout?: Partial<XiaoData>;
+  /** Hears how the board has ended, before the fight. */
+  seen?: (board: XControl, units: readonly DuelHeroRecord[]) => void;
 }
 
 /** A new board. With seeds of its own a mode gives the same one to everybody. */
@@ -81,6 +84,7 @@ export function playMoves(
   if (!by.layout?.toolSkill) takeUsed(player, board._rawData.weaponSkillData);
   endHelp(player);
   advance(player, Deed.sendOut, units.length);
+  by.seen?.(board, units);
   return units;
 }
 

@@ -62,6 +62,10 @@ export const onHeroJoined = (greet: (player: Player, hero: Hero) => void) => voi
 export const nextEid = (player: Player): number =>
   (player.id - FIRST_PLAYER) * MOST + player.data.heroes.count + 1;
 
+/** Of somebody who fights for the player and is not his, by a number of the feature's own: no hero ever has it. */
+export const guestEid = (player: Player, number: number): number =>
+  (player.id - FIRST_PLAYER + 1) * MOST - number;
+
 /** A hero joins; the client hears of him by `pushHeros`. */
 export function addHero(player: Player, id: number, star = starOf(id), lv = 1): Hero {
   const eid = nextEid(player);

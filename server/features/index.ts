@@ -64,6 +64,8 @@ import './limitGifts';
 import './books';
 import './pagoda';
 import './dailyCopies';
+import './maze';
+import './braveTower';
 import './eventTasks';
 import './customizedGifts';
 import './rechargeDays';

@@ -1,6 +1,6 @@
 import { TeamType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
-import type { Asset } from '../../src/base/tables';
+import type { Asset, PropertyPair } from '../../src/base/tables';
 import { BattleResult, type BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { GameServer } from '../GameServer';
 import { Refusal } from '../handlers';
@@ -36,18 +36,20 @@ interface Attack {
   /** The player only wants to see how it ends. */
   skip: boolean;
   buffs?: number[];
+  /** What each of the team gains there. */
+  gains?: PropertyPair[];
 }
 
 /** Who wins, and where the report lies: the client hears of it. */
 export function fightInTurns(
   player: Player,
   server: GameServer,
-  { style, sysId, skip, buffs }: Attack,
+  { style, sysId, skip, ...more }: Attack,
   defender: Defender,
 ): { hasWon: boolean; baturl: string } {
   const person = server.people.find(player.id)!;
   const team = person.team(sysId, TeamType.Atk);
-  const battle = duel(style, seedOf(server), { person, team, buffs }, defender);
+  const battle = duel(style, seedOf(server), { person, team, ...more }, defender);
   const baturl = server.reports.publish(battle);
   player.push(PSC.BatUrl, { baturl, skip });
   return { hasWon: battle.result.winner === BattleResult.Win, baturl };

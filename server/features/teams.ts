@@ -43,6 +43,25 @@ playerPart('teams', (player) => {
 const find = ({ data: { teams } }: Player, id: number, key: string | null | undefined): Team | undefined =>
   teams.find(({ teamId, teamKey }) => teamId === id && (teamKey ?? null) === (key ?? null));
 
+/** By system: who fights for the player there, and nowhere else. */
+type Lend = (player: Player) => readonly Guest[];
+type Guest = Rec<'HeroBrief'>;
+const lenders = new Map<number, Lend>();
+export const lends = (sysId: number, lend: Lend): void => void lenders.set(sysId, lend);
+export const guestOf = (player: Player, sysId: number, eid: number): Guest | undefined =>
+  lenders
+    .get(sysId)?.(player)
+    .find((guest) => guest.eid === eid);
+
+/** Takes those who have gone out of all teams. */
+export function leaveTeams(player: Player, eids: readonly number[]): void {
+  const gone = new Set(eids);
+  const touched = player.data.teams.filter(({ team }) => team.some((eid) => gone.has(eid)));
+  for (const record of touched) record.team = record.team.map((eid) => (gone.has(eid) ? 0 : eid));
+  if (touched.length > 0) player.push(PSC.NewTeamPush, { teams: touched });
+}
+onHeroesGone(leaveTeams);
+
 /** More places than any line-up has. */
 const MOST_PLACES = 30;
 /** A key names the activity that a team is for: those of the latest are kept. */
@@ -57,7 +76,7 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
     team.length <= MOST_PLACES &&
     (teamKey ?? '').length <= LONGEST_KEY &&
     new Set(members).size === members.length &&
-    members.every((eid) => heroes.get(player, eid));
+    members.every((eid) => heroes.get(player, eid) ?? guestOf(player, sysId, eid));
   if (!isFair) throw new Refusal(Refused.invalid);
   const record = { teamId, teamKey: teamKey ?? null, team: [...team] };
   const { teams } = player.data;
@@ -69,15 +88,17 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
   return record;
 }
 
-/** The first time, those go into the abyss who fight in the campaign. */
-function beginAbyss(player: Player): void {
-  const [from, to] = [idsOf(SysDefine.S3)[0]!, idsOf(SysDefine.S30)[0]!];
+/** There the first fight needs no choice: those go who fight in the campaign. */
+const FOLLOWERS: readonly number[] = [SysDefine.S22, SysDefine.S30];
+
+function begin(player: Player, sysId: number): void {
+  const [from, to] = [idsOf(SysDefine.S3)[0]!, idsOf(sysId)[0]!];
   const team = find(player, from, null)?.team;
   if (team && !find(player, to, null)) player.data.teams.push({ teamId: to, teamKey: null, team: [...team] });
 }
 
 on(PSC.NewTeamGet, (player, { sysId }) => {
-  if (sysId === SysDefine.S30) beginAbyss(player);
+  if (FOLLOWERS.includes(sysId)) begin(player, sysId);
   return { teams: teamsOf(player, sysId) };
 });
 
@@ -112,13 +133,6 @@ export function teamsOf(player: Player, sysId: number): Team[] {
   return player.data.teams.filter(({ teamId }) => ids.includes(teamId));
 }
 
-onHeroesGone((player, eids) => {
-  const gone = new Set(eids);
-  const touched = player.data.teams.filter(({ team }) => team.some((eid) => gone.has(eid)));
-  for (const record of touched) record.team = record.team.map((eid) => (gone.has(eid) ? 0 : eid));
-  if (touched.length > 0) player.push(PSC.NewTeamPush, { teams: touched });
-});
-
 /** He stands in a team that others may attack at any time. */
 export function isDefending({ data: { teams } }: Player, eid: number): boolean {
   const defending = new Set(listOf(Ref.TeamArray).flatMap(({ def }) => def));
@@ -140,7 +154,7 @@ export const boardTeamOf = (player: Player, sysId: number): readonly OwnedHeroRe
   boardTeam((id) => attackersOf(player, id), sysId);
 
 /** What makes a hero strong. */
-export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroRecord'>) {
+export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroBrief'>) {
   return {
     ...{ id, lv, star },
     eqs: wornBy(player, eid),

@@ -4,7 +4,7 @@ import type { Rec } from '../../src/net/schema/fields';
 import { heroes } from '../features/heroes';
 import { petsOf } from '../features/pets';
 import { introOf } from '../features/role';
-import { propertiesOf } from '../features/teams';
+import { guestOf, propertiesOf } from '../features/teams';
 import type { Player } from '../Player';
 import {
   countryOf,
@@ -79,11 +79,17 @@ export class PlayerPerson implements Person {
   team(sysId: number, type: TeamType, index = 0): Fighter[] {
     const id = teamIds(sysId, type)[index];
     const { team = [] } = this.player.data.teams.find(({ teamId }) => teamId === id) ?? {};
-    const chosen = team.flatMap((eid) => this.hero(eid) ?? []);
+    const chosen = team.flatMap((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? []);
     return chosen.length > 0 ? chosen : strongest(this, sysId, type, index);
   }
 
-  private arm(hero: Rec<'HeroRecord'>): Fighter {
+  /** Guests bring no gear of their own. */
+  private guest(sysId: number, eid: number): Fighter | undefined {
+    const guest = guestOf(this.player, sysId, eid);
+    return guest && this.arm(guest);
+  }
+
+  private arm(hero: Rec<'HeroBrief'>): Fighter {
     return { eid: hero.eid, ...propertiesOf(this.player, hero) };
   }
 }

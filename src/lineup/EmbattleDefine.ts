@@ -37,6 +37,7 @@ const teamKey = (sysId: number, ttype: TeamType, tIdx = 0): string => `${sysId}$
 export const TeamName: Readonly<Record<string, number>> = {
   [teamKey(SysDefine.S3, TeamType.Atk)]: Strings.s60033,
   [teamKey(SysDefine.S21, TeamType.Atk)]: Strings.s60029,
+  [teamKey(SysDefine.S22, TeamType.Atk)]: Strings.s30022,
   [teamKey(SysDefine.S25, TeamType.Def)]: Strings.s60030,
   [teamKey(SysDefine.S24, TeamType.Atk)]: Strings.s60031,
   [teamKey(SysDefine.S24, TeamType.Def)]: Strings.s60032,

@@ -4,16 +4,10 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
 import { PSC } from '../base/PSC';
-import { Ref } from '../base/Ref';
-import type { BattleEntry, PassId } from '../base/tables';
-import { BattleStyle } from '../battle/engine/defs/DuelEnums';
-import type { BraveTowerRecord, WeaponSlot } from '../match3/board/XDefine';
+import type { Asset } from '../base/tables';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { managers } from '../framework/managers';
-import { Strings } from '../framework/common/Strings';
-import { TextLanguage } from '../framework/common/TextLanguage';
-import { getRawBattleData } from '../match3/board/XTool';
-import type { Asset } from '../base/tables';
+import { Ref } from '../base/Ref';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
 import { ask } from './ask';
@@ -24,17 +18,6 @@ import { ask } from './ask';
  */
 
 // ---------------------------------------------------------------- Challenge modes
-
-@regClassNameSign('ModelMaze')
-export class ModelMaze extends BaseModel {
-  isEntranceOpen(): boolean {
-    return false;
-  }
-
-  /** What is being fought for. */
-  battleDesc = '';
-  battleRewards: Rec<'AssetItem'>[] = [];
-}
 
 @regClassNameSign('ModelWitBattle')
 export class ModelWitBattle extends BaseModel {
@@ -78,57 +61,6 @@ export class ModelRuinExplorers extends BaseModel {
 
   isOpen(): boolean {
     return false;
-  }
-}
-
-@regClassNameSign('ModelBraveTower')
-export class ModelBraveTower extends BaseModel {
-  getBraveTowerEmemyHeroId(_aid: number, passId: PassId): BattleEntry | undefined {
-    return getRawBattleData(BattleStyle.braveTower, passId) as BattleEntry | undefined;
-  }
-
-  /** The player's weapons on the board. */
-  getToolSkill(_aid: number): (WeaponSlot | null)[] {
-    return [null, null, null];
-  }
-
-  /** How long the heroes of a team rest on the board. */
-  getTXSkillData(_aid: number, _eids: readonly number[]): BraveTowerRecord[] {
-    return [];
-  }
-
-  showDuelResult(_won: boolean, _record: object): void {}
-
-  getFreeNum(_aid: number): number {
-    return 0;
-  }
-
-  /** The weapons that are carried into the tower, 0 for an empty slot. */
-  getUseToolSkill(_aid: number): number[] {
-    return [0, 0, 0];
-  }
-
-  /** How often each of them can be used in a battle. */
-  getBattleUseToolNum(): number {
-    return 1;
-  }
-
-  getExpendData(_aid: number): Asset | undefined {
-    return undefined;
-  }
-
-  /** What a floor asks of the team. */
-  getStarInfo(_passId: number): number[][] {
-    return [];
-  }
-
-  /** Those who have died too often, and how often each one has. */
-  getDieHeroEids(_aid: number): number[] {
-    return [];
-  }
-
-  getDieHeroEidsData(_aid: number): Readonly<Record<number, number>> | undefined {
-    return undefined;
   }
 }
 

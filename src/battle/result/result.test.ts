@@ -86,6 +86,12 @@ test('the brave tower closes the battle before it hears of the reward', async ()
   game.hub.sendMsgToMainThread(MsgDefine.DuelClose, {} as never);
 });
 
+test('when the brave tower gives no answer, the common result is shown', async () => {
+  vi.spyOn(game.hub, 'sendMsgToServer').mockResolvedValue({ code: 5 } as never);
+  await end(BattleStyle.braveTower, Lose, { aid: 1 });
+  expect([isShown('leftBt'), isShown('rays')]).toEqual([true, false]);
+});
+
 test('a defeat shows ways to get stronger; a tap leaves the battle for one of them', async () => {
   await end(BattleStyle.defalut, Lose);
   expect(texts()).toContain('英雄');

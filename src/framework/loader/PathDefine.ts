@@ -156,16 +156,16 @@ export class PathDefine {
   static readonly dailyCopy = asset('ui/dailyCopy/dailyCopy.prefab');
   static readonly dailyCopyInfo = asset('ui/dailyCopy/copyInfo.prefab');
   static readonly dailyCopyIItem = asset('ui/dailyCopy/copyItem.prefab');
-  static readonly mazeUI = later('ui/maze/mazeUI.prefab');
-  static readonly mazeGridItem = later('ui/maze/mazeGrid.prefab');
-  static readonly campEventUI = later('ui/maze/campEventUI.prefab');
-  static readonly equipEventUI = later('ui/maze/equipEventUI.prefab');
-  static readonly shopEventUI = later('ui/maze/shopEventUI.prefab');
-  static readonly sentryEventUI = later('ui/maze/sentryEventUI.prefab');
-  static readonly mazePartnerUI = later('ui/maze/mazePartnerUI.prefab');
-  static readonly mazePartnerItem = later('ui/maze/mazePartnerItem.prefab');
-  static readonly mazeEquipUI = later('ui/maze/mazeEquipUI.prefab');
-  static readonly mazeEquipItem = later('ui/maze/mazeEquipItem.prefab');
+  static readonly mazeUI = asset('ui/maze/mazeUI.prefab');
+  static readonly mazeGridItem = asset('ui/maze/mazeGrid.prefab');
+  static readonly campEventUI = asset('ui/maze/campEventUI.prefab');
+  static readonly equipEventUI = asset('ui/maze/equipEventUI.prefab');
+  static readonly shopEventUI = asset('ui/maze/shopEventUI.prefab');
+  static readonly sentryEventUI = asset('ui/maze/sentryEventUI.prefab');
+  static readonly mazePartnerUI = asset('ui/maze/mazePartnerUI.prefab');
+  static readonly mazePartnerItem = asset('ui/maze/mazePartnerItem.prefab');
+  static readonly mazeEquipUI = asset('ui/maze/mazeEquipUI.prefab');
+  static readonly mazeEquipItem = asset('ui/maze/mazeEquipItem.prefab');
 
   // Pictures: backgrounds
   static readonly resourceBg = `${PathAutoGen.assets.resources.bg.head}/{0}/spriteFrame`;
@@ -200,8 +200,8 @@ export class PathDefine {
   static readonly beastEqIcon = asset('ui/icon/pet_equip/{0}.png');
   static readonly beastHeadIcon = asset('ui/icon/pet_head/{0}.png');
   static readonly beastEqQualBg = asset('ui/beastsLoft/img/wsg_di_{0}.png');
-  static readonly mazeEquipIcon = later('ui/icon/mazeEquip/{0}.png');
-  static readonly mazeEquipBg = later('ui/maze/img/skillbg{0}.png');
+  static readonly mazeEquipIcon = asset('ui/icon/mazeEquip/{0}.png');
+  static readonly mazeEquipBg = asset('ui/maze/img/skillbg{0}.png');
   static readonly bookIcon = asset('ui/icon/college_icon/{0}.png');
   static readonly shopIcon = later('ui/icon/shop_icon/{0}.png');
 
@@ -273,8 +273,8 @@ export class PathDefine {
   static readonly dailyCopyBgUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
-  static readonly mazeGridItemBg = later('ui/maze/img/xcld_gezi_{0}.png');
-  static readonly mazeGridItemEvent = later('ui/maze/img/event_{0}.png');
+  static readonly mazeGridItemBg = asset('ui/maze/img/xcld_gezi_{0}.png');
+  static readonly mazeGridItemEvent = asset('ui/maze/img/event_{0}.png');
   static readonly warCityLevelIcon = later('ui/warGame/img/ljgf_build_{0}.png');
   static readonly warCityEmptyIcon = later('ui/warGame/img/ljgf_build_8.png');
   static readonly warBuffIcon = later('ui/warGame/img/ljgf_buff_{0}.png');

@@ -27,7 +27,7 @@ let orders: ModelYearGoods;
 
 beforeEach(async () => {
   game = await startFresh();
-  game.player.data.role.mlineId = 505;
+  game.player.data.role.mlineId = 305;
   game.net.game.server.players.save(game.player);
   const models = GameModel.inst;
   await models.MMLine.sendMLineInfo();

@@ -50,7 +50,7 @@ test('a book gives its rewards, sells points and the paid ones', async () => {
     [ready, locked],
     [ahead, locked],
   ]);
-  expect(dots()).toEqual([true, false, false]);
+  expect(dots()).toEqual([true, false, false, false]);
   await game.tap(step('100').btn1);
   await game.pass(800);
   expect([game.top(), player().data.wallet.diamond]).toEqual(['RewardViewEntity', 1040]);

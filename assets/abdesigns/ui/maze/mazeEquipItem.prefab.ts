@@ -1,0 +1,3 @@
+import { findRow } from './cards';
+
+export default findRow();

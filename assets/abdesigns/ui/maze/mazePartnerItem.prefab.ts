@@ -1,0 +1,3 @@
+import { partnerRow } from './cards';
+
+export default partnerRow();
