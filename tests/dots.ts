@@ -1,5 +1,6 @@
 import { SysDefine } from '../src/base/SysDefine';
 import { scenes } from '../src/engine';
+import { MainActListUI } from '../src/navigation/MainActListUI';
 import { RedNodeComp } from '../src/navigation/RedNodeComp';
 import { SystemOpen } from '../src/navigation/SystemOpen';
 import { ViewTreeMgr } from '../src/navigation/ViewTreeMgr';
@@ -54,6 +55,7 @@ const MENU_TIMES = 4;
 export async function followDots(game: Game): Promise<string[]> {
   const seen = new Set<string>();
   const followed = new Map<string, number>();
+  let isFolded = false;
   for (let step = 0; step < STEPS; step++) {
     const reds = seenDots().sort((a, b) => Number(MENU.test(a.redName)) - Number(MENU.test(b.redName)));
     for (const { redName } of reds) seen.add(redName);
@@ -66,7 +68,10 @@ export async function followDots(game: Game): Promise<string[]> {
       const key = isMenu ? redName : `${game.top()} ${redName}`;
       return at && isLeft(key, isMenu ? MENU_TIMES : 1) ? { key, at } : [];
     })[0];
-    if (next) {
+    if (!isFolded && game.top() === 'MainCityEntity' && (!next || MENU.test(next.key))) {
+      await foldIcons(game);
+      isFolded = true;
+    } else if (next) {
       followed.set(next.key, (followed.get(next.key) ?? 0) + 1);
       await game.tap(next.at);
     } else if (!closeTop(game)) break;
@@ -77,6 +82,12 @@ export async function followDots(game: Game): Promise<string[]> {
   return lit()
     .filter((dot) => dot.isFinal() && !QUIET.test(dot.name) && !isFound(dot))
     .map(({ name }) => name);
+}
+
+/** On busy days they hide a building. */
+async function foldIcons(game: Game): Promise<void> {
+  const list = scenes.running!.findComponents(MainActListUI).find(({ node }) => node.activeInHierarchy);
+  await game.tap(list!.btnToggle.node);
 }
 
 /** False on the first screen. */

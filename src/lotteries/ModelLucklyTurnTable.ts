@@ -161,9 +161,6 @@ export class ModelLucklyTurnTable extends BaseModel {
   }
 
   private setRed(aid: number, isOn: boolean): void {
-    const parent = { k: Red.keys['system{0}'], values: [SysDefine.S84] };
-    ViewTreeMgr.inst.redTree.updateFormatNodeCount(Red.keys['turnTableOne{0}'], [aid], 'redOpen', isOn, [
-      parent,
-    ]);
+    ViewTreeMgr.inst.redTree.updateFormatNodeCount(Red.keys['turnTableOne{0}'], [aid], 'redOpen', isOn);
   }
 }

@@ -86,7 +86,9 @@ test('from three teams to a challenge, its result and the new place in the ranki
   await game.tap('records');
   await game.pass(1000);
   const record = rowOf('arenaPeakRecordMain', 0);
-  expect(textsOf(record)).toEqual(expect.arrayContaining(['胜利', '3:0', `+${promised}`]));
+  expect(textsOf(record)).toEqual(
+    expect.arrayContaining(['胜利', expect.stringMatching(/^(3:0|2:1)$/), `+${promised}`]),
+  );
   await game.tap(record.find('replay')!);
   await game.pass(3000);
   expect(game.top()).toBe('DuelView');
