@@ -9,6 +9,8 @@ import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
 import { Goto } from '../navigation/GotoSystem';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import type { ChatRecord } from '../social/chat/ChatList';
+import { ChatType } from '../social/chat/ModelChat';
 
 const [ANN, BOB] = [10001, 10002];
 const DAY = 86_400_000;
@@ -168,4 +170,25 @@ test('midnight passes over the open donations; a dismissed member sees no window
   void Goto.gotoSys(SysDefine.S38);
   await game.pass(1000);
   expect(game.screens().map(({ csSign }) => csSign)).not.toContain('ArmyBossEntity');
+});
+
+test('members read each line of their guild once, and nothing more after they have left', async () => {
+  await foundWithBob();
+  const heard = () =>
+    GameModel.inst.MChat.getChatContent(ChatType.Corp).map((line) => (line as ChatRecord).chatItem.msg);
+  bob.ask(PSC.chatArmySend, { msg: '大家好' });
+  void GameModel.inst.MChat.sendChatContent(ChatType.Corp, '你好呀');
+  await game.pass(1000);
+  game.net.cut();
+  bob.ask(PSC.chatArmySend, { msg: '断线了吗' });
+  await game.pass(8000);
+  expect(heard()).toEqual(['大家好', '你好呀', '断线了吗']);
+  expect(bob.pushed(PSC.chatArmyPush).map(({ msg }) => msg!.msg)).toEqual(heard());
+
+  void army().sendArmyTransfer(BOB);
+  await game.pass(500);
+  bob.ask(PSC.ArmyLeave, { pid: ANN });
+  bob.ask(PSC.chatArmySend, { msg: '她走了' });
+  await game.pass(1000);
+  expect(heard()).toEqual([]);
 });
