@@ -4,6 +4,7 @@ import { PSC } from '../../src/base/PSC';
 import type { Asset } from '../../src/base/tables';
 import { MOST_POOLS, type Pooled, poolsOf, slotsOf } from '../../src/activities/rules/pools';
 import type { Rec } from '../../src/net/schema/fields';
+import { NEWER_TASKS, OLDER_TASKS, OWN_TASKS } from '../../src/activities/rules/eventTaskTypes';
 import { goalOf, isMeasured, onDeed, progressOf } from '../deeds';
 import { today } from '../gameDay';
 import { on, Refusal } from '../handlers';
@@ -32,36 +33,9 @@ declare module '../Player' {
 
 playerPart('eventTasks', () => ({}));
 
-/** They speak older messages. */
-const OLDER: readonly ATYPE[] = [
-  ATYPE.Level,
-  ATYPE.Login,
-  ATYPE.RecruitScore,
-  ATYPE.Hero,
-  ATYPE.Diamond,
-  ATYPE.StoneTask,
-  ATYPE.WeaponTask,
-  ATYPE.PrayScore,
-  ATYPE.ChargeTask,
-];
-/** On the calendar by themselves. */
-const RUNNING: readonly ATYPE[] = [
-  ATYPE.Worship,
-  ATYPE.ActTaskLogin,
-  ATYPE.ActTaskLevel,
-  ATYPE.ActTaskRecruitScore,
-  ATYPE.ActTaskPrayScore,
-  ATYPE.ActTaskDiamond,
-  ATYPE.ActTaskHero,
-  ATYPE.ActTaskCharge,
-  ATYPE.ActTaskWeapon,
-  ATYPE.ActTaskStone,
-];
-/** They come with the event that they belong to. */
-const BESIDE: readonly ATYPE[] = [ATYPE.ActTaskGoddess, ATYPE.ActTaskTurntable, ATYPE.Mysterious];
-const KINDS = new Set([...OLDER, ...RUNNING, ...BESIDE]);
+const KINDS = new Set([...OLDER_TASKS, ...NEWER_TASKS]);
 
-for (const atype of RUNNING) runsActivity(atype);
+for (const atype of OWN_TASKS) runsActivity(atype);
 
 /** What was paid while they run is told apart from their tasks. */
 const OF_MONEY: readonly ATYPE[] = [ATYPE.ChargeTask, ATYPE.ActTaskCharge];
@@ -89,7 +63,7 @@ function stateOf(player: Player, activity: Activity) {
 
 function tell(player: Player, { atype, aid }: Activity, tasks: Task[]): void {
   if (tasks.length > 0)
-    player.push(OLDER.includes(atype) ? PSC.ActTaskPush : PSC.NewActTaskPush, { aid, tasks });
+    player.push(OLDER_TASKS.includes(atype) ? PSC.ActTaskPush : PSC.NewActTaskPush, { aid, tasks });
 }
 
 /** Activities with tasks that run for the player. */
@@ -119,7 +93,7 @@ onDeed((player, deed, times) => {
     tell(player, activity, changed);
     if (deed !== Deed.recharge || !OF_MONEY.includes(activity.atype)) continue;
     state.pg += times;
-    const message = OLDER.includes(activity.atype) ? PSC.ActTaskPg : PSC.NewActTaskPg;
+    const message = OLDER_TASKS.includes(activity.atype) ? PSC.ActTaskPg : PSC.NewActTaskPg;
     player.push(message, { aid: activity.aid, pg: state.pg });
   }
 });

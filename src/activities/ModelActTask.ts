@@ -19,6 +19,7 @@ import { isHeroRoad, tabOfTask } from './activityTypes';
 import { type Pooled, slotsOf } from './rules/pools';
 import { forTypes } from './forTypes';
 import { rowsOfConfig } from './readConfig';
+import { NEWER_TASKS, OLDER_TASKS } from './rules/eventTaskTypes';
 
 type TaskState = Rec<'ActivityTask'>;
 
@@ -29,34 +30,6 @@ export interface ActTaskRow extends Pooled {
   /** The progress of the activity from which it is shown. */
   show?: number;
 }
-
-/** Each family has messages of its own. */
-const OLDER = [
-  ATYPE.Level,
-  ATYPE.Login,
-  ATYPE.RecruitScore,
-  ATYPE.Hero,
-  ATYPE.Diamond,
-  ATYPE.StoneTask,
-  ATYPE.WeaponTask,
-  ATYPE.PrayScore,
-  ATYPE.ChargeTask,
-];
-const NEWER = [
-  ATYPE.Worship,
-  ATYPE.ActTaskLogin,
-  ATYPE.ActTaskLevel,
-  ATYPE.ActTaskRecruitScore,
-  ATYPE.ActTaskPrayScore,
-  ATYPE.ActTaskDiamond,
-  ATYPE.ActTaskHero,
-  ATYPE.ActTaskCharge,
-  ATYPE.ActTaskWeapon,
-  ATYPE.ActTaskStone,
-  ATYPE.ActTaskGoddess,
-  ATYPE.ActTaskTurntable,
-  ATYPE.Mysterious,
-];
 
 /** The tasks of all activities: what they ask, how far they are, what the player has chosen as their reward. */
 @regClassNameSign('ModelActTask')
@@ -70,24 +43,24 @@ export class ModelActTask extends BaseModel {
 
   // ---------------------------------------------------------------- beginnings and ends
 
-  @forTypes(BindActOpen, OLDER)
+  @forTypes(BindActOpen, OLDER_TASKS)
   protected _recvOpen(atype: ATYPE, aid: number): void {
     if (!this.readRows(atype, aid)) return;
     void GameMgr.inst.sendMsgToServer(PSC.ActTaskInfo, { aid });
   }
 
-  @forTypes(BindActCfg, NEWER)
+  @forTypes(BindActCfg, NEWER_TASKS)
   protected _recvNewSysCfg(atype: ATYPE, aid: number): void {
     this.readRows(atype, aid);
   }
 
-  @forTypes(BindActsOpen, NEWER)
+  @forTypes(BindActsOpen, NEWER_TASKS)
   protected _recvNewOpen(_atype: ATYPE, aids: number[]): void {
     for (const aid of aids) this._newAids.add(aid);
     void GameMgr.inst.sendMsgToServer(PSC.NewActTaskInfo, { aids });
   }
 
-  @forTypes(BindActClose, [...OLDER, ...NEWER])
+  @forTypes(BindActClose, [...OLDER_TASKS, ...NEWER_TASKS])
   protected _recvClose(atype: ATYPE, aid: number): void {
     // Nothing of it can be claimed any more.
     for (const { id } of this.taskPgDict.get(aid) ?? []) light(atype, aid, id, false);
