@@ -14,7 +14,7 @@ import {
   MOST_MISSIONS,
   refreshPrice,
 } from '../../src/campaign/rules/missions';
-import type { Rec, RespSent } from '../../src/net/schema/fields';
+import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { pick, pickPlace } from '../draws';
 import { isOver, secondsNow, today } from '../gameDay';
@@ -29,6 +29,7 @@ import { takeAdvert } from './boardAds';
 import { vipRightOf } from './vip';
 import { gain, pay, rewardsOf } from './bag';
 import { heroes, onHeroesGone } from './heroes';
+import { forgetSent, keepSent } from './sentHeroes';
 
 type Mission = Rec<'OfferMission'>;
 
@@ -39,13 +40,13 @@ declare module '../Player' {
       /** Ids never come again. */
       lastId: number;
       tasks: Mission[];
-      /** The heroes as they were when they left, by the mission's cloud. */
-      clouds: Record<number, Rec<'HeroSnapshot'>[]>;
+      /** Of teams that left before `sentHeroes` was there. */
+      clouds?: Record<number, Rec<'HeroSnapshot'>[]>;
     };
   }
 }
 
-playerPart('missions', () => ({ day: 0, lastId: 0, tasks: [], clouds: {} }));
+playerPart('missions', () => ({ day: 0, lastId: 0, tasks: [] }));
 
 enum State {
   Open = 0,
@@ -181,17 +182,10 @@ function mayGo(player: Player, mission: Mission, eids: readonly number[]): boole
 on(PSC.OfferBegin, (player, { id, eids }) => {
   const task = find(player, id, State.Open, State.Locked);
   if (!mayGo(player, task, eids)) throw new Refusal(Refused.invalid);
-  Object.assign(task, { state: State.UnderWay, begin: secondsNow(), eids: [...eids], cloudId: id });
-  player.data.missions.clouds[id] = eids.map((eid) => {
-    const { id: heroId, lv: heroLv, star: heroStar } = heroes.get(player, eid)!;
-    return { heroId, heroLv, heroStar };
-  });
+  const cloudId = keepSent(player, eids);
+  Object.assign(task, { state: State.UnderWay, begin: secondsNow(), eids: [...eids], cloudId });
   return { task };
 });
-
-on(PSC.PlayerCloud, ({ data: { missions } }, { id }): RespSent<'PlayerCloud'> => ({
-  data: missions.clouds[id] ?? [],
-}));
 
 on(PSC.OfferSpeed, (player, { id, adv }, server) => {
   const task = find(player, id, State.UnderWay, State.Finished);
@@ -206,7 +200,7 @@ on(PSC.OfferDone, (player, { id }) => {
   const task = find(player, id, State.Finished);
   const { missions } = player.data;
   missions.tasks = missions.tasks.filter((other) => other !== task);
-  delete missions.clouds[id];
+  forgetSent(player, task.cloudId);
   advance(player, Deed.mission);
   const adds = task.adds.map(({ proId, subId, num }) => [proId, subId, num] as [number, number, number]);
   return { id, adds: gain(player, adds) };
