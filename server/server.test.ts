@@ -164,7 +164,7 @@ describe('game server', () => {
 
   test('what nobody handles yet succeeds without a body', () => {
     const client = new TestClient(testServer().server).login('ann');
-    expect(client.ask(PSC.GodWarInfo)).toMatchObject({ code: 0, body: null });
+    expect(client.ask(PSC.PlayerChatMute)).toMatchObject({ code: 0, body: null });
   });
 
   test('a second login ends the first', () => {

@@ -59,6 +59,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S52, PSC.getWheelAward],
   [SysDefine.S56, PSC.heroAwake],
+  [SysDefine.S57, PSC.GodWarGuess],
   [SysDefine.S58, PSC.ActRankBox],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
   [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
@@ -79,6 +80,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S94, PSC.HeroReplace],
   [SysDefine.S97, PSC.CarnieBoxReward],
   [SysDefine.S98, PSC.SheepEnter, PSC.SheepGetTool, PSC.SheepUseTool, PSC.SheepEnd],
+  [SysDefine.S99, PSC.GodWarCrossGuess],
   [
     SysDefine.S101,
     PSC.CompArenaMatch,

@@ -77,3 +77,5 @@ import './dailyWheel';
 import './turntable';
 import './goddess';
 import './carnival';
+import './godWar';
+import './praise';
