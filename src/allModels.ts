@@ -35,6 +35,9 @@ import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
+import { ModelGodWar } from './godWar/ModelGodWar';
+import { ModelGodWarCross } from './godWar/ModelGodWarCross';
+import { ModelPraise } from './godWar/ModelPraise';
 import { ModelArmy } from './guild/ModelArmy';
 import { ModelAltar } from './heroes/ModelAltar';
 import { ModelHero } from './heroes/ModelHero';
@@ -122,13 +125,13 @@ export const allModels = {
   MGuide: ModelGuide,
   MTurntable: ModelTurntable,
   MChat: ModelChat,
-  MGodWar: later.ModelGodWar,
-  MGodWarCross: later.ModelGodWarCross,
+  MGodWar: ModelGodWar,
+  MGodWarCross: ModelGodWarCross,
   MWitBattle: later.ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
   MBeastIsland: later.ModelBeastIsland,
-  MPraise: later.ModelPraise,
+  MPraise: ModelPraise,
   MActFeather: ModelActFeather,
   MChickenRun: later.ModelChickenRun,
   MActTask: ModelActTask,

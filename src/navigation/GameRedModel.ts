@@ -6,6 +6,8 @@ import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
+import { RedModelGodWar } from '../godWar/RedModelGodWar';
+import { RedModelGodWarCross } from '../godWar/RedModelGodWarCross';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import { RedModelMail } from '../social/mail/RedModelMail';
@@ -28,6 +30,8 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
+  readonly MGodWar = this.createModel(RedModelGodWar);
+  readonly MGodWarCross = this.createModel(RedModelGodWarCross);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);
