@@ -8,6 +8,7 @@ import {
   Prefab,
   type SceneNode,
   type Sprite,
+  Widget,
 } from '../engine';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { Global } from '../framework/hub/Global';
@@ -61,6 +62,9 @@ const BASE = 'cm_di_01';
 const OWN = '#FFF583';
 const OTHER = '#FFFFFF';
 const CHAMPION = 1;
+/** How far names stand out above a head whose line goes down, and their room with a server before them. */
+const NAME_TOP = -30;
+const NAME_SIZE = [210, 30] as const;
 
 const rankText = (pos: number): string => {
   if (pos >= 8) return '?';
@@ -198,9 +202,18 @@ export class GodWarPit extends BaseComponent {
     if (!node.active) return;
     AssetRender.PlayerHead.renderWithName(this.asset, intro!, showsServer);
     const nameLb = this.asset.getComp(AssetComp22)?.nameLb;
-    const isOwn = intro!.playerId === GameModel.inst.MRole.playerId;
-    if (nameLb) nameLb.color = Color.parse(isOwn ? OWN : OTHER);
+    if (nameLb) this.showName(nameLb, intro!.playerId === GameModel.inst.MRole.playerId);
     node.on('click', () => void GameModel.inst.MPInfo.reqPlayerLook(intro!.playerId, look), this);
     Global.setGrey(node, place!.state === GodWarFightState.lose);
+  }
+
+  private showName(label: Label, isOwn: boolean): void {
+    label.color = Color.parse(isOwn ? OWN : OTHER);
+    label.node.setSize(...NAME_SIZE);
+    const place = label.node.getComponent(Widget);
+    if (!place || !this.line || this.root.scaleY > 0) return;
+    place.isAlignBottom = false;
+    place.isAlignTop = true;
+    place.top = NAME_TOP;
   }
 }

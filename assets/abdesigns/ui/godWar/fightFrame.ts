@@ -17,7 +17,8 @@ export function fightFrame({ title, parts, record, reward, red }: Frame) {
   const cdExpLb = label({ name: 'what', style: 'name', fontSize: 24 });
   const timeSp = image('ui/godWar/img/clock', { name: 'clock', size: [34, 34] });
   const cdTimeLb = label({ name: 'left', style: 'amount' });
-  const cdNode = sideBySide({ name: 'time', at: [190, -42], gap: 8 }, [cdExpLb, timeSp, cdTimeLb]);
+  const cdNode = sideBySide({ name: 'time', at: [344, -42], gap: 8 }, [cdExpLb, timeSp, cdTimeLb]);
+  cdNode.set({ anchor: [1, 0.5] });
 
   const tab = node({ name: 'tab', size: [720, 1280] });
   tab.with('Widget', { isAlignTop: true, isAlignBottom: true });

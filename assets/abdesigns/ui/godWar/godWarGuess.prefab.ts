@@ -11,7 +11,7 @@ import {
   states,
 } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
-import { call, node } from '../../../prefab';
+import { call } from '../../../prefab';
 import { calls } from './pieces';
 
 /* Who will win? One side, one stake. */
@@ -33,14 +33,14 @@ function price(name: string, y: number) {
 }
 
 function side(name: string, x: number) {
-  const head = assetItem({ name: 'head', at: [0, 128], scale: 1.24 });
-  const powerLb = label({ name: 'power', style: 'sum', align: 'left', at: [-36, 14] });
-  const [first, second] = [price('item', -70), price('coin', -164)];
+  const head = assetItem({ name: 'head', at: [0, 140], scale: 1.2 });
+  const powerLb = label({ name: 'power', style: 'sum', align: 'left', at: [-32, 14] });
+  const [first, second] = [price('item', -66), price('coin', -158)];
   const ground = image(`${COMMON}/row`, { name, at: [x, 64], size: [270, 440] });
   ground.add(
-    image('ui/tysys/sysgodwar/img/zszz_gz', { at: [0, 128], scale: 1.3 }),
+    image('ui/tysys/sysgodwar/img/zszz_gz', { at: [0, 140], scale: 1.26 }),
     head,
-    image(`${SCREENS}/swords`, { at: [-58, 14], size: [32, 32] }),
+    image(`${SCREENS}/swords`, { at: [-54, 14], size: [32, 32] }),
     powerLb,
     first.tap,
     second.tap,

@@ -59,7 +59,7 @@ const round = (places: readonly number[], y: number, scale?: number) =>
   [true, false].flatMap((isAbove) => places.map((x) => slot(isAbove, x, y, scale)));
 
 /** Four players above and four below; `inner` is the way from the middle to the last of them. */
-export const eight = (inner = ROUND): AnyHandle[] => [
+export const eight = (inner = 130): AnyHandle[] => [
   ...round([0], inner),
   ...round([-180, 180], inner + ROUND),
   ...round([-270, -90, 90, 270], inner + 2 * ROUND),

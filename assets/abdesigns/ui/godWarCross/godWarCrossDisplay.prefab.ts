@@ -1,4 +1,4 @@
-import type { LayoutType } from '../../../../src/engine';
+import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import { button, entry, image, label, list, ribbon, scene, sheet, touchable } from '../../../kit';
 import { node } from '../../../prefab';
@@ -6,6 +6,7 @@ import { calls, COURT, opens, opensShop, shopEntry, stage } from '../godWar/piec
 import { displayPit } from '../godWar/displayPit';
 
 const LINE: LayoutType.HORIZONTAL = 1;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /* The champion of all servers with the hero who went first. */
 
@@ -21,7 +22,7 @@ const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: 
 const like = button('yellow', { name: 'like', text: '膜拜冠军', width: 380, at: [40, -4] });
 
 const layout = node({ name: 'layout', size: [688, 210] }, [displayPit()]);
-layout.with('Layout', { type: LINE, spacingX: 25, alignHorizontal: true, alignVertical: true } as never);
+layout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 25, alignVertical: true });
 const top = node({ name: 'top', at: [0, 106] }, [label({ name: 'Label', style: 'heading' })]);
 const rows = list({
   size: [688, 470],

@@ -8,8 +8,8 @@ const LINE: LayoutType.HORIZONTAL = 1;
 
 const titleGround = image(`${COMMON}/sign`, { name: 'title_bg', at: [-220, 0], size: [136, 40] });
 titleGround.add(label({ name: 'title', style: 'sign' }));
-const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-140, 0], size: [430, 100] }, [
-  assetItem({ scale: 0.84 }),
+const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-136, 0], size: [400, 100] }, [
+  assetItem({ scale: 0.74 }),
 ]);
 layout.with('Layout', { type: LINE, spacingX: 10, alignVertical: true, useScale: true } as never);
 const light = image(`${COMMON}/row_on`, { name: 'light', size: [608, 132] });
