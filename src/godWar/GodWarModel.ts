@@ -26,6 +26,7 @@ export abstract class GodWarModel extends BaseModel {
   /** 1 while a round is fought. */
   protected _isdueling = 0;
   protected _stageType = GodWarStageType.Prepare;
+  private hasBegun = false;
 
   constructor(
     private readonly sysId: number,
@@ -107,11 +108,17 @@ export abstract class GodWarModel extends BaseModel {
     return GameMgr.inst.sendMsgToServer(this.ids.award);
   }
 
-  protected askInfo(): void {
-    void GameMgr.inst.sendMsgToServer(this.ids.info);
+  protected askInfo(): Promise<unknown> {
+    return GameMgr.inst.sendMsgToServer(this.ids.info);
   }
 
-  protected askGuessRed(): void {
+  /** The war is open to the player. */
+  protected begin(): void {
+    this.hasBegun = true;
+    this.askGuessRed();
+  }
+
+  private askGuessRed(): void {
     void GameMgr.inst.sendMsgToServer(this.ids.guessRed);
   }
 
@@ -149,8 +156,6 @@ export abstract class GodWarModel extends BaseModel {
     this._isdueling = info.isdueling;
     this._nowEndtime = info.nowEndtime;
     this._stageType = info.state;
-    // Only now it is known whether the war has opened.
-    void CheckOpenTool.checkSingleSysOpen(this.sysId);
   }
 
   private takeGuess(guess: GodWarGuess | null | undefined): void {
@@ -167,16 +172,23 @@ export abstract class GodWarModel extends BaseModel {
     const isUnknown = !this._maps || !this._guess;
     if (mId === ids.infoChange) {
       if (!SystemOpen.checkSysOpen(this.sysId, false, true)) return;
-      this.askInfo();
+      void this.hearStage();
     } else if (mId === ids.mapChange) {
       if (this._maps) void this.sendMapInfo();
     } else void this.sendGuessInfo();
     if (isUnknown) this.askGuessRed();
   }
 
+  /** The first war may have opened: then all begins that waits for it. */
+  private async hearStage(): Promise<void> {
+    await this.askInfo();
+    if (!this.hasBegun && this.isOpen() && !this.destroyed)
+      await CheckOpenTool.checkSingleSysOpen(this.sysId);
+  }
+
   /** Changes were told to nobody while the line was broken. */
   private catchUp(): void {
-    if (this._opentime > 0) this.askInfo();
+    if (this._opentime > 0) void this.askInfo();
     if (this._maps) void this.sendMapInfo();
     if (this._guess) void this.sendGuessInfo();
   }

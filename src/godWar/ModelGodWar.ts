@@ -26,14 +26,15 @@ export class ModelGodWar extends GodWarModel {
     return ownPlace ? GodWarHelper.posToArea(ownPlace.pos) : HalfArea.Top;
   }
 
+  /** Its answer decides whether the system is open. */
   @BindSysOpen(SysDefine.S57, true)
-  protected _sendInfo(): void {
-    this.askInfo();
+  protected _sendInfo(): Promise<unknown> {
+    return this.askInfo();
   }
 
   @BindSysOpen(SysDefine.S57)
   protected _sendGuessRed(): void {
-    this.askGuessRed();
+    this.begin();
   }
 
   @BindIdArray(heardBy(localMessages))

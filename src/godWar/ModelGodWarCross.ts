@@ -60,14 +60,15 @@ export class ModelGodWarCross extends GodWarModel {
     return left?.state === GodWarFightState.win ? left : right;
   }
 
+  /** Its answer decides whether the system is open. */
   @BindSysOpen(SysDefine.S99, true)
-  protected _sendInfo(): void {
-    this.askInfo();
+  protected _sendInfo(): Promise<unknown> {
+    return this.askInfo();
   }
 
   @BindSysOpen(SysDefine.S99)
   protected _sendGuessRed(): void {
-    this.askGuessRed();
+    this.begin();
   }
 
   @BindIdArray(heardBy(crossMessages))
