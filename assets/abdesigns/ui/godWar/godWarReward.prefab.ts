@@ -11,12 +11,12 @@ const bgSp = image(`${COMMON}/row_on`, { name: 'light', size: [608, 132] });
 const medal = image(`${MEDALS}/cm_icon_ph1`, { name: 'medal', at: [-252, 0] });
 const title = label({ name: 'title', style: 'heading', at: [-160, 0] });
 // Items are drawn at half their size.
-const reward = node({ size: [104, 110] }, [
+const reward = node({ size: [94, 110] }, [
   node({ name: 'icon', at: [0, 14], size: [116, 116], scale: 0.5 }).with('Sprite'),
   label({ name: 'num', style: 'sum', fontSize: 23, at: [0, -36] }),
 ]);
 const layout = node({ name: 'rewards', anchor: [0, 0.5], at: [-104, 0], size: [400, 110] }, [reward]);
-layout.with('Layout', { type: LINE, spacingX: 0, alignVertical: true } as never);
+layout.with('Layout', { type: LINE, spacingX: 0, alignVertical: true });
 const ground = image(`${COMMON}/row`, { size: [608, 132] }).add(bgSp, medal, title, layout);
 const state = ground.with(
   'StateView',

@@ -11,9 +11,9 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 /* The champion of all servers with the hero who went first. */
 
 const firstSkel = node({ name: 'hero', at: [0, -60], scale: 1.3 });
-const plate = ribbon('', { at: [0, -104], scale: 0.86 });
+const plate = ribbon('', { at: [0, -84], scale: 0.86 });
 const firstNameLb = plate.child('Label').get('Label');
-const firstSnAddLb = label({ name: 'server', style: 'name', at: [0, -166] });
+const firstSnAddLb = label({ name: 'server', style: 'name', at: [0, -142] });
 const champion = touchable({ name: 'champion', at: [0, 100], size: [300, 360] });
 
 const fight = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [-308, -140] });

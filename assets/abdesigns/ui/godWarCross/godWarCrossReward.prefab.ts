@@ -11,7 +11,8 @@ titleGround.add(label({ name: 'title', style: 'sign' }));
 const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-136, 0], size: [400, 100] }, [
   assetItem({ scale: 0.74 }),
 ]);
-layout.with('Layout', { type: LINE, spacingX: 10, alignVertical: true, useScale: true } as never);
+// Layouts leave the scale of items out.
+layout.with('Layout', { type: LINE, spacingX: -20, alignVertical: true });
 const light = image(`${COMMON}/row_on`, { name: 'light', size: [608, 132] });
 const row = image(`${COMMON}/row`, { size: [608, 132] }).add(light, titleGround, layout);
 row.with('StateView', states({ of: light, shown: [true, true, true, false] }));
