@@ -104,6 +104,8 @@ const BUILT = new Set([
   98, // its game of tiles
   22, // maze
   92, // its book
+  50, // islands of beasts
+  73, // their fund
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

@@ -4,6 +4,7 @@ import type { Message } from '../framework/ecs/Message';
 import { RedModelChickenRun } from '../activities/RedModelChickenRun';
 import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
+import { RedModelBeastIsland } from '../beastIsland/RedModelBeastIsland';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
@@ -28,6 +29,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
+  readonly MBeastIsland = this.createModel(RedModelBeastIsland);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);

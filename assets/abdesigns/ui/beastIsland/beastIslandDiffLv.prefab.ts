@@ -1,0 +1,31 @@
+import { COMMON, image, label, panel, popup, states } from '../../../kit';
+import { diffBadge, rewards } from './pieces';
+
+/* The difficulty of now above the next one. */
+
+function item(name: string, y: number) {
+  const titleLb = label({ name: 'title', style: 'heading', align: 'left', at: [-270, 62] });
+  const diff = diffBadge({ at: [-168, -18] });
+  const rewardList = rewards({ width: 330, scale: 0.8, at: [120, -14] });
+  return image(`${COMMON}/row`, { name, at: [0, y], size: [600, 190] })
+    .add(titleLb, diff, rewardList)
+    .with('BeastIslandDiffItem', { diff, titleLb, rewardList });
+}
+
+const curItem = item('current', 74);
+const nextItem = item('next', -132);
+const root = popup(panel({ title: '难度', size: [672, 560] }, [curItem, nextItem]));
+const state = root.with(
+  'StateView',
+  states(
+    {
+      of: curItem,
+      at: [
+        [0, -30],
+        [0, 74],
+      ],
+    },
+    { of: nextItem, shown: [false, true] },
+  ),
+);
+export default root.with('BeastIslandDiffLvView', { curItem, nextItem, state });

@@ -1,0 +1,156 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { ASSET } from '../base/ASSET';
+import { FundType } from '../base/Define';
+import { ItemSubType } from '../base/ItemDefine';
+import { PSC } from '../base/PSC';
+import { RankTid } from '../base/RankTid';
+import { SysDefine } from '../base/SysDefine';
+import { clock, List } from '../engine';
+import { GameModel } from '../models/GameModel';
+import { Red } from '../navigation/Red';
+import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import { BeastIslandHelper } from './BeastIslandHelper';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+
+/** Somebody who has come so far, with enough heroes for both teams. */
+async function come(ceng: number, heroLevel = 100): Promise<void> {
+  game = await play();
+  await game.login('ann');
+  Object.assign(player().data.role, { mlineId: 905, level: 60 });
+  player().data.beastIsland.ceng = ceng;
+  player().data.funds[FundType.Beast] = [];
+  for (const family of [2, 3, 4, 5, 6, 7, 8, 10, 11, 12]) await command(`hero ${family} 50 ${heroLevel}`);
+  await command(`heroes ${heroLevel}`);
+  await game.pass(3000);
+  await enter();
+}
+
+async function enter(): Promise<void> {
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+}
+
+async function openIslands(): Promise<void> {
+  void game.hub.sendMsgToCreater(SysDefine.S50);
+  await game.pass(2000);
+}
+
+beforeEach(() => error.mockClear());
+afterEach(() => {
+  expect(error.mock.calls).toEqual([]);
+  vi.restoreAllMocks();
+});
+
+const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
+const player = () => game.net.server.players.get(10001)!;
+const island = () => GameModel.inst.MBeastIsland;
+const held = (proId: ASSET, subId = 0) => GameModel.inst.MMBag.getNumByStandardArray([proId, subId, 1]);
+const codeOf = async (id: PSC, body?: object) =>
+  (await game.hub.sendMsgToServer(id as never, body as never)).code;
+const isLit = (key: keyof typeof Red.keys) =>
+  ViewTreeMgr.inst.redTree.getRedState(Red.keys[key], 'redOpen');
+const toResult = async () => {
+  for (let s = 0; !texts().includes('返回') && s < 200; s++) await game.pass(1000);
+  await game.pass(1000);
+};
+const rowOf = (screen: string, index: number) => shown(screen).findComponents(List)[0]!.rowAt(index)!;
+const closeRewards = async () => {
+  await game.pass(1000);
+  await game.tap('confirm');
+  await game.pass(1000);
+};
+
+test('two teams win a floor together; its reward, achievements and the fund follow', async () => {
+  await come(4);
+  await openIslands();
+  expect(texts()).toEqual(expect.arrayContaining(['1-3', '1-4', '1-5', '1-6', '1-7', '12/12']));
+  expect([isLit('BeastIslandDiffReward'), isLit('BeastIslandSearch')]).toEqual([false, true]);
+  await game.tap('challenge');
+  await game.pass(1000);
+  await game.tap('oneKey');
+  await game.pass(500);
+  await game.tap('start');
+  await game.pass(500);
+  await game.tap('oneKey');
+  await game.pass(500);
+  const points = held(ASSET.petPiont);
+  await Promise.all([game.tap('start'), game.tap('start')]);
+  await toResult();
+  expect(texts()).toContain('到达1-5');
+  expect([island().ceng, island().energy, held(ASSET.petPiont) > points]).toEqual([5, 11, true]);
+  await game.tap('leftBt');
+  await game.pass(2000);
+  expect([game.top(), texts().includes('1-8')]).toEqual(['BeastIsLandMainEntity', true]);
+
+  expect(isLit('BeastIslandDiffReward')).toBe(true);
+  await game.tap('achieve');
+  await game.pass(1000);
+  const claim = rowOf('beastIslandDiffReward', 0).find('claim')!;
+  await Promise.all([game.tap(claim), game.tap(claim)]);
+  await closeRewards();
+  expect([island().achs, isLit('BeastIslandDiffReward')]).toEqual([[1], false]);
+
+  const [first, second] = await Promise.all([1, 2].map((idx) => codeOf(PSC.fundGet, { ftype: 3, idx })));
+  expect([first, second !== 0]).toEqual([0, true]);
+  const own = await GameModel.inst.MRank.getRankPly(RankTid.R20);
+  expect(own!.v1).toBe(5);
+});
+
+test('heroes search for hours while the player is away, and go on no second search', async () => {
+  await come(15);
+  await command('give 1 24 2');
+  await openIslands();
+  await game.tap('search');
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['2/2', ':2', '浅滩', '古兽林']));
+  await game.tap(rowOf('beastIslandSearch', 0).find('start')!);
+  await game.pass(1000);
+  await game.tap('oneKey');
+  await game.pass(500);
+  await game.tap('start');
+  await game.pass(100);
+  expect(texts()).toContain('请先选择探寻时长');
+  await game.tap('long');
+  await game.tap('short');
+  await game.pass(200);
+  expect(texts()).toContain('08:00:00');
+  await game.tap('start');
+  await game.pass(1000);
+  const [search] = island().plds;
+  expect([search!.teams.length, search!.dtime, texts().includes('1/2')]).toEqual([8, 0, true]);
+
+  const [busy] = search!.teams;
+  const free = GameModel.inst.MHero.getAllHeros().find(({ eid }) => !search!.teams.includes(eid))!.eid;
+  const refused = [
+    await codeOf(PSC.BeastPlunder, { id: 2, dtime: 0, teams: [busy, free] }),
+    await codeOf(PSC.BeastPlunder, { id: 2, dtime: 0, teams: [free, free] }),
+    await codeOf(PSC.BeastPlunder, { id: 1, dtime: 0, teams: [free] }),
+    await codeOf(PSC.BeastPlunder, { id: 3, dtime: 0, teams: [free] }),
+    await codeOf(PSC.BeastPlunder, { id: 2, dtime: 2, teams: [free] }),
+    await codeOf(PSC.BeastPlunderBox, { id: 1 }),
+    await codeOf(PSC.BeastPlunderReward, { id: 1 }),
+  ];
+  expect([refused.includes(0), player().data.islandSearches.length]).toEqual([false, 1]);
+
+  clock.wallStart += 8 * HOUR - 60_000;
+  game.net.restart();
+  await enter();
+  expect(isLit('BeastIslandSearchTeam')).toBe(true);
+  await openIslands();
+  await game.tap('search');
+  await game.pass(1000);
+  await game.pass(60_000);
+  const claim = rowOf('beastIslandSearch', 0).find('claim')!;
+  expect(claim.activeInHierarchy).toBe(true);
+  await Promise.all([game.tap(claim), game.tap(claim)]);
+  await closeRewards();
+  expect([island().pldused, island().isSearching(busy!), texts().includes('2/2')]).toEqual([0, false, true]);
+  expect(player().data.sentHeroes.teams).toEqual({});
+});
