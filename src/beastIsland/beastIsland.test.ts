@@ -54,8 +54,7 @@ const island = () => GameModel.inst.MBeastIsland;
 const held = (proId: ASSET, subId = 0) => GameModel.inst.MMBag.getNumByStandardArray([proId, subId, 1]);
 const codeOf = async (id: PSC, body?: object) =>
   (await game.hub.sendMsgToServer(id as never, body as never)).code;
-const isLit = (key: keyof typeof Red.keys) =>
-  ViewTreeMgr.inst.redTree.getRedState(Red.keys[key], 'redOpen');
+const isLit = (key: keyof typeof Red.keys) => ViewTreeMgr.inst.redTree.getRedState(Red.keys[key], 'redOpen');
 const toResult = async () => {
   for (let s = 0; !texts().includes('返回') && s < 200; s++) await game.pass(1000);
   await game.pass(1000);
@@ -153,4 +152,103 @@ test('heroes search for hours while the player is away, and go on no second sear
   await closeRewards();
   expect([island().pldused, island().isSearching(busy!), texts().includes('2/2')]).toEqual([0, false, true]);
   expect(player().data.sentHeroes.teams).toEqual({});
+});
+
+test('an hourglass lets a search go on; each day has its box, and whoever is called back brings the rest', async () => {
+  await come(1);
+  await command('give 1 24 9');
+  await game.pass(200);
+  const [eid] = GameModel.inst.MHero.getAllHeros().map((hero) => hero.eid);
+  await island().sendPlunder(1, 1, [eid!]);
+  void game.hub.sendMsgToCreater(SysDefine.BeastIslandSearch);
+  await game.pass(1000);
+  const row = () => rowOf('beastIslandSearch', 0);
+  await game.tap(row().find('extend')!);
+  await game.pass(500);
+  expect(texts()).toContain('使用一个远征沙漏，延长探寻时间1天？');
+  await game.tap('confirm');
+  await game.pass(1000);
+  expect([island().getPld(1)!.add, held(ASSET.item, ItemSubType.BeastIslandAddTime)]).toEqual([1, 8]);
+  expect(row().find('claim')!.active).toBe(false);
+
+  clock.wallStart += DAY;
+  await game.pass(2000);
+  expect(row().find('claim')!.active).toBe(true);
+  await game.tap(row().find('claim')!);
+  await closeRewards();
+  expect([island().getPld(1)!.box, row().find('claim')!.active]).toEqual([1, false]);
+  for (let i = 0; i < 9; i++) await island().sendPlunderAdd(1);
+  // Six days and a half: one more would reach the longest time.
+  expect(island().getPld(1)!.add).toBe(6);
+  const points = held(ASSET.petPiont);
+  clock.wallStart += 4 * HOUR;
+  await game.tap(row().find('cancel')!);
+  await game.pass(500);
+  await game.tap('confirm');
+  await closeRewards();
+  expect([island().plds[0]!.tsp, island().pldused, held(ASSET.petPiont) - points <= 4]).toEqual([0, 0, true]);
+});
+
+test('energy grows by itself, is for sale each day, and pays each fight', async () => {
+  await come(0);
+  const state = player().data.beastIsland;
+  Object.assign(state, { energy: 0, enetsp: Math.floor(clock.wallTime / 1000) });
+  await game.hub.sendMsgToServer(PSC.PushBeastIslandEnergy);
+  await openIslands();
+  const diamonds = held(ASSET.diamond);
+  await game.tap('challenge');
+  await game.pass(1000);
+  expect(texts()).toContain('远征体力');
+  expect(await codeOf(PSC.BeastIslandBat, { ceng: 1 })).not.toBe(0);
+  expect([
+    await codeOf(PSC.BeastIslandBuyEnergy, { cnt: 2 }),
+    await codeOf(PSC.BeastIslandBuyEnergy, { cnt: 4 }),
+  ]).toEqual([0, 4049006]);
+  await closeRewards();
+  expect([island().energy, island().enebuy, diamonds - held(ASSET.diamond)]).toEqual([2, 2, 40]);
+  expect(await codeOf(PSC.BeastIslandBuyEnergy, { cnt: -3 })).not.toBe(0);
+
+  clock.wallStart += 7 * HOUR;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(1000);
+  expect(island().energy).toBe(4);
+  clock.wallStart += DAY;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(1000);
+  expect([island().energy, island().enebuy]).toEqual([12, 0]);
+  expect([island().enetsp, BeastIslandHelper.getEnergyLimit()]).toEqual([0, 5]);
+});
+
+test('a victory that was not seen is paid; a lost fight says which battle was lost', async () => {
+  await come(0);
+  game.net.toClient = (id) => (id === PSC.BeastIslandBat || id === PSC.BatUrls ? [] : [0]);
+  const points = held(ASSET.petPiont);
+  void island().sendBat(1);
+  await game.pass(500);
+  game.net.toClient = () => [0];
+  game.net.restart();
+  await enter();
+  expect([island().ceng, held(ASSET.petPiont) - points]).toEqual([1, 6]);
+
+  player().data.beastIsland.ceng = 59;
+  await enter();
+  expect(await codeOf(PSC.BeastIslandBat, { ceng: 59 })).not.toBe(0);
+  void island().sendBat(60);
+  await toResult();
+  expect([island().ceng, island().energy, player().data.beastIsland.fight]).toEqual([59, 10, null]);
+  expect(texts()).toContain('到达6-9');
+});
+
+test('records show who has won a floor, with both battles', async () => {
+  await come(2);
+  await command('age 30');
+  await openIslands();
+  await game.tap('records');
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['首位通关', '最低战力通关', '观看']));
+  const { pass1st, passpower, passcnt } = island();
+  expect([passcnt > 1, pass1st!.bat.length, passpower!.power <= pass1st!.power]).toEqual([true, 2, true]);
+  await game.tap('firstWatch');
+  await toResult();
+  expect(player().data.beastIsland.ceng).toBe(2);
 });
