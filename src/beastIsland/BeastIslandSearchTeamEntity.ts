@@ -125,7 +125,8 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
           .setCountrySpeed(country)
           .setStarSpeed(star)
           .setTotalSpeed(country + star)
-          .setRewardState(state === Finish || state === Box ? 1 : 0),
+          .setRewardState(state === Finish || state === Box ? 1 : 0)
+          .setStartVis(state !== Finish),
       () => view.setTeam(this._team),
       () => this.drawRest(),
     );

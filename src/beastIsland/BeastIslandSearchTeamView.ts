@@ -79,6 +79,12 @@ export class BeastIslandSearchTeamView extends EntityView {
     return this;
   }
 
+  /** There is nothing to start or to extend any more. */
+  setStartVis(isVisible: boolean): this {
+    this.startBtn.node.active = isVisible;
+    return this;
+  }
+
   setTitle(title: string): this {
     this.titleLb.text = title;
     return this;

@@ -8,14 +8,14 @@ const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const team = (name: string, y: number) => {
-  const places = node({ name, at: [-52, y], size: [0, 72] });
+  const places = node({ name, at: [-62, y], size: [0, 66] });
   places.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 5 });
   const watch = button('blue', {
     name: `${name}Watch`,
     text: '观看',
     width: 104,
     size: 'small',
-    at: [246, y],
+    at: [238, y],
   });
   return { places, watch };
 };

@@ -66,15 +66,15 @@ row.with('BeastIslandSearchItem', {
   ...{ selfBtn, helpBtn, timeAddBtn, rewardBtn, startBtn, cancelBtn },
 });
 
-const title = label({ name: 'title', text: '海域探寻', style: 'title', at: [0, 470] });
-const help = helpButton(3140050, { at: [-160, 470] });
+const title = label({ name: 'title', text: '海域探寻', style: 'title' });
+const help = helpButton(3140050);
+/** Code keeps the help beside the title. */
+const heading = label({ name: 'heading', size: [330, 80] }).add(title, help);
 const outFightLb = label({ name: 'free', style: 'sum', fontSize: 24 });
 const timeAddCntLb = label({ name: 'hourglasses', style: 'sum', fontSize: 24 });
 const rows = list({ size: [608, 780], row });
 export default popup(
-  panel({ size: [672, 1040] }, [
-    title,
-    help,
+  panel({ title: heading, size: [672, 1040] }, [
     between(rows, 112, 92),
     atBottom(
       sideBySide({ gap: 8 }, [

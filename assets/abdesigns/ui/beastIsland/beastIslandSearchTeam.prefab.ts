@@ -1,6 +1,7 @@
 import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
+  atTop,
   button,
   COMMON,
   image,
@@ -56,15 +57,16 @@ function length(name: string, x: number) {
 const [time1, time2] = [length('short', -200), length('long', -20)];
 const countdownLb = label({ name: 'countdown', style: 'sum', at: [190, 24] });
 
-const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键选择', width: 220, at: [-126, -48] });
-const startBtn = button('yellow', { name: 'start', width: 240, at: [126, -48] });
-const rewardBtn = button('green', { name: 'claim', text: '领取', width: 220, at: [-126, -48] });
+const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键选择', width: 220 });
+const rewardBtn = button('green', { name: 'claim', text: '领取', width: 220 });
+const startBtn = button('yellow', { name: 'start', width: 240 });
+const buttons = sideBySide({ name: 'buttons', at: [0, -48] }, [oneKeyBtn, rewardBtn, startBtn]);
 
-const item = assetItem();
+const item = assetItem({ scale: 0.94 });
 const selected = image(`${COMMON}/check_on`, { name: 'selected', at: [34, -34] });
 const busyLb = label({ name: 'Label', style: 'light', fontSize: 20 });
 const busy = notice([104, 34], { name: 'busy' }).add(busyLb);
-const hero = node({ name: 'hero', size: [109, 109] }, [item, selected, busy]);
+const hero = node({ name: 'hero', size: [112, 112] }, [item, selected, busy]);
 hero.with('Button');
 hero.with('ListItem');
 hero.with('BeastIslandSearchHero', { item, selected: selected.node, busyLb, busy: busy.node });
@@ -73,22 +75,34 @@ const heroList = list({
   size: [616, 360],
   at: [0, -284],
   grid: true,
-  gap: 9,
+  gap: 10,
   edge: 8,
   selects: true,
   row: hero,
 });
 
-const root = popup(
-  panel({ title: titleLb, size: [672, 1060] }, [
-    ...[counts, teamLayout, speeds, time1.button, time2.button, countdownLb],
-    ...[oneKeyBtn, startBtn, rewardBtn, heroList],
+/** Without the heroes below it the window is short. */
+const [TALL, SHORT] = [1060, 690];
+const top = atTop(
+  node({ name: 'top', size: [672, 0] }, [
+    node({ name: 'middle', at: [0, -TALL / 2] }, [
+      ...[counts, teamLayout, speeds, time1.button, time2.button, countdownLb, buttons, heroList],
+    ]),
   ]),
 );
+const window = panel({ title: titleLb, size: [672, TALL] }, [top]);
+const root = popup(window);
 /** To choose a team, or to look at one that is out. */
 const lookState = root.with(
   'StateView',
   states(
+    {
+      of: window,
+      size: [
+        [672, TALL],
+        [672, SHORT],
+      ],
+    },
     { of: heroList, shown: [true, false] },
     { of: oneKeyBtn, shown: [true, false] },
     { of: time1.button, shown: [true, false] },
