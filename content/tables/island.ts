@@ -45,13 +45,16 @@ const battles = range(1, FLOORS).flatMap((floor) => {
   });
 });
 
-/** What the climate of each difficulty does to the player's heroes and to the guards. */
+/**
+ * What the air of each difficulty does to the player's heroes and to the guards. These are measured to leave a floor as
+ * hard as it is; might and shields against arrows would not, on the guards' side.
+ */
 const CLIMATES: readonly (readonly [own: number, guards: number | null])[] = [
   [BUFF.mighty, null],
+  [BUFF.mighty, BUFF.sturdy],
+  [BUFF.sturdy, BUFF.blessed],
+  [BUFF.mighty, BUFF.blessed],
   [BUFF.blessed, BUFF.sturdy],
-  [BUFF.sturdy, BUFF.mighty],
-  [BUFF.mighty, BUFF.arrowProof],
-  [BUFF.arrowProof, BUFF.blessed],
   [BUFF.mighty, BUFF.sturdy],
 ];
 /** Whom a buff reaches, by the number of its words. */

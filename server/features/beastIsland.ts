@@ -4,7 +4,7 @@ import { ItemSubType } from '../../src/base/ItemDefine';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import type { Asset } from '../../src/base/tables';
+import type { Asset, BeastIslandMissionRow } from '../../src/base/tables';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { floorOf, isPlaceOpen, openPlaces } from '../../src/beastIsland/rules/floors';
 import {
@@ -135,6 +135,12 @@ checksTeams(SysDefine.S50, ({ data: { beastIsland } }, teams) => {
   );
 });
 
+/** The last floor of a difficulty brings that of the difficulty, too. */
+function prizeOf({ id, difficulty, reward }: BeastIslandMissionRow): Asset[] {
+  const isLast = floorOf(id + 1)?.difficulty !== difficulty;
+  return [...reward, ...(isLast ? rowsOf(Ref.BeastIslandDifficulty).get(difficulty)!.hang_reward : [])];
+}
+
 on(PSC.BeastIslandBat, (player, { ceng }, server) => {
   const state = player.data.beastIsland;
   const floor = floorOf(ceng);
@@ -153,7 +159,7 @@ on(PSC.BeastIslandBat, (player, { ceng }, server) => {
   };
   if (hasWon) {
     state.ceng = ceng;
-    owePrize(player, BattleStyle.beastIsland, floor.reward);
+    owePrize(player, BattleStyle.beastIsland, prizeOf(floor));
     recordVictory(server, floor, { person, teams, baturls });
   }
   player.push(PSC.BatUrls, { baturls });

@@ -39,9 +39,13 @@ export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
     this.addResInfo(PathDefine.uiHead.beastIsland.item.beastIslandLevel_prefab, Prefab);
   }
 
-  override onEnter(): void {
+  /** Also after a fight: what came meanwhile was not drawn. */
+  override onEnable(): void {
     this.refresh();
     this.redraw();
+  }
+
+  override onEnter(): void {
     void this._model.sendRec(this._curCeng);
   }
 

@@ -24,7 +24,9 @@ export class BeastIslandLevel extends BaseComponent {
 
   updateView(floor: number): void {
     const next = GameModel.inst.MBeastIsland.ceng + 1;
-    this.lb.text = BeastIslandHelper.getLvCfg(floor)?.name ?? '';
+    const name = BeastIslandHelper.getLvCfg(floor)?.name ?? '';
+    this.lb.text = name;
+    this.lb.node.parent!.active = name !== '';
     this.state.CurState = floor === next ? Look.next : floor < next ? Look.passed : Look.locked;
   }
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
-import { FundType } from '../base/Define';
+import { FundType, TeamType } from '../base/Define';
 import { ItemSubType } from '../base/ItemDefine';
 import { PSC } from '../base/PSC';
 import { RankTid } from '../base/RankTid';
@@ -19,14 +19,13 @@ let game: Game;
 const error = vi.spyOn(console, 'error');
 
 /** Somebody who has come so far, with enough heroes for both teams. */
-async function come(ceng: number, heroLevel = 100): Promise<void> {
+async function come(ceng: number, star = 50): Promise<void> {
   game = await play();
   await game.login('ann');
   Object.assign(player().data.role, { mlineId: 905, level: 60 });
   player().data.beastIsland.ceng = ceng;
-  player().data.funds[FundType.Beast] = [];
-  for (const family of [2, 3, 4, 5, 6, 7, 8, 10, 11, 12]) await command(`hero ${family} 50 ${heroLevel}`);
-  await command(`heroes ${heroLevel}`);
+  for (const family of [2, 3, 4, 5, 6, 7, 8, 10, 11, 12]) await command(`hero ${family} ${star} 100`);
+  await command('heroes 100');
   await game.pass(3000);
   await enter();
 }
@@ -96,8 +95,6 @@ test('two teams win a floor together; its reward, achievements and the fund foll
   await closeRewards();
   expect([island().achs, isLit('BeastIslandDiffReward')]).toEqual([[1], false]);
 
-  const [first, second] = await Promise.all([1, 2].map((idx) => codeOf(PSC.fundGet, { ftype: 3, idx })));
-  expect([first, second !== 0]).toEqual([0, true]);
   const own = await GameModel.inst.MRank.getRankPly(RankTid.R20);
   expect(own!.v1).toBe(5);
 });
@@ -219,6 +216,18 @@ test('energy grows by itself, is for sale each day, and pays each fight', async 
   expect([island().enetsp, BeastIslandHelper.getEnergyLimit()]).toEqual([0, 5]);
 });
 
+test('teams keep to the places that are open, and nobody goes twice', async () => {
+  await come(4);
+  const [one, other] = GameModel.inst.MHero.getAllHeros().map(({ eid }) => eid);
+  const save = async (...teams: number[][]) => {
+    const all = teams.map((team, tIdx) => ({ tIdx, team, teamKey: null }));
+    return (await GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, all))?.code;
+  };
+  // The fifth floor opens the fifth place of the second team.
+  const codes = [await save([one!], [one!]), await save([one!], [0, 0, 0, 0, other!])];
+  expect([codes.includes(0), await save([0, 0, 0, 0, one!], [other!])]).toEqual([false, 0]);
+});
+
 test('a victory that was not seen is paid; a lost fight says which battle was lost', async () => {
   await come(0);
   game.net.toClient = (id) => (id === PSC.BeastIslandBat || id === PSC.BatUrls ? [] : [0]);
@@ -230,13 +239,36 @@ test('a victory that was not seen is paid; a lost fight says which battle was lo
   await enter();
   expect([island().ceng, held(ASSET.petPiont) - points]).toEqual([1, 6]);
 
+  player().data.beastIsland.ceng = 9;
+  await enter();
+  await island().sendBat(10);
+  const { sMsg } = await game.hub.sendMsgToServer(PSC.BeastIslandEnd);
+  // Eight for the floor, and fifteen for the whole difficulty.
+  expect(sMsg!.adds.find(({ proId }) => proId === ASSET.petPiont)!.num).toBe(23);
+  await toResult();
+
   player().data.beastIsland.ceng = 59;
   await enter();
   expect(await codeOf(PSC.BeastIslandBat, { ceng: 59 })).not.toBe(0);
   void island().sendBat(60);
   await toResult();
-  expect([island().ceng, island().energy, player().data.beastIsland.fight]).toEqual([59, 10, null]);
+  expect([island().ceng, island().energy, player().data.beastIsland.fight]).toEqual([59, 9, null]);
   expect(texts()).toContain('到达6-9');
+});
+
+test('a victory leads to the fund that would pay it, and the fund pays each floor once', async () => {
+  await come(39, 140);
+  void island().sendBat(40);
+  await toResult();
+  expect([island().ceng, game.top()]).toEqual([40, 'FundGuideEntity']);
+  expect(texts().some((text) => text.includes('1920钻石'))).toBe(true);
+
+  player().data.funds[FundType.Beast] = [];
+  player().data.beastIsland.ceng = 9;
+  await enter();
+  const codes = [];
+  for (const idx of [1, 1, 2]) codes.push(await codeOf(PSC.fundGet, { ftype: FundType.Beast, idx }));
+  expect(codes).toEqual([0, 4049007, 4049005]);
 });
 
 test('records show who has won a floor, with both battles', async () => {

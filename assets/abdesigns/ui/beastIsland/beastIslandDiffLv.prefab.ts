@@ -12,17 +12,18 @@ function item(name: string, y: number) {
     .with('BeastIslandDiffItem', { diff, titleLb, rewardList });
 }
 
-const curItem = item('current', 74);
-const nextItem = item('next', -132);
-const root = popup(panel({ title: '难度', size: [672, 560] }, [curItem, nextItem]));
+const words = label({ text: '赢下一个难度的最后一座岛时额外获得', style: 'caption', at: [0, 176] });
+const curItem = item('current', 54);
+const nextItem = item('next', -152);
+const root = popup(panel({ title: '难度', size: [672, 600] }, [words, curItem, nextItem]));
 const state = root.with(
   'StateView',
   states(
     {
       of: curItem,
       at: [
-        [0, -30],
-        [0, 74],
+        [0, -40],
+        [0, 54],
       ],
     },
     { of: nextItem, shown: [false, true] },
