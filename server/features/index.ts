@@ -76,4 +76,5 @@ import './fame';
 import './dailyWheel';
 import './turntable';
 import './goddess';
+import './eggLeague';
 import './carnival';
