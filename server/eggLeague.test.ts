@@ -148,10 +148,6 @@ test('each slot is drawn as often as its help text says, and gives what was chos
 
 test('one draw a day is free, stones come each day, and places are paid when it ends, also after a restart', () => {
   const aid = begin();
-  playerOf(ann).data.activities.find((one) => one.aid === aid)!.endTime += DAY;
-  game.server.world.data.activities.find((one) => one.aid === aid)!.endTime += DAY;
-  game.server.players.save(playerOf(ann));
-  game.server.ledger.save(game.server.world);
   const draw = (times: number) => ann.ask(PSC.EggLeagueDraw, { aid, times }).code === 0;
   expect([draw(1), draw(1), draw(7)]).toEqual([true, false, false]);
   const buy = (num: number) => ann.ask(PSC.EggLeagueBuy, { aid, num }).code === 0;
@@ -159,7 +155,8 @@ test('one draw a day is free, stones come each day, and places are paid when it 
   expect([buy(0), buy(-5), buy(11), buy(10), draw(10)]).toEqual([false, false, false, true, true]);
   join(ann, aid);
   const before = stonesOf(ann);
-  game.clock.now += DAY * 1000;
+  // over midnight
+  game.clock.now += DAY * 500;
   ann.ask(PSC.PlayerSign);
   expect(ann.pushed(PSC.EggLeaguePushTools).at(-1)).toMatchObject({ aid, dayDrawNum: 0 });
   expect([stonesOf(ann) - before, draw(1), draw(1)]).toEqual([10, true, false]);
@@ -171,8 +168,7 @@ test('one draw a day is free, stones come each day, and places are paid when it 
   ann.reconnect(game.server);
   ann.login('ann');
   expect(ann.ask(PSC.EggLeagueInfo, { aid }).body!.camp).toBeGreaterThan(0);
-  ann.ask(PSC.PlayerSign);
-  game.clock.now += DAY * 1000;
+  game.clock.now += DAY * 500;
   ann.ask(PSC.PlayerSign);
   const letters = recordsOf(IncreSync.Mail)!.all(playerOf(ann)) as unknown as Rec<'MailData'>[];
   expect(letters.filter(({ id }) => id === MailId.M1002)).toHaveLength(2);

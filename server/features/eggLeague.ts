@@ -247,9 +247,9 @@ function found(player: Player, aid: number): Activity {
 }
 
 /** The first look of a day brings its stones. */
-function memberOf(player: Player, { aid, startTime }: Activity): Member {
+function memberOf(player: Player, { aid }: Activity): Member {
   const member = (player.data.eggLeagues[aid] ??= {
-    ...{ camp: 0, tsp: startTime, choices: [], harm: 0 },
+    ...{ camp: 0, tsp: today(), choices: [], harm: 0 },
     ...{ day: 0, draws: 0 },
   });
   if (isOver(member.day, today())) {
@@ -287,6 +287,12 @@ onNewDay((player) => {
     player.push(PSC.EggLeaguePushTools, { aid: activity.aid, tools: toolsOf(player), dayDrawNum: draws });
   }
 });
+
+/** For developers: into that camp of all leagues that run. */
+export function joinCamp(player: Player, camp: number): void {
+  for (const activity of KINDS.flatMap((atype) => runningOf(player, atype)))
+    memberOf(player, activity).camp = camp;
+}
 
 /** Whoever is new helps the weaker camp, and stays there. */
 on(PSC.EggLeagueChooseCamp, (player, { aid }, { people }) => {
