@@ -147,9 +147,13 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   expect([game.top(), player.data.eggLeagues[aid]!.draws]).toEqual(['RewardViewEntity', 11]);
   expect(before - player.data.wallet.diamond).toBe(600);
 
-  // a day later a draw is free, on the open screen
+  // from midnight on a draw is free again, on the open screen
   await tap('confirm');
-  expect(texts().some((text) => text.startsWith('免费 '))).toBe(true);
+  const isFree = () => texts().includes('免费');
+  expect([isFree(), texts().includes('今日已抽 11 次')]).toEqual([false, true]);
+  clock.wallStart += (GameModel.inst.MEggUnion.getFreeSeconds(aid) - 2) * 1000;
+  await game.pass(6000);
+  expect([isFree(), texts().includes('今日已抽 0 次')]).toEqual([true, true]);
 });
 
 test('the light becomes slower, stops on the first place, and a second later on each other one', () => {

@@ -124,7 +124,7 @@ const atkAll = touchable(
 const atkAllState = atkAll.with('StateView', states({ of: tick, shown: [false, true] }));
 const others = label({
   name: 'others',
-  text: '这是对方阵营的首领，快去击败自己阵营的首领吧！',
+  text: '这是对方阵营的首领，只能观战',
   wrap: 560,
   at: [0, -432],
 });
