@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import eggLeague, { eggRules } from '../content/tables/eggLeague';
 import { ITEM } from '../content/tables/item';
 import { ASSET } from '../src/base/ASSET';
@@ -32,6 +32,7 @@ beforeEach(() => {
   ann = enter('ann');
   bob = enter('bob');
 });
+afterEach(() => expect(game.errors).toEqual([]));
 
 const command = (text: string) => ann.ask(PSC.Cmdline, { text });
 function begin(atype = ATYPE.EggLeague): number {
@@ -176,12 +177,18 @@ test('one draw a day is free, stones come each day, and places are paid when it 
   expect([playerOf(ann).data.eggLeagues, game.server.world.data.eggLeagues]).toEqual([{}, {}]);
 });
 
-test('inhabitants bring the bosses down in part, and leave something to do', () => {
-  const aid = begin();
+test.each([
+  [ATYPE.EggLeague, eggLeague.ceBoss],
+  [ATYPE.CrossEggLeague, eggLeague.crossCeBoss],
+])('inhabitants bring the bosses of league %i down in part, and leave something to do', (atype, shapes) => {
   command('age 11');
+  const aid = begin(atype);
   game.clock.now += DAY * 999;
-  const ids = [EggLeagueCamp.Chicken, EggLeagueCamp.Egg].map((camp) => bossOf(ann, aid, camp));
-  const lost = ids.map(({ id, hp }) => (id > 1 ? Infinity : 100_000 - hp));
-  for (const harm of lost) expect(harm).toBeGreaterThan(30_000);
-  for (const { id } of ids) expect(id).toBeLessThan(3);
+  const { bosses, rrecs } = ann.ask(PSC.EggLeagueInfo, { aid }).body!;
+  for (const { id, hp, brecs } of bosses) {
+    const fallen = shapes.slice(0, id - 1).reduce((sum, shape) => sum + shape.hp, 0);
+    const share = (fallen + shapes[id - 1]!.hp - hp) / shapes[0]!.hp;
+    expect([share > 0.5, share < 2, brecs.length > 5]).toEqual([true, true, true]);
+  }
+  expect(rrecs.length).toBeGreaterThan(5);
 });

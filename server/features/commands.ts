@@ -28,7 +28,8 @@ const ENDS = {
 } as const;
 
 const configOf = (type?: string): string =>
-  [...ownShows, ...sharedShows].find(({ atype }) => atype === Number(type))?.config ?? '';
+  [...ownShows, ...sharedShows].find(({ atype, twin }) => [atype, twin?.atype].includes(Number(type)))
+    ?.config ?? '';
 
 /** What the server may say at any time, as in "battle reports/1.json" or "switch share 0". */
 const PUSHES: Record<string, (player: Player, values: string[], server: GameServer) => void> = {

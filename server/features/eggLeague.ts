@@ -33,7 +33,7 @@ import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { chances } from '../people/chances';
 import { effortOf } from '../people/effort';
-import { happenings } from '../people/happenings';
+import { type Happening, happenings } from '../people/happenings';
 import type { Life } from '../people/lives';
 import type { People } from '../people/People';
 import { peopleBy, Ranking } from '../people/Ranking';
@@ -193,34 +193,44 @@ function leagueOf({ people, world }: GameServer, activity: Activity): League {
   for (const boss of league.bosses)
     boss.buffs = (boss.buffs ?? []).filter((buff) => isBuffed(isCrossed(activity), buff, now));
   if (now - league.at < PERIOD) return league;
-  const { town } = people;
   const moments = [Math.max(league.at, now - LOOKED_BACK), now] as const;
   CAMPS.forEach((camp, i) => {
-    const thrown = thrownBy(people, activity, camp);
+    const thrown = Math.max(thrownBy(people, activity, camp), league.thrown[i]!);
     const boss = strike(league, activity, camp, thrown - league.thrown[i]!);
-    league.thrown[i] = Math.max(thrown, league.thrown[i]!);
-    const among = town.lives
-      .filter((life) => campOf(town, life, aid) === camp)
-      .map(({ number }) => town.firstId + number);
-    if (among.length === 0) return;
-    for (const { id, luck } of happenings(town, `egg attack ${aid} ${camp}`, moments, TOLD_AN_HOUR, among)) {
-      const stones = Math.round(STONES[0] + luck * (STONES[1] - STONES[0]));
-      remember(activity, boss, {
-        pid: id,
-        ...nameOf(people, id),
-        bossid: boss.id,
-        damage: stones * eggRules.harm,
-      });
+    league.thrown[i] = thrown;
+    for (const { id, luck } of toldOf(people, activity, moments, camp)) {
+      const damage = Math.round(STONES[0] + luck * (STONES[1] - STONES[0])) * eggRules.harm;
+      remember(activity, boss, { pid: id, ...nameOf(people, id), bossid: boss.id, damage });
     }
   });
   const slots = slotsOf(activity);
-  const drawn = happenings(town, `egg draw ${aid}`, moments, TOLD_AN_HOUR).map(({ id, luck }) => ({
+  const drawn = toldOf(people, activity, moments).map(({ id, luck }) => ({
     ...nameOf(people, id),
     reward: [...slots[pickPlace(eggRules.weights, luck)]!.reward[0]!],
   }));
   tellDrawn(people, activity, league, drawn);
   league.at = now;
   return league;
+}
+
+/** What inhabitants did between two moments: attacks of a camp, else draws. */
+function toldOf(
+  people: People,
+  activity: Activity,
+  moments: readonly [number, number],
+  camp?: EggLeagueCamp,
+): Happening[] {
+  const towns = townsOf(people, activity);
+  const all = towns.flatMap((town) => {
+    const members = town.lives.filter((life) => {
+      const own = campOf(town, life, activity.aid);
+      return camp === undefined ? own !== undefined : own === camp;
+    });
+    const ids = members.map(({ number }) => town.firstId + number);
+    const what = `egg league ${activity.aid} ${camp ?? 'draws'}`;
+    return ids.length > 0 ? happenings(town, what, moments, TOLD_AN_HOUR / towns.length, ids) : [];
+  });
+  return all.sort((one, other) => one.at - other.at);
 }
 
 function nameOf(people: People, id: number): { name: string; sn: string } {
@@ -242,7 +252,7 @@ const membersOf = (people: People, { aid }: Activity): Player[] =>
 
 function found(player: Player, aid: number): Activity {
   const activity = KINDS.map((atype) => activityOf(player, atype, aid)).find(Boolean);
-  if (!activity) throw new Refusal(Refused.invalid);
+  if (!activity || slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
   return activity;
 }
 

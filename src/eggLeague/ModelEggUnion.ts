@@ -124,6 +124,11 @@ export class ModelEggUnion extends BaseModel {
     return (this.infos.get(aid)?.tsp ?? NaN) - GameModel.inst.MGlobal.getSecondsTime();
   }
 
+  /** A draw is on its way. */
+  isDrawing(aid: number): boolean {
+    return this.drawing.has(aid);
+  }
+
   private known(aid: number): EggUnion | undefined {
     const info = this.infos.get(aid);
     if (!info) LOG.W('[鸡蛋联盟] 活动数据异常');
