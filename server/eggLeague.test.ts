@@ -70,6 +70,12 @@ test.each([
     ]);
     expect(bossOf(bob, aid, camp).hp).toBe(hp - 1100);
     expect([stonesOf(ann), ann.ask(PSC.EggLeagueAtk, { aid, useAll: 1 }).code === 0]).toEqual([0, false]);
+    const { ret } = ann.ask(PSC.EggLeagueDraw, { aid, times: 1 }).body!;
+    const [read] = bob.pushed(PSC.EggLeaguePushRrec).at(-1)!.rrecs;
+    expect([read!.name, read!.reward]).toEqual([
+      playerOf(ann).data.role.name,
+      eggLeague.chikenAndEgg[ret[0]! - 1]!.reward[0],
+    ]);
 
     const own = (rankTid: number) => ann.ask(PSC.RankPly, { rankTid, args: aid }).body!.player!;
     const [mine, others] = camp === EggLeagueCamp.Chicken ? [chickens, eggs] : [eggs, chickens];

@@ -35,12 +35,12 @@ async function openAll(game: Game, events: readonly Activity[]): Promise<void> {
     const [system, param] = doorOf(event) ?? [];
     if (system === undefined || !SystemOpen.checkSysOpen(system)) continue;
     void game.hub.sendMsgToCreater(system, param);
-    await game.pass(600);
+    await game.pass(400);
   }
 }
 async function closeAll(game: Game): Promise<void> {
   for (const screen of game.screens().slice(1).reverse()) screen.dispose();
-  await game.pass(600);
+  await game.pass(400);
 }
 
 /** What gives something in an event. */
@@ -99,7 +99,7 @@ test('six weeks of events begin and end with their screens open, and leave nothi
     const before = forgotten.map(letters);
     await openAll(game, ending);
     clock.wallStart += (midnight - 2) * 1000 - clock.wallTime;
-    await game.pass(6000);
+    await game.pass(4000);
     for (const event of ending) {
       const { aid, atype } = event;
       seen.add(atype);
