@@ -27,6 +27,8 @@ import { Red } from '../navigation/Red';
 import { Tool } from '../navigation/ViewTree';
 import type { Rec } from '../net/schema/fields';
 import { RankTabPageType, type RankTabParams } from '../social/ranking/RankDefine';
+import { AudioKey, AudioType } from '../ui/sound/AudioDefine';
+import { AudioMgr } from '../ui/sound/AudioMgr';
 import { EggUnionAtkAni } from './EggUnionAtkAni';
 import type { EggUnionAtkView } from './EggUnionAtkView';
 import type { CampParam, EggBoss, EggBuff, EggUnion } from './EggUnionDefine';
@@ -401,7 +403,10 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
   #throwStone(): void {
     const stone = LoadMgr.inst.get(eggUnion.item.stone_prefab, Prefab)!.instantiate();
     this.view.atkAniNode.addChild(stone);
-    stone.getComponent(EggUnionAtkAni)!.onHit = () => this.view.playBossHit();
+    stone.getComponent(EggUnionAtkAni)!.onHit = () => {
+      this.view.playBossHit();
+      void AudioMgr.playSXSound(AudioType.sound, AudioKey.sx_14);
+    };
     const clip = stone.getComponent(ClipPlayer)!;
     clip.events.on('finished', () => {
       if (isValid(stone)) stone.destroy();

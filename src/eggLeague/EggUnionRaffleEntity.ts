@@ -2,6 +2,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { ChikenAndEggRow } from '../base/tables';
 import { Label, type SceneNode } from '../engine';
+import { format } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
@@ -20,6 +21,8 @@ import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import type { Rec } from '../net/schema/fields';
 import { StateView } from '../ui/display/StateView';
+import { AudioType } from '../ui/sound/AudioDefine';
+import { AudioMgr } from '../ui/sound/AudioMgr';
 import type { CloseEggUnion } from './EggUnionDefine';
 import { EggUnionHelper } from './EggUnionHelper';
 import type { EggUnionRaffleView } from './EggUnionRaffleView';
@@ -131,6 +134,8 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     const delay = light.step();
     this.lit = light.at;
     this.view.updateItem();
+    // At full speed it would be a noise.
+    if (delay !== 0) void AudioMgr.playEx(AudioType.sound, format(PathDefine.sound, 'tick'));
     if (delay === null) return finish();
     Tick.scheduleOnce(this, () => this.#moveLight(finish), delay);
   }
