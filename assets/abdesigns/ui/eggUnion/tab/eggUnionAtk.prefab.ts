@@ -146,12 +146,20 @@ const root = screen(
   ]),
 );
 root.with('EqualRatioScale', { targetNode: stage, startWid: 720, startHgt: 1280 });
+const tools = [inspire, pacify, boulder].map(({ face }) => face);
 const campState = root.with(
   'StateView',
-  states(...[stoneAsset, attack].map((of) => ({ of, shown: [true, false] })), {
-    of: others,
-    shown: [false, true],
-  }),
+  states(
+    ...[stoneAsset, attack, ...tools].map((of) => ({ of, shown: [true, false] })),
+    { of: others, shown: [false, true] },
+    {
+      of: best,
+      at: [
+        [-176, -190],
+        [0, -190],
+      ],
+    },
+  ),
 );
 const view = root.with('EggUnionAtkView', {
   campState,
