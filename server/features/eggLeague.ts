@@ -7,6 +7,7 @@ import { EggLeagueCamp, EggLeagueTool } from '../../src/base/Define';
 import { MailId } from '../../src/base/MailId';
 import { PSC } from '../../src/base/PSC';
 import { RankTid } from '../../src/base/RankTid';
+import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import {
   bossRow,
@@ -40,6 +41,7 @@ import { peopleBy, Ranking } from '../people/Ranking';
 import type { Town } from '../people/Town';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
+import { hasReached } from '../systems';
 import { worldPart } from '../World';
 import {
   type Activity,
@@ -253,6 +255,8 @@ const membersOf = (people: People, { aid }: Activity): Player[] =>
 function found(player: Player, aid: number): Activity {
   const activity = KINDS.map((atype) => activityOf(player, atype, aid)).find(Boolean);
   if (!activity || slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
+  // Who only looks already gets his stones.
+  if (!hasReached(player, SysDefine.S88)) throw new Refusal(Refused.early);
   return activity;
 }
 
