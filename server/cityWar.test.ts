@@ -191,8 +191,7 @@ test('the last map shows others after each look; its special ones are taken from
   expect([capture(bob, special!.wsId).code, harry(bob, special!.wsId).code]).toEqual([Refused.invalid, 0]);
   // What he holds stays in sight.
   hold(game, bob, special!.wsId);
-  for (let i = 0; i < 5; i++)
-    expect(bob.client.ask(PSC.WarRefresh).body!.wsIds).toContain(special!.wsId);
+  for (let i = 0; i < 5; i++) expect(bob.client.ask(PSC.WarRefresh).body!.wsIds).toContain(special!.wsId);
 });
 
 test.each([ATYPE.ActWshopDouble, ATYPE.CrossActWshopDouble])('an event doubles the gold: %i', (atype) => {
