@@ -6,7 +6,7 @@ import { PSC } from '../src/base/PSC';
 import { SPECIAL, SPECIAL_MAP } from '../src/base/workshops';
 import { startActivityForAll } from './features/activities';
 import { addHero } from './features/heroes';
-import { holdOf, placeOf } from './features/workshops';
+import { placeOf } from './features/workshops';
 import { secondsNow } from './gameDay';
 import { Refused } from './refusals';
 import type { Store } from './Store';

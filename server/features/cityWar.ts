@@ -170,13 +170,14 @@ on(PSC.WarSearch, (_player, { playerId }, server) => ({ wsId: heldBy(server, pla
 
 // ---------------------------------------------------------------- who defends them
 
-const WHOLE = 100;
+/** Shares of strength are counted in ten thousandths. */
+const PERCENT = 100;
 
 /** In the last hours of a hold they are tired. */
 function defendersOf({ people }: GameServer, hold: Readonly<Hold>, now: number): Fighter[] {
   const tired = warParms().tired[tiredAt(hold.capTsp, now)] ?? 0;
   const team = people.find(hold.owner)!.team(SysDefine.S24, TeamType.Def);
-  return tired ? team.map((fighter) => ({ ...fighter, eff: -tired * WHOLE })) : team;
+  return tired ? team.map((fighter) => ({ ...fighter, eff: -tired * PERCENT })) : team;
 }
 
 /** They keep what nobody holds, and need no more than their place to tell them apart. */
@@ -377,5 +378,5 @@ whenDue((player, server) => {
   if (!hasReached(player, SysDefine.S24) || now - after < TELL_EVERY) return;
   cityWar.toldUntil = now;
   const passed = seenBy(player, server).filter(({ wsId }) => hasPassedOn(server, wsId, after, now));
-  if (passed.length > 0) player.push(PSC.WarUpdate, { wsIds: passed.map(({ wsId }) => wsId) });
+  if (after > 0 && passed.length > 0) player.push(PSC.WarUpdate, { wsIds: passed.map(({ wsId }) => wsId) });
 });

@@ -60,12 +60,16 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     this.addResInfo(warGame.buffItem_prefab, Prefab);
   }
 
+  override onShowBefore(): void {
+    this.wsId = this.param;
+    this.showAfter(this.mode.sendWarShops([this.wsId]));
+  }
+
   override onInit(): void {
     const { btnOccupy, btnRob } = this.view;
     btnOccupy.node.on('click', () => this.occupy(), this);
     btnRob.node.on('click', () => this.rob(), this);
-    this.wsId = this.param;
-    void this.load();
+    this.refresh();
   }
 
   /** The screen was open for another one. */

@@ -1,7 +1,7 @@
 import { TeamType } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { Label, Prefab, type SceneNode, Sprite } from '../engine';
+import { clock, Label, Prefab, type SceneNode, Sprite } from '../engine';
 import { Bundle } from '../engine/bundles';
 import { format } from '../framework/common/format';
 import { recoverUseEntity } from '../framework/common/reuse';
@@ -194,7 +194,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
   // ---------------------------------------------------------------- buttons
 
   private lookForOthers(): void {
-    const now = Date.now();
+    const now = clock.wallTime;
     if (now - this._clickTick < LOOK_PAUSE) return;
     this._clickTick = now;
     void GameMgr.inst.sendMsgToServer(PSC.WarRefresh);

@@ -229,6 +229,8 @@ test.each([406, 502])('outside the town a banner counts the time of double gold:
   await game.hub.sendMsgToServer(PSC.WarInfo);
   await game.pass(1000);
   expect(isShown('doubleGold')).toBe(true);
+  await open(SysDefine.WarCityInfo, 7);
+  expect(isShown('occupy')).toBe(false);
   await open(SysDefine.WarCityInfo, FIRST);
   expect(isShown('double')).toBe(true);
 });

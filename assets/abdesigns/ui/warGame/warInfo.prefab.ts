@@ -1,6 +1,6 @@
 import type { LayoutType } from '../../../../src/engine';
 import type { PlayerLookParm } from '../../../../src/player/PlayerLookParm';
-import { avatar, button, COMMON, image, label, panel, popup, power, states } from '../../../kit';
+import { avatar, button, COMMON, image, label, panel, popup, power, sideBySide, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* A workshop: what it brings, who holds it, and how to get it. */
@@ -41,13 +41,12 @@ const seeOpLb = label({ name: 'gold', style: 'sum', fontSize: 24, at: [50, 0], s
 const gold = image(`${COMMON}/field`, { name: 'waiting', at: [154, -116], size: [296, 56] });
 gold.add(image(`${COMMON}/coin`, { at: [-122, 0], size: [44, 44] }), seen, seeOpLb);
 
-const btnRob = button('blue', { name: 'rob', text: 2210008, width: 230, size: 'large', at: [-160, -298] });
+const btnRob = button('blue', { name: 'rob', text: 2210008, width: 230, size: 'large' });
 const btnOccupy = button('yellow', {
   name: 'occupy',
   text: 2210007,
   width: 300,
   size: 'large',
-  at: [126, -298],
 });
 
 const window = panel({ title, size: [672, 812] }, [
@@ -60,8 +59,7 @@ const window = panel({ title, size: [672, 812] }, [
   output,
   gold,
   label({ text: '占领后不断产出金币，到期后通过邮件发放', style: 'caption', at: [0, -180] }),
-  btnRob,
-  btnOccupy,
+  sideBySide({ at: [0, -298], gap: 26 }, [btnRob, btnOccupy]),
 ]);
 const root = popup(window);
 const warState = root.with(
