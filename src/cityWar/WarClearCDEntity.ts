@@ -27,7 +27,6 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
   override prefabPath = PathDefine.uiHead.warGame.clearCD_prefab;
   override isOcclusion = false;
   private price: Asset | undefined;
-  private isPaying = false;
 
   private get mode() {
     return GameModel.inst.MWar;
@@ -45,7 +44,7 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
     }
     view.timesLb.text = String(clearCD - used);
     view.btnCancel.node.on('click', () => this.dispose(), this);
-    view.btnConfirm.node.on('click', () => void this.confirm(), this);
+    view.btnConfirm.node.on('click', () => this.confirm(), this);
     this.update();
   }
 
@@ -53,16 +52,14 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
     this.view.countDownLb.text = onTimeStyle(this.mode.getClearCD());
   }
 
-  private async confirm(): Promise<void> {
+  private confirm(): void {
     const { price, mode } = this;
     // It has ended by itself: nobody pays for that.
     if (mode.getClearCD() === 0) return this.goOn();
-    if (this.isPaying || !price || mode.getUsedClearTimes() >= mode.getParamCfg().clearCD) return;
+    if (!price || mode.getUsedClearTimes() >= mode.getParamCfg().clearCD) return;
     if (AssetHelp.getAssetHas(...price) < AssetHelp.getAssetNum(price))
       return Global.showLackResView([ASSET.diamond, 1]);
-    this.isPaying = true;
-    await GameMgr.inst.sendMsgToServer(PSC.WarClear);
-    this.isPaying = false;
+    void GameMgr.inst.sendMsgToServer(PSC.WarClear);
   }
 
   @BindId(PSC.WarClear)
