@@ -1,5 +1,5 @@
 import { SysDefine } from '../base/SysDefine';
-import { Color } from '../engine';
+import { Color, tween } from '../engine';
 import { format } from '../framework/common/format';
 import { Newest } from '../framework/common/Newest';
 import { BindSys } from '../framework/ecs/Bind';
@@ -14,6 +14,8 @@ import { WarCityItem } from './WarCityItem';
 import { WarHelper } from './WarHelper';
 
 const NO_LEVEL = 8;
+/** Seconds until a new flag stands. */
+const RISE = 0.22;
 const COLOURS = {
   own: Color.parse('#FFFFFF'),
   stronger: Color.parse('#FF6B6B'),
@@ -51,6 +53,7 @@ export class WarCityItemEntity extends Entity<WarCityItem> {
 
   updateCityInfo(wsId: number): void {
     const { MWar, MRole } = GameModel.inst;
+    const isSame = wsId === this.wsId;
     this.wsId = wsId;
     const shop = MWar.getWarDataByWsId(wsId);
     const kind = shop && MWar.getCityCfg(shop.cfgId);
@@ -61,11 +64,20 @@ export class WarCityItemEntity extends Entity<WarCityItem> {
     void view.cityIcon.url(this, format(PathDefine.warCityLevelIcon, level));
     view.levelLb.text = String(level);
     view.btnArea.CurState = kind.level ?? NO_LEVEL;
-    view.flag.CurState = !shop.owner ? 0 : shop.owner === MRole.playerId ? 1 : 2;
+    const side = !shop.owner ? 0 : shop.owner === MRole.playerId ? 1 : 2;
+    if (isSame && side !== view.flag.CurState) this.raiseFlag();
+    view.flag.CurState = side;
     void this.showHolder(shop);
     this.place(shop, kind.iconScale);
     this.isTiming = true;
     this.showTimes();
+  }
+
+  /** The workshop has changed hands before the player's eyes. */
+  private raiseFlag(): void {
+    const flag = this.view.flag.node.find('flag')!;
+    flag.scaleY = 0;
+    tween(flag).to(RISE, { scaleY: 1 }, 'backOut').start();
   }
 
   private async showHolder(shop: WarShop): Promise<void> {
