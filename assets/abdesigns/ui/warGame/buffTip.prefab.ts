@@ -5,7 +5,7 @@ import { color } from '../../../prefab';
 
 const imgIcon = image('ui/warGame/img/wg_buff_1', { name: 'icon', at: [-160, 44], size: [60, 60] });
 const nameLabel = label({ name: 'name', style: 'heading', align: 'left', at: [-118, 44] });
-// For devices that read aloud what a picture shows.
+// The name stands beside the icon already.
 const iconDesc = label({ name: 'iconDesc', style: 'caption', hidden: true });
 const descLabel = label({ name: 'desc', style: 'caption', align: 'left', wrap: 360, at: [-190, 4] });
 const window = image(`${COMMON}/row`, { name: 'root', size: [420, 180] });
