@@ -105,6 +105,7 @@ const BUILT = new Set([
   97, // carnival
   98, // its game of tiles
   22, // maze
+  24, // city war
   92, // its book
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
