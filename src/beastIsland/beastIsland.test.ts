@@ -214,6 +214,9 @@ test('energy grows by itself, is for sale each day, and pays each fight', async 
   await game.pass(1000);
   expect([island().energy, island().enebuy]).toEqual([12, 0]);
   expect([island().enetsp, BeastIslandHelper.getEnergyLimit()]).toEqual([0, 5]);
+  // Shops sell it, too.
+  await command('give 1 25 3');
+  expect([island().energy, player().data.beastIsland.enetsp]).toEqual([15, 0]);
 });
 
 test('teams keep to the places that are open, and nobody goes twice', async () => {

@@ -60,7 +60,7 @@ export class ModelRuinExplorers extends BaseModel {
   }
 }
 
-// ---------------------------------------------------------------- Beast island, camp and city war
+// ---------------------------------------------------------------- Camp
 
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
@@ -70,20 +70,6 @@ export class ModelCamp extends BaseModel {
   /** What is being fought for. */
   getBattleDec(_won: boolean): string {
     return '';
-  }
-}
-
-@regClassNameSign('ModelWar')
-export class ModelWar extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  /** 1 when players of other servers take part. */
-  iscross = 0;
-
-  /** The battle is for a workshop of another player. */
-  getBatTypeIsRob(): boolean {
-    return false;
   }
 }
 
@@ -177,18 +163,6 @@ export class ModelGodWarCross extends BaseModel {
 export class ModelPraise extends BaseModel {
   /** There is nothing to ask for. */
   sendInfo(): void {}
-}
-
-// ---------------------------------------------------------------- Lotteries
-
-@regClassNameSign('ModelEggUnion')
-export class ModelEggUnion extends BaseModel {
-  /** What a draw of the raffle shall give. */
-  sendSelect(_aid: number, _id: number, _choice: number): void {}
-
-  getAllOpenAids(): number[] {
-    return [];
-  }
 }
 
 // ---------------------------------------------------------------- Mini-games
