@@ -77,6 +77,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S89, PSC.HeroContractSign],
   [SysDefine.S90, PSC.CastStudyCourse, PSC.CastFastStudy, PSC.CastCompose],
   [SysDefine.S94, PSC.HeroReplace],
+  [SysDefine.S95, PSC.MysteriousEnter],
   [SysDefine.S97, PSC.CarnieBoxReward],
   [SysDefine.S98, PSC.SheepEnter, PSC.SheepGetTool, PSC.SheepUseTool, PSC.SheepEnd],
   [

@@ -56,6 +56,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelRuinExplorers } from './ruinExplorers/ModelRuinExplorers';
 import { ModelChat } from './social/chat/ModelChat';
 import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
@@ -144,7 +145,7 @@ export const allModels = {
   MYearGoods: ModelYearGoods,
   MHeroContract: ModelHeroContract,
   MHeroReplace: ModelHeroReplace,
-  MRuinExplorers: later.ModelRuinExplorers,
+  MRuinExplorers: ModelRuinExplorers,
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,

@@ -104,6 +104,7 @@ const BUILT = new Set([
   98, // its game of tiles
   22, // maze
   92, // its book
+  95, // ruins
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

@@ -77,3 +77,4 @@ import './dailyWheel';
 import './turntable';
 import './goddess';
 import './carnival';
+import './ruins';

@@ -52,18 +52,6 @@ export class ModelWitBattle extends BaseModel {
   }
 }
 
-@regClassNameSign('ModelRuinExplorers')
-export class ModelRuinExplorers extends BaseModel {
-  /** The families that come up on the board. */
-  getXiaoResData(_aid: number): number[] {
-    return [];
-  }
-
-  isOpen(): boolean {
-    return false;
-  }
-}
-
 // ---------------------------------------------------------------- Beast island, camp and city war
 
 @regClassNameSign('ModelCamp')

@@ -9,6 +9,7 @@ import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import { RedModelMail } from '../social/mail/RedModelMail';
+import { RedModelRuinExplorer } from '../ruinExplorers/RedModelRuinExplorer';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
 
@@ -28,6 +29,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
+  readonly MRuinExplorer = this.createModel(RedModelRuinExplorer);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);
