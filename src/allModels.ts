@@ -13,6 +13,7 @@ import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelBraveTower } from './braveTower/ModelBraveTower';
+import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -96,7 +97,7 @@ export const allModels = {
   MFPass: ModelFirstPass,
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
-  MCamp: later.ModelCamp,
+  MCamp: ModelCamp,
   MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,

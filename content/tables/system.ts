@@ -105,6 +105,7 @@ const BUILT = new Set([
   22, // maze
   92, // its book
   95, // ruins
+  23, // camp
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

@@ -78,3 +78,4 @@ import './turntable';
 import './goddess';
 import './carnival';
 import './ruins';
+import './camp';

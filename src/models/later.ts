@@ -54,17 +54,6 @@ export class ModelWitBattle extends BaseModel {
 
 // ---------------------------------------------------------------- Beast island, camp and city war
 
-@regClassNameSign('ModelCamp')
-export class ModelCamp extends BaseModel {
-  /** The last pass won, 0 for none. */
-  passId = 0;
-
-  /** What is being fought for. */
-  getBattleDec(_won: boolean): string {
-    return '';
-  }
-}
-
 @regClassNameSign('ModelWar')
 export class ModelWar extends BaseModel {
   /** What is being fought for. */

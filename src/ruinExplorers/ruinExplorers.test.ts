@@ -5,7 +5,6 @@ import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
-import { SysDefine } from '../base/SysDefine';
 import { GoodsItemComp } from '../commerce/GoodsItemComp';
 import { clock, Label, scenes } from '../engine';
 import { GameModel } from '../models/GameModel';
@@ -44,7 +43,7 @@ async function command(text: string): Promise<void> {
   await game.pass(1500);
 }
 async function open(): Promise<void> {
-  void game.hub.sendMsgToCreater(SysDefine.S95, aid);
+  await game.tap('system95');
   await game.pass(1500);
 }
 async function dig(): Promise<void> {
@@ -100,6 +99,9 @@ test('ruins open at midnight; the first spade of a day is free, and all goes wit
   aid = GameModel.inst.MRuinExplorers.getDefaultAid();
   const free = `ruinExplorerShopGood${aid}1401001`;
   expect(dots()).toContain(free);
+  // it reminds of the idle reward
+  if (game.top() === 'DialogEntity') game.screens().at(-1)!.dispose();
+  await game.pass(500);
   await open();
   await game.tap('shop');
   await game.pass(1500);
