@@ -158,7 +158,7 @@ export class Camp {
   // ---------------------------------------------------------------- looks
 
   static readonly Renderer = {
-    /** A row of star needs. The camp's main screen has loaded what they are made of. */
+    /** A row of star needs. Its screen has loaded `camp_star_item`. */
     genStar(layout: SceneNode, needs: readonly StarNeed[]): void {
       const create = (): SceneNode | null => {
         const star = LoadMgr.inst.get(PathDefine.uiHead.camp.camp_star_item_prefab, Prefab)?.instantiate();

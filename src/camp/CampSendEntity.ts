@@ -70,6 +70,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab, Prefab);
+    this.addResInfo(PathDefine.uiHead.camp.camp_star_item_prefab, Prefab);
   }
 
   override onInit(): void {

@@ -104,7 +104,8 @@ export class CampTestItemUI extends BaseComponent {
   private showNeeds({ needStarPos, needStarSum }: TestCamp, isShown: boolean): void {
     const hasPlaces = needStarPos.length > 0;
     this.loStars.active = isShown && hasPlaces;
-    this.lbcdDec.node.active = this.lbcd.node.active = isShown && !hasPlaces;
+    // Both lie on one line.
+    this.lbcdDec.node.parent!.active = isShown && !hasPlaces;
     if (hasPlaces) return Camp.Renderer.genStar(this.loStars, needStarPos);
     this.lbcdDec.text = ` ${text(Strings.s3080021).replace('：', '')}`;
     this.lbcd.text = String(Math.floor(needStarSum / 10));

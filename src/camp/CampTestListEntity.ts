@@ -48,7 +48,8 @@ export class CampTestListEntity extends Entity<CampTestListUI> {
   }
 
   override onLoadBefore(): void {
-    for (const path of [camp.camp_pull_down_label_prefab, camp.camp_test_item_prefab])
+    const { camp_pull_down_label_prefab, camp_test_item_prefab, camp_star_item_prefab } = camp;
+    for (const path of [camp_pull_down_label_prefab, camp_test_item_prefab, camp_star_item_prefab])
       this.addResInfo(path, Prefab);
   }
 

@@ -110,6 +110,19 @@ test('a trial goes on while the player is away, and ends to the second', async (
   await game.tap('trials');
   await game.pass(1500);
   expect(texts()).toContain('试炼队伍 0/2');
+  // of the camps that give stones of one suit, and back to all
+  const camps = () => shown('camps').getComponent(List)!.numItems;
+  const choose = async (place: number) => {
+    await game.tap('suits');
+    await game.pass(300);
+    await game.tap(shown('dropped').getComponent(List)!.rowAt(place)!);
+    await game.pass(300);
+  };
+  await choose(0);
+  const some = Camp.getCampRaw().filter(({ reward }) => reward.some(([, id]) => Math.floor(id! / 10) === 1));
+  expect([camps(), some.length < 12]).toEqual([some.length, true]);
+  await choose(6);
+  expect(camps()).toBe(12);
   await game.tap(rowAt(0).find('test')!);
   await game.pass(1000);
   expect(game.top()).toBe('CampSendEntity');

@@ -60,7 +60,6 @@ root.with(
     { of: root, image: [`${COMMON}/row`, `${COMMON}/row`, `${COMMON}/row_on`, `${COMMON}/row`] },
     ...faces.map((of, i) => ({ of, shown: faces.map((_, state) => state === i) })),
     { of: closed, shown: [false, false, false, true] },
-    { of: sum, shown: [true, false, false, true] },
   ),
 );
 export default root.with('CampTestItemUI', {
