@@ -46,6 +46,8 @@ export class CampChallengeEntity extends Entity<CampChallengeUI, number> {
   }
 
   private fight(): void {
+    // A second tap reaches it while it closes.
+    if (this.destroyed) return;
     GameModel.inst.MCamp.sendCampBat(this.param);
     this.dispose();
   }

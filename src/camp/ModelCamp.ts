@@ -56,16 +56,26 @@ export class ModelCamp extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.CampEnd);
   }
 
-  sendTrialUp(camp: number, buff: number, team: number[]): Promise<Reply<PSC.TrialUp>> {
-    return GameMgr.inst.sendMsgToServer(PSC.TrialUp, { camp, buff, team });
+  sendTrialUp(camp: number, buff: number, team: number[]): Promise<void> {
+    return this.once(camp, () => GameMgr.inst.sendMsgToServer(PSC.TrialUp, { camp, buff, team }));
   }
 
-  sendTrialCancel(camp: number): Promise<Reply<PSC.TrialCancel>> {
-    return GameMgr.inst.sendMsgToServer(PSC.TrialCancel, { camp });
+  sendTrialCancel(camp: number): Promise<void> {
+    return this.once(camp, () => GameMgr.inst.sendMsgToServer(PSC.TrialCancel, { camp }));
   }
 
-  sendTrialReward(camp: number): Promise<Reply<PSC.TrialReward>> {
-    return GameMgr.inst.sendMsgToServer(PSC.TrialReward, { camp });
+  sendTrialReward(camp: number): Promise<void> {
+    return this.once(camp, () => GameMgr.inst.sendMsgToServer(PSC.TrialReward, { camp }));
+  }
+
+  /** Camps whose answer is on its way: a second tap asks for nothing more. */
+  private readonly asked = new Set<number>();
+
+  private async once(camp: number, ask: () => Promise<unknown>): Promise<void> {
+    if (this.asked.has(camp)) return;
+    this.asked.add(camp);
+    await ask();
+    this.asked.delete(camp);
   }
 
   // ---------------------------------------------------------------- questions

@@ -44,6 +44,8 @@ async function enter(): Promise<void> {
 }
 const twice = async (name: Parameters<Game['tap']>[0]) => {
   await Promise.all([game.tap(name), game.tap(name)]);
+  await game.pass(100);
+  expect(texts()).not.toContain('操作无效，请稍后再试。');
   await game.pass(1500);
 };
 const open = async (sysId: number) => {
