@@ -9,7 +9,7 @@ const light = image(`${SCREENS}/pass_light`, { name: 'light', at: [0, 6] });
 const skComp = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
 const won = image(`${SCREENS}/got`, { name: 'won', at: [0, 76], scale: 1.1 });
 const closed = lock({ name: 'lock', at: [0, 88], scale: 1.2 });
-const fightAniComp = node({ name: 'fight', at: [0, 178] }).with('FightAnimComp');
+const fightAniComp = node({ name: 'fight', at: [0, 216] }).with('FightAnimComp');
 
 const lbName = label({ name: 'name', style: 'sign', size: [136, 32] });
 const sign = image(`${COMMON}/sign`, { name: 'sign', at: [0, -30], size: [160, 38] }).add(lbName);

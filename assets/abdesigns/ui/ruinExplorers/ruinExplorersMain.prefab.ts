@@ -34,10 +34,17 @@ const resNum = label({ name: 'held', text: '0', style: 'number', fontSize: 30, a
 const basResNum = label({ name: 'need', text: '/1', style: 'number', fontSize: 24, align: 'left' });
 const numbers = node({ name: 'numbers', at: [0, -42], size: [0, 40] }, [resNum, basResNum]);
 numbers.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 1, alignVertical: true });
-const icons = Array.from({ length: SPADES }, (_, i) =>
-  image(SPADE, { name: `spade${i + 1}`, at: [(i - (SPADES - 1) / 2) * 54, 0], size: [44, 44] }),
-);
-const bag = notice([460, 60], { name: 'spades', at: [112, -158] }).add(...icons);
+const spades = (name: string, opacity: number) =>
+  Array.from({ length: SPADES }, (_, i) =>
+    image(SPADE, {
+      name: `${name}${i + 1}`,
+      at: [(i - (SPADES - 1) / 2) * 54, 0],
+      size: [44, 44],
+      opacity,
+    }),
+  );
+const icons = spades('spade', 255);
+const bag = notice([460, 60], { name: 'spades', at: [112, -158] }).add(...spades('room', 45), ...icons);
 
 const red = redDot({ at: [176, 36] });
 const play = button('yellow', { name: 'enter', text: '进入遗迹', width: 380, at: [40, -4] }).add(red);
