@@ -52,21 +52,7 @@ export class ModelWitBattle extends BaseModel {
   }
 }
 
-// ---------------------------------------------------------------- Beast island, camp and city war
-
-@regClassNameSign('ModelWar')
-export class ModelWar extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  /** 1 when players of other servers take part. */
-  iscross = 0;
-
-  /** The battle is for a workshop of another player. */
-  getBatTypeIsRob(): boolean {
-    return false;
-  }
-}
+// ---------------------------------------------------------------- Beast island
 
 @regClassNameSign('ModelBeastIsland')
 export class ModelBeastIsland extends BaseModel {
