@@ -76,6 +76,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S71, PSC.chickTease, PSC.chickPgs],
   [SysDefine.S77, PSC.WorshipDraw],
   [SysDefine.S84, PSC.TurntableDraw, PSC.TurntableBuy],
+  [
+    SysDefine.S88,
+    ...[PSC.EggLeagueChooseCamp, PSC.EggLeagueDraw, PSC.EggLeagueBuy, PSC.EggLeagueSelect],
+    ...[PSC.EggLeagueAtk, PSC.EggLeagueUseTools],
+  ],
   [SysDefine.S89, PSC.HeroContractSign],
   [SysDefine.S90, PSC.CastStudyCourse, PSC.CastFastStudy, PSC.CastCompose],
   [SysDefine.S94, PSC.HeroReplace],

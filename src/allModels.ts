@@ -1,3 +1,4 @@
+import { ModelEggUnion } from './eggLeague/ModelEggUnion';
 import { ModelGoddess } from './lotteries/ModelGoddess';
 import { ModelLucklyTurnTable } from './lotteries/ModelLucklyTurnTable';
 import { ModelTurntable } from './lotteries/ModelTurntable';
@@ -142,7 +143,7 @@ export const allModels = {
   MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
-  MEggUnion: later.ModelEggUnion,
+  MEggUnion: ModelEggUnion,
   MEquipCast: ModelEquipCast,
   MYearGoods: ModelYearGoods,
   MHeroContract: ModelHeroContract,

@@ -175,18 +175,6 @@ export class ModelPraise extends BaseModel {
   sendInfo(): void {}
 }
 
-// ---------------------------------------------------------------- Lotteries
-
-@regClassNameSign('ModelEggUnion')
-export class ModelEggUnion extends BaseModel {
-  /** What a draw of the raffle shall give. */
-  sendSelect(_aid: number, _id: number, _choice: number): void {}
-
-  getAllOpenAids(): number[] {
-    return [];
-  }
-}
-
 // ---------------------------------------------------------------- Mini-games
 
 @regClassNameSign('ModelChickenRun')
