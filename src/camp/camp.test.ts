@@ -60,7 +60,7 @@ const closeReward = async () => {
 const rowAt = (place: number) => shown('camps').getComponent(List)!.rowAt(place)!;
 
 test('a boss is beaten once and wakes up; his head comes with the eighth', async () => {
-  await command('camp 203');
+  await command('boss 203');
   await enter();
   const [, , , last] = Camp.getCampChapterRaw(2)!.mission_array;
   // the land outside the town has the door
@@ -104,7 +104,7 @@ test('a boss is beaten once and wakes up; his head comes with the eighth', async
 });
 
 test('a trial goes on while the player is away, and ends to the second', async () => {
-  await command('camp 303');
+  await command('boss 303');
   await command('give 21 100');
   await enter();
   expect(dots()).toContain('campFreeTeam');
