@@ -15,6 +15,7 @@ import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelBeastIsland } from './beastIsland/ModelBeastIsland';
 import { ModelBraveTower } from './braveTower/ModelBraveTower';
+import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -59,6 +60,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelRuinExplorers } from './ruinExplorers/ModelRuinExplorers';
 import { ModelChat } from './social/chat/ModelChat';
 import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
@@ -98,7 +100,7 @@ export const allModels = {
   MFPass: ModelFirstPass,
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
-  MCamp: later.ModelCamp,
+  MCamp: ModelCamp,
   MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
@@ -147,7 +149,7 @@ export const allModels = {
   MYearGoods: ModelYearGoods,
   MHeroContract: ModelHeroContract,
   MHeroReplace: ModelHeroReplace,
-  MRuinExplorers: later.ModelRuinExplorers,
+  MRuinExplorers: ModelRuinExplorers,
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,

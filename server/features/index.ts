@@ -80,3 +80,5 @@ import './turntable';
 import './goddess';
 import './eggLeague';
 import './carnival';
+import './ruins';
+import './camp';

@@ -48,31 +48,6 @@ export class ModelWitBattle extends BaseModel {
   }
 }
 
-@regClassNameSign('ModelRuinExplorers')
-export class ModelRuinExplorers extends BaseModel {
-  /** The families that come up on the board. */
-  getXiaoResData(_aid: number): number[] {
-    return [];
-  }
-
-  isOpen(): boolean {
-    return false;
-  }
-}
-
-// ---------------------------------------------------------------- Camp
-
-@regClassNameSign('ModelCamp')
-export class ModelCamp extends BaseModel {
-  /** The last pass won, 0 for none. */
-  passId = 0;
-
-  /** What is being fought for. */
-  getBattleDec(_won: boolean): string {
-    return '';
-  }
-}
-
 // ---------------------------------------------------------------- Guild war
 
 export enum eStateTao {

@@ -11,6 +11,7 @@ import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import { RedModelMail } from '../social/mail/RedModelMail';
+import { RedModelRuinExplorer } from '../ruinExplorers/RedModelRuinExplorer';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
 
@@ -32,6 +33,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
   readonly MBeastIsland = this.createModel(RedModelBeastIsland);
+  readonly MRuinExplorer = this.createModel(RedModelRuinExplorer);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);
