@@ -1,3 +1,4 @@
+import { ModelEggUnion } from './eggLeague/ModelEggUnion';
 import { ModelGoddess } from './lotteries/ModelGoddess';
 import { ModelLucklyTurnTable } from './lotteries/ModelLucklyTurnTable';
 import { ModelTurntable } from './lotteries/ModelTurntable';
@@ -12,7 +13,9 @@ import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
 import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
+import { ModelBeastIsland } from './beastIsland/ModelBeastIsland';
 import { ModelBraveTower } from './braveTower/ModelBraveTower';
+import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -27,6 +30,7 @@ import { ModelNewFirstRechange } from './commerce/offers/ModelNewFirstRechange';
 import { ModelTeHui } from './commerce/offers/ModelTeHui';
 import { ModelFinger } from './commerce/recharge/ModelFinger';
 import { ModelVip } from './commerce/vip/ModelVip';
+import { ModelWar } from './cityWar/ModelWar';
 import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
@@ -59,6 +63,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelRuinExplorers } from './ruinExplorers/ModelRuinExplorers';
 import { ModelChat } from './social/chat/ModelChat';
 import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
@@ -98,11 +103,11 @@ export const allModels = {
   MFPass: ModelFirstPass,
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
-  MCamp: later.ModelCamp,
+  MCamp: ModelCamp,
   MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
-  MWar: later.ModelWar,
+  MWar: ModelWar,
   MAltar: ModelAltar,
   MMail: ModelMail,
   MTask: ModelTask,
@@ -130,7 +135,7 @@ export const allModels = {
   MWitBattle: later.ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
-  MBeastIsland: later.ModelBeastIsland,
+  MBeastIsland: ModelBeastIsland,
   MPraise: ModelPraise,
   MActFeather: ModelActFeather,
   MChickenRun: later.ModelChickenRun,
@@ -142,12 +147,12 @@ export const allModels = {
   MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
-  MEggUnion: later.ModelEggUnion,
+  MEggUnion: ModelEggUnion,
   MEquipCast: ModelEquipCast,
   MYearGoods: ModelYearGoods,
   MHeroContract: ModelHeroContract,
   MHeroReplace: ModelHeroReplace,
-  MRuinExplorers: later.ModelRuinExplorers,
+  MRuinExplorers: ModelRuinExplorers,
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
