@@ -2,12 +2,12 @@ import { seasons } from '../../content/calendar';
 import { systemNames } from '../../content/text/system';
 import { GodWarStageType } from '../../src/base/Define';
 import { MailId } from '../../src/base/MailId';
-import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, GodWarRewardRow } from '../../src/base/tables';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { guessPrice, guessReward } from '../../src/godWar/rules/guesses';
+import { crossMessages, type GodWarMessages, localMessages } from '../../src/godWar/rules/messages';
 import { matchOf, posToRank } from '../../src/godWar/rules/positions';
 import type { Rec } from '../../src/net/schema/fields';
 import { onTimeForAll } from '../appointments';
@@ -94,7 +94,7 @@ interface Rules {
   times: GodWarTimes;
   rewards: typeof Ref.GodWarReward | typeof Ref.GodWarCrossReward;
   letter: MailId;
-  messages: (typeof MESSAGES)[WarSystem];
+  messages: GodWarMessages;
   /** The server must have been open for so long when one gets ready. */
   afterDays: number;
   /** Who takes part, the best first. */
@@ -102,35 +102,6 @@ interface Rules {
   /** In which order those stand who have come as far as a round. */
   reseat?(players: readonly number[]): readonly number[];
 }
-
-const MESSAGES = {
-  [SysDefine.S57]: {
-    info: PSC.GodWarInfo,
-    guess: PSC.GodWarGuess,
-    logs: PSC.GodWarLogs,
-    redPoint: PSC.GodWarRedPoint,
-    maps: PSC.GodWarMapInfo,
-    guesses: PSC.GodWarGuessInfo,
-    guessRed: PSC.GodWarGuessRed,
-    award: PSC.GodWarGuessAward,
-    changes: { map: PSC.GodWarMapChange, guess: PSC.GodWarGuessChange, info: PSC.GodWarInfoChange },
-  },
-  [SysDefine.S99]: {
-    info: PSC.GodWarCrossInfo,
-    guess: PSC.GodWarCrossGuess,
-    logs: PSC.GodWarCrossLogs,
-    redPoint: PSC.GodWarCrossRedPoint,
-    maps: PSC.GodWarCrossMapInfo,
-    guesses: PSC.GodWarCrossGuessInfo,
-    guessRed: PSC.GodWarCrossGuessRed,
-    award: PSC.GodWarCrossGuessAward,
-    changes: {
-      map: PSC.GodWarCrossMapChange,
-      guess: PSC.GodWarCrossGuessChange,
-      info: PSC.GodWarCrossInfoChange,
-    },
-  },
-} as const;
 
 class GodWar {
   constructor(private readonly rules: Rules) {
@@ -244,10 +215,10 @@ class GodWar {
     const { sysId, messages } = this.rules;
     for (const player of people.players) {
       if (!player.line || !hasReached(player, sysId)) continue;
-      player.push(messages.changes.info);
-      player.push(messages.changes.map);
+      player.push(messages.infoChange);
+      player.push(messages.mapChange);
       // Its answer brings the player back to his own part of the war.
-      if (guessed.has(player)) player.push(messages.changes.guess);
+      if (guessed.has(player)) player.push(messages.guessChange);
     }
   }
 
@@ -411,7 +382,7 @@ export const godWar = new GodWar({
   times: new GodWarTimes({ season: seasons.godWar, rounds: 4, hour: 20, ready: 1 }),
   rewards: Ref.GodWarReward,
   letter: MailId.M1008,
-  messages: MESSAGES[SysDefine.S57],
+  messages: localMessages,
   afterDays: 0,
   seats: ({ people }, season) => filled(bestOfArena(people, season), people.town, SEATS),
 });
@@ -422,7 +393,7 @@ export const crossGodWar = new GodWar({
   times: new GodWarTimes({ season: seasons.crossGodWar, rounds: 5, hour: 21, ready: 7 }),
   rewards: Ref.GodWarCrossReward,
   letter: MailId.M1009,
-  messages: MESSAGES[SysDefine.S99],
+  messages: crossMessages,
   // Ours come out of a war that was held here.
   afterDays: 7,
   seats({ people, world }) {

@@ -14,14 +14,13 @@ import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { GameMgr } from '../framework/hub/GameMgr';
-import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { HeroFigure } from '../heroes/HeroFigure';
 import { AssetClickTip } from '../items/AssetClickTip';
 import { GameModel } from '../models/GameModel';
 import type { PlayerIntro } from '../player/ModelPlayerInfo';
 import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
-import { championOf, placesBehindFirst } from './bestPlaces';
+import { championOf, likeChampion, placesBehindFirst } from './bestPlaces';
 import type { GodWarCrossDisplayView } from './GodWarCrossDisplayView';
 import { GodWarDisplayPit } from './GodWarDisplayPit';
 import { posToRank } from './rules/positions';
@@ -68,11 +67,7 @@ export class GodWarCrossDisplayEntity extends Entity<GodWarCrossDisplayView> {
     view.onClickFirst = () => {
       if (this.champion) AssetClickTip.PlayerHead.onClickTip(this.champion.pid, CROSS_WAR.look);
     };
-    view.onClickLike = () => {
-      const champion = championOf(GameModel.inst.MGodWarCross);
-      if (champion === undefined) Global.showTipId(Strings.s4042901);
-      else void GameModel.inst.MPraise.sendPlayer(SysDefine.S99, champion);
-    };
+    view.onClickLike = () => likeChampion(CROSS_WAR);
   }
 
   override onEnter(): void {

@@ -3,7 +3,6 @@ import { SysDefine } from '../base/SysDefine';
 import { Prefab } from '../engine';
 import { Bundle } from '../engine/bundles';
 import { Newest } from '../framework/common/Newest';
-import { Strings } from '../framework/common/Strings';
 import { BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
@@ -11,10 +10,9 @@ import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { GameMgr } from '../framework/hub/GameMgr';
-import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import { championOf, placesBehindFirst } from './bestPlaces';
+import { championOf, likeChampion, placesBehindFirst } from './bestPlaces';
 import type { GodWarDisplayView } from './GodWarDisplayView';
 import { LOCAL_WAR } from './wars';
 
@@ -39,11 +37,7 @@ export class GodWarDisplayEntity extends Entity<GodWarDisplayView> {
     const { view } = this;
     view.onClickClose = () => GameMgr.inst.sendMsgToMainThread(MsgDefine.closeGodWar);
     view.onClickRecord = () => void GameMgr.inst.sendMsgToCreater(SysDefine.GodWarFight);
-    view.onClickLike = () => {
-      const champion = championOf(GameModel.inst.MGodWar);
-      if (champion === undefined) Global.showTipId(Strings.s4042901);
-      else void GameModel.inst.MPraise.sendPlayer(SysDefine.S57, champion);
-    };
+    view.onClickLike = () => likeChampion(LOCAL_WAR);
   }
 
   override onEnter(): void {

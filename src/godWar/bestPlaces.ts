@@ -1,5 +1,9 @@
+import { Strings } from '../framework/common/Strings';
+import { Global } from '../framework/hub/Global';
+import { GameModel } from '../models/GameModel';
 import type { GodWarModel, GodWarPlace } from './GodWarModel';
 import { posToRank } from './rules/positions';
+import type { GodWarSide } from './wars';
 
 const CHAMPION = 1;
 
@@ -13,3 +17,9 @@ export function placesBehindFirst(model: GodWarModel): GodWarPlace[] {
 }
 
 export const championOf = (model: GodWarModel): number | undefined => model.getPosMap(CHAMPION)?.playerId;
+
+export function likeChampion({ sysId, model }: GodWarSide): void {
+  const champion = championOf(model());
+  if (champion === undefined) Global.showTipId(Strings.s4042901);
+  else void GameModel.inst.MPraise.sendPlayer(sysId, champion);
+}
