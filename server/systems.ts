@@ -88,6 +88,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
+  [SysDefine.S113, PSC.BraveTowerComp, PSC.BraveTowerBoxesReward, PSC.BraveTowerSetItems],
   [SysDefine.S114, PSC.FamePraise],
   [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],
 ];

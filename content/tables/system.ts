@@ -104,6 +104,7 @@ const BUILT = new Set([
   98, // its game of tiles
   22, // maze
   92, // its book
+  113, // brave tower
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;
@@ -152,8 +153,8 @@ export default {
     ...area(
       TOP_ROW,
       [
-        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102,
-        103, 104,
+        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 100, 113, 111,
+        78, 102, 103, 104,
       ],
     ),
   ],
