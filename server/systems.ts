@@ -61,6 +61,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S56, PSC.heroAwake],
   [SysDefine.S58, PSC.ActRankBox],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
+  [SysDefine.S60, PSC.WitBattleComp, PSC.WitBattleChange, PSC.WitBattleAddComp, PSC.WitBattleSubComp],
   [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
   [SysDefine.S64, PSC.GoddessDraw, PSC.GoddessRefresh, PSC.GoddessScoreReward],

@@ -105,6 +105,8 @@ const BUILT = new Set([
   22, // maze
   92, // its book
   113, // brave tower
+  60, // battle of wits
+  100, // the same with other servers
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

@@ -66,6 +66,7 @@ import './pagoda';
 import './dailyCopies';
 import './maze';
 import './braveTower';
+import './witBattle';
 import './eventTasks';
 import './customizedGifts';
 import './rechargeDays';

@@ -30,7 +30,6 @@ import type { UIBraveTowerMain } from './UIBraveTowerMain';
 @regInterfaceSign('IS_IBind')
 export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
   override prefabPath = PathDefine.uiHead.braveTower.braveTowerMain_prefab;
-  override isOcclusion = false;
 
   /** The floor that was chosen last. */
   private layer = 1;

@@ -19,39 +19,6 @@ import { ask } from './ask';
 
 // ---------------------------------------------------------------- Challenge modes
 
-@regClassNameSign('ModelWitBattle')
-export class ModelWitBattle extends BaseModel {
-  /** The ids of those that are fought now. */
-  getWitBattleEnterData(_isCross: boolean): number[] {
-    return [];
-  }
-
-  /** Seconds until one ends. */
-  getTime(_aid: number): number {
-    return 0;
-  }
-
-  getBattleRed(_aid: number): boolean {
-    return false;
-  }
-
-  rewardData: Rec<'AssetItem'>[] = [];
-
-  /** The name of the boss. */
-  getCurrentBoassName(): string {
-    return '';
-  }
-
-  isOpen(_isCross: boolean): boolean {
-    return false;
-  }
-
-  /** 1 when players of other servers take part. */
-  getActionCross(_aid: number): number {
-    return 0;
-  }
-}
-
 @regClassNameSign('ModelRuinExplorers')
 export class ModelRuinExplorers extends BaseModel {
   /** The families that come up on the board. */
