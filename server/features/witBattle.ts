@@ -254,7 +254,10 @@ on(PSC.WitBattleChange, (player, { aid }, server) => {
   const damage = Math.max(0, Math.round(battle.result.bossHurtNum));
   wits.harm += damage;
   wits.fights++;
-  player.push(PSC.BatUrl, { baturl: server.reports.publish({ ...battle, mapId: bossEntry(bossId)!.r }) });
+  // The result tells what the ranking counts.
+  const result = { ...battle.result, bossHurtNum: damage };
+  const baturl = server.reports.publish({ ...battle, result, mapId: bossEntry(bossId)!.r });
+  player.push(PSC.BatUrl, { baturl });
   return { aid, cnt: wits.fights, adds: gain(player, witFight), damage };
 });
 

@@ -154,6 +154,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     view.v_btn_auto.node.active = false;
     this.board?.hideXiaoView(() => {
       if (this.destroyed) return;
+      this.showField();
       view.showChoice(true);
       view.powerTip.updateData(this.power - this.savedPower);
       view.heroNumTip.updateData(this.count - this.savedCount);
@@ -163,6 +164,13 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
   }
 
   // ---------------------------------------------------------------- the army on the field
+
+  /** Of the board only the list of its pieces stays. */
+  private showField(): void {
+    const { bgNode, uiXiaoStep, texingNode } = this.board!.view;
+    for (const node of [bgNode, uiXiaoStep.node, texingNode.node]) node.active = false;
+    this.board!.view.hideWeaponInfo(false);
+  }
 
   private showPieces(): void {
     this.crowd = this.waiting.length;

@@ -111,7 +111,7 @@ test('each day brings new fights and merges; the end pays places and sets the te
   const before = letters();
   const { MEmbattle } = GameModel.inst;
   expect(MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)).toBe(true);
-  time.now += DAY * 1000;
+  time.now += 2 * DAY * 1000;
   await send(PSC.PlayerSign);
   await clock.pass(100);
   expect([letters() - before, MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)]).toEqual([1, false]);

@@ -1,5 +1,4 @@
 import {
-  beside,
   chips,
   entry,
   image,
@@ -65,17 +64,18 @@ const heroSkel = node({ name: 'boss', at: [10, -70], scale: [-2, 2] })
   .with('SkeletonComponent');
 const titleName = label({ name: 'title', style: 'plaque' });
 
-const battle = power({ name: 'power', at: [-210, -74] });
-const bufferIcon = node({ name: 'buff', at: [-76, -74], size: [46, 46] }).with('Sprite');
+const battle = power({ name: 'power', at: [238, -76], width: 200 });
+const bufferIcon = node({ name: 'buff', at: [112, -76], size: [46, 46] }).with('Sprite');
 /** Its details open above it. */
-const addPrefabDuelHeroInfo = node({ name: 'army', at: [-210, -262] }).with('AddPrefabComp', {
+const addPrefabDuelHeroInfo = node({ name: 'army', at: [-240, -262] }).with('AddPrefabComp', {
   prefabUrl: 'db://assets/abdesigns/ui/sanxiao/duelHeroInfo.prefab',
 });
 const hint = label({
   text: '先在棋盘上合成一支军队，再向首领出击。伤害越高，排名越高。',
-  wrap: 250,
+  wrap: 214,
+  fontSize: 20,
   style: 'caption',
-  at: [210, -70],
+  at: [238, -116],
 });
 
 const buttons = witButtons([-60, -4], [196, -4]);
@@ -90,7 +90,6 @@ const root = page(
     foot: [buttons.btnXiao, buttons.btnBattle],
   },
   [
-    beside({ height: 700 }, []),
     sheet({ height: 320 }, [
       plaque(titleName, { width: 260 }),
       battle,
