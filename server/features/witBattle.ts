@@ -308,7 +308,7 @@ function payGuilds(activity: Activity, server: GameServer): void {
     const rank = places.indexOf(people.guilds.idOf(player.id)) + 1;
     const reward = rank > 0 && harmOf(player, activity) > 0 && prizeOf(activity, WitBattleType.team, rank);
     if (!reward) continue;
-    const values = [`${nameOfActivity(activity.atype)}公会`, rank];
+    const values = [`${nameOfActivity(activity.atype)}公会榜`, rank];
     sendMail(server, player.id, { id: MailId.M1002, values, reward: [...reward] });
   }
 }

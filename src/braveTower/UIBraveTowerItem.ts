@@ -39,6 +39,8 @@ export class UIBraveTowerItem extends BaseComponent {
   scoreValue!: Label;
   /** The lowest row lies deeper than the tower's foot. */
   ground!: SceneNode;
+  /** Over the last floor. */
+  crown!: SceneNode;
 
   onClickItem: (layer: number, passId: number) => void = () => {};
   #floor: BraveTowerFloorItem | null = null;
@@ -48,13 +50,15 @@ export class UIBraveTowerItem extends BaseComponent {
     this.boxBtn.node.on('click', this.#tapBox, this);
   }
 
-  updateData(floor: BraveTowerFloorItem, index: number): void {
+  updateData(floor: BraveTowerFloorItem, index: number, isTop: boolean): void {
     const { state, rewardState, layer, mission } = floor;
     this.#floor = floor;
     this.state.CurState = state;
     this.rewardState.CurState = rewardState;
     this.ground.active = state === FloorState.spacer && index === 0;
     this.node.height = state === FloorState.next ? HEIGHTS.next : HEIGHTS.floor;
+    this.crown.active = isTop;
+    this.crown.setPosition(0, this.node.height);
     updateAlignmentNode(this.node);
     if (state === FloorState.spacer) return;
     this.layer.text = String(layer);

@@ -46,7 +46,9 @@ export class UIBraveTowerResult extends EntityView {
   }
 
   showNext(on: boolean): void {
-    this.btnNext.node.active = on;
+    const [sure, next] = [this.btnSure.node, this.btnNext.node];
+    next.active = on;
+    if (!on) sure.setPosition(0, sure.position.y);
   }
 
   async #showHero(id: number): Promise<void> {

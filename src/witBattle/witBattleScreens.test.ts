@@ -32,7 +32,7 @@ async function merge(): Promise<void> {
   await game.pass(1500);
   if (isShown('oneKey')) await game.tap('oneKey');
   await game.pass(500);
-  await game.tap('start');
+  await Promise.all([game.tap('start'), game.tap('start')]);
   await game.pass(3000);
   expect(game.top()).toBe('WitBattleXiaoMainEntity');
   await playBoard();
@@ -60,5 +60,13 @@ test('from the town to the boss: an army is merged, kept, and sent into a fight'
   expect(texts()).toContain(GameModel.inst.MWitBattle.getCurrentBoassName());
   await game.tap('leftBt');
   await game.pass(1500);
+  expect(game.top()).toBe('WitBattleMainEntity');
+  // Another device has used up what this one believes to have: nobody plays a board for nothing.
+  wits().merges = 0;
+  game.net.server.players.save(player());
+  await game.tap('merge');
+  await game.pass(1500);
+  await game.tap('start');
+  await game.pass(4000);
   expect(game.top()).toBe('WitBattleMainEntity');
 });

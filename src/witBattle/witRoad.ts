@@ -84,9 +84,12 @@ export async function startFight(aid: number, owner: Entity | null, before?: () 
   if (MWitBattle.getHasBattleNum(aid) === 0) return Global.showTipId(Strings.s4041381);
   if (!MWitBattle.getActionData(aid)?.power) return startMerge(aid, owner, before);
   asked.add(aid);
-  const cross = MWitBattle.getActionCross(aid);
-  const answer = GameMgr.inst.sendMsgToServer(PSC.WitBattleChange, { aid, cross });
-  before?.();
-  await answer;
-  asked.delete(aid);
+  try {
+    const cross = MWitBattle.getActionCross(aid);
+    const answer = GameMgr.inst.sendMsgToServer(PSC.WitBattleChange, { aid, cross });
+    before?.();
+    await answer;
+  } finally {
+    asked.delete(aid);
+  }
 }

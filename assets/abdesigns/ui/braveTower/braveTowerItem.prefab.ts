@@ -10,6 +10,7 @@ const LEFT = -284;
 
 const wall = image(`${IMG}/won`, { name: 'wall', anchor: [0.5, 0] });
 const ground = image(`${IMG}/ground`, { name: 'ground', anchor: [0.5, 0] });
+const crown = image(`${IMG}/crown`, { name: 'crown', anchor: [0.5, 0], at: [0, KEEP.floor], hidden: true });
 const closed = lock({ name: 'ahead', at: [0, 52], scale: 1.1 });
 
 const plate = image('ui/common/img/pill', { name: 'sign', at: [LEFT, 96], size: [84, 46] });
@@ -38,6 +39,7 @@ const boxBtn = box.with('Button', { pressScale: 0.96 });
 const root = node({ name: 'floor', anchor: [0.5, 0], size: [KEEP.width, KEEP.floor] }, [
   wall,
   ground,
+  crown,
   closed,
   plate,
   won,
@@ -87,4 +89,5 @@ export default root.with('BraveTower/UIBraveTowerItem', {
   scoreIcon,
   scoreValue,
   ground: ground.node,
+  crown: crown.node,
 });

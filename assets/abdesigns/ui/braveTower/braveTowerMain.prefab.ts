@@ -22,6 +22,8 @@ const board = notice([688, 84], { at: [0, -134] }).add(
 );
 
 const floors = list({ size: [720, 1160], gap: 0, rises: true, row: 'ui/braveTower/braveTowerItem' });
+// Its crown stands over the last floor.
+floors.child('view/content').get('Layout').set({ paddingTop: 330 });
 const btnRank = button('blue', { name: 'rank', text: '排行', width: 200, at: [-60, -4] });
 const btnReward = button('blue', { name: 'rewards', text: '奖励', width: 200, at: [170, -4] });
 // Three beside the name.
