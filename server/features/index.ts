@@ -64,6 +64,7 @@ import './limitGifts';
 import './books';
 import './pagoda';
 import './dailyCopies';
+import './cityWar';
 import './maze';
 import './braveTower';
 import './witBattle';
