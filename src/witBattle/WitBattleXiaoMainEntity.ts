@@ -15,16 +15,13 @@ import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/isGone';
 import type { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
-import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { LOAD_TO_USER } from '../framework/loader/LoadUser';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { DuelHeroRecord } from '../match3/board/XDefine';
-import { getXiaoInitData } from '../match3/board/XTool';
+import { hostBoard } from '../match3/hostBoard';
 import { MsgXMainToDuel, type XMainToDuel } from '../match3/MsgXMainToDuel';
-import { XiaoMainEntity, type XiaoMainParam } from '../match3/XiaoMainEntity';
-import { Xiao } from '../match3/XiaoViewDefine';
+import type { XiaoMainEntity } from '../match3/XiaoMainEntity';
 import { GameModel } from '../models/GameModel';
 import { UtilUI } from '../ui/composite/UtilUI';
 import { SkeletonHelper } from '../ui/skeleton/SkeletonHelper';
@@ -101,21 +98,9 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
   private async addBoard(): Promise<void> {
     const { xiaoData, customData } = MLineHelper.getXiaoWitBattle(this.param, this.state?.bossId ?? 0);
     this.properties = customData[1];
-    const handler = (message: XMainToDuel): undefined => this.hear(message);
-    const start: XiaoMainParam = {
-      ...getXiaoInitData(xiaoData!),
-      handler,
-      duelCustomData: { aid: this.param },
-    };
-    for (const { path, type } of Xiao.getXiaoNeedLoadRes(start)) {
-      await LOAD_TO_USER(this, path, type);
-      if (this.destroyed) return;
-    }
-    this.families = [...start.upFamilyId];
-    const env = SceneMgr.inst.activeEnv;
-    const board = (await env?.addEntityToParent(XiaoMainEntity, start, this, this.view.xiaoNode)) ?? null;
+    this.families = [...xiaoData!.upFamilyId];
+    const board = await hostBoard(this, this.view.xiaoNode, xiaoData!, (message) => this.hear(message));
     if (!board) return;
-    if (this.destroyed) return board.dispose();
     this.board = board;
     board.startView(false);
     this.showAuto(board.isAutoState());
