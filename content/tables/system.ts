@@ -100,6 +100,8 @@ const BUILT = new Set([
   52, // wheel of each day
   64, // goddess
   84, // lucky turntable
+  88, // egg league
+  110, // the one between servers
   97, // carnival
   98, // its game of tiles
   22, // maze
@@ -108,6 +110,8 @@ const BUILT = new Set([
   113, // brave tower
   60, // battle of wits
   100, // the same with other servers
+  95, // ruins
+  23, // camp
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;
@@ -156,8 +160,8 @@ export default {
     ...area(
       TOP_ROW,
       [
-        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 100, 113, 111,
-        78, 102, 103, 104,
+        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 110, 89, 91, 94, 95, 107, 100, 113,
+        111, 78, 102, 103, 104,
       ],
     ),
   ],

@@ -24,7 +24,7 @@ import type { AddPrefabComp } from '../ui/systems/AddPrefabComp';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord } from './board/XDefine';
 import { type FingerHandler, FingerTipEntity } from './FingerTipEntity';
-import type { UIRuinExplorersInfo } from './neighbours';
+import type { UIRuinExplorersInfo } from '../ruinExplorers/UIRuinExplorersInfo';
 import { ArenaClock } from './screen/ArenaClock';
 import { AimingLine } from './screen/AimingLine';
 import { type BoardWidgets, widgetsOf } from './screen/boardWidgets';
