@@ -68,6 +68,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S56, PSC.heroAwake],
   [SysDefine.S58, PSC.ActRankBox],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
+  [SysDefine.S60, PSC.WitBattleComp, PSC.WitBattleChange, PSC.WitBattleAddComp, PSC.WitBattleSubComp],
   [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
   [SysDefine.S64, PSC.GoddessDraw, PSC.GoddessRefresh, PSC.GoddessScoreReward],
@@ -101,6 +102,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
+  [SysDefine.S113, PSC.BraveTowerComp, PSC.BraveTowerBoxesReward, PSC.BraveTowerSetItems],
   [SysDefine.S114, PSC.FamePraise],
   [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],
 ];

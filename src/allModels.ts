@@ -74,6 +74,7 @@ import { ModelSevenDay } from './tasks/ModelSevenDay';
 import { ModelSevenDayTask } from './tasks/ModelSevenDayTask';
 import { ModelTask } from './tasks/ModelTask';
 import { ModelWeapon } from './weapons/ModelWeapon';
+import { ModelWitBattle } from './witBattle/ModelWitBattle';
 
 /**
  * The models of all features, by the names under which everybody finds them: `GameModel.inst.MRole`. The order counts: of
@@ -129,7 +130,7 @@ export const allModels = {
   MChat: ModelChat,
   MGodWar: later.ModelGodWar,
   MGodWarCross: later.ModelGodWarCross,
-  MWitBattle: later.ModelWitBattle,
+  MWitBattle: ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
   MBeastIsland: ModelBeastIsland,

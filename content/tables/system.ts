@@ -109,6 +109,9 @@ const BUILT = new Set([
   92, // its book
   50, // islands of beasts
   73, // their fund
+  113, // brave tower
+  60, // battle of wits
+  100, // the same with other servers
   95, // ruins
   23, // camp
 ]);
@@ -159,8 +162,8 @@ export default {
     ...area(
       TOP_ROW,
       [
-        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 110, 89, 91, 94, 95, 107, 111, 78,
-        102, 103, 104,
+        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 110, 89, 91, 94, 95, 107, 100, 113,
+        111, 78, 102, 103, 104,
       ],
     ),
   ],

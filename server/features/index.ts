@@ -68,6 +68,7 @@ import './dailyCopies';
 import './cityWar';
 import './maze';
 import './braveTower';
+import './witBattle';
 import './eventTasks';
 import './customizedGifts';
 import './rechargeDays';

@@ -13,41 +13,6 @@ import { BaseModel } from './BaseModel';
  * server keeps in step. A feature deletes its class here and names its own in `allModels.ts`.
  */
 
-// ---------------------------------------------------------------- Challenge modes
-
-@regClassNameSign('ModelWitBattle')
-export class ModelWitBattle extends BaseModel {
-  /** The ids of those that are fought now. */
-  getWitBattleEnterData(_isCross: boolean): number[] {
-    return [];
-  }
-
-  /** Seconds until one ends. */
-  getTime(_aid: number): number {
-    return 0;
-  }
-
-  getBattleRed(_aid: number): boolean {
-    return false;
-  }
-
-  rewardData: Rec<'AssetItem'>[] = [];
-
-  /** The name of the boss. */
-  getCurrentBoassName(): string {
-    return '';
-  }
-
-  isOpen(_isCross: boolean): boolean {
-    return false;
-  }
-
-  /** 1 when players of other servers take part. */
-  getActionCross(_aid: number): number {
-    return 0;
-  }
-}
-
 // ---------------------------------------------------------------- Guild war
 
 export enum eStateTao {

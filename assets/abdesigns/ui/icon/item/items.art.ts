@@ -67,6 +67,7 @@ export default sheet({
   item_43: iconPicture('ticket', 'leaf'),
   item_47: iconPicture('flying-flag', 'coral'),
   item_48: iconPicture('tower-flag', 'copper'),
+  item_049: iconPicture('laurels-trophy'),
   ticket_1: iconPicture('ticket', 'parchment'),
   ticket_2: iconPicture('ticket', 'violet'),
   ticket_3: iconPicture('ticket', 'rose'),
