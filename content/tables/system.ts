@@ -104,6 +104,8 @@ const BUILT = new Set([
   98, // its game of tiles
   22, // maze
   92, // its book
+  82, // race of the chicken
+  83, // its gifts
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;
