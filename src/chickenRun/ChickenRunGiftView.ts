@@ -18,10 +18,16 @@ export class ChickenRunGiftView extends EntityView {
 
   override onLoad(): void {
     this.schedule(() => this.#tick(), 1);
+  }
+
+  setTime(seconds: number): void {
+    this._time = Math.max(0, seconds);
     this.#tick();
   }
 
   #tick(): void {
-    this.timeLab.text = this._time > 0 ? HelperManager.Time.onTimeStyle(this._time--, style.DDHH_HHMMSS) : '';
+    const { _time: left } = this;
+    this.timeLab.text = left > 0 ? HelperManager.Time.onTimeStyle(left, style.DDHH_HHMMSS) : '';
+    if (left > 0) this._time--;
   }
 }
