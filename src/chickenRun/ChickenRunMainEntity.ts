@@ -59,8 +59,6 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   /** Came due while nobody saw the screen. */
   private _replayAction: (() => void) | null = null;
   private _preAssetChangeTime = 0;
-  /** Between the tap and the answer. */
-  private isRolling = false;
 
   static override genDefaultParam(): number | undefined {
     return GameModel.inst.MChickenRun.getAllAids()[0];
@@ -159,7 +157,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
 
   /** The server takes no die while cards lie on the table. */
   #canRoll(die: Asset): boolean {
-    if (this.isRunning || this.isRolling) return false;
+    if (this.isRunning || this._model.isRolling) return false;
     if (this.hasCards) void this.#openCards();
     else if (held(die) > 0) return true;
     else void GameMgr.inst.sendMsgToCreater(SysDefine.AccessTip, die);
@@ -167,9 +165,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   }
 
   #rollRandom(): void {
-    if (!this.#canRoll(RANDOM)) return;
-    this.isRolling = true;
-    void this._model.sendUseDice(this.param, BY_CHANCE).then(() => (this.isRolling = false));
+    if (this.#canRoll(RANDOM)) void this._model.sendUseDice(this.param, BY_CHANCE);
   }
 
   #rollScience(): void {

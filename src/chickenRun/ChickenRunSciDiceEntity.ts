@@ -13,16 +13,15 @@ const SIDES = ['1', '2', '3', '4', '5', '6'];
 @regClassNameSign('ChickenRunSciDiceEntity')
 export class ChickenRunSciDiceEntity extends Entity<ChickenRunSciDiceView, number> {
   override prefabPath = PathDefine.uiHead.chickenRun.chickenRunSciDice_prefab;
-  private isChosen = false;
 
   override onInit(): void {
     this.view.onClickPoint = (_button, side) => this.#roll(side);
   }
 
   #roll(side: string): void {
-    if (!SIDES.includes(side) || this.isChosen) return;
-    this.isChosen = true;
-    void GameModel.inst.MChickenRun.sendUseDice(this.param, Number(side));
+    const { MChickenRun } = GameModel.inst;
+    if (!SIDES.includes(side) || MChickenRun.isRolling || this.destroyed) return;
+    void MChickenRun.sendUseDice(this.param, Number(side));
     this.dispose();
   }
 }

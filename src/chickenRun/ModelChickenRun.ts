@@ -27,6 +27,8 @@ export class ModelChickenRun extends BaseModel {
   private readonly _preBuffIdMap = new Map<number, number>();
   private readonly _useDiceAdds: Items[] = [];
   private readonly _selectBuffAdds: Items[] = [];
+  /** The answer to a roll is on its way: another die would be paid for, too. */
+  isRolling = false;
 
   // ---------------------------------------------------------------- activities
 
@@ -61,8 +63,11 @@ export class ModelChickenRun extends BaseModel {
   }
 
   /** 0 leaves the steps to chance. */
-  sendUseDice(aid: number, steps: number) {
-    return GameMgr.inst.sendMsgToServer(PSC.ActChickenRunUsedice, { aid, steps });
+  async sendUseDice(aid: number, steps: number) {
+    this.isRolling = true;
+    const reply = await GameMgr.inst.sendMsgToServer(PSC.ActChickenRunUsedice, { aid, steps });
+    this.isRolling = false;
+    return reply;
   }
 
   /** One of the three cards, from 1. */

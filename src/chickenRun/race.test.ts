@@ -64,7 +64,12 @@ async function choose(steps: number): Promise<void> {
 }
 
 test('the first visit of a day brings dice; two quick taps roll one, and the bird stands where the server says', async () => {
-  await open();
+  // its gifts are offered as it begins
+  expect(game.top()).toBe('TeQuanGiftMainEntity');
+  await game.tap('close');
+  await game.pass(700);
+  await game.tap('system82');
+  await game.pass(1500);
   expect([game.top(), dice()]).toEqual(['ChickenRunDailyRewardEntity', 6]);
   await back();
   void game.tap('roll');

@@ -64,17 +64,21 @@ async function fight(att: number): Promise<void> {
   await game.pass(2600);
 }
 
+/** Through the story that is told first. */
+async function toTheButton(): Promise<void> {
+  for (let i = 0; i < 12 && !isShown('guideFinger'); i++) {
+    if (isShown('guidePlot/clickAny')) await game.tap('guidePlot/clickAny');
+    await game.pass(1000);
+  }
+}
+
 test('the tower comes before the game: lost, won, left; then the game opens with its tutorial', async () => {
   game = await play({ isLed: true });
   game.net.server.firstGame = MiniGameType.tower;
   await game.load();
   await game.login('ann');
   expect(game.top()).toBe('FakeMainEntity');
-  // the story before the first fight
-  for (let i = 0; i < 12 && !isShown('guideFinger'); i++) {
-    if (isShown('guidePlot/clickAny')) await game.tap('guidePlot/clickAny');
-    await game.pass(1000);
-  }
+  await toTheButton();
   await game.tap('btnFight');
   await game.pass(3000);
   expect(tower().npcs.map(({ param }) => param.att)).toEqual([5, 8, 3]);
@@ -106,4 +110,19 @@ test('the tower comes before the game: lost, won, left; then the game opens with
   await game.tap('btnFight');
   await game.pass(5000);
   expect(game.top()).toBe('DuelView');
+});
+
+test.each([
+  ['the tutorial off', false, MiniGameType.tower, 'DuelView'],
+  ['no game before it', true, undefined, 'DuelView'],
+  ['tiles before it', true, MiniGameType.clear, 'SheepMainEntity'],
+])('with %s the first button leads where it should', async (_, isLed, firstGame, screen) => {
+  game = await play({ isLed });
+  game.net.server.firstGame = firstGame;
+  await game.load();
+  await game.login('ann');
+  await toTheButton();
+  await game.tap('btnFight');
+  await game.pass(5000);
+  expect(game.top()).toBe(screen);
 });
