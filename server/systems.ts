@@ -36,6 +36,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     ...[PSC.MazeLook, PSC.Maze1Step, PSC.Maze2Step],
     ...[PSC.MazeLife, PSC.MazePBox, PSC.MazePass, PSC.MazeEnter],
   ],
+  [SysDefine.S24, PSC.WarCapture, PSC.WarHarry, PSC.WarClear, PSC.WarRefresh],
   [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
   [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
   [SysDefine.S27, PSC.heroReset, PSC.heroReborn, PSC.clearRebornTs],

@@ -28,6 +28,7 @@ import { ModelNewFirstRechange } from './commerce/offers/ModelNewFirstRechange';
 import { ModelTeHui } from './commerce/offers/ModelTeHui';
 import { ModelFinger } from './commerce/recharge/ModelFinger';
 import { ModelVip } from './commerce/vip/ModelVip';
+import { ModelWar } from './cityWar/ModelWar';
 import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
@@ -102,7 +103,7 @@ export const allModels = {
   MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
-  MWar: later.ModelWar,
+  MWar: ModelWar,
   MAltar: ModelAltar,
   MMail: ModelMail,
   MTask: ModelTask,

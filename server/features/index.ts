@@ -65,6 +65,7 @@ import './limitGifts';
 import './books';
 import './pagoda';
 import './dailyCopies';
+import './cityWar';
 import './maze';
 import './braveTower';
 import './eventTasks';

@@ -58,7 +58,7 @@ export class ModelRuinExplorers extends BaseModel {
   }
 }
 
-// ---------------------------------------------------------------- Beast island, camp and city war
+// ---------------------------------------------------------------- Beast island and camp
 
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
@@ -68,20 +68,6 @@ export class ModelCamp extends BaseModel {
   /** What is being fought for. */
   getBattleDec(_won: boolean): string {
     return '';
-  }
-}
-
-@regClassNameSign('ModelWar')
-export class ModelWar extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  /** 1 when players of other servers take part. */
-  iscross = 0;
-
-  /** The battle is for a workshop of another player. */
-  getBatTypeIsRob(): boolean {
-    return false;
   }
 }
 
