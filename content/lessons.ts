@@ -316,6 +316,12 @@ export const lessons: readonly Lesson[] = [
     steps: [{ tap: [MAP, 'abyss'], says: '听，裂缝下面有动静……敢下去看看吗？', below: true }],
   },
   {
+    system: 23,
+    news: '带上队伍，一座一座攻下魔物的营地',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_camp'], says: '瞧见那边的帐篷了吗？魔物们正等着你呢。' }],
+  },
+  {
     system: 22,
     news: '翻开一格格迷雾，带着宝物走出迷宫',
     at: Place.Land,

@@ -36,6 +36,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     ...[PSC.MazeLook, PSC.Maze1Step, PSC.Maze2Step],
     ...[PSC.MazeLife, PSC.MazePBox, PSC.MazePass, PSC.MazeEnter],
   ],
+  [SysDefine.S23, PSC.CampBat, PSC.TrialUp],
   [SysDefine.S24, PSC.WarCapture, PSC.WarHarry, PSC.WarClear, PSC.WarRefresh],
   [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
   [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
@@ -80,9 +81,15 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     ...[PSC.ActChickenRunBuyDice, PSC.ActChickenRunRewards],
   ],
   [SysDefine.S84, PSC.TurntableDraw, PSC.TurntableBuy],
+  [
+    SysDefine.S88,
+    ...[PSC.EggLeagueChooseCamp, PSC.EggLeagueDraw, PSC.EggLeagueBuy, PSC.EggLeagueSelect],
+    ...[PSC.EggLeagueAtk, PSC.EggLeagueUseTools],
+  ],
   [SysDefine.S89, PSC.HeroContractSign],
   [SysDefine.S90, PSC.CastStudyCourse, PSC.CastFastStudy, PSC.CastCompose],
   [SysDefine.S94, PSC.HeroReplace],
+  [SysDefine.S95, PSC.MysteriousEnter],
   [SysDefine.S97, PSC.CarnieBoxReward],
   [SysDefine.S98, PSC.SheepEnter, PSC.SheepGetTool, PSC.SheepUseTool, PSC.SheepEnd],
   [

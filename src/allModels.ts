@@ -1,3 +1,4 @@
+import { ModelEggUnion } from './eggLeague/ModelEggUnion';
 import { ModelGoddess } from './lotteries/ModelGoddess';
 import { ModelLucklyTurnTable } from './lotteries/ModelLucklyTurnTable';
 import { ModelTurntable } from './lotteries/ModelTurntable';
@@ -13,6 +14,7 @@ import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
 import { ModelBraveTower } from './braveTower/ModelBraveTower';
+import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -60,6 +62,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelRuinExplorers } from './ruinExplorers/ModelRuinExplorers';
 import { ModelChat } from './social/chat/ModelChat';
 import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
@@ -99,7 +102,7 @@ export const allModels = {
   MFPass: ModelFirstPass,
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
-  MCamp: later.ModelCamp,
+  MCamp: ModelCamp,
   MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
@@ -143,12 +146,12 @@ export const allModels = {
   MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
-  MEggUnion: later.ModelEggUnion,
+  MEggUnion: ModelEggUnion,
   MEquipCast: ModelEquipCast,
   MYearGoods: ModelYearGoods,
   MHeroContract: ModelHeroContract,
   MHeroReplace: ModelHeroReplace,
-  MRuinExplorers: later.ModelRuinExplorers,
+  MRuinExplorers: ModelRuinExplorers,
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,

@@ -76,6 +76,7 @@ export const lineupParameters: Partial<ConfigParms> = {
     [SysDefine.S3, TeamType.Atk, 0],
     [SysDefine.S30, TeamType.Atk, 0],
     [SysDefine.S22, TeamType.Atk, 0],
+    [SysDefine.S23, TeamType.Atk, 0],
     [SysDefine.S25, TeamType.Def, 0],
     [SysDefine.S26, TeamType.Def, 0],
   ],

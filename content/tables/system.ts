@@ -100,6 +100,8 @@ const BUILT = new Set([
   52, // wheel of each day
   64, // goddess
   84, // lucky turntable
+  88, // egg league
+  110, // the one between servers
   97, // carnival
   98, // its game of tiles
   22, // maze
@@ -107,6 +109,8 @@ const BUILT = new Set([
   92, // its book
   82, // race of the chicken
   83, // its gifts
+  95, // ruins
+  23, // camp
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;
@@ -155,8 +159,8 @@ export default {
     ...area(
       TOP_ROW,
       [
-        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102,
-        103, 104,
+        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 110, 89, 91, 94, 95, 107, 111, 78,
+        102, 103, 104,
       ],
     ),
   ],

@@ -78,4 +78,7 @@ import './fame';
 import './dailyWheel';
 import './turntable';
 import './goddess';
+import './eggLeague';
 import './carnival';
+import './ruins';
+import './camp';

@@ -46,30 +46,7 @@ export class ModelWitBattle extends BaseModel {
   }
 }
 
-@regClassNameSign('ModelRuinExplorers')
-export class ModelRuinExplorers extends BaseModel {
-  /** The families that come up on the board. */
-  getXiaoResData(_aid: number): number[] {
-    return [];
-  }
-
-  isOpen(): boolean {
-    return false;
-  }
-}
-
-// ---------------------------------------------------------------- Beast island and camp
-
-@regClassNameSign('ModelCamp')
-export class ModelCamp extends BaseModel {
-  /** The last pass won, 0 for none. */
-  passId = 0;
-
-  /** What is being fought for. */
-  getBattleDec(_won: boolean): string {
-    return '';
-  }
-}
+// ---------------------------------------------------------------- Beast island
 
 @regClassNameSign('ModelBeastIsland')
 export class ModelBeastIsland extends BaseModel {
@@ -190,16 +167,4 @@ export class ModelGodWarCross extends BaseModel {
 export class ModelPraise extends BaseModel {
   /** There is nothing to ask for. */
   sendInfo(): void {}
-}
-
-// ---------------------------------------------------------------- Lotteries
-
-@regClassNameSign('ModelEggUnion')
-export class ModelEggUnion extends BaseModel {
-  /** What a draw of the raffle shall give. */
-  sendSelect(_aid: number, _id: number, _choice: number): void {}
-
-  getAllOpenAids(): number[] {
-    return [];
-  }
 }

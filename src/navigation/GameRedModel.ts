@@ -2,6 +2,7 @@ import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
 import { RedModelChickenRun } from '../chickenRun/RedModelChickenRun';
+import { RedModelEggUnion } from '../eggLeague/RedModelEggUnion';
 import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
 import { Singleton } from '../framework/ecs/Singleton';
@@ -9,6 +10,7 @@ import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import { RedModelMail } from '../social/mail/RedModelMail';
+import { RedModelRuinExplorer } from '../ruinExplorers/RedModelRuinExplorer';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
 
@@ -24,10 +26,12 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MAct = this.createModel(RedModelAct);
   readonly MShop = this.createModel(RedModelShop);
   readonly MChickenRun = this.createModel(RedModelChickenRun);
+  readonly MEggUnion = this.createModel(RedModelEggUnion);
   readonly MMail = this.createModel(RedModelMail);
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
+  readonly MRuinExplorer = this.createModel(RedModelRuinExplorer);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);

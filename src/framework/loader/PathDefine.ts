@@ -175,7 +175,7 @@ export class PathDefine {
   static readonly heroInfoCountryBg = asset('ui/bigBG/yx_img_bg{0}.png');
   static readonly getHeroShowBg = later('ui/getHeroShow/img/{0}.png');
   static readonly recruitBg = asset('ui/recruit/img/{0}.png');
-  static readonly campBg = later('ui/camp/img/{0}.png');
+  static readonly campBg = asset('ui/camp/img/{0}.png');
 
   // Pictures: icons of items
   static readonly itemIconUrl = asset('ui/icon/item/{0}.png');
