@@ -373,6 +373,12 @@ export const lessons: readonly Lesson[] = [
     ],
   },
   {
+    system: 50,
+    news: '登上小岛，驯服岛上的神兽',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_island'], says: '潮水退了，去岛上的路露出来了！' }],
+  },
+  {
     system: 35,
     at: Place.Town,
     steps: [
