@@ -81,6 +81,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   ],
   [SysDefine.S71, PSC.chickTease, PSC.chickPgs],
   [SysDefine.S77, PSC.WorshipDraw],
+  [
+    SysDefine.S82,
+    ...[PSC.ActChickenRunEnter, PSC.ActChickenRunUsedice, PSC.ActChickenRunSelectBuff],
+    ...[PSC.ActChickenRunBuyDice, PSC.ActChickenRunRewards],
+  ],
   [SysDefine.S84, PSC.TurntableDraw, PSC.TurntableBuy],
   [
     SysDefine.S88,

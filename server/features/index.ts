@@ -39,6 +39,7 @@ import './useItems';
 import './recruit';
 import './recruitUp';
 import './chickenGift';
+import './chickenRun';
 import './chat';
 import './guilds';
 import './pets';
