@@ -68,6 +68,7 @@ import { ModelYearGoods } from './tasks/books/ModelYearGoods';
 import { ModelSevenDay } from './tasks/ModelSevenDay';
 import { ModelSevenDayTask } from './tasks/ModelSevenDayTask';
 import { ModelTask } from './tasks/ModelTask';
+import { ModelTaoFight } from './territoryWar/ModelTaoFight';
 import { ModelWeapon } from './weapons/ModelWeapon';
 
 /**
@@ -148,7 +149,7 @@ export const allModels = {
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
-  MTaoFight: later.ModelTaoFight,
+  MTaoFight: ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,

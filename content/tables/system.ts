@@ -46,6 +46,7 @@ const BUILT = new Set([
   8, // rankings
   4, // guild
   38, // its boss
+  106, // its war for territories
   25, // arena
   26, // peak arena
   101, // merged arena

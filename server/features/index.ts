@@ -41,6 +41,7 @@ import './recruitUp';
 import './chickenGift';
 import './chat';
 import './guilds';
+import './territoryWar';
 import './pets';
 import './orient';
 import './vip';

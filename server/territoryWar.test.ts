@@ -1,0 +1,193 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ASSET } from '../src/base/ASSET';
+import { ArmyJoinType } from '../src/base/Define';
+import { ItemSubType } from '../src/base/ItemDefine';
+import { MailId } from '../src/base/MailId';
+import { PSC } from '../src/base/PSC';
+import { RankTid } from '../src/base/RankTid';
+import { SysDefine } from '../src/base/SysDefine';
+import { eStateTao, eTjUseType } from '../src/territoryWar/rules/warRules';
+import { amountOf, gain } from './features/bag';
+import { addHero } from './features/heroes';
+import { Refused } from './refusals';
+import { TestClient, testServer } from './testing';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+/** The last territory, which nobody strong cares for. */
+const VILLAGES = 6;
+
+let game: ReturnType<typeof testServer>;
+let ann: TestClient;
+let bob: TestClient;
+
+const player = ({ pid }: TestClient) => game.server.players.get(pid)!;
+const last = <T>(list: readonly T[]): T => list.at(-1)!;
+
+/** With three teams of heroes, those of ann much stronger. */
+function come(name: string, lv: number): TestClient {
+  const client = new TestClient(game.server).login(name);
+  const one = player(client);
+  Object.assign(one.data.role, { mlineId: 905, level: 60 });
+  Object.assign(one.data.wallet, { diamond: 1000 });
+  const heroes = Array.from({ length: 9 }, (_, at) => addHero(one, (at % 8) + 1, 60));
+  for (const hero of heroes) hero.lv = lv;
+  game.server.players.save(one);
+  for (const team of [0, 1, 2]) {
+    const eids = heroes.slice(team * 3, team * 3 + 3).map(({ eid }) => eid);
+    client.ask(PSC.NewTeamUpate, { sysId: SysDefine.S106, teamId: 1061 + team, teamKey: '', team: eids });
+  }
+  client.ask(PSC.CreateArmy, { name: `${name}的家`, joinType: ArmyJoinType.AUTO, joinLv: 1, flag: 1 });
+  return client;
+}
+
+beforeEach(() => {
+  game = testServer();
+  [ann, bob] = [come('ann', 100), come('bob', 1)];
+  // Thursday noon
+  game.clock.now += 3 * DAY;
+});
+
+const info = (client = ann) => client.ask(PSC.HegemonyInfo).body!;
+const pages = [0, 1, 2];
+const crystals = (client = ann) =>
+  pages.flatMap((mapId) => client.ask(PSC.HegemonyMapInfo, { palaceId: VILLAGES, mapId }).body!.crystals);
+const free = () => crystals().filter(({ owner }) => owner === 0);
+const see = (crystalId: number, client = ann) =>
+  client.ask(PSC.HegemonyCrystalInfo, { crystalId }).body!.info!;
+
+test('the war of a week: three days to get ready, four to fight, a day to honour', () => {
+  const states = [4, 5, 6, 7, 8, 9, 10, 11].map((day) => {
+    game.clock.now = Date.UTC(2026, 0, 4 + day - 3, 16, 0, 1);
+    return info().state;
+  });
+  const { ready, start, close } = eStateTao;
+  expect(states).toEqual([ready, ready, start, start, start, start, close, ready]);
+  expect(info()).toMatchObject({ openCnt: 2, openTime: Date.UTC(2026, 0, 11, 16) / 1000 });
+});
+
+test('a free crystal is taken once, and brings by the second what it promises', () => {
+  const [{ crystalId }, other] = free() as [{ crystalId: number }, { crystalId: number }];
+  expect(info()).toMatchObject({ hp: 100, selfIntro: [] });
+  const { info: taken } = ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 }).body!;
+  expect(taken).toMatchObject({ owner: ann.pid, moraleNum: 100, teamIndex: 0 });
+  expect(bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 }).code).not.toBe(0);
+  expect(ann.ask(PSC.HegemonyCapture, { crystalId: other.crystalId, teamIndex: 0 }).code).toBe(
+    Refused.invalid,
+  );
+  expect(info()).toMatchObject({ hp: 90, selfIntro: [{ crystalId }] });
+
+  expect(ann.ask(PSC.HegemonyAward, { crystalId: -1 }).code).toBe(Refused.early);
+  game.clock.now += HOUR;
+  // twenty coins a minute
+  expect(see(crystalId).crystalOut).toBe(1200);
+  const second = testServer(game.store);
+  second.clock.now = game.clock.now + 3000;
+  ann.reconnect(second.server);
+  ann.login('ann');
+  expect(see(crystalId).crystalOut).toBe(1201);
+  const award = ann.ask(PSC.HegemonyAward, { crystalId: -1 }).body!;
+  expect(award).toMatchObject({ adds: [{ proId: ASSET.coin, num: 1201 }], info: [{ crystalOut: 0 }] });
+  expect(ann.ask(PSC.HegemonyAward, { crystalId }).code).toBe(Refused.early);
+});
+
+test('a team returns after a day with all that its crystal has brought, also while nobody is there', () => {
+  const [{ crystalId }] = free() as [{ crystalId: number }];
+  ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 1 });
+  const before = player(ann).data.wallet.coin;
+  ann.hangUp();
+  game.clock.now += 30 * HOUR;
+  game.server.wake();
+  expect(player(ann).data.wallet.coin - before).toBe(24 * 1200);
+  ann.reconnect();
+  ann.login('ann');
+  expect(info()).toMatchObject({ selfIntro: [], sLogRedPoint: 1 });
+  expect(ann.ask(PSC.HegemonySLogs).body!.logs).toMatchObject([
+    { textId: 7172301, adds: [{ num: 28_800 }, {}] },
+  ]);
+  expect(info().sLogRedPoint).toBe(0);
+});
+
+test('who sleeps loses his crystal to a stronger guild, and keeps what was not carried off', () => {
+  const [{ crystalId }] = free() as [{ crystalId: number }];
+  bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
+  game.clock.now += 10 * HOUR;
+  expect(ann.ask(PSC.HegemonyDefInfo, { crystalId }).body?.heros ?? []).toEqual([]);
+  ann.ask(PSC.HegemonyDetect, { crystalId });
+  expect(ann.ask(PSC.HegemonyDefInfo, { crystalId }).body!.heros).toHaveLength(3);
+
+  const single = ann.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).body!;
+  expect(single.info).toMatchObject({ owner: bob.pid, moraleNum: 75, crystalOut: 9600 });
+  expect(single.adds).toContainEqual(expect.objectContaining({ proId: ASSET.coin, num: 2400 }));
+  expect(ann.pushed(PSC.BatUrl)).toHaveLength(1);
+  const before = player(bob).data.wallet.coin;
+  const five = ann.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 5 }).body!;
+  expect([five.logs.length, five.info!.owner, five.info!.moraleNum]).toEqual([3, ann.pid, 100]);
+  expect(ann.pushed(PSC.BatUrl)).toHaveLength(1);
+  expect(last(bob.pushed(PSC.HegemonyPushInfo).filter(({ leaveCsId }) => leaveCsId)).leaveCsId).toBe(
+    crystalId,
+  );
+  // a fifth went with each defeat, in whole coins
+  expect(player(bob).data.wallet.coin - before).toBe(4916);
+  expect(bob.ask(PSC.HegemonyLogs).body!.logs).toHaveLength(4);
+  // it is sheltered now
+  expect(bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).code).toBe(7172312);
+});
+
+test('who leaves his guild leaves his crystals, too', () => {
+  const [{ crystalId }] = free() as [{ crystalId: number }];
+  bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
+  game.clock.now += HOUR;
+  bob.ask(PSC.ArmyDissolve);
+  game.clock.now += DAY - HOUR;
+  bob.ask(PSC.ArmyInfo);
+  expect(see(crystalId).owner).toBe(0);
+  expect(bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 }).code).toBe(Refused.noGuild);
+});
+
+test('stamina grows by the second, apples restore it no further than it goes, and are sold as often as they may', () => {
+  const own = () => player(ann).data.ownWar;
+  info();
+  own().stamina = 10;
+  game.clock.now += 48 * MINUTE;
+  expect(info().hp).toBe(12);
+  const buys = Array.from({ length: 6 }, () => ann.ask(PSC.HegemonyHpBuy, { id: 1 }).code);
+  expect(buys).toEqual([0, 0, 0, 0, 0, Refused.usedUp]);
+  expect(player(ann).data.wallet.diamond).toBe(1000 - 200 - 300);
+  gain(player(ann), [[ASSET.item, ItemSubType.tao_tjyl, 5]]);
+  const eat = (num: number) =>
+    ann.ask(PSC.HegemonyUseItem, { useType: eTjUseType.tili, num, crystalId: 0 }).code;
+  expect([eat(9), info().hp, eat(1)]).toEqual([0, 250, Refused.usedUp]);
+  expect(amountOf(player(ann), ASSET.item, ItemSubType.tao_tjyl)).toBe(5);
+  game.clock.now += DAY;
+  expect(info().shops.map(({ hpBuyNum }) => hpBuyNum)).toEqual([0, 0]);
+});
+
+test('at the end guilds are paid for their place and for what they hold, once', () => {
+  for (const [teamIndex, { crystalId }] of free().slice(0, 3).entries())
+    ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex });
+  expect(ann.ask(PSC.HegemonyCapture, { crystalId: free()[0]!.crystalId, teamIndex: 3 }).code).toBe(
+    Refused.usedUp,
+  );
+  const { held } = game.server.world.data.territoryWar;
+  for (const { crystalId, owner } of crystals()) if (owner !== ann.pid) delete held[crystalId];
+  game.clock.now = Date.UTC(2026, 0, 11, 15, 59, 0);
+  for (const [teamIndex, { crystalId }] of free().slice(0, 3).entries())
+    ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex });
+  expect(info().info.find(({ palaceId }) => palaceId === VILLAGES)).toMatchObject({
+    armyId: game.server.people.guilds.idOf(ann.pid),
+    occupyNum: 3,
+  });
+  const { player: rank } = ann.ask(PSC.RankPly, { rankTid: RankTid.R38 }).body!;
+  ann.pushes = [];
+  game.clock.now += MINUTE;
+  for (const _second of [1, 2]) game.server.wake();
+  const letters = ann
+    .pushed(PSC.MailPush)
+    .flatMap(({ mds }) => mds)
+    .filter(({ id }) => id === MailId.M1014 || id === MailId.M1015);
+  expect(letters.map(({ id }) => id)).toEqual([MailId.M1014, MailId.M1015]);
+  expect(letters[0]!.content).toBe(JSON.stringify({ param: [rank!.rank] }));
+  expect(info().selfIntro).toEqual([]);
+});
