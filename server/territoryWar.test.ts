@@ -54,6 +54,7 @@ const pages = [0, 1, 2];
 const crystals = (client = ann) =>
   pages.flatMap((mapId) => client.ask(PSC.HegemonyMapInfo, { palaceId: VILLAGES, mapId }).body!.crystals);
 const free = () => crystals().filter(({ owner }) => owner === 0);
+const freeOne = () => free()[0]!.crystalId;
 const see = (crystalId: number, client = ann) =>
   client.ask(PSC.HegemonyCrystalInfo, { crystalId }).body!.info!;
 
@@ -68,7 +69,8 @@ test('the war of a week: three days to get ready, four to fight, a day to honour
 });
 
 test('a free crystal is taken once, and brings by the second what it promises', () => {
-  const [{ crystalId }, other] = free() as [{ crystalId: number }, { crystalId: number }];
+  const crystalId = freeOne();
+  const other = free()[1]!;
   expect(info()).toMatchObject({ hp: 100, selfIntro: [] });
   const { info: taken } = ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 }).body!;
   expect(taken).toMatchObject({ owner: ann.pid, moraleNum: 100, teamIndex: 0 });
@@ -93,7 +95,7 @@ test('a free crystal is taken once, and brings by the second what it promises', 
 });
 
 test('a team returns after a day with all that its crystal has brought, also while nobody is there', () => {
-  const [{ crystalId }] = free() as [{ crystalId: number }];
+  const crystalId = freeOne();
   ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 1 });
   const before = player(ann).data.wallet.coin;
   ann.hangUp();
@@ -110,7 +112,7 @@ test('a team returns after a day with all that its crystal has brought, also whi
 });
 
 test('who sleeps loses his crystal to a stronger guild, and keeps what was not carried off', () => {
-  const [{ crystalId }] = free() as [{ crystalId: number }];
+  const crystalId = freeOne();
   bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
   game.clock.now += 10 * HOUR;
   expect(ann.ask(PSC.HegemonyDefInfo, { crystalId }).body?.heros ?? []).toEqual([]);
@@ -136,7 +138,7 @@ test('who sleeps loses his crystal to a stronger guild, and keeps what was not c
 });
 
 test('who leaves his guild leaves his crystals, too', () => {
-  const [{ crystalId }] = free() as [{ crystalId: number }];
+  const crystalId = freeOne();
   bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
   game.clock.now += HOUR;
   bob.ask(PSC.ArmyDissolve);
@@ -146,7 +148,7 @@ test('who leaves his guild leaves his crystals, too', () => {
   expect(bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 }).code).toBe(Refused.noGuild);
 });
 
-test('stamina grows by the second, apples restore it no further than it goes, and are sold as often as they may', () => {
+test('stamina grows by the second, tokens restore it no further than it goes, and are sold as often as they may', () => {
   const own = () => player(ann).data.ownWar;
   info();
   own().stamina = 10;

@@ -191,12 +191,18 @@ function membersOf({ guilds, town }: People): readonly Member[] {
   return found;
 }
 
-/** In the first night inhabitants take a part of the land, the strong ones the best of it. */
-function settleIn(people: People): void {
+/** As soon as a territory opens inhabitants take a part of it, the strong ones the best. */
+function settleIn(people: People, until: number): void {
   const war = people.world.data.territoryWar;
-  const waiting = [...membersOf(people)];
+  const opened = listOf(Ref.cfgTaoterritory).filter(
+    ({ id }) => !war.settled.includes(id) && openingOf(id, war.start) <= until,
+  );
+  if (opened.length === 0) return;
+  war.settled.push(...opened.map(({ id }) => id));
+  const away = new Set(Object.values(war.held).map(({ owner }) => owner));
+  const waiting = membersOf(people).filter(({ id }) => !away.has(id));
   const lords = [...new Set(waiting.toReversed().map(({ armyId }) => armyId))];
-  for (const place of places()) {
+  for (const place of places().filter(({ palaceId }) => opened.some(({ id }) => id === palaceId))) {
     const next = chances(people.town.seed, 'crystal', war.start, place.id);
     const level = Math.min(place.row.level, SHARES.length) - 1;
     if (waiting.length === 0 || next() < FREE[level]!) continue;
@@ -323,10 +329,18 @@ export function settle(server: GameServer): void {
   const { start, state } = calendar();
   if (!world.data.territoryWar.isOver && now >= endOf(world.data.territoryWar)) finish(server);
   if (state === eStateTao.start && world.data.territoryWar.start !== start) {
-    world.data.territoryWar = { start, isOver: false, heard: start, held: {}, deeds: {}, guilds: {} };
-    settleIn(people);
+    world.data.territoryWar = {
+      start,
+      isOver: false,
+      settled: [],
+      heard: start,
+      held: {},
+      deeds: {},
+      guilds: {},
+    };
   }
   if (world.data.territoryWar.isOver) return;
+  settleIn(people, now);
   callBack(server, now);
   goOn(server, now);
 }

@@ -58,6 +58,8 @@ interface War {
   /** When its fights began; 0 before the first one that anybody has seen. */
   start: number;
   isOver: boolean;
+  /** Territories of which inhabitants have taken their part. */
+  settled: number[];
   /** Until then it is known what inhabitants did. */
   heard: number;
   /** By crystal. */
@@ -75,7 +77,15 @@ declare module '../World' {
   }
 }
 
-worldPart('territoryWar', () => ({ start: 0, isOver: true, heard: 0, held: {}, deeds: {}, guilds: {} }));
+worldPart('territoryWar', () => ({
+  start: 0,
+  isOver: true,
+  settled: [],
+  heard: 0,
+  held: {},
+  deeds: {},
+  guilds: {},
+}));
 worldPart('gatherings', () => ({}));
 
 const HOUR = 3600;

@@ -9,7 +9,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import {
-  anApple,
+  aToken,
   eStateTao,
   eTjUseType,
   TEAMS,
@@ -356,12 +356,12 @@ on(PSC.HegemonyArmyPalace, (player, { palaceId }, server) => {
   return { armyPalaceId: palaceId };
 });
 
-// ---------------------------------------------------------------- apples of the war
+// ---------------------------------------------------------------- tokens of the war
 
 on(PSC.HegemonyUseItem, (player, { useType, num, crystalId }, server) => {
   if (!Number.isInteger(num) || num <= 0) throw new Refusal(Refused.invalid);
   settle(server);
-  const [morale, stamina] = anApple();
+  const [morale, stamina] = aToken();
   /** No more than it takes. */
   const eat = (has: number, most: number, each: number): number => {
     const eaten = Math.min(num, Math.ceil((most - has) / each));

@@ -20,7 +20,7 @@ import { SystemOpen } from '../navigation/SystemOpen';
 import type { Rec, Resp } from '../net/schema/fields';
 import { UtilUI } from '../ui/composite/UtilUI';
 import {
-  anApple,
+  aToken,
   eStateTao,
   eTjUseType,
   outputADay,
@@ -260,7 +260,7 @@ export class ModelTaoFight extends BaseModel {
     return UtilUI.getNow() < this.getCrystalInfoByCrystalId(crystalId).niceBuff;
   }
 
-  // ---------------------------------------------------------------- apples of the war
+  // ---------------------------------------------------------------- tokens of the war
 
   /** The player wants more stamina, or more morale for a crystal: he eats what he has, or buys some. */
   checkTjNumAfterToShowBuy(useType: eTjUseType, crystalId: number): void {
@@ -274,7 +274,7 @@ export class ModelTaoFight extends BaseModel {
 
   showUseTJItem(useType: eTjUseType, crystalId: number): void {
     const held = AssetHelp.getAssetHas(ASSET.item, ItemSubType.tao_tjyl, 0);
-    const [morale, stamina] = anApple();
+    const [morale, stamina] = aToken();
     const needed =
       useType === eTjUseType.tili
         ? (warParm(WarParm.mostStamina) - this.getHp()) / stamina

@@ -23,7 +23,7 @@ import type { TaoBuyPowerEntityView } from './TaoBuyPowerEntityView';
 const IN_GAME = 1;
 const { getText } = TextLanguage;
 
-/** Apples of the war: some for diamonds, some for money. */
+/** Tokens of the war: some for diamonds, some for money. */
 @BindSys(SysDefine.TaoBuyPowerEntityView)
 @closesWithGuild
 @regClassNameSign('TaoBuyPowerEntity')

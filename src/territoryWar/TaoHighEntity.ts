@@ -2,7 +2,7 @@ import { TeamType } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { SceneNode } from '../engine';
-import { formats } from '../framework/common/format';
+import { format, formats } from '../framework/common/format';
 import { Newest } from '../framework/common/Newest';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -84,6 +84,8 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     view.v_list_list_.renderEvent = (node, at) => this.drawHero(node, at);
     const row = crystalRow(this.param.cfgCrystalId);
     view.v_lbl_title_.text = row ? `${getText(row.name)}Lv.${row.level}` : '';
+    const picture = row && format(PathDefine.taoTerritoryIcon, row.model);
+    this.getCompLoader(this.node!).setSprite('ui/crystal', picture, this);
     void model.sendHegemonyCrystalInfo(this.crystalId);
   }
 

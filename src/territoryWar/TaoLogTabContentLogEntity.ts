@@ -1,6 +1,6 @@
 import { HegemonySLogTextId } from '../base/Define';
 import { PSC } from '../base/PSC';
-import type { SceneNode } from '../engine';
+import { escapeMarkup, type SceneNode } from '../engine';
 import { formats } from '../framework/common/format';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindId } from '../framework/ecs/Bind';
@@ -17,10 +17,6 @@ import type { TaoLogTabContentLogEntityView } from './TaoLogTabContentLogEntityV
 
 /** Their line names somebody; that of the others a text. */
 const NAMING: readonly number[] = [HegemonySLogTextId.awardText, HegemonySLogTextId.atkedText];
-
-/** What players are called must not change how the line is drawn. */
-const plain = (text: string): string =>
-  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
 
 /** What has become of the player's crystals, and what they have brought. */
 @regClassNameSign('TaoLogTabContentLogEntity')
@@ -40,13 +36,15 @@ export class TaoLogTabContentLogEntity extends EntityLoader<TaoLogTabContentLogE
 
   @BindId(PSC.HegemonySLogs)
   protected refresh(): void {
-    this.view.v_list_list_.numItems = GameModel.inst.MTaoFight.logs.length;
+    const { length } = GameModel.inst.MTaoFight.logs;
+    this.view.v_list_list_.numItems = length;
+    this.view.nothing.active = length === 0;
   }
 
   private draw(node: SceneNode, { tsp, textId, contends, adds }: Rec<'TerritoryLog'>): void {
     const [about = ''] = contends;
     const row = this.getCompLoader(node);
-    const named = NAMING.includes(textId) ? plain(about) : TextLanguage.getText(Number(about));
+    const named = NAMING.includes(textId) ? escapeMarkup(about) : TextLanguage.getText(Number(about));
     const gains = adds
       .filter(({ proId }) => proId > 0)
       .map(({ proId, subId, num }) => `${genAssetInfo(proId, subId, num).name}x${num}`);

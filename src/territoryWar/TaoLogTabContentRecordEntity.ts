@@ -38,7 +38,9 @@ export class TaoLogTabContentRecordEntity extends EntityLoader<TaoLogTabContentR
 
   @BindId(PSC.HegemonyLogs)
   protected refresh(): void {
-    this.view.v_list_list_.numItems = GameModel.inst.MTaoFight.recordLogs.length;
+    const { length } = GameModel.inst.MTaoFight.recordLogs;
+    this.view.v_list_list_.numItems = length;
+    this.view.nothing.active = length === 0;
   }
 
   private draw(node: SceneNode, battle: Rec<'TerritoryBattle'>): void {

@@ -1,4 +1,4 @@
-import { component, type List } from '../engine';
+import { component, type List, type SceneNode } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 
 declare global {
@@ -10,4 +10,6 @@ declare global {
 @component('TaoLogTabContentRecordEntityView')
 export class TaoLogTabContentRecordEntityView extends EntityView {
   v_list_list_!: List;
+  /** In place of an empty list. */
+  nothing!: SceneNode;
 }

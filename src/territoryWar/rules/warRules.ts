@@ -14,7 +14,7 @@ export enum eStateTao {
   end = 5,
 }
 
-/** What an apple of the war restores. */
+/** What a token of the war restores. */
 export enum eTjUseType {
   tili = 1,
   shiqi = 2,
@@ -41,8 +41,8 @@ export const WarParm = {
 const parmOf = (row: number): unknown =>
   RefData.getRefDic(Ref.cfgTaoContendForHegemonyConfig, 'Id')?.get(row)?.parm;
 export const warParm = (row: number): number => parmOf(row) as number;
-/** What an apple of the war restores, of one or the other. */
-export const anApple = (): [morale: number, stamina: number] => parmOf(WarParm.anItem) as [number, number];
+/** What a token of the war restores, of one or the other. */
+export const aToken = (): [morale: number, stamina: number] => parmOf(WarParm.anItem) as [number, number];
 
 /** A player has so many teams out at most. */
 export const TEAMS = 3;

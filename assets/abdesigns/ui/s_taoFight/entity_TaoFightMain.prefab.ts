@@ -63,7 +63,7 @@ const settings = label({
   size: [190, 34],
 });
 const choose = button('blue', { name: 'choose', text: '设置', width: 110, size: 'small', at: [8, 0] });
-const set = node({ name: 'set' }, [settings, choose]);
+const set = node({ name: 'set', hidden: true }, [settings, choose]);
 const where = label({
   name: 'army',
   style: 'heading',
@@ -73,14 +73,14 @@ const where = label({
   size: [190, 34],
 });
 const go = button('blue', { name: 'go', text: '前往', width: 110, size: 'small', at: [8, 0] });
-const goThere = node({ name: 'goto' }, [where, go]);
+const goThere = node({ name: 'goto', hidden: true }, [where, go]);
 const nowhere = node({ name: 'noset' }, [
   label({ text: 3100026, align: 'left', fontSize: 24, at: [-250, 0] }),
 ]);
 
 const timed = (tone: 'blue' | 'green', name: string, text: string, x: number) => {
   const face = button(tone, { name, text, width: 134, size: 'small', at: [x, 0] });
-  const time = countDown({ name: 'time', style: 'amount', fontSize: 21, at: [0, 2] });
+  const time = countDown({ name: 'time', hidden: true, style: 'amount', fontSize: 21, at: [0, 2] });
   return { face: face.add(time), time };
 };
 const defence = timed('blue', 'defence', '守护', 140);

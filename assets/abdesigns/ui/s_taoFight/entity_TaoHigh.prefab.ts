@@ -78,6 +78,8 @@ const scoutNode = node({ name: 'scout' }, [
   label({ text: '侦查后可以看到守军', style: 'caption', at: [0, -196] }),
 ]);
 
+const idle = label({ text: '派出一支队伍，就能占领这座水晶', name: 'idle', at: [0, -110] });
+
 const act = (
   tone: 'yellow' | 'blue' | 'green' | 'danger',
   name: string,
@@ -93,8 +95,8 @@ const leave = act('blue', 'leave', '撤离', 220, -130);
 const get = act('green', 'get', '收取', 240, 120);
 
 const window = panel({ title, size: [672, 748] }, [
-  image(`${IMG}/crystal_view`, { at: [0, 212], size: [608, 156] }),
-  image(`${IMG}/crystal_3`, { name: 'crystal', at: [0, 224], scale: 0.8 }),
+  image(`${IMG}/crystal_view`, { at: [0, 200], size: [608, 150] }),
+  image(`${IMG}/crystal_3`, { name: 'crystal', at: [0, 210], scale: 0.8 }),
   facts,
   whose,
   powerNode,
@@ -104,12 +106,13 @@ const window = panel({ title, size: [672, 748] }, [
   add,
   seen,
   scoutNode,
+  idle,
   ...[capture, scout, once, fiveTimes, leave, get],
 ]);
 const state = node({ name: 'state' }).with(
   'StateView',
   states(
-    { of: capture, shown: [true, false, false] },
+    ...[capture, idle].map((of) => ({ of, shown: [true, false, false] })),
     ...[scout, once, fiveTimes].map((of) => ({ of, shown: [false, true, false] })),
     ...[leave, get].map((of) => ({ of, shown: [false, false, true] })),
     { of: moraleLine, shown: [false, true, true] },

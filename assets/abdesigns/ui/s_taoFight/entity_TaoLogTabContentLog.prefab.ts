@@ -1,4 +1,4 @@
-import { between, COMMON, image, label, list } from '../../../kit';
+import { between, empty, COMMON, image, label, list } from '../../../kit';
 import { node } from '../../../prefab';
 import { tabPage, WIDTH } from './pieces';
 
@@ -12,4 +12,9 @@ const row = image(`${COMMON}/row`, { size: [WIDTH, 112] }).add(
 );
 const rows = list({ size: [628, 820], edge: 10, row });
 
-export default tabPage([between(rows, 0, 0)]).with('TaoLogTabContentLogEntityView', { v_list_list_: rows });
+const nothing = empty('还没有领地日志', { hidden: true });
+
+export default tabPage([between(rows, 0, 0), nothing]).with('TaoLogTabContentLogEntityView', {
+  v_list_list_: rows,
+  nothing,
+});

@@ -1,4 +1,4 @@
-import { between, label, list } from '../../../kit';
+import { between, empty, label, list } from '../../../kit';
 import { battleRow, tabPage } from './pieces';
 
 /* The battles for crystals, own ones and those against the player. */
@@ -6,6 +6,9 @@ import { battleRow, tabPage } from './pieces';
 const row = battleRow([label({ name: 'lbl_jifen', style: 'sum', fontSize: 25, at: [226, 38] })]);
 const rows = list({ size: [628, 820], edge: 10, row });
 
-export default tabPage([between(rows, 0, 0)]).with('TaoLogTabContentRecordEntityView', {
+const nothing = empty('还没有战斗记录', { hidden: true });
+
+export default tabPage([between(rows, 0, 0), nothing]).with('TaoLogTabContentRecordEntityView', {
   v_list_list_: rows,
+  nothing,
 });

@@ -1,15 +1,16 @@
 import { atBottom, button, image, label, listAcross, page, states } from '../../../kit';
 import { holdingSpots } from '../../../kit/scenery';
+import { textStyles } from '../../../kit/pieces/text';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { IMG } from './pieces';
 
 /* One territory from near, page by page. */
 
-const HEIGHT = 1040;
-const MIDDLE = 600;
-/** The best crystals lie in the middle. */
-const ORDER = [2, 0, 1, 3, 4, 5, 6, 7];
+const HEIGHT = 1160;
+const MIDDLE = 580;
+/** The best crystals lie in the middle; roads lead on where there are fewer. */
+const ORDER = [2, 5, 3, 4, 6, 7, 0, 1];
 /** The foot of a crystal stands so far above the middle of its piece. */
 const FOOT = 80;
 
@@ -32,12 +33,17 @@ const map = listAcross({
 const rest = image('ui/common/img/pill', { name: 'rest', size: [52, 38] });
 const chosen = image('ui/common/img/pill_next', { name: 'chosen', size: [52, 38] });
 const state = node({ name: 'state_', size: [60, 60] }, [rest, chosen]);
-state.with('StateView', states({ of: rest, shown: [true, false] }, { of: chosen, shown: [false, true] }));
+const digit = label({ name: 'label_index', style: 'pill', fontSize: 24 });
+state.with(
+  'StateView',
+  states(
+    { of: rest, shown: [true, false] },
+    { of: chosen, shown: [false, true] },
+    { of: digit, colour: [textStyles.pill.colour, textStyles.pillNext.colour] },
+  ),
+);
 state.with('Button', { pressScale: PRESS_SCALE });
-const number = node({ name: 'number', size: [60, 60] }, [
-  state,
-  label({ name: 'label_index', style: 'pill', fontSize: 24 }),
-]);
+const number = node({ name: 'number', size: [60, 60] }, [state, digit]);
 const pages = listAcross({ name: 'pages', size: [210, 60], gap: 6, centred: true, row: number });
 
 const title = label({ name: 'title', style: 'page' });

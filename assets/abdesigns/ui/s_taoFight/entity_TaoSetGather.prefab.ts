@@ -6,34 +6,34 @@ import { IMG } from './pieces';
 /* Where the guild shall gather. */
 
 const territory = (width: number) => {
-  const chosen = image(`${COMMON}/row_on`, { name: 'spr_select', size: [width, 176] });
-  const face = image(`${COMMON}/row`, { name: 'Button', size: [width, 176] }).add(
+  const chosen = image(`${COMMON}/row_on`, { name: 'spr_select', size: [width, 150] });
+  const face = image(`${COMMON}/row`, { name: 'Button', size: [width, 150] }).add(
     chosen,
-    image(`${IMG}/territory_1`, { name: 'sprite', at: [0, 18], scale: 0.62 }),
-    label({ name: 'lbl_name', style: 'heading', fontSize: 24, at: [0, -62] }),
+    image(`${IMG}/territory_1`, { name: 'sprite', at: [0, 20], scale: 0.5 }),
+    label({ name: 'lbl_name', style: 'heading', fontSize: 24, at: [0, -54] }),
   );
   face.with('Button', { pressScale: PRESS_SCALE });
-  return node({ size: [width, 176] }, [face]);
+  return node({ size: [width, 150] }, [face]);
 };
 
 const first = territory(608);
-first.set({ name: 'first', at: [0, 240] });
+first.set({ name: 'first', at: [0, 270] });
 const others = list({
   name: 'others',
   at: [0, -54],
-  size: [620, 380],
+  size: [620, 480],
   grid: true,
   gap: 10,
   row: territory(298),
 });
-const select = label({ name: 'chosen', style: 'heading', align: 'left', at: [-180, -302], size: [200, 40] });
-const confirm = button('yellow', { name: 'confirm', text: '确定', width: 220, at: [180, -302] });
+const select = label({ name: 'chosen', style: 'heading', align: 'left', at: [-180, -384], size: [200, 40] });
+const confirm = button('yellow', { name: 'confirm', text: '确定', width: 220, at: [180, -384] });
 
 export default popup(
-  panel({ title: '集结领地', size: [672, 780] }, [
+  panel({ title: '集结领地', size: [672, 900] }, [
     first,
     others,
-    label({ text: '已选', style: 'caption', align: 'left', at: [-284, -302] }),
+    label({ text: '已选', style: 'caption', align: 'left', at: [-284, -384] }),
     select,
     confirm,
   ]),

@@ -39,7 +39,7 @@ interface GuildOptions {
 
 /** A guild's flag with its name. */
 export function guildLine({ name, at, text, flag, isPlain = false }: GuildOptions): Handle<SceneNode> {
-  const emblem = image('ui/common/img3/jt_flag_01', { name: flag, scale: 0.3 });
+  const emblem = image('ui/common/img3/jt_flag_01', { name: flag, size: [30, 30] });
   const words = label({ name: text, style: isPlain ? 'body' : 'entry', fontSize: 22 });
   return sideBySide({ name, at, gap: 4 }, [emblem, words]);
 }
