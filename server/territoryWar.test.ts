@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
-import { ArmyJoinType } from '../src/base/Define';
+import { ArmyJoinType, HegemonySLogTextId } from '../src/base/Define';
 import { ItemSubType } from '../src/base/ItemDefine';
 import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
@@ -10,6 +10,7 @@ import { eStateTao, eTjUseType } from '../src/territoryWar/rules/warRules';
 import { amountOf, gain } from './features/bag';
 import { addHero } from './features/heroes';
 import { Refused } from './refusals';
+import { MemoryStore } from './Store';
 import { TestClient, testServer } from './testing';
 
 const MINUTE = 60_000;
@@ -135,6 +136,26 @@ test('who sleeps loses his crystal to a stronger guild, and keeps what was not c
   expect(bob.ask(PSC.HegemonyLogs).body!.logs).toHaveLength(4);
   // it is sheltered now
   expect(bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).code).toBe(7172312);
+});
+
+test('those who live here take crystals back for their guilds', () => {
+  game = testServer(new MemoryStore(), true);
+  ann = come('ann', 1);
+  game.clock.now += 17 * DAY;
+  const crystalId = freeOne();
+  const held = () => Object.values(game.server.world.data.territoryWar.held);
+  expect(held().length).toBeGreaterThan(20);
+  ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
+  const owners = held().map(({ owner }) => owner);
+  ann.hangUp();
+  game.clock.now += 20 * HOUR;
+  game.server.wake();
+  const { battles, newBattles, events } = player(ann).data.ownWar;
+  expect(battles.map(({ isWin, subMorale }) => [isWin, subMorale])).toEqual(
+    [0, 1, 2, 3].map(() => [false, -25]),
+  );
+  expect([newBattles, events.map(({ textId }) => textId)]).toEqual([4, [HegemonySLogTextId.atkedText]]);
+  expect(held().filter(({ owner }) => !owners.includes(owner)).length).toBeGreaterThan(5);
 });
 
 test('who leaves his guild leaves his crystals, too', () => {

@@ -91,10 +91,11 @@ const ownHoldings = (player: Player, { people }: GameServer): [Place, Holding][]
 const ownRecords = (player: Player, server: GameServer): Rec<'CrystalRecord'>[] =>
   ownHoldings(player, server).map(([place]) => recordOf(player, server, place));
 
-/** A territory that is still closed shows nobody. */
+/** A territory that is still closed shows nobody. Before the war one waits for its beginning. */
 const territoriesOf = (people: People): Rec<'Territory'>[] =>
   listOf(Ref.cfgTaoterritory).map(({ id: palaceId }) => {
-    const openTime = openingOf(palaceId, calendar().start);
+    const { start } = calendar();
+    const openTime = isRunning() ? openingOf(palaceId, start) : start;
     const isOpen = isRunning() && openTime <= secondsNow();
     const { armyId, occupyNum } = isOpen ? holderOf(people, palaceId) : { armyId: 0, occupyNum: 0 };
     return { palaceId, armyId, occupyNum, openTime };

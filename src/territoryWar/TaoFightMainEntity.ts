@@ -52,6 +52,11 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
 
   override initView(): void {
     const { view, model } = this;
+    // Other ways than the guild's hall lead here at any time.
+    if (model.dataHegemony && model.getState() === eStateTao.close) {
+      this.dispose();
+      return open(SysDefine.TaoTopEntityView);
+    }
     const ways = [
       [view.v_btn_task_, SysDefine.TaoTaskEntityView],
       [view.v_btn_record_, SysDefine.TaoLogTabEntityView],

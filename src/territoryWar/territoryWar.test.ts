@@ -8,6 +8,8 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock, Label, RichText, scenes } from '../engine';
 import { GameModel } from '../models/GameModel';
+import { Goto } from '../navigation/GotoSystem';
+import { UIResourceBarComp } from '../ui/composite/UIResourceBarComp';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -162,6 +164,28 @@ test('one attack is seen, five are listed; the crystal changes hands, and tasks 
   expect(dots()).toEqual(['tao_task']);
 });
 
+test('the bar of stamina leads to tokens, and a token restores it', async () => {
+  player.data.ownWar.stamina = 30;
+  game.net.server.players.save(player);
+  void Goto.gotoSys(SysDefine.S106);
+  await game.pass(2000);
+  expect(texts()).toContain('30');
+  const bar = () => shown('top').findComponents(UIResourceBarComp)[0]!.node;
+  await tap(bar());
+  expect(game.top()).toBe('TaoBuyPowerEntity');
+  void game.tap('btnYellow');
+  await tap('btnYellow');
+  expect(player.data.wallet.diamond).toBe(9800 - 20);
+  await tap('confirm');
+  expect(texts()).toEqual(expect.arrayContaining(['剩余4次', '40']));
+  await tap('close');
+  await tap(bar());
+  expect(game.top()).toBe('AssetActionEntity');
+  await tapText('使用');
+  await game.pass(500);
+  expect([model().getHp(), texts().includes('80')]).toEqual([80, true]);
+});
+
 test('midnight and the end of the war pass over an open map', async () => {
   await tap('btnArmy');
   await tap('war');
@@ -176,6 +200,11 @@ test('midnight and the end of the war pass over an open map', async () => {
   await game.pass(60_000);
   expect(game.screens().map(({ csSign }) => csSign)).not.toContain('TaoFightMainEntity');
   await tap('war');
+  expect(game.top()).toBe('TaoTopEntity');
+  await tap('close');
+  void Goto.gotoSys(SysDefine.S106);
+  await game.pass(1500);
+  expect(game.screens().map(({ csSign }) => csSign)).not.toContain('TaoFightMainEntity');
   expect(game.top()).toBe('TaoTopEntity');
 });
 
@@ -194,12 +223,10 @@ test('a leader tells where to gather, and members go there; who has left sees no
   void GameModel.inst.MArmy.sendArmyTransfer(bob.pid);
   await game.pass(31_000);
   await tap('go');
-  expect([game.top(), shown('title')]).toBeDefined();
   expect(game.top()).toBe('TaoManorEntity');
   bob.ask(PSC.ArmyLeave, { pid: 10001 });
   await game.pass(1000);
   const open = game.screens().map(({ csSign }) => csSign);
   expect(open.filter((name) => name.startsWith('Tao'))).toEqual([]);
   expect(dots()).toEqual([]);
-  void game.hub.sendMsgToCreater(SysDefine.TaoFightMainEntityView);
 });
