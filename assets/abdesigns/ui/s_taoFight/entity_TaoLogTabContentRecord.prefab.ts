@@ -3,7 +3,7 @@ import { battleRow, tabPage } from './pieces';
 
 /* The battles for crystals, own ones and those against the player. */
 
-const row = battleRow([label({ name: 'lbl_jifen', style: 'sum', fontSize: 25, at: [226, 38] })]);
+const row = battleRow([label({ name: 'lbl_jifen', style: 'number', fontSize: 25, at: [226, 38] })]);
 const rows = list({ size: [628, 820], edge: 10, row });
 
 const nothing = empty('还没有战斗记录', { hidden: true });

@@ -52,7 +52,7 @@ const rules = button('blue', { name: 'rules', text: '领地说明', width: 220, 
 
 const root = page({ title, head: [army], ground: `${IMG}/valley`, foot: [rules] }, [
   map,
-  atBottom(image('resources/common/img/notice', { size: [240, 64] }).add(pages), 130),
+  atBottom(image('resources/common/img/notice', { size: [216, 64] }).add(pages), 130),
 ]);
 export default root.with('TaoManorEntityView', {
   v_list_map_: map,

@@ -19,7 +19,7 @@ const who = node({ name: 'item2', at: [0, 12] }, [
   morale,
   label({ name: 'num', style: 'bar', fontSize: 17, at: [0, -30] }),
 ]);
-const guild = guildLine({ name: 'item1', at: [0, -46], text: 'name', flag: 'icon' });
+const guild = guildLine({ name: 'item1', at: [0, -46], text: 'name', flag: 'icon', fontSize: 18 });
 const held = node({ name: 'node1' }, [who, guild]);
 const state = node({ name: 'state_' }).with('StateView', states({ of: held, shown: [false, true] }));
 

@@ -33,14 +33,13 @@ interface GuildOptions {
   /** The names of its two pieces. */
   text: string;
   flag: string;
-  /** On paper, from the left. */
-  isPlain?: boolean;
+  fontSize?: number;
 }
 
 /** A guild's flag with its name. */
-export function guildLine({ name, at, text, flag, isPlain = false }: GuildOptions): Handle<SceneNode> {
+export function guildLine({ name, at, text, flag, fontSize = 22 }: GuildOptions): Handle<SceneNode> {
   const emblem = image('ui/common/img3/jt_flag_01', { name: flag, size: [30, 30] });
-  const words = label({ name: text, style: isPlain ? 'body' : 'entry', fontSize: 22 });
+  const words = label({ name: text, style: 'entry', fontSize });
   return sideBySide({ name, at, gap: 4 }, [emblem, words]);
 }
 
