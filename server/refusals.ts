@@ -38,6 +38,8 @@ export const Refused = {
   /** He has just left one. */
   resting: 4049155,
   leads: 4049156,
+  /** Somebody else has taken the workshop meanwhile. */
+  otherHolder: 4049200,
   /** The client asks for the maze anew. */
   otherMaze: 4040804,
 } as const;

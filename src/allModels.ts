@@ -1,3 +1,4 @@
+import { ModelEggUnion } from './eggLeague/ModelEggUnion';
 import { ModelGoddess } from './lotteries/ModelGoddess';
 import { ModelLucklyTurnTable } from './lotteries/ModelLucklyTurnTable';
 import { ModelTurntable } from './lotteries/ModelTurntable';
@@ -27,6 +28,7 @@ import { ModelNewFirstRechange } from './commerce/offers/ModelNewFirstRechange';
 import { ModelTeHui } from './commerce/offers/ModelTeHui';
 import { ModelFinger } from './commerce/recharge/ModelFinger';
 import { ModelVip } from './commerce/vip/ModelVip';
+import { ModelWar } from './cityWar/ModelWar';
 import { ModelDailyCopy } from './dailyCopies/ModelDailyCopy';
 import { ModelEquipCast } from './equipment/college/ModelEquipCast';
 import { ModelEquip } from './equipment/ModelEquip';
@@ -100,7 +102,7 @@ export const allModels = {
   MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
-  MWar: later.ModelWar,
+  MWar: ModelWar,
   MAltar: ModelAltar,
   MMail: ModelMail,
   MTask: ModelTask,
@@ -140,7 +142,7 @@ export const allModels = {
   MArenaPeak: ModelArenaPeak,
   MHeroGift: ModelHeroGift,
   MOrient: ModelOrient,
-  MEggUnion: later.ModelEggUnion,
+  MEggUnion: ModelEggUnion,
   MEquipCast: ModelEquipCast,
   MYearGoods: ModelYearGoods,
   MHeroContract: ModelHeroContract,

@@ -29,7 +29,7 @@ export { goods } from './pieces/goods';
 export { COMMON, image, SCREENS, slot } from './pieces/image';
 export { field } from './pieces/field';
 export { badge, card, item, skill, stars } from './pieces/item';
-export { list, listAcross, scroller } from './pieces/list';
+export { list, listAcross, pages, scroller } from './pieces/list';
 export { cost, lock, need, redDot } from './pieces/marks';
 export { costItem, costLine } from './pieces/costLine';
 export { heroProp, heroScore, heroSkill, heroSkills, heroTop } from './pieces/heroes';

@@ -101,9 +101,12 @@ const BUILT = new Set([
   52, // wheel of each day
   64, // goddess
   84, // lucky turntable
+  88, // egg league
+  110, // the one between servers
   97, // carnival
   98, // its game of tiles
   22, // maze
+  24, // city war
   92, // its book
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
@@ -153,8 +156,8 @@ export default {
     ...area(
       TOP_ROW,
       [
-        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 89, 91, 94, 95, 107, 111, 78, 102,
-        103, 104,
+        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 110, 89, 91, 94, 95, 107, 111, 78,
+        102, 103, 104,
       ],
     ),
   ],

@@ -49,6 +49,7 @@ import weapon from './weapon';
 import task from './task';
 import camp from './camp';
 import chickenRun from './chickenRun';
+import cityWar from './cityWar';
 import dailyCopies from './dailyCopies';
 import eggLeague from './eggLeague';
 import friends from './friends';
@@ -112,6 +113,7 @@ export const textFiles: Record<string, Texts> = {
   task,
   camp,
   chickenRun,
+  cityWar,
   dailyCopies,
   eggLeague,
   friends,

@@ -67,11 +67,17 @@ function missionOf(player: Player, passId: number) {
   return mission;
 }
 
+/** A copy that is open today. */
+function openToday(player: Player, dct: number) {
+  const setting = settingOf(player, dct);
+  const weekday = 1 + Math.round((today() - thisWeek()) / DAY);
+  if (!setting.openCycle.includes(weekday)) throw new Refusal(Refused.early);
+  return setting;
+}
+
 /** Takes a try of today. */
 function spendTry(player: Player, dct: number): Tries {
-  const { openCycle, freeTime } = settingOf(player, dct);
-  const weekday = 1 + Math.round((today() - thisWeek()) / DAY);
-  if (!openCycle.includes(weekday)) throw new Refusal(Refused.early);
+  const { freeTime } = openToday(player, dct);
   const tries = triesOf(player, dct);
   if (tries.use >= freeTime + tries.buy) throw new Refusal(Refused.usedUp);
   tries.use++;
@@ -130,7 +136,7 @@ function mostTries(player: Player): number {
 }
 
 on(PSC.DCopyBuy, (player, { dct }) => {
-  const { needDiamond } = settingOf(player, dct);
+  const { needDiamond } = openToday(player, dct);
   const tries = triesOf(player, dct);
   if (tries.buy >= mostTries(player)) throw new Refusal(Refused.usedUp);
   const price = tryPrice(needDiamond, tries.buy);

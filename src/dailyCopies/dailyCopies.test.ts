@@ -4,6 +4,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock, List, RichText } from '../engine';
 import { GameModel } from '../models/GameModel';
+import { COPIES } from './DailyCopyDefine';
 import { shownMissions } from './DailyCopyInfoEntity';
 import { copyOf, tryPrice } from './rules/copies';
 
@@ -100,6 +101,8 @@ test('the server refuses what nobody may do; a victory that was not seen is paid
     await codeOf(PSC.DCopyMop, { passId: 10301 }),
     await codeOf(PSC.DCopyBat, { passId: 10321, skip: true }),
     await codeOf(PSC.DCopyInfo, { dct: 7 }),
+    // What is bought for a closed one would be gone before it opens.
+    await codeOf(PSC.DCopyBuy, { dct: COPIES.find((dct) => !GameModel.inst.MDailyCopy.isCopyOpen(dct)) }),
     await codeOf(PSC.DCopyEnd),
     await codeOf(PSC.DCopyDef, { passId: 1 }),
   ];

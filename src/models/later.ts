@@ -64,7 +64,7 @@ export class ModelRuinExplorers extends BaseModel {
   }
 }
 
-// ---------------------------------------------------------------- Beast island, camp and city war
+// ---------------------------------------------------------------- Beast island and camp
 
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
@@ -74,20 +74,6 @@ export class ModelCamp extends BaseModel {
   /** What is being fought for. */
   getBattleDec(_won: boolean): string {
     return '';
-  }
-}
-
-@regClassNameSign('ModelWar')
-export class ModelWar extends BaseModel {
-  /** What is being fought for. */
-  battleDesc = '';
-
-  /** 1 when players of other servers take part. */
-  iscross = 0;
-
-  /** The battle is for a workshop of another player. */
-  getBatTypeIsRob(): boolean {
-    return false;
   }
 }
 
@@ -167,18 +153,6 @@ export class ModelGodWarCross extends BaseModel {
 export class ModelPraise extends BaseModel {
   /** There is nothing to ask for. */
   sendInfo(): void {}
-}
-
-// ---------------------------------------------------------------- Lotteries
-
-@regClassNameSign('ModelEggUnion')
-export class ModelEggUnion extends BaseModel {
-  /** What a draw of the raffle shall give. */
-  sendSelect(_aid: number, _id: number, _choice: number): void {}
-
-  getAllOpenAids(): number[] {
-    return [];
-  }
 }
 
 // ---------------------------------------------------------------- Mini-games

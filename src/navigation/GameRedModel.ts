@@ -2,6 +2,7 @@ import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
 import { RedModelChickenRun } from '../activities/RedModelChickenRun';
+import { RedModelEggUnion } from '../eggLeague/RedModelEggUnion';
 import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
 import { Singleton } from '../framework/ecs/Singleton';
@@ -24,6 +25,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MAct = this.createModel(RedModelAct);
   readonly MShop = this.createModel(RedModelShop);
   readonly MChickenRun = this.createModel(RedModelChickenRun);
+  readonly MEggUnion = this.createModel(RedModelEggUnion);
   readonly MMail = this.createModel(RedModelMail);
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);

@@ -105,7 +105,10 @@ export class OutCityEntity extends Entity<OutCityUI> {
     if (code === 0) this.checkOpenUpdate();
   }
 
-  @BindIdArray([PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose])
+  @BindIdArray([
+    ...[PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose],
+    ...[PSC.ActivityOpen, PSC.ActivityClose, PSC.WarInfo],
+  ])
   protected onActivities(): void {
     this.refreshDoubleActNode();
   }

@@ -65,12 +65,15 @@ interface ListOptions extends ScrollerOptions {
   byLevel?: boolean;
 }
 
+const made = (row: AnyHandle | string) =>
+  typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node };
+
 /** Rows that scroll up and down behind a window of that size. Your component sets `renderEvent` and `numItems`. */
 export function list({ row, selects = false, byLevel = false, ...place }: ListOptions): Handle<List> {
   const frame = scroller(place);
   if (byLevel) frame.child('view/content').with('ListContentRender');
   return frame.with('List', {
-    ...(typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node }),
+    ...made(row),
     ...(selects && { selectedMode: ONE }),
   });
 }
@@ -114,8 +117,20 @@ export function listAcross({
   const frame = node({ ...place, size }, [view]);
   frame.with('ScrollView', { content, horizontal: true, vertical: false });
   return frame.with('List', {
-    ...(typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node }),
+    ...made(row),
     ...(selects && { selectedMode: ONE }),
     ...(paged && { paged }),
   });
+}
+
+const SEEN = [720, 1280] as const;
+
+/** Whole screens side by side: a swipe leads to the next one. Nothing is cut: they may be taller than what is seen. */
+export function pages(row: AnyHandle | string, place: Pick<ImageOptions, 'name'> = {}): Handle<List> {
+  const content = node({ name: 'content', anchor: [0, 0.5], size: SEEN });
+  content.with('Layout', { type: LINE });
+  const view = node({ name: 'view', anchor: [0, 0.5], at: [-SEEN[0] / 2, 0], size: SEEN }, [content]);
+  const frame = node({ name: 'pages', ...place, size: SEEN }, [view]);
+  frame.with('ScrollView', { content, vertical: false });
+  return frame.with('List', { ...made(row), paged: true });
 }

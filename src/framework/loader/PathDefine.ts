@@ -275,9 +275,9 @@ export class PathDefine {
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
   static readonly mazeGridItemBg = asset('ui/maze/img/xcld_gezi_{0}.png');
   static readonly mazeGridItemEvent = asset('ui/maze/img/event_{0}.png');
-  static readonly warCityLevelIcon = later('ui/warGame/img/ljgf_build_{0}.png');
-  static readonly warCityEmptyIcon = later('ui/warGame/img/ljgf_build_8.png');
-  static readonly warBuffIcon = later('ui/warGame/img/ljgf_buff_{0}.png');
+  static readonly warCityLevelIcon = asset('ui/warGame/img/ljgf_build_{0}.png');
+  static readonly warCityEmptyIcon = asset('ui/warGame/img/ljgf_build_8.png');
+  static readonly warBuffIcon = asset('ui/warGame/img/{0}.png');
   static readonly taoTerritoryIcon = asset('ui/s_taoFight/img/{0}.png');
   static readonly blessIcon = later('ui/bless/img/bless_{0}.png');
   static readonly blessgIcon = later('ui/bless/img/blessg_{0}.png');

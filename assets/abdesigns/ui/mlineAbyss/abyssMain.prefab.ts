@@ -1,4 +1,3 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   atBottom,
   atTop,
@@ -8,6 +7,7 @@ import {
   image,
   label,
   notice,
+  pages,
   plaque,
   screen,
   SCREENS,
@@ -21,7 +21,6 @@ import { tickets } from './tickets';
 
 const ICONS = 'ui/icon/sys_icon';
 const ART = 'ui/mlineAbyss/img';
-const ROW: LayoutType.HORIZONTAL = 1;
 const SCREEN = [720, 1280] as const;
 
 // A page: only the screen itself turns them. They are taller than the view, so nothing is cut.
@@ -32,12 +31,7 @@ const page = node({ name: 'page', size: SCREEN }, [
   node({ name: 'linesParent' }),
   node({ name: 'levelsParent' }),
 ]);
-const content = node({ name: 'content', anchor: [0, 0.5], size: SCREEN });
-content.with('Layout', { type: ROW });
-const view = node({ name: 'view', anchor: [0, 0.5], at: [-SCREEN[0] / 2, 0], size: SCREEN }, [content]);
-const pages = node({ name: 'pages', size: SCREEN }, [view]);
-pages.with('ScrollView', { content, vertical: false });
-const listMap = pages.with('List', { tmpNode: page.node, paged: true });
+const listMap = pages(page);
 
 const shade = atTop(image(`${SCREENS}/shade`, { name: 'shade' }));
 const warning = image('resources/common/img3/cm_di_white', {
@@ -131,7 +125,7 @@ const diffParent = node({ name: 'difficulties', at: [0, 184], size: [720, 96] },
 const achieveNode = node({ name: 'achievement', at: [-210, 310] });
 const bottom = atBottom(node({ name: 'bottom', size: [720, 0] }, [diffParent, btnJump, achieveNode]));
 
-export default screen(pages, shade, btnLeft, btnRight, top, bottom, warning.node).with('AbyssMainUI', {
+export default screen(listMap, shade, btnLeft, btnRight, top, bottom, warning.node).with('AbyssMainUI', {
   title,
   itemNum,
   itemIcon,

@@ -1,0 +1,16 @@
+import { animation } from '../../../../animation';
+
+/** The dome swells a little and sinks back. */
+export default animation(
+  2.4,
+  {
+    '': {
+      opacity: [
+        [0, 170],
+        [1.2, 255, 'quadInOut'],
+        [2.4, 170, 'quadInOut'],
+      ],
+    },
+  },
+  { wrap: 'loop' },
+);

@@ -1,0 +1,17 @@
+import { animation } from '../../../../animation';
+
+/** A light opens over the workshop and goes out. */
+export default animation(0.6, {
+  '': {
+    scale: [
+      [0, 0.3],
+      [0.2, 1.1, 'quadOut'],
+      [0.6, 1.4],
+    ],
+    opacity: [
+      [0, 0],
+      [0.15, 255],
+      [0.6, 0, 'quadIn'],
+    ],
+  },
+});

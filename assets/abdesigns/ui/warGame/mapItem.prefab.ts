@@ -1,0 +1,14 @@
+import { button, image } from '../../../kit';
+import { node } from '../../../prefab';
+
+/* A map with its workshops. On the last one the player can look for others. */
+
+const btnRef = button('blue', {
+  name: 'btnRef',
+  text: '换一批',
+  icon: 'ui/tysys/sys_warGame/other',
+  width: 200,
+  size: 'small',
+  at: [0, -400],
+});
+export default node({ size: [720, 1280] }, [image('ui/bigBG/valley_1', { name: 'ljgf_bg' }), btnRef]);
