@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
-import { ArmyJoinType, HegemonySLogTextId } from '../src/base/Define';
+import { ArmyJoinType, HegemonySLogTextId, RechargeType } from '../src/base/Define';
 import { ItemSubType } from '../src/base/ItemDefine';
 import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
@@ -138,6 +138,35 @@ test('who sleeps loses his crystal to a stronger guild, and keeps what was not c
   expect(bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).code).toBe(7172312);
 });
 
+test('who holds a crystal stays there, and is encouraged by tokens and for a while each day', () => {
+  const crystalId = freeOne();
+  ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
+  const [first, second] = [0, 1].map(
+    (at) => player(ann).data.teams.find(({ teamId }) => teamId === 1061 + at)!.team,
+  ) as [number[], number[]];
+  const save = (team: number[]) =>
+    ann.ask(PSC.NewTeamUpate, { sysId: SysDefine.S106, teamId: 1062, teamKey: '', team }).code;
+  expect([save([...second, first[0]!]), save(second)]).toEqual([Refused.invalid, 0]);
+
+  const eat = (client: TestClient, num: number) =>
+    client.ask(PSC.HegemonyUseItem, { useType: eTjUseType.shiqi, num, crystalId }).code;
+  expect([eat(bob, 1), eat(ann, 1)]).toEqual([7172311, Refused.usedUp]);
+  const holding = () => game.server.world.data.territoryWar.held[crystalId]!;
+  holding().morale = 50;
+  gain(player(ann), [[ASSET.item, ItemSubType.tao_tjyl, 5]]);
+  expect([eat(ann, 1), eat(ann, 4), eat(ann, 1)]).toEqual([0, 0, Refused.usedUp]);
+  expect([holding().morale, amountOf(player(ann), ASSET.item, ItemSubType.tao_tjyl)]).toEqual([100, 2]);
+  expect(last(ann.pushed(PSC.HegemonyCrystalInfo)).info).toMatchObject({ crystalId, moraleNum: 100 });
+
+  const strengthen = () => ann.ask(PSC.HegemonyNiceOpen);
+  expect([strengthen().body!.niceBuffNum, strengthen().code]).toEqual([1, Refused.early]);
+  expect(see(crystalId).niceBuff).toBe(game.clock.now / 1000 + 2 * 3600);
+  game.clock.now += 6 * HOUR;
+  strengthen();
+  game.clock.now += 5 * HOUR + 59 * MINUTE;
+  expect([info().niceBuffNum, strengthen().code]).toEqual([0, Refused.early]);
+});
+
 test('those who live here take crystals back for their guilds', () => {
   game = testServer(new MemoryStore(), true);
   ann = come('ann', 1);
@@ -178,11 +207,18 @@ test('stamina grows by the second, tokens restore it no further than it goes, an
   const buys = Array.from({ length: 6 }, () => ann.ask(PSC.HegemonyHpBuy, { id: 1 }).code);
   expect(buys).toEqual([0, 0, 0, 0, 0, Refused.usedUp]);
   expect(player(ann).data.wallet.diamond).toBe(1000 - 200 - 300);
-  gain(player(ann), [[ASSET.item, ItemSubType.tao_tjyl, 5]]);
+  const pay = () => {
+    const { orderId = '' } = ann.ask(PSC.CheckRecharge, { ctype: RechargeType.Tao_Shop, cid: 2 }).body ?? {};
+    return ann.ask(PSC.Recharge, { orderId, rmb: 6 }).code === 0;
+  };
+  expect([pay(), pay(), pay()]).toEqual([true, true, false]);
+  expect(last(ann.pushed(PSC.HegemonyPushInfo)).shop).toEqual({ id: 2, hpBuyNum: 2 });
+  const tokens = () => amountOf(player(ann), ASSET.item, ItemSubType.tao_tjyl);
+  expect(tokens()).toBe(17);
   const eat = (num: number) =>
     ann.ask(PSC.HegemonyUseItem, { useType: eTjUseType.tili, num, crystalId: 0 }).code;
   expect([eat(9), info().hp, eat(1)]).toEqual([0, 250, Refused.usedUp]);
-  expect(amountOf(player(ann), ASSET.item, ItemSubType.tao_tjyl)).toBe(5);
+  expect(tokens()).toBe(12);
   game.clock.now += DAY;
   expect(info().shops.map(({ hpBuyNum }) => hpBuyNum)).toEqual([0, 0]);
 });
