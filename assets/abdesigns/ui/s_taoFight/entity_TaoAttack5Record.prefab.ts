@@ -11,10 +11,10 @@ const row = battleRow(
   [label({ text: '体力', style: 'caption', fontSize: 20, at: [-196, -62] }), stamina],
   168,
 );
-const rows = list({ size: [628, 860], edge: 10, row });
-const content = node({ name: 'content', size: [640, 880] }, [rows]);
+const rows = list({ size: [628, 902], edge: 10, row });
+const content = node({ name: 'content', size: [640, 910] }, [rows]);
 
-export default popup(panel({ title, size: [672, 1020] }, [content.set({ at: [0, -34] })])).with(
+export default popup(panel({ title, size: [672, 1060] }, [content.set({ at: [0, -34] })])).with(
   'TaoAttack5RecordEntityView',
   { v_lbl_title_: title, v_node_content_: content, v_list_list_: rows },
 );
