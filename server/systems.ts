@@ -36,6 +36,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     ...[PSC.MazeLook, PSC.Maze1Step, PSC.Maze2Step],
     ...[PSC.MazeLife, PSC.MazePBox, PSC.MazePass, PSC.MazeEnter],
   ],
+  [SysDefine.S23, PSC.CampBat, PSC.TrialUp],
   [SysDefine.S24, PSC.WarCapture, PSC.WarHarry, PSC.WarClear, PSC.WarRefresh],
   [SysDefine.S25, PSC.GetArenaRival, PSC.ArenaChallenge],
   [SysDefine.S26, PSC.TopArenaRival, PSC.TopArenaChallenge, PSC.TopArenaLevelReward],
@@ -57,6 +58,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S36, PSC.getTehuiGift],
   [SysDefine.S47, PSC.SevenRewardGet],
   [SysDefine.S48, PSC.Task7dAward, PSC.Task7dBox, PSC.Task7dGift],
+  [
+    SysDefine.S50,
+    ...[PSC.BeastIslandBat, PSC.BeastIslandBuyEnergy, PSC.BeastAchieveReward, PSC.BeastPlunder],
+    ...[PSC.BeastPlunderCancel, PSC.BeastPlunderAdd, PSC.BeastPlunderBox, PSC.BeastPlunderReward],
+  ],
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S52, PSC.getWheelAward],
   [SysDefine.S56, PSC.heroAwake],
@@ -83,6 +89,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S89, PSC.HeroContractSign],
   [SysDefine.S90, PSC.CastStudyCourse, PSC.CastFastStudy, PSC.CastCompose],
   [SysDefine.S94, PSC.HeroReplace],
+  [SysDefine.S95, PSC.MysteriousEnter],
   [SysDefine.S97, PSC.CarnieBoxReward],
   [SysDefine.S98, PSC.SheepEnter, PSC.SheepGetTool, PSC.SheepUseTool, PSC.SheepEnd],
   [

@@ -13,7 +13,9 @@ import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
 import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
+import { ModelBeastIsland } from './beastIsland/ModelBeastIsland';
 import { ModelBraveTower } from './braveTower/ModelBraveTower';
+import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
@@ -58,6 +60,7 @@ import { ModelPlayerInfo } from './player/ModelPlayerInfo';
 import { ModelRole } from './player/ModelRole';
 import { ModelOrient } from './recruit/ModelOrient';
 import { ModelRecruit } from './recruit/ModelRecruit';
+import { ModelRuinExplorers } from './ruinExplorers/ModelRuinExplorers';
 import { ModelChat } from './social/chat/ModelChat';
 import { ModelFriend } from './social/friends/ModelFriend';
 import { ModelMail } from './social/mail/ModelMail';
@@ -98,7 +101,7 @@ export const allModels = {
   MFPass: ModelFirstPass,
   MFPassReward: ModelFirstPassReward,
   MAbyss: ModelAbyss,
-  MCamp: later.ModelCamp,
+  MCamp: ModelCamp,
   MArena: ModelArena,
   MHead: ModelHead,
   MFrame: ModelFrame,
@@ -130,7 +133,7 @@ export const allModels = {
   MWitBattle: later.ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
-  MBeastIsland: later.ModelBeastIsland,
+  MBeastIsland: ModelBeastIsland,
   MPraise: later.ModelPraise,
   MActFeather: ModelActFeather,
   MChickenRun: later.ModelChickenRun,
@@ -147,7 +150,7 @@ export const allModels = {
   MYearGoods: ModelYearGoods,
   MHeroContract: ModelHeroContract,
   MHeroReplace: ModelHeroReplace,
-  MRuinExplorers: later.ModelRuinExplorers,
+  MRuinExplorers: ModelRuinExplorers,
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,

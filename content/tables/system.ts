@@ -108,6 +108,10 @@ const BUILT = new Set([
   22, // maze
   24, // city war
   92, // its book
+  50, // islands of beasts
+  73, // their fund
+  95, // ruins
+  23, // camp
 ]);
 export const isBuilt = (system: number): boolean => BUILT.has(system);
 const CLOSED: PassId = 9999;

@@ -175,7 +175,7 @@ export class PathDefine {
   static readonly heroInfoCountryBg = asset('ui/bigBG/yx_img_bg{0}.png');
   static readonly getHeroShowBg = later('ui/getHeroShow/img/{0}.png');
   static readonly recruitBg = asset('ui/recruit/img/{0}.png');
-  static readonly campBg = later('ui/camp/img/{0}.png');
+  static readonly campBg = asset('ui/camp/img/{0}.png');
 
   // Pictures: icons of items
   static readonly itemIconUrl = asset('ui/icon/item/{0}.png');
@@ -270,6 +270,8 @@ export class PathDefine {
   static readonly arenaMergeGradeName = asset('ui/arenaMerge/img/hcjjc_dw_word_0{0}.png');
   static readonly arenaMergeGradeBg = asset('ui/arenaMerge/img/hcjj_dw_bg_0{0}.png');
   static readonly arenaRankBg = asset('ui/bigBG/jjc_di_{0}.png');
+  static readonly beastIslandImage = asset('ui/beastIsland/img/{0}.png');
+  static readonly commonImage = asset('ui/common/img/{0}.png');
   static readonly dailyCopyBgUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
