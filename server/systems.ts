@@ -68,6 +68,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S56, PSC.heroAwake],
   [SysDefine.S58, PSC.ActRankBox],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
+  [SysDefine.S60, PSC.WitBattleComp, PSC.WitBattleChange, PSC.WitBattleAddComp, PSC.WitBattleSubComp],
   [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
   [SysDefine.S64, PSC.GoddessDraw, PSC.GoddessRefresh, PSC.GoddessScoreReward],
@@ -80,6 +81,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   ],
   [SysDefine.S71, PSC.chickTease, PSC.chickPgs],
   [SysDefine.S77, PSC.WorshipDraw],
+  [
+    SysDefine.S82,
+    ...[PSC.ActChickenRunEnter, PSC.ActChickenRunUsedice, PSC.ActChickenRunSelectBuff],
+    ...[PSC.ActChickenRunBuyDice, PSC.ActChickenRunRewards],
+  ],
   [SysDefine.S84, PSC.TurntableDraw, PSC.TurntableBuy],
   [
     SysDefine.S88,
@@ -106,6 +112,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
+  [SysDefine.S113, PSC.BraveTowerComp, PSC.BraveTowerBoxesReward, PSC.BraveTowerSetItems],
   [SysDefine.S114, PSC.FamePraise],
   [SysDefine.S115, PSC.PillsExercise, PSC.PillsExceed],
 ];

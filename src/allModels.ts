@@ -19,6 +19,7 @@ import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
+import { ModelChickenRun } from './chickenRun/ModelChickenRun';
 import { ModelFund } from './commerce/funds/ModelFund';
 import { ModelGift } from './commerce/gifts/ModelGift';
 import { ModelLimitGift } from './commerce/gifts/ModelLimitGift';
@@ -48,6 +49,8 @@ import { ModelLib } from './heroes/ModelLib';
 import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
 import { ModelMaze } from './maze/ModelMaze';
+import { ModelMiniGame } from './minigames/ModelMiniGame';
+import { ModelMiniSheep } from './minigames/ModelMiniSheep';
 import { ModelSheep } from './minigames/tiles/ModelSheep';
 import { GameModel } from './models/GameModel';
 import * as later from './models/later';
@@ -75,6 +78,7 @@ import { ModelSevenDayTask } from './tasks/ModelSevenDayTask';
 import { ModelTask } from './tasks/ModelTask';
 import { ModelTaoFight } from './territoryWar/ModelTaoFight';
 import { ModelWeapon } from './weapons/ModelWeapon';
+import { ModelWitBattle } from './witBattle/ModelWitBattle';
 
 /**
  * The models of all features, by the names under which everybody finds them: `GameModel.inst.MRole`. The order counts: of
@@ -130,13 +134,13 @@ export const allModels = {
   MChat: ModelChat,
   MGodWar: later.ModelGodWar,
   MGodWarCross: later.ModelGodWarCross,
-  MWitBattle: later.ModelWitBattle,
+  MWitBattle: ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
   MBeastIsland: ModelBeastIsland,
   MPraise: later.ModelPraise,
   MActFeather: ModelActFeather,
-  MChickenRun: later.ModelChickenRun,
+  MChickenRun: ModelChickenRun,
   MActTask: ModelActTask,
   MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
@@ -160,9 +164,9 @@ export const allModels = {
   MEveryRechange: ModelEveryRecharge,
   MBraveTower: ModelBraveTower,
   MCelebrity: ModelCelebrity,
-  MMiniGame: later.ModelMiniGame,
+  MMiniGame: ModelMiniGame,
   MPills: ModelPills,
-  MMSheep: later.ModelMiniSheep,
+  MMSheep: ModelMiniSheep,
 };
 
 GameModel.classes = allModels;

@@ -108,8 +108,13 @@ const BUILT = new Set([
   22, // maze
   24, // city war
   92, // its book
+  82, // race of the chicken
+  83, // its gifts
   50, // islands of beasts
   73, // their fund
+  113, // brave tower
+  60, // battle of wits
+  100, // the same with other servers
   95, // ruins
   23, // camp
 ]);
@@ -160,8 +165,8 @@ export default {
     ...area(
       TOP_ROW,
       [
-        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 110, 89, 91, 94, 95, 107, 111, 78,
-        102, 103, 104,
+        47, 48, 45, 52, 19, 61, 62, 54, 55, 96, 105, 60, 64, 82, 84, 88, 110, 89, 91, 94, 95, 107, 100, 113,
+        111, 78, 102, 103, 104,
       ],
     ),
   ],

@@ -27,6 +27,8 @@ const ENDS = {
   reload: PSC.PlayerReload,
 } as const;
 
+const hasOtherServers = (type?: string): boolean =>
+  sharedShows.some(({ twin }) => twin?.atype === Number(type));
 const configOf = (type?: string): string =>
   [...ownShows, ...sharedShows].find(({ atype, twin }) => [atype, twin?.atype].includes(Number(type)))
     ?.config ?? '';
@@ -47,7 +49,8 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   /** The same for all players together, as in "event 403 1". */
   event: (_player, [type, config = configOf(type)], server) => {
     const now = secondsNow();
-    startActivityForAll(server, Number(type), config, now, now + DAY);
+    const cross = Number(hasOtherServers(type));
+    startActivityForAll(server, Number(type), config, now, now + DAY, { cross });
   },
   /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level. */
   hero: (player, values) => {

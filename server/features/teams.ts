@@ -137,6 +137,14 @@ export function teamsOf(player: Player, sysId: number): Team[] {
   return player.data.teams.filter(({ teamId }) => ids.includes(teamId));
 }
 
+/** What they were for is over: nobody stands in them any more. */
+export function endTeams(player: Player, sysId: number): void {
+  const ended = teamsOf(player, sysId);
+  player.data.teams = player.data.teams.filter((team) => !ended.includes(team));
+  const teams = ended.map((record) => ({ ...record, team: record.team.map(() => 0) }));
+  if (teams.length > 0) player.push(PSC.NewTeamPush, { teams });
+}
+
 /** He stands in a team that others may attack at any time. */
 export function isDefending({ data: { teams } }: Player, eid: number): boolean {
   const defending = new Set(listOf(Ref.TeamArray).flatMap(({ def }) => def));

@@ -357,8 +357,10 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
       bToDuel: true,
       aid,
       onClickEmbattle: onEmbattle,
-      // It is the campaign's team that decides.
-      onClickDuel: async () => (this.checkSkipEmbattleToDuel(SysDefine.S3) ? onDuel() : onEmbattle()),
+      onClickDuel: async () => {
+        const team = GameModel.inst.MEmbattle.getAtkTeamWithKey(SysDefine.S113, String(aid));
+        return this.checkTeamSkipEmbattleToDuel(SysDefine.S113, team) ? onDuel() : onEmbattle();
+      },
       ...towerHooks(aid),
     });
   }

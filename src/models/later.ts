@@ -1,52 +1,10 @@
 import { regClassNameSign } from '../framework/ecs/classSigns';
-import { LOG } from '../base/LOG';
-import { MainMgr } from '../launcher/login/MainMgr';
-import type { Asset } from '../base/tables';
-import { RefDataMgr } from '../config/RefDataMgr';
-import { managers } from '../framework/managers';
-import { Ref } from '../base/Ref';
-import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
  * server keeps in step. A feature deletes its class here and names its own in `allModels.ts`.
  */
-
-// ---------------------------------------------------------------- Challenge modes
-
-@regClassNameSign('ModelWitBattle')
-export class ModelWitBattle extends BaseModel {
-  /** The ids of those that are fought now. */
-  getWitBattleEnterData(_isCross: boolean): number[] {
-    return [];
-  }
-
-  /** Seconds until one ends. */
-  getTime(_aid: number): number {
-    return 0;
-  }
-
-  getBattleRed(_aid: number): boolean {
-    return false;
-  }
-
-  rewardData: Rec<'AssetItem'>[] = [];
-
-  /** The name of the boss. */
-  getCurrentBoassName(): string {
-    return '';
-  }
-
-  isOpen(_isCross: boolean): boolean {
-    return false;
-  }
-
-  /** 1 when players of other servers take part. */
-  getActionCross(_aid: number): number {
-    return 0;
-  }
-}
 
 // ---------------------------------------------------------------- God war
 
@@ -95,56 +53,4 @@ export class ModelGodWarCross extends BaseModel {
 export class ModelPraise extends BaseModel {
   /** There is nothing to ask for. */
   sendInfo(): void {}
-}
-
-// ---------------------------------------------------------------- Mini-games
-
-@regClassNameSign('ModelChickenRun')
-export class ModelChickenRun extends BaseModel {
-  /** Asks about the activities that are open. */
-  sendOpenedInfo(): void {}
-}
-
-@regClassNameSign('ModelMiniGame')
-export class ModelMiniGame extends BaseModel {
-  isHasMiniGame(): boolean {
-    return false;
-  }
-
-  getMiniGameType(): number {
-    return MainMgr.getInstance().loginData.getMiniGameType();
-  }
-
-  isPlayed(_type: number): boolean {
-    return false;
-  }
-
-  runMiniGame(type: number): void {
-    LOG.E(`run miniGame error ${type}`);
-  }
-
-  /** A level of it was won. */
-  sendMiniGameDown(_type: number, _level: number): void {}
-}
-
-@regClassNameSign('ModelMiniSheep')
-export class ModelMiniSheep extends BaseModel {
-  curIndex = 0;
-
-  next(): void {
-    this.curIndex++;
-  }
-
-  /** The level of tiles that a new player is at. */
-  getCurSheepId(): number {
-    const levels = RefDataMgr.inst.getRefDic(Ref.CarnieParm)?.get(5)?.config as number[] | undefined;
-    return levels?.[this.curIndex % levels.length] ?? 1;
-  }
-
-  /** What a victory is said to bring. */
-  getRewardsStr(): string {
-    const rewards = RefDataMgr.inst.getRefDic(Ref.CarnieParm)?.get(6)?.config as Asset[] | undefined;
-    const infos = managers.AssetHelper.genAssetInfoAry(rewards);
-    return infos.map(({ name, num }) => `${name}:${num} `).join('');
-  }
 }

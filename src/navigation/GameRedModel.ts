@@ -1,7 +1,7 @@
 import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
-import { RedModelChickenRun } from '../activities/RedModelChickenRun';
+import { RedModelChickenRun } from '../chickenRun/RedModelChickenRun';
 import { RedModelEggUnion } from '../eggLeague/RedModelEggUnion';
 import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';

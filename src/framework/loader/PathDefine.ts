@@ -256,6 +256,7 @@ export class PathDefine {
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly peakGrade = asset('ui/common/grade/dfjj_dw_0{0}.png');
+  static readonly chickenRunImg = asset('ui/chickenRun/img/{0}.png');
   static readonly peakGradeName = asset('ui/common/grade/dfjj_dw_word_0{0}.png');
   static readonly peakGradeBg = asset('ui/arenaPeak/img/dfjj_dw_bg_0{0}.png');
   static readonly peakStep = asset('ui/common/img3/ssqd_num_{0}.png');
