@@ -168,7 +168,7 @@ class GodWar {
     const guessed = new Set<Player>();
     while (this.isDue(server)) {
       if (war.season === 0 || war.steps === times.steps) {
-        this.getReady(server, war);
+        this.getReady(server, war).forEach((player) => guessed.add(player));
         continue;
       }
       if (war.steps === 0) war.maps = bracketOf(seats(server, war.season));
@@ -179,10 +179,11 @@ class GodWar {
     this.tell(server, guessed);
   }
 
-  private getReady(server: GameServer, war: War): void {
+  /** Gives those whose guesses are forgotten. */
+  private getReady(server: GameServer, war: War): Player[] {
     const season = this.rules.times.seasonAt(secondsNow() + warsOf(server).ahead);
     Object.assign(war, { ...noWar(), season, best: war.best });
-    for (const player of server.people.players) this.forgetGuesses(server, player);
+    return server.people.players.filter((player) => this.forgetGuesses(server, player));
   }
 
   private beginRound(server: GameServer, war: War): void {
@@ -260,13 +261,14 @@ class GodWar {
   }
 
   /** Before the next war: what the player has not taken comes by letter. */
-  private forgetGuesses(server: GameServer, player: Player): void {
-    if (this.peekGuesses(player).length === 0) return;
+  private forgetGuesses(server: GameServer, player: Player): boolean {
+    if (this.peekGuesses(player).length === 0) return false;
     const reward = together(this.takeRewards(player));
     const values = [systemNames[this.rules.sysId]];
     if (reward.length > 0) sendMail(server, player.id, { id: MailId.M1003, values, reward });
     this.partOf(player).guesses = [];
     server.players.save(player);
+    return true;
   }
 
   private takeRewards(player: Player): Asset[] {

@@ -125,6 +125,26 @@ test('the screen follows the war from its seats to the champion, who is liked on
   expect(GameModel.inst.MPraise.hasSysPraise(SysDefine.S57)).toBe(true);
 });
 
+test('dots go out with their causes, and nobody keeps the guesses of an old war', async () => {
+  // what he has guessed is known long after the bracket
+  game.net.toClient = (id) => [id === PSC.GodWarGuessInfo ? 700 : 0];
+  await enter(SysDefine.S57, 1);
+  await game.pass(1000);
+  expect([isLit('godWarOpen'), isLit('godWarGuess08')]).toEqual([true, true]);
+  await open(SysDefine.S57);
+  expect(isLit('godWarOpen')).toBe(false);
+  await war().sendGuess(16, 0, 2);
+  await later(5 * 24 * HOUR);
+  expect([war().stageType, isLit('godWarGuessAward')]).toEqual([GodWarStageType.Dispaly, true]);
+  await later(2 * 24 * HOUR);
+  expect([war().stageType, war().guess, isLit('godWarGuessAward')]).toEqual([
+    GodWarStageType.Fight,
+    [],
+    false,
+  ]);
+  expect([isLit('godWarGuess08'), pits()[2]!.lineGuessCompleteNode.active]).toEqual([true, false]);
+});
+
 test('the groups of all servers keep their winners, whatever order the final has', async () => {
   await enter(SysDefine.S99, 5);
   await open(SysDefine.S99);
