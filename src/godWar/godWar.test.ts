@@ -7,6 +7,7 @@ import { SysDefine } from '../base/SysDefine';
 import { List, type SceneNode } from '../engine';
 import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
+import { RedNodeComp } from '../navigation/RedNodeComp';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { CrossArea, HalfArea } from './GodWarDefine';
 import { GodWarHelper } from './GodWarHelper';
@@ -136,6 +137,12 @@ test('dots go out with their causes, and nobody keeps the guesses of an old war'
   await war().sendGuess(16, 0, 2);
   await later(5 * 24 * HOUR);
   expect([war().stageType, isLit('godWarGuessAward')]).toEqual([GodWarStageType.Dispaly, true]);
+  // from the champion it is two taps to what the guess has brought
+  const dotOf = (name: string) => shown(name).findComponents(RedNodeComp)[0]!.node.active;
+  expect(dotOf('record')).toBe(true);
+  await tap('record');
+  expect(dotOf('godWarGuessRec')).toBe(true);
+  await tap('back');
   await later(2 * 24 * HOUR);
   expect([war().stageType, war().guess, isLit('godWarGuessAward')]).toEqual([
     GodWarStageType.Fight,
@@ -168,6 +175,14 @@ test('the groups of all servers keep their winners, whatever order the final has
   expect(seats!.sort()).toEqual(winners!.sort());
   await open(SysDefine.GodWarCrossFight2);
   expect(pits().length).toBe(14);
+
+  // the champion's page leads to the whole bracket and back
+  await later(4 * 24 * HOUR);
+  const screens = game.screens().length;
+  await tap('record');
+  expect([texts().includes('总决赛'), game.screens().length]).toEqual([true, screens]);
+  await tap('back');
+  expect([texts().includes('膜拜冠军'), game.screens().length]).toEqual([true, screens]);
 });
 
 test('places of a bracket belong to ranks and parts', () => {
