@@ -81,9 +81,6 @@ playerPart('godWars', () => ({
 const SENT = 8;
 const SEATS = 16;
 const FINAL = 1;
-/** Texts that tell why something can't be done now. */
-const TEAMS_ARE_CLOSED = 60053;
-const ROUND_IS_FOUGHT = 2420050;
 
 type Wars = GameServer['world']['data']['godWars'];
 const warsOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Wars> => world.peek('godWars') as Wars;
@@ -110,7 +107,7 @@ class GodWar {
       keep: (server) => this.goOn(server),
     });
     checksTeams(rules.sysId, (player, _teams, server) => {
-      if (!this.mayChangeTeam(player, server)) throw new Refusal(TEAMS_ARE_CLOSED);
+      if (!this.mayChangeTeam(player, server)) throw new Refusal(Refused.teamsAreClosed);
       return true;
     });
     this.answer();
@@ -284,7 +281,7 @@ class GodWar {
   ): Guess {
     const { steps, maps } = this.warIn(server);
     const match = matchOf(pos);
-    if (isDueling(steps)) throw new Refusal(ROUND_IS_FOUGHT);
+    if (isDueling(steps)) throw new Refusal(Refused.isFought);
     const price = openMatches(maps).includes(match) && guessPrice(this.rowFor(match), costType);
     if (!price) throw new Refusal(Refused.invalid);
     const { guesses } = this.partOf(player);

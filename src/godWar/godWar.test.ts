@@ -87,7 +87,13 @@ test('through the gate of the arenas to a guess, its match, the replay and the r
   expect([isLit('godWarGuess08'), isLit('godWarGuess09')]).toEqual([false, true]);
   expect(pits()[2]!.lineGuessCompleteNode.active).toBe(true);
 
+  // the round begins while he still thinks about another match
+  await tap(pits()[3]!.lineGuessBtn);
+  await tap('right/coin');
   await later(22 * HOUR);
+  await tap('confirm');
+  expect([tips.at(-1), war().guess!.length]).toEqual(['本轮激战正酣，暂时不能竞猜。', 1]);
+  await tap('close');
   expect(texts()).toContain('8强赛进行中');
   await tap(pits()[3]!.lineGuessBtn);
   expect(tips.at(-1)).toBe('本轮激战正酣，暂时不能竞猜');
