@@ -203,7 +203,7 @@ test('a guess takes its price once, and brings exactly what the table says; what
   expect([mapOf(back), back.client.ask(PSC.GodWarGuessInfo).body]).toEqual([[], null]);
 });
 
-test('only who has a seat changes his team, until the first round begins', () => {
+test('only who has a seat changes his team, until the first round begins; it ends with the war', () => {
   const { server, clock, come, at } = open();
   const [ann, bob] = [come('ann'), come('bob')];
   const [teamId = 0] = teamIds(SysDefine.S57, TeamType.Atk);
@@ -218,6 +218,14 @@ test('only who has a seat changes his team, until the first round begins', () =>
   expect([save(ann), save(bob)]).toEqual([0, Refused.teamsAreClosed]);
   at(FIRST);
   expect(save(ann)).toBe(Refused.teamsAreClosed);
+
+  // with the war its heroes are free again
+  const isBound = () => ann.player.data.teams.some((team) => team.teamId === teamId);
+  at(SEATS + 5 * DAY);
+  expect(isBound()).toBe(true);
+  at(SEATS + 6 * DAY + 3 * HOUR);
+  expect(isBound()).toBe(false);
+  expect(ann.client.pushed(PSC.NewTeamPush).at(-1)!.teams).toMatchObject([{ teamId, team: [0] }]);
 });
 
 test('a young server has no war before the arena was open for an evening; the last eight go on to that of all servers', () => {

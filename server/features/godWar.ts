@@ -28,7 +28,7 @@ import { ladder as arena } from './classicArena';
 import { bestIn, bracketOf, decide, type Match, moveOn, openMatches, type Place } from './godWarMatches';
 import { GodWarTimes, isDueling } from './godWarTimes';
 import { sendMail } from './mail';
-import { checksTeams } from './teams';
+import { checksTeams, endTeams } from './teams';
 
 /*
  * Two tournaments that go on by themselves: that of the arena's best, and that of all servers. Everybody may guess who wins.
@@ -178,8 +178,15 @@ class GodWar {
 
   /** Gives those whose guesses are forgotten. */
   private getReady(server: GameServer, war: War): Player[] {
-    const season = this.rules.times.seasonAt(secondsNow() + warsOf(server).ahead);
+    const { times, sysId } = this.rules;
+    const season = times.seasonAt(secondsNow() + warsOf(server).ahead);
+    const seated = new Set(war.maps.map(({ playerId }) => playerId));
     Object.assign(war, { ...noWar(), season, best: war.best });
+    for (const player of server.people.players.filter(({ id }) => seated.has(id))) {
+      // Their heroes could do nothing else before the next seat.
+      endTeams(player, sysId);
+      server.players.save(player);
+    }
     return server.people.players.filter((player) => this.forgetGuesses(server, player));
   }
 
