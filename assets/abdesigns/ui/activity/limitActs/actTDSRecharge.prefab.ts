@@ -46,7 +46,8 @@ const finalReward = touchable(
   progressLb,
   dot,
 );
-const pgBar = bar('experience', { width: 560, size: 'small', at: [-44, -96] });
+// From the first day to the third.
+const pgBar = bar('experience', { width: 280, size: 'small', at: [-126, -96] });
 const pg = pgBar.with('ProgressEx');
 const days = atTop(node({ name: 'road', size: [720, 220] }, [dayRewardLayout, finalReward, pgBar]), 20);
 
