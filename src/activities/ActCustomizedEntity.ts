@@ -73,7 +73,7 @@ export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
 
   @BindId(PSC.ActCustomizedInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0 && GameModel.inst.MAct.getActInfoByActId(this.param.actId)) this.#refresh();
   }
 
   @BindId(PSC.ActCustomizedPush)
