@@ -195,6 +195,23 @@ test('a day and a season that end while the carnival is open begin anew on the s
   expect(texts()).toContain('赛季积分');
 });
 
+test('a board that outlasts its season can be cleared, and the next season still waits', async () => {
+  await enterGame();
+  const taps = tapsToWin();
+  for (const id of taps.slice(0, -3)) await press(id);
+  clock.wallStart += 7 * 86_400_000;
+  await game.pass(5000);
+  for (const id of taps.slice(-3)) await press(id);
+  await game.pass(1500);
+  expect(texts()).toEqual(expect.arrayContaining(['全部清除', '本局积分 +0', '本周排名 未上榜']));
+  compare();
+  await game.tap('goOn');
+  await game.pass(1500);
+  await game.tap('play');
+  await game.pass(3000);
+  expect([game.top(), game.net.refused]).toEqual(['SheepMainEntity', []]);
+});
+
 test('a screen whose run the server refuses closes', async () => {
   await game.tap('funTent');
   await game.pass(1500);
