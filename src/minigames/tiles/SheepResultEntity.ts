@@ -68,6 +68,8 @@ export class SheepResultEntity extends Entity<SheepResultEntityView> {
       return;
     }
     view.v_state_ctrl_.CurState = SheepResult.lostFirst;
+    // Only the carnival counts points.
+    view.v_node_points_.active = false;
     view.v_btn_back_.node.active = false;
     view.v_btn_rebirth_.node.active = MSheep.isCanRebirth;
     view.v_lbl_rebirth_.text = text(MSheep.isCanRebirth ? Strings.s3192501 : Strings.s3192507);

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import { MiniGameType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
 import { clock, type SceneNode } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
@@ -219,4 +221,33 @@ test('a screen whose run the server refuses closes', async () => {
   await game.tap('play');
   await game.pass(3000);
   expect(game.top()).toBe('PlayGameMainEntity');
+});
+
+test('as the first game of a new player tiles need no server, and one level follows the other', async () => {
+  const { length } = game.net.asked;
+  GameModel.inst.MMiniGame.runMiniGame(MiniGameType.clear);
+  await game.pass(3000);
+  await spoilTray(3);
+  // the first tap earns it
+  await game.tap('moveOut');
+  await game.tap('moveOut');
+  await game.pass(1500);
+  expect([model().used, model().getQueueCount()]).toEqual([[1, 0, 0, 0], 0]);
+  await spoilTray();
+  expect(texts()).not.toContain('本局积分');
+  await game.tap('revive');
+  await game.pass(1500);
+  await spoilTray();
+  expect(texts()).not.toContain('复活');
+  await game.tap('anew');
+  await game.pass(3000);
+  for (const id of tapsToWin()) await press(id);
+  expect(texts()).toContain('钻石:10 ');
+  await game.tap('goOn');
+  await game.pass(3000);
+  expect([game.top(), model().isCanClick(), GameModel.inst.MMSheep.curIndex]).toEqual([
+    ...['SheepMainEntity', true, 1],
+  ]);
+  const asked = game.net.asked.slice(length);
+  expect(asked.filter((id) => id >= PSC.CarnieInfo && id <= PSC.SheepReconnect)).toEqual([]);
 });
