@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { litDots } from '../../../tests/dots';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { MiniGameType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
@@ -106,9 +107,10 @@ test.each<[what: string, spoil: () => unknown]>([
   await game.pass(1500);
   expect(game.top()).toBe('PlayGameMainEntity');
 
+  expect(litDots()).toContain('system97');
   await twice(shown('boxes').children[0]!);
   await game.pass(1500);
-  expect(carnival().boxes).toEqual([1]);
+  expect([carnival().boxes, litDots().includes('system97')]).toEqual([[1], false]);
   compare();
   expect(game.net.refused).toEqual([]);
 });
