@@ -43,7 +43,7 @@ export class RuinExplorersXiaoEntity extends Entity<UIRuinExplorersXiao, number>
   }
 
   private async addXiaoView(): Promise<void> {
-    const act = GameModel.inst.MAct.getActIdByAid(this.param);
+    const { act = 0 } = GameModel.inst.MRuinExplorers.getActionRawData(this.param) ?? {};
     const { xiaoData } = MLineHelper.getXiaoRuinExplorers(this.param, act);
     const handler = (message: XMainToDuel): undefined => this.callbackXiaoView(message);
     const start: XiaoMainParam = { ...getXiaoInitData(xiaoData!), handler };
