@@ -16,7 +16,7 @@ import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
-import { TOOLS } from './rules/diggers';
+import { TOOLS } from './rules/tools';
 
 /** Which ruins can be explored, and what it takes. */
 @regClassNameSign('ModelRuinExplorers')

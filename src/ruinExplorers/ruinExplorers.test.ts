@@ -8,7 +8,6 @@ import { PSC } from '../base/PSC';
 import { GoodsItemComp } from '../commerce/GoodsItemComp';
 import { clock, Label, scenes } from '../engine';
 import { GameModel } from '../models/GameModel';
-import { boxesBy } from './rules/diggers';
 import { UIRuinExplorersInfo } from './UIRuinExplorersInfo';
 
 const SPADE = 42;
@@ -168,8 +167,4 @@ test('nobody digs for nothing, nor twice; who leaves the board has lost it', asy
     'RuinExplorersMainEntity',
     expect.arrayContaining(['铲子不足，完成任务或前往商店获取']),
   ]);
-});
-
-test('better pieces dig out more, and strangers nothing', () => {
-  expect(boxesBy([11, 25, 40], [11001, 11002, 25004, 40003, 40005, 77003])).toEqual([2, 3, 6]);
 });
