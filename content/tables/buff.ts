@@ -21,7 +21,8 @@ interface Buff {
   turnKind?: [kind: BuffEffKind, value: number[]]; // when turns know a better one
 }
 
-const { property, cure, hurt, control, beishui, wudi, curecoefficient, bowresister } = BuffEffKind;
+const { property, cure, hurt, control, beishui, wudi, curecoefficient, bowresister, hurtPercentageImmunity } =
+  BuffEffKind;
 const { atkBuff, defBuff, otherBuff, atkDebuff, defDebuff, otherDebuff } = BuffType;
 const WHOLE_BATTLE = 999;
 const STUN = [100, 102];
@@ -50,6 +51,7 @@ export const BUFF = {
   blessed: 16,
   mighty: 17,
   sturdy: 18,
+  vast: 19,
 };
 
 const buffs: Record<keyof typeof BUFF, Buff> = {
@@ -85,6 +87,8 @@ const buffs: Record<keyof typeof BUFF, Buff> = {
   arrowProof: { type: defBuff, kind: bowresister, value: [7000], seconds: WHOLE_BATTLE, turns: 99 },
   blessed: { type: defBuff, kind: curecoefficient, value: [13000], seconds: WHOLE_BATTLE, turns: 99 },
   mighty: { type: atkBuff, kind: property, value: change(PKey.damage, 10), seconds: WHOLE_BATTLE, turns: 99 },
+  // what takes a share of somebody's life does nothing to him
+  vast: { type: defBuff, kind: hurtPercentageImmunity, value: [], seconds: WHOLE_BATTLE, turns: 99 },
   sturdy: {
     type: defBuff,
     kind: property,

@@ -172,6 +172,8 @@ const skills: Record<number, [name: string, words: string]> = {
   544: ['疾风', '登场时闪避率提升{0}%。'],
   554: ['血月', '击败敌人后恢复最大生命{0}%。'],
   564: ['星辉', '施放技能后获得{0}点怒气。'],
+
+  573: ['庞然大物', '按生命比例造成的伤害对他无效。'],
 };
 
 const buffs: Record<keyof typeof BUFF, string> = {
@@ -193,6 +195,7 @@ const buffs: Record<keyof typeof BUFF, string> = {
   blessed: '治疗提升',
   mighty: '勇武',
   sturdy: '坚毅',
+  vast: '庞然',
 };
 
 /** What they do. */
@@ -215,6 +218,7 @@ const buffWords: Record<keyof typeof BUFF, string> = {
   blessed: '治疗+30%',
   mighty: '攻击+10%',
   sturdy: '防御+20%',
+  vast: '不受按生命比例的伤害',
 };
 
 const texts: Texts = {};
