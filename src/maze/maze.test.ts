@@ -7,6 +7,7 @@ import { SysDefine } from '../base/SysDefine';
 import { TeamType } from '../base/Define';
 import { HeroUtil } from '../battle/engine/formulas/HeroUtil';
 import { clock } from '../engine';
+import { MainMode } from '../lineup/EmbattleDefine';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
@@ -182,7 +183,11 @@ test('a partner fights in the maze alone, until a new day brings another one', a
   const fighters = game.net.server.people.find(10001)!.team(SysDefine.S22, TeamType.Atk);
   expect(fighters.map(({ eid }) => eid)).toEqual(team);
 
-  await game.pass(500);
+  // He belongs there, whoever looks at the team.
+  const param = { mode: MainMode.Edit, sysId: SysDefine.S22, ttype: TeamType.Atk };
+  void game.hub.sendMsgToCreater(SysDefine.S65, param);
+  await game.pass(1500);
+  expect(game.top()).toBe('EmbattleMainEntity');
   const next = await lay(EVENT.sentry);
   await stepTo(next);
   await game.tap('team');
