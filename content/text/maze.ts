@@ -1,12 +1,13 @@
 import type { Texts } from '../content';
 
+/** Short: the player stands between the next two. */
 const events = [
   '入口',
-  '遗落的装备',
-  '旅人营地',
+  '装备',
+  '营地',
   '宝箱',
   '行商',
-  '沉睡的龙',
+  '巨龙',
   '断路',
   '守卫',
   '首领',
