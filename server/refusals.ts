@@ -38,6 +38,8 @@ export const Refused = {
   /** He has just left one. */
   resting: 4049155,
   leads: 4049156,
+  /** The trial is over: its output waits. */
+  ready: 4049170,
   /** Somebody else has taken the workshop meanwhile. */
   otherHolder: 4049200,
   /** The client asks for the maze anew. */

@@ -25,13 +25,13 @@ export const RUIN_TIP = TEXTS + 2;
 /** What one board costs. */
 export const RUIN_TOOL = { config_id: 115, parm: [[ASSET.item, ITEM.spade, 1]] };
 
-/** For the server: a box of each digger, opened after so many of his pieces, and what lies in it. */
+/** For the server: in so many boxes of a digger lies his prize. A board has some thirty for each. */
 export const ruinBoxes = {
-  piecesABox: 4,
-  gives: [ruinCoins(6), ruinCoins(6), diamonds(3)] as readonly Asset[],
+  boxesAPrize: 8,
+  gives: [ruinCoins(3), ruinCoins(3), diamonds(2)] as readonly Asset[],
 };
 
-/** Tasks of each day while the ruins are open. */
+/** Tasks while the ruins are open. */
 const tasks = [1, 3, 5].map((times, at) => ({
   id: at + 1,
   target: [Deed.ruins, times],

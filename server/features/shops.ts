@@ -10,6 +10,7 @@ import type { GoodsRow } from '../../src/base/tables';
 import { hasLeft, nextPrice } from '../../src/commerce/rules/goods';
 import { advance, onDeed } from '../deeds';
 import { DAY, isOver, thisWeek, today } from '../gameDay';
+import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -125,6 +126,16 @@ on(PSC.ShopDetail, (player, { shopId }) => {
   return detailOf(player, shopId);
 });
 
+type Lock = (player: Player, server: GameServer) => boolean;
+const locks = new Map<number, Lock>();
+/** For shops that can be looked at before they sell anything. */
+export const locksShop = (shopId: number, isLocked: Lock): void => void locks.set(shopId, isLocked);
+
+/** What was sold in some shops is forgotten: the next time they open they are full. */
+export function fillAgain({ data }: Player, shopIds: readonly number[]): void {
+  for (const shopId of shopIds) delete data.shops.bought[shopId];
+}
+
 const MOST_AT_ONCE = 100;
 
 /** The row of what is on the shelf, with as many left as asked for. */
@@ -145,7 +156,8 @@ function count(player: Player, { id, inShop }: GoodsRow, num: number): number {
   return (counts[id] = (counts[id] ?? 0) + num);
 }
 
-on(PSC.ShopBuy, (player, { shopId, goodsId, num }) => {
+on(PSC.ShopBuy, (player, { shopId, goodsId, num }, server) => {
+  if (locks.get(shopId)?.(player, server)) throw new Refusal(Refused.early);
   const row = goodsOf(player, shopId, goodsId, num);
   if (row.chargeID !== undefined) throw new Refusal(Refused.invalid);
   const before = countsOf(player, shopId)[goodsId] ?? 0;

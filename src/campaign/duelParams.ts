@@ -9,6 +9,7 @@ import { heroSide, monsterSide } from '../battle/engine/formulas/battleSides';
 import type { HeroPropertyRecord } from '../battle/engine/formulas/HeroUtil';
 import { boardTeam } from '../lineup/rules/boardTeam';
 import { getRawBattleData, getXiaoToolSkill, XiaoInitData } from '../match3/board/XTool';
+import { eventSeeds } from '../match3/rules/eventSeeds';
 import { GameModel } from '../models/GameModel';
 
 /** What opens a fight on a board. */
@@ -103,19 +104,13 @@ export function towerFight(
   };
 }
 
-/** Boards of an activity look the same to everybody. */
-function seedsOf(aid: number): number[] {
-  const rest = aid % 10_000;
-  return Array.from({ length: 5 }, () => (rest >= 1000 ? aid : rest + 1000));
-}
-
 const activityBoard = (
   battleType: BattleStyle,
   level: number,
   families: readonly number[],
   seedAid: number,
   aid: number,
-) => boardOf(families, seedsOf(seedAid)).setRawParams(battleType, level).setCustomData({ aid }).toData();
+) => boardOf(families, eventSeeds(seedAid)).setRawParams(battleType, level).setCustomData({ aid }).toData();
 
 /** The board against a boss whom all players wear down. */
 export function bossBoard(aid: number, bossId: number): BoardOnly {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ITEM } from '../../content/tables/item';
 import type { Player } from '../../server/Player';
 import { litDots } from '../../tests/dots';
 import { type Game, play, shown, texts } from '../../tests/play';
@@ -7,6 +8,7 @@ import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock } from '../engine';
+import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { GoddessHelper } from './GoddessHelper';
 
@@ -153,6 +155,67 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
   expect([player.data.dailyWheel.cnt, game.top()]).toEqual([1, 'DailyTurntableMainEntity']);
   await game.pass(4000);
   expect(game.top()).toBe('RewardViewEntity');
+  await closeReward();
+  expect(texts()).toContain('今日剩余 2 次');
+});
+
+test.each([
+  ['the goddess', SysDefine.S64, ATYPE.ActGoddess, () => cards()[2]!, 1],
+  ['the turntable', SysDefine.S84, ATYPE.Turntable, () => shown('ten'), 10],
+  ['the daily wheel', SysDefine.S52, undefined, () => shown('turn'), 1],
+])(
+  'a page that closes while %s turns: prize and price count once',
+  async (_, sysId, atype, button, times) => {
+    if (atype === ATYPE.ActGoddess) await command(`event ${atype}`);
+    const coin = [ASSET.item, ITEM.luckyCoin, 1] as const;
+    await command(`give ${ASSET.item} ${ITEM.luckyCoin} 10`);
+    const aid = atype === undefined ? 0 : aidOf(atype);
+    await open(sysId, aid || undefined);
+    const held = () => {
+      const { goddess, turntables, dailyWheel, wallet } = player.data;
+      const drawn = (goddess[aid] ?? turntables[aid])?.drawn.length ?? dailyWheel.cnt;
+      return { drawn, diamonds: wallet.diamond };
+    };
+    await game.tap(button());
+    await game.pass(150);
+    const after = held();
+    expect([after.drawn, game.top()]).toEqual([times, expect.not.stringContaining('RewardView')]);
+
+    await game.load();
+    await game.enter();
+    await game.pass(3000);
+    expect(held()).toEqual(after);
+    expect([AssetHelp.getAssetHas(ASSET.diamond), AssetHelp.getAssetHas(...coin)]).toEqual([
+      after.diamonds,
+      atype === ATYPE.Turntable ? 0 : 10,
+    ]);
+    await open(sysId, aid || undefined);
+    expect(game.top()).not.toBe('RewardViewEntity');
+  },
+);
+
+test('at midnight a deal of the goddess and a turn of the daily wheel are free again, on the open screens', async () => {
+  await command(`event ${ATYPE.ActGoddess}`);
+  await open(SysDefine.S64);
+  await GameModel.inst.MGoddess.sendRefresh(aidOf(ATYPE.ActGoddess));
+  await game.pass(1000);
+  const isFree = () => shown('refresh').find('free')!.active;
+  expect(isFree()).toBe(false);
+  await open(SysDefine.S52);
+  await game.tap('turn');
+  await game.pass(5000);
+  await closeReward();
+  expect(texts()).toContain('今日剩余 2 次');
+  const [DAY, ZONE] = [86_400, 28_800];
+  clock.wallStart += (DAY - ((GameModel.inst.MGlobal.getSecondsTime() + ZONE) % DAY) - 2) * 1000;
+  // it still turns when the day ends
+  await game.tap('turn');
+  await game.pass(6000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await closeReward();
+  expect([texts().includes('今日剩余 3 次'), isFree()]).toEqual([true, true]);
+  await game.tap('turn');
+  await game.pass(5000);
   await closeReward();
   expect(texts()).toContain('今日剩余 2 次');
 });

@@ -1,14 +1,19 @@
 import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
-import { RedModelChickenRun } from '../activities/RedModelChickenRun';
+import { RedModelChickenRun } from '../chickenRun/RedModelChickenRun';
+import { RedModelEggUnion } from '../eggLeague/RedModelEggUnion';
 import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
+import { RedModelBeastIsland } from '../beastIsland/RedModelBeastIsland';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
+import { RedModelGodWar } from '../godWar/RedModelGodWar';
+import { RedModelGodWarCross } from '../godWar/RedModelGodWarCross';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import { RedModelMail } from '../social/mail/RedModelMail';
+import { RedModelRuinExplorer } from '../ruinExplorers/RedModelRuinExplorer';
 import type { BaseRedModel } from './BaseRedModel';
 import { RedModelAct } from './RedModelAct';
 
@@ -24,10 +29,15 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MAct = this.createModel(RedModelAct);
   readonly MShop = this.createModel(RedModelShop);
   readonly MChickenRun = this.createModel(RedModelChickenRun);
+  readonly MEggUnion = this.createModel(RedModelEggUnion);
   readonly MMail = this.createModel(RedModelMail);
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
+  readonly MGodWar = this.createModel(RedModelGodWar);
+  readonly MGodWarCross = this.createModel(RedModelGodWarCross);
+  readonly MBeastIsland = this.createModel(RedModelBeastIsland);
+  readonly MRuinExplorer = this.createModel(RedModelRuinExplorer);
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);

@@ -289,7 +289,14 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     ...[PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose, PSC.NewActivityIcon],
     PSC.NewActivityConfig,
     ...[PSC.Task7dClosed, PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose, PSC.PlayerLvExp, PSC.MLineBat],
-    ...[PSC.WitBattleInfo, PSC.WitBattleChange, PSC.GoddessInfo, PSC.GodWarInfo, PSC.SystemSwitch],
+    ...[
+      PSC.WitBattleInfo,
+      PSC.WitBattleChange,
+      PSC.GoddessInfo,
+      PSC.EggLeagueInfo,
+      PSC.GodWarInfo,
+      PSC.SystemSwitch,
+    ],
     ...[PSC.YearGoodsInfo, PSC.LoginBookInfo, PSC.TyroNewGain, PSC.TyroNewInfo],
     ...[PSC.ActCharge18Award, PSC.ActCharge18Info],
   ])

@@ -49,6 +49,7 @@ export const systemChecks: ReadonlyMap<number, () => boolean> = new Map([
   [SysDefine.S84, () => models().MAct.isActOpen(ATYPE.Turntable)],
   [SysDefine.S89, () => models().MAct.isActOpen(ATYPE.heroContract)],
   [SysDefine.S88, () => models().MEggUnion.getAllOpenAids().length > 0],
+  [SysDefine.S110, () => models().MEggUnion.getAllOpenAids().length > 0],
   [SysDefine.S94, () => models().MHeroReplace.isOpen()],
   [SysDefine.S95, () => models().MRuinExplorers.isOpen()],
   [SysDefine.S104, () => models().MRole.isBooked()],

@@ -251,7 +251,7 @@ export class ModelllPagoda extends BaseModel {
     this.failCdTime = sMsg.failCdTime;
     if (isFirst) this.updateTreasureRed();
     this.updateBoxRed();
-    GuideEvent.inst.emit(GuideEventId.SysPass, [SysDefine.S21]);
+    GuideEvent.inst.emit(GuideEventId.SysPass, SysDefine.S21);
   }
 
   @BindId(PSC.TowerGet)

@@ -7,6 +7,7 @@ import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, Label, List, type SceneNode, touches } from '../../engine';
+import { GodWarHelper } from '../../godWar/GodWarHelper';
 import { AssetHelp } from '../../items/AssetHelper';
 import { MainMode } from '../../lineup/EmbattleDefine';
 import type { EmbattleMainEntity } from '../../lineup/EmbattleMainEntity';
@@ -18,6 +19,8 @@ const error = vi.spyOn(console, 'error');
 const FAMILIES = [1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 14, 16];
 
 beforeEach(async () => {
+  // The god war is not to lie over the town.
+  vi.spyOn(GodWarHelper, 'showBanner').mockResolvedValue(false);
   game = await play();
   await game.login('ann');
   game.net.server.world.data.olderBy = 40;

@@ -2,7 +2,7 @@ import type { SceneNode } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { SysDefine } from '../../base/SysDefine';
 import { managers } from '../managers';
-import { getBindSysCtor, getBindSysId } from './Bind';
+import { getBindSysCtor } from './Bind';
 import { getCtorClassNameSign } from './classSigns';
 import { ECS_WARN } from './ecsLog';
 import type { Entity, EntityClass } from './Entity';
@@ -57,7 +57,8 @@ export class BindSyser {
     setting?: ChainSetting,
   ): Promise<Entity | null> {
     const chain = managers.ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
-    const at = chain.indexOf(getBindSysId(from.constructor) ?? NaN);
+    // A screen may stand for several ids.
+    const at = chain.findIndex((id) => getBindSysCtor(id) === from.constructor);
     const request = { param, stage, layer, setting };
     return at < 0 ? openChain(null, chain, request) : openChain(from, chain.slice(at), request);
   }

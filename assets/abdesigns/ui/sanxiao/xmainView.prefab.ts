@@ -17,9 +17,14 @@ const RIM = 212;
 
 const layer = (name: string) => node({ name, size: CELLS });
 /** Room for a widget that not every board has; without a prefab none comes. */
-const part = (name: string, prefab: string | null, at: readonly [number, number] = [0, 0]) =>
+const part = (
+  name: string,
+  prefab: string | null,
+  at: readonly [number, number] = [0, 0],
+  folder = 'sanxiao',
+) =>
   node({ name, at }).with('AddPrefabComp', {
-    prefabUrl: prefab ? `db://assets/abdesigns/ui/sanxiao/${prefab}.prefab` : '',
+    prefabUrl: prefab ? `db://assets/abdesigns/ui/${folder}/${prefab}.prefab` : '',
   });
 
 // The board itself
@@ -75,8 +80,8 @@ const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] 
   .with('UIXiaoStep', { stepNode: stepNode.node, noneStepNode: noneStepNode.node, stepText });
 const addBattleNode = part('addBattleNode', 'battleNode', [0, RIM - 8]);
 const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', 'duelHeroInfo', [-250, 262]);
-const addRuinExplorersNode = part('addRuinExplorersNode', null, [0, 300]);
-const addBraveTowerNode = part('addBraveTowerNode', null, [0, 300]);
+const addRuinExplorersNode = part('addRuinExplorersNode', 'ruinExplorersInfo', [0, 324], 'ruinExplorers');
+const addBraveTowerNode = part('addBraveTowerNode', 'braveTowerInfo', [-186, 296]);
 const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', 'arenaMergeTitle', [0, 560]);
 const tipSp = node({ name: 'tipSp', at: [0, 300] }).with('Sprite', { sizeMode: 1 });
 

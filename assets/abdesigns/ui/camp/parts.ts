@@ -1,0 +1,17 @@
+import { COMMON, image, label } from '../../../kit';
+import { type ButtonTone, buttonTones } from '../../../kit/colours';
+import type { ImageOptions } from '../../../kit/pieces/image';
+
+interface FaceOptions extends Pick<ImageOptions, 'at' | 'name'> {
+  text: string | number;
+  width: number;
+}
+
+/** Looks as a small button; whatever it lies on hears the finger. */
+export function buttonFace(tone: ButtonTone, { text, width, ...place }: FaceOptions) {
+  const { label: colour, rim } = buttonTones[tone];
+  const style = { size: 27, colour, font: 'number', twin: [rim, 2] } as const;
+  return image(`${COMMON}/btn_${tone}_small`, { ...place, size: [width, 72] }).add(
+    label({ name: 'Label', text, style, at: [0, 4], size: [width - 30, 38] }),
+  );
+}

@@ -1,0 +1,39 @@
+import { button, ceremony, label, listAcross, reward, sideBySide } from '../../../kit';
+import { node } from '../../../prefab';
+
+/* What the diggers bring home. */
+
+const PITCH = 190;
+
+const icons = [0, 1, 2].map((i) =>
+  node({ name: `digger${i + 1}`, at: [(i - 1) * PITCH - 40, 96], size: [84, 84] }).with('Sprite'),
+);
+const nums = [0, 1, 2].map((i) =>
+  label({ name: `boxes${i + 1}`, text: '0', style: 'number', fontSize: 34, at: [(i - 1) * PITCH + 42, 92] }),
+);
+const num = label({ name: 'all', text: '0', style: 'number', fontSize: 40 });
+const list = listAcross({
+  name: 'prizes',
+  size: [640, 130],
+  at: [0, -98],
+  gap: 24,
+  centred: true,
+  row: 'ui/commonDuel/assets/assetItem',
+});
+const confirm = button('yellow', { name: 'confirm', text: '收下', size: 'large', width: 280, at: [0, -244] });
+
+const root = ceremony(
+  reward({ text: '满载而归', height: 380 }, [
+    ...icons,
+    ...nums,
+    sideBySide({ name: 'sum', at: [0, 14], gap: 14 }, [
+      label({ text: '共挖到宝箱', style: 'light', fontSize: 27 }),
+      num,
+    ]),
+    list,
+    confirm,
+  ]),
+  confirm,
+);
+root.with('ClickOptComp', { optItems: [{ target: confirm.node }] });
+export default root.with('RuinExplorers/UIRuinExplorersResult', { num, list, icons, nums });

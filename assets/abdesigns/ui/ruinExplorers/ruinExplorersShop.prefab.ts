@@ -1,0 +1,33 @@
+import { between, chips, image, label, list, page, redDot, SCREENS, sheet, tabs, tabsOf } from '../../../kit';
+import { node } from '../../../prefab';
+
+/* What the coins from the ruins buy. */
+
+const WIDTH = 480;
+
+const kinds = tabs(['遗迹商店', '秘宝阁'], { name: 'shops', width: WIDTH, at: [-104, -62] });
+const uiBtnTabItem = tabsOf(kinds);
+for (const one of uiBtnTabItem) {
+  const dot = redDot({ at: [WIDTH / 4 - 14, 26] });
+  dot.with('RedNodeComp');
+  one.add(dot);
+}
+// The first one lies above the others.
+kinds.source.children.reverse();
+
+const countdown = node({ name: 'daily', at: [250, -62] }, [label({ text: '每日刷新', style: 'caption' })]);
+const goods = list({ size: [720, 800], grid: true, gap: 14, edge: 16, row: 'ui/tysys/goodsItem/goodsItem' });
+
+const purse = chips();
+const root = page({ title: '遗迹商店', purse }, [
+  sheet({ top: 168 }, [image(`${SCREENS}/awning`, { at: [0, 30] }), kinds, countdown]).add(
+    between(goods, 106, 0),
+  ),
+]);
+export default root.with('RuinExplorers/UIRuinExplorersShopEntry', {
+  resourcesBar: root.with('ResourceBarsComp', { parentNode: purse, compList: [] }),
+  list: goods,
+  countdown,
+  uiBtnTab: kinds.get('Button/UIBtnTab'),
+  uiBtnTabItem,
+});

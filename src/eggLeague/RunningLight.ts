@@ -1,0 +1,40 @@
+const FIRST_DELAY = 0.1;
+/** By which each delay is shorter, and later longer, than the one before. */
+const CHANGE = 0.08;
+/** So many steps at full speed. */
+const FAST_STEPS = 30;
+const SLOW = 0.2;
+const BETWEEN = 1;
+
+/** A light that runs over some slots, becomes slower and stops on each place that was won. */
+export class RunningLight {
+  /** The slot that is lit; -1 before the first step. */
+  at = -1;
+  /** From where the next step goes on. */
+  private from = -1;
+  private delay = FIRST_DELAY;
+  private change = -CHANGE;
+  private fast = 0;
+  private next = 0;
+
+  constructor(
+    private readonly places: readonly number[],
+    private readonly slots: number,
+  ) {}
+
+  /** Lights the next slot. Gives the seconds until the next step; null when the last place is reached. */
+  step(): number | null {
+    this.at = this.from = (this.from + 1) % this.slots;
+    this.delay = Math.max(0, this.delay + this.change);
+    if (this.delay === 0) {
+      if (this.fast < FAST_STEPS) this.fast++;
+      else [this.change, this.fast] = [CHANGE, 0];
+    } else if (this.delay >= SLOW && this.at === this.places[this.next]) {
+      this.next++;
+      if (this.next === this.places.length) return null;
+      [this.delay, this.change] = [BETWEEN, 0];
+      this.from = this.places[this.next]! - 1;
+    }
+    return this.delay;
+  }
+}
