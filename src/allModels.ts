@@ -40,6 +40,9 @@ import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
+import { ModelGodWar } from './godWar/ModelGodWar';
+import { ModelGodWarCross } from './godWar/ModelGodWarCross';
+import { ModelPraise } from './godWar/ModelPraise';
 import { ModelArmy } from './guild/ModelArmy';
 import { ModelAltar } from './heroes/ModelAltar';
 import { ModelHero } from './heroes/ModelHero';
@@ -53,7 +56,6 @@ import { ModelMiniGame } from './minigames/ModelMiniGame';
 import { ModelMiniSheep } from './minigames/ModelMiniSheep';
 import { ModelSheep } from './minigames/tiles/ModelSheep';
 import { GameModel } from './models/GameModel';
-import * as later from './models/later';
 import { ModelllPagoda } from './pagoda/ModelllPagoda';
 import { ModelBeasts } from './pets/ModelBeasts';
 import { ModelFrame } from './player/ModelFrame';
@@ -76,6 +78,7 @@ import { ModelYearGoods } from './tasks/books/ModelYearGoods';
 import { ModelSevenDay } from './tasks/ModelSevenDay';
 import { ModelSevenDayTask } from './tasks/ModelSevenDayTask';
 import { ModelTask } from './tasks/ModelTask';
+import { ModelTaoFight } from './territoryWar/ModelTaoFight';
 import { ModelWeapon } from './weapons/ModelWeapon';
 import { ModelWitBattle } from './witBattle/ModelWitBattle';
 
@@ -131,13 +134,13 @@ export const allModels = {
   MGuide: ModelGuide,
   MTurntable: ModelTurntable,
   MChat: ModelChat,
-  MGodWar: later.ModelGodWar,
-  MGodWarCross: later.ModelGodWarCross,
+  MGodWar: ModelGodWar,
+  MGodWarCross: ModelGodWarCross,
   MWitBattle: ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
   MBeastIsland: ModelBeastIsland,
-  MPraise: later.ModelPraise,
+  MPraise: ModelPraise,
   MActFeather: ModelActFeather,
   MChickenRun: ModelChickenRun,
   MActTask: ModelActTask,
@@ -157,7 +160,7 @@ export const allModels = {
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
-  MTaoFight: later.ModelTaoFight,
+  MTaoFight: ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,
