@@ -141,7 +141,14 @@ on(PSC.GoddessDraw, (player, { aid, poses }, server) => {
     rows.flatMap(({ reward }) => reward),
   );
   advance(player, Deed.goddess, cards.length);
-  notices.tell(player, server, activity, ids, (rows.find(({ show }) => show !== 0) ?? rows[0]!).id);
+  const byWorth = rows.toSorted((one, other) => one.show - other.show);
+  notices.tell(
+    player,
+    server,
+    activity,
+    byWorth.map(({ id }) => id),
+  );
+  player.push(PSC.PushGoddessNotice, { aid, wrec: { pid: player.id, id: byWorth.at(-1)!.id } });
   return { aid, score: board.score, refresh: board.refresh, cards, adds };
 });
 

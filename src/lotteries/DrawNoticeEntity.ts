@@ -10,6 +10,8 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
   override prefabPath = PathDefine.uiHead.goddess.goddessNotice_prefab;
   override isOcclusion = false;
   protected tab = GoddessNoticeTab.Server;
+  /** Rewards in the light colours for dark grounds. */
+  protected readonly isLight: boolean = false;
   private notices: readonly DrawNotice[] = [];
   /** What each row is to show: texts may come late. */
   private readonly wanted = new WeakMap<SceneNode, DrawNotice>();
@@ -42,6 +44,7 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
   async #draw(row: SceneNode, notice: DrawNotice): Promise<void> {
     this.wanted.set(row, notice);
     const texts = await this.textsOf(notice);
-    if (!IS_ENTITY_NULL_OR_DESTROY(this) && this.wanted.get(row) === notice) this.view.showRow(row, texts);
+    if (IS_ENTITY_NULL_OR_DESTROY(this) || this.wanted.get(row) !== notice) return;
+    this.view.showRow(row, texts, this.isLight);
   }
 }

@@ -6,7 +6,9 @@ import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
+import { RefDataMgr } from '../config/RefDataMgr';
 import { clock } from '../engine';
 import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
@@ -104,9 +106,13 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   await game.tap('back');
   await game.pass(500);
   expect([game.top(), player.data.turntables[aid]!.dayDrawNum]).toEqual(['turnTableEntity', 1]);
+  // nor is told before it rests
+  const isTold = () => texts().some((text) => text.startsWith('ann 抽中了'));
+  expect(isTold()).toBe(false);
   await game.pass(5000);
   expect(game.top()).toBe('RewardViewEntity');
   await closeReward();
+  expect(isTold()).toBe(true);
   expect([texts().includes('免费抽'), litDots().includes(`turnTableOne${aid}`)]).toEqual([false, false]);
 
   await command('give 21 2000');
@@ -157,6 +163,13 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
   expect(game.top()).toBe('RewardViewEntity');
   await closeReward();
   expect(texts()).toContain('今日剩余 2 次');
+});
+
+test('the daily wheel gives what it shows, whatever pass the player has reached since', async () => {
+  const shownFrom = GameModel.inst.MTurntable.mlineId;
+  player.data.role.mlineId = 205;
+  const { sMsg } = await game.hub.sendMsgToServer(PSC.getWheelAward, { adv: 0 });
+  expect(RefDataMgr.inst.getRefDic(Ref.Wheel, 'Id')!.get(sMsg!.idx)!.pass).toBe(shownFrom);
 });
 
 test.each([
