@@ -151,10 +151,13 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
 
   @BindId(MsgDefine.closeEggUnion)
   protected _onClose({ cMsg }: Message<null, CloseEggUnion>): void {
-    if (cMsg.aid !== this.param) return;
-    // Nobody misses what he has won in the last moment.
-    if (this.light) Global.showRewardServeView(this.won);
-    this.dispose();
+    if (cMsg.aid === this.param) this.dispose();
+  }
+
+  /** Whoever leaves while the light runs still sees what he has won. */
+  override dispose(): void {
+    if (this.light && !this.destroyed) Global.showRewardServeView(this.won);
+    super.dispose();
   }
 
   // ---------------------------------------------------------------- records

@@ -15,6 +15,7 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { readConfig } from '../activities/readConfig';
 import { AssetHelp } from '../items/AssetHelper';
+import { LateRewards } from '../lotteries/LateRewards';
 import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen, BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
@@ -33,6 +34,8 @@ const TOOLS: Readonly<Record<number, number>> = {
   [EggLeagueTool.Tool3]: 9,
 };
 const SINGLE = 1;
+/** Milliseconds until a stone has struck, which nothing may cover. */
+const STONE_FLIES = 800;
 
 /** Leagues of two camps: the one of this server and the one between servers follow the same rules. */
 @regClassNameSign('ModelEggUnion')
@@ -41,6 +44,7 @@ export class ModelEggUnion extends BaseModel {
   private readonly cross = new Map<number, Rec<'ActivityRecord'>>();
   private readonly raffles = new Map<number, number>();
   private readonly infos = new Map<number, EggUnion>();
+  private readonly thrown = new LateRewards(STONE_FLIES);
   /** Leagues whose draw is on its way: it is paid once. */
   private readonly drawing = new Set<number>();
 
@@ -262,7 +266,7 @@ export class ModelEggUnion extends BaseModel {
 
   @BindId(PSC.EggLeagueAtk)
   protected _onAtk({ code, sMsg }: Reply<PSC.EggLeagueAtk>): void {
-    if (code === 0) Global.showRewardServeView(sMsg?.adds);
+    if (code === 0) this.thrown.add(sMsg?.adds);
   }
 
   @BindId(PSC.EggLeaguePushBoss)

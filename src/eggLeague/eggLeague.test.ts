@@ -161,6 +161,13 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   clock.wallStart += (GameModel.inst.MEggUnion.getFreeSeconds(aid) - 2) * 1000;
   await game.pass(6000);
   expect([isFree(), texts().includes('今日已抽 0 次')]).toEqual([true, true]);
+
+  // whoever leaves before the light rests still sees his prize
+  await game.tap('skip');
+  await game.tap('one');
+  await game.pass(300);
+  await tap('close');
+  expect([game.top(), isShown('slot0')]).toEqual(['RewardViewEntity', false]);
 });
 
 test('the light becomes slower, stops on the first place, and a second later on each other one', () => {

@@ -9,7 +9,7 @@ import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
 import { RefDataMgr } from '../config/RefDataMgr';
-import { clock } from '../engine';
+import { clock, touches } from '../engine';
 import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { GoddessHelper } from './GoddessHelper';
@@ -158,6 +158,11 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
   void game.tap('turn');
   await game.tap('turn');
   await game.pass(1000);
+  // nobody leaves while it turns
+  await game.tap('close');
+  touches.start(1, { x: 5, y: 5 });
+  touches.end(1, { x: 5, y: 5 });
+  await game.pass(500);
   expect([player.data.dailyWheel.cnt, game.top()]).toEqual([1, 'DailyTurntableMainEntity']);
   await game.pass(4000);
   expect(game.top()).toBe('RewardViewEntity');
