@@ -114,9 +114,11 @@ onNewDay((player, server) => {
     });
 });
 
+/** The newest first, as they are read. */
 on(PSC.GoddessNotice, (player, { aid }, server) => {
   const activity = found(player, aid);
-  return { aid, mrecs: boardOf(player, server, activity).drawn, wrecs: notices.noticesOf(server, activity) };
+  const { drawn } = boardOf(player, server, activity);
+  return { aid, mrecs: drawn.toReversed(), wrecs: notices.noticesOf(server, activity).toReversed() };
 });
 
 on(PSC.GoddessDraw, (player, { aid, poses }, server) => {

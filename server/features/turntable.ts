@@ -166,10 +166,11 @@ onNewDay((player) => {
   }
 });
 
+/** The newest first, as they are read. */
 on(PSC.TurntableNotice, (player, { aid }, server) => ({
   aid,
-  mrecs: turnsOf(player, found(player, aid).aid).drawn,
-  wrecs: notices.noticesOf(server, found(player, aid)),
+  mrecs: turnsOf(player, found(player, aid).aid).drawn.toReversed(),
+  wrecs: notices.noticesOf(server, found(player, aid)).toReversed(),
 }));
 
 /** True when the draw is free. */

@@ -57,14 +57,23 @@ export class ModelEggUnion extends BaseModel {
     if (!record) return;
     (atype === ATYPE.CrossEggLeague ? this.cross : this.local).set(aid, record);
     this.raffles.set(aid, Number(readConfig(record) ?? 0));
-    if (SystemOpen.checkSysOpen(SysDefine.S88, false, true)) await this.load(aid);
+    if (this.isReached(aid)) await this.load(aid);
+  }
+
+  private systemOf(aid: number): number {
+    return this.isCross(aid) ? SysDefine.S110 : SysDefine.S88;
+  }
+
+  private isReached(aid: number): boolean {
+    return SystemOpen.checkSysOpen(this.systemOf(aid), false, true);
   }
 
   /** The player has come far enough while a league runs. */
   @BindSysOpen(SysDefine.S88, true)
+  @BindSysOpen(SysDefine.S110, true)
   protected async _recvSysOpen(): Promise<void> {
     const unknown = [...this.local.keys(), ...this.cross.keys()].filter((aid) => !this.infos.has(aid));
-    await Promise.all(unknown.map((aid) => this.load(aid)));
+    await Promise.all(unknown.filter((aid) => this.isReached(aid)).map((aid) => this.load(aid)));
   }
 
   private readonly loading = new Set<number>();
@@ -74,7 +83,7 @@ export class ModelEggUnion extends BaseModel {
     this.loading.add(aid);
     const { code } = await GameMgr.inst.sendMsgToServer(PSC.EggLeagueInfo, this.request(aid));
     this.loading.delete(aid);
-    if (code === 0) await CheckOpenTool.checkSingleSysOpen(SysDefine.S88);
+    if (code === 0) await CheckOpenTool.checkSingleSysOpen(this.systemOf(aid));
   }
 
   @BindActClose(ATYPE.EggLeague)

@@ -5,7 +5,7 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { type DrawNotice, GoddessNoticeTab, type NoticeTexts } from './GoddessDefine';
 import type { GoddessNoticeView } from './GoddessNoticeView';
 
-/** The draws of an event, the newest at the top: the player's own, and those of all. */
+/** The draws of an event: the player's own, and those of all. */
 export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number> {
   override prefabPath = PathDefine.uiHead.goddess.goddessNotice_prefab;
   override isOcclusion = false;
@@ -35,7 +35,7 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
   }
 
   protected refresh(): void {
-    this.notices = [...(this.noticesOf(this.tab) ?? [])].reverse();
+    this.notices = this.noticesOf(this.tab) ?? [];
     this.view.switchState(this.tab);
     this.view.list.numItems = this.notices.length;
     this.view.nobody.active = this.notices.length === 0;

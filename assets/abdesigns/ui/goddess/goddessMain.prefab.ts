@@ -80,7 +80,7 @@ all.add(allDrawLayout);
 
 const root = page(
   {
-    title: '女神赐福',
+    title: '女神祝福',
     help: 3140066,
     head: [newest, records, poolList],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg4', height: 860 }, [
