@@ -144,12 +144,7 @@ on(PSC.GoddessDraw, (player, { aid, poses }, server) => {
   );
   advance(player, Deed.goddess, cards.length);
   const byWorth = rows.toSorted((one, other) => one.show - other.show);
-  notices.tell(
-    player,
-    server,
-    activity,
-    byWorth.map(({ id }) => id),
-  );
+  notices.tell(player, server, activity, byWorth);
   player.push(PSC.PushGoddessNotice, { aid, wrec: { pid: player.id, id: byWorth.at(-1)!.id } });
   return { aid, score: board.score, refresh: board.refresh, cards, adds };
 });

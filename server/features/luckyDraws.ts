@@ -78,10 +78,10 @@ export function lottery({ running, prizeAt, push }: Lottery) {
         .map(({ pid, id }) => ({ pid, id }));
     },
     /** Everybody else hears of the last one, which is the best; he himself when he has seen it. */
-    tell(player: Player, server: GameServer, { aid }: Activity, ids: readonly number[]): void {
+    tell(player: Player, server: GameServer, { aid }: Activity, won: readonly { id: number }[]): void {
       const { luckyDraws } = server.world.data;
       const at = secondsNow();
-      const drawn = ids.map((id) => ({ pid: player.id, id }));
+      const drawn = won.map(({ id }) => ({ pid: player.id, id }));
       const told = [...(luckyDraws[aid] ?? []), ...drawn.map((notice) => ({ ...notice, at }))];
       luckyDraws[aid] = told.slice(-MOST_NOTICES);
       for (const one of server.people.players) if (one.id !== player.id) push(one, aid, drawn.at(-1)!);

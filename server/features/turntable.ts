@@ -211,12 +211,7 @@ on(PSC.TurntableDraw, (player, { aid, times }, server) => {
   for (const one of server.people.players)
     if (activityOf(one, ATYPE.Turntable, aid)) one.push(PSC.PushTurntablePool, poolInfo(server, activity));
   const byWorth = slots.toSorted((one, other) => other.sort - one.sort);
-  notices.tell(
-    player,
-    server,
-    activity,
-    byWorth.map(({ id }) => id),
-  );
+  notices.tell(player, server, activity, byWorth);
   const { freetsp, freeused, buynum, dayDrawNum } = turns;
   return { aid, ids, freetsp, freeused, buynum, dayDrawNum };
 });
