@@ -244,5 +244,7 @@ export default {
     mark(1, XSKillTYPE.one, [0], [BUFF.strong]), // climbs its column; at the top the enemy grows stronger
     mark(2, XSKillTYPE.two, [3, 2, 1], []), // bursts, and comes back
     mark(3, XSKillTYPE.three, [3], [BUFF.strong]), // to be cleared for a reward
+    // the brave tower's own, which no boss puts on
+    { ...mark(6, XSKillTYPE.none, [], []), icon: 'zdqx_buff_01', display: 0 },
   ],
 } satisfies Content;

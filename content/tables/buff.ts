@@ -7,8 +7,9 @@ const TICKS_A_SECOND = 6;
 /** The same buff in the turn battle: its id and its kind lie this much higher. */
 const IN_TURNS = 100;
 const TURN_KINDS = 4000;
-/** The first of the buffs' names, in the order of their ids. */
+/** The first of the buffs' names and of their words, in the order of their ids. */
 const NAMES = 89900000;
+const WORDS = 89900100;
 
 interface Buff {
   type: BuffType;
@@ -20,7 +21,8 @@ interface Buff {
   turnKind?: [kind: BuffEffKind, value: number[]]; // when turns know a better one
 }
 
-const { property, cure, hurt, control, beishui, wudi, curecoefficient, bowresister } = BuffEffKind;
+const { property, cure, hurt, control, beishui, wudi, curecoefficient, bowresister, hurtPercentageImmunity } =
+  BuffEffKind;
 const { atkBuff, defBuff, otherBuff, atkDebuff, defDebuff, otherDebuff } = BuffType;
 const WHOLE_BATTLE = 999;
 const STUN = [100, 102];
@@ -49,6 +51,7 @@ export const BUFF = {
   blessed: 16,
   mighty: 17,
   sturdy: 18,
+  vast: 19,
 };
 
 const buffs: Record<keyof typeof BUFF, Buff> = {
@@ -84,6 +87,8 @@ const buffs: Record<keyof typeof BUFF, Buff> = {
   arrowProof: { type: defBuff, kind: bowresister, value: [7000], seconds: WHOLE_BATTLE, turns: 99 },
   blessed: { type: defBuff, kind: curecoefficient, value: [13000], seconds: WHOLE_BATTLE, turns: 99 },
   mighty: { type: atkBuff, kind: property, value: change(PKey.damage, 10), seconds: WHOLE_BATTLE, turns: 99 },
+  // what takes a share of somebody's life does nothing to him
+  vast: { type: defBuff, kind: hurtPercentageImmunity, value: [], seconds: WHOLE_BATTLE, turns: 99 },
   sturdy: {
     type: defBuff,
     kind: property,
@@ -111,7 +116,7 @@ function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
     Name: NAMES + id,
     bubble: 0,
     buffIcon: String(id),
-    buffName: NAMES + id,
+    buffName: WORDS + id,
   };
 }
 

@@ -429,6 +429,9 @@ const skills: Record<number, Skill> = {
     6,
     onTurn(afterSkill, 100, itself, [1], (n) => [fillPower(n)]),
   ),
+
+  // 57: bosses whom all players hurt
+  573: always([1], () => [giveSelf(BUFF.vast)]),
 };
 
 /** What a hero does when no skill takes its place. */
@@ -462,6 +465,8 @@ const isPet = (owner: number) => Math.floor(owner / 10) === 4;
  */
 export const skillId = (owner: number, slot: number, level = 1) =>
   owner * 1000 + (isPet(owner) ? level * 10 + slot : slot * 10 + level);
+/** Bosses who outlast whole armies have it besides their own. */
+export const SKILL_OF_BOSSES = skillId(57, 3);
 export const skillNameText = (id: number) => TEXTS + id * 10;
 export const skillText = (id: number) => skillNameText(id) + 1;
 

@@ -91,4 +91,5 @@ CELL_KINDS.forEach((id, at) =>
 );
 carried.forEach((words, at) => words.forEach((text, line) => (texts[74500 + (at + 1) * 10 + line] = text)));
 marks.forEach((words, at) => words.forEach((text, line) => (texts[7102000 + (at + 1) * 10 + line] = text)));
+Object.assign(texts, { 7102060: '倒下的危险', 7102061: '步数耗尽前没有合成，这名英雄就会倒下' });
 export default texts;

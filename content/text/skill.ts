@@ -172,6 +172,8 @@ const skills: Record<number, [name: string, words: string]> = {
   544: ['疾风', '登场时闪避率提升{0}%。'],
   554: ['血月', '击败敌人后恢复最大生命{0}%。'],
   564: ['星辉', '施放技能后获得{0}点怒气。'],
+
+  573: ['庞然大物', '按生命比例造成的伤害对他无效。'],
 };
 
 const buffs: Record<keyof typeof BUFF, string> = {
@@ -193,6 +195,30 @@ const buffs: Record<keyof typeof BUFF, string> = {
   blessed: '治疗提升',
   mighty: '勇武',
   sturdy: '坚毅',
+  vast: '庞然',
+};
+
+/** What they do. */
+const buffWords: Record<keyof typeof BUFF, string> = {
+  strong: '攻击+20%',
+  firm: '防御+40%',
+  weak: '攻击-20%',
+  brittle: '防御-40%',
+  fast: '攻速+25%',
+  slow: '攻速-50%',
+  stunned: '无法行动',
+  silenced: '只能普通攻击',
+  swallowed: '攻击-30%',
+  poisoned: '持续损失生命',
+  healing: '持续恢复生命',
+  untouchable: '不受伤害',
+  stubborn: '不会倒下',
+  burning: '持续灼烧',
+  arrowProof: '远程伤害-30%',
+  blessed: '治疗+30%',
+  mighty: '攻击+10%',
+  sturdy: '防御+20%',
+  vast: '不受按生命比例的伤害',
 };
 
 const texts: Texts = {};
@@ -213,6 +239,9 @@ for (const { family } of everybody)
     texts[skillText(id)] = '对敌人造成100%伤害。';
   }
 
-for (const [name, id] of Object.entries(BUFF)) texts[89900000 + id] = buffs[name as keyof typeof BUFF];
+for (const [name, id] of Object.entries(BUFF)) {
+  texts[89900000 + id] = buffs[name as keyof typeof BUFF];
+  texts[89900100 + id] = buffWords[name as keyof typeof BUFF];
+}
 
 export default texts;

@@ -18,6 +18,7 @@ import {
   slotsOf,
   StarTask,
   type Task,
+  worthOf,
 } from '../../src/braveTower/rules/tower';
 import type { WeaponSlot } from '../../src/match3/board/XDefine';
 import { getRawBattleData } from '../../src/match3/board/XTool';
@@ -39,6 +40,7 @@ import {
   onActivityOverForAll,
   payPlaces,
   runningOf,
+  runsActivity,
   sendForgotten,
 } from './activities';
 import { amountOf, gain, pay } from './bag';
@@ -169,9 +171,11 @@ on(PSC.BraveTowerComp, (player, { aid, ceng }, server) => {
   const [tower, activity] = towerOf(player, aid);
   const { rankId } = floorAt(activity, ceng);
   if (ceng > tower.floors.length + 1) throw new Refusal(Refused.early);
-  const board = startBoard(player, server, BattleStyle.braveTower, rankId);
-  if (tower.tickets > 0) tower.tickets--;
-  else pay(player, [fightCost()]);
+  // Who has left a board finds it again.
+  const left = tower.board?.level === rankId ? tower.board : null;
+  const board = startBoard(player, server, BattleStyle.braveTower, rankId, left?.seeds);
+  if (!left && tower.tickets > 0) tower.tickets--;
+  else if (!left) pay(player, [fightCost()]);
   tower.board = board;
   return { aid, ticket: tower.tickets, seed: board.seeds, power: powerOf(rankId) };
 });
@@ -188,6 +192,8 @@ function teamOf(player: Player, aid: number) {
 const GIRL = 2;
 /** The grade of a unit that counts as a strong one. */
 const ELITE = 3;
+/** What each task that was met is worth. */
+const STAR_SCORE = 100;
 /** What each unit that the board has sent out is worth. */
 const UNIT_SCORE = 50;
 /** Who wins as the weaker one gets up to twice as much. */
@@ -204,9 +210,6 @@ function isMet(task: Task, hasWon: boolean, elite: number, team: readonly { id: 
     team.map(({ id }) => ({ country: rows.get(id)!.country, isGirl: rows.get(id)!.boy === GIRL })),
   );
 }
-
-/** How good a result is: stars come first. */
-const worthOf = ({ star, score }: Pick<Floor, 'star' | 'score'>): number => star * 1_000_000 + score;
 
 on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   const [tower, activity] = towerOf(player, aid);
@@ -243,12 +246,14 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   );
   const boardScore = units * UNIT_SCORE;
   const powerScore = hasWon ? Math.round(POWER_SCORE * Math.min(2, powerOf(rankId) / Math.max(1, own))) : 0;
-  const score = boardScore + powerScore;
   const stars = star.map((task) => Number(isMet(task, hasWon, elite, team)));
-  const floor: Floor = { ceng, star: stars.reduce((a, b) => a + b, 0), score };
+  const met = stars.reduce((a, b) => a + b, 0);
+  const scores = [met * STAR_SCORE, boardScore, powerScore];
+  const score = scores.reduce((a, b) => a + b, 0);
+  const floor: Floor = { ceng, star: met, score };
   const former = tower.floors[ceng - 1];
   const isBest = hasWon ? !former || worthOf(floor) > worthOf(former) : !former && score > tower.score;
-  tower.result = { ceng, stars, tag: Number(isBest), scores: [score, boardScore, powerScore] };
+  tower.result = { ceng, stars, tag: Number(isBest), scores };
   if (hasWon && !former) {
     owePrize(player, BattleStyle.braveTower, towerFloor);
     tower.score = 0;
@@ -299,6 +304,8 @@ addRanking(RankTid.R42, (aid, player) => {
   const activity = activityOf(player, ATYPE.braveTower, aid);
   return activity && rankingOf(activity);
 });
+
+runsActivity(ATYPE.braveTower);
 
 onActivityOverForAll(ATYPE.braveTower, (activity: Activity, server: GameServer) => {
   const rows = listOf(Ref.BraveTowerReward).filter(({ id }) => id === activity.act);

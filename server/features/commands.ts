@@ -13,6 +13,7 @@ import { gain } from './bag';
 import { joinCamp } from './eggLeague';
 import { honour } from './fame';
 import { makeFriends } from './friends';
+import { showWar } from './godWar';
 import { addHero, changeHero, heroes } from './heroes';
 import { sendMail } from './mail';
 import { cross } from './maze';
@@ -27,6 +28,8 @@ const ENDS = {
   reload: PSC.PlayerReload,
 } as const;
 
+const hasOtherServers = (type?: string): boolean =>
+  sharedShows.some(({ twin }) => twin?.atype === Number(type));
 const configOf = (type?: string): string =>
   [...ownShows, ...sharedShows].find(({ atype, twin }) => [atype, twin?.atype].includes(Number(type)))
     ?.config ?? '';
@@ -47,7 +50,8 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   /** The same for all players together, as in "event 403 1". */
   event: (_player, [type, config = configOf(type)], server) => {
     const now = secondsNow();
-    startActivityForAll(server, Number(type), config, now, now + DAY);
+    const cross = Number(hasOtherServers(type));
+    startActivityForAll(server, Number(type), config, now, now + DAY, { cross });
   },
   /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level. */
   hero: (player, values) => {
@@ -72,6 +76,8 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
     for (const { id } of listOf(Ref.cfgCelebrityhallOfFame))
       if (!title || Number(title) === id) honour(server, id);
   },
+  /** The god war here (57) or of all servers (99) after so many steps, as in "war 57 3": seats, then each round's begin and end. */
+  war: (_player, [sysId, steps], server) => showWar(server, Number(sysId), Number(steps)),
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),
 };
@@ -87,6 +93,8 @@ const SETTERS: Record<string, (player: Player, value: number, server: GameServer
   /** The highest floor of the pagoda that was won; the boxes below it are taken. */
   floor: ({ data }, value) =>
     void Object.assign(data.pagoda, { passId: value, tenId: Math.floor((value - 1) / 10) * 10 }),
+  /** The highest of the islands of beasts that was won. */
+  island: ({ data }, value) => void (data.beastIsland.ceng = value),
   /** The last boss of the camp that was beaten. */
   boss: ({ data }, value) => void (data.camp.passId = value),
   /** The maze that was crossed today. Its box waits. */

@@ -44,3 +44,32 @@ export interface BraveTowerFloorItem {
   reward: readonly Asset[];
   starDes: readonly Task[];
 }
+
+/** It opens a fight when the free ones are used up. */
+export const ITEM_BADGE = 48;
+
+/** What a fight carries from its start to its result. */
+export interface TowerFight {
+  aid: number;
+  ceng: number;
+  passId: number;
+  /** Of those who wait there. */
+  power: number;
+}
+
+/** How a fight has ended. */
+export interface BraveTowerResultData {
+  battleType: number;
+  adds: readonly Rec<'AssetItem'>[];
+  ceng: number;
+  /** By task of the floor: 1 when it was met. */
+  stars: readonly number[];
+  /** 1 for a new best. */
+  tag: number;
+  /** All in all, the board's, the strength's. */
+  scores: readonly number[];
+  customData: TowerFight;
+  isWin: number;
+  /** The family that has done most on the side that won, 0 for none. */
+  showHeroId: number;
+}

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { finishBoard } from '../../server/finishBoard';
 import { DAY } from '../../server/gameDay';
 import { recordsOf } from '../../server/SyncedRecords';
@@ -13,9 +13,9 @@ import { towerFight } from '../campaign/duelParams';
 import { clock } from '../engine';
 import { GameMgr } from '../framework/hub/GameMgr';
 import type { AssetInfo } from '../items/AssetInfo';
+import { MainMgr } from '../launcher/login/MainMgr';
 import { GameModel } from '../models/GameModel';
 import { type ModelsGame, startFresh } from '../models/testing';
-import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { BoxState, FloorState } from './BraveTowerDefine';
 
@@ -28,8 +28,9 @@ const isLit = (key: 'braveReward{0}' | 'braveTowerFreeBattle{0}') =>
 
 beforeEach(async () => {
   game = await startFresh();
-  // Until its screens stand the tower is closed.
-  vi.spyOn(SystemOpen, 'checkSysOpen').mockReturnValue(true);
+  // As his next login would tell him.
+  MainMgr.getInstance().loginData.mlineId = game.player.data.role.mlineId;
+  GameModel.inst.MMLine.onRecvPlayerCLR();
   for (const text of ['event 507 1', 'heroes 100']) await send(PSC.Cmdline, { text });
   await send(PSC.PlayerSign);
   await clock.pass(100);
@@ -46,6 +47,7 @@ async function climb(ceng: number) {
   const start = await send(PSC.BraveTowerComp, { aid, ceng });
   if (start.code !== 0) return null;
   const passId = tower().getBraveTowerListData(aid)[ceng + 1]!.passId;
+
   const input = towerFight(aid, passId, ceng, start.sMsg!.seed, start.sMsg!.power)!;
   const { records, board } = finishBoard({
     ...{ battleType: BattleStyle.braveTower, level: passId, seeds: start.sMsg!.seed },
@@ -61,7 +63,7 @@ test('floors are won one after the other, on the board that the server knows', a
   const floor = game.player.data.braveTowers[aid]!.floors[0]!;
   expect([fight.code, fight.sMsg!.mission, end.sMsg!.tag]).toEqual([0, { ...floor }, 1]);
   expect(end.sMsg!.adds.map(({ num }) => num)).toEqual([2, 2]);
-  expect([end.sMsg!.stars[0], end.sMsg!.scores[0]]).toEqual([1, floor.score]);
+  expect([end.sMsg!.stars[0], end.sMsg!.scores.reduce((a, b) => a + b, 0)]).toEqual([1, floor.score]);
   expect((await send(PSC.BraveTowerEnd, { aid })).code).not.toBe(0);
   const runs = board._braveTower!.data.filter(({ runDie }) => runDie > 0);
   expect(Object.values(tower().getDieHeroEidsData(aid) ?? {})).toEqual(runs.map(({ runDie }) => runDie));

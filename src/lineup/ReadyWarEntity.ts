@@ -191,6 +191,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     view.lbTitle.text = formats(TextLanguage.getText(Strings.s3020030), floor);
     const cost = GameModel.inst.MBraveTower.getExpendData(param.aid!);
     if (cost) view.uiExpendRes?.updateData(cost);
+    this.showEnemies(GameModel.inst.MBraveTower.getBraveTowerEmemyHeroId(param.aid!, param.dPassId));
     this.showStars();
     this.showWeapons();
   }

@@ -1,4 +1,6 @@
 import { type Button, component, Label, type Layout, type List, type SceneNode, Sprite } from '../engine';
+import type { UIBraveTowerExpendRes } from '../braveTower/UIBraveTowerExpendRes';
+import type { UIBraveTowerTask } from '../braveTower/UIBraveTowerTask';
 import { recoverUseNode } from '../framework/common/reuse';
 import { EntityView } from '../framework/ecs/EntityView';
 import type { HeroItemCountrySift } from '../heroes/widgets/HeroItemCountrySift';
@@ -7,7 +9,6 @@ import type { AssetInfo } from '../items/AssetInfo';
 import type { AssetShowList } from '../items/AssetShowList';
 import type { StateView } from '../ui/display/StateView';
 import { EmbattleItem } from './EmbattleItem';
-import type { UIBraveTowerExpendRes, UIBraveTowerTask } from './neighbours';
 import { onLongPress } from './onLongPress';
 import type { TeamDrag } from './TeamDrag';
 

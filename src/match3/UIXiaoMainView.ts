@@ -11,6 +11,7 @@ import {
   type Toggle,
 } from '../engine';
 import { ConfigEnum } from '../base/ConfigEnum';
+import type { UIBraveTowerInfo } from '../braveTower/UIBraveTowerInfo';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { formats } from '../framework/common/format';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -24,7 +25,6 @@ import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord } from './board/XDefine';
 import { type FingerHandler, FingerTipEntity } from './FingerTipEntity';
 import type { UIRuinExplorersInfo } from '../ruinExplorers/UIRuinExplorersInfo';
-import type { UIBraveTowerInfo } from './neighbours';
 import { ArenaClock } from './screen/ArenaClock';
 import { AimingLine } from './screen/AimingLine';
 import { type BoardWidgets, widgetsOf } from './screen/boardWidgets';

@@ -43,8 +43,9 @@ const ledge = () =>
   path(drum(HALF + 32, -6, 22), LEDGE, outline(ink, 4)) +
   line(`M${-HALF - 28} 0Q0 ${2 * BEND} ${HALF + 28} 0`, '#FFFFFF', 3, faint(0.6));
 
-/** The wall of a floor: it reaches below the ring of the floor under it. */
+/** The wall of a floor, with the end of the one above it. It reaches below the ring of the floor under it. */
 const tower = (height: number) =>
+  box(-HALF, 0, 2 * HALF, 44, 0, STONE) +
   path(drum(HALF, 10, height), STONE, outline(ink, 4)) +
   line(blocks(34, height), '#4A3A7A', 2.6, faint(0.35));
 

@@ -69,7 +69,7 @@ test('of several rounds all must be won; the server names the best fighter', asy
 });
 
 test('the brave tower closes the battle before it hears of the reward', async () => {
-  answer();
+  answer({ adds: [], ceng: 1, stars: [1, 0, 1], tag: 1, scores: [200, 50, 10] });
   const order: unknown[] = [];
   vi.spyOn(game.hub, 'sendMsgToMainThread').mockImplementation((id, message) => {
     order.push(MsgDefine[id as number], (message as { cMsg?: object }).cMsg);
@@ -84,6 +84,10 @@ test('the brave tower closes the battle before it hears of the reward', async ()
     expect.objectContaining(over),
   ]);
   game.hub.sendMsgToMainThread(MsgDefine.DuelClose, {} as never);
+  await game.pass(1000);
+  expect(texts()).toContain('总积分:260');
+  await game.tap('sure');
+  await game.pass(500);
 });
 
 test('when the brave tower gives no answer, the common result is shown', async () => {

@@ -78,3 +78,11 @@ export const slotsOf = (ids: readonly number[], held: (id: number) => number): (
   toolsLeft(ids, held).map((skillId) =>
     skillId ? { skillId, num: Math.min(held(skillId), usesOfATool()), max: usesOfATool() } : null,
   );
+
+const STAR = 1_000_000;
+/** How good a result is: stars come first. Rankings hold it as one number. */
+export const worthOf = ({ star, score }: { star: number; score: number }): number => star * STAR + score;
+export const partsOf = (worth: number): { star: number; score: number } => ({
+  star: Math.floor(worth / STAR),
+  score: worth % STAR,
+});

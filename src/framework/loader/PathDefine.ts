@@ -256,6 +256,7 @@ export class PathDefine {
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly peakGrade = asset('ui/common/grade/dfjj_dw_0{0}.png');
+  static readonly chickenRunImg = asset('ui/chickenRun/img/{0}.png');
   static readonly peakGradeName = asset('ui/common/grade/dfjj_dw_word_0{0}.png');
   static readonly peakGradeBg = asset('ui/arenaPeak/img/dfjj_dw_bg_0{0}.png');
   static readonly peakStep = asset('ui/common/img3/ssqd_num_{0}.png');
@@ -270,6 +271,8 @@ export class PathDefine {
   static readonly arenaMergeGradeName = asset('ui/arenaMerge/img/hcjjc_dw_word_0{0}.png');
   static readonly arenaMergeGradeBg = asset('ui/arenaMerge/img/hcjj_dw_bg_0{0}.png');
   static readonly arenaRankBg = asset('ui/bigBG/jjc_di_{0}.png');
+  static readonly beastIslandImage = asset('ui/beastIsland/img/{0}.png');
+  static readonly commonImage = asset('ui/common/img/{0}.png');
   static readonly dailyCopyBgUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');
@@ -278,7 +281,7 @@ export class PathDefine {
   static readonly warCityLevelIcon = asset('ui/warGame/img/ljgf_build_{0}.png');
   static readonly warCityEmptyIcon = asset('ui/warGame/img/ljgf_build_8.png');
   static readonly warBuffIcon = asset('ui/warGame/img/{0}.png');
-  static readonly taoTerritoryIcon = later('ui/s_taoFight/img/{0}.png');
+  static readonly taoTerritoryIcon = asset('ui/s_taoFight/img/{0}.png');
   static readonly blessIcon = later('ui/bless/img/bless_{0}.png');
   static readonly blessgIcon = later('ui/bless/img/blessg_{0}.png');
   static readonly blesstIcon = later('ui/bless/img/blesst_{0}.png');

@@ -15,6 +15,8 @@ import {
   scene,
   SCREENS,
   sheet,
+  sideBySide,
+  slot,
   states,
   teamPlace,
 } from '../../../kit';
@@ -123,14 +125,41 @@ const paper = sheet({ height: 520 }, [plaque(heading, { width: 230 }), nothing, 
   between(heroList, 134, 0),
 );
 
-const aims = node({ name: 'aims' }, [caption('通关奖励', [-336, -112]), rewards, enemies]);
+// What a floor of the brave tower asks, and what the fight costs
+const stars = [0, 1, 2].map((i) => {
+  const y = -122 - i * 42;
+  const infos = label({ name: `task${i}`, style: 'light', align: 'left', at: [-290, y], size: [310, 34] });
+  const met = image(`${COMMON}/star`, { name: `met${i}`, at: [-314, y], size: [34, 34] });
+  const star = image(`${COMMON}/star`, { at: [-314, y], size: [34, 34], tint: '#5A5470' });
+  return { infos, met, parts: [star, met, infos] };
+});
+const tasks = node(
+  { name: 'tasks' },
+  stars.flatMap(({ parts }) => parts),
+);
+const uiBraveTowerInfo = tasks.with('BraveTower/UIBraveTowerTask', {
+  icons: stars.map(({ met }) => met.node),
+  infos: stars.map(({ infos }) => infos),
+});
+const icons = slot({ name: 'icon', size: [38, 38] });
+const [infos, num] = [
+  label({ name: 'for', fontSize: 24 }),
+  label({ name: 'num', style: 'sum', fontSize: 26 }),
+];
+const expense = image(`${COMMON}/row`, { name: 'expense', at: [150, 62], size: [300, 50] }).add(
+  sideBySide({ gap: 8 }, [infos, icons, num]),
+);
+const uiExpendRes = expense.with('BraveTower/UIBraveTowerExpendRes', { icons, infos, num });
+
+const gifts = node({ name: 'gifts' }, [caption('通关奖励', [-336, -112]), rewards]);
+const aims = node({ name: 'aims' }, [gifts, enemies]);
 const root = page(
   {
     title: lbTitle,
     purse: outputs,
-    head: [aims, weapons],
+    head: [aims, tasks, weapons],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg1', height: 800 }, [team]),
-    foot: [btEmbattle, btFight, btItemFight],
+    foot: [btEmbattle, btFight, btItemFight, expense],
   },
   [paper],
 );
@@ -147,6 +176,9 @@ const stateView = root.with(
     { of: choice, shown: [shown, shown, hidden, hidden, shown] },
     { of: heroList, shown: [shown, shown, hidden, hidden, shown] },
     { of: btFight, shown: [shown, shown, hidden, hidden, shown] },
+    { of: gifts, shown: [shown, shown, shown, shown, hidden] },
+    { of: tasks, shown: [hidden, hidden, hidden, hidden, shown] },
+    { of: expense, shown: [hidden, hidden, hidden, hidden, shown] },
     { of: btItemFight, shown: [hidden, hidden, shown, shown, hidden] },
   ),
 );
@@ -170,4 +202,6 @@ export default root.with('ReadyWarUI', {
   enemyNode,
   enemyPower,
   aims,
+  uiBraveTowerInfo,
+  uiExpendRes,
 });

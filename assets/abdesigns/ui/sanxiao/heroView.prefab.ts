@@ -15,7 +15,7 @@ const lvLabel = label({ name: 'lv', style: small, align: 'right', at: [41, -24] 
 const comboLabel = label({ name: 'combo', style: { ...small, colour: '#FFE27A' }, at: [0, 33] });
 const sxkill = node({ name: 'sxkill', size: [40, 40], at: [-26, 27] }).with('Sprite');
 const braveStep = label({ name: 'step', style: small, at: [14, -12] });
-const braveTag = node({ name: 'braveTag', size: [44, 44], at: [24, 26], hidden: true }, [braveStep]).with(
+const braveTag = node({ name: 'braveTag', size: [44, 44], at: [22, 24], hidden: true }, [braveStep]).with(
   'Sprite',
 );
 const greySp = image(`${IMG}/grey`, { name: 'grey', hidden: true });

@@ -81,7 +81,7 @@ const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] 
 const addBattleNode = part('addBattleNode', 'battleNode', [0, RIM - 8]);
 const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', 'duelHeroInfo', [-250, 262]);
 const addRuinExplorersNode = part('addRuinExplorersNode', 'ruinExplorersInfo', [0, 324], 'ruinExplorers');
-const addBraveTowerNode = part('addBraveTowerNode', null, [0, 300]);
+const addBraveTowerNode = part('addBraveTowerNode', 'braveTowerInfo', [-186, 296]);
 const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', 'arenaMergeTitle', [0, 560]);
 const tipSp = node({ name: 'tipSp', at: [0, 300] }).with('Sprite', { sizeMode: 1 });
 

@@ -23,6 +23,7 @@ const SIGNS: Readonly<Record<keyof typeof BUFF, readonly [glyph: string, tone: I
   blessed: ['angel-wings', 'paper', true],
   mighty: ['crossed-swords', 'gold', true],
   sturdy: ['stone-wall', 'steel', true],
+  vast: ['mountaintop', 'leather', true],
 };
 const names = new Map(Object.entries(BUFF).map(([name, id]) => [id, name as keyof typeof BUFF]));
 

@@ -6,4 +6,6 @@ export default sheet({
   mark_1: iconPicture('upgrade', 'coral', 44),
   mark_2: iconPicture('unlit-bomb', 'ember', 44),
   mark_3: iconPicture('death-skull', 'violet', 44),
+  // how often a hero has died in the brave tower
+  zdqx_buff_01: iconPicture('tombstone', 'coral', 44),
 });

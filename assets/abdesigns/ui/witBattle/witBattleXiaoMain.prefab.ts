@@ -1,0 +1,66 @@
+import {
+  atBottom,
+  belowNotch,
+  button,
+  image,
+  label,
+  notice,
+  power,
+  roundButton,
+  screen,
+  states,
+} from '../../../kit';
+import { textColours } from '../../../kit/colours';
+import { node } from '../../../prefab';
+import { witButtons } from './pieces';
+
+/* The board on which an army is merged. When it has sunk away, the army stands on the field. */
+
+const ground = image('ui/bigBG/plain_4', { name: 'field' });
+/** One side of the field, in the middle. */
+const heroNode = node({ name: 'heroes', at: [190, 24], scale: 0.92 });
+const xiaoNode = node({ name: 'board', size: [720, 1280] });
+xiaoNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
+
+const tip = (name: string, text: string, at: readonly [number, number]) => {
+  const amount = label({ name: 'change', style: 'number', align: 'left', at: [10, 0] });
+  const plate = notice([220, 54], { name, at }).add(
+    label({ text, style: 'light', align: 'right', at: [0, 0] }),
+    amount,
+  );
+  const state = plate.with(
+    'StateView',
+    states({ of: amount, colour: [textColours.lackingOnDark, textColours.enoughOnDark] }),
+  );
+  return plate.with('WitBattle/UIWitBattlePowerTip', { state, power: amount });
+};
+const [powerTip, heroNumTip] = [tip('powerTip', '战力', [240, -150]), tip('countTip', '人数', [240, -214])];
+
+const battle = power({ name: 'power', at: [0, -90], width: 240 });
+const btnBack = roundButton('back', { name: 'leave', at: [-302, -50] });
+const v_btn_auto = button('blue', { name: 'auto', text: 500061, width: 170, size: 'small', at: [252, 0] });
+// Above the bar: the first army is saved by itself, and can still be looked at.
+const btnCancel = button('blue', { name: 'cancel', text: '保留原来的', width: 240, at: [-136, 144] });
+const btnSave = button('green', { name: 'save', text: '保存军队', width: 240, at: [136, 144] });
+const buttons = witButtons([-140, 40], [130, 40]);
+const bar = node({ name: 'bar' }, [buttons.btnXiao, buttons.btnBattle]);
+const uiWitBattleBtn = bar.with('WitBattle/UIWitBattleBtnBattle', buttons);
+
+export default screen(
+  ground,
+  heroNode,
+  xiaoNode,
+  belowNotch(node({ name: 'top', size: [720, 0] }, [btnBack, battle, powerTip, heroNumTip])),
+  atBottom(node({ name: 'foot', size: [720, 96] }, [v_btn_auto, btnCancel, btnSave, bar])),
+).with('WitBattle/UIWitBattleXiaoMain', {
+  uiWitBattleBtn,
+  battle: battle.child('num').get('Label'),
+  btnCancel,
+  btnSave,
+  xiaoNode,
+  heroNode,
+  powerTip,
+  heroNumTip,
+  v_btn_auto,
+  btnBack,
+});

@@ -1,0 +1,72 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playBoard } from '../../tests/board';
+import { type Game, isShown, play, texts } from '../../tests/play';
+import { ATYPE } from '../base/ATYPE';
+import { IncreSync } from '../base/IncreSync';
+import { PSC } from '../base/PSC';
+import { GameModel } from '../models/GameModel';
+
+let game: Game;
+const error = vi.spyOn(console, 'error');
+const player = () => game.net.server.players.get(10001)!;
+const wits = () => Object.values(player().data.witBattles)[0]!;
+
+beforeEach(async () => {
+  game = await play();
+  await game.login('ann');
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `event ${ATYPE.ActWitBattle} 1` });
+  const { role, [`records${IncreSync.Hero}` as const]: heroes } = player().data;
+  Object.assign(role, { mlineId: 405, level: 60 });
+  for (const hero of Object.values(heroes.byKey))
+    Object.assign(hero, { lv: 100, star: 50, v: ++heroes.last });
+  await game.load();
+  await game.enter();
+  await game.pass(2000);
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+/** From the boss to the board, and to its last move. */
+async function merge(): Promise<void> {
+  await game.tap('merge');
+  await game.pass(1500);
+  if (isShown('oneKey')) await game.tap('oneKey');
+  await game.pass(500);
+  await Promise.all([game.tap('start'), game.tap('start')]);
+  await game.pass(3000);
+  expect(game.top()).toBe('WitBattleXiaoMainEntity');
+  await playBoard();
+  for (let s = 0; s < 60 && !isShown('save'); s++) await game.pass(1000);
+}
+
+test('from the town to the boss: an army is merged, kept, and sent into a fight', async () => {
+  await game.tap('system60');
+  await game.pass(1500);
+  expect([game.top(), texts().includes('第1名')]).toEqual(['WitBattleRewardMainEntity', true]);
+  await game.tap('toBoss');
+  await game.pass(1500);
+  // There is no army yet: a fight begins with a merge.
+  await merge();
+  const first = wits().army!;
+  expect([first.power > 0, wits().merges]).toEqual([true, 2]);
+  await game.tap('cancel');
+  await game.pass(3000);
+  expect(isShown('save')).toBe(false);
+  await Promise.all([game.tap('fight'), game.tap('fight')]);
+  await game.pass(3000);
+  expect(game.top()).toBe('DuelView');
+  for (let s = 0; s < 240 && !isShown('leftBt'); s++) await game.pass(1000);
+  expect([wits().fights, wits().harm > 0]).toEqual([1, true]);
+  expect(texts()).toContain(GameModel.inst.MWitBattle.getCurrentBoassName());
+  await game.tap('leftBt');
+  await game.pass(1500);
+  expect(game.top()).toBe('WitBattleMainEntity');
+  // Another device has used up what this one believes to have: nobody plays a board for nothing.
+  wits().merges = 0;
+  game.net.server.players.save(player());
+  await game.tap('merge');
+  await game.pass(1500);
+  await game.tap('start');
+  await game.pass(4000);
+  expect(game.top()).toBe('WitBattleMainEntity');
+});
