@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { litDots } from '../../tests/dots';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ArenaEntry_CHILD_SYSIDS } from '../arenas/hub/ArenaEntryDefine';
 import { GodWarStageType } from '../base/Define';
@@ -64,12 +65,13 @@ const isLit = (key: string): boolean => ViewTreeMgr.inst.redTree._getNode(key)?.
 
 test('through the gate of the arenas to a guess, its match, the replay and the reward', async () => {
   await enter(SysDefine.S57, 1);
+  // nothing else calls: the lower gates come into view by themselves
+  for (const name of litDots())
+    if (!name.startsWith('godWar')) ViewTreeMgr.inst.redTree._updateNodeCount(name, 'redOpen', 0);
   await open(SysDefine.ArenaEntry);
   const gates = shown('arenaEntry').findComponents(List)[0]!;
-  const gate = ArenaEntry_CHILD_SYSIDS.indexOf(SysDefine.S57);
-  gates.scrollTo(gate);
-  await game.pass(200);
-  await tap(gates.rowAt(gate)!);
+  expect(gates.displayData.at(-1)).toEqual({ id: ArenaEntry_CHILD_SYSIDS.length - 1 });
+  await tap(gates.rowAt(ArenaEntry_CHILD_SYSIDS.indexOf(SysDefine.S57))!);
   expect(texts()).toContain('距离8强赛');
   expect([isLit('godWarGuess08'), isLit('godWarFightTab0')]).toEqual([true, true]);
 
