@@ -359,7 +359,9 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     this.sinceAsked += seconds;
     const next = this.info?.nextAddTime;
     const isDue = next && GameModel.inst.MGlobal.getSecondsTime() > next;
-    if (!isDue || this.isAskingPool || this.isOver || this.sinceAsked < ASK_AGAIN) return;
+    if (!isDue || this.isAskingPool || this.sinceAsked < ASK_AGAIN) return;
+    // After a sleep the time is up before the server says so.
+    if (this.isOver || GameModel.inst.MAct.getActCountDown(this.param) <= 0) return;
     this.isAskingPool = true;
     this.sinceAsked = 0;
     void this.model.sendPushTurntablePoolMsg(this.param).then(() => (this.isAskingPool = false));
