@@ -45,24 +45,28 @@ test.each<[line: string, lose: (game: Game) => void]>([
 test.each<[line: string, lose: (game: Game) => void]>([
   ['stands', () => {}],
   ['leads nowhere', (game) => game.net.mute()],
-])('an event that ends while the page sleeps and its line %s closes its screen', async (_, lose) => {
-  clock.wallStart += EVENING - clock.wallTime;
-  const game = await play();
-  await game.login('ann');
-  Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId: 1005, level: 60 });
-  await game.load();
-  await game.enter();
-  await game.pass(5000);
-  const [{ aid } = { aid: 0 }] = GameModel.inst.MAct.getActByAtype(ATYPE.Turntable);
-  void Goto.gotoSys(SysDefine.S84, aid);
-  await game.pass(1000);
-  expect(game.top()).toBe('turnTableEntity');
-  lose(game);
-  clock.wallStart += 3 * DAY;
-  await game.pass(60_000);
-  expect(game.top()).not.toBe('turnTableEntity');
-  expect(game.net.refused).toEqual([]);
-}, 60_000);
+])(
+  'an event that ends while the page sleeps and its line %s closes its screen',
+  async (_, lose) => {
+    clock.wallStart += EVENING - clock.wallTime;
+    const game = await play();
+    await game.login('ann');
+    Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId: 1005, level: 60 });
+    await game.load();
+    await game.enter();
+    await game.pass(5000);
+    const [{ aid } = { aid: 0 }] = GameModel.inst.MAct.getActByAtype(ATYPE.Turntable);
+    void Goto.gotoSys(SysDefine.S84, aid);
+    await game.pass(1000);
+    expect(game.top()).toBe('turnTableEntity');
+    lose(game);
+    clock.wallStart += 3 * DAY;
+    await game.pass(60_000);
+    expect(game.top()).not.toBe('turnTableEntity');
+    expect(game.net.refused).toEqual([]);
+  },
+  60_000,
+);
 
 test.each([
   ['a beginner', { mlineId: 109, level: 5 }],
