@@ -154,7 +154,7 @@ on(PSC.ChallengeArmyBoss, (player, { skip }, server) => {
   const lair = keptLair(server, guild);
   const now = secondsNow();
   if (own.fights >= (armyParm(12) ?? 0)) throw new Refusal(Refused.usedUp);
-  if (now <= lair.refresh) throw new Refusal(Refused.early);
+  if (now <= lair.refresh) throw new Refusal(Refused.noBoss);
   const person = people.find(player.id)!;
   const team = person.team(SysDefine.S38, TeamType.Atk).slice(0, MOST_HEROES);
   if (team.length === 0) throw new Refusal(Refused.invalid);

@@ -346,7 +346,7 @@ on(PSC.ApplyArmy, (player, { armyId, args }, server) => {
   if (people.guilds.idOf(player.id)) throw new Refusal(Refused.inGuild);
   if (isResting(player.data.guild.left, secondsNow())) throw new Refusal(Refused.resting);
   if (player.data.role.level < guild.joinLv) throw new Refusal(Refused.lowLevel);
-  if (guild.joinType === ArmyJoinType.CANNOT) throw new Refusal(Refused.fullGuild);
+  if (guild.joinType === ArmyJoinType.CANNOT) throw new Refusal(Refused.closedGuild);
   if (!hasRoom(guild)) throw new Refusal(Refused.fullGuild);
   if (guild.joinType === ArmyJoinType.AUTO) {
     join(server, player.id, armyId);
