@@ -107,6 +107,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     PSC.CompArenaGradeReward,
     PSC.CompArenaWorship,
   ],
+  [
+    SysDefine.S106,
+    ...[PSC.HegemonyCapture, PSC.HegemonyAtk, PSC.HegemonyDetect, PSC.HegemonyAward, PSC.HegemonyCancle],
+    ...[PSC.HegemonyHpBuy, PSC.HegemonyNiceOpen, PSC.HegemonyArmyPalace, PSC.HegemonyUseItem],
+  ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],
   [SysDefine.S113, PSC.BraveTowerComp, PSC.BraveTowerBoxesReward, PSC.BraveTowerSetItems],

@@ -56,7 +56,6 @@ import { ModelMiniGame } from './minigames/ModelMiniGame';
 import { ModelMiniSheep } from './minigames/ModelMiniSheep';
 import { ModelSheep } from './minigames/tiles/ModelSheep';
 import { GameModel } from './models/GameModel';
-import * as later from './models/later';
 import { ModelllPagoda } from './pagoda/ModelllPagoda';
 import { ModelBeasts } from './pets/ModelBeasts';
 import { ModelFrame } from './player/ModelFrame';
@@ -79,6 +78,7 @@ import { ModelYearGoods } from './tasks/books/ModelYearGoods';
 import { ModelSevenDay } from './tasks/ModelSevenDay';
 import { ModelSevenDayTask } from './tasks/ModelSevenDayTask';
 import { ModelTask } from './tasks/ModelTask';
+import { ModelTaoFight } from './territoryWar/ModelTaoFight';
 import { ModelWeapon } from './weapons/ModelWeapon';
 import { ModelWitBattle } from './witBattle/ModelWitBattle';
 
@@ -160,7 +160,7 @@ export const allModels = {
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
-  MTaoFight: later.ModelTaoFight,
+  MTaoFight: ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,

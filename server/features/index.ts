@@ -42,6 +42,7 @@ import './chickenGift';
 import './chickenRun';
 import './chat';
 import './guilds';
+import './territoryWar';
 import './pets';
 import './orient';
 import './vip';

@@ -281,7 +281,7 @@ export class PathDefine {
   static readonly warCityLevelIcon = asset('ui/warGame/img/ljgf_build_{0}.png');
   static readonly warCityEmptyIcon = asset('ui/warGame/img/ljgf_build_8.png');
   static readonly warBuffIcon = asset('ui/warGame/img/{0}.png');
-  static readonly taoTerritoryIcon = later('ui/s_taoFight/img/{0}.png');
+  static readonly taoTerritoryIcon = asset('ui/s_taoFight/img/{0}.png');
   static readonly blessIcon = later('ui/bless/img/bless_{0}.png');
   static readonly blessgIcon = later('ui/bless/img/blessg_{0}.png');
   static readonly blesstIcon = later('ui/bless/img/blesst_{0}.png');
