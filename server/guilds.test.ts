@@ -205,6 +205,8 @@ test('on a lively server strangers ask a new guild to take them in, and leaders 
   const { people } = test1.server;
   Object.assign(people, { isLively: true });
   test1.clock.now += 5 * DAY;
+  // Also that of somebody who is far ahead of all others.
+  player(ann).data.role.level = 60;
   ann.ask(PSC.CreateArmy, { name: NAME, joinType: ArmyJoinType.CHECK, joinLv: 1, flag: 1 });
   const strict = people.guilds.all().filter(({ joinType, joinLv }) => joinType === 2 && joinLv <= 30);
   for (const { armyId } of strict.slice(0, 3)) bob.ask(PSC.ApplyArmy, { armyId, args: 1 });
