@@ -250,10 +250,13 @@ function tellChanges(player: Player, server: GameServer): void {
   const { score, donateNum } = dayOf(people, guild);
   const leaderlogoutTime = people.introOf(guild.members[0]!.pid)?.logoutTime ?? 0;
   const { lv, exp } = guild;
-  const news = { lv, exp, score, donateNum, leaderlogoutTime, ...bossOf(keptLair(server, guild)) };
+  const lair = keptLair(server, guild);
+  const news = { lv, exp, score, donateNum, leaderlogoutTime, ...bossOf(lair) };
   const text = JSON.stringify(news);
   if (told.get(player) === text) return;
   told.set(player, text);
+  // First, for the dot of a new week asks whether there is something to claim.
+  player.push(PSC.ArmyBossChanged, ownBoss(player, lair));
   player.push(PSC.ArmyInfoChanged, news);
 }
 

@@ -216,6 +216,29 @@ test('midnight passes over the open donations; a dismissed member sees no window
   expect(game.screens().map(({ csSign }) => csSign)).not.toContain('ArmyBossEntity');
 });
 
+test('the week of the boss ends while its rewards are open; last week is claimed once', async () => {
+  await foundWithBob();
+  void army().sendChallengeArmyBoss(true);
+  await game.pass(1000);
+  void game.hub.sendMsgToCreater(SysDefine.ArmyBossWeekReward);
+  await game.pass(1000);
+  expect([texts().includes('本周奖励'), isLit('armyBossWeekReward')]).toEqual([true, false]);
+  clock.wallStart += 7 * DAY;
+  void game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(2000);
+  expect([texts().includes('上周奖励'), isLit('armyBossWeekReward')]).toEqual([true, true]);
+  const before = diamonds();
+  void tapText('领取');
+  await tapText('领取');
+  await game.pass(1000);
+  await tap('confirm');
+  expect([diamonds() - before, texts().includes('本周奖励'), isLit('armyBossWeekReward')]).toEqual([
+    202,
+    true,
+    false,
+  ]);
+});
+
 test('members read each line of their guild once, and nothing more after they have left', async () => {
   await foundWithBob();
   const heard = () =>
