@@ -31,11 +31,11 @@ import { DAY, isOver, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
-import { effortOf } from '../people/effort';
+import { effortOf, lifeUntil } from '../people/effort';
 import type { Life } from '../people/lives';
 import { mightOf } from '../people/might';
 import type { People } from '../people/People';
-import { guildsBy, peopleBy, type Ranking } from '../people/Ranking';
+import { guildsBy, NOBODY, peopleBy, type Ranking } from '../people/Ranking';
 import type { Town } from '../people/Town';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -263,11 +263,13 @@ on(PSC.WitBattleChange, (player, { aid }, server) => {
 
 // ---------------------------------------------------------------- places, and the end
 
-type Event = Pick<Activity, 'aid' | 'atype' | 'startTime'>;
+type Event = Pick<Activity, 'aid' | 'atype' | 'startTime' | 'endTime'>;
 
 /** What an inhabitant has done to the boss by now: two fights a day. */
-function harmBy(town: Town, life: Life, event: Event): number {
-  const effort = effortOf(town, life, `wits ${event.aid}`, [event.startTime, secondsNow()]);
+function harmBy(town: Town, now: Life, event: Event): number {
+  const life = lifeUntil(town, now, event.endTime);
+  const until = Math.min(secondsNow(), event.endTime);
+  const effort = effortOf(town, life, `wits ${event.aid}`, [event.startTime, until]);
   return effort > 0 ? Math.floor(2 * effort * harmOfMight(bossOf(event), mightOf(life.stage))) : 0;
 }
 
@@ -322,11 +324,11 @@ for (const [atype, persons, guilds] of RANKINGS) {
   runsActivity(atype);
   addRanking(persons, (aid, player) => {
     const activity = activityOf(player, atype, aid);
-    return activity && personsOf(activity);
+    return activity ? personsOf(activity) : NOBODY;
   });
   addRanking(guilds, (aid, player) => {
     const activity = activityOf(player, atype, aid);
-    return activity && guildsOf(activity);
+    return activity ? guildsOf(activity) : NOBODY;
   });
   onActivityOverForAll(atype, (activity, server) => {
     payPlaces(activity, server, personsOf(activity), (rank) => prizeOf(activity, WitBattleType.person, rank));
