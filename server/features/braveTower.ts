@@ -7,6 +7,7 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { BattleEntry, BraveTowerRow } from '../../src/base/tables';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { armyPower } from '../../src/battle/engine/formulas/battleSides';
 import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
 import { MonsterUtil } from '../../src/battle/engine/formulas/MonsterUtil';
 import {
@@ -233,7 +234,7 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   if (board?.level !== rankId) throw new Refusal(Refused.board);
   const team = teamOf(player, aid);
   const toolSkill = slotsOf(tower.items, heldBy(player));
-  let [units, elite] = [0, 0];
+  let [units, elite, strength] = [0, 0, 0];
   const hasWon = fightPass(
     player,
     server,
@@ -244,6 +245,7 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
       layout: { toolSkill, braveTowerData: marksOf(team, tower.deaths) },
       seen(end, sent) {
         units = sent.length;
+        strength = armyPower(team, sent);
         elite = sent.filter(({ heroId }) => heroId % 1000 >= ELITE).length;
         takeTools(player, toolSkill, end._rawData.weaponSkillData);
         const died = (end._braveTower?.data ?? []).filter(({ runDie }) => runDie > 0);
@@ -255,12 +257,10 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   );
   tower.board = null;
 
-  const own = team.reduce(
-    (power, hero) => power + HeroUtil.calcHeroPowerByPVP(HeroUtil.makeHeroProperty(hero)),
-    0,
-  );
   const boardScore = units * UNIT_SCORE;
-  const powerScore = hasWon ? Math.round(POWER_SCORE * Math.min(2, powerOf(rankId) / Math.max(1, own))) : 0;
+  const powerScore = hasWon
+    ? Math.round(POWER_SCORE * Math.min(2, powerOf(rankId) / Math.max(1, strength)))
+    : 0;
   const stars = star.map((task) => Number(isMet(task, hasWon, elite, team)));
   const met = stars.reduce((a, b) => a + b, 0);
   const scores = [met * STAR_SCORE, boardScore, powerScore];
@@ -298,7 +298,8 @@ on(PSC.BraveTowerBoxesReward, (player, { aid, ceng }) => {
 // ---------------------------------------------------------------- places, and the end
 
 const STARS_A_FLOOR = 2;
-const SCORE_A_FLOOR = 1300;
+/** What the slowest gets, and how much more each step of skill brings. */
+const [SCORE_A_FLOOR, SCORE_OF_SKILL] = [3000, 10];
 /** Floors that somebody tries on a day. */
 const FLOORS_A_DAY = 8;
 
@@ -312,7 +313,7 @@ const rankingOf = ({ aid, act, startTime, endTime }: Activity): Ranking =>
       const life = lifeUntil(town, now, endTime);
       const effort = effortOf(town, life, `brave tower ${aid}`, [startTime, Math.min(secondsNow(), endTime)]);
       const floors = Math.min(floorsWonAt(act, life.stage.steps), Math.floor(effort * FLOORS_A_DAY));
-      const score = floors * (SCORE_A_FLOOR + (life.number % 100));
+      const score = floors * (SCORE_A_FLOOR + (life.number % 100) * SCORE_OF_SKILL);
       return worthOf({ star: floors * STARS_A_FLOOR, score });
     },
   });

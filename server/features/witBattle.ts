@@ -10,8 +10,7 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import { BattleStyle, BuffEffKind } from '../../src/battle/engine/defs/DuelEnums';
 import type { DuelSide } from '../../src/battle/engine/defs/DuelReport';
-import { boardProperty, heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
-import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
+import { armyPower, heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
 import { boardTeam } from '../../src/lineup/rules/boardTeam';
 import type { DuelHeroRecord } from '../../src/match3/board/XDefine';
 import { eventSeeds } from '../../src/match3/rules/eventSeeds';
@@ -20,7 +19,6 @@ import {
   bossEntry,
   configOf,
   familyOf,
-  gradeOf,
   type Merged,
   tiersOf,
   WitBattleType,
@@ -192,11 +190,7 @@ on(PSC.WitBattleComp, (player, { aid, xiao }, server) => {
     },
   );
   army.merged = merge(units);
-  const properties = new Map(team.map((hero) => [hero.id, boardProperty(hero)]));
-  for (const [code, count, lv] of army.merged) {
-    const property = properties.get(familyOf(code));
-    if (property) army.power += HeroUtil.calcHeroPowerByPVE(property, gradeOf(code), lv) * count;
-  }
+  army.power = armyPower(team, units);
   board.xiao = xiao;
   wits.army = army;
   return armyOf(aid, army);

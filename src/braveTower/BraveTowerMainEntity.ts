@@ -113,6 +113,8 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
 
   /** Whether the fight has been opened. */
   async toDuelView(): Promise<boolean> {
+    // The tower may have closed behind the ready screen.
+    if (this.destroyed) return false;
     const { mode, param: aid, passId, layer: ceng } = this;
     if (mode.getFreeNum(aid) === 0 && !isEnough(mode.getBattleExpendRes())) {
       Global.showTipId(Strings.s4040002);
