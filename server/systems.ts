@@ -58,6 +58,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S36, PSC.getTehuiGift],
   [SysDefine.S47, PSC.SevenRewardGet],
   [SysDefine.S48, PSC.Task7dAward, PSC.Task7dBox, PSC.Task7dGift],
+  [
+    SysDefine.S50,
+    ...[PSC.BeastIslandBat, PSC.BeastIslandBuyEnergy, PSC.BeastAchieveReward, PSC.BeastPlunder],
+    ...[PSC.BeastPlunderCancel, PSC.BeastPlunderAdd, PSC.BeastPlunderBox, PSC.BeastPlunderReward],
+  ],
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S52, PSC.getWheelAward],
   [SysDefine.S56, PSC.heroAwake],

@@ -13,6 +13,7 @@ import { ModelArenaPeak } from './arenas/peak/ModelArenaPeak';
 import { ModelArena } from './arenas/classic/ModelArena';
 import { ModelActTask } from './activities/ModelActTask';
 import { ModelHeroGift } from './activities/ModelHeroGift';
+import { ModelBeastIsland } from './beastIsland/ModelBeastIsland';
 import { ModelBraveTower } from './braveTower/ModelBraveTower';
 import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
@@ -132,7 +133,7 @@ export const allModels = {
   MWitBattle: ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
-  MBeastIsland: later.ModelBeastIsland,
+  MBeastIsland: ModelBeastIsland,
   MPraise: later.ModelPraise,
   MActFeather: ModelActFeather,
   MChickenRun: later.ModelChickenRun,

@@ -7,8 +7,9 @@ const TICKS_A_SECOND = 6;
 /** The same buff in the turn battle: its id and its kind lie this much higher. */
 const IN_TURNS = 100;
 const TURN_KINDS = 4000;
-/** The first of the buffs' names, in the order of their ids. */
+/** The first of the buffs' names and of their words, in the order of their ids. */
 const NAMES = 89900000;
+const WORDS = 89900100;
 
 interface Buff {
   type: BuffType;
@@ -115,7 +116,7 @@ function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
     Name: NAMES + id,
     bubble: 0,
     buffIcon: String(id),
-    buffName: NAMES + id,
+    buffName: WORDS + id,
   };
 }
 

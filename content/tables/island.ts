@@ -4,6 +4,7 @@ import { between } from '../../tools/economy/formulas';
 import type { Curve } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
 import { defenders, TEAMS } from '../defenders';
+import { BUFF, buffInTurns } from './buff';
 import { diamonds, ITEM, PILL, TICKET } from './item';
 
 /*
@@ -43,6 +44,32 @@ const battles = range(1, FLOORS).flatMap((floor) => {
     return { id, floor, team, attributes };
   });
 });
+
+/**
+ * What the air of each difficulty does to the player's heroes and to the guards. These are measured to leave a floor as
+ * hard as it is; might and shields against arrows would not, on the guards' side.
+ */
+const CLIMATES: readonly (readonly [own: number, guards: number | null])[] = [
+  [BUFF.mighty, null],
+  [BUFF.mighty, BUFF.sturdy],
+  [BUFF.sturdy, BUFF.blessed],
+  [BUFF.mighty, BUFF.blessed],
+  [BUFF.blessed, BUFF.sturdy],
+  [BUFF.mighty, BUFF.sturdy],
+];
+/** Whom a buff reaches, by the number of its words. */
+const ALL_OWN = 2505;
+const ALL_GUARDS = 2508;
+
+function climateOf(floor: number) {
+  const [own, guards] = CLIMATES[difficultyOf(floor) - 1]!;
+  return {
+    buff_our: [buffInTurns(own)],
+    objective: [ALL_OWN],
+    buff: guards === null ? [] : [buffInTurns(guards)],
+    objective_2: guards === null ? [] : [ALL_GUARDS],
+  };
+}
 
 const points = (amount: number): Asset => [ASSET.petPiont, amount];
 const thing = (id: number, amount: number): Asset => [ASSET.item, id, amount];
@@ -107,10 +134,7 @@ export default {
     name: `${difficultyOf(id)}-${((id - 1) % FLOORS_A_DIFFICULTY) + 1}`,
     difficulty: difficultyOf(id),
     level_id: battles.filter(({ floor }) => floor === id).map((battle) => battle.id),
-    buff_our: [],
-    objective: [],
-    buff: [],
-    objective_2: [],
+    ...climateOf(id),
     reward: [
       points(6 + Math.floor(id / 4)),
       thing(ITEM.petIron, 5 + Math.floor(id / 6)),

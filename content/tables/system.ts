@@ -110,6 +110,8 @@ const BUILT = new Set([
   113, // brave tower
   60, // battle of wits
   100, // the same with other servers
+  50, // islands of beasts
+  73, // their fund
   95, // ruins
   23, // camp
 ]);

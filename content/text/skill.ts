@@ -198,6 +198,29 @@ const buffs: Record<keyof typeof BUFF, string> = {
   vast: '庞然',
 };
 
+/** What they do. */
+const buffWords: Record<keyof typeof BUFF, string> = {
+  strong: '攻击+20%',
+  firm: '防御+40%',
+  weak: '攻击-20%',
+  brittle: '防御-40%',
+  fast: '攻速+25%',
+  slow: '攻速-50%',
+  stunned: '无法行动',
+  silenced: '只能普通攻击',
+  swallowed: '攻击-30%',
+  poisoned: '持续损失生命',
+  healing: '持续恢复生命',
+  untouchable: '不受伤害',
+  stubborn: '不会倒下',
+  burning: '持续灼烧',
+  arrowProof: '远程伤害-30%',
+  blessed: '治疗+30%',
+  mighty: '攻击+10%',
+  sturdy: '防御+20%',
+  vast: '按生命比例的伤害无效',
+};
+
 const texts: Texts = {};
 
 for (const { key, levels } of skillLevels) {
@@ -216,6 +239,9 @@ for (const { family } of everybody)
     texts[skillText(id)] = '对敌人造成100%伤害。';
   }
 
-for (const [name, id] of Object.entries(BUFF)) texts[89900000 + id] = buffs[name as keyof typeof BUFF];
+for (const [name, id] of Object.entries(BUFF)) {
+  texts[89900000 + id] = buffs[name as keyof typeof BUFF];
+  texts[89900100 + id] = buffWords[name as keyof typeof BUFF];
+}
 
 export default texts;

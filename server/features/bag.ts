@@ -40,11 +40,23 @@ on(PSC.getWallet, ({ data: { wallet } }) => ({ wallet: wallet }));
 export const amountOf = (player: Player, proId: ASSET, subId: number): number =>
   items.get(player, keyOf(proId, subId))?.num ?? 0;
 
+/** An item that does not lie in the bag: its feature keeps it, and tells the client of it. */
+interface Store {
+  held(player: Player): number;
+  /** Also takes, with a negative amount. */
+  add(player: Player, amount: number): void;
+}
+const stores = new Map<string, Store>();
+/** A feature names how it keeps an item, as that which grows by itself. */
+export const keepsItem = (proId: ASSET, subId: number, store: Store) =>
+  void stores.set(keyOf(proId, subId), store);
+
 /** Money that a player has, or how many of an item. */
 export const heldOf = (player: Player, proId: ASSET, subId: number): number =>
-  WALLET[proId as keyof typeof WALLET]
+  stores.get(keyOf(proId, subId))?.held(player) ??
+  (WALLET[proId as keyof typeof WALLET]
     ? player.data.wallet[WALLET[proId as keyof typeof WALLET]]
-    : amountOf(player, proId, subId);
+    : amountOf(player, proId, subId));
 
 /** Takes something in that does not lie in the bag, and tells the client. */
 type Receiver = (player: Player, reward: Reward) => void;
@@ -91,7 +103,9 @@ export function gain(player: Player, assets: readonly Asset[]): Reward[] {
     const { proId, subId, num } = reward;
     const money = WALLET[proId as keyof typeof WALLET];
     const receive = receivers.get(proId);
-    if (money) {
+    const store = stores.get(keyOf(proId, subId));
+    if (store) store.add(player, num);
+    else if (money) {
       wallet[money] += num;
       isWalletChanged = true;
     } else if (receive) receive(player, reward);

@@ -90,6 +90,8 @@ const SETTERS: Record<string, (player: Player, value: number, server: GameServer
   /** The highest floor of the pagoda that was won; the boxes below it are taken. */
   floor: ({ data }, value) =>
     void Object.assign(data.pagoda, { passId: value, tenId: Math.floor((value - 1) / 10) * 10 }),
+  /** The highest of the islands of beasts that was won. */
+  island: ({ data }, value) => void (data.beastIsland.ceng = value),
   /** The last boss of the camp that was beaten. */
   boss: ({ data }, value) => void (data.camp.passId = value),
   /** The maze that was crossed today. Its box waits. */

@@ -34,7 +34,6 @@ interface Fund {
   progress(player: Player): number;
 }
 
-/** One of them opens with the beast island. */
 const FUNDS: Readonly<Partial<Record<number, Fund>>> = {
   [FundType.Grow]: {
     system: SysDefine.S43,
@@ -45,6 +44,11 @@ const FUNDS: Readonly<Partial<Record<number, Fund>>> = {
     system: SysDefine.S44,
     steps: () => listOf(Ref.TowerFund).map((row) => ({ ...row, goal: row.tower })),
     progress: ({ data }) => layerOf(data.pagoda.passId),
+  },
+  [FundType.Beast]: {
+    system: SysDefine.S73,
+    steps: () => listOf(Ref.ArchipelagoFund).map((row) => ({ ...row, goal: row.Archipelago })),
+    progress: ({ data }) => data.beastIsland.ceng,
   },
   [FundType.Stone]: {
     system: SysDefine.S81,

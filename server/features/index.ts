@@ -63,6 +63,7 @@ import './gifts';
 import './limitGifts';
 import './books';
 import './pagoda';
+import './beastIsland';
 import './dailyCopies';
 import './cityWar';
 import './maze';

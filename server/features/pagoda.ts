@@ -6,14 +6,13 @@ import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
-import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
-import { MonsterUtil } from '../../src/battle/engine/formulas/MonsterUtil';
 import { floorOf, floors, layerOf, nextPass, treasureOf } from '../../src/pagoda/rules/floors';
 import { advance, measure } from '../deeds';
 import { pick } from '../draws';
 import { isOver, secondsNow, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
+import { climb } from '../people/climb';
 import { hasOpened } from '../people/growth';
 import { mightOf } from '../people/might';
 import { peopleBy } from '../people/Ranking';
@@ -145,29 +144,12 @@ on(PSC.TowerBuf, (player, { adv }, server) => {
 
 // ---------------------------------------------------------------- who has come how far
 
-/** How strong somebody must be for each floor: never weaker than for those below it. */
-let strengths: number[] | undefined;
-function strengthsOfFloors(): number[] {
-  let highest = 0;
-  return (strengths ??= listOf(Ref.TowerBattle).map(({ aq, attribute }) => {
-    const power = aq.reduce(
-      (sum, id, at) =>
-        sum + HeroUtil.calcHeroPowerByPVP(MonsterUtil.getMonsterPropertyByAttrId(id, attribute[at]!)),
-      0,
-    );
-    return (highest = Math.max(highest, power));
-  }));
-}
+const climbed = climb(() => listOf(Ref.TowerBattle));
 
 /** Inhabitants have won all floors whose guards are weaker than they are. */
 export const climbers = peopleBy({
   player: ({ data }) => layerOf(data.pagoda.passId),
-  inhabitant: ({ stage }) => {
-    if (!hasOpened(stage, SysDefine.S21)) return 0;
-    const might = mightOf(stage);
-    const above = strengthsOfFloors().findIndex((strength) => strength >= might);
-    return above < 0 ? floors().length : above;
-  },
+  inhabitant: ({ stage }) => (hasOpened(stage, SysDefine.S21) ? climbed(mightOf(stage)) : 0),
 });
 addRanking(RankTid.R1, () => climbers);
 

@@ -15,7 +15,7 @@ import { SyncModel } from '../models/sync/SyncModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
-import { BeastIslandHelper } from '../ui/composite/neighbours';
+import { getEnergyLimit, getSingleEnergyCost } from '../beastIsland/energy';
 import { ItemSubType } from './AssetDefine';
 import {
   BagClass,
@@ -301,9 +301,9 @@ function buyTickets(subId: number): void {
 }
 
 function buyEnergy(): void {
-  const limit = BeastIslandHelper.getEnergyLimit();
+  const limit = getEnergyLimit();
   if (limit <= 0) return Global.showTipId(Strings.s1000050);
-  const [money, price] = BeastIslandHelper.getSingleEnergyCost();
+  const [money, price] = getSingleEnergyCost();
   const buy = (count: number) => GameModel.inst.MBeastIsland.sendBuyEnergy(count);
   openMulBuy(ItemSubType.BeastIslandEnergy, money, price, limit, buy);
 }

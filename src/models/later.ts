@@ -1,52 +1,17 @@
-import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
-import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { LOG } from '../base/LOG';
 import { MainMgr } from '../launcher/login/MainMgr';
-import { PSC } from '../base/PSC';
 import type { Asset } from '../base/tables';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { managers } from '../framework/managers';
 import { Ref } from '../base/Ref';
 import type { Rec } from '../net/schema/fields';
 import { BaseModel } from './BaseModel';
-import { ask } from './ask';
 
 /*
  * The models of features that are still to come: each with the little that others ask of it, and the records that the
  * server keeps in step. A feature deletes its class here and names its own in `allModels.ts`.
  */
-
-// ---------------------------------------------------------------- Beast island
-
-@regClassNameSign('ModelBeastIsland')
-export class ModelBeastIsland extends BaseModel {
-  /** The floor that the player has reached. */
-  ceng = 0;
-  /** In seconds, since when the next point of energy grows; 0 while it is full. */
-  enetsp = 0;
-  energy = 0;
-
-  /** Of the level that is being fought. */
-  getLvName(): string {
-    return '';
-  }
-
-  sendPushEnergy() {
-    return ask(PSC.PushBeastIslandEnergy);
-  }
-
-  @BindId(PSC.PushBeastIslandEnergy)
-  protected _recvEnergy({ code, sMsg }: Reply<PSC.PushBeastIslandEnergy>): void {
-    if (code !== 0 || !sMsg) return;
-    this.energy = sMsg.energy ?? this.energy;
-    this.enetsp = sMsg.enetsp ?? this.enetsp;
-  }
-
-  sendBuyEnergy(cnt: number) {
-    return GameMgr.inst.sendMsgToServer(PSC.BeastIslandBuyEnergy, { cnt });
-  }
-}
 
 // ---------------------------------------------------------------- Guild war
 

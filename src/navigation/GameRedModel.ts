@@ -5,6 +5,7 @@ import { RedModelChickenRun } from '../activities/RedModelChickenRun';
 import { RedModelEggUnion } from '../eggLeague/RedModelEggUnion';
 import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
+import { RedModelBeastIsland } from '../beastIsland/RedModelBeastIsland';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import { RedModelHero } from '../heroes/RedModelHero';
@@ -31,6 +32,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
+  readonly MBeastIsland = this.createModel(RedModelBeastIsland);
   readonly MRuinExplorer = this.createModel(RedModelRuinExplorer);
 
   dispatch(msgId: number, message: Message): void {

@@ -50,7 +50,7 @@ test('what a fund gives is taken step by step, and each fund has its own steps',
   await game.pass(500);
   expect(steps().map(({ maxLb }) => maxLb.text)[0]).toBe('15');
 
-  await game.tap(shown('fundMain').find('funds')!.children[2]!);
+  await game.tap(shown('fundMain').find('funds')!.children[3]!);
   await game.pass(800);
   expect(texts()).toEqual(expect.arrayContaining(['通关征战', '5-5', '征战四方，领取海量突破石']));
   expect(steps()[0]!.state.CurState).toBe(3);

@@ -270,6 +270,8 @@ export class PathDefine {
   static readonly arenaMergeGradeName = asset('ui/arenaMerge/img/hcjjc_dw_word_0{0}.png');
   static readonly arenaMergeGradeBg = asset('ui/arenaMerge/img/hcjj_dw_bg_0{0}.png');
   static readonly arenaRankBg = asset('ui/bigBG/jjc_di_{0}.png');
+  static readonly beastIslandImage = asset('ui/beastIsland/img/{0}.png');
+  static readonly commonImage = asset('ui/common/img/{0}.png');
   static readonly dailyCopyBgUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img%d.png');
   static readonly dailyCopyIconUrl = asset('ui/dailyCopy/img3/rcfb_fonts_img0%d.png');
   static readonly boss = later('ui/lingLongPagoda/img/di_boss.png');

@@ -9,7 +9,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
-import { BeastIslandHelper } from '../../ui/composite/neighbours';
+import { floorOf } from '../../beastIsland/rules/floors';
 import type { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
 import { StateView } from '../../ui/display/StateView';
 import type { HallCard } from './RankMainCityEntity';
@@ -79,6 +79,6 @@ export class UIRankCityItem extends EntityView {
 }
 
 function valueText(rankTid: RankTid, value: number): string {
-  if (rankTid === R20) return BeastIslandHelper.getLvCfg(value)?.name ?? '';
+  if (rankTid === R20) return floorOf(value)?.name ?? '';
   return rankTid === R3 || rankTid === R5 ? convertCount(value) : String(value);
 }

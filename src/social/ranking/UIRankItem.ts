@@ -8,7 +8,7 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { getRankBgUrl, getRankUrl } from '../../framework/helpers/Rank';
 import { secondToMS } from '../../framework/helpers/timeTexts';
 import { GameModel } from '../../models/GameModel';
-import { BeastIslandHelper } from '../../ui/composite/neighbours';
+import { floorOf } from '../../beastIsland/rules/floors';
 import type { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
 import type { StateView } from '../../ui/display/StateView';
 import { isOfCamps, isOfGuilds, type RankedRow } from './RankDefine';
@@ -87,7 +87,7 @@ export class UIRankItem extends BaseComponent {
 
 function valueText(rankTid: RankTid, value: number): string {
   if (OF_POWER.includes(rankTid)) return convertPower(value);
-  if (rankTid === R20) return BeastIslandHelper.getLvCfg(value)?.name ?? '';
+  if (rankTid === R20) return floorOf(value)?.name ?? '';
   return rankTid === R29 ? secondToMS(value) : String(value);
 }
 

@@ -10,7 +10,7 @@ import { Global } from '../../framework/hub/Global';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { renderAsset } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
-import { BeastIslandHelper } from '../../ui/composite/neighbours';
+import { floorOf } from '../../beastIsland/rules/floors';
 import type { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
 import type { StateView } from '../../ui/display/StateView';
 import { RewardState, type RewardRow, stateOf } from './RankRewardDefine';
@@ -69,5 +69,5 @@ export class UIRankRewardItem extends BaseComponent {
 
 function titleOf(rankTid: RankTid, value: number): string {
   const text = TextLanguage.getText(Number(GameModel.inst.MRank.getRankRawData(rankTid)?.rewardDec ?? 0));
-  return format(text, rankTid === RankTid.R20 ? (BeastIslandHelper.getLvCfg(value)?.name ?? '') : value);
+  return format(text, rankTid === RankTid.R20 ? (floorOf(value)?.name ?? '') : value);
 }

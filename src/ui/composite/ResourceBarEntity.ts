@@ -14,7 +14,7 @@ import { GameModel } from '../../models/GameModel';
 import type { DecBubble } from '../common/DecBubbleEntity';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { Red } from '../../navigation/Red';
-import { BeastIslandHelper, isIslandEnergy } from './neighbours';
+import { energyRecovering, getEnergyDec, getEnergyDiffTime, isIslandEnergy } from '../../beastIsland/energy';
 import type { UIResourceBarComp } from './UIResourceBarComp';
 
 type Shows = (info: AssetInfo) => boolean;
@@ -93,16 +93,16 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
     const bubble: DecBubble = {
       arrowDir: 0,
       worldPos: this.view.icon.node.worldPosition,
-      dec: BeastIslandHelper.getEnergyDec(),
+      dec: getEnergyDec(),
     };
-    if (BeastIslandHelper.energyRecovering()) bubble.intervalGetDecCb = describeGrowing;
+    if (energyRecovering()) bubble.intervalGetDecCb = describeGrowing;
     const screen = this.parent?.parent;
     if (screen) void GameMgr.inst.sendMsgToCreater(SysDefine.DecBubble, bubble, screen);
   }
 }
 
 function describeGrowing(): string {
-  const text = BeastIslandHelper.getEnergyDec();
-  if (BeastIslandHelper.getEnergyDiffTime() <= 0) void GameModel.inst.MBeastIsland.sendPushEnergy();
+  const text = getEnergyDec();
+  if (getEnergyDiffTime() <= 0) void GameModel.inst.MBeastIsland.sendPushEnergy();
   return text;
 }

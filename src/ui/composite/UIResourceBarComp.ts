@@ -5,7 +5,8 @@ import { GameModel } from '../../models/GameModel';
 import type { AssetInfo } from '../../items/AssetInfo';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { SpriteLoader } from '../display/SpriteLoader';
-import { BeastIslandHelper, isIslandEnergy } from './neighbours';
+import { isIslandEnergy } from '../../beastIsland/energy';
+import { mostEnergy } from '../../beastIsland/rules/islandParms';
 
 declare global {
   interface Components {
@@ -56,7 +57,7 @@ export class UIResourceBarComp extends EntityView {
   #showAmount(): void {
     if (this.info === null) return;
     const amount = convertCount(this.info.num);
-    const most = isIslandEnergy(this.info) ? BeastIslandHelper.getMaxEnergy() : 0;
+    const most = isIslandEnergy(this.info) ? mostEnergy() : 0;
     this.numLb.text = this.#isMaxShown ? `${amount}/${most}` : amount;
   }
 

@@ -1,0 +1,15 @@
+import type { Entity } from '../framework/ecs/Entity';
+import { Tick } from '../framework/ecs/Tick';
+
+/** Draws a screen in parts, one a frame, so that opening it never stalls; what is left of an older drawing is dropped. */
+export function drawInParts(screen: Entity): (...parts: readonly (() => void)[]) => void {
+  let waiting: (() => void)[] = [];
+  const next = (): void => {
+    waiting.shift()?.();
+    if (waiting.length === 0) Tick.unschedule(screen, next);
+  };
+  return (...parts) => {
+    waiting = [...parts];
+    Tick.schedule(screen, next, 0, -1);
+  };
+}
