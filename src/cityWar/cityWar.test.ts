@@ -207,6 +207,15 @@ test('at midnight all counts begin anew on open screens, and a hold ends on them
   expect([model().getUsedClearTimes(), isShown('pages')]).toEqual([0, true]);
 });
 
+test('a workshop that its holder loses before the eyes of the player is free a moment later', async () => {
+  const bob = come('bob');
+  hold(FIRST, bob.pid, 8 * HOUR - 10_000);
+  await open(SysDefine.WarCityInfo, FIRST);
+  expect(texts()).toContain('bob(青溪镇)');
+  await game.pass(12_000);
+  expect([texts().includes('bob(青溪镇)'), texts().includes('无人占领，由守卫看守')]).toEqual([false, true]);
+});
+
 test('the last map shows other workshops after a look, however often it is tapped', async () => {
   await open(SysDefine.S24);
   const marks = shown('marks').getComponent(List)!;
