@@ -207,6 +207,24 @@ test('at midnight all counts begin anew on open screens, and a hold ends on them
   expect([model().getUsedClearTimes(), isShown('pages')]).toEqual([0, true]);
 });
 
+test('the player chooses who defends what he holds', async () => {
+  hold(FIRST, 10001);
+  const defence = () => come('bob').ask(PSC.WarDefInfo, { wsId: FIRST }).body!.heros.length;
+  expect(defence()).toBe(8);
+  await open(SysDefine.S24);
+  await game.tap('team');
+  await game.pass(1500);
+  const strongest = GameModel.inst.MHeroPower.powerSortHeros[0]!.eid;
+  await game.tap('oneKey');
+  await game.pass(500);
+  await game.tap(shown('embattleItem0')!);
+  await game.pass(500);
+  await game.tap('start');
+  await game.pass(1000);
+  const { heros } = come('bob').ask(PSC.WarDefInfo, { wsId: FIRST }).body!;
+  expect([heros.length, heros.some(({ eid }) => eid === strongest)]).toEqual([7, false]);
+});
+
 test('a workshop that its holder loses before the eyes of the player is free a moment later', async () => {
   const bob = come('bob');
   hold(FIRST, bob.pid, 8 * HOUR - 10_000);
