@@ -44,12 +44,16 @@ export enum Place {
   Heroes = 2,
   Map = 3,
   Land = 5,
+  /** Behind the crystal gate. */
+  Beyond = 15,
 }
 
 const MAP = 'mLineMain';
 const TOWN = 'maincity';
 const HEROES = 'heroMain';
 const LAND = 'outcity';
+const BEYOND = 'exoticWorldMain';
+const BLESSINGS = 'blessTabMain';
 
 const toTheMap: Step = { tap: ['main', 'btnMLine'], says: '准备好了吗？点这里，我们继续出征！' };
 
@@ -283,6 +287,11 @@ export const lessons: readonly Lesson[] = [
     steps: [{ tap: [TOWN, 'trophy'], says: '谁是最强的？榜上见分晓。', opens: 'rankMainCityView' }],
   },
   {
+    system: 4,
+    at: Place.Town,
+    steps: [{ tap: ['main', 'btnArmy'], says: '一个人闯荡多没意思，找个公会一起玩吧！' }],
+  },
+  {
     system: 27,
     news: '重置、重生或分解英雄，收回培养材料',
     at: Place.Town,
@@ -305,6 +314,119 @@ export const lessons: readonly Lesson[] = [
     news: '挑战更强的敌人，赢取传说碎片',
     at: Place.Map,
     steps: [{ tap: [MAP, 'abyss'], says: '听，裂缝下面有动静……敢下去看看吗？', below: true }],
+  },
+  {
+    system: 23,
+    news: '带上队伍，一座一座攻下魔物的营地',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_camp'], says: '瞧见那边的帐篷了吗？魔物们正等着你呢。' }],
+  },
+  {
+    system: 22,
+    news: '翻开一格格迷雾，带着宝物走出迷宫',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_maze'], says: '里面的路每天都在变，记得留个心眼。', opens: 'mazeUI' }],
+  },
+  {
+    system: 28,
+    at: Place.Heroes,
+    steps: [
+      { tap: [HEROES, 'pit'], says: '捡到灵石了吧？给英雄戴上，本事立刻见长。', below: true },
+      { tap: ['heroInfo', 'pageTabItem2'] },
+    ],
+  },
+  {
+    system: 31,
+    news: '解锁祭坛的位置，让更多英雄共享等级',
+    at: Place.Beyond,
+    steps: [
+      { tap: [BEYOND, 'btnAltar'], says: '水晶门后面别有洞天，先来祭坛看看。', below: true, opens: 'altar' },
+    ],
+  },
+  {
+    system: 24,
+    news: '占下城里的工坊，也可以去抢别人的',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_war'], says: '城里的工坊谁占了就归谁，手快有手慢无！' }],
+  },
+  {
+    system: 17,
+    news: '向一个阵营祈福，召唤它的英雄',
+    at: Place.Town,
+    steps: [{ tap: [TOWN, 'wishTree'], says: '把心愿挂上枝头，它会听见的。', opens: BLESSINGS }],
+  },
+  {
+    system: 70,
+    news: '唤醒神兽，与英雄们并肩作战',
+    at: Place.Beyond,
+    steps: [
+      { tap: [BEYOND, 'btnBeast'], says: '嘘……神兽刚刚睁开眼睛。', below: true, opens: 'beastsLoftMain' },
+    ],
+  },
+  {
+    system: 77,
+    after: 506,
+    at: Place.Town,
+    steps: [
+      { tap: [TOWN, 'wishTree'], says: '给神兽上一炷香，它会带礼物回来。' },
+      { tap: [BLESSINGS, '神兽祭拜'] },
+    ],
+  },
+  {
+    system: 50,
+    news: '登上小岛，驯服岛上的神兽',
+    at: Place.Land,
+    steps: [{ tap: [LAND, 'gate_island'], says: '潮水退了，去岛上的路露出来了！' }],
+  },
+  {
+    system: 35,
+    at: Place.Town,
+    steps: [
+      { tap: [TOWN, 'wishTree'], says: '灵石碎片攒多了？拿来换一颗完整的。' },
+      { tap: [BLESSINGS, '灵石兑换'] },
+    ],
+  },
+  {
+    system: 90,
+    news: '研究铸造课程，提升所有英雄的装备',
+    at: Place.Beyond,
+    steps: [
+      { tap: [BEYOND, 'btnEquipCast'], says: '铁匠的徒弟都在这儿上课，你也来听听？', opens: 'equipCastMain' },
+    ],
+  },
+  {
+    system: 26,
+    news: '三支队伍轮番上阵，争夺巅峰段位',
+    at: Place.Land,
+    steps: [
+      { tap: [LAND, 'gate_arena'], says: '一支队伍不够看了，这回得带上三支！' },
+      { tap: ['arenaEntry', 'item26'] },
+    ],
+  },
+  {
+    system: 115,
+    at: Place.Heroes,
+    steps: [
+      { tap: [HEROES, 'pit'], says: '新炼的丹药出炉了，趁热让英雄服下。', below: true },
+      { tap: ['heroInfo', 'pills'] },
+    ],
+  },
+  {
+    system: 101,
+    news: '与别的服务器的高手一决高下',
+    at: Place.Land,
+    steps: [
+      { tap: [LAND, 'gate_arena'], says: '外面的高手也来了，去会会他们！' },
+      { tap: ['arenaEntry', 'item101'] },
+    ],
+  },
+  {
+    system: 63,
+    at: Place.Town,
+    steps: [
+      { tap: [TOWN, 'wishTree'], says: '心里早有想要的英雄了？现在可以指名召唤他。' },
+      { tap: [BLESSINGS, '定向召唤'] },
+    ],
   },
 ];
 

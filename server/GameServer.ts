@@ -1,4 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto';
+import type { MiniGameType } from '../src/base/Define';
 import { PSC } from '../src/base/PSC';
 import type { RefStore } from '../src/base/RefData';
 import type { ReqRead } from '../src/net/schema/fields';
@@ -34,6 +35,8 @@ export interface GameServerSetup {
   report?: (what: string, error: unknown) => void;
   /** Those who live on the server also do something by themselves. */
   isLively?: boolean;
+  /** What a new player plays before the game; nothing unless given. */
+  firstGame?: MiniGameType;
 }
 
 /** What the network tells the server of one socket. */
@@ -72,6 +75,7 @@ export class GameServer {
   readonly now: () => number;
   readonly random: () => number;
   readonly report: (what: string, error: unknown) => void;
+  firstGame?: MiniGameType;
   private lastNetId = 0;
   private sessions = new Map<number, Session>();
   private lastForgot = 0;
@@ -90,6 +94,7 @@ export class GameServer {
     keepClock(setup.now);
     keepOpening(() => this.players.opening);
     this.random = setup.random;
+    this.firstGame = setup.firstGame;
   }
 
   connect(socket: Socket): Connection {
@@ -129,7 +134,7 @@ export class GameServer {
 
   /** The text of a configuration document or battle report, or nothing for any other path. */
   get(path: string, address: Address, key = ''): string | null {
-    const document = documentAt(path, address);
+    const document = documentAt(path, address, this.firstGame);
     if (document) return JSON.stringify(document);
     return askService(this, 'GET', path, key) ?? this.reports.read(path.slice(1));
   }

@@ -21,7 +21,7 @@ const gameConfiguration = ({ host, port }: Address) => ({
   },
 });
 
-const serverList = ({ host, port }: Address) => ({
+const serverList = ({ host, port }: Address, isMiniGame: number) => ({
   serverList: [
     {
       id: SERVER_ID,
@@ -35,7 +35,7 @@ const serverList = ({ host, port }: Address) => ({
       entryVercode: 0,
       serverTypeName: '本地',
       serverType: 1,
-      isMiniGame: 0,
+      isMiniGame,
     },
   ],
 });
@@ -57,10 +57,10 @@ const noticeList = notices.map(({ title, lines }) => ({
 const ROOT = /^\/test\/configCenter(?=\/)/;
 
 /** The configuration documents that a client asks for before it connects, by path. */
-export function documentAt(address: string, server: Address): object | null {
+export function documentAt(address: string, server: Address, firstGame = 0): object | null {
   const path = address.replace(ROOT, '');
   if (/^\/config\/\d+\/\w+\.json$/.test(path)) return gameConfiguration(server);
-  if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(server);
+  if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(server, firstGame);
   if (path === '/agreement') return { ua: agreement };
   if (path === '/privacy') return { ua: privacy };
   if (/^\/notice\/\d+\/config\/\d+-\w+\.json$/.test(path)) return { noticeList };

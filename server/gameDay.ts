@@ -24,10 +24,12 @@ export const today = (): number => dayStart(clock());
 
 /** The first of January 1970 was a Thursday; weeks begin on Mondays. */
 const DAYS_BEFORE = 3;
-export function thisWeek(): number {
-  const days = (today() + UTC_OFFSET) / DAY + DAYS_BEFORE;
-  return today() - (days % 7) * DAY;
+export function mondayOf(seconds: number): number {
+  const day = dayStart(seconds * 1000);
+  const days = (day + UTC_OFFSET) / DAY + DAYS_BEFORE;
+  return day - (days % 7) * DAY;
 }
+export const thisWeek = (): number => mondayOf(secondsNow());
 
 /** The start of the month and that of the next one. */
 export function thisMonth(): [start: number, end: number] {

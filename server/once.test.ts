@@ -19,7 +19,7 @@ declare module './World' {
 
 // A feature for these tests: a season ends for all, each player hears of it and gets his prize when he comes.
 worldPart('champions', () => []);
-on(PSC.HegemonySLogs, (player, _req, server) => {
+on(PSC.HegemonyPushInfo, (player, _req, server) => {
   const { world, now, players } = server;
   const season = Math.floor(now() / 1000);
   once(world, 'season', season, () => {
@@ -36,11 +36,11 @@ test('a season ends once for all and pays everybody once, even when the server i
   const diamonds = start.server.players.get(before.pid)!.data.wallet.diamond;
 
   disk.isSlow = true;
-  before.ask(PSC.HegemonySLogs);
+  before.ask(PSC.HegemonyPushInfo);
   const ends = [1, 2].map(() => {
     const { server } = testServer(disk.safe);
     const clients = ['ann', 'bob'].map((name) => new TestClient(server).login(name));
-    for (const client of [...clients, ...clients]) client.ask(PSC.HegemonySLogs);
+    for (const client of [...clients, ...clients]) client.ask(PSC.HegemonyPushInfo);
     const won = clients.map(({ pid }) => server.players.get(pid)!.data.wallet.diamond - diamonds);
     const letters = clients.map(({ pid }) => recordsOf(IncreSync.Mail)!.all(server.players.get(pid)!).length);
     return [server.world.data.champions.length, ...won, ...letters];
@@ -53,6 +53,6 @@ test('a season ends once for all and pays everybody once, even when the server i
   const next = testServer(disk.safe);
   next.clock.now += 1000;
   const ann = new TestClient(next.server).login('ann');
-  ann.ask(PSC.HegemonySLogs);
+  ann.ask(PSC.HegemonyPushInfo);
   expect(next.server.players.get(ann.pid)!.data.wallet.diamond - diamonds).toBe(200);
 });

@@ -86,7 +86,7 @@ test('an order outlives a restart of the server, and is paid once', () => {
 test.each([
   ['a pack that does not exist', RechargeType.Recharge, 99],
   ['the later price of a card that the player never had', RechargeType.pCard, pCardType.Day30],
-  ['what nobody sells', RechargeType.Tao_Shop, 1],
+  ['what nobody sells', 0, 1],
 ])('there is no order for %s', (_what, ctype, cid) => expect(order(ctype, cid)).toBe(''));
 
 test('a card pays each of its days once, also those on which the player was away', () => {

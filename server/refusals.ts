@@ -40,6 +40,9 @@ export const Refused = {
   leads: 4049156,
   /** The trial is over: its output waits. */
   ready: 4049170,
+  /** A round of the god war is fought, or its teams can no longer be changed. */
+  isFought: 4049180,
+  teamsAreClosed: 4049181,
   /** Somebody else has taken the workshop meanwhile. */
   otherHolder: 4049200,
   /** The client asks for the maze anew. */

@@ -19,7 +19,7 @@ on(PSC.clickShop, (player) => {
   player.data.purse.coins += 100;
   throw new Refusal(77);
 });
-on(PSC.HegemonySLogs, (player) => {
+on(PSC.HegemonyPushInfo, (player) => {
   player.data.purse.coins += 100;
   throw new Error('broken');
 });
@@ -139,9 +139,9 @@ describe('game server', () => {
     const client = new TestClient(game.server).login('ann');
     client.ask(PSC.delShopRed);
     expect(client.ask(PSC.clickShop).code).toBe(77);
-    expect(client.ask(PSC.HegemonySLogs).code).not.toBe(0);
+    expect(client.ask(PSC.HegemonyPushInfo).code).not.toBe(0);
     expect(coins(game, client)).toBe(1);
-    expect(game.errors).toEqual([`HegemonySLogs of player ${client.pid} failed: Error: broken`]);
+    expect(game.errors).toEqual([`HegemonyPushInfo of player ${client.pid} failed: Error: broken`]);
   });
 
   test('a session opens again with its last sign, or the one before: the last may not have arrived', () => {
@@ -164,7 +164,7 @@ describe('game server', () => {
 
   test('what nobody handles yet succeeds without a body', () => {
     const client = new TestClient(testServer().server).login('ann');
-    expect(client.ask(PSC.GodWarInfo)).toMatchObject({ code: 0, body: null });
+    expect(client.ask(PSC.PlayerChatMute)).toMatchObject({ code: 0, body: null });
   });
 
   test('a second login ends the first', () => {

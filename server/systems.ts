@@ -66,6 +66,7 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S51, PSC.getAchieveReward],
   [SysDefine.S52, PSC.getWheelAward],
   [SysDefine.S56, PSC.heroAwake],
+  [SysDefine.S57, PSC.GodWarGuess],
   [SysDefine.S58, PSC.ActRankBox],
   [SysDefine.S59, PSC.SmashEgg, PSC.getEggPointReward],
   [SysDefine.S60, PSC.WitBattleComp, PSC.WitBattleChange, PSC.WitBattleAddComp, PSC.WitBattleSubComp],
@@ -81,6 +82,11 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   ],
   [SysDefine.S71, PSC.chickTease, PSC.chickPgs],
   [SysDefine.S77, PSC.WorshipDraw],
+  [
+    SysDefine.S82,
+    ...[PSC.ActChickenRunEnter, PSC.ActChickenRunUsedice, PSC.ActChickenRunSelectBuff],
+    ...[PSC.ActChickenRunBuyDice, PSC.ActChickenRunRewards],
+  ],
   [SysDefine.S84, PSC.TurntableDraw, PSC.TurntableBuy],
   [
     SysDefine.S88,
@@ -93,12 +99,18 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S95, PSC.MysteriousEnter],
   [SysDefine.S97, PSC.CarnieBoxReward],
   [SysDefine.S98, PSC.SheepEnter, PSC.SheepGetTool, PSC.SheepUseTool, PSC.SheepEnd],
+  [SysDefine.S99, PSC.GodWarCrossGuess],
   [
     SysDefine.S101,
     PSC.CompArenaMatch,
     PSC.CompArenaBoxReward,
     PSC.CompArenaGradeReward,
     PSC.CompArenaWorship,
+  ],
+  [
+    SysDefine.S106,
+    ...[PSC.HegemonyCapture, PSC.HegemonyAtk, PSC.HegemonyDetect, PSC.HegemonyAward, PSC.HegemonyCancle],
+    ...[PSC.HegemonyHpBuy, PSC.HegemonyNiceOpen, PSC.HegemonyArmyPalace, PSC.HegemonyUseItem],
   ],
   [SysDefine.S108, PSC.HeroRecommendReward],
   [SysDefine.S112, PSC.DailyChargeFree, PSC.DailyChargeAward],

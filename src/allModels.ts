@@ -19,6 +19,7 @@ import { ModelCamp } from './camp/ModelCamp';
 import { ModelAbyss } from './campaign/abyss/ModelAbyss';
 import { ModelMissionReward } from './campaign/missions/ModelMissionReward';
 import { ModelMLine } from './campaign/ModelMLine';
+import { ModelChickenRun } from './chickenRun/ModelChickenRun';
 import { ModelFund } from './commerce/funds/ModelFund';
 import { ModelGift } from './commerce/gifts/ModelGift';
 import { ModelLimitGift } from './commerce/gifts/ModelLimitGift';
@@ -39,6 +40,9 @@ import { ModelGuide } from './guide/ModelGuide';
 import { ModelHeroContract } from './growth/contract/ModelHeroContract';
 import { ModelPills } from './growth/pills/ModelPills';
 import { ModelHeroReplace } from './growth/replace/ModelHeroReplace';
+import { ModelGodWar } from './godWar/ModelGodWar';
+import { ModelGodWarCross } from './godWar/ModelGodWarCross';
+import { ModelPraise } from './godWar/ModelPraise';
 import { ModelArmy } from './guild/ModelArmy';
 import { ModelAltar } from './heroes/ModelAltar';
 import { ModelHero } from './heroes/ModelHero';
@@ -48,9 +52,10 @@ import { ModelLib } from './heroes/ModelLib';
 import { ModelBag } from './items/ModelBag';
 import { ModelEmbattle } from './lineup/ModelEmbattle';
 import { ModelMaze } from './maze/ModelMaze';
+import { ModelMiniGame } from './minigames/ModelMiniGame';
+import { ModelMiniSheep } from './minigames/ModelMiniSheep';
 import { ModelSheep } from './minigames/tiles/ModelSheep';
 import { GameModel } from './models/GameModel';
-import * as later from './models/later';
 import { ModelllPagoda } from './pagoda/ModelllPagoda';
 import { ModelBeasts } from './pets/ModelBeasts';
 import { ModelFrame } from './player/ModelFrame';
@@ -73,6 +78,7 @@ import { ModelYearGoods } from './tasks/books/ModelYearGoods';
 import { ModelSevenDay } from './tasks/ModelSevenDay';
 import { ModelSevenDayTask } from './tasks/ModelSevenDayTask';
 import { ModelTask } from './tasks/ModelTask';
+import { ModelTaoFight } from './territoryWar/ModelTaoFight';
 import { ModelWeapon } from './weapons/ModelWeapon';
 import { ModelWitBattle } from './witBattle/ModelWitBattle';
 
@@ -128,15 +134,15 @@ export const allModels = {
   MGuide: ModelGuide,
   MTurntable: ModelTurntable,
   MChat: ModelChat,
-  MGodWar: later.ModelGodWar,
-  MGodWarCross: later.ModelGodWarCross,
+  MGodWar: ModelGodWar,
+  MGodWarCross: ModelGodWarCross,
   MWitBattle: ModelWitBattle,
   MGoddess: ModelGoddess,
   MBeasts: ModelBeasts,
   MBeastIsland: ModelBeastIsland,
-  MPraise: later.ModelPraise,
+  MPraise: ModelPraise,
   MActFeather: ModelActFeather,
-  MChickenRun: later.ModelChickenRun,
+  MChickenRun: ModelChickenRun,
   MActTask: ModelActTask,
   MActCharge: ModelActCharge,
   MActRecruitUp: ModelActRecruitUp,
@@ -154,15 +160,15 @@ export const allModels = {
   MSheep: ModelSheep,
   MArenaMerge: ModelArenaMerage,
   MLimitGift: ModelLimitGift,
-  MTaoFight: later.ModelTaoFight,
+  MTaoFight: ModelTaoFight,
   MNewFirstRechange: ModelNewFirstRechange,
   MHeroRecommend: ModelHeroRecommend,
   MEveryRechange: ModelEveryRecharge,
   MBraveTower: ModelBraveTower,
   MCelebrity: ModelCelebrity,
-  MMiniGame: later.ModelMiniGame,
+  MMiniGame: ModelMiniGame,
   MPills: ModelPills,
-  MMSheep: later.ModelMiniSheep,
+  MMSheep: ModelMiniSheep,
 };
 
 GameModel.classes = allModels;

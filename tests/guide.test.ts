@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { clock, type Point, type SceneNode, touches } from '../src/engine';
-import { firstRowOf, lessons } from '../content/lessons';
+import { firstRowOf, type Lesson, lessons } from '../content/lessons';
+import { passOf } from '../content/tables/guide';
 import { PSC } from '../src/base/PSC';
 import type { PlotLine } from '../src/base/tables/guide';
 import { SysDefine } from '../src/base/SysDefine';
@@ -15,6 +16,13 @@ import { pointOf } from './screen';
 const PATIENCE = 8;
 const LOOK = 300;
 
+/** Those of the first three chapters are met on the way; the others are far apart. */
+const LAST_PASS = 309;
+const [early, late] = [true, false].map((is) => lessons.filter((one) => passOf(one) <= LAST_PASS === is)) as [
+  Lesson[],
+  Lesson[],
+];
+
 const roleIn = (game: Game) => game.net.server.players.get(10001)!.data.role;
 
 test('a new player who taps only what he is shown, and plays the boards in between, sees each thing once', async () => {
@@ -22,7 +30,8 @@ test('a new player who taps only what he is shown, and plays the boards in betwe
   await game.login('ann');
   const role = roleIn(game);
   const seen: string[] = [];
-  for (let waited = 0; !GameModel.inst.MGuide.finish && role.mlineId < 401; waited++) {
+  const things = shownThings(early);
+  for (let waited = 0; seen.length < things.length && role.mlineId < 401; waited++) {
     await game.pass(LOOK);
     const [target, ...others] = pointedAt(game);
     expect(others, 'two hands').toEqual([]);
@@ -37,9 +46,31 @@ test('a new player who taps only what he is shown, and plays the boards in betwe
     if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
     await goOn(game, role.mlineId);
   }
-  expect(seen).toEqual(shownThings());
-  expect(GameModel.inst.MGuide.finish).toBe(true);
+  expect(seen).toEqual(things);
 });
+
+test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
+  'whoever has come far enough is shown system %i, and is then left alone',
+  async (system, lesson) => {
+    const game = await play({ isLed: true });
+    await game.login('ann');
+    Object.assign(roleIn(game), { mlineId: passOf(lesson), level: 100 });
+    knowAllBut(game, [system]);
+    await comeBack(game);
+    const seen: string[] = [];
+    for (let waited = 0; !GameModel.inst.MGuide.finish && waited < 5 * PATIENCE; waited++) {
+      await game.pass(LOOK);
+      const [target] = pointedAt(game);
+      if (target) {
+        seen.push(target.name);
+        await game.tap(target);
+        waited = 0;
+      } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
+    }
+    expect(seen).toEqual(shownThings([lesson]));
+    expect(GameModel.inst.MGuide.finish).toBe(true);
+  },
+);
 
 const FINGER = 2;
 const CORNER: Point = { x: 712, y: 760 };
@@ -56,6 +87,12 @@ const comeBack = async (game: Game): Promise<void> => {
   await game.load();
   await game.enter();
 };
+
+/** As if the player had seen the other lessons. */
+function knowAllBut(game: Game, systems: readonly number[]): void {
+  const { guide } = game.net.server.players.get(10001)!.data;
+  for (const { system } of lessons) if (!systems.includes(system)) guide[`1#${firstRowOf(system)}`] = '-1#-1';
+}
 
 /** Each is done once at every step; gives whether the hand must still be there. */
 const disturbances: [what: string, does: (game: Game, target: SceneNode) => Promise<boolean>][] = [
@@ -86,6 +123,10 @@ test.each(disturbances)('who %s at each step is led on all the same', async (_, 
   await game.login('ann');
   const role = roleIn(game);
   role.mlineId = 101;
+  knowAllBut(
+    game,
+    early.map(({ system }) => system),
+  );
   await comeBack(game);
   const disturbed = new Set<string>();
   for (let waited = 0; !GameModel.inst.MGuide.finish && role.mlineId < 401; waited++) {
@@ -118,9 +159,8 @@ test.each(disturbances)('who %s at each step is led on all the same', async (_, 
 async function waiting(): Promise<Game> {
   const game = await play({ isLed: true });
   await game.login('ann');
-  const { role, guide } = game.net.server.players.get(10001)!.data;
-  role.mlineId = 110;
-  for (const { system } of lessons) if (system !== 30) guide[`1#${firstRowOf(system)}`] = '-1#-1';
+  roleIn(game).mlineId = 110;
+  knowAllBut(game, [30]);
   await comeBack(game);
   await game.pass(1000);
   return game;
@@ -151,7 +191,7 @@ test('a story goes on without the picture of who speaks', async () => {
 test('who has come far already is not led', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
-  roleIn(game).mlineId = 505;
+  roleIn(game).mlineId = 1109;
   await comeBack(game);
   await game.pass(1000);
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);

@@ -1,4 +1,4 @@
-import { lessons } from '../content/lessons';
+import { type Lesson, lessons } from '../content/lessons';
 import type { SceneNode } from '../src/engine';
 import type { GuideFingerEntity } from '../src/guide/screens/GuideFingerEntity';
 import { boardNow, playBoard } from './board';
@@ -13,10 +13,8 @@ export function pointedAt(game: Game): SceneNode[] {
 }
 
 /** The names of all that a player is shown, in their order. A banner comes before the lesson that it tells of. */
-export const shownThings = (from = 0): string[] =>
-  lessons
-    .slice(from)
-    .flatMap(({ news, steps }) => [...(news ? ['goto'] : []), ...steps.map(({ tap }) => tap.at(-1)!)]);
+export const shownThings = (those: readonly Lesson[] = lessons): string[] =>
+  those.flatMap(({ news, steps }) => [...(news ? ['goto'] : []), ...steps.map(({ tap }) => tap.at(-1)!)]);
 
 /** Does what anybody does whom nobody leads: ends a fight, closes a window, begins the next pass. */
 export async function goOn(game: Game, lastPass: number): Promise<void> {

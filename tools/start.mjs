@@ -1,7 +1,8 @@
-// From a fresh clone to a playable game that follows every change of its sources. PORT, HOST and DATA are its settings.
+// From a fresh clone to a playable game that follows every change of its sources. PORT, HOST, DATA and FIRST_GAME are its settings.
 import { endWith, installPackages, needPort } from './setup.mjs';
 
-const { HOST = '127.0.0.1', PORT = '8080', DATA = '.data' } = process.env;
+const { HOST = '127.0.0.1', PORT = '8080', DATA = '.data', FIRST_GAME = '' } = process.env;
+if (!['', 'tower'].includes(FIRST_GAME)) endWith('FIRST_GAME must be "tower", or nothing');
 const port = await needPort(PORT, HOST);
 installPackages();
 const { loadTool } = await import('./load.mjs');
@@ -10,4 +11,6 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => p
 const { ppid } = process;
 if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === ppid || process.exit(), 500).unref();
 const { start } = await loadTool('tools/start/start.ts');
-await start({ host: HOST, port, data: DATA }).catch((error) => endWith(error.message));
+await start({ host: HOST, port, data: DATA, hasTower: FIRST_GAME === 'tower' }).catch((error) =>
+  endWith(error.message),
+);

@@ -24,6 +24,7 @@ import growth from './growth';
 import help from './help';
 import fund from './fund';
 import gift from './gift';
+import godWar from './godWar';
 import guide from './guide';
 import hero from './hero';
 import item from './item';
@@ -124,6 +125,7 @@ export const textFiles: Record<string, Texts> = {
   ruins,
   territoryWar,
   witBattle,
+  godWar,
 };
 
 export const texts: Texts = Object.assign({}, ...Object.values(textFiles));

@@ -13,6 +13,7 @@ import { gain } from './bag';
 import { joinCamp } from './eggLeague';
 import { honour } from './fame';
 import { makeFriends } from './friends';
+import { showWar } from './godWar';
 import { addHero, changeHero, heroes } from './heroes';
 import { sendMail } from './mail';
 import { cross } from './maze';
@@ -75,6 +76,8 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
     for (const { id } of listOf(Ref.cfgCelebrityhallOfFame))
       if (!title || Number(title) === id) honour(server, id);
   },
+  /** The god war here (57) or of all servers (99) after so many steps, as in "war 57 3": seats, then each round's begin and end. */
+  war: (_player, [sysId, steps], server) => showWar(server, Number(sysId), Number(steps)),
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),
 };

@@ -14,6 +14,7 @@ import { hasReached } from '../systems';
 import { worldPart } from '../World';
 import { gain } from './bag';
 import { ladder as arena } from './classicArena';
+import { godWar } from './godWar';
 import { climbers } from './pagoda';
 import { ladder as peakArena } from './peakSeason';
 import { addRanking, power, steps } from './rankings';
@@ -73,6 +74,14 @@ for (const [title, ladder] of [
     start: () => ladder.season,
     ended: () => ladder.rankingOf(ladder.season - ladder.length),
   });
+
+const godWarWinners = new Ranking((people) =>
+  godWar
+    .warIn(people)
+    .best.slice(0, 1)
+    .map((id) => ({ id, value: 1 })),
+);
+givesTitle(FameTitle.godWar, { start: () => godWar.lastFinal(), ended: () => godWarWinners });
 
 type Fame = GameServer['world']['data']['fame'];
 const fameOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Fame> => world.peek('fame') as Fame;

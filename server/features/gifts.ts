@@ -48,7 +48,12 @@ const FREE = -1;
 const rowOf = (gid: number): PGiftRow | undefined => rowsOf(Ref.pGift).get(gid);
 
 /** Systems by the type of their gifts; what players bring about has one for all. */
-const SYSTEMS: Readonly<Record<number, number>> = { 5: SysDefine.S54, 6: SysDefine.S55, 8: SysDefine.S96 };
+const SYSTEMS: Readonly<Record<number, number>> = {
+  5: SysDefine.S54,
+  6: SysDefine.S55,
+  7: SysDefine.S83,
+  8: SysDefine.S96,
+};
 
 const dayOfPurchase = ({ buyts }: Gift): number => dayStart(buyts * 1000);
 
@@ -64,13 +69,32 @@ function offerOf({ data: { gifts } }: Player, gid: number): Gift | undefined {
 }
 
 /** Makes new offers, in place of former ones of the same gifts. */
-function offer(player: Player, gids: readonly number[]): void {
+function offer(player: Player, gids: readonly number[], ts = secondsNow()): void {
   const open = gids.filter((gid) => hasReached(player, SYSTEMS[rowOf(gid)?.type ?? 0] ?? SysDefine.S53));
   if (open.length === 0) return;
   const { gifts } = player.data;
-  const offers = open.map((gid) => ({ gid, ts: secondsNow(), num: 0, buyts: 0, received: 0 }));
+  const offers = open.map((gid) => ({ gid, ts, num: 0, buyts: 0, received: 0 }));
   gifts.offers = [...gifts.offers.filter(({ gid }) => !open.includes(gid)), ...offers];
   player.push(PSC.pGiftInfo, { gifts: offers });
+}
+
+/** Those that belong to an event: their time runs with it. */
+export function offerWith(player: Player, gids: readonly number[], since: number): void {
+  const { offers } = player.data.gifts;
+  offer(
+    player,
+    gids.filter((gid) => !offers.some((one) => one.gid === gid && one.ts >= since)),
+    since,
+  );
+}
+
+/** The event is over. */
+export function withdraw(player: Player, gids: readonly number[]): void {
+  const { gifts } = player.data;
+  const gone = gifts.offers.filter(({ gid }) => gids.includes(gid)).map(({ gid }) => gid);
+  if (gone.length === 0) return;
+  gifts.offers = gifts.offers.filter(({ gid }) => !gone.includes(gid));
+  player.push(PSC.pGiftClose, { gifts: gone });
 }
 
 /** Who has long been beyond a goal is not reminded of it. */

@@ -54,7 +54,7 @@ playerPart('taskState', () => ({
 const tasks = syncedRecords(IncreSync.Task, PSC.IncrTask, 'tasks', ({ id }) => id);
 
 /** They begin anew, and count what is done from then on. The others count all that a player has ever done. */
-const RENEWED = [Ref.DayTask, Ref.WeekTask, Ref.topArenaDaily] as const;
+const RENEWED = [Ref.DayTask, Ref.WeekTask, Ref.topArenaDaily, Ref.cfgTaoDailyreward] as const;
 const LASTING = [Ref.AchieveTask, Ref.shareTask, Ref.sharePost, Ref.shareWar, Ref.hallOfFame] as const;
 const TABLES = [...RENEWED, ...LASTING];
 
@@ -111,7 +111,7 @@ function renew(player: Player): void {
   const isNewDay = isOver(state.day, today());
   if (isNewDay) {
     Object.assign(state, { day: today(), dayPoint: 0, dayBoxes: [], dawn: player.data.role.mlineId });
-    restart([...listOf(Ref.DayTask), ...listOf(Ref.topArenaDaily)]);
+    restart([...listOf(Ref.DayTask), ...listOf(Ref.topArenaDaily), ...listOf(Ref.cfgTaoDailyreward)]);
   }
   if (isOver(state.week, thisWeek())) {
     state.week = thisWeek();

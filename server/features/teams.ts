@@ -6,6 +6,7 @@ import { BeastUtil } from '../../src/battle/engine/formulas/BeastUtil';
 import type { OwnedHeroRecord } from '../../src/battle/engine/formulas/HeroUtil';
 import { boardTeam } from '../../src/lineup/rules/boardTeam';
 import type { Rec } from '../../src/net/schema/fields';
+import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -102,24 +103,27 @@ on(PSC.NewTeamGet, (player, { sysId }) => {
   return { teams: teamsOf(player, sysId) };
 });
 
-on(PSC.NewTeamUpate, (player, { sysId, teamId, teamKey, team }) => {
-  const [stored] = storeAll(player, sysId, [{ teamId, teamKey, team }]);
+on(PSC.NewTeamUpate, (player, { sysId, teamId, teamKey, team }, server) => {
+  const [stored] = storeAll(player, server, sysId, [{ teamId, teamKey, team }]);
   return stored!;
 });
 
-on(PSC.MultiTeamUpdate, (player, { sysId, tlist }) => ({ tlist: storeAll(player, sysId, tlist) }));
+on(PSC.MultiTeamUpdate, (player, { sysId, tlist }, server) => ({
+  tlist: storeAll(player, server, sysId, tlist),
+}));
 
-type Check = (player: Player, teams: readonly Team[]) => boolean;
+type Check = (player: Player, teams: readonly Team[], server: GameServer) => boolean;
 const checks = new Map<number, Check>();
 /** For a system that says more about who may stand where: gets all its teams as they would be. */
 export const checksTeams = (sysId: number, areFair: Check): void => void checks.set(sysId, areFair);
 
 /** All of them, or none. */
-function storeAll(player: Player, sysId: number, teams: readonly Team[]): Team[] {
+function storeAll(player: Player, server: GameServer, sysId: number, teams: readonly Team[]): Team[] {
   const before = structuredClone(player.data.teams);
   try {
     const stored = teams.map((team) => store(player, sysId, team));
-    if (!(checks.get(sysId)?.(player, teamsOf(player, sysId)) ?? true)) throw new Refusal(Refused.invalid);
+    if (!(checks.get(sysId)?.(player, teamsOf(player, sysId), server) ?? true))
+      throw new Refusal(Refused.invalid);
     return stored;
   } catch (error) {
     player.data.teams = before;

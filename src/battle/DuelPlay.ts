@@ -1,4 +1,5 @@
 import { LOG } from '../base/LOG';
+import { PSC } from '../base/PSC';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/isGone';
 import { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
@@ -23,18 +24,7 @@ export const DuelPlay = {
   },
 
   /** Only how it has ended. */
-  async PlayDuelResult(path: string): Promise<void> {
-    const document = await load(path);
-    if (!document) return loseReport();
-    // Who closes the result would also close the battle below it.
-    if (DuelView.isOpen) return;
-    DuelHelper.inst.changeSides(document);
-    const router = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelEntity, document);
-    if (IS_ENTITY_NULL_OR_DESTROY(router)) return;
-    router.setParams(document);
-    router.setCustcomData(null);
-    await router.onPlayEnd(false, document.result!.winner, true);
-  },
+  PlayDuelResult: (path: string): Promise<void> => untouched(() => showResult(path)),
 
   /** A battle of the past. */
   async RePlayDuelUrl(path: string): Promise<void> {
@@ -59,10 +49,35 @@ export const DuelPlay = {
   },
 };
 
+/** Touches wait: else the player begins his next fight before he has seen this one. */
+async function untouched<T>(work: () => Promise<T>): Promise<T> {
+  const { netLoad } = GameMgr.inst;
+  netLoad?.addAwaitPsc(PSC.BatUrl);
+  try {
+    return await work();
+  } finally {
+    netLoad?.delAwaitPsc(PSC.BatUrl);
+  }
+}
+
 async function load(path: string): Promise<BattleDocument | null> {
-  const document = await fetchReport(DuelHelper.inst.duelPost + path).catch(() => null);
+  const address = DuelHelper.inst.duelPost + path;
+  const document = await untouched(() => fetchReport(address)).catch(() => null);
   if (!document) LOG.E('战报地址数据异常', path);
   return document;
+}
+
+async function showResult(path: string): Promise<void> {
+  const document = await load(path);
+  if (!document) return loseReport();
+  // Who closes the result would also close the battle below it.
+  if (DuelView.isOpen) return;
+  DuelHelper.inst.changeSides(document);
+  const router = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelEntity, document);
+  if (IS_ENTITY_NULL_OR_DESTROY(router)) return;
+  router.setParams(document);
+  router.setCustcomData(null);
+  await router.onPlayEnd(false, document.result!.winner, true);
 }
 
 /** Makes the player the attacker in each; that of the last one holds for the screen. */
@@ -78,5 +93,6 @@ async function show(documents: readonly BattleDocument[], param: DuelViewParam):
 
 /** Whoever waits for the battle goes on without it. */
 function loseReport(): void {
+  Global.showTipId(Strings.s60013);
   GameMgr.inst.sendMsgToMainThread(MsgDefine.duelLoseReport, new Message());
 }

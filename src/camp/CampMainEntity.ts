@@ -57,7 +57,7 @@ export class CampMainEntity extends Entity<CampMainUI, number | null | undefined
 
   private refresh(): void {
     const { param, mode } = this;
-    const passId = typeof param === 'number' ? Camp.canLookPassId(param) : Camp.getNextPassId(mode.passId);
+    const passId = param ? Camp.canLookPassId(param) : Camp.getNextPassId(mode.passId);
     this.showHeads();
     this.showChapter(Camp.getChapterId(passId));
   }
@@ -139,7 +139,8 @@ export class CampMainEntity extends Entity<CampMainUI, number | null | undefined
 
   /** The fight could not be shown: the server tells how it has ended. */
   @BindId(MsgDefine.duelLoseReport)
-  protected _recvNoReport(): void {
-    void this.mode.sendCampEnd();
+  protected async _recvNoReport(): Promise<void> {
+    const { code } = await this.mode.sendCampEnd();
+    if (code === 0 && !this.destroyed) this._recvResultOver();
   }
 }

@@ -49,7 +49,13 @@ export class ModelCamp extends BaseModel {
   sendCampBat(passId: number, skip?: boolean): void {
     if (!EmbattleHelper.inst.checkSkipEmbattleToDuel(SysDefine.S23))
       return Global.showTipId(Strings.s4040454);
-    void GameMgr.inst.sendMsgToServer(PSC.CampBat, { passId, ...(skip !== undefined && { skip }) });
+    void this.fight({ passId, ...(skip !== undefined && { skip }) });
+  }
+
+  /** Who is refused has missed how things stand. */
+  private async fight(boss: { passId: number; skip?: boolean }): Promise<void> {
+    const { code } = await GameMgr.inst.sendMsgToServer(PSC.CampBat, boss);
+    if (code !== 0) void this.sendCampInfo();
   }
 
   sendCampEnd(): Promise<Reply<PSC.CampEnd>> {

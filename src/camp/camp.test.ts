@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { litDots } from '../../tests/dots';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
@@ -10,7 +10,7 @@ import { Camp, NPCST } from './CampHelper';
 import { starNeeds } from './rules/trials';
 
 let game: Game;
-const error = vi.spyOn(console, 'error');
+let error: MockInstance;
 
 beforeEach(async () => {
   game = await play();
@@ -18,7 +18,7 @@ beforeEach(async () => {
   Object.assign(player().data.role, { mlineId: 805, level: 60 });
   for (const family of [4, 8, 12, 16, 20]) await command(`hero ${family} 80 100`);
   await enter();
-  error.mockClear();
+  error = vi.spyOn(console, 'error');
 });
 afterEach(() => {
   expect(error.mock.calls).toEqual([]);
@@ -48,8 +48,8 @@ const twice = async (name: Parameters<Game['tap']>[0]) => {
   expect(texts()).not.toContain('操作无效，请稍后再试。');
   await game.pass(1500);
 };
-const open = async (sysId: number) => {
-  void game.hub.sendMsgToCreater(sysId);
+const open = async (sysId: number, param?: number) => {
+  void game.hub.sendMsgToCreater(sysId, param);
   await game.pass(1500);
 };
 const closeReward = async () => {
@@ -101,6 +101,37 @@ test('a boss is beaten once and wakes up; his head comes with the eighth', async
     NPCST.canA,
     NPCST.grayA,
   ]);
+});
+
+test('who could not see his fight sees how it has ended', async () => {
+  await command('boss 303');
+  await enter();
+  await open(SysDefine.S23, 0);
+  await game.tap('camp_npc_item3');
+  await game.pass(1000);
+  await game.tap('lineUp');
+  await game.pass(1500);
+  await game.tap('oneKey');
+  await game.pass(500);
+  await game.tap('start');
+  await game.pass(1000);
+  await game.tap('close');
+  await game.pass(1000);
+  vi.spyOn(game.net.server, 'get').mockReturnValue(null);
+  await game.tap('fight');
+  await game.pass(30_000);
+  expect(error).toHaveBeenCalledOnce();
+  error.mockClear();
+  expect([game.top(), camp().passId, texts().includes('潮声营地')]).toEqual(['CampMainEntity', 304, true]);
+  expect(player().data.owed).toEqual({});
+
+  // nor does he stand still who has missed a victory
+  await command('boss 401');
+  await game.tap('camp_npc_item0');
+  await game.pass(1000);
+  await game.tap('fight');
+  await game.pass(1500);
+  expect([camp().passId, Camp.getState(402)]).toEqual([401, NPCST.canA]);
 });
 
 test('a trial goes on while the player is away, and ends to the second', async () => {

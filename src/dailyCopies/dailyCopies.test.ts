@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -12,7 +12,7 @@ const DAY = 86_400_000;
 const PIECES = 3;
 
 let game: Game;
-const error = vi.spyOn(console, 'error');
+let error: MockInstance;
 
 beforeEach(async () => {
   game = await play();
@@ -21,7 +21,7 @@ beforeEach(async () => {
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 80' });
   await game.pass(3000);
   await enter();
-  error.mockClear();
+  error = vi.spyOn(console, 'error');
 });
 afterEach(() => {
   expect(error.mock.calls).toEqual([]);

@@ -31,13 +31,25 @@ export class FakeMainEntity extends Entity<FakeMainView, FirstFight> {
 
   private onClickTab(tab: number): void {
     this.view.switchTab(tab);
-    if (!GameModel.inst.MMiniGame.isHasMiniGame()) return;
+    if (GameModel.inst.MMiniGame.isHasMiniGame()) this.playMiniGame();
+  }
+
+  /** Meanwhile the tutorial does not react. Once it has been played the game is entered, and the tutorial stays. */
+  private playMiniGame(): void {
+    const isNext = this.isMiniGameNext;
     void LoadEntity.playMiniGame();
-    SceneMgr.inst.activeEnv?.systemMgr.removeSystem(GuideListenerSystem);
+    if (isNext) SceneMgr.inst.activeEnv?.systemMgr.removeSystem(GuideListenerSystem);
+  }
+
+  private get isMiniGameNext(): boolean {
+    const { MMiniGame } = GameModel.inst;
+    return MMiniGame.isHasMiniGame() && !MMiniGame.isPlayed(MMiniGame.getMiniGameType());
   }
 
   private async onClickStartDuel(): Promise<void> {
     if (this.isStarting) return;
+    // The tutorial lets nothing else be touched.
+    if (this.isMiniGameNext) return this.playMiniGame();
     this.isStarting = true;
     try {
       if (await this.openFight()) this.dispose();

@@ -57,10 +57,12 @@ export class EmbattleEditSyncEntity extends Entity<EmbattleEditSyncView, SyncPar
     if (this._syncing) return;
     this._syncing = true;
     const { team, teamKey } = this.param;
-    const { MEmbattle } = GameModel.inst;
+    const { MEmbattle, MHero } = GameModel.inst;
+    // Partners stay in the maze.
+    const owned = team.map((eid) => (MHero.hasHero(eid) ? eid : 0));
     const replies = await Promise.all(
       this.selected.map(({ sysId, ttype, tIdx }) =>
-        MEmbattle.sendTeamUpdate([...team], sysId, ttype, tIdx, teamKey),
+        MEmbattle.sendTeamUpdate(sysId === SysDefine.S22 ? [...team] : owned, sysId, ttype, tIdx, teamKey),
       ),
     );
     this._syncing = false;

@@ -1,5 +1,5 @@
 import { ConfigEnum } from '../base/ConfigEnum';
-import { type GodWarStageType, TeamType } from '../base/Define';
+import { GodWarStageType, TeamType } from '../base/Define';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
 import type { AttributeId, HaloRow, PropertyPair } from '../base/tables';
@@ -19,6 +19,7 @@ import { CountryType } from '../heroes/HeroDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { Hero as HeroInfo } from '../items/builders';
+import { GodWarDefine } from '../godWar/GodWarDefine';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './rules/countryBonus';
@@ -221,13 +222,13 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
   editSysFilter(sysId: number): boolean {
     if (sysId !== SysDefine.S57) return true;
     const { MGodWar } = GameModel.inst;
-    const isFight = MGodWar.stageType === FIGHT;
+    const isFight = MGodWar.stageType === GodWarStageType.Fight;
     return SystemOpen.checkSysOpen(sysId) && isFight && MGodWar.selfInMap();
   }
 
   editSysLocker(sysId: number): boolean {
     const { MGodWar } = GameModel.inst;
-    const isFighting = MGodWar.isdueling === 1 || MGodWar.getNextFightRank() < EDIT_RANK;
+    const isFighting = MGodWar.isdueling === 1 || MGodWar.getNextFightRank() < GodWarDefine.EditTeamRank;
     return (sysId === SysDefine.S57 && isFighting) || !SystemOpen.checkSysOpen(sysId);
   }
 
@@ -416,8 +417,6 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
 const openReadyScreen = (param: ReadyParam) => GameMgr.inst.sendMsgToCreater(SysDefine.compReady, param);
 
-const FIGHT: GodWarStageType.Fight = 1;
-const EDIT_RANK = 8;
 const EDIT = 2;
 
 const editRows = () => PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.EmbattleEdit) ?? [];

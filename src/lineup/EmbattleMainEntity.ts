@@ -9,6 +9,7 @@ import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
+import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { Hero } from '../items/builders';
 import { GameModel } from '../models/GameModel';
@@ -98,5 +99,14 @@ function complete(param: EmbattleParam): void {
   param.defName ??= TextLanguage.getText(Strings.s60005);
   param.selfName ??= GameModel.inst.MRole.username;
   if (param.defTeam) param.defIds ??= param.defTeam.flatMap((card) => (card ? [card.subId] : []));
-  param.allHeros ??= GameModel.inst.MHero.getAllHeros().map(({ eid }) => Hero.genDetailWithEid(eid));
+  const { MHero, MMaze } = GameModel.inst;
+  const owned = () => MHero.getAllHeros().map(({ eid }) => Hero.genDetailWithEid(eid));
+  if (param.mode !== MainMode.Edit) return void (param.allHeros ??= owned());
+  // From one team the player may go on to all others: partners of the maze stand only in its own.
+  param.allHeros ??= [...owned(), ...MMaze.getHeroList().map((hero) => Hero.genDetailByIIHero(hero))];
+  param.upCondition ??= (_team, eid, _slot, _tIdx, showTip) => {
+    const mayJoin = param.sysId === SysDefine.S22 || MHero.hasHero(eid);
+    if (!mayJoin && showTip) Global.showTipId(Strings.s7175300);
+    return mayJoin;
+  };
 }

@@ -8,6 +8,7 @@ import { SysDefine } from '../base/SysDefine';
 import { DuelHelper } from '../battle/DuelHelper';
 import { touches } from '../engine';
 import { Message } from '../framework/ecs/Message';
+import { GodWarHelper } from '../godWar/GodWarHelper';
 import { Hero } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
@@ -26,6 +27,8 @@ const teamsOf = (sysId: number) =>
 
 /** All systems are open. */
 beforeEach(async () => {
+  // The god war is not to lie over the town.
+  vi.spyOn(GodWarHelper, 'showBanner').mockResolvedValue(false);
   game = await play();
   await game.login('ann');
   Object.assign(player().data.role, { mlineId: 205, level: 40 });

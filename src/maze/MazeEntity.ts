@@ -161,17 +161,23 @@ export class MazeEntity extends Entity<MazeUI> {
     this._lastCoordinate = tile;
     const goal = this.gridsDict.get(tile)?.getPos();
     if (!goal) return LOG.E(`问题坐标：${tile}`);
-    const { player } = this.view;
+    const { player, blockDiv } = this.view;
     if (!isAnimated) {
       player.setPosition(goal.x, goal.y);
       return callback?.();
     }
     const { up, down, height, small, size } = HOP;
     const x = player.x + ((goal.x - player.x) * 2) / 3;
+    const land = (): void => {
+      if (this.destroyed) return;
+      blockDiv.active = false;
+      callback?.();
+    };
+    blockDiv.active = true;
     tween(player)
       .to(up, { position: { x, y: goal.y + height }, scale: small })
       .to(down, { position: goal, scale: size })
-      .call(() => !this.destroyed && callback?.())
+      .call(land)
       .start();
   }
 

@@ -38,6 +38,6 @@ export class MazeUI extends EntityView {
   btnEquip!: Button;
   btnParnter!: Button;
   btnShop!: Button;
-  /** Keeps taps away while the next maze comes. */
+  /** Keeps taps away while the player hops, and while the next maze comes. */
   blockDiv!: SceneNode;
 }

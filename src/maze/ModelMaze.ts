@@ -7,9 +7,13 @@ import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import type { Entity } from '../framework/ecs/Entity';
+import type { EntityView } from '../framework/ecs/EntityView';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { genAssetInfo, genAssetInfoAryByAssetItem } from '../items/AssetHelper';
+import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { BaseModel } from '../models/BaseModel';
 import { BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
@@ -120,12 +124,14 @@ export class ModelMaze extends BaseModel {
   onEventLook(tile: number, { equips, heros, shops }: MazeEventInfo = {}): void {
     const type = this.getEventTypeByGrid(tile);
     const question = QUESTIONS[type];
+    const grid = this.getTileByGrid(tile);
     if (question)
       return Global.showDialogView({
         ...(question.title && { title: text(question.title) }),
         content: text(question.content),
         confirmBtnDes: text(Strings.s2200030),
-        confirmBtnCb: () => void this.sendMaze1Step(tile),
+        // Midnight may have put something else there.
+        confirmBtnCb: () => void (this.getTileByGrid(tile) === grid && this.sendMaze1Step(tile)),
       });
     if (type === Shop) openEvent(SysDefine.ShopEventUI, tile, shops);
     else if (type === Equip) openEvent(SysDefine.EquipEventUI, tile, equips);
@@ -265,7 +271,9 @@ export class ModelMaze extends BaseModel {
     this.pBoxRecord.clear();
     this.takeWay(sMsg);
     this.equips = [...sMsg.equips];
+    const former = this.heros;
     this.heros = [...sMsg.heros];
+    if (former.some(({ eid }) => !this.heros.some((hero) => hero.eid === eid))) closeLineup();
     this.lastEvent = sMsg.xyz;
     this.takeLife(sMsg.life);
     this.resetTime = sMsg.reset;
@@ -377,6 +385,15 @@ export class ModelMaze extends BaseModel {
   private updateLoginRed(): void {
     ViewTreeMgr.inst.redTree.updateNodeCount(Red.keys.mazeLoginRed, 'redOpen', this.loginRed);
   }
+}
+
+/** One that is open still shows partners who have left: it could not be saved. */
+function closeLineup(): void {
+  const lineup = SceneMgr.inst.getUniqueEntity('EmbattleMainEntity') as Entity<
+    EntityView,
+    EmbattleParam
+  > | null;
+  if (lineup?.param.sysId === SysDefine.S22) lineup.dispose();
 }
 
 const openEvent = (sysId: number, coordinate: number, eventData: unknown = []): void =>

@@ -83,8 +83,6 @@ export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam
       defTeam: Array.from({ length: PLACES }, () => null),
       title: this.title,
       defPower: 0,
-      // The player may go on to his other teams from there.
-      upCondition: (_team, eid) => param.sysId === SysDefine.S22 || MHero.hasHero(eid),
     };
     void EmbattleHelper.inst.openEmbattleMain(this, param);
   }

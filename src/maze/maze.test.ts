@@ -7,6 +7,7 @@ import { SysDefine } from '../base/SysDefine';
 import { TeamType } from '../base/Define';
 import { HeroUtil } from '../battle/engine/formulas/HeroUtil';
 import { clock } from '../engine';
+import { MainMode } from '../lineup/EmbattleDefine';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
@@ -32,10 +33,7 @@ beforeEach(async () => {
   await MEmbattle.sendTeamUpdate(team, SysDefine.S22, TeamType.Atk);
   error.mockClear();
 });
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
-});
+afterEach(() => expect(error.mock.calls).toEqual([]));
 
 async function enter(): Promise<void> {
   await game.load();
@@ -161,6 +159,16 @@ test('who closes the page at a choice or before a fight finds it there again', a
   expect(atkData.heroProperty[1][PKey.maxHp] / life).toBeGreaterThan(1.29);
 });
 
+test('taps wait while the player hops', async () => {
+  const box = await lay(EVENT.box, { adds: [[30, 3]] });
+  await stepTo(box);
+  await game.tap('confirm');
+  await game.pass(50);
+  await game.tap(nodeOf(box));
+  await game.pass(1500);
+  expect([isShown('confirm'), game.net.refused, ...held()]).toEqual([true, [], ...kept()]);
+});
+
 test('a partner fights in the maze alone, until a new day brings another one', async () => {
   const camp = await lay(EVENT.camp, {
     heros: [4, 8, 12].map((id, at) => ({ eid: 199_990 + at, id, lv: 100, star: 50 })),
@@ -169,19 +177,28 @@ test('a partner fights in the maze alone, until a new day brings another one', a
   await game.tap('partner2');
   await twice('take');
   const team = [199_991, GameModel.inst.MHero.getAllHeros()[0]!.eid];
-  const { MEmbattle } = GameModel.inst;
   const save = async (sysId: number) =>
-    (await MEmbattle.sendTeamUpdate([...team], sysId, TeamType.Atk))!.code;
+    (await GameModel.inst.MEmbattle.sendTeamUpdate([...team], sysId, TeamType.Atk))!.code;
   expect([await save(SysDefine.S22), (await save(SysDefine.S21)) === 0]).toEqual([0, false]);
   const fighters = game.net.server.people.find(10001)!.team(SysDefine.S22, TeamType.Atk);
   expect(fighters.map(({ eid }) => eid)).toEqual(team);
 
-  const next = ahead().tile;
+  // He belongs there, whoever looks at the team.
+  const param = { mode: MainMode.Edit, sysId: SysDefine.S22, ttype: TeamType.Atk };
+  void game.hub.sendMsgToCreater(SysDefine.S65, param);
+  await game.pass(1500);
+  expect(game.top()).toBe('EmbattleMainEntity');
+  const next = await lay(EVENT.sentry);
+  await stepTo(next);
+  await game.tap('team');
+  await game.pass(1500);
+  expect(game.top()).toBe('EmbattleMainEntity');
   clock.wallStart += DAY;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);
+  expect(game.top()).toBe('MazeEntity');
   expect(held()).toEqual([[run().fields[0]!.tile], 0, [], []]);
-  expect(MEmbattle.getAtkTeam(SysDefine.S22).slice(0, 2)).toEqual([0, team[1]]);
+  expect(GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S22).slice(0, 2)).toEqual([0, team[1]]);
   expect(ViewTreeMgr.inst.redTree.getRedState(Red.keys.mazeLoginRed, 'redOpen')).toBe(false);
   // A client that has slept through it loads the maze anew.
   expect(await codeOf(PSC.Maze2Step, { tile: next, index: 0, skip: false })).toBe(4040804);

@@ -1,13 +1,15 @@
 import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
-import { RedModelChickenRun } from '../activities/RedModelChickenRun';
+import { RedModelChickenRun } from '../chickenRun/RedModelChickenRun';
 import { RedModelEggUnion } from '../eggLeague/RedModelEggUnion';
 import { RedModelFund } from '../commerce/funds/RedModelFund';
 import { RedModelShop } from '../commerce/RedModelShop';
 import { RedModelBeastIsland } from '../beastIsland/RedModelBeastIsland';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
+import { RedModelGodWar } from '../godWar/RedModelGodWar';
+import { RedModelGodWarCross } from '../godWar/RedModelGodWarCross';
 import { RedModelHero } from '../heroes/RedModelHero';
 import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
 import { RedModelMail } from '../social/mail/RedModelMail';
@@ -32,6 +34,8 @@ export class GameRedModel extends Singleton<GameRedModel>() {
   readonly MFund = this.createModel(RedModelFund);
   readonly MHero = this.createModel(RedModelHero);
   readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
+  readonly MGodWar = this.createModel(RedModelGodWar);
+  readonly MGodWarCross = this.createModel(RedModelGodWarCross);
   readonly MBeastIsland = this.createModel(RedModelBeastIsland);
   readonly MRuinExplorer = this.createModel(RedModelRuinExplorer);
 

@@ -28,7 +28,7 @@ import type { MainCityItem, MainCityUI } from './MainCityUI';
 import { MainActListEntity } from './MainActListEntity';
 import { MainHeadEntity } from './MainHeadEntity';
 import { MainSystemListEntity } from './MainSystemListEntity';
-import { GodWarHelper } from './neighbours';
+import { GodWarHelper } from '../godWar/GodWarHelper';
 import { SystemOpen } from './SystemOpen';
 
 /** Shows something that waits for the player; true when he went there. */

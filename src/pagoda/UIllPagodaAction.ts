@@ -38,7 +38,9 @@ const clockOf = (seconds: number): string => HelperManager.Time.secondToHMS(seco
 export class UIllPagodaAction extends EntityTickView {
   skillTitle!: Label;
   toolIcon1!: Sprite;
+  /** What the player has of what a blessing costs, and how much that is. */
   toolNum!: Label;
+  price!: Label;
   adSkillNode!: SceneNode;
   anim!: ClipPlayer;
   btnBattleTx!: Label;
@@ -95,6 +97,7 @@ export class UIllPagodaAction extends EntityTickView {
     if (cost) {
       void this.toolIcon1.url(this, genAssetInfo(...cost).iconUrl);
       this.toolNum.text = String(GameModel.inst.MMBag.getNumByStandardArray(cost));
+      this.price.text = `/${genAssetInfo(...cost).num}`;
     }
     this.adSkillEnable = Boolean(cost) && !HelperManager.Expend.isEnough(cost!) && mode.isShowSkillAD();
     this.adSkillNode.active = this.adSkillEnable;

@@ -98,6 +98,12 @@ export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
     });
   }
 
+  /** The fight counts, though it cannot be seen. */
+  @BindId(MsgDefine.duelLoseReport)
+  protected onLoseReport(): void {
+    this.updateListData(false);
+  }
+
   // ---------------------------------------------------------------- the server's replies
 
   @BindId(PSC.TowerTen)

@@ -24,8 +24,8 @@ export class llPagodaRecordMainEntity extends Entity<UIllPagodaRecordMain, numbe
 
   @BindId(PSC.TowerRec)
   protected async recvTowerRec({ code, sMsg }: Reply<PSC.TowerRec>): Promise<void> {
-    if (code !== 0 || !sMsg?.records) return;
-    const { records } = sMsg;
+    if (code !== 0) return;
+    const { records = [] } = sMsg ?? {};
     const intros = await GameModel.inst.MPInfo.loadPlayerIntros(records.map(({ playerId }) => playerId));
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     this.view.updateData(

@@ -7,6 +7,7 @@ import { FundType, TeamType } from '../base/Define';
 import { BattleResult } from '../battle/engine/defs/DuelEnums';
 import { FundHelper } from '../commerce/funds/FundHelper';
 import { clock, touches } from '../engine';
+import { carriers } from '../engine/net/carriers';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
@@ -37,10 +38,7 @@ async function enter(): Promise<void> {
 }
 
 beforeEach(() => error.mockClear());
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
-});
+afterEach(() => expect(error.mock.calls).toEqual([]));
 
 const player = () => game.net.server.players.get(10001)!;
 const diamonds = () => player().data.wallet.diamond;
@@ -135,6 +133,43 @@ test('who loses rests; a line cut after a victory costs nothing', async () => {
   expect(diamonds() - before).toBe(2);
 });
 
+test('a fight on its way is the only one, and counts though its report is lost', async () => {
+  await come(60, { passId: 12, tenId: 10 });
+  const { http } = carriers;
+  carriers.http = async (...request) => {
+    await clock.sleep(1000);
+    return http(...request);
+  };
+  await game.tap('fight');
+  await game.pass(1000);
+  await game.tap('oneKey');
+  await game.pass(500);
+  await game.tap('start');
+  await game.pass(300);
+  await game.tap('fight');
+  await toResult();
+  await toPagoda();
+  // Now straight to the result.
+  for (const _ of [1, 2]) {
+    await game.tap('fight');
+    await game.pass(300);
+  }
+  await toResult();
+  await toPagoda();
+  expect([model().passId, game.net.refused]).toEqual([14, []]);
+
+  carriers.http = async () => ({ status: 404, text: '' });
+  const before = diamonds();
+  await game.tap('fight');
+  await read('战斗数据出了点问题，请稍后再试。');
+  expect(error).toHaveBeenCalledOnce();
+  error.mockClear();
+  carriers.http = http;
+  await game.tap('fight');
+  await toResult();
+  expect([texts().includes('第16层'), diamonds() - before]).toEqual([true, 4]);
+});
+
 test('treasure and blessing are there again when a day begins, also under the roof', async () => {
   await come(60, { passId: 200, tenId: 200 });
   expect([texts().includes('第200层'), isShown('fight'), isLit('llpagoBoxRed')]).toEqual([true, false, true]);
@@ -177,6 +212,13 @@ test('records show who has won a floor, and the ranking who has come highest', a
   expect(isShown('rightBt')).toBe(false);
   const own = await GameModel.inst.MRank.getRankPly(1);
   expect(own!.v1).toBe(12);
+  await game.tap('leftBt');
+  await game.pass(2000);
+  await game.tap('close');
+  await game.pass(1000);
+  void game.hub.sendMsgToCreater(SysDefine.llPagodaRecordMain, 200);
+  await game.pass(1000);
+  expect(texts()).toContain('还没有人通过这一层');
 });
 
 test('the small line-up saves its order and goes', async () => {
@@ -209,6 +251,7 @@ test('the small line-up saves its order and goes', async () => {
 test('its fund pays each floor that was reached', async () => {
   await come(60, { passId: 30, tenId: 20 });
   player().data.funds[FundType.Tower] = [];
+  await enter();
   const steps = FundHelper.getAllTowerCfg();
   const first = steps.find(({ tower }) => tower > 30)!;
   const claim = async (idx: number) =>

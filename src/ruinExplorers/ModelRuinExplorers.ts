@@ -16,12 +16,14 @@ import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
-import { TOOLS } from './rules/diggers';
+import { TOOLS } from './rules/tools';
 
 /** Which ruins can be explored, and what it takes. */
 @regClassNameSign('ModelRuinExplorers')
 export class ModelRuinExplorers extends BaseModel {
   private readonly activities = new Map<number, Rec<'ActivityRecord'>>();
+  /** Where the player digs. It may end before his board does. */
+  private entered?: Rec<'ActivityRecord'>;
 
   @BindActOpen(ATYPE.Mysterious)
   protected _recvOpen(atype: ATYPE, aid: number): void {
@@ -61,7 +63,7 @@ export class ModelRuinExplorers extends BaseModel {
   }
 
   getActionRawData(aid: number): MysteriousRow | undefined {
-    const act = this.activities.get(aid)?.act;
+    const act = (this.activities.get(aid) ?? (this.entered?.aid === aid ? this.entered : undefined))?.act;
     return act === undefined ? undefined : RefDataMgr.inst.getRefDic(Ref.Mysterious, 'act')?.get(act);
   }
 
@@ -96,8 +98,11 @@ export class ModelRuinExplorers extends BaseModel {
 
   /** No answer when the player lacks a tool. */
   async sendEnter(aid: number): Promise<Reply<PSC.MysteriousEnter> | undefined> {
-    if (this.enoughtToolData()) return GameMgr.inst.sendMsgToServer(PSC.MysteriousEnter, { aid });
-    Global.showTipId(Strings.s4040002);
-    return undefined;
+    if (!this.enoughtToolData()) {
+      Global.showTipId(Strings.s4040002);
+      return undefined;
+    }
+    this.entered = this.activities.get(aid);
+    return GameMgr.inst.sendMsgToServer(PSC.MysteriousEnter, { aid });
   }
 }

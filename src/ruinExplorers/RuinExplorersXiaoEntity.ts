@@ -40,7 +40,7 @@ export class RuinExplorersXiaoEntity extends Entity<UIRuinExplorersXiao, number>
   }
 
   private async addXiaoView(): Promise<void> {
-    const act = GameModel.inst.MAct.getActIdByAid(this.param);
+    const { act = 0 } = GameModel.inst.MRuinExplorers.getActionRawData(this.param) ?? {};
     const { xiaoData } = MLineHelper.getXiaoRuinExplorers(this.param, act);
     this.familyId = xiaoData!.upFamilyId;
     const board = await hostBoard(this, this.view.xiao, xiaoData!, (message) =>

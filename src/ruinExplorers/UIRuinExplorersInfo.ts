@@ -1,7 +1,7 @@
 import { component, type Label, type Point, type Sprite } from '../engine';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { HelperManager } from '../framework/helpers/HelperManager';
-import { boxesOf, familyOf } from './rules/diggers';
+import { getHeroNum } from '../match3/board/moves';
 
 declare global {
   interface Components {
@@ -26,13 +26,13 @@ export class UIRuinExplorersInfo extends BaseComponent {
   }
 
   updateData(piece: number, _level: number): void {
-    const at = this.families.indexOf(familyOf(piece));
+    const at = this.families.indexOf(Math.floor(piece / 1000));
     const label = this.nums[at];
     if (label) label.text = String((this.counts[at]! += this.getHeroNum(piece)));
   }
 
   getHeroNum(piece: number): number {
-    return boxesOf(piece);
+    return getHeroNum(piece);
   }
 
   /** In the world: pieces fly there. */

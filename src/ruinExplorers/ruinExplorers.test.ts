@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { playBoard } from '../../tests/board';
 import { litDots } from '../../tests/dots';
 import { type Game, play, shown, texts } from '../../tests/play';
@@ -8,7 +8,6 @@ import { PSC } from '../base/PSC';
 import { GoodsItemComp } from '../commerce/GoodsItemComp';
 import { clock, Label, scenes } from '../engine';
 import { GameModel } from '../models/GameModel';
-import { boxesBy } from './rules/diggers';
 import { UIRuinExplorersInfo } from './UIRuinExplorersInfo';
 
 const SPADE = 42;
@@ -16,7 +15,7 @@ const DAY = 86_400;
 
 let game: Game;
 let aid: number;
-const error = vi.spyOn(console, 'error');
+let error: MockInstance;
 
 beforeEach(async () => {
   game = await play();
@@ -27,7 +26,7 @@ beforeEach(async () => {
   await command(`event ${ATYPE.Mysterious}`);
   aid = GameModel.inst.MRuinExplorers.getDefaultAid();
   await command(`give 1 ${SPADE} 3`);
-  error.mockClear();
+  error = vi.spyOn(console, 'error');
 });
 afterEach(() => {
   expect(error.mock.calls).toEqual([]);
@@ -127,6 +126,23 @@ test('ruins open at midnight; the first spade of a day is free, and all goes wit
   expect([left, dots()]).toEqual([[], []]);
 });
 
+test('who comes in just before the end digs to his', async () => {
+  await open();
+  clock.wallStart += (GameModel.inst.MRuinExplorers.getTimeData(aid) - 2) * 1000;
+  // the answer comes after the end
+  game.net.toClient = (id) => (id === PSC.MysteriousEnter ? [2500] : [0]);
+  await game.tap('enter');
+  await game.pass(6000);
+  expect([GameModel.inst.MRuinExplorers.isOpen(), game.top()]).toEqual([false, 'RuinExplorersXiaoEntity']);
+  await playBoard();
+  for (let s = 0; game.top() !== 'RuinExplorersResultEntity' && s < 60; s++) await game.pass(1000);
+  await game.pass(1000);
+  await game.tap('confirm');
+  await game.pass(1500);
+  const left = game.screens().filter(({ csSign }) => csSign.startsWith('Ruin'));
+  expect([left, coins() > 0, dots()]).toEqual([[], true, []]);
+});
+
 test('nobody digs for nothing, nor twice; who leaves the board has lost it', async () => {
   const codeOf = async (id: PSC, body: object) =>
     (await game.hub.sendMsgToServer(id as never, body as never)).code;
@@ -135,6 +151,8 @@ test('nobody digs for nothing, nor twice; who leaves the board has lost it', asy
   await open();
   await dig();
   expect(await codeOf(PSC.MysteriousXiao, { aid, xiao: '[]' })).not.toBe(0);
+  expect(error).toHaveBeenCalledExactlyOnceWith(expect.any(String), 'the board is not finished');
+  error.mockClear();
   await game.tap('leave');
   await game.pass(700);
   await game.tap('confirm');
@@ -149,8 +167,4 @@ test('nobody digs for nothing, nor twice; who leaves the board has lost it', asy
     'RuinExplorersMainEntity',
     expect.arrayContaining(['铲子不足，完成任务或前往商店获取']),
   ]);
-});
-
-test('better pieces dig out more, and strangers nothing', () => {
-  expect(boxesBy([11, 25, 40], [11001, 11002, 25004, 40003, 40005, 77003])).toEqual([2, 3, 6]);
 });

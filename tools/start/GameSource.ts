@@ -1,4 +1,5 @@
 import type * as Game from '../../server/game';
+import { MiniGameType } from '../../src/base/Define';
 import type { GameServer } from '../../server/GameServer';
 import type { Store } from '../../server/Store';
 import { Stamps } from '../assets/Stamps';
@@ -9,7 +10,10 @@ export class GameSource {
   #files: readonly string[] = [];
   #stamp = '';
 
-  constructor(private readonly store: Store) {}
+  constructor(
+    private readonly store: Store,
+    private readonly hasTower: boolean,
+  ) {}
 
   /** A new server, or nothing while the last one is up to date. */
   async newer(): Promise<GameServer | null> {
@@ -17,6 +21,9 @@ export class GameSource {
     const { module, files } = await loadFresh<typeof Game>('server/game.ts');
     this.#files = files;
     this.#stamp = new Stamps().of(files);
-    return module.createGame({ store: this.store, now: Date.now, random: Math.random, isLively: true });
+    return module.createGame({
+      ...{ store: this.store, now: Date.now, random: Math.random, isLively: true },
+      ...(this.hasTower && { firstGame: MiniGameType.tower }),
+    });
   }
 }

@@ -10,6 +10,8 @@ export interface StartOptions {
   port: number;
   /** The folder of players. */
   data: string;
+  /** New players find the tower for the finger before the game. */
+  hasTower?: boolean;
 }
 
 /** Packing is for players on slow lines: it waits until nobody has changed anything for so long, in milliseconds. */
@@ -18,8 +20,8 @@ const QUIET = 5000;
 const SOURCES = ['src', 'assets', 'content', 'server', 'tools'];
 
 /** Plays the game from its sources: after each change just what depends on it is built, and open pages load anew. */
-export async function start({ host, port, data }: StartOptions): Promise<void> {
-  const source = new GameSource(await DiskStore.open(data));
+export async function start({ host, port, data, hasTower = false }: StartOptions): Promise<void> {
+  const source = new GameSource(await DiskStore.open(data), hasTower);
   const pages = new OpenPages(PAGE);
   await build(pages);
   const listening = await listen((await source.newer())!, { page: PAGE, host, port, first: pages.answer });

@@ -14,5 +14,14 @@ export * from './signs';
 export * from './surfaces';
 export * from './things';
 export { apart } from './apart';
-export { bracketLine, cupPicture, matchButton, ROUND, seatPicture, type Way, WAYS } from './bracket';
+export {
+  bracketLine,
+  cupPicture,
+  finalLine,
+  matchButton,
+  ROUND,
+  seatPicture,
+  type Way,
+  WAYS,
+} from './bracket';
 export { gradeEmblem, type GradeBody, type GradeName, gradePicture, grades } from './grades';

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { TestClient } from '../../../server/testing';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { MailId } from '../../base/MailId';
@@ -9,7 +9,7 @@ import { clock, Label, List, RichText } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 
 let game: Game;
-const error = vi.spyOn(console, 'error');
+let error: MockInstance;
 
 beforeEach(async () => {
   game = await play();
@@ -19,7 +19,7 @@ beforeEach(async () => {
   await game.load();
   await game.enter();
   await game.pass(1000);
-  error.mockClear();
+  error = vi.spyOn(console, 'error');
 });
 afterEach(() => {
   expect(error.mock.calls).toEqual([]);

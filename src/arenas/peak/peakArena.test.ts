@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
@@ -7,6 +7,7 @@ import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, Label, List, type SceneNode, touches } from '../../engine';
+import { GodWarHelper } from '../../godWar/GodWarHelper';
 import { AssetHelp } from '../../items/AssetHelper';
 import { MainMode } from '../../lineup/EmbattleDefine';
 import type { EmbattleMainEntity } from '../../lineup/EmbattleMainEntity';
@@ -14,10 +15,12 @@ import { GameModel } from '../../models/GameModel';
 import type { ArenaPeakEmbattleMainEntity } from './ArenaPeakEmbattleMainEntity';
 
 let game: Game;
-const error = vi.spyOn(console, 'error');
+let error: MockInstance;
 const FAMILIES = [1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 14, 16];
 
 beforeEach(async () => {
+  // The god war is not to lie over the town.
+  vi.spyOn(GodWarHelper, 'showBanner').mockResolvedValue(false);
   game = await play();
   await game.login('ann');
   game.net.server.world.data.olderBy = 40;
@@ -26,7 +29,7 @@ beforeEach(async () => {
   await game.load();
   await game.enter();
   await game.pass(1000);
-  error.mockClear();
+  error = vi.spyOn(console, 'error');
 });
 afterEach(() => {
   expect(error.mock.calls).toEqual([]);

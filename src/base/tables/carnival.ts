@@ -65,11 +65,13 @@ export interface Mathch2MonRow {
   att: number;
 }
 
+export type FieldGround = 'gold' | 'grass' | 'sand' | 'sky' | 'violet';
+
 export interface ChickenRunMapRow {
   id: number;
   type: number;
   COORD: [column: number, row: number];
-  paint: AssetName;
+  paint: FieldGround;
   parm: Value; // by level: asset (type 1) or number (type 2)
 }
 
@@ -81,6 +83,12 @@ export interface ChickenRunConfigRow {
   type: string;
   parm: string;
   item_frame: AssetName;
+  /** Grounds of fields, which `paint` names by their column. */
+  gold: AssetName;
+  grass: AssetName;
+  sand: AssetName;
+  sky: AssetName;
+  violet: AssetName;
   dice_quota: number;
   dice_price: [kind: number, price: number];
 }

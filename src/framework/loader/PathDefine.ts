@@ -256,6 +256,7 @@ export class PathDefine {
   static readonly sysIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly daliyRechargeIconUrl = asset('ui/icon/sys_icon/{0}.png');
   static readonly peakGrade = asset('ui/common/grade/dfjj_dw_0{0}.png');
+  static readonly chickenRunImg = asset('ui/chickenRun/img/{0}.png');
   static readonly peakGradeName = asset('ui/common/grade/dfjj_dw_word_0{0}.png');
   static readonly peakGradeBg = asset('ui/arenaPeak/img/dfjj_dw_bg_0{0}.png');
   static readonly peakStep = asset('ui/common/img3/ssqd_num_{0}.png');
@@ -280,7 +281,7 @@ export class PathDefine {
   static readonly warCityLevelIcon = asset('ui/warGame/img/ljgf_build_{0}.png');
   static readonly warCityEmptyIcon = asset('ui/warGame/img/ljgf_build_8.png');
   static readonly warBuffIcon = asset('ui/warGame/img/{0}.png');
-  static readonly taoTerritoryIcon = later('ui/s_taoFight/img/{0}.png');
+  static readonly taoTerritoryIcon = asset('ui/s_taoFight/img/{0}.png');
   static readonly blessIcon = later('ui/bless/img/bless_{0}.png');
   static readonly blessgIcon = later('ui/bless/img/blessg_{0}.png');
   static readonly blesstIcon = later('ui/bless/img/blesst_{0}.png');

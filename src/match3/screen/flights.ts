@@ -75,7 +75,7 @@ function goalOf(screen: XiaoMainEntity, unit: Flight): Point {
   if (viewData.debugXiao) return NOWHERE;
   if (param?.duelType === BattleStyle.witBattle) return viewData.duelInfoPanelPos;
   if (param?.duelType === BattleStyle.ruinExplorers)
-    return viewData.ruinExplorersPos[unit.familyIndex] ?? NOWHERE;
+    return viewData.ruinExplorersPos[Math.max(unit.familyIndex, 0)] ?? NOWHERE;
   return placeInFight(screen, unit);
 }
 

@@ -20,8 +20,10 @@ const REWARD = { id: MailId.M1005, values: [3], reward: [[ASSET.diamond, 100]] }
 const PLAIN = { title: '你好', content: '今天天气不错' };
 
 // Features for these tests: somebody pays another one, or thinks better of it.
-on(PSC.HegemonyDetect, (_player, { crystalId: to }, server) => void sendMail(server, to, REWARD));
-on(PSC.HegemonySLogs, (player, _req, server) => {
+on(PSC.HegemonyInfoChange, (player, _req, server) => {
+  for (const { id } of server.players.all()) if (id !== player.id) sendMail(server, id, REWARD);
+});
+on(PSC.HegemonyPushInfo, (player, _req, server) => {
   sendMail(server, player.id, REWARD);
   throw new Error('broken');
 });
@@ -99,7 +101,7 @@ test('who was away for a week finds his letters, also those to everybody, and ea
   const bob = new TestClient(server()).login('bob');
   game.net.cut();
   await clock.pass(0);
-  expect(bob.ask(PSC.HegemonyDetect, { crystalId: game.player.id }).code).toBe(0);
+  expect(bob.ask(PSC.HegemonyInfoChange).code).toBe(0);
   sendMail(server(), EVERYBODY, PLAIN);
   const late = new TestClient(server());
   game.net.game.clock.now += 7 * DAY;
@@ -132,7 +134,7 @@ test('letters go after thirty days', async () => {
 
 test('nobody hears of a letter whose sending fails', async () => {
   const bob = new TestClient(server()).login('bob');
-  expect(bob.ask(PSC.HegemonySLogs).code).not.toBe(0);
+  expect(bob.ask(PSC.HegemonyPushInfo).code).not.toBe(0);
   expect([
     bob.pushed(PSC.MailPush),
     bob.ask(PSC.IncrSync, { sid: IncreSync.Mail, seqv: 0 }).body!.seqv,

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
@@ -10,7 +10,7 @@ import { emptyRow, type RankPageItem, type RankedRow, RankTabPageType } from './
 import { UIRankItem } from './UIRankItem';
 
 let game: Game;
-const error = vi.spyOn(console, 'error');
+let error: MockInstance;
 
 beforeEach(async () => {
   game = await play();
@@ -20,7 +20,7 @@ beforeEach(async () => {
   await game.load();
   await game.enter();
   await game.pass(1000);
-  error.mockClear();
+  error = vi.spyOn(console, 'error');
 });
 afterEach(() => {
   expect(error.mock.calls).toEqual([]);

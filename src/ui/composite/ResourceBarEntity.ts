@@ -32,7 +32,7 @@ const CHANGES = new Map<number, Shows>([
   [PSC.getWallet, kinds(ASSET.coin, ASSET.diamond, ASSET.jjjf)],
   [PSC.pushAsset, () => true],
   [PSC.PushBeastIslandEnergy, isIslandEnergy],
-  ...[PSC.HegemonyPushInfo, PSC.HegemonyInfo, PSC.HegemonyAtk, PSC.HegemonyHpBuy].map(
+  ...[PSC.HegemonyPushInfo, PSC.HegemonyInfo, PSC.HegemonyScsInfo, PSC.HegemonyAtk, PSC.HegemonyHpBuy].map(
     (id) => [id, kinds(ASSET.tili)] as const,
   ),
 ]);

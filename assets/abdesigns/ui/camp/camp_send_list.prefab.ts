@@ -34,7 +34,7 @@ const btStart = button('yellow', { name: 'go', width: 230, at: [124, -126] });
 
 const lsHeros = list({
   name: 'heroes',
-  size: [616, 318],
+  size: [632, 318],
   at: [0, -346],
   grid: true,
   gap: 9,

@@ -1,5 +1,5 @@
 import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { COMMON, image, label, lock, redDot, SCREENS, sideBySide, states, touchable } from '../../../kit';
+import { COMMON, image, label, lock, redDot, SCREENS, states, touchable } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { buttonFace } from './parts';
@@ -24,11 +24,8 @@ const loReward = line('output', 4, 84, 14);
 const loStars = line('stars', -66, 52, 4);
 const lbcdDec = label({ name: 'wants', style: 'caption' });
 const lbcd = label({ name: 'sum', style: 'sum', fontSize: 24 });
-const sum = sideBySide({ name: 'needs', at: [-222, -66], gap: 4 }, [
-  image(`${COMMON}/star`, { size: [30, 30] }),
-  lbcdDec,
-  lbcd,
-]);
+const sum = line('needs', -66, 52, 4);
+sum.add(image(`${COMMON}/star`, { size: [30, 30] }), lbcdDec, lbcd);
 
 const lbStaticOrCondition = label({ name: 'state', style: 'caption', at: [RIGHT, 60], size: [190, 32] });
 const lbTime = label({ name: 'time', style: 'sum', fontSize: 26, at: [RIGHT, 28] });

@@ -8,6 +8,7 @@ import {
   notice,
   redDot,
   SCREENS,
+  sideBySide,
   states,
   touchable,
 } from '../../../kit';
@@ -29,8 +30,9 @@ const btnCD = button('blue', {
   at: [-126, -4],
 });
 
-const toolIcon1 = image(`${COMMON}/diamond`, { name: 'cost', at: [-24, 0], size: [34, 34] });
-const toolNum = label({ name: 'num', style: 'amount', fontSize: 21, align: 'left', at: [-2, 0] });
+const toolIcon1 = image(`${COMMON}/diamond`, { name: 'cost', size: [34, 34] });
+const toolNum = label({ name: 'num', style: 'amount', fontSize: 21 });
+const price = label({ name: 'price', style: 'amount', fontSize: 21 });
 const skillTitle = label({ name: 'title', style: 'entry', fontSize: 22, at: [0, -52], size: [136, 34] });
 const adSkillNode = image(`${IMG}/advert`, { name: 'advert', at: [34, 32], size: [38, 38] });
 const light = image(`${SCREENS}/prize_light`, { name: 'blessed', size: [220, 220], opacity: 0 });
@@ -42,7 +44,7 @@ const btnSkill = touchable(
   image(`${IMG}/blessing`, { size: [66, 66] }),
   adSkillNode,
   skillTitle,
-  notice([112, 34], { at: [0, -82] }).add(toolIcon1, toolNum),
+  notice([148, 34], { at: [0, -82] }).add(sideBySide({ gap: 4 }, [toolIcon1, toolNum, price])),
 );
 
 const bgLight = image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 6], size: [230, 230] });
@@ -77,6 +79,7 @@ export default root.with('Pagoda/UIllPagodaAction', {
   skillTitle,
   toolIcon1,
   toolNum,
+  price,
   adSkillNode: adSkillNode.node,
   anim,
   btnBattleTx,

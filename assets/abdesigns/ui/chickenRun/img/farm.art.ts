@@ -1,20 +1,20 @@
 import { each, sheet } from '../../../../art';
-import { cardBackPicture } from '../../../../kit/draw';
+import { cardBackPicture, titlePicture } from '../../../../kit/draw';
 import { wordCard } from '../../../../kit/events/cards';
 import {
   badgePicture,
-  farm,
+  fieldFrame,
   fieldLight,
   raceFieldPicture,
   type FieldTone,
   fieldTones,
 } from '../../../../kit/games/farm';
-import { backdrop } from '../../../../kit/scenery';
 
 const TONES = Object.keys(fieldTones) as FieldTone[];
 
 export default sheet({
-  farm: backdrop(farm()),
+  chicken_banner: titlePicture('小鸡快跑'),
+  chicken_frame: fieldFrame(),
   badge: badgePicture(),
   xjkp_di_01: cardBackPicture(),
   xjkp_di_02: wordCard(),

@@ -1,6 +1,8 @@
-import { disc, glow, oval, picture, sheet } from '../../../../art';
+import { disc, glow, group, oval, picture, sheet } from '../../../../art';
 import { ink } from '../../../../kit/colours';
 import { coin, diamond, glyph, iconPicture } from '../../../../kit/draw';
+import { die } from '../../../../kit/games/dice';
+import { badgePicture } from '../../../../kit/games/farm';
 
 const own = (draw: (x: number, y: number, size: number) => string) =>
   picture([72, 72], draw(36, 36, 66), { air: 2 });
@@ -58,8 +60,8 @@ export default sheet({
   item_24: iconPicture('sands-of-time', 'mint'),
   item_25: iconPicture('electric', 'mint'),
   item_26: iconPicture('ticket', 'sky'),
-  item_27: iconPicture('dice-six-faces-five', 'paper'),
-  item_28: iconPicture('perspective-dice-six', 'coral'),
+  item_27: own((x, y) => group(x, y, die('random', [180, 0, 0]), { scale: 0.62 })),
+  item_28: own((x, y) => group(x, y, die('chosen', [90, 0, 0]), { scale: 0.62 })),
   item_29: iconPicture('token'),
   item_30: iconPicture('ticket', 'ember'),
   item_40: iconPicture('easter-egg', 'rose'),
@@ -92,7 +94,7 @@ export default sheet({
   money_38: iconPicture('crown-coin', 'ember'),
   money_41: iconPicture('brain', 'rose'),
   money_47: iconPicture('two-feathers', 'mint'),
-  money_48: iconPicture('police-badge', 'copper'),
+  money_48: badgePicture(),
   money_49: iconPicture('token', 'violet'),
   money_50: iconPicture('star-medal', 'sky'),
   money_55: iconPicture('gold-scarab'),

@@ -16,4 +16,12 @@ export default sheet({
   ...tab('icon_yxfj', 'campfire', 'ember'),
   ...tab('icon_bjhc', 'notebook', 'leather'),
   ...tab('icon_zblh', 'anvil-impact', 'ember'),
+  // parts of a tournament
+  ...tab('icon_sbc', 'sun', 'ember'),
+  ...tab('icon_xbc', 'moon', 'sky'),
+  ...tab('icon_dfjs', 'laurel-crown', 'ember'),
+  ...tab('icon_grouda', 'dragon-head', 'coral'),
+  ...tab('icon_groudb', 'eagle-head', 'sky'),
+  ...tab('icon_groudc', 'turtle', 'mint'),
+  ...tab('icon_groudd', 'tiger-head', 'ember'),
 });

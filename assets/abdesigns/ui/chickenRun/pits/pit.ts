@@ -1,0 +1,23 @@
+import { image, label, slot } from '../../../../kit';
+import { raceField } from '../../../../kit/games';
+import type { FieldTone } from '../../../../kit/games/farm';
+import type { AnyHandle } from '../../../../prefab';
+
+/** What all kinds of fields have; code puts the event's own ground and things on them. */
+export function pit(tone: FieldTone, between: readonly AnyHandle[] = []) {
+  const bgSp = raceField({ tone });
+  const icon = slot({ name: 'icon', at: [0, 10], size: [66, 66] });
+  bgSp.add(...between, icon);
+  return { bgSp, btn: bgSp.get('Button'), icon };
+}
+
+/** A field that gives more on each level. */
+export function risingPit(tone: FieldTone, between?: readonly AnyHandle[]) {
+  const fields = pit(tone, between);
+  const numLb = label({ name: 'num', style: 'number', fontSize: 24, align: 'right', at: [46, -20] });
+  const lvLb = label({ name: 'level', style: 'level', fontSize: 20, align: 'left', at: [-46, 38] });
+  fields.bgSp.add(numLb, lvLb);
+  return { ...fields, numLb, lvLb };
+}
+
+export const pitFrame = () => image('ui/chickenRun/img/chicken_frame', { name: 'frame', at: [0, 10] });

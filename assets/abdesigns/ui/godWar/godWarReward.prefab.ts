@@ -1,0 +1,39 @@
+import type { LayoutType } from '../../../../src/engine';
+import { COMMON, image, label, list, panel, popup, SCREENS, states } from '../../../kit';
+import { node } from '../../../prefab';
+
+const LINE: LayoutType.HORIZONTAL = 1;
+const MEDALS = 'ui/common/img3';
+
+/* What each rank brings. */
+
+const bgSp = image(`${COMMON}/row_on`, { name: 'light', size: [608, 132] });
+const medal = image(`${MEDALS}/cm_icon_ph1`, { name: 'medal', at: [-252, 0] });
+const title = label({ name: 'title', style: 'heading', at: [-160, 0] });
+// Items are drawn at half their size.
+const reward = node({ size: [94, 110] }, [
+  // A frame only shows what grows out of this ring.
+  image(`${SCREENS}/avatar`, { name: 'ring', at: [0, 14], scale: 0.5 }),
+  node({ name: 'icon', at: [0, 14], size: [116, 116], scale: 0.5 }).with('Sprite'),
+  label({ name: 'num', style: 'sum', fontSize: 23, at: [0, -36] }),
+]);
+const layout = node({ name: 'rewards', anchor: [0, 0.5], at: [-104, 0], size: [400, 110] }, [reward]);
+layout.with('Layout', { type: LINE, spacingX: 0, alignVertical: true });
+const ground = image(`${COMMON}/row`, { size: [608, 132] }).add(bgSp, medal, title, layout);
+const state = ground.with(
+  'StateView',
+  states(
+    {
+      of: medal,
+      shown: [true, true, true, false, false],
+      image: [1, 2, 3].map((place) => `${MEDALS}/cm_icon_ph${place}`),
+    },
+    { of: title, text: ['冠军', '亚军', '四强', '八强', '十六强'] },
+  ),
+);
+const row = ground.with('GodWarRewardItem', { state, bgSp, layout });
+
+const rows = list({ size: [608, 710], at: [0, -34], row });
+export default popup(panel({ title: '名次奖励', size: [672, 850] }, [rows])).with('GodWarRewardView', {
+  list: rows,
+});

@@ -1,0 +1,76 @@
+import type { Button, Component, SceneNode } from '../../../../src/engine';
+import { SysDefine } from '../../../../src/base/SysDefine';
+import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
+import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
+import { atBottom, entry, image, page, redDot, roundButton, SCREENS } from '../../../kit';
+import { ROUND } from '../../../kit/draw';
+import { type AnyHandle, call, type Handle, node } from '../../../prefab';
+
+/* What the screens of both god wars have in common. */
+
+export const COURT = 'ui/godWar/img';
+export const BRACKET = 'ui/common/bracket';
+
+type Page = NonNullable<Parameters<typeof page>[0]>;
+
+/** A page that lies in another one: its way back is the view's `onClickClose`. */
+export function stage(
+  { foot = [], ...options }: Page,
+  content: readonly AnyHandle[],
+): [root: Handle<SceneNode>, back: Handle<Button>] {
+  const back = roundButton('back', { name: 'back', at: [-302, -4] });
+  const root = page({ ...options, bare: true }, content);
+  root.add(atBottom(image(`${SCREENS}/menu`, { name: 'foot' }).add(back, ...foot)));
+  return [root, back];
+}
+
+const OPEN: ClickOptIds.openSysId = 1;
+const ON_CANVAS: ClickOpenParent.Canvas = 1;
+
+/** What a button opens without code, with what that method of the screen gives. */
+export const opens = (target: AnyHandle, sysId: number, genParamFuncName?: string) => ({
+  ...{ target: target.node, id: OPEN, openSysId: sysId as never, openParent: ON_CANVAS },
+  ...(genParamFuncName && { openParam: true, genParamFuncName }),
+});
+
+export const shopEntry = (at: readonly [number, number]) =>
+  entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at });
+export const opensShop = (target: AnyHandle) => opens(target, SysDefine.S13, '_genShopParam');
+
+export const calls = <T extends Component>(
+  button: Handle<Button>,
+  view: Handle<T>,
+  method: keyof T & string,
+) => button.set({ clickEvents: [call(view, method as never)] });
+
+/** With the dot of that name. */
+export const dotted = (target: Handle<Button>, redName: string) =>
+  target.add(redDot({ at: [28, 30] }).with('RedNodeComp', { redName }));
+
+// ---------------------------------------------------------------- brackets
+
+const slot = (isAbove: boolean, x: number, y: number, scale = 1) =>
+  node({ name: isAbove ? 'top_pit' : 'bot_pit', at: [x, isAbove ? y : -y], scale });
+
+/** Places side by side, first those above the middle, then those below. */
+const round = (places: readonly number[], y: number, scale?: number) =>
+  [true, false].flatMap((isAbove) => places.map((x) => slot(isAbove, x, y, scale)));
+
+/** Four players above and four below; `inner` is the way from the middle to the last of them. */
+export const eight = (inner = 130): AnyHandle[] => [
+  ...round([0], inner),
+  ...round([-180, 180], inner + ROUND),
+  ...round([-270, -90, 90, 270], inner + 2 * ROUND),
+];
+
+const LARGE = 1.25;
+/** From the champion to each of the two who fight with him. */
+export const TO_FINAL = 236;
+/** Two players above and two below, and the champion in the middle. */
+export const four = (): AnyHandle[] => [
+  champion(1.4),
+  ...round([0], TO_FINAL, LARGE),
+  ...round([-90 * LARGE, 90 * LARGE], TO_FINAL + ROUND * LARGE, LARGE),
+];
+
+export const champion = (scale: number) => node({ name: 'final_pit', scale });

@@ -1,0 +1,150 @@
+import {
+  assetItem,
+  bar,
+  button,
+  COMMON,
+  countDown,
+  image,
+  label,
+  listAcross,
+  panel,
+  popup,
+  states,
+} from '../../../kit';
+import { node } from '../../../prefab';
+import { IMG } from './pieces';
+
+/* A crystal: what lies in it, who defends it, and what the player can do about that. */
+
+const title = label({ name: 'title', style: 'title' });
+
+const line = (name: string, x: number, y: number) =>
+  label({ name, style: 'heading', fontSize: 24, align: 'left', at: [x, y], size: [284, 36] });
+const [first, second, third, fourth] = [
+  line('desc1', -284, 22),
+  line('desc2', 16, 22),
+  line('desc3', -284, -20),
+  line('desc4', 16, -20),
+];
+const facts = image(`${COMMON}/row`, { name: 'facts', at: [0, 74], size: [608, 108] }).add(
+  first,
+  second,
+  third,
+  fourth,
+);
+
+// The team, and how willing it is
+const whose = label({
+  name: 'zhenrong',
+  style: 'heading',
+  fontSize: 25,
+  align: 'left',
+  at: [-296, -14],
+  size: [330, 36],
+});
+const power = label({ name: 'power', style: 'power', fontSize: 26, align: 'left', at: [-44, 0] });
+const powerNode = image('ui/common/img/power', { name: 'powers', at: [200, -14], size: [200, 44] }).add(
+  image('ui/common/img/swords', { at: [-70, 0], size: [30, 30] }),
+  power,
+);
+const hidden = label({ name: 'hidden', text: '侦查后可见', style: 'caption', at: [200, -14] });
+const hero = node({ size: [72, 84] }, [
+  assetItem({ name: 'assetItem', scale: 0.6 }),
+  label({ name: 'Label', text: '?', style: 'sum', fontSize: 40 }),
+]);
+const heroes = listAcross({ name: 'heroes', at: [0, -84], size: [612, 90], gap: 4, edge: 2, row: hero });
+
+const morale = bar('health', { name: 'morale', at: [-20, -156], width: 330, size: 'small' });
+const moraleLb = label({ name: 'moraleLb', style: 'bar', fontSize: 22, at: [-20, -156] });
+const strength = label({ name: 'strength', style: 'sum', fontSize: 24, align: 'left', at: [226, -156] });
+const moraleLine = node({ name: 'moraleLine' }, [
+  label({ text: '士气', style: 'caption', align: 'left', at: [-290, -156] }),
+  morale,
+  moraleLb,
+  label({ text: '战力', style: 'caption', at: [186, -156] }),
+  strength,
+]);
+const add = button('green', {
+  name: 'add',
+  text: '+',
+  width: 60,
+  size: 'small',
+  at: [-214, -156],
+  scale: 0.8,
+});
+
+const seen = countDown({ name: 'seen', style: 'sum', fontSize: 24, at: [0, -196] });
+const scoutNode = node({ name: 'scout' }, [
+  label({ text: '侦查后可以看到守军', style: 'caption', at: [0, -196] }),
+]);
+
+const idle = label({ text: '派出一支队伍，就能占领这座水晶', name: 'idle', at: [0, -110] });
+
+const act = (
+  tone: 'yellow' | 'blue' | 'green' | 'danger',
+  name: string,
+  text: string,
+  width: number,
+  x: number,
+) => button(tone, { name, text, width, at: [x, -266] });
+const capture = act('yellow', 'capture', '占领', 300, 0);
+const scout = act('blue', 'scout_go', '侦查', 170, -212);
+const once = act('yellow', 'once', '进攻', 190, -16);
+const fiveTimes = act('blue', 'five', '进攻五次', 190, 190);
+const leave = act('blue', 'leave', '撤离', 220, -130);
+const get = act('green', 'get', '收取', 240, 120);
+
+const window = panel({ title, size: [672, 748] }, [
+  image(`${IMG}/crystal_view`, { at: [0, 200], size: [608, 150] }),
+  image(`${IMG}/crystal_3`, { name: 'crystal', at: [0, 210], scale: 0.8 }),
+  facts,
+  whose,
+  powerNode,
+  hidden,
+  heroes,
+  moraleLine,
+  add,
+  seen,
+  scoutNode,
+  idle,
+  ...[capture, scout, once, fiveTimes, leave, get],
+]);
+const state = node({ name: 'state' }).with(
+  'StateView',
+  states(
+    ...[capture, idle].map((of) => ({ of, shown: [true, false, false] })),
+    ...[scout, once, fiveTimes].map((of) => ({ of, shown: [false, true, false] })),
+    ...[leave, get].map((of) => ({ of, shown: [false, false, true] })),
+    { of: moraleLine, shown: [false, true, true] },
+    { of: powerNode, shown: [false, true, true] },
+    { of: scoutNode, shown: [false, false, false] },
+    { of: seen, shown: [false, false, false] },
+  ),
+);
+window.add(state);
+
+export default popup(window).with('TaoHighEntityView', {
+  v_state_state_: state,
+  v_lbl_title_: title,
+  v_lbl_desc1_: first,
+  v_lbl_desc2_: second,
+  v_lbl_desc3_: third,
+  v_lbl_desc4_: fourth,
+  v_lbl_zhenrong_: whose,
+  v_list_list_: heroes,
+  v_node_power_: powerNode.node,
+  v_lbl_power_: power,
+  v_pro_ProgressBar_: morale,
+  v_lbl_damage_: moraleLb,
+  v_lbl_power_per_: strength,
+  v_cdc_time_: seen,
+  v_node_zhencha_: scoutNode,
+  v_lbl_pwner_other_: hidden,
+  v_btn_zhanling_: capture,
+  v_btn_attack1_: once,
+  v_btn_attack5_: fiveTimes,
+  v_btn_zhentan_: scout,
+  v_btn_get_: get,
+  v_btn_leave_: leave,
+  v_btn_add_: add,
+});

@@ -1,0 +1,20 @@
+import { between, empty, COMMON, image, label, list } from '../../../kit';
+import { node } from '../../../prefab';
+import { tabPage, WIDTH } from './pieces';
+
+/* What has become of the player's crystals. */
+
+const words = node({ name: 'date', anchor: [0, 0.5], at: [-280, -12], size: [560, 60] });
+words.with('RichText', { fontSize: 24, maxWidth: 560, lineHeight: 30 });
+const row = image(`${COMMON}/row`, { size: [WIDTH, 112] }).add(
+  label({ name: 'time', style: 'caption', fontSize: 20, align: 'left', at: [-280, 36] }),
+  words,
+);
+const rows = list({ size: [628, 820], edge: 10, row });
+
+const nothing = empty('还没有领地日志', { hidden: true });
+
+export default tabPage([between(rows, 0, 0), nothing]).with('TaoLogTabContentLogEntityView', {
+  v_list_list_: rows,
+  nothing,
+});

@@ -1,0 +1,14 @@
+import { between, empty, label, list } from '../../../kit';
+import { battleRow, tabPage } from './pieces';
+
+/* The battles for crystals, own ones and those against the player. */
+
+const row = battleRow([label({ name: 'lbl_jifen', style: 'number', fontSize: 25, at: [226, 38] })]);
+const rows = list({ size: [628, 820], edge: 10, row });
+
+const nothing = empty('还没有战斗记录', { hidden: true });
+
+export default tabPage([between(rows, 0, 0), nothing]).with('TaoLogTabContentRecordEntityView', {
+  v_list_list_: rows,
+  nothing,
+});

@@ -1,0 +1,29 @@
+import { bar, image, label, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { node } from '../../../prefab';
+import { guildLine, holdingSigns, IMG } from './pieces';
+
+/* A crystal of a territory, from near: its level, and who holds it with which morale. Its foot is 80 above its middle. */
+
+const FOOT = 80;
+
+const thing = image(`${IMG}/crystal_1`, { name: 'spr_', at: [0, FOOT + 71] });
+const level = node({ name: 'node_level_', at: [0, 46] }, [
+  image('resources/common/img/sign', { name: 'bg1', size: [76, 38] }).add(
+    label({ name: 'lbl_level', style: 'sign' }),
+  ),
+]);
+const morale = bar('health', { name: 'ProgressBar', at: [0, -30], width: 132, size: 'small' });
+const who = node({ name: 'item2', at: [0, 12] }, [
+  label({ name: 'name', style: 'entry', fontSize: 22 }),
+  morale,
+  label({ name: 'num', style: 'bar', fontSize: 17, at: [0, -30] }),
+]);
+const guild = guildLine({ name: 'item1', at: [0, -46], text: 'name', flag: 'icon', fontSize: 18 });
+const held = node({ name: 'node1' }, [who, guild]);
+const state = node({ name: 'state_' }).with('StateView', states({ of: held, shown: [false, true] }));
+
+const { ring, flag, side } = holdingSigns([0, FOOT]);
+
+const root = node({ size: [190, 200], anchor: [0.5, 0.25] }, [state, side, ring, thing, flag, held, level]);
+export default root.with('Button', { pressScale: PRESS_SCALE });

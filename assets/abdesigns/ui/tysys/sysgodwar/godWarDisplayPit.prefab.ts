@@ -1,0 +1,3 @@
+import { displayPit } from '../../godWar/displayPit';
+
+export default displayPit();

@@ -1,0 +1,3 @@
+import { round } from './lines';
+
+export default round('wide');

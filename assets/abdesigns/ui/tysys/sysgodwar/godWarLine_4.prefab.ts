@@ -1,0 +1,3 @@
+import { onlyButtons } from './lines';
+
+export default onlyButtons([104, 0]);

@@ -1,0 +1,2 @@
+/** The row of the single parameters that says what a board costs. */
+export const TOOLS = 115;
