@@ -207,6 +207,30 @@ test('at midnight all counts begin anew on open screens, and a hold ends on them
   expect([model().getUsedClearTimes(), isShown('pages')]).toEqual([0, true]);
 });
 
+test('at midnight an open dialog asks for the first price of the new day', async () => {
+  const midnight = Math.ceil((now() + 28_800) / 86_400) * 86_400 - 28_800;
+  clock.wallStart += (midnight - 60 - now()) * 1000;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  Object.assign(player().data.cityWar, {
+    day: midnight - 86_400,
+    clears: 1,
+    restUntil: midnight + HOUR / 1000,
+  });
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+  await open(SysDefine.WarClearCD, [-1]);
+  const prices = () =>
+    shown('confirm')
+      .findComponents(Label)
+      .map(({ text }) => text);
+  expect(prices()).toContain('20');
+  await game.pass(60_000);
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(1000);
+  expect(prices()).toContain('10');
+});
+
 test('the player chooses who defends what he holds', async () => {
   hold(FIRST, 10001);
   const defence = () => come('bob').ask(PSC.WarDefInfo, { wsId: FIRST }).body!.heros.length;
