@@ -11,6 +11,9 @@ export const Refused = {
   claimed: 4049007,
   /** Somebody else has the name. */
   nameTaken: 4049009,
+  noPlaceForHeroes: 4049010,
+  /** This pill can raise nothing more. */
+  allIsFull: 4049011,
   /** The moves of a board don't lead where they should. */
   board: 4049008,
 
