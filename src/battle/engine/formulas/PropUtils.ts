@@ -105,9 +105,16 @@ export function fixMirrProperty(arrays: Record<string, number[]>, factor: number
   return copies;
 }
 
+/** By their rows: a ranking asks for the same ones thousands of times. */
+const attributes = new WeakMap<PropertyColumns, readonly number[]>();
+
 /** A row of the attribute tables as an array; an unknown id adds nothing. */
 export function getAttrPropary(attributeId: number | undefined): number[] {
-  return Map2Propary(DuelDataMgr.AttributRef?.get(attributeId as number));
+  const row = DuelDataMgr.AttributRef?.get(attributeId as number);
+  if (!row) return createPropary();
+  const known = attributes.get(row) ?? Map2Propary(row);
+  attributes.set(row, known);
+  return known.slice();
 }
 
 /** Rounds up into a new array. */
