@@ -97,10 +97,13 @@ function closeTop(game: Game): boolean {
   return open.length > 0;
 }
 
+/** Until a god war's bracket is opened, one dot stands for all matches that can be guessed. */
+const beforeLook = (name: string): string => name.replace(/^(godWar(?:Cross)?)Guess\d+$/, '$1FirstGuess');
+
 /** Dots that a new login lights no more: nothing caused them any longer. */
 export async function staleDots(enterAnew: () => Promise<void>): Promise<string[]> {
   const before = litDots();
   await enterAnew();
   const after = new Set(litDots());
-  return before.filter((name) => !after.has(name));
+  return before.filter((name) => !after.has(name) && !after.has(beforeLook(name)));
 }
