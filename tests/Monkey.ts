@@ -261,7 +261,7 @@ export class Monkey {
   }
 
   private async wait(): Promise<string> {
-    const minutes = [1, 5, 20, 90][this.roll(4)]!;
+    const minutes = [1, 5, 30][this.roll(3)]!;
     // Nobody looks: few frames do.
     frames.rate = 1;
     await this.game.pass(minutes * 60_000);
