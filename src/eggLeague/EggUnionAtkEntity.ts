@@ -101,8 +101,10 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     Tick.schedule(this, this.#poll, POLL);
   }
 
+  /** After a sleep the time may be up before the screen closes. */
   #poll(): void {
-    void this.model.sendBossInfo(this.param.aid);
+    const { aid } = this.param;
+    if (this.model.getCountdown(aid) > 0) void this.model.sendBossInfo(aid);
   }
 
   override onEnter(): void {
