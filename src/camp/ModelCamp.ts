@@ -15,6 +15,7 @@ import { BaseModel } from '../models/BaseModel';
 import { BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
+import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
 import { Camp } from './CampHelper';
@@ -194,7 +195,8 @@ export class ModelCamp extends BaseModel {
   }
 
   private lightFreeTeam(): void {
-    const isFree = this.getCanTestTeamNum() > 0 && !this.testTeamIsMax();
+    const isOpen = SystemOpen.checkSysOpen(SysDefine.S23);
+    const isFree = isOpen && this.getCanTestTeamNum() > 0 && !this.testTeamIsMax();
     ViewTreeMgr.inst.redTree.updateNodeCount(keys.campFreeTeam, 'redOpen', isFree);
   }
 

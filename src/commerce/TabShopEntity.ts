@@ -34,6 +34,8 @@ interface TabShopMsg {
 interface TabShop {
   tabShopMsgs: readonly TabShopMsg[];
   selectShopId?: number;
+  /** Until then an event keeps them open, in seconds. */
+  endTime?: number;
   /** The red dot of each thing: its key, and what stands before shop and goods. */
   goodRed?: { k: number; vs: readonly (number | string)[] };
 }
@@ -131,7 +133,9 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
   #tick(): void {
     const end = this.#detail?.refreshTime;
     if (!end || !this.#tab) return;
-    const left = end - GameModel.inst.MGlobal.getSecondsTime();
+    const now = GameModel.inst.MGlobal.getSecondsTime();
+    if (now >= (this.param.endTime ?? Infinity)) return this.dispose();
+    const left = end - now;
     if (left <= 0) void GameModel.inst.MShop.sendShopDetail(this.#tab.shopId);
     else if (this.#tab.showResetTime !== false) this.view.setResetTime(left);
   }

@@ -314,6 +314,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
         unLockDes: TextLanguage.getText(Strings.s3191055),
       })),
       selectShopId: EggUnionHelper.getBossCfg(this.isCross, current)?.shop,
+      endTime: GameModel.inst.MGlobal.getSecondsTime() + this.model.getCountdown(aid),
       goodRed: { k: Red.keys['eggUnionShopItem{0}{1}{2}'], vs: [aid] },
     });
   }

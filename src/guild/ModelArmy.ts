@@ -216,7 +216,7 @@ export class ModelArmy extends BaseModel {
   }
 
   sendArmyMenberList(): Asked<PSC.ArmyMemberList> {
-    return this.isInArmy() ? send(PSC.ArmyMemberList) : undefined;
+    return this.isInArmy() && !this.isLeaving ? send(PSC.ArmyMemberList) : undefined;
   }
 
   /** What is not given stays as the guild has it now. */
@@ -234,11 +234,19 @@ export class ModelArmy extends BaseModel {
   }
 
   sendArmyDissolve(): Asked<PSC.ArmyDissolve> {
-    return this.isInArmy() ? send(PSC.ArmyDissolve) : refuse(Strings.s3100103);
+    return this.isInArmy() ? this.leaving(send(PSC.ArmyDissolve)) : refuse(Strings.s3100103);
   }
 
   sendQuitArmy(): Asked<PSC.QuitArmy> {
-    return this.isInArmy() ? send(PSC.QuitArmy) : refuse(Strings.s3100104);
+    return this.isInArmy() ? this.leaving(send(PSC.QuitArmy)) : refuse(Strings.s3100104);
+  }
+
+  /** Its hall comes to light again before the answer: it must not ask what only members may. */
+  private isLeaving = false;
+
+  private leaving<T>(asked: Promise<T>): Promise<T> {
+    this.isLeaving = true;
+    return asked.finally(() => (this.isLeaving = false));
   }
 
   sendJoinArmy(pid: number, args: number): Asked<PSC.JoinArmy> {

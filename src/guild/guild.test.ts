@@ -196,6 +196,19 @@ test('closing the settings sends only what the player has changed', async () => 
   expect(army().getArmyCopy()).toMatchObject({ joinType: 2, joinLv: 2, flag: 3 });
 });
 
+test('whoever leaves a guild asks nothing more of it', async () => {
+  const guild = game.net.server.people.guilds.all()[0]!;
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `guild ${guild.armyId}` });
+  await game.load();
+  await game.enter();
+  await game.pass(3000);
+  await tap('btnArmy');
+  await tap('setting');
+  await tap('quit');
+  await tap('confirm');
+  expect([army().isInArmy(), game.net.refused]).toEqual([false, []]);
+});
+
 test('midnight passes over the open donations; a dismissed member sees no window of the guild', async () => {
   await foundWithBob();
   void army().sendArmyDonate(1);

@@ -123,7 +123,8 @@ export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntr
     const left = (refreshTime ?? 0) - GameModel.inst.MGlobal.getSecondsTime();
     if (left > 0) return;
     Tick.unschedule(this, this.tick);
-    if (refreshTime) void GameModel.inst.MShop.sendShopDetail(shopId!);
+    const isOver = GameModel.inst.MAct.getActCountDown(this.param) <= 0;
+    if (refreshTime && !isOver) void GameModel.inst.MShop.sendShopDetail(shopId!);
   };
 
   private drawGoods(cell: SceneNode, i: number): void {
