@@ -9,7 +9,7 @@ const rest = sideBySide({ name: 'rest', at: [206, 394], gap: 10 }, [
 ]);
 const goods = list({
   size: [690, 830],
-  at: [0, -56],
+  at: [8, -56],
   grid: true,
   gap: 8,
   edge: 6,

@@ -2,7 +2,7 @@ import { SysCId, SysId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import {
-  belowNotch,
+  atBottom,
   button,
   image,
   label,
@@ -113,7 +113,8 @@ const debugParent = node({ name: 'debug', at: [-298, 20], size: [125, 400] }, [
   debugSvn,
 ]);
 
-const achieveNode = node({ name: 'achievement', at: [-228, 0] });
+// In the water beside the lower row of icons.
+const achieveNode = node({ name: 'achievement', at: [236, 0], size: [0, 92] });
 const UINode = node({ name: 'ui', size: [720, 1280] });
 UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 UINode.with('SafeTopCamp');
@@ -132,7 +133,7 @@ const root = screen(
   ...near.map(({ piece }) => piece),
   debugParent,
   UINode,
-  belowNotch(achieveNode, 190),
+  atBottom(achieveNode, 134),
 );
 root.with('ClickOptComp', {
   optItems: [
