@@ -3,7 +3,6 @@ import { SysDefine } from '../base/SysDefine';
 import { clock, Prefab } from '../engine';
 import { Bundle } from '../engine/bundles';
 import { speakForProtection } from '../activities/notices/speakForProtection';
-import { Utils } from '../framework/common/Utils';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { logError } from '../framework/ecs/ecsLog';
@@ -137,8 +136,6 @@ export class MainCityEntity extends Entity<MainCityUI> {
 
   private async runArrivalChecks(): Promise<void> {
     if (this.checkViewData.length === 0) return;
-    // What opens before the menu stands would lie below it.
-    while (!this.destroyed && !this.node.activeInHierarchy) await Utils.waitNextFrame();
     if (this.checkViewData.length < this._checkMaxNum) await clock.sleep(BEFORE_REST);
     while (!IS_ENTITY_NULL_OR_DESTROY(this) && this.active) {
       const check = this.checkViewData.shift();
