@@ -2,6 +2,7 @@ import { warAttack, warShelter } from '../../content/tables/territoryWar';
 import { HegemonySLogTextId, TeamType } from '../../src/base/Define';
 import { MailId } from '../../src/base/MailId';
 import { PKey } from '../../src/base/PKey';
+import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, PropertyPair } from '../../src/base/tables';
@@ -32,7 +33,7 @@ import { gain } from './bag';
 import { playersOf } from './guildHalls';
 import { sendMail } from './mail';
 import { seedOf } from './modeFights';
-import { LandEvent, noteBattle, noteEvent, tellOwn } from './territoryFighter';
+import { LandEvent, noteBattle, noteEvent, recordOf, tellOwn } from './territoryFighter';
 import {
   calendar,
   deedsOf,
@@ -70,12 +71,14 @@ const ABOUT = 0.1;
 
 // ---------------------------------------------------------------- teams
 
+export const eidsOf = (team: readonly Fighter[]): number[] => team.map(({ eid }) => eid);
+
 /** Who stands in a crystal. Inhabitants hold one at most: their best are there. */
-export function defendersOf(people: People, { owner, team }: Holding): Fighter[] {
+export function defendersOf(people: People, { owner, team, heroes = [] }: Holding): Fighter[] {
   const person = people.find(owner)!;
-  return people.inhabitant(owner)
-    ? person.team(SysDefine.S25, TeamType.Def)
-    : person.team(SysDefine.S106, TeamType.Atk, team);
+  if (people.inhabitant(owner)) return person.team(SysDefine.S25, TeamType.Def);
+  const staying = heroes.flatMap((eid) => person.hero(eid) ?? []);
+  return staying.length > 0 ? staying : person.team(SysDefine.S106, TeamType.Atk, team);
 }
 
 /** By so many per cent they are stronger or weaker than usual. */
@@ -147,10 +150,16 @@ export function attack(server: GameServer, place: Place, attacker: Attacker, at:
   const hasTaken = holding.morale <= 0;
   if (hasTaken) {
     withdraw(server, place, at, HegemonySLogTextId.atkedText, person.name);
-    hold(people, place, { owner: attacker.id, at, team: attacker.index, isTaken: true });
+    const { id: owner, index, team } = attacker;
+    hold(people, place, { owner, at, team: index, heroes: eidsOf(team), isTaken: true });
   }
+  if (defending) tellCrystal(server, defending, place);
   return { hasWon, hasTaken, loot: hasWon ? [...warAttack, ...loot] : [], battle };
 }
+
+/** He may have it open before him. */
+const tellCrystal = ({ world }: GameServer, player: Player, place: Place): void =>
+  player.push(PSC.HegemonyCrystalInfo, { info: recordOf(player, world, place) });
 
 /** A team leaves a crystal without its player's doing: he gets what lies there, and reads of it. */
 function withdraw(
@@ -169,6 +178,7 @@ function withdraw(
     players.save(player);
   }
   release(people, place, at);
+  if (player) tellCrystal(server, player, place);
 }
 
 // ---------------------------------------------------------------- inhabitants

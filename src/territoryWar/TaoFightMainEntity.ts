@@ -144,7 +144,11 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     const title = getText(isOpen ? Strings.s2200001 : Strings.s2440057);
     item.setLabel('btn_click/bg3/lbl_title', formats(title, ''));
     const left = isOpen ? this.model.getLeaveEndTime() : UtilUI.getLeaveTime(openTime);
-    const onEnd = isOpen ? () => this.dispose() : () => this.refresh();
+    const onEnd = (): void => {
+      // Somebody may come back to it days later.
+      if (isOpen || this.model.getState() === eStateTao.close) this.dispose();
+      else this.refresh();
+    };
     item.setCountDownComp('btn_click/bg3/cdc', style.DDHH_HHMMSS, left, onEnd);
   }
 
