@@ -8,6 +8,7 @@ import { RankTid } from '../src/base/RankTid';
 import { SysDefine } from '../src/base/SysDefine';
 import { eStateTao, eTjUseType } from '../src/territoryWar/rules/warRules';
 import { amountOf, gain } from './features/bag';
+import { giveUp } from './features/heroGrowth';
 import { addHero } from './features/heroes';
 import { Refused } from './refusals';
 import { MemoryStore } from './Store';
@@ -150,6 +151,11 @@ test('who holds a crystal stays there, and is encouraged by tokens and for a whi
   // nor does he leave it for another crystal
   const leave = { sysId: SysDefine.S106, teamId: 1061, teamKey: '', team: [0, 0, 0] };
   expect(ann.ask(PSC.NewTeamUpate, leave).code).toBe(Refused.invalid);
+  // a crystal of whose team nobody is left is free
+  const other = freeOne();
+  ann.ask(PSC.HegemonyCapture, { crystalId: other, teamIndex: 1 });
+  giveUp(player(ann), second);
+  expect(see(other).owner).toBe(0);
 
   const eat = (client: TestClient, num: number) =>
     client.ask(PSC.HegemonyUseItem, { useType: eTjUseType.shiqi, num, crystalId }).code;

@@ -31,6 +31,7 @@ import { hasReached } from '../systems';
 import { listOf } from '../tables';
 import { gain } from './bag';
 import { playersOf } from './guildHalls';
+import { heroes } from './heroes';
 import { sendMail } from './mail';
 import { seedOf } from './modeFights';
 import { LandEvent, noteBattle, noteEvent, recordOf, tellOwn } from './territoryFighter';
@@ -74,11 +75,10 @@ const ABOUT = 0.1;
 export const eidsOf = (team: readonly Fighter[]): number[] => team.map(({ eid }) => eid);
 
 /** Who stands in a crystal. Inhabitants hold one at most: their best are there. */
-export function defendersOf(people: People, { owner, team, heroes = [] }: Holding): Fighter[] {
+export function defendersOf(people: People, { owner, team, sent }: Holding): Fighter[] {
   const person = people.find(owner)!;
   if (people.inhabitant(owner)) return person.team(SysDefine.S25, TeamType.Def);
-  const staying = heroes.flatMap((eid) => person.hero(eid) ?? []);
-  return staying.length > 0 ? staying : person.team(SysDefine.S106, TeamType.Atk, team);
+  return sent?.flatMap((eid) => person.hero(eid) ?? []) ?? person.team(SysDefine.S106, TeamType.Atk, team);
 }
 
 /** By so many per cent they are stronger or weaker than usual. */
@@ -151,7 +151,7 @@ export function attack(server: GameServer, place: Place, attacker: Attacker, at:
   if (hasTaken) {
     withdraw(server, place, at, HegemonySLogTextId.atkedText, person.name);
     const { id: owner, index, team } = attacker;
-    hold(people, place, { owner, at, team: index, heroes: eidsOf(team), isTaken: true });
+    hold(people, place, { owner, at, team: index, sent: eidsOf(team), isTaken: true });
   }
   if (defending) tellCrystal(server, defending, place);
   return { hasWon, hasTaken, loot: hasWon ? [...warAttack, ...loot] : [], battle };
@@ -280,13 +280,18 @@ function returnTeams(server: GameServer, until: number): void {
   }
 }
 
-/** Who has left his guild holds nothing for it. */
+/** Who has left his guild holds nothing for it, nor does a team of which nobody is left. */
+function holds({ people, players }: GameServer, { owner, sent }: Holding): boolean {
+  if (people.inhabitant(owner)) return true;
+  const player = players.get(owner);
+  const isThere = (eid: number): boolean => player !== null && heroes.get(player, eid) !== undefined;
+  return people.guilds.idOf(owner) > 0 && (sent?.some(isThere) ?? true);
+}
+
 function callBack(server: GameServer, at: number): void {
-  const { people, world } = server;
   for (const place of places()) {
-    const holding = world.data.territoryWar.held[place.id];
-    if (holding && !people.inhabitant(holding.owner) && !people.guilds.idOf(holding.owner))
-      withdraw(server, place, at, LandEvent.withdrawn, place.row.name);
+    const holding = server.world.data.territoryWar.held[place.id];
+    if (holding && !holds(server, holding)) withdraw(server, place, at, LandEvent.withdrawn, place.row.name);
   }
 }
 

@@ -10,7 +10,6 @@ import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import {
   aToken,
-  eStateTao,
   eTjUseType,
   TEAMS,
   territoryRow,
@@ -45,7 +44,6 @@ import {
 import { attack, defendersOf, eidsOf, settle } from './territoryFights';
 import {
   calendar,
-  contentOf,
   empty,
   heldBy,
   hold,
@@ -260,7 +258,7 @@ on(PSC.HegemonyCapture, (player, { crystalId, teamIndex }, server) => {
   const cost = warParm(WarParm.captureCost);
   if (ownWar(player).stamina < cost) throw new Refusal(WarRefused.noStamina);
   addStamina(player, -cost);
-  hold(people, place, { owner: player.id, at: secondsNow(), team: teamIndex, heroes: eidsOf(team) });
+  hold(people, place, { owner: player.id, at: secondsNow(), team: teamIndex, sent: eidsOf(team) });
   stay(player, teamIndex, team);
   return { info: recordOf(player, server.world, place) };
 });

@@ -1,4 +1,5 @@
 import { ArmyPost } from '../base/Define';
+import { LOG } from '../base/LOG';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { Color, Prefab, type SceneNode } from '../engine';
@@ -86,6 +87,8 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
   /** The player's defenders fight better for a while. */
   private strengthen(): void {
     const { model } = this;
+    const { niceBuffCd, niceBuffNum } = model.dataHegemony ?? {};
+    LOG.L(`[TaoFightMainEntity] rests until ${niceBuffCd}, left ${niceBuffNum}`);
     if (model.selfInfo.length === 0) UtilUI.showTip(Strings.s2470078);
     else if ((model.dataHegemony?.niceBuffNum ?? 0) <= 0) UtilUI.showTip(Strings.s4043665);
     else if (model.isNiceCding()) UtilUI.showTip(Strings.s4043664);
