@@ -13,12 +13,12 @@ const ONE: SelectMode.SINGLE = 1;
 /** The column ends above the signs of the town, also on the lowest screens. */
 const SMALLER = 0.8;
 
-const topParent = node({ name: 'top', anchor: [1, 1], at: [266, -100], size: [450, 112] });
+const topParent = node({ name: 'top', anchor: [1, 1], at: [268, -100], size: [466, 112] });
 topParent.with('Layout', {
   type: GRID,
   resizeMode: AS_NEEDED,
   horizontalDirection: FROM_RIGHT,
-  spacingX: 2,
+  spacingX: 6,
   spacingY: 4,
 });
 

@@ -1,18 +1,7 @@
 import { SysCId, SysId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import {
-  atBottom,
-  button,
-  image,
-  label,
-  lock,
-  redDot,
-  screen,
-  SCREENS,
-  sign,
-  touchable,
-} from '../../../kit';
+import { atBottom, button, image, label, lock, redDot, screen, SCREENS, sign, touchable } from '../../../kit';
 import { type SiteName, sites } from '../../../kit/scenery';
 import { type AnyHandle, clip, node } from '../../../prefab';
 import { SITE_NAMES } from '../fakeUI/places';

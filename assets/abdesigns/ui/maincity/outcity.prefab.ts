@@ -2,7 +2,18 @@ import { SysId } from '../../../../src/base/SysDefine';
 import type { SysCId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { atBottom, belowNotch, countDown, image, label, notice, redDot, screen, sign, touchable } from '../../../kit';
+import {
+  atBottom,
+  belowNotch,
+  countDown,
+  image,
+  label,
+  notice,
+  redDot,
+  screen,
+  sign,
+  touchable,
+} from '../../../kit';
 import { GATE_RING } from '../../../kit/scenery';
 import { clip, node } from '../../../prefab';
 import { openSystem } from './openSystem';
@@ -30,12 +41,12 @@ function gate(picture: string, text: string, red: number, x: number, y: number, 
   return { piece, portal };
 }
 
-const daily = gate('daily', '日常副本', 20, 200, 752);
+const daily = gate('daily', '日常副本', 20, 200, 738);
 const tower = gate('tower', '试炼塔', 21, 130, 528, 0.94);
 const maze = gate('maze', '迷宫', 22, 590, 528, 0.94);
 const camp = gate('camp', '营地', 23, 170, 932, 1.04);
 const war = gate('war', '城池争夺', 24, 550, 932, 1.04);
-const island = gate('island', '神兽岛', 50, 530, 752);
+const island = gate('island', '神兽岛', 50, 530, 738);
 const arena = gate('arena', '竞技场', ARENAS, 360, 470, 1.06);
 const gates = [arena, tower, maze, daily, island, camp, war];
 
