@@ -25,13 +25,13 @@ const [early, late] = [true, false].map((is) => lessons.filter((one) => passOf(o
 
 const roleIn = (game: Game) => game.net.server.players.get(10001)!.data.role;
 
-test('a new player who taps only what he is shown, and plays the boards in between, sees each thing once', async () => {
+test('who taps only what he is shown, and plays the boards in between, comes to the end of the last lesson', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   const role = roleIn(game);
   const seen: string[] = [];
-  const things = shownThings(early);
-  for (let waited = 0; seen.length < things.length && role.mlineId < 401; waited++) {
+  const things = shownThings();
+  for (let waited = 0; !GameModel.inst.MGuide.finish; waited++) {
     await game.pass(LOOK);
     const [target, ...others] = pointedAt(game);
     expect(others, 'two hands').toEqual([]);
@@ -43,10 +43,15 @@ test('a new player who taps only what he is shown, and plays the boards in betwe
     }
     if (waited < PATIENCE) continue;
     waited = 0;
-    if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
-    await goOn(game, role.mlineId);
+    const next = lessons.map(passOf).find((pass) => pass > role.mlineId);
+    if (role.mlineId < LAST_PASS || game.screens().length > 1) {
+      if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
+      await goOn(game, role.mlineId);
+    } else if (next === undefined) break;
+    else await comeTo(game, next);
   }
   expect(seen).toEqual(things);
+  expect(GameModel.inst.MGuide.finish).toBe(true);
 });
 
 test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
@@ -54,9 +59,8 @@ test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
   async (system, lesson) => {
     const game = await play({ isLed: true });
     await game.login('ann');
-    Object.assign(roleIn(game), { mlineId: passOf(lesson), level: 100 });
     knowAllBut(game, [system]);
-    await comeBack(game);
+    await comeTo(game, passOf(lesson));
     const seen: string[] = [];
     for (let waited = 0; !GameModel.inst.MGuide.finish && waited < 5 * PATIENCE; waited++) {
       await game.pass(LOOK);
@@ -87,6 +91,14 @@ const comeBack = async (game: Game): Promise<void> => {
   await game.load();
   await game.enter();
 };
+
+/** He has won that pass, is in a guild, and the wars that some lessons tell of have begun. */
+async function comeTo(game: Game, pass: number): Promise<void> {
+  Object.assign(roleIn(game), { mlineId: pass, level: 100 });
+  for (const text of ['guild 1', 'war 57 1', 'war 99 1'])
+    await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  await comeBack(game);
+}
 
 /** As if the player had seen the other lessons. */
 function knowAllBut(game: Game, systems: readonly number[]): void {
