@@ -393,9 +393,7 @@ export const lessons: readonly Lesson[] = [
     system: 24,
     news: '占下城里的工坊，也可以去抢别人的',
     at: Place.Land,
-    steps: [
-      { tap: [LAND, 'gate_war'], says: '城里的工坊谁占了就归谁，手快有手慢无！', opens: 'warGame' },
-    ],
+    steps: [{ tap: [LAND, 'gate_war'], says: '城里的工坊谁占了就归谁，手快有手慢无！', opens: 'warGame' }],
   },
   {
     system: 17,

@@ -97,6 +97,8 @@ async function comeTo(game: Game, pass: number): Promise<void> {
   Object.assign(roleIn(game), { mlineId: pass, level: 100 });
   for (const text of ['guild 1', 'war 57 1', 'war 99 1'])
     await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  // Until the answers have been read.
+  await game.pass(LOOK);
   await comeBack(game);
 }
 
@@ -200,10 +202,13 @@ test('a story goes on without the picture of who speaks', async () => {
   expect([isOver, isShown('guidePlot')]).toEqual([true, false]);
 });
 
-test('who has come far already is not led', async () => {
-  const game = await play({ isLed: true });
+test.each([
+  ['has come far already', true, 1209],
+  ['has switched the tutorial off', false, 101],
+])('who %s is not led, and nothing waits for it', async (_, isLed, mlineId) => {
+  const game = await play({ isLed });
   await game.login('ann');
-  roleIn(game).mlineId = 1109;
+  roleIn(game).mlineId = mlineId;
   await comeBack(game);
   await game.pass(1000);
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
