@@ -88,7 +88,7 @@ export const lessons: readonly Lesson[] = [
     steps: [
       { tap: ['main', 'btnHero'], says: '金币够了，让英雄变得更强吧！' },
       { tap: [HEROES, 'pit'] },
-      { tap: ['heroInfo', 'levelUp'], says: '点一下升一级，攻击和生命马上提高。' },
+      { tap: ['heroInfo', 'heroInfoHeroTab', 'levelUp'], says: '点一下升一级，攻击和生命马上提高。' },
       { tap: ['heroInfo', 'close'] },
       toTheMap,
     ],
@@ -267,7 +267,10 @@ export const lessons: readonly Lesson[] = [
     system: 25,
     news: '与其他玩家一较高下，赢取勋章',
     at: Place.Land,
-    steps: [{ tap: [LAND, 'gate_arena'], says: '看台已经坐满了，就等你上场！', opens: 'arenaMain' }],
+    steps: [
+      { tap: [LAND, 'gate_arena'], says: '看台已经坐满了，就等你上场！' },
+      { tap: ['arenaEntry', 'item25'], opens: 'arenaMain' },
+    ],
   },
   {
     system: 33,

@@ -23,6 +23,16 @@ const [early, late] = [true, false].map((is) => lessons.filter((one) => passOf(o
   Lesson[],
 ];
 
+/** Whether a touch on its middle reaches something in it that acts. */
+function hears(node: SceneNode): boolean {
+  const at = pointOf(node);
+  const acts = (one: SceneNode): boolean =>
+    one.active &&
+    ((one.hitTest(at) && Boolean(one.events?.has('touch-end') || one.events?.has('click'))) ||
+      one.children.some(acts));
+  return acts(node);
+}
+
 const roleIn = (game: Game) => game.net.server.players.get(10001)!.data.role;
 
 test('who taps only what he is shown, and plays the boards in between, comes to the end of the last lesson', async () => {
@@ -30,6 +40,7 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
   await game.login('ann');
   const role = roleIn(game);
   const seen: string[] = [];
+  const deaf: string[] = [];
   const things = shownThings();
   for (let waited = 0; !GameModel.inst.MGuide.finish; waited++) {
     await game.pass(LOOK);
@@ -38,7 +49,13 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
     if (target) {
       // The way out of a fight is shown again whenever a banner waits.
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
+      if (!hears(target)) deaf.push(target.name);
+      const { name, opens } = things[seen.length - 1] ?? {};
       await game.tap(target);
+      await game.pass(1000);
+      // A reward may cover the window.
+      const isThere = !opens || isShown(opens) || game.screens().some(({ node }) => node.name === opens);
+      if (target.name === name && !isThere) deaf.push(`${name} -> ${opens}`);
       waited = 0;
     }
     if (waited < PATIENCE) continue;
@@ -50,7 +67,8 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
     } else if (next === undefined) break;
     else await comeTo(game, next);
   }
-  expect(seen).toEqual(things);
+  expect(seen).toEqual(things.map(({ name }) => name));
+  expect(deaf, 'a tap does nothing').toEqual([]);
   expect(GameModel.inst.MGuide.finish).toBe(true);
 });
 
@@ -71,7 +89,7 @@ test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
         waited = 0;
       } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
     }
-    expect(seen).toEqual(shownThings([lesson]));
+    expect(seen).toEqual(shownThings([lesson]).map(({ name }) => name));
     expect(GameModel.inst.MGuide.finish).toBe(true);
   },
 );
