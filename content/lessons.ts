@@ -279,7 +279,7 @@ export const lessons: readonly Lesson[] = [
       {
         tap: ['finger_main', 'gear0', 'buy'],
         says: '金币不够花？点金手每天都能免费变几次。',
-        opens: 'finger_main',
+        opens: 'rewardView',
       },
     ],
   },

@@ -53,9 +53,7 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
       const { name, opens } = things[seen.length - 1] ?? {};
       await game.tap(target);
       await game.pass(1000);
-      // A reward may cover the window.
-      const isThere = !opens || isShown(opens) || game.screens().some(({ node }) => node.name === opens);
-      if (target.name === name && !isThere) deaf.push(`${name} -> ${opens}`);
+      if (target.name === name && opens && !isShown(opens)) deaf.push(`${name} -> ${opens}`);
       waited = 0;
     }
     if (waited < PATIENCE) continue;
