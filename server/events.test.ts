@@ -107,6 +107,15 @@ test('a gift of choice is sold once, and only when all of it is chosen', () => {
   expect(acts[0]!.gifts.map(({ buy: bought }) => bought)).toEqual([1, 1, 0]);
 });
 
+test('whoever empties a gift while he pays for it gets the first of each pool', () => {
+  const aid = begin(ATYPE.Customized, 1);
+  const choose = (pr: number[]) => codeOf(PSC.ActCustomizedSelect, { aid, id: 2, pr });
+  choose([1, 1, -1, -1]);
+  const { orderId } = ann.ask(PSC.CheckRecharge, { ctype: RechargeType.ActCustomized, cid: 2, aid }).body!;
+  expect([choose([]), codeOf(PSC.Recharge, { orderId, rmb: 6 })]).toEqual([0, 0]);
+  expect(ann.pushed(PSC.RechargeReward).at(-1)!.rewards).toHaveLength(3);
+});
+
 test('of daily purchases one a day is sold; the box after them opens a day later, or comes by mail', () => {
   const aid = begin(ATYPE.ActRecharge, 1);
   const activity = player.data.activities.at(-1)!;

@@ -23,7 +23,7 @@ const activities: Partial<Record<ATYPE, [name: string, words: string]>> = {
   [ATYPE.ActPowerRank]: ['战力冲刺', '活动结束时，按战力排名发奖！'],
   [ATYPE.ActRecruitRank]: ['召唤冲刺', '活动结束时，按召唤次数排名发奖！'],
   [ATYPE.ActWeaponRank]: ['神器冲刺', '活动结束时，按神器提升的等级排名发奖！'],
-  [ATYPE.ActStoneRank]: ['灵石冲刺', '活动结束时，按灵石提升的等级排名发奖！'],
+  [ATYPE.ActStoneRank]: ['灵石冲刺', '活动结束时，按强化灵石的次数排名发奖！'],
   [ATYPE.ActPrayRank]: ['祈福冲刺', '活动结束时，按祈福次数排名发奖！'],
   [ATYPE.ActRitesRank]: ['祭拜冲刺', '活动结束时，按祭拜次数排名发奖！'],
   [ATYPE.CrossRecruitRank]: ['跨服召唤冲刺', '活动结束时，按召唤次数排名发奖！'],

@@ -1,8 +1,10 @@
 import { ASSET } from '../../src/base/ASSET';
+import { Deed } from '../../src/base/Deed';
 import { IncreSync } from '../../src/base/IncreSync';
 import { PSC } from '../../src/base/PSC';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
+import { advance } from '../deeds';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -130,4 +132,6 @@ export function pay(player: Player, costs: readonly Asset[]): void {
     player,
     prices.map(({ proId, subId, num }): Asset => [proId, subId, -num]),
   );
+  const diamonds = prices.find(({ proId }) => proId === ASSET.diamond);
+  if (diamonds) advance(player, Deed.spendDiamonds, diamonds.num);
 }

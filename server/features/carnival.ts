@@ -289,7 +289,7 @@ on(PSC.SheepEnd, (player, { ensureId, result, time, revive }, server) => {
   run.end = { revive, result, rank: 0, score: 0 };
   // Another season has begun meanwhile.
   if (run.season !== carnival.season) return answerOf(run);
-  const percent = Math.floor((run.cleared.length / tiles) * 100);
+  const percent = Math.floor((run.cleared.length * 100) / tiles);
   const { each, win } = carnivalPoints;
   run.end.score = count(carnival, run, Math.floor(percent * each) + (hasWon ? win : 0));
   carnival.points += run.end.score;

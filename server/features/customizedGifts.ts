@@ -11,7 +11,7 @@ import { Refused } from '../refusals';
 import { listOf } from '../tables';
 import { activityOf, onActivityOver, runsActivity } from './activities';
 import { gain } from './bag';
-import { checkChoice, chosenReward } from './eventTasks';
+import { checkChoice, choiceAnyway, chosenReward } from './eventTasks';
 import { sells } from './recharge';
 
 type Gift = Rec<'CustomizedGift'>;
@@ -76,18 +76,19 @@ on(PSC.ActCustomizedFree, (player, { aid, id }) => {
   return { adds: gain(player, reward) };
 });
 
-/** Nobody can pay for one that he has, or that still has a free place. */
+/** Nobody can pay for one that he has, or order one that still has a free place: he may empty it while he pays. */
 for (const type of [RechargeType.ActCustomized, RechargeType.SActCustomized])
   sells(type, (player, id, aid) => {
     const row = rowsIn(player, aid).find((one) => one.id === id);
     const gift = giftOf(player, aid, id);
-    if (!row || row.chargeId === FREE || gift.buy || slotsOf(row, gift.pr).includes(undefined))
-      return undefined;
+    if (!row || row.chargeId === FREE || gift.buy) return undefined;
     return {
       chargeId: row.chargeId,
+      isUnfinished: slotsOf(row, gift.pr).includes(undefined),
       deliver() {
-        put(player, aid, { ...gift, buy: 1 });
-        return chosenReward(row, gift.pr);
+        const pr = choiceAnyway(row, gift.pr);
+        put(player, aid, { ...gift, buy: 1, pr });
+        return chosenReward(row, pr);
       },
       tell: () => tell(player, aid, id),
     };

@@ -161,11 +161,8 @@ on(PSC.ActTaskSelect, (player, { aid, id, pr }) => choose(player, aid, id, pr));
 on(PSC.NewActTaskPr, (player, { aid, tid, pr }) => choose(player, aid, tid, pr));
 
 /** Whoever has chosen nothing gets the first of each pool. */
-const rewardAnyway = (row: Pooled, pr: readonly number[] = []): Asset[] =>
-  slotsOf(
-    row,
-    poolsOf(row).map((_, n) => ((pr[n] ?? -1) < 0 ? 0 : pr[n]!)),
-  ).flatMap((asset) => (asset ? [asset] : []));
+export const choiceAnyway = (row: Pooled, pr: readonly number[] = []): number[] =>
+  poolsOf(row).map((pool, n) => (pool?.length ? Math.max(pr[n] ?? 0, 0) : -1));
 
 for (const atype of KINDS)
   onActivityOver(atype, (player, activity, server) => {
@@ -176,7 +173,7 @@ for (const atype of KINDS)
       player,
       activity,
       server,
-      rows.flatMap((row) => rewardAnyway(row, ready.get(row.id)!.pr)),
+      rows.flatMap((row) => chosenReward(row, choiceAnyway(row, ready.get(row.id)!.pr))),
     );
     delete player.data.eventTasks[activity.aid];
   });

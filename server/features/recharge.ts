@@ -41,6 +41,8 @@ playerPart('recharge', () => ({ orders: [], count: 0, pCardHang: 0 }));
 interface Offer {
   /** The row of its price. */
   chargeId: number;
+  /** Nobody can order it yet. Who has paid by now gets it all the same. */
+  isUnfinished?: boolean;
   /** Changes the feature's state and gives what else the player gets. */
   deliver(): Asset[];
   /** Tells the client of that state, after the rewards. */
@@ -72,8 +74,9 @@ const MOST_ORDERS = 20;
 
 on(PSC.CheckRecharge, (player, { ctype, cid, aid }) => {
   const { recharge } = player.data;
-  const price = rowsOf(Ref.Charge, 'chargeId').get(offerOf(player, { ctype, cid, aid }).chargeId);
-  if (!price) throw new Refusal(Refused.invalid);
+  const { chargeId, isUnfinished } = offerOf(player, { ctype, cid, aid });
+  const price = rowsOf(Ref.Charge, 'chargeId').get(chargeId);
+  if (!price || isUnfinished) throw new Refusal(Refused.invalid);
   const id = `${player.id}-${++recharge.count}`;
   const order = { id, ctype, cid, aid, price: price.amount / price.exchange, vipExp: price.vipExp };
   recharge.orders = [...recharge.orders, order].slice(-MOST_ORDERS);

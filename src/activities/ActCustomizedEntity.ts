@@ -71,6 +71,11 @@ export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
     this.view.taskList.numItems = this.#gifts.length;
   }
 
+  @BindId(PSC.ActCustomizedInfo)
+  protected _onInfo({ code }: Message): void {
+    if (code === 0 && GameModel.inst.MAct.getActInfoByActId(this.param.actId)) this.#refresh();
+  }
+
   @BindId(PSC.ActCustomizedPush)
   protected _onPush({ code, sMsg }: Message<Resp<'ActCustomizedPush'> | null>): void {
     if (code !== 0 || !sMsg || sMsg.aid !== this.param.actId) return;

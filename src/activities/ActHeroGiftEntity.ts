@@ -73,7 +73,10 @@ export class ActHeroGiftEntity extends Entity<ActHeroGiftUI, ActTabParam> {
     rewardState.CurState = rewards.length > 0 ? 1 : 0;
   }
 
-  @BindIdArray([PSC.NewActHeroGiftReward, PSC.NewActHeroGiftPush, PSC.ActHeroGiftReward, PSC.ActHeroGiftPush])
+  @BindIdArray([
+    ...[PSC.NewActHeroGiftInfo, PSC.NewActHeroGiftReward, PSC.NewActHeroGiftPush],
+    ...[PSC.ActHeroGiftInfo, PSC.ActHeroGiftReward, PSC.ActHeroGiftPush],
+  ])
   protected _onChange({ code }: Message): void {
     if (code === 0) this.#showRewards();
   }

@@ -108,7 +108,7 @@ export class ActHeroRoadEntity extends Entity<ActHeroRoadUI, ActTabParam> {
     this.view.taskList.numItems = this.tasks.length;
   }
 
-  @BindIdArray([PSC.ActTaskPush, PSC.NewActTaskPush])
+  @BindIdArray([PSC.ActTaskPush, PSC.NewActTaskPush, PSC.ActTaskInfo, PSC.NewActTaskInfo])
   protected _onPush({ code }: Message): void {
     if (code === 0) this.#list();
   }

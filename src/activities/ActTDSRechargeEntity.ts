@@ -20,7 +20,10 @@ import { managers } from '../framework/managers';
 import { AssetHelp, genAssetInfo, genAssetInfoAry } from '../items/AssetHelper';
 import { Item } from '../items/builders';
 import { GameModel } from '../models/GameModel';
+import { Red } from '../navigation/Red';
+import { RedNodeComp } from '../navigation/RedNodeComp';
 import { StateView } from '../ui/display/StateView';
+import { ActivityHelper } from './ActivityHelper';
 import type { ActTabParam } from './ActTabParam';
 import type { ActTDSRechargeUI } from './ActTDSRechargeUI';
 import type { ModelActCharge, RechargeDay } from './ModelActCharge';
@@ -81,6 +84,9 @@ export class ActTDSRechargeEntity extends Entity<ActTDSRechargeUI, ActTabParam> 
     showActHead(this, this.view, this.param);
     const box = this.view.finalReward.find('icon')!.getComponent(Sprite)!;
     void box.url(this, format(PathDefine.daliyRechargeIconUrl, this.configs[0]?.boxIcon ?? ''));
+    const hall = ActivityHelper.inst.getActRedSysId(actId) ?? 0;
+    const dot = this.view.finalReward.findComponents(RedNodeComp)[0];
+    dot?.setRedFormatName(Red.keys['{0}ActHasReward{1}'], hall, actId);
     this.updatePg();
   }
 

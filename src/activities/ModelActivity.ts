@@ -313,6 +313,8 @@ export class ModelActivity extends BaseModel {
       LOG.E(`${aid} not found cfg`);
       return [];
     }
+    // Its text is still on the way.
+    if (!record.config) return [];
     const entry = this.customizedOf(aid);
     entry.cfgs ??= this.getActCustomizedRaw().filter(({ configID }) => configID === Number(record.config));
     return entry.cfgs;

@@ -52,6 +52,7 @@ const dotsOf = (aid: number) =>
 
 const VISIT = 10;
 const WHETSTONE = 18;
+const NORMAL_DRAWS = 10;
 const task = (id: number, days: number) => ({
   id,
   target: [VISIT, days],
@@ -91,6 +92,14 @@ test('a done task asks what its reward shall be, gives it once, and nothing is l
   expect(GameModel.inst.MAct.getActInfoByActId(aid)).toBeUndefined();
   expect(texts()).not.toContain('登录游戏9天');
   expect([AssetHelp.getAssetHas(ASSET.item, WHETSTONE, 1), dotsOf(aid)]).toEqual([3, []]);
+});
+
+test('what the player pays in diamonds counts for the tasks that ask for it', async () => {
+  const aid = await begin(ATYPE.ActTaskDiamond);
+  const before = player.data.wallet.diamond;
+  const { code } = await game.hub.sendMsgToServer(PSC.recruitBuy, { rcid: NORMAL_DRAWS, num: 1 });
+  const spent = before - player.data.wallet.diamond;
+  expect([code, spent > 0, GameModel.inst.MActTask.getTaskPg(aid, 2)]).toEqual([0, true, [spent, 300]]);
 });
 
 test('an event that ends takes its dots along, also in the hall of those beside great events', async () => {

@@ -458,8 +458,8 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.CompletePTask)
-  onRecviveCompletePTask({ sMsg }: Reply<PSC.CompletePTask>): void {
-    this.pTaskMap = sMsg?.pTaskMap ?? {};
+  onRecviveCompletePTask({ code, sMsg }: Reply<PSC.CompletePTask>): void {
+    if (code === 0) this.pTaskMap = sMsg?.pTaskMap ?? {};
   }
 
   private leave(state: SessionState): void {

@@ -42,24 +42,27 @@ export class CelebrityMainEntity extends EntityLoader<CelebrityMainEntityView> {
     const titles = (RefDataMgr.inst.getRefData(Ref.cfgCelebrityhallOfFame) ?? []).filter(
       ({ showUi }) => showUi === place,
     );
-    list.renderEvent = (node, i) => void this.draw(node, titles[i]!);
+    const words = place === LOWER ? 'Node/' : '';
+    list.renderEvent = (node, i) => void this.draw(node, titles[i]!, words);
     list.numItems = titles.length;
   }
 
-  private async draw(node: SceneNode, { id }: CfgCelebrityhallOfFameRow): Promise<void> {
+  /** Whose title it is stands below `words`. */
+  private async draw(node: SceneNode, { id }: CfgCelebrityhallOfFameRow, words: string): Promise<void> {
     const { MCelebrity } = GameModel.inst;
     const row = this.getCompLoader(node);
     const playerId = MCelebrity.getChampionsPlayerId(id);
     row.setSprite('bg', MCelebrity.getBg(id), this);
     row.setLabel('title', MCelebrity.getSysName(id));
     row.updateRedName('redPoint', 'frame{0}', id);
-    row.setLabel('server', '');
+    row.setLabel(`${words}server`, '');
     row.bindNodeClick('Button', () => {
       if (MCelebrity.getChampions(id)) open(SysDefine.CelebrityWorshipEntityView, id);
     });
-    await row.setPlayerHead('avatarComp', playerId, 'name', this);
+    await row.setPlayerHead('avatarComp', playerId, `${words}name`, this);
     if (playerId === 0) return;
     const intro = await UtilUI.getServerUserData(playerId, this);
-    if (intro && MCelebrity.getChampionsPlayerId(id) === playerId) row.setLabel('server', intro.snAddr ?? '');
+    if (intro && MCelebrity.getChampionsPlayerId(id) === playerId)
+      row.setLabel(`${words}server`, intro.snAddr ?? '');
   }
 }

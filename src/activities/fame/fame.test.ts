@@ -33,6 +33,7 @@ test('from the rankings into the hall of fame: a bow brings its gift once, and t
   await tap('fame');
   expect(game.top()).toBe('CelebrityMainEntity');
   expect(texts()).toEqual(expect.arrayContaining(['征战先锋', 'ann', '虚位以待']));
+  expect(texts().filter((words) => words === '虚位以待')).toHaveLength(5);
   expect(dots()).toEqual(['frame3']);
   const banners = shown('upper').find('view/content')!.children;
   await tap(banners[0]!.find('Button')!);

@@ -46,6 +46,9 @@ test('a shortcut pays once it is made, and only then its icon goes', async () =>
   await tap('open');
   expect([game.top(), player.data.wallet.diamond - before]).toEqual(['RewardViewEntity', 50]);
   expect(icons()).toEqual([SysDefine.S103, SysDefine.S104]);
+  // a refusal changes nothing
+  await GameModel.inst.MRole.reqCompletePlatform('nothing');
+  expect(icons()).toEqual([SysDefine.S103, SysDefine.S104]);
 });
 
 test('the jump into the app pays once though its icon stays; a ticked bookmark is not shown again', async () => {

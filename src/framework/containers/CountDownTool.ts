@@ -59,8 +59,10 @@ export class CountDownTool {
     // Set first: whoever is told may start the next count-down.
     this.setCountDownTime(before - passed);
     const left = this.seconds;
-    for (let seconds = this.ignored ? left : before - 1; seconds >= left; seconds--) this.onTick?.(seconds);
+    // Before anybody is told: he may have other words for the end.
     this.show();
+    for (let seconds = this.ignored ? left : before - 1; seconds >= left; seconds--) this.onTick?.(seconds);
+    if (this.seconds !== left) this.show();
   }
 
   private show(): void {

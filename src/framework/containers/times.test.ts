@@ -124,6 +124,16 @@ describe('a count-down', () => {
     expect([told, label.text]).toEqual([expected, '00:00:00']);
   });
 
+  test('leaves the words that its owner has for the end', () => {
+    const tool = count(2).setOnTick((left) => {
+      if (left === 0) label.text = 'over';
+    });
+    tool.start();
+    clock.advance(2000);
+    tool.tick();
+    expect(label.text).toBe('over');
+  });
+
   test('that is over tells so at once', () => {
     for (const seconds of [0, -5]) count(seconds).start();
     expect(told).toEqual([0, 0]);

@@ -496,7 +496,7 @@ export class ModelSheep extends BaseModel {
   /** How many percent are cleared. */
   getProcess(): number {
     if (this._maxCellCount === 0) return 0;
-    return Math.floor((this.clearCellCount / this._maxCellCount) * PERCENT);
+    return Math.floor((this.clearCellCount * PERCENT) / this._maxCellCount);
   }
 
   isCanClick(): boolean {
@@ -696,7 +696,8 @@ export class ModelSheep extends BaseModel {
     this.result = sMsg?.result ?? 0;
     this.rank = sMsg?.rank ?? 0;
     this.curScore = sMsg?.score ?? 0;
-    if (this.result === 1) this.sheepState = 1;
+    // A season that has begun meanwhile has another level, which nobody has passed.
+    if (this.result === 1 && this.curEnterSheepId === this.serverSheepId) this.sheepState = 1;
     void GameMgr.inst.sendMsgToCreater(SysDefine.SheepResultEntityView);
   }
 

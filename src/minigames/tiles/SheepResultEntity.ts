@@ -68,6 +68,8 @@ export class SheepResultEntity extends Entity<SheepResultEntityView> {
       return;
     }
     view.v_state_ctrl_.CurState = SheepResult.lostFirst;
+    // Only the carnival counts points.
+    view.v_node_points_.active = false;
     view.v_btn_back_.node.active = false;
     view.v_btn_rebirth_.node.active = MSheep.isCanRebirth;
     view.v_lbl_rebirth_.text = text(MSheep.isCanRebirth ? Strings.s3192501 : Strings.s3192507);
@@ -81,7 +83,9 @@ export class SheepResultEntity extends Entity<SheepResultEntityView> {
     view.v_lbl_winSorce_.text = `${text(Strings.s3192504)}+${MSheep.curScore}`;
     view.v_btn_replay_.node.active = false;
     if (MSheep.IsWinByServer()) {
-      view.v_lbl_rank_.text = text(Strings.s3120223) + format(text(Strings.s3120204), MSheep.rank);
+      // The season that it was played for may be over.
+      const place = MSheep.rank > 0 ? format(text(Strings.s3120204), MSheep.rank) : text(Strings.s3020014);
+      view.v_lbl_rank_.text = text(Strings.s3120223) + place;
       view.v_state_ctrl_.CurState = SheepResult.won;
       return;
     }

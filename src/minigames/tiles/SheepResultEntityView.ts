@@ -1,4 +1,4 @@
-import { type Button, component, type Label } from '../../engine';
+import { type Button, component, type Label, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { StateView } from '../../ui/display/StateView';
 
@@ -17,6 +17,8 @@ export class SheepResultEntityView extends EntityView {
   /** Its rewards, or its points. */
   v_lbl_winSorce_!: Label;
   v_lbl_failSorce_!: Label;
+  /** With its caption. */
+  v_node_points_!: SceneNode;
   v_lbl_rebirth_!: Label;
   v_btn_rebirth_!: Button;
   v_btn_replay_!: Button;

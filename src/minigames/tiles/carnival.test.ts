@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { litDots } from '../../../tests/dots';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import { MiniGameType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
 import { clock, type SceneNode } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
@@ -104,9 +107,10 @@ test.each<[what: string, spoil: () => unknown]>([
   await game.pass(1500);
   expect(game.top()).toBe('PlayGameMainEntity');
 
+  expect(litDots()).toContain('system97');
   await twice(shown('boxes').children[0]!);
   await game.pass(1500);
-  expect(carnival().boxes).toEqual([1]);
+  expect([carnival().boxes, litDots().includes('system97')]).toEqual([[1], false]);
   compare();
   expect(game.net.refused).toEqual([]);
 });
@@ -195,6 +199,23 @@ test('a day and a season that end while the carnival is open begin anew on the s
   expect(texts()).toContain('赛季积分');
 });
 
+test('a board that outlasts its season can be cleared, and the next season still waits', async () => {
+  await enterGame();
+  const taps = tapsToWin();
+  for (const id of taps.slice(0, -3)) await press(id);
+  clock.wallStart += 7 * 86_400_000;
+  await game.pass(5000);
+  for (const id of taps.slice(-3)) await press(id);
+  await game.pass(1500);
+  expect(texts()).toEqual(expect.arrayContaining(['全部清除', '本局积分 +0', '本周排名 未上榜']));
+  compare();
+  await game.tap('goOn');
+  await game.pass(1500);
+  await game.tap('play');
+  await game.pass(3000);
+  expect([game.top(), game.net.refused]).toEqual(['SheepMainEntity', []]);
+});
+
 test('a screen whose run the server refuses closes', async () => {
   await game.tap('funTent');
   await game.pass(1500);
@@ -202,4 +223,33 @@ test('a screen whose run the server refuses closes', async () => {
   await game.tap('play');
   await game.pass(3000);
   expect(game.top()).toBe('PlayGameMainEntity');
+});
+
+test('as the first game of a new player tiles need no server, and one level follows the other', async () => {
+  const { length } = game.net.asked;
+  GameModel.inst.MMiniGame.runMiniGame(MiniGameType.clear);
+  await game.pass(3000);
+  await spoilTray(3);
+  // the first tap earns it
+  await game.tap('moveOut');
+  await game.tap('moveOut');
+  await game.pass(1500);
+  expect([model().used, model().getQueueCount()]).toEqual([[1, 0, 0, 0], 0]);
+  await spoilTray();
+  expect(texts()).not.toContain('本局积分');
+  await game.tap('revive');
+  await game.pass(1500);
+  await spoilTray();
+  expect(texts()).not.toContain('复活');
+  await game.tap('anew');
+  await game.pass(3000);
+  for (const id of tapsToWin()) await press(id);
+  expect(texts()).toContain('钻石:10 ');
+  await game.tap('goOn');
+  await game.pass(3000);
+  expect([game.top(), model().isCanClick(), GameModel.inst.MMSheep.curIndex]).toEqual([
+    ...['SheepMainEntity', true, 1],
+  ]);
+  const asked = game.net.asked.slice(length);
+  expect(asked.filter((id) => id >= PSC.CarnieInfo && id <= PSC.SheepReconnect)).toEqual([]);
 });

@@ -210,18 +210,19 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     const left = this._preNpc;
     this._preNpc = floor;
     const breaks = left !== null && !left.param.isLeft;
+    const stands = this.#showOn(floor);
     if (breaks) {
       hear(AudioKey.sx_14);
       this.npcs = this.npcs.filter((npc) => npc !== left);
       void left.playItemDie();
-      this.#later(BREAKS, () => {
-        this.#putHero(floor.place);
-        this.playBattleView(floor);
-        void this.#addEmpty(floor);
-      });
+      await clock.sleep(BREAKS);
     }
-    await this.#showOn(floor);
-    if (!breaks && !IS_ENTITY_NULL_OR_DESTROY(this)) this.playBattleView(floor);
+    // Nobody can fight before he is there.
+    await stands;
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    this.#putHero(floor.place);
+    this.playBattleView(floor);
+    if (breaks) void this.#addEmpty(floor);
   }
 
   /** The own tower grows below its roof. */

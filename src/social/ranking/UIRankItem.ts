@@ -88,7 +88,9 @@ export class UIRankItem extends BaseComponent {
 function valueText(rankTid: RankTid, value: number): string {
   if (OF_POWER.includes(rankTid)) return convertPower(value);
   if (rankTid === R20) return floorOf(value)?.name ?? '';
-  return rankTid === R29 ? secondToMS(value) : String(value);
+  if (rankTid !== R29) return String(value);
+  // Who has no time yet is not the quickest.
+  return value > 0 ? secondToMS(value) : '-';
 }
 
 function nameOf(rankTid: RankTid, { RankPlayer, armyIntro, playerIntro }: RankedRow): string {

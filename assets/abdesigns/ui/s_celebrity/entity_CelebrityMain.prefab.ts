@@ -6,14 +6,14 @@ import { node } from '../../../prefab';
 const SIZE = [224, 384] as const;
 
 function banner(lower: boolean) {
-  const name = label({ name: 'name', style: 'name', fontSize: 24, at: [0, -78], size: [196, 32] });
-  const server = label({ name: 'server', style: 'name', fontSize: 18, at: [0, -106], size: [180, 24] });
+  const name = label({ name: 'name', style: 'name', fontSize: 24, at: [0, -66], size: [196, 32] });
+  const server = label({ name: 'server', style: 'name', fontSize: 18, at: [0, -91], size: [180, 24] });
   const dot = redDot({ name: 'redPoint', at: [94, 140] });
   dot.with('RedNodeComp');
   return node({ size: SIZE }, [
     image('ui/s_celebrity/img/mrt_bg_01', { name: 'bg' }),
     label({ name: 'title', style: 'plaque', fontSize: 32, at: [0, 128], size: [190, 44] }),
-    avatar({ name: 'avatarComp', at: [0, 16], scale: 1.16 }),
+    avatar({ name: 'avatarComp', at: [0, 24], scale: 1.16 }),
     ...(lower ? [node({ name: 'Node' }, [name, server])] : [name, server]),
     // Above the head, which would take its taps.
     touchable({ name: 'Button', size: SIZE }),

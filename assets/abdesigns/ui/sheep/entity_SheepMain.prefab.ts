@@ -1,5 +1,6 @@
 import { atBottom, belowNotch, image, label, page, plaque, roundButton, SCREENS } from '../../../kit';
 import { tool, tray, trayPlace } from '../../../kit/games';
+import { SCREEN } from '../../../kit/measures';
 import { touchable } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -7,6 +8,8 @@ import { node } from '../../../prefab';
 
 const ART = 'ui/sheep/img';
 const TRAY = -353;
+/** From the lower edge of the screen to the counter's. On taller screens the picture grows around it: no tile lies across. */
+const COUNTER = 388;
 /** Three tiles wide, between the stacks and the tray. */
 const ASIDE = [-135, -262] as const;
 
@@ -27,7 +30,10 @@ const v_lbl_prcess_ = label({ name: 'percent', style: 'pill', fontSize: 20 });
 const v_btn_quit_ = roundButton('back', { name: 'quit', at: [-304, 0] });
 const v_btn_rank_ = touchable({ name: 'ranking', at: [304, 0] }, image(`${ART}/rank`));
 
-export default page({ bare: true, scene: atBottom(image(`${ART}/stall`)).node }, [
+const stall = image(`${ART}/stall`, { at: [0, SCREEN[1] / 2 - COUNTER] });
+const scene = atBottom(node({ name: 'stall', size: [SCREEN[0], 0] }, [stall]), COUNTER);
+
+export default page({ bare: true, scene }, [
   atBottom(
     node({ name: 'game', size: [720, 1280] }, [
       tray({ at: [0, TRAY] }),

@@ -49,12 +49,12 @@ const v_btn_replay_ = button('blue', { name: 'anew', text: '再来一局', width
 const v_btn_back_ = button('blue', { name: 'leave', text: '离开', width: 220 });
 const v_btn_close_ = closeButton();
 const choices = sideBySide({ name: 'choices', at: [0, -150], gap: 20 }, [v_btn_replay_, v_btn_back_]);
+const v_node_points_ = sideBySide({ name: 'gained', at: [0, 108], gap: 14 }, [
+  label({ text: '本局积分', style: 'heading', fontSize: 30 }),
+  v_lbl_failSorce_,
+]);
 const lost = dialog({ name: 'lost', title: '没有空位了', size: [620, 480], close: v_btn_close_ }, [
-  sideBySide({ name: 'gained', at: [0, 108], gap: 14 }, [
-    label({ text: '本局积分', style: 'heading', fontSize: 30 }),
-    v_lbl_failSorce_,
-  ]),
-  ...[v_lbl_rebirth_, v_btn_rebirth_, choices],
+  ...[v_node_points_, v_lbl_rebirth_, v_btn_rebirth_, choices],
 ]);
 
 const root = screen(node({ name: 'ui', size: SCREEN }, [won, lost]));
@@ -82,6 +82,6 @@ const v_state_ctrl_ = root.with(
   ),
 );
 export default root.with('SheepResultEntityView', {
-  ...{ v_state_ctrl_, v_lbl_rank_, v_lbl_winSorce_, v_lbl_failSorce_, v_lbl_rebirth_ },
+  ...{ v_state_ctrl_, v_lbl_rank_, v_lbl_winSorce_, v_lbl_failSorce_, v_node_points_, v_lbl_rebirth_ },
   ...{ v_btn_rebirth_, v_btn_replay_, v_btn_win_, v_btn_back_, v_btn_close_ },
 });

@@ -7,6 +7,7 @@ import {
   image,
   label,
   labelOf,
+  redDot,
   SCREENS,
   sheet,
   states,
@@ -36,13 +37,17 @@ day.with(
 const dayRewardLayout = node({ name: 'days', anchor: [0, 0.5], at: [-330, 0], size: [0, 140] }, [day]);
 dayRewardLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 12 });
 const progressLb = label({ name: 'progress', style: 'sum', fontSize: 24, at: [0, -62] });
+const dot = redDot({ name: 'redPoint', at: [58, 52] });
+dot.with('RedNodeComp');
 const finalReward = touchable(
   { name: 'box', at: [256, 0], size: [150, 150] },
   image(`${SCREENS}/prize_light`, { size: [170, 170] }),
   image('ui/icon/sys_icon/recharge_box', { name: 'icon', at: [0, 8], size: [110, 110] }),
   progressLb,
+  dot,
 );
-const pgBar = bar('experience', { width: 560, size: 'small', at: [-44, -96] });
+// From the first day to the third.
+const pgBar = bar('experience', { width: 280, size: 'small', at: [-126, -96] });
 const pg = pgBar.with('ProgressEx');
 const days = atTop(node({ name: 'road', size: [720, 220] }, [dayRewardLayout, finalReward, pgBar]), 20);
 
