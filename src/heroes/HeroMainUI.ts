@@ -22,6 +22,8 @@ export class HeroMainUI extends EntityView {
   /** Holds the places of the team; further ones are copies of the first. */
   teamNode!: SceneNode;
   list!: List;
+  /** In place of an empty list. */
+  nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   hasLb!: Label;
   maxLb!: Label;
