@@ -166,13 +166,13 @@ export const lessons: readonly Lesson[] = [
   {
     system: 66,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'speed'], says: '等不及了？这里能马上拿到两小时的收益。', opens: 'entity_HangUp' }],
+    steps: [{ tap: [MAP, 'speed'], says: '等不及了？花点钻石，马上拿到两小时的收益。', opens: 'entity_HangUp' }],
   },
   {
     system: 9,
     after: 106,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system9'], says: '有你的信！礼物常常就夹在信封里。', opens: 'mailMain' }],
+    steps: [{ tap: [TOWN, 'system9'], says: '礼物常常夹在信封里，记得来看看。', opens: 'mailMain' }],
   },
   {
     system: 14,
