@@ -166,7 +166,9 @@ export const lessons: readonly Lesson[] = [
   {
     system: 66,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'speed'], says: '等不及了？花点钻石，马上拿到两小时的收益。', opens: 'entity_HangUp' }],
+    steps: [
+      { tap: [MAP, 'speed'], says: '等不及了？花点钻石，马上拿到两小时的收益。', opens: 'entity_HangUp' },
+    ],
   },
   {
     system: 9,
