@@ -174,7 +174,7 @@ test('a guess takes its price once, and brings exactly what the table says; what
   expect(bet(bob, 17, 2, 1).code).toBe(0);
 
   at(FIRST);
-  expect(bet(bob, 20).code).toBe(2420050);
+  expect(bet(bob, 20).code).toBe(Refused.isFought);
   expect(ann.client.ask(PSC.GodWarGuessAward).code).toBe(Refused.claimed);
   at(FIRST + ROUND);
   for (const { client } of [ann, bob]) expect(client.pushed(PSC.GodWarGuessChange)).toHaveLength(1);
@@ -203,7 +203,7 @@ test('a guess takes its price once, and brings exactly what the table says; what
   expect([mapOf(back), back.client.ask(PSC.GodWarGuessInfo).body]).toEqual([[], null]);
 });
 
-test('only who has a seat changes his team, until the first round begins', () => {
+test('only who has a seat changes his team, until the first round begins; it ends with the war', () => {
   const { server, clock, come, at } = open();
   const [ann, bob] = [come('ann'), come('bob')];
   const [teamId = 0] = teamIds(SysDefine.S57, TeamType.Atk);
@@ -213,11 +213,19 @@ test('only who has a seat changes his team, until the first round begins', () =>
   };
   clock.now = SEATS - HOUR;
   climb(server, ann);
-  expect(save(ann)).toBe(60053);
+  expect(save(ann)).toBe(Refused.teamsAreClosed);
   at(SEATS);
-  expect([save(ann), save(bob)]).toEqual([0, 60053]);
+  expect([save(ann), save(bob)]).toEqual([0, Refused.teamsAreClosed]);
   at(FIRST);
-  expect(save(ann)).toBe(60053);
+  expect(save(ann)).toBe(Refused.teamsAreClosed);
+
+  // with the war its heroes are free again
+  const isBound = () => ann.player.data.teams.some((team) => team.teamId === teamId);
+  at(SEATS + 5 * DAY);
+  expect(isBound()).toBe(true);
+  at(SEATS + 6 * DAY + 3 * HOUR);
+  expect(isBound()).toBe(false);
+  expect(ann.client.pushed(PSC.NewTeamPush).at(-1)!.teams).toMatchObject([{ teamId, team: [0] }]);
 });
 
 test('a young server has no war before the arena was open for an evening; the last eight go on to that of all servers', () => {

@@ -118,7 +118,7 @@ test('two players feed one pool, read of each other, and the first prize takes i
     { aid, wrec: { pid: ann.pid, id: first.ids[0] } },
   ]);
   expect([poolOf(ann), poolOf(bob).diamondPool]).toEqual([poolOf(bob), before + 10]);
-  expect(bob.ask(PSC.TurntableNotice, { aid }).body!.wrecs.at(-1)!.pid).toBe(ann.pid);
+  expect(bob.ask(PSC.TurntableNotice, { aid }).body!.wrecs[0]!.pid).toBe(ann.pid);
 
   Object.assign(game.server, { random: () => 0 });
   const had = playerOf(bob).data.wallet.diamond;

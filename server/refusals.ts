@@ -11,6 +11,9 @@ export const Refused = {
   claimed: 4049007,
   /** Somebody else has the name. */
   nameTaken: 4049009,
+  noPlaceForHeroes: 4049010,
+  /** This pill can raise nothing more. */
+  allIsFull: 4049011,
   /** The moves of a board don't lead where they should. */
   board: 4049008,
 
@@ -38,8 +41,15 @@ export const Refused = {
   /** He has just left one. */
   resting: 4049155,
   leads: 4049156,
+  /** It takes nobody in. */
+  closedGuild: 4049157,
+  /** The next boss has not come yet. */
+  noBoss: 4041388,
   /** The trial is over: its output waits. */
   ready: 4049170,
+  /** A round of the god war is fought, or its teams can no longer be changed. */
+  isFought: 4049180,
+  teamsAreClosed: 4049181,
   /** Somebody else has taken the workshop meanwhile. */
   otherHolder: 4049200,
   /** The client asks for the maze anew. */

@@ -104,8 +104,9 @@ const SITES: [unlock: number, finds: [asset: Asset, weight: number][]][] = [
     1,
     [
       [points(1), 60],
-      [thing(ITEM.petIron, 1), 35],
+      [thing(ITEM.petIron, 1), 33],
       [diamonds(5), 5],
+      [thing(ITEM.islandTime, 1), 2],
     ],
   ],
   [

@@ -75,11 +75,11 @@ export const witFight: readonly Asset[] = [
 ];
 
 /** Measured with the boards' own hints: what an army does to each boss, by the might of its player in thousands. */
-const MIGHTS = [0, 4, 50, 155, 330, 430];
+const MIGHTS = [0, 4, 15, 50, 100, 155, 240, 330, 430];
 const HARMS = [
-  [0, 50, 700, 2400, 6300, 12_000],
-  [0, 18, 260, 1900, 9300, 18_000],
-  [0, 31, 670, 2100, 14_000, 30_000],
+  [0, 50, 250, 580, 1050, 1400, 2400, 3600, 7500],
+  [0, 45, 330, 370, 1000, 2500, 6700, 12_000, 26_000],
+  [0, 45, 230, 400, 780, 1330, 3100, 6800, 16_500],
 ];
 /** In one fight. */
 export function harmOfMight(bossId: number, might: number): number {

@@ -7,6 +7,7 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { BattleEntry, BraveTowerRow } from '../../src/base/tables';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { armyPower } from '../../src/battle/engine/formulas/battleSides';
 import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
 import { MonsterUtil } from '../../src/battle/engine/formulas/MonsterUtil';
 import {
@@ -14,6 +15,7 @@ import {
   FLOORS_A_BOX,
   floorsOf,
   isMetBefore,
+  lastDeath,
   marksOf,
   slotsOf,
   StarTask,
@@ -28,8 +30,8 @@ import { isOver, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
-import { effortOf } from '../people/effort';
-import { peopleBy, type Ranking } from '../people/Ranking';
+import { effortOf, lifeUntil } from '../people/effort';
+import { NOBODY, peopleBy, type Ranking } from '../people/Ranking';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
@@ -48,7 +50,7 @@ import { fightPass, startBoard } from './boardFights';
 import { heroes } from './heroes';
 import { owePrize, payPrize } from './modeFights';
 import { addRanking } from './rankings';
-import { propertiesOf, teamsOf } from './teams';
+import { checksTeams, propertiesOf, teamsOf } from './teams';
 
 type Floor = Rec<'BraveTowerFloor'>;
 type Result = Pick<Resp<'BraveTowerEnd'>, 'ceng' | 'stars' | 'tag' | 'scores'>;
@@ -64,6 +66,7 @@ interface Tower {
   deaths: Record<number, number>;
   day: number;
   tickets: number;
+  /** Of a fight that is paid for and has not begun. */
   board: GivenBoard | null;
   /** Of the last fight, until the client has asked for it. */
   result: Result | null;
@@ -95,9 +98,13 @@ function towerOf(player: Player, aid: number): [tower: Tower, activity: Activity
 const sum = (floors: readonly Floor[], name: 'star' | 'score'): number =>
   floors.reduce((total, floor) => total + floor[name], 0);
 
-function standOf({ floors, score, tickets }: Tower) {
+/** Who has left his board may fight for nothing. */
+const freeFightsOf = ({ tickets, board }: Tower): number => tickets + Number(board !== null);
+
+function standOf(tower: Tower) {
+  const { floors, score: missionScore } = tower;
   const [totalStar, totalScore] = [sum(floors, 'star'), sum(floors, 'score')];
-  return { ceng: floors.length, totalStar, totalScore, missionScore: score, ticket: tickets };
+  return { ceng: floors.length, totalStar, totalScore, missionScore, ticket: freeFightsOf(tower) };
 }
 
 function infoOf(player: Player, aid: number) {
@@ -171,14 +178,23 @@ on(PSC.BraveTowerComp, (player, { aid, ceng }, server) => {
   const [tower, activity] = towerOf(player, aid);
   const { rankId } = floorAt(activity, ceng);
   if (ceng > tower.floors.length + 1) throw new Refusal(Refused.early);
-  // Who has left a board finds it again.
-  const left = tower.board?.level === rankId ? tower.board : null;
+  // Who has left a board finds it again, and on other floors what fell there: nobody leaves for a better one.
+  const { board: left } = tower;
   const board = startBoard(player, server, BattleStyle.braveTower, rankId, left?.seeds);
   if (!left && tower.tickets > 0) tower.tickets--;
   else if (!left) pay(player, [fightCost()]);
   tower.board = board;
-  return { aid, ticket: tower.tickets, seed: board.seeds, power: powerOf(rankId) };
+  return { aid, ticket: freeFightsOf(tower), seed: board.seeds, power: powerOf(rankId) };
 });
+
+/** Who has died too often joins no team any more. Where he stands, he stays. */
+checksTeams(SysDefine.S113, ({ data: { braveTowers } }, teams, _server, former) =>
+  teams.every(({ teamId, teamKey, team }) => {
+    const deaths = braveTowers[Number(teamKey)]?.deaths ?? {};
+    const before = former.find((one) => one.teamId === teamId && one.teamKey === teamKey)?.team ?? [];
+    return team.every((eid) => (deaths[eid] ?? 0) < lastDeath() || before.includes(eid));
+  }),
+);
 
 /** Those who have been chosen for a tower, by their place. */
 function teamOf(player: Player, aid: number) {
@@ -218,7 +234,7 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   if (board?.level !== rankId) throw new Refusal(Refused.board);
   const team = teamOf(player, aid);
   const toolSkill = slotsOf(tower.items, heldBy(player));
-  let [units, elite] = [0, 0];
+  let [units, elite, strength] = [0, 0, 0];
   const hasWon = fightPass(
     player,
     server,
@@ -229,6 +245,7 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
       layout: { toolSkill, braveTowerData: marksOf(team, tower.deaths) },
       seen(end, sent) {
         units = sent.length;
+        strength = armyPower(team, sent);
         elite = sent.filter(({ heroId }) => heroId % 1000 >= ELITE).length;
         takeTools(player, toolSkill, end._rawData.weaponSkillData);
         const died = (end._braveTower?.data ?? []).filter(({ runDie }) => runDie > 0);
@@ -240,12 +257,10 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   );
   tower.board = null;
 
-  const own = team.reduce(
-    (power, hero) => power + HeroUtil.calcHeroPowerByPVP(HeroUtil.makeHeroProperty(hero)),
-    0,
-  );
   const boardScore = units * UNIT_SCORE;
-  const powerScore = hasWon ? Math.round(POWER_SCORE * Math.min(2, powerOf(rankId) / Math.max(1, own))) : 0;
+  const powerScore = hasWon
+    ? Math.round(POWER_SCORE * Math.min(2, powerOf(rankId) / Math.max(1, strength)))
+    : 0;
   const stars = star.map((task) => Number(isMet(task, hasWon, elite, team)));
   const met = stars.reduce((a, b) => a + b, 0);
   const scores = [met * STAR_SCORE, boardScore, powerScore];
@@ -283,26 +298,28 @@ on(PSC.BraveTowerBoxesReward, (player, { aid, ceng }) => {
 // ---------------------------------------------------------------- places, and the end
 
 const STARS_A_FLOOR = 2;
-const SCORE_A_FLOOR = 1300;
+/** What the slowest gets, and how much more each step of skill brings. */
+const [SCORE_A_FLOOR, SCORE_OF_SKILL] = [3000, 10];
 /** Floors that somebody tries on a day. */
 const FLOORS_A_DAY = 8;
 
-const rankingOf = ({ aid, act, startTime }: Pick<Activity, 'aid' | 'act' | 'startTime'>): Ranking =>
+const rankingOf = ({ aid, act, startTime, endTime }: Activity): Ranking =>
   peopleBy({
     player({ data }) {
       const { floors = [] } = data.braveTowers[aid] ?? {};
       return worthOf({ star: sum(floors, 'star'), score: sum(floors, 'score') });
     },
-    inhabitant(life, town) {
-      const effort = effortOf(town, life, `brave tower ${aid}`, [startTime, secondsNow()]);
+    inhabitant(now, town) {
+      const life = lifeUntil(town, now, endTime);
+      const effort = effortOf(town, life, `brave tower ${aid}`, [startTime, Math.min(secondsNow(), endTime)]);
       const floors = Math.min(floorsWonAt(act, life.stage.steps), Math.floor(effort * FLOORS_A_DAY));
-      const score = floors * (SCORE_A_FLOOR + (life.number % 100));
+      const score = floors * (SCORE_A_FLOOR + (life.number % 100) * SCORE_OF_SKILL);
       return worthOf({ star: floors * STARS_A_FLOOR, score });
     },
   });
 addRanking(RankTid.R42, (aid, player) => {
   const activity = activityOf(player, ATYPE.braveTower, aid);
-  return activity && rankingOf(activity);
+  return activity ? rankingOf(activity) : NOBODY;
 });
 
 runsActivity(ATYPE.braveTower);

@@ -15,21 +15,26 @@ import { gain } from './bag';
 
 declare module '../Player' {
   interface PlayerData {
-    /** How often the player has turned it on a day. */
-    dailyWheel: { day: number; cnt: number };
+    /** How often the player has turned it on a day, and the pass whose prizes he was shown. */
+    dailyWheel: { day: number; cnt: number; pass?: number };
   }
 }
 
 playerPart('dailyWheel', () => ({ day: 0, cnt: 0 }));
 
 function turnsOf({ data }: Player) {
-  if (isOver(data.dailyWheel.day, today())) data.dailyWheel = { day: today(), cnt: 0 };
+  if (isOver(data.dailyWheel.day, today())) Object.assign(data.dailyWheel, { day: today(), cnt: 0 });
   return data.dailyWheel;
 }
 
-const infoOf = (player: Player) => ({ cnt: turnsOf(player).cnt, mlineId: player.data.role.mlineId });
+const passOf = ({ data }: Player): number => data.dailyWheel.pass ?? data.role.mlineId;
+const infoOf = (player: Player) => ({ cnt: turnsOf(player).cnt, mlineId: passOf(player) });
 
-on(PSC.WheelInfo, infoOf);
+/** The client asks when it starts: until then the wheel stays as it is drawn there, however far the player comes. */
+on(PSC.WheelInfo, (player) => {
+  turnsOf(player).pass = player.data.role.mlineId;
+  return infoOf(player);
+});
 onNewDay((player) => {
   if (hasReached(player, SysDefine.S52)) player.push(PSC.WheelInfo, infoOf(player));
 });
@@ -42,7 +47,7 @@ on(PSC.getWheelAward, (player, { adv }, server) => {
   const wheel = listOf(Ref.Wheel);
   const group = wheelGroup(
     wheel.map(({ pass }) => pass),
-    player.data.role.mlineId,
+    passOf(player),
   );
   const { Id, reward } = pick(
     wheel.filter(({ pass }) => pass === group),

@@ -37,7 +37,7 @@ import { effortOf } from '../people/effort';
 import { type Happening, happenings } from '../people/happenings';
 import type { Life } from '../people/lives';
 import type { People } from '../people/People';
-import { peopleBy, Ranking } from '../people/Ranking';
+import { NOBODY, peopleBy, Ranking } from '../people/Ranking';
 import type { Town } from '../people/Town';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -471,7 +471,6 @@ const RANKINGS: [atype: ATYPE, rankTid: RankTid, of: (activity: Activity) => Ran
   [ATYPE.CrossEggLeague, RankTid.R37, (activity) => campRanking(activity, Egg)],
   [ATYPE.CrossEggLeague, RankTid.R35, campsIn],
 ];
-const NOBODY = new Ranking(() => []);
 for (const [atype, rankTid, of] of RANKINGS)
   addRanking(rankTid, (aid, player) => {
     const activity = activityOf(player, atype, aid);

@@ -28,7 +28,7 @@ import { ladder as arena } from './classicArena';
 import { bestIn, bracketOf, decide, type Match, moveOn, openMatches, type Place } from './godWarMatches';
 import { GodWarTimes, isDueling } from './godWarTimes';
 import { sendMail } from './mail';
-import { checksTeams } from './teams';
+import { checksTeams, endTeams } from './teams';
 
 /*
  * Two tournaments that go on by themselves: that of the arena's best, and that of all servers. Everybody may guess who wins.
@@ -81,9 +81,6 @@ playerPart('godWars', () => ({
 const SENT = 8;
 const SEATS = 16;
 const FINAL = 1;
-/** Texts that tell why something can't be done now. */
-const TEAMS_ARE_CLOSED = 60053;
-const ROUND_IS_FOUGHT = 2420050;
 
 type Wars = GameServer['world']['data']['godWars'];
 const warsOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Wars> => world.peek('godWars') as Wars;
@@ -110,7 +107,7 @@ class GodWar {
       keep: (server) => this.goOn(server),
     });
     checksTeams(rules.sysId, (player, _teams, server) => {
-      if (!this.mayChangeTeam(player, server)) throw new Refusal(TEAMS_ARE_CLOSED);
+      if (!this.mayChangeTeam(player, server)) throw new Refusal(Refused.teamsAreClosed);
       return true;
     });
     this.answer();
@@ -168,7 +165,7 @@ class GodWar {
     const guessed = new Set<Player>();
     while (this.isDue(server)) {
       if (war.season === 0 || war.steps === times.steps) {
-        this.getReady(server, war);
+        this.getReady(server, war).forEach((player) => guessed.add(player));
         continue;
       }
       if (war.steps === 0) war.maps = bracketOf(seats(server, war.season));
@@ -179,10 +176,18 @@ class GodWar {
     this.tell(server, guessed);
   }
 
-  private getReady(server: GameServer, war: War): void {
-    const season = this.rules.times.seasonAt(secondsNow() + warsOf(server).ahead);
+  /** Gives those whose guesses are forgotten. */
+  private getReady(server: GameServer, war: War): Player[] {
+    const { times, sysId } = this.rules;
+    const season = times.seasonAt(secondsNow() + warsOf(server).ahead);
+    const seated = new Set(war.maps.map(({ playerId }) => playerId));
     Object.assign(war, { ...noWar(), season, best: war.best });
-    for (const player of server.people.players) this.forgetGuesses(server, player);
+    for (const player of server.people.players.filter(({ id }) => seated.has(id))) {
+      // Their heroes could do nothing else before the next seat.
+      endTeams(player, sysId);
+      server.players.save(player);
+    }
+    return server.people.players.filter((player) => this.forgetGuesses(server, player));
   }
 
   private beginRound(server: GameServer, war: War): void {
@@ -260,13 +265,14 @@ class GodWar {
   }
 
   /** Before the next war: what the player has not taken comes by letter. */
-  private forgetGuesses(server: GameServer, player: Player): void {
-    if (this.peekGuesses(player).length === 0) return;
+  private forgetGuesses(server: GameServer, player: Player): boolean {
+    if (this.peekGuesses(player).length === 0) return false;
     const reward = together(this.takeRewards(player));
     const values = [systemNames[this.rules.sysId]];
     if (reward.length > 0) sendMail(server, player.id, { id: MailId.M1003, values, reward });
     this.partOf(player).guesses = [];
     server.players.save(player);
+    return true;
   }
 
   private takeRewards(player: Player): Asset[] {
@@ -282,7 +288,7 @@ class GodWar {
   ): Guess {
     const { steps, maps } = this.warIn(server);
     const match = matchOf(pos);
-    if (isDueling(steps)) throw new Refusal(ROUND_IS_FOUGHT);
+    if (isDueling(steps)) throw new Refusal(Refused.isFought);
     const price = openMatches(maps).includes(match) && guessPrice(this.rowFor(match), costType);
     if (!price) throw new Refusal(Refused.invalid);
     const { guesses } = this.partOf(player);

@@ -114,9 +114,11 @@ onNewDay((player, server) => {
     });
 });
 
+/** The newest first, as they are read. */
 on(PSC.GoddessNotice, (player, { aid }, server) => {
   const activity = found(player, aid);
-  return { aid, mrecs: boardOf(player, server, activity).drawn, wrecs: notices.noticesOf(server, activity) };
+  const { drawn } = boardOf(player, server, activity);
+  return { aid, mrecs: drawn.toReversed(), wrecs: notices.noticesOf(server, activity).toReversed() };
 });
 
 on(PSC.GoddessDraw, (player, { aid, poses }, server) => {
@@ -141,7 +143,9 @@ on(PSC.GoddessDraw, (player, { aid, poses }, server) => {
     rows.flatMap(({ reward }) => reward),
   );
   advance(player, Deed.goddess, cards.length);
-  notices.tell(player, server, activity, ids, (rows.find(({ show }) => show !== 0) ?? rows[0]!).id);
+  const byWorth = rows.toSorted((one, other) => one.show - other.show);
+  notices.tell(player, server, activity, byWorth);
+  player.push(PSC.PushGoddessNotice, { aid, wrec: { pid: player.id, id: byWorth.at(-1)!.id } });
   return { aid, score: board.score, refresh: board.refresh, cards, adds };
 });
 

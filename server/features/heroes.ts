@@ -8,6 +8,7 @@ import { memberOf } from '../../content/cast';
 import { advance, measure } from '../deeds';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 import { vipRightOf } from './vip';
 
@@ -46,12 +47,10 @@ export const starOf = (family: number): number => STARS[memberOf(family).quality
 export const placesOf = (player: Player): number =>
   heroPlaces(player.data.heroes.buytimes, vipRightOf(player, VipRightType.HeroCapacity));
 
-/** What the client says by itself when it knows. */
-const NO_PLACE = 200358;
-
 /** Heroes are only called while a place stays free; rewards never get lost for want of one. */
 export function checkRoom(player: Player, coming: number): void {
-  if (!hasRoom(heroes.all(player).length, coming, placesOf(player))) throw new Refusal(NO_PLACE);
+  if (!hasRoom(heroes.all(player).length, coming, placesOf(player)))
+    throw new Refusal(Refused.noPlaceForHeroes);
 }
 
 /** For features that remember who has ever joined. */

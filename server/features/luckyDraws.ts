@@ -77,19 +77,14 @@ export function lottery({ running, prizeAt, push }: Lottery) {
         .slice(-MOST_NOTICES)
         .map(({ pid, id }) => ({ pid, id }));
     },
-    /** Everybody who is there hears of the best one. */
-    tell(
-      { id: pid }: Player,
-      server: GameServer,
-      { aid }: Activity,
-      ids: readonly number[],
-      best: number,
-    ): void {
+    /** Everybody else hears of the last one, which is the best; he himself when he has seen it. */
+    tell(player: Player, server: GameServer, { aid }: Activity, won: readonly { id: number }[]): void {
       const { luckyDraws } = server.world.data;
       const at = secondsNow();
-      const told = [...(luckyDraws[aid] ?? []), ...ids.map((id) => ({ pid, id, at }))];
+      const drawn = won.map(({ id }) => ({ pid: player.id, id }));
+      const told = [...(luckyDraws[aid] ?? []), ...drawn.map((notice) => ({ ...notice, at }))];
       luckyDraws[aid] = told.slice(-MOST_NOTICES);
-      for (const one of server.people.players) push(one, aid, { pid, id: best });
+      for (const one of server.people.players) if (one.id !== player.id) push(one, aid, drawn.at(-1)!);
     },
     forget({ world }: GameServer, { aid }: Activity): void {
       delete world.data.luckyDraws[aid];

@@ -44,7 +44,7 @@ function heroFor(player: Player, eid: number, { needStar }: PillsRow): void {
   if (hero.star < needStar) throw new Refusal(NO_STARS);
 }
 /** What the client says by itself when it knows. */
-const [NO_STARS, ALL_FULL, TOO_FEW_TAKEN] = [4043753, 200107, 4043754];
+const [NO_STARS, TOO_FEW_TAKEN] = [4043753, 4043754];
 
 on(PSC.PushPillsUse, ({ data }) => ({ num: data.pillsTaken }));
 
@@ -55,7 +55,7 @@ on(PSC.PillsExercise, (player, { eid, data }) => {
   if (data?.proId !== ASSET.medicinalPowder || data.num !== 1) throw new Refusal(Refused.invalid);
   heroFor(player, eid, gradeOf(1));
   const gains = eat(attrs, gr, subId);
-  if (!gains) throw new Refusal(ALL_FULL);
+  if (!gains) throw new Refusal(Refused.allIsFull);
   pay(player, [[ASSET.medicinalPowder, subId, 1]]);
   const before = usePills.find((pill) => pill.subId === subId);
   const eaten = {

@@ -112,7 +112,13 @@ on(PSC.MultiTeamUpdate, (player, { sysId, tlist }, server) => ({
   tlist: storeAll(player, server, sysId, tlist),
 }));
 
-type Check = (player: Player, teams: readonly Team[], server: GameServer) => boolean;
+type Check = (
+  player: Player,
+  teams: readonly Team[],
+  server: GameServer,
+  /** All teams of the player until now. */
+  former: readonly Team[],
+) => boolean;
 const checks = new Map<number, Check>();
 /** For a system that says more about who may stand where: gets all its teams as they would be. */
 export const checksTeams = (sysId: number, areFair: Check): void => void checks.set(sysId, areFair);
@@ -122,7 +128,7 @@ function storeAll(player: Player, server: GameServer, sysId: number, teams: read
   const before = structuredClone(player.data.teams);
   try {
     const stored = teams.map((team) => store(player, sysId, team));
-    if (!(checks.get(sysId)?.(player, teamsOf(player, sysId), server) ?? true))
+    if (!(checks.get(sysId)?.(player, teamsOf(player, sysId), server, before) ?? true))
       throw new Refusal(Refused.invalid);
     return stored;
   } catch (error) {

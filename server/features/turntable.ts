@@ -140,16 +140,19 @@ function turnsOf({ data }: Player, aid: number): Turns {
   return turns;
 }
 
-/** Of all that run: the client keeps only the last list. */
-on(PSC.ActTurntableInfo, (player, _req, server) => {
-  const running = runningOf(player, ATYPE.Turntable);
-  const newest = running.flatMap((activity) => {
+function tellNewest(player: Player, server: GameServer): void {
+  const wrecs = runningOf(player, ATYPE.Turntable).flatMap((activity) => {
     const wrec = notices.noticesOf(server, activity).at(-1);
     return wrec ? [{ aid: activity.aid, wrec }] : [];
   });
-  if (newest.length > 0) player.push(PSC.PushTurntableNotice, { wrecs: newest });
+  if (wrecs.length > 0) player.push(PSC.PushTurntableNotice, { wrecs });
+}
+
+/** Of all that run: the client keeps only the last list. */
+on(PSC.ActTurntableInfo, (player, _req, server) => {
+  tellNewest(player, server);
   return {
-    infos: running.map((activity) => {
+    infos: runningOf(player, ATYPE.Turntable).map((activity) => {
       const { freetsp, freeused, buynum, dayDrawNum } = turnsOf(player, activity.aid);
       return { ...poolInfo(server, activity), freetsp, freeused, buynum, dayDrawNum };
     }),
@@ -163,10 +166,11 @@ onNewDay((player) => {
   }
 });
 
+/** The newest first, as they are read. */
 on(PSC.TurntableNotice, (player, { aid }, server) => ({
   aid,
-  mrecs: turnsOf(player, found(player, aid).aid).drawn,
-  wrecs: notices.noticesOf(server, found(player, aid)),
+  mrecs: turnsOf(player, found(player, aid).aid).drawn.toReversed(),
+  wrecs: notices.noticesOf(server, found(player, aid)).toReversed(),
 }));
 
 /** True when the draw is free. */
@@ -206,16 +210,17 @@ on(PSC.TurntableDraw, (player, { aid, times }, server) => {
 
   for (const one of server.people.players)
     if (activityOf(one, ATYPE.Turntable, aid)) one.push(PSC.PushTurntablePool, poolInfo(server, activity));
-  const best = slots.reduce((one, other) => (other.sort < one.sort ? other : one));
-  notices.tell(player, server, activity, ids, best.id);
+  const byWorth = slots.toSorted((one, other) => other.sort - one.sort);
+  notices.tell(player, server, activity, byWorth);
   const { freetsp, freeused, buynum, dayDrawNum } = turns;
   return { aid, ids, freetsp, freeused, buynum, dayDrawNum };
 });
 
 /** The wheel rests, also when the event has ended meanwhile. */
-on(PSC.TurntableDrawEnd, ({ data }) => {
-  const adds = data.turntableWon;
-  data.turntableWon = [];
+on(PSC.TurntableDrawEnd, (player, _req, server) => {
+  const adds = player.data.turntableWon;
+  player.data.turntableWon = [];
+  tellNewest(player, server);
   return { adds };
 });
 

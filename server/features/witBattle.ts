@@ -10,8 +10,7 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import { BattleStyle, BuffEffKind } from '../../src/battle/engine/defs/DuelEnums';
 import type { DuelSide } from '../../src/battle/engine/defs/DuelReport';
-import { boardProperty, heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
-import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
+import { armyPower, heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
 import { boardTeam } from '../../src/lineup/rules/boardTeam';
 import type { DuelHeroRecord } from '../../src/match3/board/XDefine';
 import { eventSeeds } from '../../src/match3/rules/eventSeeds';
@@ -20,7 +19,6 @@ import {
   bossEntry,
   configOf,
   familyOf,
-  gradeOf,
   type Merged,
   tiersOf,
   WitBattleType,
@@ -31,11 +29,11 @@ import { DAY, isOver, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
-import { effortOf } from '../people/effort';
+import { effortOf, lifeUntil } from '../people/effort';
 import type { Life } from '../people/lives';
 import { mightOf } from '../people/might';
 import type { People } from '../people/People';
-import { guildsBy, peopleBy, type Ranking } from '../people/Ranking';
+import { guildsBy, NOBODY, peopleBy, type Ranking } from '../people/Ranking';
 import type { Town } from '../people/Town';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -192,11 +190,7 @@ on(PSC.WitBattleComp, (player, { aid, xiao }, server) => {
     },
   );
   army.merged = merge(units);
-  const properties = new Map(team.map((hero) => [hero.id, boardProperty(hero)]));
-  for (const [code, count, lv] of army.merged) {
-    const property = properties.get(familyOf(code));
-    if (property) army.power += HeroUtil.calcHeroPowerByPVE(property, gradeOf(code), lv) * count;
-  }
+  army.power = armyPower(team, units);
   board.xiao = xiao;
   wits.army = army;
   return armyOf(aid, army);
@@ -263,11 +257,13 @@ on(PSC.WitBattleChange, (player, { aid }, server) => {
 
 // ---------------------------------------------------------------- places, and the end
 
-type Event = Pick<Activity, 'aid' | 'atype' | 'startTime'>;
+type Event = Pick<Activity, 'aid' | 'atype' | 'startTime' | 'endTime'>;
 
 /** What an inhabitant has done to the boss by now: two fights a day. */
-function harmBy(town: Town, life: Life, event: Event): number {
-  const effort = effortOf(town, life, `wits ${event.aid}`, [event.startTime, secondsNow()]);
+function harmBy(town: Town, now: Life, event: Event): number {
+  const life = lifeUntil(town, now, event.endTime);
+  const until = Math.min(secondsNow(), event.endTime);
+  const effort = effortOf(town, life, `wits ${event.aid}`, [event.startTime, until]);
   return effort > 0 ? Math.floor(2 * effort * harmOfMight(bossOf(event), mightOf(life.stage))) : 0;
 }
 
@@ -322,11 +318,11 @@ for (const [atype, persons, guilds] of RANKINGS) {
   runsActivity(atype);
   addRanking(persons, (aid, player) => {
     const activity = activityOf(player, atype, aid);
-    return activity && personsOf(activity);
+    return activity ? personsOf(activity) : NOBODY;
   });
   addRanking(guilds, (aid, player) => {
     const activity = activityOf(player, atype, aid);
-    return activity && guildsOf(activity);
+    return activity ? guildsOf(activity) : NOBODY;
   });
   onActivityOverForAll(atype, (activity, server) => {
     payPlaces(activity, server, personsOf(activity), (rank) => prizeOf(activity, WitBattleType.person, rank));

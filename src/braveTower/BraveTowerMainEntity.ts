@@ -20,6 +20,7 @@ import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { MainMode } from '../lineup/EmbattleDefine';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
+import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../models/GameModel';
 import { ITEM_BADGE, type TowerFight } from './BraveTowerDefine';
 import type { UIBraveTowerMain } from './UIBraveTowerMain';
@@ -96,12 +97,24 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
         defTeam: helper.getTeamByCP3(wave.aq, wave.bb),
         title: formats(TextLanguage.getText(Strings.s3020030), passId % 1000),
         defPower: helper.getTeamPowerByCP3(wave.aq, wave.attribute),
-      });
+        upCondition: (_team, eid, _slot, _tIdx, showTip) => this.mayStand(eid, showTip),
+      } satisfies EmbattleParam);
     void helper.openBraveTowerDuelEmbattle(aid, passId, openLineup, () => this.toDuelView());
+  }
+
+  /** Who has died too often joins no more. Where he stands, he stays. */
+  private mayStand(eid: number, showTip: boolean): boolean {
+    const { mode, param: aid } = this;
+    const team = GameModel.inst.MEmbattle.getAtkTeamWithKey(SysDefine.S113, String(aid));
+    const isFit = !mode.getDieHeroEids(aid).includes(eid) || Array.from(team).includes(eid);
+    if (!isFit && showTip) Global.showTipId(Strings.s2480018);
+    return isFit;
   }
 
   /** Whether the fight has been opened. */
   async toDuelView(): Promise<boolean> {
+    // The tower may have closed behind the ready screen.
+    if (this.destroyed) return false;
     const { mode, param: aid, passId, layer: ceng } = this;
     if (mode.getFreeNum(aid) === 0 && !isEnough(mode.getBattleExpendRes())) {
       Global.showTipId(Strings.s4040002);

@@ -46,6 +46,13 @@ const text = (id: number, ...values: unknown[]): string => formats(TextLanguage.
 const countryName = (country: number): string => text(CountryDes[country as CountryType]);
 const held = (id: number): number => GameModel.inst.MMBag.getXweapons(id)?.num ?? 0;
 
+type Numbers = 'ceng' | 'missionScore' | 'totalStar' | 'totalScore' | 'ticket';
+/** By name: a message leaves out what is 0 when it is copied as a whole. */
+const numbersOf = (told: Pick<BraveTowerActData, Numbers>): Pick<BraveTowerActData, Numbers> => {
+  const { ceng, missionScore, totalStar, totalScore, ticket } = told;
+  return { ceng, missionScore, totalStar, totalScore, ticket };
+};
+
 /** The brave towers that are open: several may be, each with its own floors, deaths and tools. */
 @regClassNameSign('ModelBraveTower')
 export class ModelBraveTower extends BaseModel {
@@ -278,7 +285,7 @@ export class ModelBraveTower extends BaseModel {
   protected onInfo({ code, sMsg }: Reply<PSC.BraveTowerInfo>): void {
     const activity = sMsg && GameModel.inst.MAct.getAct(ATYPE.braveTower, sMsg.aid);
     if (code !== 0 || !activity) return;
-    this.records.set(sMsg.aid, { ...sMsg, endTime: activity.endTime });
+    this.records.set(sMsg.aid, { ...sMsg, ...numbersOf(sMsg), endTime: activity.endTime });
     this.updateFreeRed(sMsg.aid);
   }
 
@@ -305,7 +312,8 @@ export class ModelBraveTower extends BaseModel {
   @BindId(PSC.BraveTowerBat)
   protected onFight({ code, sMsg }: Reply<PSC.BraveTowerBat>): void {
     if (code !== 0 || !sMsg) return;
-    const { aid, mission: floor, ...numbers } = sMsg;
+    const { aid, mission: floor } = sMsg;
+    const numbers = numbersOf(sMsg);
     this.change(aid, ({ mission }) => {
       if (!floor) return numbers;
       const at = mission.findIndex(({ ceng }) => ceng === floor.ceng);

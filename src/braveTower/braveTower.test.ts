@@ -105,6 +105,61 @@ test('a box is opened once; those that nobody opened come by mail, and places ar
   expect([letters() - before, game.player.data.braveTowers, isLit('braveReward{0}')]).toEqual([2, {}, false]);
 });
 
+test('who leaves his board has not lost his fight, and finds no better one', async () => {
+  const own = game.player.data.braveTowers[aid]!;
+  Object.assign(own, { tickets: 1, floors: [{ ceng: 1, star: 3, score: 500 }], score: 200 });
+  game.net.game.server.players.save(game.player);
+  tower().sendInfo(aid);
+  const begin = async (ceng: number) => (await send(PSC.BraveTowerComp, { aid, ceng })).sMsg?.seed;
+  const seeds = await begin(2);
+  expect([own.tickets, tower().getFreeNum(aid), await begin(1), await begin(2)]).toEqual([
+    0,
+    1,
+    seeds,
+    seeds,
+  ]);
+  await climb(2);
+  const scores = tower()
+    .getBraveTowerListData(aid)
+    .slice(2, 5)
+    .map(({ mission }) => mission?.score);
+  expect([scores, tower().getFreeNum(aid), await begin(1)]).toEqual([
+    [500, own.floors[1]!.score, 0],
+    0,
+    undefined,
+  ]);
+});
+
+test('who has died too often joins no team, but stays where he stands', async () => {
+  await send(PSC.Cmdline, { text: 'hero 4' });
+  const { MHero, MEmbattle } = GameModel.inst;
+  const [ann, bob, eve, last] = MHero.getAllHeros().map(({ eid }) => eid);
+  game.player.data.braveTowers[aid]!.deaths = { [ann!]: 3, [last!]: 3, [eve!]: 2 };
+  game.net.game.server.players.save(game.player);
+  const save = async (...team: (number | undefined)[]) =>
+    (await MEmbattle.sendTeamUpdate(team.map(Number), SysDefine.S113, TeamType.Atk, 0, String(aid)))?.code ===
+    0;
+  expect([await save(bob, eve, ann), await save(bob, eve, last), await save(bob, eve, 0)]).toEqual([
+    ...[true, false, true],
+  ]);
+  expect(await save(bob, eve, ann)).toBe(false);
+});
+
+test('nobody climbs after the end, however late the places are paid', async () => {
+  game.player.data.braveTowers[aid]!.floors = Array.from({ length: 5 }, (_, at) => ({
+    ...{ ceng: at + 1, star: 2, score: 1300 },
+  }));
+  game.net.game.server.players.save(game.player);
+  const { clock: time } = game.net.game;
+  time.now += (DAY - 60) * 1000;
+  const rank = await tower().getRank(aid);
+  time.now += 10 * DAY * 1000;
+  await send(PSC.PlayerSign);
+  await clock.pass(100);
+  const letters = recordsOf(IncreSync.Mail)!.all(game.player);
+  expect(JSON.stringify(letters)).toContain(JSON.stringify(['勇者之塔', rank]).replaceAll('"', '\\"'));
+});
+
 test('tools are carried by kind, and as many as the player has', async () => {
   await send(PSC.Cmdline, { text: `give ${ASSET.xWeapon} 1 5` });
   const { sMsg } = await send(PSC.BraveTowerSetItems, { aid, ItemIds: [1, 1, 2] });

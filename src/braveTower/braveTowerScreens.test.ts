@@ -53,6 +53,14 @@ test('from the town to the first floor, its fight, and on to the next one', asyn
   await game.tap('fight');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['勇者之塔第1层', '赢得战斗', '免费挑战']));
+  // As at midnight, with the screen open
+  for (const tickets of [0, 4]) {
+    towerOf().tickets = tickets;
+    game.net.server.players.save(player());
+    GameModel.inst.MBraveTower.sendInfo(aid());
+    await game.pass(200);
+    expect(texts().includes('免费挑战')).toBe(tickets > 0);
+  }
   await fight();
   expect([game.top(), towerOf().floors.length, towerOf().tickets]).toEqual(['BraveTowerResultWin', 1, 3]);
   const { star, score } = towerOf().floors[0]!;

@@ -229,8 +229,9 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     const { aid, camp } = this.param;
     const { MPInfo, MRank } = GameModel.inst;
     const list = this.#listOf(camp);
-    const ranks = await MRank.getRankInfo(list, 0, isOwn ? PLACES.own : PLACES.other, aid);
-    if (!isNewest()) return;
+    const reply = await MRank.sendRankInfo(list, 0, isOwn ? PLACES.own : PLACES.other, aid);
+    if (reply?.code !== 0 || !isNewest()) return;
+    const ranks = reply.sMsg?.players ?? [];
     await this.#learnNames(ranks);
     if (!isNewest()) return;
     this.ranks = ranks;

@@ -48,6 +48,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   private skips = false;
   /** Runs to what was won; there while it runs. */
   private light?: RunningLight;
+  private won: readonly Rec<'AssetItem'>[] = [];
   private lit = -1;
 
   static override genDefaultParam(): number | undefined {
@@ -117,18 +118,20 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   @BindId(PSC.EggLeagueDraw)
   protected _onDraw({ code, sMsg }: Reply<PSC.EggLeagueDraw>): void {
     if (code !== 0 || !sMsg || sMsg.aid !== this.param) return;
-    const finish = (): void => {
-      this.light = undefined;
-      this.#refresh();
-      Global.showRewardServeView(sMsg.adds);
-    };
+    this.won = sMsg.adds ?? [];
     const places = (sMsg.ret ?? []).map((id) => this.slots.findIndex(({ row }) => row.id === id));
-    if (this.skips || places.length === 0 || places.includes(-1)) return finish();
+    if (this.skips || places.length === 0 || places.includes(-1)) return this.#finish();
     this.light = new RunningLight(places, this.slots.length);
-    this.#moveLight(finish);
+    this.#moveLight();
   }
 
-  #moveLight(finish: () => void): void {
+  #finish(): void {
+    this.light = undefined;
+    this.#refresh();
+    Global.showRewardServeView(this.won);
+  }
+
+  #moveLight(): void {
     const { light } = this;
     if (!light) return;
     const delay = light.step();
@@ -136,8 +139,8 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     this.view.updateItem();
     // At full speed it would be a noise.
     if (delay !== 0) void AudioMgr.playEx(AudioType.sound, format(PathDefine.sound, 'tick'));
-    if (delay === null) return finish();
-    Tick.scheduleOnce(this, () => this.#moveLight(finish), delay);
+    if (delay === null) this.#finish();
+    else Tick.scheduleOnce(this, this.#moveLight, delay);
   }
 
   /** What was won is told when the light has reached it. */
@@ -149,6 +152,12 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   @BindId(MsgDefine.closeEggUnion)
   protected _onClose({ cMsg }: Message<null, CloseEggUnion>): void {
     if (cMsg.aid === this.param) this.dispose();
+  }
+
+  /** Whoever leaves while the light runs still sees what he has won. */
+  override dispose(): void {
+    if (this.light && !this.destroyed) Global.showRewardServeView(this.won);
+    super.dispose();
   }
 
   // ---------------------------------------------------------------- records

@@ -65,7 +65,6 @@ export class EggUnionSelCampEntity extends Entity<EggUnionSelCampView, number> {
     if (code !== 0) return closeEggUnion(this.param, false);
     this.isBusy = true;
     [this.started, this.stopped] = [0, 0];
-    this.#startReel();
     Tick.schedule(this, this.#startReel, 1);
   }
 

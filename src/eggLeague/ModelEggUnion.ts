@@ -15,6 +15,7 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { readConfig } from '../activities/readConfig';
 import { AssetHelp } from '../items/AssetHelper';
+import { LateRewards } from '../lotteries/LateRewards';
 import { BaseModel } from '../models/BaseModel';
 import { BindActClose, BindActOpen, BindSysOpen } from '../models/CheckOpenModelSys';
 import { GameModel } from '../models/GameModel';
@@ -33,6 +34,8 @@ const TOOLS: Readonly<Record<number, number>> = {
   [EggLeagueTool.Tool3]: 9,
 };
 const SINGLE = 1;
+/** Milliseconds until a stone has struck, which nothing may cover. */
+const STONE_FLIES = 800;
 
 /** Leagues of two camps: the one of this server and the one between servers follow the same rules. */
 @regClassNameSign('ModelEggUnion')
@@ -41,6 +44,7 @@ export class ModelEggUnion extends BaseModel {
   private readonly cross = new Map<number, Rec<'ActivityRecord'>>();
   private readonly raffles = new Map<number, number>();
   private readonly infos = new Map<number, EggUnion>();
+  private readonly thrown = new LateRewards(STONE_FLIES);
   /** Leagues whose draw is on its way: it is paid once. */
   private readonly drawing = new Set<number>();
 
@@ -53,14 +57,23 @@ export class ModelEggUnion extends BaseModel {
     if (!record) return;
     (atype === ATYPE.CrossEggLeague ? this.cross : this.local).set(aid, record);
     this.raffles.set(aid, Number(readConfig(record) ?? 0));
-    if (SystemOpen.checkSysOpen(SysDefine.S88, false, true)) await this.load(aid);
+    if (this.isReached(aid)) await this.load(aid);
+  }
+
+  private systemOf(aid: number): number {
+    return this.isCross(aid) ? SysDefine.S110 : SysDefine.S88;
+  }
+
+  private isReached(aid: number): boolean {
+    return SystemOpen.checkSysOpen(this.systemOf(aid), false, true);
   }
 
   /** The player has come far enough while a league runs. */
   @BindSysOpen(SysDefine.S88, true)
+  @BindSysOpen(SysDefine.S110, true)
   protected async _recvSysOpen(): Promise<void> {
     const unknown = [...this.local.keys(), ...this.cross.keys()].filter((aid) => !this.infos.has(aid));
-    await Promise.all(unknown.map((aid) => this.load(aid)));
+    await Promise.all(unknown.filter((aid) => this.isReached(aid)).map((aid) => this.load(aid)));
   }
 
   private readonly loading = new Set<number>();
@@ -70,7 +83,7 @@ export class ModelEggUnion extends BaseModel {
     this.loading.add(aid);
     const { code } = await GameMgr.inst.sendMsgToServer(PSC.EggLeagueInfo, this.request(aid));
     this.loading.delete(aid);
-    if (code === 0) await CheckOpenTool.checkSingleSysOpen(SysDefine.S88);
+    if (code === 0) await CheckOpenTool.checkSingleSysOpen(this.systemOf(aid));
   }
 
   @BindActClose(ATYPE.EggLeague)
@@ -262,7 +275,7 @@ export class ModelEggUnion extends BaseModel {
 
   @BindId(PSC.EggLeagueAtk)
   protected _onAtk({ code, sMsg }: Reply<PSC.EggLeagueAtk>): void {
-    if (code === 0) Global.showRewardServeView(sMsg?.adds);
+    if (code === 0) this.thrown.add(sMsg?.adds);
   }
 
   @BindId(PSC.EggLeaguePushBoss)

@@ -8,10 +8,10 @@ const BETWEEN = 1;
 
 /** A light that runs over some slots, becomes slower and stops on each place that was won. */
 export class RunningLight {
-  /** The slot that is lit; -1 before the first step. */
-  at = -1;
+  /** The slot that is lit. */
+  at = 0;
   /** From where the next step goes on. */
-  private from = -1;
+  private from = 0;
   private delay = FIRST_DELAY;
   private change = -CHANGE;
   private fast = 0;

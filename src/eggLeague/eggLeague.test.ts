@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../../content/tables/item';
 import type { Player } from '../../server/Player';
 import { litDots } from '../../tests/dots';
-import { type Game, isShown, play, texts } from '../../tests/play';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { EggLeagueCamp } from '../base/Define';
@@ -46,6 +46,7 @@ async function tap(...names: string[]): Promise<void> {
 }
 const dotsOf = (aid: number) =>
   litDots().filter((name) => name.startsWith('eggUnion') && name.includes(`${aid}`));
+const isRunning = (reel: string) => shown(reel).find('window/camp')!.y !== 0;
 const stones = () => AssetHelp.getAssetHas(ASSET.item, ITEM.eggStone, 1);
 
 test.each([
@@ -62,6 +63,8 @@ test.each([
     expect(texts()).toContain('转动转轮');
     void game.tap('confirm');
     await tap('confirm');
+    // one reel after the other begins
+    expect(isRunning('reel0') && !isRunning('reel2')).toBe(true);
     // nobody goes on while the reels run
     expect(texts()).toContain('转动转轮');
     await game.pass(9000);
@@ -124,7 +127,11 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   void game.tap('one');
   await game.tap('one');
   await game.pass(300);
-  // the light runs
+  // the light runs, a place in each frame
+  const lit = () => [...Array(8).keys()].find((i) => shown(`slot${i}`).find('light')!.active)!;
+  const from = lit();
+  await game.pass(1000 / 60);
+  expect(lit()).toBe((from + 1) % 8);
   await game.tap('ten');
   expect([game.top(), player.data.eggLeagues[aid]!.draws]).toEqual(['EggUnionRaffleEntity', 1]);
   await game.pass(5000);
@@ -154,6 +161,13 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   clock.wallStart += (GameModel.inst.MEggUnion.getFreeSeconds(aid) - 2) * 1000;
   await game.pass(6000);
   expect([isFree(), texts().includes('今日已抽 0 次')]).toEqual([true, true]);
+
+  // whoever leaves before the light rests still sees his prize
+  await game.tap('skip');
+  await game.tap('one');
+  await game.pass(300);
+  await tap('close');
+  expect([game.top(), isShown('slot0')]).toEqual(['RewardViewEntity', false]);
 });
 
 test('the light becomes slower, stops on the first place, and a second later on each other one', () => {

@@ -8,7 +8,7 @@ export class GodWarCountView extends EntityTickView {
   #label: Label | null = null;
   #end: () => number = () => 0;
 
-  /** To a moment in seconds; once it has come the label keeps its last text. */
+  /** To a moment in seconds; once it has come the label keeps its last text, until there is a later one. */
   protected countTo(label: Label, end: () => number): void {
     this.stopCount();
     this.#label = label;
@@ -24,6 +24,5 @@ export class GodWarCountView extends EntityTickView {
   readonly #tick = (): void => {
     const left = this.#end() - GameModel.inst.MGlobal.getSecondsTime();
     if (left > 0) this.#label!.text = secondToDHOrHMSStr(left);
-    else this.stopCount();
   };
 }

@@ -7,7 +7,6 @@ import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import type { PlayerLookParm } from '../player/PlayerLookParm';
 import type { StateView } from '../ui/display/StateView';
-import { convertCount } from '../framework/common/shortNumbers';
 import { drawHead } from './drawHead';
 
 declare global {
@@ -64,6 +63,6 @@ export class GodWarGuessPit extends BaseComponent {
     const card = await GameModel.inst.MPInfo.getPlayerLook(playerId, look);
     if (!isNewest() || !card?.player?.intro) return;
     drawHead(this.head, card.player.intro, look, true);
-    this.powerLb.text = convertCount(card.player.teamPower);
+    this.powerLb.text = String(card.player.teamPower);
   }
 }

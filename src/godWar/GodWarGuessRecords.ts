@@ -14,6 +14,8 @@ import type { GodWarSide } from './wars';
 export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
   protected abstract readonly war: GodWarSide;
   protected abstract readonly red: keyof typeof Red.keys;
+  /** As they were when the list was last drawn. */
+  private rows: readonly GodWarGuess[] = [];
   private isTaking = false;
 
   override onInit(): void {
@@ -21,7 +23,7 @@ export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
     view.rewardRed.setRedName(this.red);
     view.onClickReward = () => void this.take();
     view.list.renderEvent = (node, i) => {
-      const guess = this.guesses[i];
+      const guess = this.rows[i];
       if (guess) this.drawRow(node, guess);
     };
   }
@@ -32,7 +34,7 @@ export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
 
   protected refresh(): void {
     const { view, guesses } = this;
-    guesses.sort((a, b) => b.time - a.time);
+    this.rows = guesses.sort((a, b) => b.time - a.time);
     view.list.numItems = guesses.length;
     view.rewardNode.active = guesses.length > 0;
     view.noRecNode.active = guesses.length === 0;

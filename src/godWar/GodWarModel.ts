@@ -191,5 +191,6 @@ export abstract class GodWarModel extends BaseModel {
     if (this._opentime > 0) void this.askInfo();
     if (this._maps) void this.sendMapInfo();
     if (this._guess) void this.sendGuessInfo();
+    else if (this.hasBegun) this.askGuessRed();
   }
 }

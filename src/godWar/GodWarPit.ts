@@ -62,9 +62,9 @@ const BASE = 'cm_di_01';
 const OWN = '#FFF583';
 const OTHER = '#FFFFFF';
 const CHAMPION = 1;
-/** How far names stand out above a head whose line goes down, and their room with a server before them. */
+/** How far names stand out above a head, and their room: heads are hardly farther from each other. */
 const NAME_TOP = -30;
-const NAME_SIZE = [210, 30] as const;
+const NAME_SIZE = [176, 30] as const;
 
 const rankText = (pos: number): string => {
   if (pos >= 8) return '?';
@@ -211,7 +211,9 @@ export class GodWarPit extends BaseComponent {
     label.color = Color.parse(isOwn ? OWN : OTHER);
     label.node.setSize(...NAME_SIZE);
     const place = label.node.getComponent(Widget);
-    if (!place || !this.line || this.root.scaleY > 0) return;
+    // Names keep clear of the buttons of matches: outside for those who sit there, else towards the middle.
+    const [isAbove, isOutside] = [this.root.scaleY > 0, this.line === null];
+    if (!place || isAbove !== isOutside) return;
     place.isAlignBottom = false;
     place.isAlignTop = true;
     place.top = NAME_TOP;

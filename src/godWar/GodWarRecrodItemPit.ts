@@ -1,6 +1,5 @@
 import { component, isValid, type Label, type SceneNode } from '../engine';
 import { Newest } from '../framework/common/Newest';
-import { convertCount } from '../framework/common/shortNumbers';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import type { AssetDefaultComp } from '../items/AssetDefaultComp';
 import { GameModel } from '../models/GameModel';
@@ -46,6 +45,6 @@ export class GodWarRecrodItemPit extends BaseComponent {
     this.head.node.active = true;
     drawHead(this.head, card.player.intro, look);
     this.nameLb.text = card.player.intro.name;
-    this.powerLb.text = convertCount(power ?? card.player.teamPower);
+    this.powerLb.text = String(power ?? card.player.teamPower);
   }
 }

@@ -6,6 +6,7 @@ import { BaseRedModel } from '../navigation/BaseRedModel';
 import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
+import type { Resp } from '../net/schema/fields';
 import type { GodWarModel } from './GodWarModel';
 import type { GodWarMessages } from './rules/messages';
 import { sidesOf } from './rules/positions';
@@ -50,28 +51,35 @@ export abstract class GodWarRedModel extends BaseRedModel {
 
   protected take({ mId, sMsg }: Message): void {
     const { ids } = this.setup;
-    if (mId === ids.maps) return this.scheduleGuesses();
-    if (!sMsg) return;
     switch (mId) {
       case ids.info:
-        this.redPoint = sMsg.redpoint;
-        this.canGet = sMsg.isCanGet;
-        this.checkOpen();
-        this.scheduleGuesses();
-        return this.checkAward();
+        if (sMsg) this.takeInfo(sMsg);
+        return;
       case ids.guess:
+      case ids.guesses:
+      case ids.maps:
         return this.scheduleGuesses();
+      // What is 0 comes without a body.
       case ids.redPoint:
-        this.redPoint = sMsg.redpoint;
+        this.redPoint = sMsg?.redpoint ?? 0;
         return this.checkOpen();
       case ids.guessRed:
-        this.guessRed = sMsg.guessRed;
+        this.guessRed = sMsg?.guessRed ?? 0;
         return this.scheduleGuesses();
       case ids.award:
+        if (!sMsg) return;
         this.canGet = 0;
         this.checkAward();
         Global.showRewardServeView(sMsg.adds);
     }
+  }
+
+  private takeInfo({ redpoint, isCanGet }: Resp<'GodWarInfo'>): void {
+    this.redPoint = redpoint;
+    this.canGet = isCanGet;
+    this.checkOpen();
+    this.scheduleGuesses();
+    this.checkAward();
   }
 
   private checkOpen(): void {

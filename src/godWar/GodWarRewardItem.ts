@@ -25,7 +25,7 @@ export class GodWarRewardItem extends BaseComponent {
   /** One for each rank. */
   state!: StateView;
   bgSp!: Sprite;
-  /** Each of its children has an "icon" and a "num". */
+  /** Each of its children has an "icon" and a "num", and a "ring" behind what is worn around a head. */
   layout!: SceneNode;
 
   updateView(row: GodWarRewardRow | undefined): void {
@@ -38,6 +38,7 @@ export class GodWarRewardItem extends BaseComponent {
       const icon = node.find('icon')!;
       icon.setScale(proId === ASSET.roleHead ? HEAD_SCALE : SCALE);
       void icon.getComponent(Sprite)!.url(this, iconUrl);
+      node.find('ring')!.active = proId === ASSET.frame;
       node.find('num')!.getComponent(Label)!.text = convertCount(num);
     };
     recoverUseNode(this.layout, row.rankReward.length, draw, copyFirst(this.layout));

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { litDots } from '../../tests/dots';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ArenaEntry_CHILD_SYSIDS } from '../arenas/hub/ArenaEntryDefine';
 import { GodWarStageType } from '../base/Define';
@@ -7,6 +8,7 @@ import { SysDefine } from '../base/SysDefine';
 import { List, type SceneNode } from '../engine';
 import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
+import { RedNodeComp } from '../navigation/RedNodeComp';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { CrossArea, HalfArea } from './GodWarDefine';
 import { GodWarHelper } from './GodWarHelper';
@@ -63,12 +65,13 @@ const isLit = (key: string): boolean => ViewTreeMgr.inst.redTree._getNode(key)?.
 
 test('through the gate of the arenas to a guess, its match, the replay and the reward', async () => {
   await enter(SysDefine.S57, 1);
+  // nothing else calls: the lower gates come into view by themselves
+  for (const name of litDots())
+    if (!name.startsWith('godWar')) ViewTreeMgr.inst.redTree._updateNodeCount(name, 'redOpen', 0);
   await open(SysDefine.ArenaEntry);
   const gates = shown('arenaEntry').findComponents(List)[0]!;
-  const gate = ArenaEntry_CHILD_SYSIDS.indexOf(SysDefine.S57);
-  gates.scrollTo(gate);
-  await game.pass(200);
-  await tap(gates.rowAt(gate)!);
+  expect(gates.displayData.at(-1)).toEqual({ id: ArenaEntry_CHILD_SYSIDS.length - 1 });
+  await tap(gates.rowAt(ArenaEntry_CHILD_SYSIDS.indexOf(SysDefine.S57))!);
   expect(texts()).toContain('距离8强赛');
   expect([isLit('godWarGuess08'), isLit('godWarFightTab0')]).toEqual([true, true]);
 
@@ -86,7 +89,13 @@ test('through the gate of the arenas to a guess, its match, the replay and the r
   expect([isLit('godWarGuess08'), isLit('godWarGuess09')]).toEqual([false, true]);
   expect(pits()[2]!.lineGuessCompleteNode.active).toBe(true);
 
+  // the round begins while he still thinks about another match
+  await tap(pits()[3]!.lineGuessBtn);
+  await tap('right/coin');
   await later(22 * HOUR);
+  await tap('confirm');
+  expect([tips.at(-1), war().guess!.length]).toEqual(['本轮激战正酣，暂时不能竞猜。', 1]);
+  await tap('close');
   expect(texts()).toContain('8强赛进行中');
   await tap(pits()[3]!.lineGuessBtn);
   expect(tips.at(-1)).toBe('本轮激战正酣，暂时不能竞猜');
@@ -125,6 +134,32 @@ test('the screen follows the war from its seats to the champion, who is liked on
   expect(GameModel.inst.MPraise.hasSysPraise(SysDefine.S57)).toBe(true);
 });
 
+test('dots go out with their causes, and nobody keeps the guesses of an old war', async () => {
+  // what he has guessed is known long after the bracket
+  game.net.toClient = (id) => [id === PSC.GodWarGuessInfo ? 700 : 0];
+  await enter(SysDefine.S57, 1);
+  await game.pass(1000);
+  expect([isLit('godWarOpen'), isLit('godWarGuess08')]).toEqual([true, true]);
+  await open(SysDefine.S57);
+  expect(isLit('godWarOpen')).toBe(false);
+  await war().sendGuess(16, 0, 2);
+  await later(5 * 24 * HOUR);
+  expect([war().stageType, isLit('godWarGuessAward')]).toEqual([GodWarStageType.Dispaly, true]);
+  // from the champion it is two taps to what the guess has brought
+  const dotOf = (name: string) => shown(name).findComponents(RedNodeComp)[0]!.node.active;
+  expect(dotOf('record')).toBe(true);
+  await tap('record');
+  expect(dotOf('godWarGuessRec')).toBe(true);
+  await tap('back');
+  await later(2 * 24 * HOUR);
+  expect([war().stageType, war().guess, isLit('godWarGuessAward')]).toEqual([
+    GodWarStageType.Fight,
+    [],
+    false,
+  ]);
+  expect([isLit('godWarGuess08'), pits()[2]!.lineGuessCompleteNode.active]).toEqual([true, false]);
+});
+
 test('the groups of all servers keep their winners, whatever order the final has', async () => {
   await enter(SysDefine.S99, 5);
   await open(SysDefine.S99);
@@ -148,6 +183,14 @@ test('the groups of all servers keep their winners, whatever order the final has
   expect(seats!.sort()).toEqual(winners!.sort());
   await open(SysDefine.GodWarCrossFight2);
   expect(pits().length).toBe(14);
+
+  // the champion's page leads to the whole bracket and back
+  await later(4 * 24 * HOUR);
+  const screens = game.screens().length;
+  await tap('record');
+  expect([texts().includes('总决赛'), game.screens().length]).toEqual([true, screens]);
+  await tap('back');
+  expect([texts().includes('膜拜冠军'), game.screens().length]).toEqual([true, screens]);
 });
 
 test('places of a bracket belong to ranks and parts', () => {

@@ -10,7 +10,7 @@ import { Color, Prefab, type SceneNode, Sprite, type Tween, tween } from '../eng
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
-import { BindIdArray, BindSys } from '../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
@@ -318,6 +318,12 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     if (code !== 0) return;
     this.readTeam();
     if (!this.isAbyss) this.updateHeroes();
+  }
+
+  /** Free fights are new with the day. */
+  @BindId(PSC.BraveTowerInfo)
+  protected _onTower(): void {
+    if (this.param.sysId === SysDefine.S113) this.showTower();
   }
 
   @BindIdArray([PSC.CompItem, PSC.BraveTowerSetItems, PSC.BraveTowerUseItem])

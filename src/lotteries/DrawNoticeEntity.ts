@@ -5,11 +5,13 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { type DrawNotice, GoddessNoticeTab, type NoticeTexts } from './GoddessDefine';
 import type { GoddessNoticeView } from './GoddessNoticeView';
 
-/** The draws of an event, the newest at the top: the player's own, and those of all. */
+/** The draws of an event: the player's own, and those of all. */
 export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number> {
   override prefabPath = PathDefine.uiHead.goddess.goddessNotice_prefab;
   override isOcclusion = false;
   protected tab = GoddessNoticeTab.Server;
+  /** Rewards in the light colours for dark grounds. */
+  protected readonly isLight: boolean = false;
   private notices: readonly DrawNotice[] = [];
   /** What each row is to show: texts may come late. */
   private readonly wanted = new WeakMap<SceneNode, DrawNotice>();
@@ -33,7 +35,7 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
   }
 
   protected refresh(): void {
-    this.notices = [...(this.noticesOf(this.tab) ?? [])].reverse();
+    this.notices = this.noticesOf(this.tab) ?? [];
     this.view.switchState(this.tab);
     this.view.list.numItems = this.notices.length;
     this.view.nobody.active = this.notices.length === 0;
@@ -42,6 +44,7 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
   async #draw(row: SceneNode, notice: DrawNotice): Promise<void> {
     this.wanted.set(row, notice);
     const texts = await this.textsOf(notice);
-    if (!IS_ENTITY_NULL_OR_DESTROY(this) && this.wanted.get(row) === notice) this.view.showRow(row, texts);
+    if (IS_ENTITY_NULL_OR_DESTROY(this) || this.wanted.get(row) !== notice) return;
+    this.view.showRow(row, texts, this.isLight);
   }
 }

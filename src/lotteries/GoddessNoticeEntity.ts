@@ -4,16 +4,17 @@ import { BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
-import { QualityColor } from '../framework/hub/GameDefine';
 import { GameModel } from '../models/GameModel';
 import { DrawNoticeEntity } from './DrawNoticeEntity';
 import type { DrawNotice, GoddessNoticeTab, NoticeTexts } from './GoddessDefine';
-import { GoddessHelper, rewardTexts } from './GoddessHelper';
+import { GoddessHelper } from './GoddessHelper';
 
 @BindSys(SysDefine.GoddessNotice)
 @regClassNameSign('GoddessNoticeEntity')
 @regInterfaceSign('IS_IBind')
 export class GoddessNoticeEntity extends DrawNoticeEntity {
+  protected override readonly isLight = true;
+
   protected ask(): void {
     void GameModel.inst.MGoddess.sendNotice(this.param);
   }
@@ -22,10 +23,8 @@ export class GoddessNoticeEntity extends DrawNoticeEntity {
     return GameModel.inst.MGoddess.getNotice(this.param, tab);
   }
 
-  /** In the colours that can be read on paper. */
-  protected async textsOf(notice: DrawNotice): Promise<NoticeTexts> {
-    const [text] = await GoddessHelper.wrecToStr(notice);
-    return [text, ...rewardTexts(GoddessHelper.getPoolCardCfg(notice.id)?.reward[0], QualityColor)];
+  protected textsOf(notice: DrawNotice): Promise<NoticeTexts> {
+    return GoddessHelper.wrecToStr(notice);
   }
 
   @BindIdArray([PSC.GoddessNotice, PSC.PushGoddessNotice])

@@ -1,4 +1,4 @@
-import { Color, component, type Label, type List, type SceneNode } from '../engine';
+import { Color, component, type Label, LabelOutline, type List, type SceneNode } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 import type { StateView } from '../ui/display/StateView';
 import { GoddessNoticeTab, type NoticeTexts } from './GoddessDefine';
@@ -26,11 +26,13 @@ export class GoddessNoticeView extends EntityView {
     this.serverState.CurState = tab === GoddessNoticeTab.Server ? 1 : 0;
   }
 
-  showRow(row: SceneNode, [text, reward, colour]: NoticeTexts): void {
+  showRow(row: SceneNode, [text, reward, colour]: NoticeTexts, isLight: boolean): void {
     const labelOf = (name: string): Label => row.find(`lb_layout/${name}`)!.getComponent('Label')!;
     labelOf('get_lb').text = text;
     const rewardLb = labelOf('asset_lb');
     rewardLb.text = reward;
     rewardLb.color = Color.parse(colour);
+    // Light letters are read on paper by their outline.
+    rewardLb.node.getComponent(LabelOutline)!.enabled = isLight;
   }
 }

@@ -2,7 +2,6 @@ import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { DBMgr } from '../config/DBMgr';
-import { clock } from '../engine';
 import { Strings } from '../framework/common/Strings';
 import { BindId } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
@@ -22,6 +21,7 @@ import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Resp } from '../net/schema/fields';
 import { COVERED, type DrawNotice, GoddessNoticeTab, type GoddessState } from './GoddessDefine';
 import { GoddessHelper } from './GoddessHelper';
+import { LateRewards } from './LateRewards';
 
 type Notices = Partial<Record<GoddessNoticeTab, DrawNotice[]>>;
 
@@ -37,8 +37,7 @@ export class ModelGoddess extends BaseModel {
   private readonly pools = new Map<number, number>();
   private readonly records = new Map<number, Rec<'ActivityRecord'>>();
   private readonly notices = new Map<number, Notices>();
-  private won: Rec<'AssetItem'>[] = [];
-  private timer?: ReturnType<typeof clock.after>;
+  private readonly won = new LateRewards(SHOW_DELAY);
 
   // ---------------------------------------------------------------- beginnings and ends
 
@@ -193,17 +192,8 @@ export class ModelGoddess extends BaseModel {
       const card = state.cards.find((one) => one.id === id && one.pos === COVERED);
       if (card) card.pos = pos;
     }
-    this.showLater(sMsg.adds ?? []);
+    this.won.add(sMsg.adds);
     this.updateReds(sMsg.aid);
-  }
-
-  private showLater(adds: readonly Rec<'AssetItem'>[]): void {
-    this.won.push(...adds);
-    this.timer?.stop();
-    this.timer = clock.after(SHOW_DELAY, () => {
-      void Global.showRewardView(genAssetInfoAryByAssetItem(this.won));
-      this.won = [];
-    });
   }
 
   @BindId(PSC.GoddessRefresh)

@@ -6,8 +6,10 @@ import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
+import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
-import { clock } from '../engine';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { clock, touches } from '../engine';
 import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { GoddessHelper } from './GoddessHelper';
@@ -104,9 +106,13 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   await game.tap('back');
   await game.pass(500);
   expect([game.top(), player.data.turntables[aid]!.dayDrawNum]).toEqual(['turnTableEntity', 1]);
+  // nor is told before it rests
+  const isTold = () => texts().some((text) => text.startsWith('ann 抽中了'));
+  expect(isTold()).toBe(false);
   await game.pass(5000);
   expect(game.top()).toBe('RewardViewEntity');
   await closeReward();
+  expect(isTold()).toBe(true);
   expect([texts().includes('免费抽'), litDots().includes(`turnTableOne${aid}`)]).toEqual([false, false]);
 
   await command('give 21 2000');
@@ -152,11 +158,23 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
   void game.tap('turn');
   await game.tap('turn');
   await game.pass(1000);
+  // nobody leaves while it turns
+  await game.tap('close');
+  touches.start(1, { x: 5, y: 5 });
+  touches.end(1, { x: 5, y: 5 });
+  await game.pass(500);
   expect([player.data.dailyWheel.cnt, game.top()]).toEqual([1, 'DailyTurntableMainEntity']);
   await game.pass(4000);
   expect(game.top()).toBe('RewardViewEntity');
   await closeReward();
   expect(texts()).toContain('今日剩余 2 次');
+});
+
+test('the daily wheel gives what it shows, whatever pass the player has reached since', async () => {
+  const shownFrom = GameModel.inst.MTurntable.mlineId;
+  player.data.role.mlineId = 205;
+  const { sMsg } = await game.hub.sendMsgToServer(PSC.getWheelAward, { adv: 0 });
+  expect(RefDataMgr.inst.getRefDic(Ref.Wheel, 'Id')!.get(sMsg!.idx)!.pass).toBe(shownFrom);
 });
 
 test.each([

@@ -261,8 +261,8 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
 
   @BindId(PSC.TurntableBuy)
   protected _onBuy({ code, sMsg }: Reply<PSC.TurntableBuy>): void {
+    if (code !== 0) return this.#rest();
     this.isReady = true;
-    if (code !== 0) return;
     this.#showCosts();
     if (this.buyType === FOR_ONE) return this.#draw(1);
     if (this.#held(TurntableParm.ten) >= TEN) return this.#draw(TEN);
@@ -271,10 +271,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
 
   @BindId(PSC.TurntableDraw)
   protected _onDraw({ code, sMsg }: Reply<PSC.TurntableDraw>): void {
-    if (code !== 0 || !sMsg?.ids?.length) {
-      this.isReady = true;
-      return;
-    }
+    if (code !== 0 || !sMsg?.ids?.length) return this.#rest();
     const { ids } = sMsg;
     this.pool = this.info?.diamondPool ?? this.pool;
     this.#showAll();
@@ -298,8 +295,13 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
 
   @BindId(PSC.TurntableDrawEnd)
   protected _onDrawEnd({ code, sMsg }: Reply<PSC.TurntableDrawEnd>): void {
-    this.isReady = true;
     if (code === 0) this.#showWon(sMsg);
+    this.#rest();
+  }
+
+  /** The next draw may begin, unless the event has ended meanwhile. */
+  #rest(): void {
+    this.isReady = true;
     if (this.isOver) this.dispose();
   }
 

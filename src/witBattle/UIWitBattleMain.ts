@@ -68,7 +68,7 @@ export class UIWitBattleMain extends EntityView implements WitButtons {
 
   async updateHeroSkeleton(heroId: number): Promise<void> {
     await this.heroSkel.createSkel(SkeletonHelper.inst.getHeroSkel(heroId, STAR));
-    this.heroSkel.setScale(-SCALE, SCALE);
+    this.heroSkel.setScale(SCALE, SCALE);
   }
 
   updatePower(power: number): void {

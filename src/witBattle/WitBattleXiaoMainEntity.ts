@@ -251,6 +251,12 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     if (this.state) this.view.uiWitBattleBtn.updateXiaoBtnState(this.state);
   }
 
+  /** Fights cost what they do on a new day. */
+  @BindId(PSC.WitBattleInfo)
+  protected onReciveInfo(): void {
+    if (this.view.uiWitBattleBtn.node.active) this.showBar();
+  }
+
   @BindId(MsgDefine.closeWitBattle)
   protected closeView({ cMsg }: Message<null, number>): void {
     if (cMsg === this.param) this.disposeImmediately();

@@ -26,6 +26,15 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
+/** As at midnight, when the server tells how things stand. */
+async function hear(fights: number): Promise<void> {
+  const [aid] = Object.keys(player().data.witBattles).map(Number);
+  wits().fights = fights;
+  game.net.server.players.save(player());
+  void game.hub.sendMsgToServer(PSC.WitBattleInfo, { aid: aid!, cross: 0 });
+  await game.pass(200);
+}
+
 /** From the boss to the board, and to its last move. */
 async function merge(): Promise<void> {
   await game.tap('merge');
@@ -51,7 +60,11 @@ test('from the town to the boss: an army is merged, kept, and sent into a fight'
   expect([first.power > 0, wits().merges]).toEqual([true, 2]);
   await game.tap('cancel');
   await game.pass(3000);
-  expect(isShown('save')).toBe(false);
+  expect([isShown('save'), texts().includes('免费挑战')]).toEqual([false, true]);
+  await hear(2);
+  expect(texts().includes('免费挑战')).toBe(false);
+  await hear(0);
+  expect(texts().includes('免费挑战')).toBe(true);
   await Promise.all([game.tap('fight'), game.tap('fight')]);
   await game.pass(3000);
   expect(game.top()).toBe('DuelView');

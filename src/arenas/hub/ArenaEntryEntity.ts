@@ -21,6 +21,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarHelper } from '../../godWar/GodWarHelper';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Rec } from '../../net/schema/fields';
 import { canFight } from '../classic/ArenaDefine';
 import { ArenaEntry_CHILD_SYSIDS } from './ArenaEntryDefine';
@@ -31,7 +32,12 @@ const { S25, S26, S57, S99, S101 } = SysDefine;
 const CLASSIC = '#4FFA3F';
 const OTHERS = '#FAFF6B';
 
+/** So many gates fit on any screen. */
+const ALWAYS_SEEN = 3;
+
 const text = (id: number): string => TextLanguage.getText(id);
+const isCalling = (sysId: number): boolean =>
+  ViewTreeMgr.inst.redTree._getNode(`system${sysId}`)?.isRed('redOpen') ?? false;
 
 /** The gates to all arenas. */
 @BindSys(SysDefine.ArenaEntry, ArenaEntry_CHILD_SYSIDS)
@@ -56,6 +62,9 @@ export class ArenaEntryEntity extends Entity<ArenaEntryView> {
 
   override onEnter(): void {
     this.redraw();
+    // The lower gates lie beyond the edge of small screens: who is called only there need not look for it.
+    const called = ArenaEntry_CHILD_SYSIDS.findIndex(isCalling);
+    if (called >= ALWAYS_SEEN) this.view.list.scrollTo(called);
   }
 
   @BindIdArray([

@@ -1,7 +1,14 @@
 import { EggLeagueBuff } from '../../base/Define';
 import { Ref } from '../../base/Ref';
 import { RefData } from '../../base/RefData';
-import type { Asset, BossRankRewardRow, CeBossRow, CeBuffRow, ChikenAndEggRow } from '../../base/tables';
+import type {
+  Asset,
+  BossRankRewardRow,
+  CeBossRow,
+  CeBuffRow,
+  CeConfigRow,
+  ChikenAndEggRow,
+} from '../../base/tables';
 
 /*
  * The league of one server and the one between servers are twins: each has its own copy of every table.
@@ -32,8 +39,10 @@ enum Setting {
   price = 10,
 }
 
+export const configRow = (isCross: boolean, id: number): CeConfigRow | undefined =>
+  RefData.getRefDic(tablesOf(isCross).config)?.get(id);
 const settingOf = <T>(isCross: boolean, id: Setting): T | undefined =>
-  RefData.getRefDic(tablesOf(isCross).config)?.get(id)?.config as T | undefined;
+  configRow(isCross, id)?.config as T | undefined;
 
 /** Of 1, 10 and 20 draws. */
 export const raffleCosts = (isCross: boolean): readonly Asset[] =>

@@ -38,6 +38,6 @@ export const heardBy = ({ info, guess, maps, guesses, award, ...ids }: GodWarMes
 ];
 
 /** What its red dots hang on. */
-export const callsOf = ({ info, guess, maps, redPoint, guessRed, award }: GodWarMessages): number[] => [
-  ...[info, guess, maps, redPoint, guessRed, award],
+export const callsOf = ({ info, guess, guesses, maps, ...ids }: GodWarMessages): number[] => [
+  ...[info, guess, guesses, maps, ids.redPoint, ids.guessRed, ids.award],
 ];

@@ -59,5 +59,9 @@ const view = root.with('daily/UIDailyTurntableMain', {
   jianTou,
   toggle,
 });
-close.set({ clickEvents: [call(view, 'closeCallBack')] });
+// A wheel that turns stays, wherever the player taps.
+const leave = { clickEvents: [call(view, 'closeCallBack')] };
+close.set(leave);
+root.get('EmptyCloseComp').set(leave);
+root.get('ClickOptComp').set({ optItems: [] });
 export default view;

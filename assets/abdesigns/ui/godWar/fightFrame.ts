@@ -1,7 +1,7 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
 import { entry, footTabs, image, label, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
-import { calling, COURT, opens, opensShop, shopEntry, stage } from './pieces';
+import { COURT, dotted, opens, opensShop, shopEntry, stage } from './pieces';
 
 interface Frame {
   title?: number;
@@ -26,7 +26,7 @@ export function fightFrame({ title, parts, record, reward, red }: Frame) {
     entry(`ui/icon/sys_icon/${icon}`, text, { name, at });
   const teamBtn = side('sys_65', '布阵', 'team', [-312, 230]);
   const rewards = side('sys_45', '奖励', 'reward', [312, -150]);
-  const records = calling('ui/icon/sys_icon/sys_6', '竞猜', red, [312, 230]);
+  const records = dotted(side('sys_6', '竞猜', red, [312, 230]), red);
   const shop = shopEntry([-312, -150]);
   const ways = node({ name: 'ways' }, [teamBtn, rewards, records, shop]);
   const page = footTabs(parts);

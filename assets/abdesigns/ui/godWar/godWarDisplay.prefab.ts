@@ -1,7 +1,7 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
 import { assetItem, button, entry, image, label, ribbon, scene, sheet, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
-import { calls, COURT, opens, opensShop, shopEntry, stage } from './pieces';
+import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from './pieces';
 
 /* The champion before the gate of the gods; whoever lost to him sits below. */
 
@@ -11,6 +11,8 @@ const plate = ribbon('', { at: [0, -84], scale: 0.86 });
 const champNameLb = plate.child('Label').get('Label');
 
 const record = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [-308, -140] });
+// Guesses of the last rounds can still bring something.
+dotted(record, 'godWarGuessRec');
 const shop = shopEntry([308, -140]);
 const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: [308, -250] });
 const like = button('yellow', { name: 'like', text: '膜拜冠军', width: 380, at: [40, -4] });

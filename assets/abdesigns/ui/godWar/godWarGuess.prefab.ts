@@ -34,14 +34,13 @@ function price(name: string, y: number) {
 
 function side(name: string, x: number) {
   const head = assetItem({ name: 'head', at: [0, 140], scale: 1.2 });
-  const powerLb = label({ name: 'power', style: 'sum', align: 'left', at: [-32, 14] });
+  const powerLb = label({ name: 'power', style: 'sum' });
   const [first, second] = [price('item', -66), price('coin', -158)];
   const ground = image(`${COMMON}/row`, { name, at: [x, 64], size: [270, 440] });
   ground.add(
     image('ui/tysys/sysgodwar/img/zszz_gz', { at: [0, 140], scale: 1.26 }),
     head,
-    image(`${SCREENS}/swords`, { at: [-54, 14], size: [32, 32] }),
-    powerLb,
+    sideBySide({ at: [0, 14], gap: 4 }, [image(`${SCREENS}/swords`, { size: [32, 32] }), powerLb]),
     first.tap,
     second.tap,
   );

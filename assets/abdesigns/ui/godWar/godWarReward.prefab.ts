@@ -1,5 +1,5 @@
 import type { LayoutType } from '../../../../src/engine';
-import { COMMON, image, label, list, panel, popup, states } from '../../../kit';
+import { COMMON, image, label, list, panel, popup, SCREENS, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 const LINE: LayoutType.HORIZONTAL = 1;
@@ -12,6 +12,8 @@ const medal = image(`${MEDALS}/cm_icon_ph1`, { name: 'medal', at: [-252, 0] });
 const title = label({ name: 'title', style: 'heading', at: [-160, 0] });
 // Items are drawn at half their size.
 const reward = node({ size: [94, 110] }, [
+  // A frame only shows what grows out of this ring.
+  image(`${SCREENS}/avatar`, { name: 'ring', at: [0, 14], scale: 0.5 }),
   node({ name: 'icon', at: [0, 14], size: [116, 116], scale: 0.5 }).with('Sprite'),
   label({ name: 'num', style: 'sum', fontSize: 23, at: [0, -36] }),
 ]);

@@ -43,11 +43,9 @@ export const calls = <T extends Component>(
   method: keyof T & string,
 ) => button.set({ clickEvents: [call(view, method as never)] });
 
-/** An entry with the dot of that name. */
-export function calling(icon: string, text: string, redName: string, at: readonly [number, number]) {
-  const dot = redDot({ at: [28, 30] });
-  return entry(icon, text, { name: redName, at }).add(dot.with('RedNodeComp', { redName }));
-}
+/** With the dot of that name. */
+export const dotted = (target: Handle<Button>, redName: string) =>
+  target.add(redDot({ at: [28, 30] }).with('RedNodeComp', { redName }));
 
 // ---------------------------------------------------------------- brackets
 

@@ -2,7 +2,7 @@ import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import { button, entry, image, label, list, ribbon, scene, sheet, touchable } from '../../../kit';
 import { node } from '../../../prefab';
-import { calls, COURT, opens, opensShop, shopEntry, stage } from '../godWar/pieces';
+import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from '../godWar/pieces';
 import { displayPit } from '../godWar/displayPit';
 
 const LINE: LayoutType.HORIZONTAL = 1;
@@ -17,6 +17,8 @@ const firstSnAddLb = label({ name: 'server', style: 'name', at: [0, -142] });
 const champion = touchable({ name: 'champion', at: [0, 100], size: [300, 360] });
 
 const fight = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [-308, -140] });
+// Guesses of the last rounds can still bring something.
+dotted(fight, 'godWarCrossGuessRec');
 const shop = shopEntry([308, -140]);
 const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: [308, -250] });
 const like = button('yellow', { name: 'like', text: '膜拜冠军', width: 380, at: [40, -4] });

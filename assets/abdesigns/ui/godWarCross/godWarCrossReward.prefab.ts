@@ -8,11 +8,11 @@ const LINE: LayoutType.HORIZONTAL = 1;
 
 const titleGround = image(`${COMMON}/sign`, { name: 'title_bg', at: [-220, 0], size: [136, 40] });
 titleGround.add(label({ name: 'title', style: 'sign' }));
-const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-136, 0], size: [400, 100] }, [
+const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-160, 0], size: [400, 100] }, [
   assetItem({ scale: 0.74 }),
 ]);
-// Layouts leave the scale of items out.
-layout.with('Layout', { type: LINE, spacingX: -20, alignVertical: true });
+// Layouts leave the scale of items out. Wings of a frame reach far into the gap.
+layout.with('Layout', { type: LINE, spacingX: -8, alignVertical: true });
 const light = image(`${COMMON}/row_on`, { name: 'light', size: [608, 132] });
 const row = image(`${COMMON}/row`, { size: [608, 132] }).add(light, titleGround, layout);
 row.with('StateView', states({ of: light, shown: [true, true, true, false] }));

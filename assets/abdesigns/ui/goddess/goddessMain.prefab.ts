@@ -35,8 +35,8 @@ function costs(at: readonly [number, number], colour: string) {
   return line;
 }
 
-const newNoticeLb = label({ name: 'get', style: 'light', colour: '#FFE9A8', fontSize: 22 });
-const newNoticeLb1 = label({ name: 'reward', style: 'light', fontSize: 22 });
+const newNoticeLb = label({ name: 'get', style: 'name', fontSize: 22 });
+const newNoticeLb1 = label({ name: 'reward', style: 'name', fontSize: 22 });
 const newest = node({ name: 'newest', at: [0, -116] }, [newNoticeLb, newNoticeLb1]);
 newest.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 6, alignVertical: true });
 
@@ -80,7 +80,7 @@ all.add(allDrawLayout);
 
 const root = page(
   {
-    title: '女神赐福',
+    title: '女神祝福',
     help: 3140066,
     head: [newest, records, poolList],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg4', height: 860 }, [

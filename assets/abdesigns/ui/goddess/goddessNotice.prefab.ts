@@ -9,7 +9,7 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const words = node({ name: 'lb_layout', anchor: [0, 0.5], at: [-280, 0] }, [
   label({ name: 'get_lb', style: 'body', fontSize: 24 }),
-  label({ name: 'asset_lb', style: 'body', fontSize: 24 }),
+  label({ name: 'asset_lb', style: 'name', fontSize: 24 }),
 ]);
 words.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, alignVertical: true });
 const row = image(`${COMMON}/row`, { name: 'row', size: [610, 68] }).add(words);

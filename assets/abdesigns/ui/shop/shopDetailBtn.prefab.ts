@@ -1,6 +1,17 @@
-import { tab } from '../../../kit';
+import { COMMON, image, label, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { node } from '../../../prefab';
 
-const face = tab('', { width: 160 });
+const SIZE = [160, 72] as const;
+
+const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: SIZE });
+const nameLb = label({ name: 'Label', style: 'tab', size: [136, 40] });
+const face = node({ size: SIZE }, [image(`${COMMON}/tab`, { size: SIZE }), chosen, nameLb]);
+face.with('Button', { pressScale: PRESS_SCALE });
+face.with(
+  'StateView',
+  states({ of: chosen, shown: [false, true] }, { of: nameLb, colour: ['#0F526D', '#FDFAD2'] }),
+);
 
 /** Chooses one of the shops of a page. */
-export default face.with('ShopDetailBtn', { nameLb: face.child('Label').get('Label') });
+export default face.with('ShopDetailBtn', { nameLb });

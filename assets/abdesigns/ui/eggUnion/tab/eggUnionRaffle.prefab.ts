@@ -34,7 +34,7 @@ const PLACES = [
 const PITCH = 164;
 
 const slots = PLACES.map(([x, y], i) => {
-  const light = image('ui/common/img/prize_light', { name: 'light', size: [190, 190] });
+  const light = image('ui/common/img/item_ready', { name: 'light' });
   const choose = touchable(
     { name: 'cm_btn_cz', at: [46, 44] },
     image(`${COMMON}/btn_green_small`, { size: [56, 42] }),
@@ -51,11 +51,11 @@ const slots = PLACES.map(([x, y], i) => {
 const itemsNode = node({ name: 'itemsNode', at: [0, 142] }, slots);
 
 function draw(name: string, text: string, tone: 'blue' | 'yellow', x: number) {
-  const spIcon = slot({ name: 'icon', at: [-26, 14], size: [34, 34] });
-  const lbNum = label({ name: 'num', style: 'number', fontSize: 25, at: [16, 14] });
+  const spIcon = slot({ name: 'icon', at: [-26, 22], size: [34, 34] });
+  const lbNum = label({ name: 'num', style: 'number', fontSize: 25, at: [16, 22] });
   const cost = node({ name: 'cost', size: [96, 44] }, [spIcon, lbNum]);
   const face = button(tone, { name, text, size: 'large', width: 192, at: [x, 58] });
-  face.child('Label').set({ at: [0, -12], size: [160, 34] });
+  face.child('Label').set({ at: [0, -13], size: [160, 32] });
   face.add(cost);
   return { face, cost: cost.with('CostItemComp', { spIcon, lbNum, defColor: color('#FFFFFF') }) };
 }

@@ -9,9 +9,9 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const nameLb = label({ name: 'name', style: 'light', fontSize: 20 });
 const countLb = label({ name: 'count', style: 'light', fontSize: 20 });
-const words = node({ name: 'words' }, [nameLb, countLb]);
+const tick = image(`${COMMON}/check_on`, { name: 'tick', size: [22, 22] });
+const words = node({ name: 'words' }, [nameLb, countLb, tick]);
 words.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 4, alignVertical: true });
-const tick = image(`${COMMON}/check_on`, { name: 'tick', at: [66, 0], scale: 0.46 });
-const root = node({ size: [164, 40] }, [words, tick]);
+const root = node({ size: [164, 40] }, [words]);
 const state = root.with('StateView', states({ of: tick, shown: [false, true] }));
 export default root.with('GoddessRewardItem', { nameLb, countLb, state });
