@@ -52,6 +52,8 @@ export class VipUI extends EntityView {
     };
     recoverUseNode(layout, infos.length, draw, copyFirst(layout));
     (isLevel ? this.spAhGet : this.spDyGet).active = state === ST.hasget;
-    (isLevel ? this.lbAhCall : this.lbDyCall).active = state === ST.canget;
+    const call = isLevel ? this.lbAhCall : this.lbDyCall;
+    call.active = state === ST.canget && infos.length > 0;
+    UtilUI.bindNodeClick(call, () => this.onReward(isLevel, state, infos[0]!));
   }
 }

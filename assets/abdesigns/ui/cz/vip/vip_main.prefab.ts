@@ -49,6 +49,7 @@ function reward(name: string, y: number) {
   items.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16 });
   const got = image(`${SCREENS}/got`, { name: 'got', at: [280, 0], scale: 1.1 });
   const call = label({ name: 'call', text: '点击领取', style: 'heading', fontSize: 26, at: [250, 0] });
+  call.with('Button');
   const ground = image(`${COMMON}/row`, { name: 'reward', at: [0, y], size: [656, 120] });
   return {
     items,
