@@ -9,7 +9,7 @@ import { firstHour, wonAtOnce } from './rules';
 
 test('the first day goes as planned with the enemies, prices and rewards of the tables', () => {
   useContent();
-  const runs = [1, 2, 3, 4, 5].map((seed) => play(habits.regular, seed, 'first', 1));
+  const runs = [1, 2, 3, 4, 5].map((seed) => play(habits.regular, seed, 1));
   const passes = firstHour(runs);
   expect(passes).toBeGreaterThanOrEqual(stepOf(305));
   expect(passes).toBeLessThanOrEqual(stepOf(403));
