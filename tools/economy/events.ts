@@ -27,17 +27,27 @@ const sum = (values: readonly number[]): number => values.reduce((all, one) => a
 const buy = (player: Player, { item, price }: GoodsRow, money: number): void =>
   give(player, [item], money / price);
 
-function turntable(player: Player, { config }: Running): void {
+/** What somebody draws, and how often of one time. */
+export type Chance = readonly [asset: Asset, share: number];
+const draw = (player: Player, chances: readonly Chance[]): void =>
+  chances.forEach(([asset, share]) => give(player, [asset], share));
+
+export function turntableChances(config: string): Chance[] {
   const { rewardCfg } = JSON.parse(config) as { rewardCfg: { reward: Asset[]; Weight: number }[] };
   const total = sum(rewardCfg.map(({ Weight }) => Weight));
-  for (const { reward, Weight } of rewardCfg) give(player, reward, Weight / total);
+  return rewardCfg.flatMap(({ reward, Weight }) => reward.map((asset): Chance => [asset, Weight / total]));
 }
+export const goddessChances = (): Chance[] => {
+  const cards = rows('Goddess');
+  return cards.flatMap(({ reward }) => reward.map((asset): Chance => [asset, 1 / cards.length]));
+};
+export const eggChances = (): Chance[] =>
+  rows('chikenAndEgg').map(({ reward }, at) => [reward[0]!, eggRules.weights[at]! / 100]);
 
 /** The first card of a deal is free: the first day has one deal more. */
 function goddess(player: Player, { since }: Running): void {
-  const cards = rows('Goddess');
-  const turned = goddessRules.freeDeals + (since === 0 ? 1 : 0);
-  for (const { reward } of cards) give(player, reward, turned / cards.length);
+  for (let turned = since === 0 ? -1 : 0; turned < goddessRules.freeDeals; turned++)
+    draw(player, goddessChances());
 }
 
 const BRAVE_TOWER = 113;
@@ -55,7 +65,7 @@ function braveTower(player: Player, show: Running): void {
 
 /** One draw is free, and about each day another shape of the boss has fallen. */
 function eggLeague(player: Player, show: Running): void {
-  rows('chikenAndEgg').forEach(({ reward }, at) => give(player, [reward[0]!], eggRules.weights[at]! / 100));
+  draw(player, eggChances());
   const open = eggGoods.filter(({ inShop }) => eggShops.indexOf(inShop) <= show.since);
   for (const { item } of open.filter(({ price }) => price === 0)) give(player, [item]);
   const thrown = eggRules.stonesADay * eggRules.aThrow[0]!.at(-1)!;
@@ -136,7 +146,7 @@ const EVENTS: Partial<Record<ATYPE, [minutes: number, visit: Visit]>> = {
   [ATYPE.ActTaskDiamond]: [0.1, gives({ piece: 3, ticket: 0.3 })],
   [ATYPE.Customized]: [0.1, gives({ diamond: 15 })],
   [ATYPE.ActTaskGoddess]: [0.1, gives({ piece: 1.5 })],
-  [ATYPE.Turntable]: [0.3, turntable],
+  [ATYPE.Turntable]: [0.3, (player, { config }) => draw(player, turntableChances(config))],
   [ATYPE.ActGoddess]: [0.3, goddess],
   [ATYPE.braveTower]: [4, braveTower],
   [ATYPE.EggLeague]: [1, eggLeague],
