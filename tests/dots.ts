@@ -104,6 +104,6 @@ const beforeLook = (name: string): string => name.replace(/^(godWar(?:Cross)?)Gu
 export async function staleDots(enterAnew: () => Promise<void>): Promise<string[]> {
   const before = litDots();
   await enterAnew();
-  const after = new Set(litDots());
-  return before.filter((name) => !after.has(name) && !after.has(beforeLook(name)));
+  const after = new Set(litDots().map(beforeLook));
+  return before.filter((name) => !after.has(beforeLook(name)));
 }
