@@ -1,7 +1,7 @@
 import { clock, type Point, type SceneNode, touches } from '../src/engine';
 import { SceneMgr } from '../src/framework/ecs/SceneMgr';
 import type { XiaoMainEntity } from '../src/match3/XiaoMainEntity';
-import { pointOf } from './screen';
+import { isShown, pointOf, tap } from './screen';
 
 const FINGER = 1;
 /** Longer than any chain of merges. */
@@ -35,6 +35,8 @@ async function move(from: Point, to: Point): Promise<void> {
 export async function playBoard(): Promise<void> {
   for (let board = boardNow(); board && board.xcontrol.step > 0; board = boardNow()) {
     const { step } = board.xcontrol;
+    // What the player was given just before may be shown above the board.
+    if (isShown('rewardView/ui/foot/confirm')) await tap('rewardView/ui/foot/confirm');
     if (board.viewData.auto) {
       await waitForMove(board, step);
       continue;

@@ -8,8 +8,11 @@ import type { ViewTreeNode } from '../src/navigation/ViewTreeNode';
 import type { Game } from './play';
 import { tappable } from './screen';
 
-/** Funds invite once a day: whoever has looked at one is asked about the others until he leaves. */
-const INVITES = /FundBuyTab$/;
+/**
+ * Funds invite once a day: whoever has looked at one is asked about the others until he leaves. Books ask for more points
+ * only on their own page.
+ */
+const INVITES = /FundBuyTab$|^resPointRed$/;
 
 export const dots = () => [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
 const lit = () => dots().filter((dot) => dot.isRed('redOpen') && !INVITES.test(dot.name));
