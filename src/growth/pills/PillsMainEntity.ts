@@ -287,6 +287,8 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     if (!pill) return LOG.E('选中药材目标不存在');
     const { item_id: proId, sub_id: subId } = pill;
     if (!isEnough([proId, subId, 1])) return Global.showTipId(Strings.s4040002);
+    // The arrows lead to all heroes, also to those with too few stars.
+    if (!PillsHelper.checkHero(eid, true)) return;
     this.isWaiting = true;
     const isWanted = await this.mayEat(pill);
     this.isWaiting = false;
