@@ -74,6 +74,15 @@ test('a hero eats until his glass is full; then only a higher grade helps', asyn
   expect([texts().includes('这种丹药能提升的属性已经达到上限。'), left(ATTACK)]).toEqual([true, 1]);
 });
 
+test('whoever comes from elsewhere finds all heroes: those with too few stars eat nothing', async () => {
+  await tap('close', 500);
+  void game.hub.sendMsgToCreater(SysDefine.S115);
+  await game.pass(1000);
+  for (let times = 0; isShown('next') && times < 9; times++) await tap('next', 500);
+  await eat();
+  expect([game.top(), left(ATTACK), game.net.refused]).toEqual(['PillsMainEntity', 3, []]);
+});
+
 test('the next grade asks for stars, pills and essence in this order, and lifts the caps', async () => {
   await tap('raise', 1000);
   await tap('raise');
