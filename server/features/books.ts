@@ -8,7 +8,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, HolidayOrderSumRow, HonourRow } from '../../src/base/tables';
 import { bundlesFor, dueSteps } from '../../src/tasks/rules/books';
 import { onDeed } from '../deeds';
-import { isOver, thisMonth, today } from '../gameDay';
+import { isOver, renew, thisMonth, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -83,7 +83,7 @@ function claim(player: Player, book: Book, steps: readonly Step[]) {
 }
 
 function earn(book: Book, points: number): boolean {
-  if (isOver(book.day, today())) Object.assign(book, { day: today(), earned: 0 });
+  renew(book, { earned: 0 });
   const more = Math.min(points, POINTS_A_DAY - book.earned);
   book.earned += more;
   book.points += more;

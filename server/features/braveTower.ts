@@ -26,7 +26,7 @@ import type { WeaponSlot } from '../../src/match3/board/XDefine';
 import { getRawBattleData } from '../../src/match3/board/XTool';
 import type { Rec, Resp } from '../../src/net/schema/fields';
 import type { GivenBoard } from '../boards';
-import { isOver, secondsNow, today } from '../gameDay';
+import { renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -91,7 +91,7 @@ function towerOf(player: Player, aid: number): [tower: Tower, activity: Activity
   const activity = activityOf(player, ATYPE.braveTower, aid);
   if (!activity) throw new Refusal(Refused.invalid);
   const tower = (player.data.braveTowers[aid] ??= newTower());
-  if (isOver(tower.day, today())) Object.assign(tower, { day: today(), tickets: towerTickets });
+  renew(tower, { tickets: towerTickets });
   return [tower, activity];
 }
 

@@ -4,7 +4,7 @@ import { PSC } from '../../src/base/PSC';
 import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import { DAY, isOver, secondsNow, thisWeek, today } from '../gameDay';
+import { DAY, renew, secondsNow, thisWeek, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay, whenDue } from '../moments';
@@ -186,8 +186,7 @@ function tellDay(player: Player): void {
 
 /** The player's part as it is today. */
 function renewed({ data: { carnival } }: Player): Carnival {
-  if (isOver(carnival.day, today())) Object.assign(carnival, { day: today(), ...ofDay() });
-  return carnival;
+  return renew(carnival, ofDay());
 }
 
 function partOf(player: Player, server: GameServer): Carnival {

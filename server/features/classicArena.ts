@@ -14,7 +14,7 @@ import type { ArenaRewardRow, Asset } from '../../src/base/tables';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onArrival } from '../moments';
@@ -93,8 +93,7 @@ addRanking(RankTid.R5, () => ladder.ranking);
 introPart((person) => ({ arenaPower: teamPower(person.team(SysDefine.S25, TeamType.Def)) }));
 
 function fightsToday({ data: { classicArena: arena } }: Player): number {
-  if (isOver(arena.day, today())) Object.assign(arena, { day: today(), fights: 0 });
-  return arena.fights;
+  return renew(arena, { fights: 0 }).fights;
 }
 
 const standingOf = (player: Player, { people }: GameServer) => ({

@@ -8,7 +8,7 @@ import { cardCosts, GoddessCardCount } from '../../src/lotteries/rules/cardCosts
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { pick } from '../draws';
-import { isOver, today } from '../gameDay';
+import { renew, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -96,8 +96,7 @@ function found(player: Player, aid: number): Activity {
 function boardOf({ data }: Player, server: GameServer, activity: Activity): Board {
   const fresh = { day: today(), refresh: goddessRules.freeDeals };
   const board = (data.goddess[activity.aid] ??= { ...fresh, score: 0, drawn: [], ...deal(activity, server) });
-  if (isOver(board.day, today())) Object.assign(board, fresh);
-  return board;
+  return renew(board, fresh);
 }
 
 on(PSC.GoddessInfo, (player, { aid }, server) => {

@@ -9,7 +9,7 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec } from '../../src/net/schema/fields';
 import { onTime } from '../appointments';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -113,8 +113,7 @@ export function partOf(player: Player): Player['data']['mergedArena'] {
     forgetGrades(player, SysDefine.S101, listOf(Ref.mergeArenaLevel), { reached, taken: part.gradeReward });
     Object.assign(part, { season: ladder.season, score: 0, gradeReward: [] });
   }
-  if (isOver(part.day, today())) Object.assign(part, { day: today(), fightNum: 0, boxes: [], worshipNum: 0 });
-  return part;
+  return renew(part, { fightNum: 0, boxes: [], worshipNum: 0 });
 }
 
 const phaseBegan = (): number => (isSeason() ? ladder.season : ladder.season + OPEN);

@@ -7,7 +7,7 @@ import type { Asset } from '../../src/base/tables';
 import { type PriceLadder, ticketsCost } from '../../src/lotteries/rules/ticketPrices';
 import { advance } from '../deeds';
 import { pickPlace } from '../draws';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -136,8 +136,7 @@ function found(player: Player, aid: number): Activity {
 function turnsOf({ data }: Player, aid: number): Turns {
   const fresh = { day: today(), dayDrawNum: 0, freeused: 0 };
   const turns = (data.turntables[aid] ??= { ...fresh, freetsp: 0, buynum: 0, drawn: [] });
-  if (isOver(turns.day, today())) Object.assign(turns, fresh);
-  return turns;
+  return renew(turns, fresh);
 }
 
 function tellNewest(player: Player, server: GameServer): void {

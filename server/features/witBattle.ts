@@ -25,7 +25,7 @@ import {
 } from '../../src/witBattle/rules/witRules';
 import { decideBattle } from '../battles';
 import type { GivenBoard } from '../boards';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -107,7 +107,7 @@ function witsOf(player: Player, aid: number): [wits: Wits, activity: Activity] {
   const wits = (player.data.witBattles[aid] ??= {
     ...{ day: 0, fights: 0, merges: 0, board: null, army: null, harm: 0 },
   });
-  if (isOver(wits.day, today())) Object.assign(wits, { day: today(), fights: 0, merges: witMerges });
+  renew(wits, { fights: 0, merges: witMerges });
   return [wits, activity];
 }
 
