@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, vi } from 'vitest';
 import type { Player } from '../server/Player';
 import { PSC } from '../src/base/PSC';
 import { List, type SceneNode } from '../src/engine';
-import { type Game, play, shown, texts } from './play';
+import { type Game, play, shown } from './play';
 
 export { isShown, shown, texts } from './play';
 
@@ -79,12 +79,12 @@ export async function tap(...targets: (string | SceneNode)[]): Promise<void> {
   }
 }
 
-/** As an impatient finger does, which nobody reproaches. */
+/** As an impatient finger does: nothing of it may be refused. */
 export async function twice(target: string | SceneNode): Promise<void> {
+  const before = [...game.net.refused];
   await Promise.all([game.tap(target), game.tap(target)]);
-  await game.pass(100);
-  expect(texts()).not.toContain('操作无效，请稍后再试。');
   await game.pass(1500);
+  expect(game.net.refused).toEqual(before);
 }
 
 /** Of the first list on a screen. */
