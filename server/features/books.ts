@@ -15,7 +15,14 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
-import { type Activity, activityOf, onActivityOver, runsActivity, sendForgotten } from './activities';
+import {
+  type Activity,
+  activityOf,
+  onActivityOver,
+  requireActivity,
+  runsActivity,
+  sendForgotten,
+} from './activities';
 import { gain, pay, rewardsOf } from './bag';
 import { sells } from './recharge';
 import { countsPoints } from './tasks';
@@ -263,12 +270,6 @@ const orderInfo = (player: Player, activity: Activity) => ({
 const tellOrder = (player: Player, activity: Activity): void =>
   player.push(PSC.YearGoodsInfo, orderInfo(player, activity));
 
-function holidayOf(player: Player, aid: number): Activity {
-  const activity = activityOf(player, ATYPE.holidayOrder, aid);
-  if (!activity) throw new Refusal(Refused.invalid);
-  return activity;
-}
-
 const holidaysOf = ({ data }: Player): Activity[] =>
   data.activities.filter(({ atype }) => atype === ATYPE.holidayOrder);
 
@@ -292,14 +293,14 @@ on(PSC.YearGoodsInfo, (player, { aid }) => {
 });
 
 on(PSC.YearGoodsRewards, (player, { aid }) => {
-  const activity = holidayOf(player, aid);
+  const activity = requireActivity(player, ATYPE.holidayOrder, aid);
   const reply = claim(player, orderOf(player, activity), orderSteps(activity));
   tellOrder(player, activity);
   return reply;
 });
 
 on(PSC.YearGoodsBuyPoint, (player, { aid, num }) => {
-  const activity = holidayOf(player, aid);
+  const activity = requireActivity(player, ATYPE.holidayOrder, aid);
   const { integral, integralCost } = lookOf(activity)!;
   const points = buyPoints(player, orderOf(player, activity), orderSteps(activity), integralCost, num);
   tellOrder(player, activity);

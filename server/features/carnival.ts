@@ -4,6 +4,7 @@ import { PSC } from '../../src/base/PSC';
 import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import { DAY, renew, secondsNow, thisWeek, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
@@ -157,7 +158,7 @@ function pay(server: GameServer, season: number, players: readonly Player[]): vo
     const places = new Map(ranking.all(server.people).map((entry, at) => [entry.id, at + 1]));
     for (const player of players) {
       const place = places.get(player.id) ?? 0;
-      const prize = prizes.find(({ rank: [first, last] }) => first <= place && place <= last);
+      const prize = rowAt(prizes, place, ({ rank }) => rank);
       if (prize) sendMail(server, player.id, { id, values: [place], reward: prize.reward });
     }
   }

@@ -13,6 +13,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { ArenaRewardRow, Asset } from '../../src/base/tables';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { Rec } from '../../src/net/schema/fields';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import { advance } from '../deeds';
 import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
@@ -72,9 +73,7 @@ const { weeks, fights } = seasons.arena;
 export const ladder = new Ladder('arena', { sysId: SysDefine.S25, weeks, start: 1000, reach: 1400 });
 
 const prizesOf = (place: number): ArenaRewardRow | undefined =>
-  listOf(Ref.ArenaReward).find(({ rank }) =>
-    typeof rank === 'number' ? place === rank : place >= rank[0] && place <= rank[1],
-  );
+  rowAt(listOf(Ref.ArenaReward), place, ({ rank }) => [rank].flat());
 const letter = (id: MailId, rank: number, reward: Asset[] | undefined): Letter | undefined =>
   reward && { id, values: [rank], reward };
 

@@ -17,10 +17,10 @@ import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
 import {
   type Activity,
-  activityOf,
   configOf,
   onActivityOver,
   onActivityOverForAll,
+  requireActivity,
   runningOf,
   runsActivity,
   sendForgotten,
@@ -64,7 +64,7 @@ const poolOf = (activity: Activity): GoddessRow[] => {
 };
 
 const notices = lottery({
-  running: (player) => KINDS.flatMap((atype) => runningOf(player, atype)),
+  running: (player) => runningOf(player, KINDS),
   prizeAt: (activity, chance) => pick(poolOf(activity), chance).id,
   push: (player, aid, wrec) => player.push(PSC.PushGoddessNotice, { aid, wrec }),
 });
@@ -88,8 +88,8 @@ function deal(activity: Activity, { random }: GameServer): Pick<Board, 'cards' |
 }
 
 function found(player: Player, aid: number): Activity {
-  const activity = KINDS.map((atype) => activityOf(player, atype, aid)).find(Boolean);
-  if (!activity || poolOf(activity).length < GoddessCardCount) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, KINDS, aid);
+  if (poolOf(activity).length < GoddessCardCount) throw new Refusal(Refused.invalid);
   return activity;
 }
 
@@ -106,7 +106,7 @@ on(PSC.GoddessInfo, (player, { aid }, server) => {
 });
 
 onNewDay((player, server) => {
-  for (const activity of KINDS.flatMap((atype) => runningOf(player, atype)))
+  for (const activity of runningOf(player, KINDS))
     player.push(PSC.PushGoddessRefresh, {
       aid: activity.aid,
       refresh: boardOf(player, server, activity).refresh,

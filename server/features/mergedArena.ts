@@ -8,6 +8,7 @@ import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec } from '../../src/net/schema/fields';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import { onTime } from '../appointments';
 import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
@@ -83,9 +84,7 @@ const LAST_MATCHES = 600;
 new Arena({
   ...{ name: 'merged', ladder, open: OPEN + LAST_MATCHES },
   paySeason({ rank }) {
-    const row = listOf(Ref.mergeArenaSeason).find(
-      ({ target: [first, last] }) => rank >= first && rank <= last,
-    );
+    const row = rowAt(listOf(Ref.mergeArenaSeason), rank, ({ target }) => target);
     return row && { id: MailId.M1007, values: [rank], reward: row.reward };
   },
 });

@@ -21,6 +21,7 @@ import {
   configOf,
   onActivityOver,
   onActivityOverForAll,
+  requireActivity,
   runningOf,
   runsActivity,
 } from './activities';
@@ -128,8 +129,8 @@ on(PSC.PushTurntablePool, (player, { aid }, server) => poolInfo(server, found(pl
 // ---------------------------------------------------------------- what each player does
 
 function found(player: Player, aid: number): Activity {
-  const activity = activityOf(player, ATYPE.Turntable, aid);
-  if (!activity || slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, ATYPE.Turntable, aid);
+  if (slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
   return activity;
 }
 
