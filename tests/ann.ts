@@ -40,7 +40,7 @@ export const player = (): Player => game.net.server.players.get(10001)!;
 
 /** A new player comes so far, is made ready, and enters the game once more. */
 export async function arrive(
-  role: { mlineId: number; level: number },
+  role: { mlineId?: number; level?: number },
   prepare?: () => unknown,
 ): Promise<void> {
   game = await play();

@@ -12,6 +12,9 @@ import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { BeastIslandHelper } from './BeastIslandHelper';
 
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
 /** Somebody who has come so far, with enough heroes for both teams. */
 const come = (ceng: number, star = 50) =>
   arrive({ mlineId: 905, level: 60 }, async () => {
@@ -19,9 +22,6 @@ const come = (ceng: number, star = 50) =>
     for (const family of [2, 3, 4, 5, 6, 7, 8, 10, 11, 12]) await command(`hero ${family} ${star} 100`);
     await command('heroes 100');
   });
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 const island = () => GameModel.inst.MBeastIsland;
 const held = (proId: ASSET, subId = 0) => GameModel.inst.MMBag.getNumByStandardArray([proId, subId, 1]);

@@ -10,6 +10,9 @@ import { GameModel } from '../models/GameModel';
 import { StateView } from '../ui/display/StateView';
 import { ageText } from './WarLogEntity';
 
+const HOUR = 3_600_000;
+const FIRST = 1000;
+
 beforeEach(() =>
   arrive({ mlineId: 905, level: 80 }, async () => {
     await command('heroes 80');
@@ -17,9 +20,6 @@ beforeEach(() =>
     await command('age 20');
   }),
 );
-
-const HOUR = 3_600_000;
-const FIRST = 1000;
 
 const model = () => GameModel.inst.MWar;
 const now = () => Math.floor(clock.wallTime / 1000);

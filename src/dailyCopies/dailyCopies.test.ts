@@ -8,10 +8,10 @@ import { COPIES } from './DailyCopyDefine';
 import { shownMissions } from './DailyCopyInfoEntity';
 import { copyOf, tryPrice } from './rules/copies';
 
-beforeEach(() => arrive({ mlineId: 405, level: 50 }, () => command('heroes 80')));
-
 const DAY = 86_400_000;
 const PIECES = 3;
+
+beforeEach(() => arrive({ mlineId: 405, level: 50 }, () => command('heroes 80')));
 
 const diamonds = () => player().data.wallet.diamond;
 const tries = (path: string) =>

@@ -14,6 +14,9 @@ import { CrossArea, HalfArea } from './GodWarDefine';
 import { GodWarHelper } from './GodWarHelper';
 import { GodWarPit } from './GodWarPit';
 
+const HOUR = 3600;
+const ROUND = 600;
+
 const tips: string[] = [];
 /** As if so many steps of a war were done. */
 async function enter(sysId: number, steps: number): Promise<void> {
@@ -25,9 +28,6 @@ async function enter(sysId: number, steps: number): Promise<void> {
     return command(`war ${sysId} ${steps}`);
   });
 }
-
-const HOUR = 3600;
-const ROUND = 600;
 
 const war = () => GameModel.inst.MGodWar;
 async function later(seconds: number): Promise<void> {

@@ -27,6 +27,8 @@ import { MazeGridStatus } from './MazeDefine';
 import { MazeHelper } from './MazeHelper';
 import { nextTiles, rowOf } from './rules/way';
 
+const DAY = 86_400_000;
+
 beforeEach(async () => {
   await arrive({ mlineId: 505, level: 60 }, async () => {
     for (const family of [4, 8, 12, 16, 20]) await command(`hero ${family} 80 100`);
@@ -41,8 +43,6 @@ async function enter(): Promise<void> {
   await comeBack();
   await open(SysDefine.S22);
 }
-
-const DAY = 86_400_000;
 
 const run = () => player().data.maze.run!;
 const coins = () => GameModel.inst.MMBag.getNumByStandardArray([30, 1]);

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import {
   arrive,
-
   comeBack,
   command,
   expectError,
@@ -24,6 +23,9 @@ import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 
+const DAY = 86_400_000;
+const REST = 600_000;
+
 /** Somebody who has come so far, with heroes of that level. */
 async function come(heroLevel: number, progress: object = {}): Promise<void> {
   await arrive({ mlineId: 405, level: 50 }, () => {
@@ -37,9 +39,6 @@ async function enter(): Promise<void> {
   await comeBack();
   await open(SysDefine.S21);
 }
-
-const DAY = 86_400_000;
-const REST = 600_000;
 
 const diamonds = () => player().data.wallet.diamond;
 const model = () => GameModel.inst.MLLPagoda;

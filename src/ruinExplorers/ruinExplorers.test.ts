@@ -22,6 +22,9 @@ import { clock, Label, scenes } from '../engine';
 import { GameModel } from '../models/GameModel';
 import { UIRuinExplorersInfo } from './UIRuinExplorersInfo';
 
+const SPADE = 42;
+const DAY = 86_400;
+
 let aid: number;
 beforeEach(async () => {
   await arrive({ mlineId: 805, level: 60 });
@@ -29,9 +32,6 @@ beforeEach(async () => {
   aid = GameModel.inst.MRuinExplorers.getDefaultAid();
   await command(`give 1 ${SPADE} 3`);
 });
-
-const SPADE = 42;
-const DAY = 86_400;
 
 /** From the map of the ruins onto the board. */
 async function dig(): Promise<void> {

@@ -7,9 +7,10 @@ import { SysDefine } from '../../base/SysDefine';
 import { clock } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 
+const HOUR = 3600;
+
 beforeEach(() => arrive({ mlineId: 505, level: 40 }));
 
-const HOUR = 3600;
 const contest = (opentsp: number, cond: number) => ({
   ...{ opentsp, closetsp: 8 * HOUR, title: 'rank_recruit', cond, showReward: [[ASSET.diamond, 500]] },
   rankReward: [
