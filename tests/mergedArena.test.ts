@@ -27,11 +27,6 @@ const matches = () => game.net.server.world.data.mergedMatches;
 
 const battle = (): DuelView | null => SceneMgr.inst.getUniqueEntity('DuelView') as DuelView | null;
 
-async function until(isSo: () => boolean, seconds = 240): Promise<void> {
-  for (let s = 0; s < seconds && !isSo(); s++) await game.pass(1000);
-  expect(isSo()).toBe(true);
-}
-
 async function enterArena(): Promise<void> {
   void game.hub.sendMsgToCreater(SysDefine.S101);
   await game.pass(2000);
@@ -41,7 +36,7 @@ async function enterArena(): Promise<void> {
 async function meet(): Promise<void> {
   await enterArena();
   await Promise.all([game.tap('match'), game.tap('match')]);
-  await until(() => boardNow() !== null, 20);
+  await game.until(() => boardNow() !== null, 20);
   await game.pass(4000);
 }
 
@@ -51,9 +46,9 @@ async function playOn(spoil = () => {}): Promise<void> {
     const { round } = matches().running[0]!;
     await playBoard();
     spoil();
-    await until(() => battle()!._isPlayDuel, 100);
+    await game.until(() => battle()!._isPlayDuel, 100);
     spoil();
-    await until(
+    await game.until(
       () => game.top() !== 'DuelView' || (matches().running[0]!.round > round && !battle()!._isPlayDuel),
     );
     await game.pass(4000);
@@ -95,7 +90,7 @@ test('a player who loads the page anew in the middle of a match is asked back, a
   await comeBack();
   expect(texts()).toContain('你有一场合成竞技正在进行，是否返回战场？');
   await game.tap('confirm');
-  await until(() => boardNow() !== null, 20);
+  await game.until(() => boardNow() !== null, 20);
   await game.pass(3000);
   expect(boardNow()!.xcontrol.step).toBe(4);
   await playOn();
@@ -117,7 +112,7 @@ test('who comes back as the match ends still sees how it has ended', async () =>
     if (id === PSC.CompArenaAck) match.until = 0;
     return sendMsgToServer.call(game.hub, id, ...body) as never;
   });
-  await until(() => game.top() === 'ArenaMergeResultEntity', 20);
+  await game.until(() => game.top() === 'ArenaMergeResultEntity', 20);
   send.mockRestore();
   compare();
 });

@@ -27,7 +27,7 @@ const island = () => GameModel.inst.MBeastIsland;
 const held = (proId: ASSET, subId = 0) => GameModel.inst.MMBag.getNumByStandardArray([proId, subId, 1]);
 const isLit = (key: keyof typeof Red.keys) => ViewTreeMgr.inst.redTree.getRedState(Red.keys[key], 'redOpen');
 const toResult = async () => {
-  for (let s = 0; !texts().includes('返回') && s < 200; s++) await game.pass(1000);
+  await game.until(() => texts().includes('返回'));
   await game.pass(1000);
 };
 const closeRewards = async () => {

@@ -29,7 +29,7 @@ async function fight(playsOn = true): Promise<void> {
   await game.pass(3000);
   if (!playsOn) return;
   await playBoard();
-  for (let s = 0; s < 180 && !isShown('sure'); s++) await game.pass(1000);
+  await game.until(() => isShown('sure'));
 }
 
 test('from the town to the first floor, its fight, and on to the next one', async () => {

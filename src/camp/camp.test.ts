@@ -72,7 +72,7 @@ test('a boss is beaten once and wakes up; his head comes with the eighth', async
   await game.tap('close');
   await game.pass(1000);
   await twice('fight');
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1500);
   expect(texts()).toContain(Camp.getBossName(last!));
   expect([camp().passId, camp().wakeUp, camp().headPg]).toEqual([204, 8, 1]);

@@ -45,7 +45,7 @@ const startFight = async () => {
   await game.tap('oneKey');
   await game.pass(300);
   await Promise.all([game.tap('start'), game.tap('start')]);
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1000);
 };
 const leave = async () => {

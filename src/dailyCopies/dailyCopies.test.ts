@@ -41,7 +41,7 @@ test('a mission is fought, then swept; more tries cost more and more until midni
   await game.tap('oneKey');
   await game.pass(500);
   await Promise.all([game.tap('start'), game.tap('start')]);
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1000);
   expect(texts()).toContain('英雄遗迹·1');
   await game.tap('leftBt');

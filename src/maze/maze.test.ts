@@ -74,7 +74,7 @@ const stepTo = async (tile: number) => {
 };
 const fight = async () => {
   await twice('go');
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1000);
   await game.tap('leftBt');
   await game.pass(1000);

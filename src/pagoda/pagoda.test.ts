@@ -55,7 +55,7 @@ const fight = async () => {
   await toResult();
 };
 const toResult = async () => {
-  for (let s = 0; !texts().includes('返回') && s < 120; s++) await game.pass(1000);
+  await game.until(() => texts().includes('返回'));
   await game.pass(1000);
 };
 

@@ -50,10 +50,10 @@ test('a board is paid once and played to its end: what the diggers have found co
   // the line breaks while the server counts
   game.net.toClient = (id) => (id === PSC.MysteriousXiao ? [] : [0]);
   await playBoard();
-  for (let s = 0; player().data.ruins && s < 60; s++) await game.pass(1000);
+  await game.until(() => !player().data.ruins);
   game.net.toClient = () => [0];
   game.net.restart();
-  for (let s = 0; game.top() !== 'RuinExplorersResultEntity' && s < 60; s++) await game.pass(1000);
+  await game.until(() => game.top() === 'RuinExplorersResultEntity');
   await game.pass(1000);
   const [panel] = scenes.running!.findComponents(UIRuinExplorersInfo);
   const found = panel!.nums.map(({ text }) => Number(text));
@@ -125,7 +125,7 @@ test('who comes in just before the end digs to his', async () => {
   await game.pass(6000);
   expect([GameModel.inst.MRuinExplorers.isOpen(), game.top()]).toEqual([false, 'RuinExplorersXiaoEntity']);
   await playBoard();
-  for (let s = 0; game.top() !== 'RuinExplorersResultEntity' && s < 60; s++) await game.pass(1000);
+  await game.until(() => game.top() === 'RuinExplorersResultEntity');
   await game.pass(1000);
   await game.tap('confirm');
   await game.pass(1500);

@@ -36,7 +36,7 @@ async function merge(): Promise<void> {
   await game.pass(3000);
   expect(game.top()).toBe('WitBattleXiaoMainEntity');
   await playBoard();
-  for (let s = 0; s < 60 && !isShown('save'); s++) await game.pass(1000);
+  await game.until(() => isShown('save'));
 }
 
 test('from the town to the boss: an army is merged, kept, and sent into a fight', async () => {
@@ -59,7 +59,7 @@ test('from the town to the boss: an army is merged, kept, and sent into a fight'
   await Promise.all([game.tap('fight'), game.tap('fight')]);
   await game.pass(3000);
   expect(game.top()).toBe('DuelView');
-  for (let s = 0; s < 240 && !isShown('leftBt'); s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   expect([wits().fights, wits().harm > 0]).toEqual([1, true]);
   expect(texts()).toContain(GameModel.inst.MWitBattle.getCurrentBoassName());
   await game.tap('leftBt');

@@ -84,7 +84,7 @@ test.each<[what: string, spoil: () => unknown]>([
   void press(taps.at(-1)!);
   await clock.pass(120);
   await spoil();
-  for (let s = 0; s < 120 && game.top() !== 'SheepResultEntity'; s++) await game.pass(1000);
+  await game.until(() => game.top() === 'SheepResultEntity');
   expect(game.top()).toBe('SheepResultEntity');
   expect(texts()).toContain('本局积分 +100');
   expect([carnival().points, carnival().hasCleared]).toEqual([100, true]);
