@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playBoard } from '../../tests/board';
 import { litDots } from '../../tests/dots';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { type Game, isShown, play, texts } from '../../tests/play';
 import { changeHero, heroes } from '../../server/features/heroes';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
