@@ -74,7 +74,11 @@ export const lessons: readonly Lesson[] = [
         says: '勇士，魔物占了青草坡！点这里，带大家去把它夺回来。',
         until: 101,
       },
-      { tap: ['share_win', 'btnGreen'], says: '打得漂亮！收好战利品，我们回地图看看。' },
+      {
+        tap: ['share_win', 'btnGreen'],
+        says: '打得漂亮！收好战利品，我们回地图看看。',
+        below: true,
+      },
     ],
   },
   {
@@ -88,7 +92,7 @@ export const lessons: readonly Lesson[] = [
     steps: [
       { tap: ['main', 'btnHero'], says: '金币够了，让英雄变得更强吧！' },
       { tap: [HEROES, 'pit'] },
-      { tap: ['heroInfo', 'heroInfoHeroTab', 'levelUp'], says: '点一下升一级，攻击和生命马上提高。' },
+      { tap: ['heroInfo', 'heroInfoHeroTab', 'levelUp'], says: '点一下升级，攻击和生命马上提高。' },
       { tap: ['heroInfo', 'close'] },
       toTheMap,
     ],
@@ -99,7 +103,7 @@ export const lessons: readonly Lesson[] = [
     steps: [
       {
         tap: [MAP, 'eggs'],
-        says: '路上捡到的金蛋，砸开看看有什么。',
+        says: '路上捡到的蛋，砸开看看有什么。',
         below: true,
         opens: 'mLineEggMain',
       },
@@ -110,7 +114,12 @@ export const lessons: readonly Lesson[] = [
     news: '召唤新的英雄，壮大你的队伍',
     at: Place.Town,
     steps: [
-      { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！', opens: 'recruitMain' },
+      { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！' },
+      {
+        tap: ['recruitMain', 'pt'],
+        says: '普通召唤隔几小时就免费一次，现在就试试！',
+        opens: 'recruitMain',
+      },
       toTheMap,
     ],
   },
@@ -159,13 +168,15 @@ export const lessons: readonly Lesson[] = [
   {
     system: 66,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'speed'], says: '等不及了？这里能马上拿到两小时的收益。', opens: 'entity_HangUp' }],
+    steps: [
+      { tap: [MAP, 'speed'], says: '等不及了？花点钻石，马上拿到两小时的收益。', opens: 'entity_HangUp' },
+    ],
   },
   {
     system: 9,
     after: 106,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system9'], says: '有你的信！礼物常常就夹在信封里。', opens: 'mailMain' }],
+    steps: [{ tap: [TOWN, 'system9'], says: '礼物常常夹在信封里，记得来看看。', opens: 'mailMain' }],
   },
   {
     system: 14,

@@ -6,7 +6,7 @@ import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
 import { RankTid } from '../src/base/RankTid';
 import { SysDefine } from '../src/base/SysDefine';
-import { eStateTao, eTjUseType } from '../src/territoryWar/rules/warRules';
+import { crystalRow, eStateTao, eTjUseType } from '../src/territoryWar/rules/warRules';
 import { amountOf, gain } from './features/bag';
 import { giveUp } from './features/heroGrowth';
 import { addHero } from './features/heroes';
@@ -46,6 +46,8 @@ function come(name: string, lv: number): TestClient {
 
 beforeEach(() => {
   game = testServer();
+  // a minute, in the villages
+  crystalRow(1)!.outPut = 20;
   [ann, bob] = [come('ann', 100), come('bob', 1)];
   // Thursday noon
   game.clock.now += 3 * DAY;
@@ -84,7 +86,6 @@ test('a free crystal is taken once, and brings by the second what it promises', 
 
   expect(ann.ask(PSC.HegemonyAward, { crystalId: -1 }).code).toBe(Refused.early);
   game.clock.now += HOUR;
-  // twenty coins a minute
   expect(see(crystalId).crystalOut).toBe(1200);
   const second = testServer(game.store);
   second.clock.now = game.clock.now + 3000;

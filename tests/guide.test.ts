@@ -47,6 +47,7 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
     const [target, ...others] = pointedAt(game);
     expect(others, 'two hands').toEqual([]);
     if (target) {
+      expect(target.width * target.height, `${target.name} can be touched`).toBeGreaterThan(0);
       // The way out of a fight is shown again whenever a banner waits.
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
       if (!hears(target)) deaf.push(target.name);
