@@ -4,7 +4,7 @@ import { PSC } from '../src/base/PSC';
 import { List, type SceneNode } from '../src/engine';
 import { type Game, play, shown } from './play';
 
-export { isShown, shown, texts } from './play';
+export { type Game, isShown, play, shown, texts } from './play';
 
 /*
  * Ann plays the whole game, anew in each case. Whoever imports this file need not look after the log: a case fails when

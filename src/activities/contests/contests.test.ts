@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { contestBox } from '../../../content/activities';
 import { litDots } from '../../../tests/dots';
 import { arrive, command, expectError, game, open, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
@@ -54,7 +55,7 @@ test('from the town into a contest: it tells what is needed, lists the player on
   void game.tap('box');
   await game.tap('box');
   await game.pass(1000);
-  expect(player().data.wallet.diamond - before).toBe(10);
+  expect(player().data.wallet.diamond - before).toBe(contestBox.gift.at(-1));
   expect(giftDots(aid)).toEqual([]);
   await game.tap('confirm');
   await game.pass(1000);
