@@ -44,6 +44,8 @@ export enum Place {
   Heroes = 2,
   Map = 3,
   Land = 5,
+  /** The window that turns diamonds into coins. */
+  Coins = 33,
   /** Behind the crystal gate. */
   Beyond = 15,
 }
@@ -72,7 +74,11 @@ export const lessons: readonly Lesson[] = [
         says: '勇士，魔物占了青草坡！点这里，带大家去把它夺回来。',
         until: 101,
       },
-      { tap: ['share_win', 'btnGreen'], says: '打得漂亮！收好战利品，我们回地图看看。' },
+      {
+        tap: ['share_win', 'btnGreen'],
+        says: '打得漂亮！收好战利品，我们回地图看看。',
+        below: true,
+      },
     ],
   },
   {
@@ -86,7 +92,7 @@ export const lessons: readonly Lesson[] = [
     steps: [
       { tap: ['main', 'btnHero'], says: '金币够了，让英雄变得更强吧！' },
       { tap: [HEROES, 'pit'] },
-      { tap: ['heroInfo', 'levelUp'], says: '点一下升一级，攻击和生命马上提高。' },
+      { tap: ['heroInfo', 'heroInfoHeroTab', 'levelUp'], says: '点一下升级，攻击和生命马上提高。' },
       { tap: ['heroInfo', 'close'] },
       toTheMap,
     ],
@@ -97,7 +103,7 @@ export const lessons: readonly Lesson[] = [
     steps: [
       {
         tap: [MAP, 'eggs'],
-        says: '路上捡到的金蛋，砸开看看有什么。',
+        says: '路上捡到的蛋，砸开看看有什么。',
         below: true,
         opens: 'mLineEggMain',
       },
@@ -108,7 +114,12 @@ export const lessons: readonly Lesson[] = [
     news: '召唤新的英雄，壮大你的队伍',
     at: Place.Town,
     steps: [
-      { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！', opens: 'recruitMain' },
+      { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！' },
+      {
+        tap: ['recruitMain', 'pt'],
+        says: '普通召唤隔几小时就免费一次，现在就试试！',
+        opens: 'recruitMain',
+      },
       toTheMap,
     ],
   },
@@ -157,13 +168,15 @@ export const lessons: readonly Lesson[] = [
   {
     system: 66,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'speed'], says: '等不及了？这里能马上拿到两小时的收益。', opens: 'entity_HangUp' }],
+    steps: [
+      { tap: [MAP, 'speed'], says: '等不及了？花点钻石，马上拿到两小时的收益。', opens: 'entity_HangUp' },
+    ],
   },
   {
     system: 9,
     after: 106,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system9'], says: '有你的信！礼物常常就夹在信封里。', opens: 'mailMain' }],
+    steps: [{ tap: [TOWN, 'system9'], says: '礼物常常夹在信封里，记得来看看。', opens: 'mailMain' }],
   },
   {
     system: 14,
@@ -251,10 +264,35 @@ export const lessons: readonly Lesson[] = [
     steps: [{ tap: [TOWN, 'system10'], says: '大家都在这里聊天，来打声招呼吧！', opens: 'chatMain' }],
   },
   {
+    system: 76,
+    steps: [
+      {
+        tap: ['compReady', 'slots'],
+        says: '这些小帮手能带上棋盘，危急时救你一把！',
+        below: true,
+        opens: 'xOrgan',
+      },
+    ],
+  },
+  {
     system: 25,
     news: '与其他玩家一较高下，赢取勋章',
     at: Place.Land,
-    steps: [{ tap: [LAND, 'gate_arena'], says: '看台已经坐满了，就等你上场！', opens: 'arenaMain' }],
+    steps: [
+      { tap: [LAND, 'gate_arena'], says: '看台已经坐满了，就等你上场！' },
+      { tap: ['arenaEntry', 'item25'], opens: 'arenaMain' },
+    ],
+  },
+  {
+    system: 33,
+    at: Place.Coins,
+    steps: [
+      {
+        tap: ['finger_main', 'gear0', 'buy'],
+        says: '金币不够花？点金手每天都能免费变几次。',
+        opens: 'rewardView',
+      },
+    ],
   },
   {
     system: 21,
@@ -287,6 +325,22 @@ export const lessons: readonly Lesson[] = [
     steps: [{ tap: [TOWN, 'trophy'], says: '谁是最强的？榜上见分晓。', opens: 'rankMainCityView' }],
   },
   {
+    system: 75,
+    at: Place.Town,
+    steps: [
+      { tap: [TOWN, 'trophy'], says: '哪位英雄最厉害？大家投出了一份榜单。' },
+      { tap: ['rankMainCityView', 'strength'], opens: 'heroRankList' },
+    ],
+  },
+  {
+    system: 71,
+    at: Place.Town,
+    steps: [
+      { tap: [TOWN, 'achievement', 'tip'], says: '功劳簿里住进了一只小鸡，去喂喂它吧！', below: true },
+      { tap: ['achieve', 'btnChick'], opens: 'chick' },
+    ],
+  },
+  {
     system: 4,
     at: Place.Town,
     steps: [{ tap: ['main', 'btnArmy'], says: '一个人闯荡多没意思，找个公会一起玩吧！' }],
@@ -305,6 +359,12 @@ export const lessons: readonly Lesson[] = [
     ],
   },
   {
+    system: 97,
+    news: '和大家一起玩小游戏，赢取嘉年华宝箱',
+    at: Place.Town,
+    steps: [{ tap: [TOWN, 'funTent'], says: '帐篷里笑声不断，进来玩一局吧！', opens: 'entity_PlayGameMain' }],
+  },
+  {
     system: 30,
     scene: [
       [8, '海底的大门开了，沉睡的深渊也跟着醒了。'],
@@ -319,7 +379,7 @@ export const lessons: readonly Lesson[] = [
     system: 23,
     news: '带上队伍，一座一座攻下魔物的营地',
     at: Place.Land,
-    steps: [{ tap: [LAND, 'gate_camp'], says: '瞧见那边的帐篷了吗？魔物们正等着你呢。' }],
+    steps: [{ tap: [LAND, 'gate_camp'], says: '瞧见那边的帐篷了吗？魔物们正等着你呢。', opens: 'camp_main' }],
   },
   {
     system: 22,
@@ -347,7 +407,7 @@ export const lessons: readonly Lesson[] = [
     system: 24,
     news: '占下城里的工坊，也可以去抢别人的',
     at: Place.Land,
-    steps: [{ tap: [LAND, 'gate_war'], says: '城里的工坊谁占了就归谁，手快有手慢无！' }],
+    steps: [{ tap: [LAND, 'gate_war'], says: '城里的工坊谁占了就归谁，手快有手慢无！', opens: 'warGame' }],
   },
   {
     system: 17,
@@ -376,7 +436,7 @@ export const lessons: readonly Lesson[] = [
     system: 50,
     news: '登上小岛，驯服岛上的神兽',
     at: Place.Land,
-    steps: [{ tap: [LAND, 'gate_island'], says: '潮水退了，去岛上的路露出来了！' }],
+    steps: [{ tap: [LAND, 'gate_island'], says: '潮水退了，去岛上的路露出来了！', opens: 'beastIslandMain' }],
   },
   {
     system: 35,
@@ -384,6 +444,25 @@ export const lessons: readonly Lesson[] = [
     steps: [
       { tap: [TOWN, 'wishTree'], says: '灵石碎片攒多了？拿来换一颗完整的。' },
       { tap: [BLESSINGS, '灵石兑换'] },
+    ],
+  },
+  {
+    system: 29,
+    news: '打造专属神器，唤醒英雄真正的力量',
+    at: Place.Heroes,
+    steps: [
+      { tap: [HEROES, 'pit'], says: '传说中的英雄都有一件趁手的神器，快去看看！', below: true },
+      { tap: ['heroInfo', 'pageTabItem1'] },
+      { tap: ['heroInfo', 'weapon'] },
+    ],
+  },
+  {
+    system: 106,
+    news: '与公会伙伴并肩作战，攻占更多领地',
+    at: Place.Town,
+    steps: [
+      { tap: ['main', 'btnArmy'], says: '公会的旗帜该插到更远的地方去了！' },
+      { tap: ['armyContent', 'war'] },
     ],
   },
   {
@@ -400,7 +479,7 @@ export const lessons: readonly Lesson[] = [
     at: Place.Land,
     steps: [
       { tap: [LAND, 'gate_arena'], says: '一支队伍不够看了，这回得带上三支！' },
-      { tap: ['arenaEntry', 'item26'] },
+      { tap: ['arenaEntry', 'item26'], opens: 'arenaPeakMain' },
     ],
   },
   {
@@ -417,7 +496,7 @@ export const lessons: readonly Lesson[] = [
     at: Place.Land,
     steps: [
       { tap: [LAND, 'gate_arena'], says: '外面的高手也来了，去会会他们！' },
-      { tap: ['arenaEntry', 'item101'] },
+      { tap: ['arenaEntry', 'item101'], opens: 'arenaMergeMain' },
     ],
   },
   {
@@ -426,6 +505,30 @@ export const lessons: readonly Lesson[] = [
     steps: [
       { tap: [TOWN, 'wishTree'], says: '心里早有想要的英雄了？现在可以指名召唤他。' },
       { tap: [BLESSINGS, '定向召唤'] },
+    ],
+  },
+  {
+    system: 57,
+    news: '各路强者同台对决，猜中胜负就有奖励',
+    at: Place.Land,
+    steps: [
+      {
+        tap: [LAND, 'gate_arena'],
+        says: '众神的擂台在竞技大厅最底层，往下翻就能看到！',
+        opens: 'arenaEntry',
+      },
+    ],
+  },
+  {
+    system: 99,
+    news: '所有服务器的王者，争夺唯一的冠军',
+    at: Place.Land,
+    steps: [
+      {
+        tap: [LAND, 'gate_arena'],
+        says: '大厅的最底层又多了一座擂台，天下英雄都来了！',
+        opens: 'arenaEntry',
+      },
     ],
   },
 ];

@@ -89,6 +89,13 @@ test('of two who want the same workshop one gets it, and the other hears so befo
   expect([capture(bob, wsId).code, harry(bob, wsId).code]).toEqual([Refused.early, Refused.early]);
 });
 
+test('there is no workshop beside the maps', () => {
+  const ann = open().come('ann');
+  const made = [-5, -1000, 0, 7, 1008, 1010, 13_100, 14_000, 2 ** 31 - 1];
+  expect(ann.client.ask(PSC.WarShops, { wsIds: made }).body).toBe(null);
+  expect(new Set(made.map((wsId) => look(ann, wsId).code))).toEqual(new Set([Refused.invalid]));
+});
+
 /** Somebody has held a workshop since now. */
 function hold({ server }: ReturnType<typeof open>, { client }: Come, wsId: number): number {
   const now = secondsNow();

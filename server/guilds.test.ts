@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
 import { ArmyJoinType, ArmyPost } from '../src/base/Define';
+import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
 import { RankTid } from '../src/base/RankTid';
 import { amountOf } from './features/bag';
@@ -161,6 +162,27 @@ test('the boss loses life by each fight, which pays once; the week after, places
   expect(player(ann).data.wallet.diamond).toBe(before + 202);
 });
 
+test('who leaves keeps what last week has brought; a guild ends in time though nobody of it is there', () => {
+  found();
+  const armyId = guildId(ann);
+  for (const client of [bob, cem]) client.ask(PSC.ApplyArmy, { armyId, args: 1 });
+  bob.ask(PSC.ChallengeArmyBoss, { skip: true });
+  test1.clock.now += 7 * DAY;
+  bob.ask(PSC.QuitArmy);
+  const letters = bob.pushed(PSC.MailPush).flatMap(({ mds }) => mds);
+  expect(letters.map(({ id, attachment }) => [id, attachment.length])).toContainEqual([MailId.M1013, 2]);
+
+  test1.clock.now += DAY;
+  ann.ask(PSC.ArmySet, { joinType: ArmyJoinType.CHECK, joinLv: 1, flag: 1 });
+  expect(bob.ask(PSC.ApplyArmy, { armyId, args: 1 }).body!.op).toBe(2);
+  ann.ask(PSC.ArmyDissolve);
+  for (const client of [ann, cem]) client.hangUp();
+  test1.clock.now += DAY;
+  bob.ask(PSC.PlayerSign);
+  expect([guildId(ann), guildId(cem), bob.pushed(PSC.PushArmyApply)]).toEqual([0, 0, [{ armyId }]]);
+  expect(test1.errors).toEqual([]);
+});
+
 test('guilds of inhabitants live: they give, fight and have room', () => {
   const { people } = test1.server;
   for (const day of [3, 20]) {
@@ -183,6 +205,8 @@ test('on a lively server strangers ask a new guild to take them in, and leaders 
   const { people } = test1.server;
   Object.assign(people, { isLively: true });
   test1.clock.now += 5 * DAY;
+  // Also that of somebody who is far ahead of all others.
+  player(ann).data.role.level = 60;
   ann.ask(PSC.CreateArmy, { name: NAME, joinType: ArmyJoinType.CHECK, joinLv: 1, flag: 1 });
   const strict = people.guilds.all().filter(({ joinType, joinLv }) => joinType === 2 && joinLv <= 30);
   for (const { armyId } of strict.slice(0, 3)) bob.ask(PSC.ApplyArmy, { armyId, args: 1 });

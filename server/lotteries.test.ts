@@ -4,6 +4,7 @@ import { ATYPE } from '../src/base/ATYPE';
 import { IncreSync } from '../src/base/IncreSync';
 import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
+import type { Asset } from '../src/base/tables';
 import type { Rec } from '../src/net/schema/fields';
 import draws from '../content/tables/draws';
 import { heldOf } from './features/bag';
@@ -15,6 +16,7 @@ import { TestClient, testServer } from './testing';
 
 const TICKET = draws.TurntableParm[4]!.param as number[];
 const [COIN, ID] = TICKET as [ASSET, number];
+const [, ANOTHER_DEAL, , FULL_SCORE] = draws.GoddessConfig.map(({ config }) => config as Asset[]);
 
 let game: ReturnType<typeof testServer>;
 let ann: TestClient;
@@ -164,8 +166,9 @@ test('a card is turned once; a full score that was not taken comes by mail when 
     ...[true, false, false],
   ]);
   expect(ann.ask(PSC.GoddessScoreReward, { aid }).code).not.toBe(0);
-  playerOf(ann).data.wallet.diamond = 630 + 50 + 630;
-  expect([draw(1, 2, 4, 5, 6, 7, 8), playerOf(ann).data.wallet.diamond >= 50 + 630]).toEqual([true, true]);
+  const price = ANOTHER_DEAL![0]!.at(-1)!;
+  playerOf(ann).data.wallet.diamond = 630 + price;
+  expect([draw(1, 2, 4, 5, 6, 7, 8), playerOf(ann).data.wallet.diamond >= price]).toEqual([true, true]);
   for (let deal = 0; deal < 2; deal++) {
     expect(ann.ask(PSC.GoddessRefresh, { aid }).body!.refresh).toBe(0);
     playerOf(ann).data.wallet.diamond = 1000;
@@ -178,11 +181,6 @@ test('a card is turned once; a full score that was not taken comes by mail when 
     letters
       .filter(({ id }) => id === MailId.M1003)
       .map(({ attachment }) => attachment!.map(({ proId, num }) => [proId, num])),
-  ).toEqual([
-    [
-      [ASSET.zhs, 2],
-      [ASSET.diamond, 100],
-    ],
-  ]);
+  ).toEqual([FULL_SCORE!.map((asset) => [asset[0], asset.at(-1)])]);
   expect([draw(1), playerOf(ann).data.goddess[aid]]).toEqual([false, undefined]);
 });

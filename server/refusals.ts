@@ -41,6 +41,10 @@ export const Refused = {
   /** He has just left one. */
   resting: 4049155,
   leads: 4049156,
+  /** It takes nobody in. */
+  closedGuild: 4049157,
+  /** The next boss has not come yet. */
+  noBoss: 4041388,
   /** The trial is over: its output waits. */
   ready: 4049170,
   /** A round of the god war is fought, or its teams can no longer be changed. */

@@ -6,8 +6,9 @@ import { MailId } from '../src/base/MailId';
 import { PSC } from '../src/base/PSC';
 import { RankTid } from '../src/base/RankTid';
 import { SysDefine } from '../src/base/SysDefine';
-import { eStateTao, eTjUseType } from '../src/territoryWar/rules/warRules';
+import { crystalRow, eStateTao, eTjUseType } from '../src/territoryWar/rules/warRules';
 import { amountOf, gain } from './features/bag';
+import { giveUp } from './features/heroGrowth';
 import { addHero } from './features/heroes';
 import { Refused } from './refusals';
 import { MemoryStore } from './Store';
@@ -45,6 +46,8 @@ function come(name: string, lv: number): TestClient {
 
 beforeEach(() => {
   game = testServer();
+  // a minute, in the villages
+  crystalRow(1)!.outPut = 20;
   [ann, bob] = [come('ann', 100), come('bob', 1)];
   // Thursday noon
   game.clock.now += 3 * DAY;
@@ -83,7 +86,6 @@ test('a free crystal is taken once, and brings by the second what it promises', 
 
   expect(ann.ask(PSC.HegemonyAward, { crystalId: -1 }).code).toBe(Refused.early);
   game.clock.now += HOUR;
-  // twenty coins a minute
   expect(see(crystalId).crystalOut).toBe(1200);
   const second = testServer(game.store);
   second.clock.now = game.clock.now + 3000;
@@ -135,7 +137,7 @@ test('who sleeps loses his crystal to a stronger guild, and keeps what was not c
   expect(player(bob).data.wallet.coin - before).toBe(4916);
   expect(bob.ask(PSC.HegemonyLogs).body!.logs).toHaveLength(4);
   // it is sheltered now
-  expect(bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).code).toBe(7172312);
+  expect(bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).code).toBe(4049211);
 });
 
 test('who holds a crystal stays there, and is encouraged by tokens and for a while each day', () => {
@@ -147,10 +149,18 @@ test('who holds a crystal stays there, and is encouraged by tokens and for a whi
   const save = (team: number[]) =>
     ann.ask(PSC.NewTeamUpate, { sysId: SysDefine.S106, teamId: 1062, teamKey: '', team }).code;
   expect([save([...second, first[0]!]), save(second)]).toEqual([Refused.invalid, 0]);
+  // nor does he leave it for another crystal
+  const leave = { sysId: SysDefine.S106, teamId: 1061, teamKey: '', team: [0, 0, 0] };
+  expect(ann.ask(PSC.NewTeamUpate, leave).code).toBe(Refused.invalid);
+  // a crystal of whose team nobody is left is free
+  const other = freeOne();
+  ann.ask(PSC.HegemonyCapture, { crystalId: other, teamIndex: 1 });
+  giveUp(player(ann), second);
+  expect(see(other).owner).toBe(0);
 
   const eat = (client: TestClient, num: number) =>
     client.ask(PSC.HegemonyUseItem, { useType: eTjUseType.shiqi, num, crystalId }).code;
-  expect([eat(bob, 1), eat(ann, 1)]).toEqual([7172311, Refused.usedUp]);
+  expect([eat(bob, 1), eat(ann, 1)]).toEqual([4049210, Refused.usedUp]);
   const holding = () => game.server.world.data.territoryWar.held[crystalId]!;
   holding().morale = 50;
   gain(player(ann), [[ASSET.item, ItemSubType.tao_tjyl, 5]]);
@@ -185,6 +195,46 @@ test('those who live here take crystals back for their guilds', () => {
   );
   expect([newBattles, events.map(({ textId }) => textId)]).toEqual([4, [HegemonySLogTextId.atkedText]]);
   expect(held().filter(({ owner }) => !owners.includes(owner)).length).toBeGreaterThan(5);
+});
+
+test('a guild takes a territory from those who live there, and loses of it while its members sleep', () => {
+  game = testServer(new MemoryStore(), true);
+  [ann, bob] = [come('ann', 85), come('bob', 100)];
+  game.clock.now += 3 * DAY;
+  const villages = () => info().info.find(({ palaceId }) => palaceId === VILLAGES)!;
+  const armyId = game.server.people.guilds.idOf(ann.pid);
+  expect(villages().armyId).not.toBe(armyId);
+  player(ann).data.ownWar.stamina = 200;
+  const taken: number[] = [];
+  for (const { crystalId, owner } of crystals())
+    if (owner > 0 && taken.length < 3) {
+      const body = ann.ask(PSC.HegemonyAtk, { crystalId, teamIndex: taken.length, atkNum: 5 }).body;
+      if (body?.info?.owner === ann.pid) taken.push(crystalId);
+    }
+  expect([taken.length, villages().armyId]).toEqual([3, armyId]);
+  const { hp } = info();
+
+  game.clock.now += 2 * HOUR + 1234;
+  const seen = () => structuredClone([info(), crystals()]);
+  const before = seen();
+  const { now } = game.clock;
+  // to the second, over a restart
+  game = testServer(game.store, true);
+  game.clock.now = now;
+  for (const client of [ann, bob]) client.reconnect(game.server);
+  ann.login('ann');
+  expect(seen()).toEqual(before);
+
+  ann.hangUp();
+  bob.login('bob');
+  const [crystalId] = taken as [number];
+  const lost = bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 5 }).body!;
+  expect([lost.info!.owner, lost.logs.length]).toEqual([bob.pid, 4]);
+  game.clock.now += HOUR;
+  ann.reconnect();
+  ann.login('ann');
+  expect(info()).toMatchObject({ hp: hp + 7, logRedPoint: 4 });
+  expect(info().selfIntro.map((crystal) => crystal.crystalId)).toEqual(taken.slice(1));
 });
 
 test('who leaves his guild leaves his crystals, too', () => {

@@ -50,7 +50,9 @@ export async function showInGame(text: string): Promise<void> {
   if (typeof sysId !== 'number') throw new Error(`SysDefine has no "${name}"`);
   if (shown) await games.SceneMgr!.activeEnv!.removeEntity(shown);
   const before = openScreens();
-  const menu = before[0] as (Entity & { curTab?: Entity | null }) | undefined;
+  // An offer that has opened by itself may lie below it.
+  const menu = before.find(({ csSign }) => csSign === 'MainEntity') as
+    (Entity & { curTab?: Entity | null }) | undefined;
   const tab = menu?.curTab;
   const opened = await games.GameMgr!.sendMsgToCreater(sysId, param && JSON.parse(param));
   // A screen with tabs gives the open one, which may be no screen of its own. Those of the menu stay in it.

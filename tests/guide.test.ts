@@ -23,30 +23,52 @@ const [early, late] = [true, false].map((is) => lessons.filter((one) => passOf(o
   Lesson[],
 ];
 
+/** Whether a touch on its middle reaches something in it that acts. */
+function hears(node: SceneNode): boolean {
+  const at = pointOf(node);
+  const acts = (one: SceneNode): boolean =>
+    one.active &&
+    ((one.hitTest(at) && Boolean(one.events?.has('touch-end') || one.events?.has('click'))) ||
+      one.children.some(acts));
+  return acts(node);
+}
+
 const roleIn = (game: Game) => game.net.server.players.get(10001)!.data.role;
 
-test('a new player who taps only what he is shown, and plays the boards in between, sees each thing once', async () => {
+test('who taps only what he is shown, and plays the boards in between, comes to the end of the last lesson', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   const role = roleIn(game);
   const seen: string[] = [];
-  const things = shownThings(early);
-  for (let waited = 0; seen.length < things.length && role.mlineId < 401; waited++) {
+  const deaf: string[] = [];
+  const things = shownThings();
+  for (let waited = 0; !GameModel.inst.MGuide.finish; waited++) {
     await game.pass(LOOK);
     const [target, ...others] = pointedAt(game);
     expect(others, 'two hands').toEqual([]);
     if (target) {
+      expect(target.width * target.height, `${target.name} can be touched`).toBeGreaterThan(0);
       // The way out of a fight is shown again whenever a banner waits.
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
+      if (!hears(target)) deaf.push(target.name);
+      const { name, opens } = things[seen.length - 1] ?? {};
       await game.tap(target);
+      await game.pass(1000);
+      if (target.name === name && opens && !isShown(opens)) deaf.push(`${name} -> ${opens}`);
       waited = 0;
     }
     if (waited < PATIENCE) continue;
     waited = 0;
-    if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
-    await goOn(game, role.mlineId);
+    const next = lessons.map(passOf).find((pass) => pass > role.mlineId);
+    if (role.mlineId < LAST_PASS || game.screens().length > 1) {
+      if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
+      await goOn(game, role.mlineId);
+    } else if (next === undefined) break;
+    else await comeTo(game, next);
   }
-  expect(seen).toEqual(things);
+  expect(seen).toEqual(things.map(({ name }) => name));
+  expect(deaf, 'a tap does nothing').toEqual([]);
+  expect(GameModel.inst.MGuide.finish).toBe(true);
 });
 
 test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
@@ -54,9 +76,8 @@ test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
   async (system, lesson) => {
     const game = await play({ isLed: true });
     await game.login('ann');
-    Object.assign(roleIn(game), { mlineId: passOf(lesson), level: 100 });
     knowAllBut(game, [system]);
-    await comeBack(game);
+    await comeTo(game, passOf(lesson));
     const seen: string[] = [];
     for (let waited = 0; !GameModel.inst.MGuide.finish && waited < 5 * PATIENCE; waited++) {
       await game.pass(LOOK);
@@ -67,7 +88,7 @@ test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
         waited = 0;
       } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
     }
-    expect(seen).toEqual(shownThings([lesson]));
+    expect(seen).toEqual(shownThings([lesson]).map(({ name }) => name));
     expect(GameModel.inst.MGuide.finish).toBe(true);
   },
 );
@@ -87,6 +108,16 @@ const comeBack = async (game: Game): Promise<void> => {
   await game.load();
   await game.enter();
 };
+
+/** He has won that pass, is in a guild, and the wars that some lessons tell of have begun. */
+async function comeTo(game: Game, pass: number): Promise<void> {
+  Object.assign(roleIn(game), { mlineId: pass, level: 100 });
+  for (const text of ['guild 1', 'war 57 1', 'war 99 1'])
+    await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  // Until the answers have been read.
+  await game.pass(LOOK);
+  await comeBack(game);
+}
 
 /** As if the player had seen the other lessons. */
 function knowAllBut(game: Game, systems: readonly number[]): void {
@@ -188,10 +219,13 @@ test('a story goes on without the picture of who speaks', async () => {
   expect([isOver, isShown('guidePlot')]).toEqual([true, false]);
 });
 
-test('who has come far already is not led', async () => {
-  const game = await play({ isLed: true });
+test.each([
+  ['has come far already', true, 1209],
+  ['has switched the tutorial off', false, 101],
+])('who %s is not led, and nothing waits for it', async (_, isLed, mlineId) => {
+  const game = await play({ isLed });
   await game.login('ann');
-  roleIn(game).mlineId = 1109;
+  roleIn(game).mlineId = mlineId;
   await comeBack(game);
   await game.pass(1000);
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);

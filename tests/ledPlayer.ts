@@ -12,9 +12,14 @@ export function pointedAt(game: Game): SceneNode[] {
   return hands.flatMap((hand) => (hand as GuideFingerEntity).param.targetNode ?? []);
 }
 
-/** The names of all that a player is shown, in their order. A banner comes before the lesson that it tells of. */
-export const shownThings = (those: readonly Lesson[] = lessons): string[] =>
-  those.flatMap(({ news, steps }) => [...(news ? ['goto'] : []), ...steps.map(({ tap }) => tap.at(-1)!)]);
+/** All that a player is shown, in its order. A banner comes before the lesson that it tells of. */
+export const shownThings = (
+  those: readonly Lesson[] = lessons,
+): readonly { name: string; opens?: string }[] =>
+  those.flatMap(({ news, steps }) => [
+    ...(news ? [{ name: 'goto' }] : []),
+    ...steps.map(({ tap, opens }) => ({ name: tap.at(-1)!, opens })),
+  ]);
 
 /** Does what anybody does whom nobody leads: ends a fight, closes a window, begins the next pass. */
 export async function goOn(game: Game, lastPass: number): Promise<void> {

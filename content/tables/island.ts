@@ -104,8 +104,9 @@ const SITES: [unlock: number, finds: [asset: Asset, weight: number][]][] = [
     1,
     [
       [points(1), 60],
-      [thing(ITEM.petIron, 1), 35],
+      [thing(ITEM.petIron, 1), 33],
       [diamonds(5), 5],
+      [thing(ITEM.islandTime, 1), 2],
     ],
   ],
   [
@@ -113,8 +114,8 @@ const SITES: [unlock: number, finds: [asset: Asset, weight: number][]][] = [
     [
       [points(2), 40],
       [thing(ITEM.petIron, 1), 40],
-      [thing(ITEM.petStar, 1), 10],
-      [diamonds(5), 10],
+      [thing(ITEM.petStar, 1), 15],
+      [diamonds(5), 5],
     ],
   ],
   [
@@ -122,8 +123,8 @@ const SITES: [unlock: number, finds: [asset: Asset, weight: number][]][] = [
     [
       [points(2), 45],
       [thing(ITEM.petIron, 2), 30],
-      [thing(ITEM.petStar, 1), 15],
-      [diamonds(10), 10],
+      [thing(ITEM.petStar, 1), 20],
+      [diamonds(10), 5],
     ],
   ],
 ];
@@ -161,7 +162,7 @@ export default {
       id,
       difficulty: difficultyOf(level_id),
       level_id,
-      reward: [diamonds(20 + 5 * id), [ASSET.zhs, TICKET.worship, 1]],
+      reward: [diamonds(10 + 5 * id), ...(id % 2 ? [] : [[ASSET.zhs, TICKET.worship, 1] as Asset])],
     };
   }),
   BeastIslandPlunder: SITES.map(([unlock_id, finds], at) => ({

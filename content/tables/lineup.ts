@@ -77,6 +77,8 @@ export const lineupParameters: Partial<ConfigParms> = {
     [SysDefine.S30, TeamType.Atk, 0],
     [SysDefine.S22, TeamType.Atk, 0],
     [SysDefine.S23, TeamType.Atk, 0],
+    [SysDefine.S24, TeamType.Atk, 0],
+    [SysDefine.S24, TeamType.Def, 0],
     [SysDefine.S25, TeamType.Def, 0],
     [SysDefine.S26, TeamType.Def, 0],
   ],

@@ -78,7 +78,9 @@ export function keptLair(server: GameServer, guild: Guild): Lair {
   const lair = (world.data.guildLairs[guild.armyId] ??= quietLair(people, guild, now));
   goOn(people, guild, lair, now, {
     onFall: (floor, fighters) => payForKill(server, floor, fighters),
-    onWeek: (before) => payUnclaimed(server, guild, before),
+    onWeek: (before) => {
+      for (const id of Object.keys(before.harmBefore)) payUnclaimed(server, guild, before, Number(id));
+    },
   });
   return lair;
 }
@@ -88,14 +90,18 @@ function payForKill(server: GameServer, floor: number, fighters: readonly number
   for (const id of fighters) sendMail(server, id, { id: MailId.M1003, values: [nameOfBoss], reward });
 }
 
-function payUnclaimed(server: GameServer, guild: Guild, lair: Lair): void {
-  for (const id of Object.keys(lair.harmBefore).map(Number)) {
-    const player = server.players.get(id);
-    if (!player || player.data.guildBoss.claimed >= lair.week) continue;
-    const { rank, reward } = weekPrize(server.people, guild, lair, id);
-    if (reward.length > 0) sendMail(server, id, { id: MailId.M1013, values: [rank], reward });
-  }
+function payUnclaimed(server: GameServer, guild: Guild, lair: Lair, id: number): void {
+  const player = server.players.get(id);
+  if (!player || !(id in lair.harmBefore) || player.data.guildBoss.claimed >= lair.week) return;
+  const { rank, reward } = weekPrize(server.people, guild, lair, id);
+  player.data.guildBoss.claimed = lair.week;
+  server.players.save(player);
+  if (reward.length > 0) sendMail(server, id, { id: MailId.M1013, values: [rank], reward });
 }
+
+/** Whoever leaves can't claim any more what he has earned in the week before. */
+export const payLeaver = (server: GameServer, guild: Guild, id: number): void =>
+  payUnclaimed(server, guild, keptLair(server, guild), id);
 
 // ---------------------------------------------------------------- rankings
 
@@ -135,7 +141,7 @@ type BossField = 'boss' | 'bossHp' | 'bossRefresh' | 'preboss' | 'weekNum';
 /** Fights of today, and 1 when there is no reward of last week to claim. */
 export function ownBoss(player: Player, lair: Lair): { bossNum: number; bossReward: number } {
   const { fights, claimed } = ownFights(player);
-  const hasEarned = player.id in lair.harmBefore && claimed < lair.week;
+  const hasEarned = (lair.harmBefore[player.id] ?? 0) > 0 && claimed < lair.week;
   return { bossNum: fights, bossReward: hasEarned ? 0 : 1 };
 }
 
@@ -148,7 +154,7 @@ on(PSC.ChallengeArmyBoss, (player, { skip }, server) => {
   const lair = keptLair(server, guild);
   const now = secondsNow();
   if (own.fights >= (armyParm(12) ?? 0)) throw new Refusal(Refused.usedUp);
-  if (now <= lair.refresh) throw new Refusal(Refused.early);
+  if (now <= lair.refresh) throw new Refusal(Refused.noBoss);
   const person = people.find(player.id)!;
   const team = person.team(SysDefine.S38, TeamType.Atk).slice(0, MOST_HEROES);
   if (team.length === 0) throw new Refusal(Refused.invalid);

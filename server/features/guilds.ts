@@ -16,7 +16,7 @@ import { checkedLine, checkedName } from '../playerTexts';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { pay } from './bag';
-import { bossOf, keptLair, ownBoss } from './guildBoss';
+import { bossOf, keptLair, ownBoss, payLeaver } from './guildBoss';
 import { dayOf, giftsOfInhabitants, ownGifts } from './guildGifts';
 import { sendMail } from './mail';
 import {
@@ -145,8 +145,9 @@ function join(server: GameServer, id: number, armyId: number): void {
 }
 
 /** Somebody is no member any more: by his own will, dismissed, or because there is no guild any more. */
-function leave(server: GameServer, id: number): void {
+function leave(server: GameServer, guild: Guild, id: number): void {
   const { people, players } = server;
+  payLeaver(server, guild, id);
   people.guilds.move(id, 0);
   const player = players.get(id);
   if (!player) return;
@@ -156,12 +157,22 @@ function leave(server: GameServer, id: number): void {
 }
 
 function dissolve(server: GameServer, armyId: number): void {
-  const { name = '', members = [] } = server.people.guilds.find(armyId) ?? {};
-  for (const { pid } of members) {
-    leave(server, pid);
-    sendMail(server, pid, { id: MailId.M1012, values: [name] });
+  const { people, world } = server;
+  const guild = people.guilds.find(armyId);
+  const { applys } = hallOf(people, armyId);
+  for (const { pid } of guild?.members ?? []) {
+    leave(server, guild!, pid);
+    sendMail(server, pid, { id: MailId.M1012, values: [guild!.name] });
   }
-  delete server.world.data.guildHalls[armyId];
+  delete world.data.guildHalls[armyId];
+  delete world.data.guildLairs[armyId];
+  for (const { pid } of applys) refuse(server, pid, armyId);
+}
+
+/** Also when none of its members is there to see it. */
+function dissolveEnded(server: GameServer): void {
+  for (const [armyId, { dissolveTime }] of Object.entries(server.world.data.guildHalls))
+    if (dissolveTime > 0 && dissolveTime <= secondsNow()) dissolve(server, Number(armyId));
 }
 
 /** An applicant is refused; who is away hears of it when he comes. */
@@ -239,10 +250,13 @@ function tellChanges(player: Player, server: GameServer): void {
   const { score, donateNum } = dayOf(people, guild);
   const leaderlogoutTime = people.introOf(guild.members[0]!.pid)?.logoutTime ?? 0;
   const { lv, exp } = guild;
-  const news = { lv, exp, score, donateNum, leaderlogoutTime, ...bossOf(keptLair(server, guild)) };
+  const lair = keptLair(server, guild);
+  const news = { lv, exp, score, donateNum, leaderlogoutTime, ...bossOf(lair) };
   const text = JSON.stringify(news);
   if (told.get(player) === text) return;
   told.set(player, text);
+  // First, for the dot of a new week asks whether there is something to claim.
+  player.push(PSC.ArmyBossChanged, ownBoss(player, lair));
   player.push(PSC.ArmyInfoChanged, news);
 }
 
@@ -250,10 +264,8 @@ whenDue((player, server) => {
   if (!hasReached(player, SysDefine.S4)) return;
   const { people } = server;
   for (const armyId of player.data.guild.refusals.splice(0)) player.push(PSC.PushArmyApply, { armyId });
-  const armyId = people.guilds.idOf(player.id);
-  if (!armyId) return hearAnswers(player, server);
-  const { dissolveTime } = hallOf(people, armyId);
-  if (dissolveTime > 0 && dissolveTime <= secondsNow()) return dissolve(server, armyId);
+  dissolveEnded(server);
+  if (!people.guilds.idOf(player.id)) return hearAnswers(player, server);
   hearApplicants(player, server);
   tellChanges(player, server);
 });
@@ -270,14 +282,10 @@ onNewDay((player, server) => {
 
 // ---------------------------------------------------------------- requests of everybody
 
-on(PSC.ArmyInfo, tellInfo);
-function tellInfo(player: Player, _req: object, server: GameServer): void {
-  const { people } = server;
-  const armyId = people.guilds.idOf(player.id);
-  const { dissolveTime } = hallOf(people, armyId);
-  if (armyId && dissolveTime > 0 && dissolveTime <= secondsNow()) dissolve(server, armyId);
+on(PSC.ArmyInfo, (player, _req, server) => {
+  dissolveEnded(server);
   tellOwn(player, server);
-}
+});
 
 on(PSC.ArmyBrief, (_player, { ids, vs }, { people }) => {
   if (ids.length > MOST_GUILDS) throw new Refusal(Refused.invalid);
@@ -341,7 +349,7 @@ on(PSC.ApplyArmy, (player, { armyId, args }, server) => {
   if (people.guilds.idOf(player.id)) throw new Refusal(Refused.inGuild);
   if (isResting(player.data.guild.left, secondsNow())) throw new Refusal(Refused.resting);
   if (player.data.role.level < guild.joinLv) throw new Refusal(Refused.lowLevel);
-  if (guild.joinType === ArmyJoinType.CANNOT) throw new Refusal(Refused.fullGuild);
+  if (guild.joinType === ArmyJoinType.CANNOT) throw new Refusal(Refused.closedGuild);
   if (!hasRoom(guild)) throw new Refusal(Refused.fullGuild);
   if (guild.joinType === ArmyJoinType.AUTO) {
     join(server, player.id, armyId);
@@ -373,14 +381,10 @@ on(PSC.ArmyEvent, (player, _req, { people }) => {
 on(PSC.QuitArmy, (player, _req, server) => {
   const guild = guildOf(player, server.people);
   if (postOf(guild, player.id) === ArmyPost.LEADER) throw new Refusal(Refused.leads);
-  go(server, guild.armyId, player.id);
+  note(server.people, guild.armyId, ArmyEvent.LEAVE, player.id);
+  leave(server, guild, player.id);
+  tellMembers(server, guild.armyId, PSC.ArmyLeave, { pid: player.id });
 });
-
-function go(server: GameServer, armyId: number, pid: number): void {
-  note(server.people, armyId, ArmyEvent.LEAVE, pid);
-  leave(server, pid);
-  tellMembers(server, armyId, PSC.ArmyLeave, { pid });
-}
 
 on(PSC.ArmyImpeach, (player, _req, server) => {
   const { people } = server;
@@ -446,7 +450,7 @@ on(PSC.ArmyLeave, (player, { pid }, server) => {
   if (!other || pid === player.id) throw new Refusal(Refused.invalid);
   if (isOfficer(other) && own !== ArmyPost.LEADER) throw new Refusal(Refused.noRight);
   note(server.people, guild.armyId, ArmyEvent.LEAVE, pid);
-  leave(server, pid);
+  leave(server, guild, pid);
   sendMail(server, pid, { id: MailId.M1011, values: [guild.name] });
   for (const one of playersOf(server, guild.armyId)) if (one !== player) one.push(PSC.ArmyLeave, { pid });
   return { pid };

@@ -3,10 +3,12 @@ import { ASSET } from '../../src/base/ASSET';
 import { HegemonySLogTextId } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
-import { WarParm, warParm } from '../../src/territoryWar/rules/warRules';
+import { eStateTao, WarParm, warParm } from '../../src/territoryWar/rules/warRules';
 import { DAY, isOver, secondsNow, today } from '../gameDay';
 import { type Player, playerPart } from '../Player';
+import type { World } from '../World';
 import { receives, type Reward } from './bag';
+import { calendar, contentOf, type Place } from './territoryLand';
 
 /*
  * What a player has of his own in the war for territories: stamina, which grows by the second, what he may still buy today,
@@ -64,6 +66,21 @@ export function ownWar({ data }: Player): Own {
   else Object.assign(own, { stamina: own.stamina + grown, grownAt: own.grownAt + grown * A_POINT });
   if (isOver(own.day, today())) Object.assign(own, { day: today(), bought: {}, strengthened: 0 });
   return own;
+}
+
+export const isRunning = (): boolean => calendar().state === eStateTao.start;
+
+/** A crystal as the player sees it now. */
+export function recordOf(player: Player, { data }: World, place: Place): Rec<'CrystalRecord'> {
+  const { id: crystalId, palaceId } = place;
+  const holding = isRunning() ? data.territoryWar.held[crystalId] : undefined;
+  const trueVision = ownWar(player).scouted[crystalId] ?? 0;
+  const nobody = { owner: 0, moraleNum: 0, teamIndex: 0, crystalOut: 0, itemOut: 0, niceBuff: 0, reTime: 0 };
+  if (!holding) return { crystalId, palaceId, trueVision, ...nobody };
+  const { owner, morale: moraleNum, team: teamIndex, strongUntil: niceBuff, emptied: reTime } = holding;
+  const { coins: crystalOut, items: itemOut } = contentOf(place, holding, secondsNow());
+  const gathered = { crystalOut, itemOut, niceBuff, reTime };
+  return { crystalId, palaceId, trueVision, owner, moraleNum, teamIndex, ...gathered };
 }
 
 export const shopsOf = (player: Player, ids: readonly number[]): Rec<'StaminaShopCount'>[] =>

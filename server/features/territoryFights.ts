@@ -2,6 +2,7 @@ import { warAttack, warShelter } from '../../content/tables/territoryWar';
 import { HegemonySLogTextId, TeamType } from '../../src/base/Define';
 import { MailId } from '../../src/base/MailId';
 import { PKey } from '../../src/base/PKey';
+import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, PropertyPair } from '../../src/base/tables';
@@ -30,9 +31,10 @@ import { hasReached } from '../systems';
 import { listOf } from '../tables';
 import { gain } from './bag';
 import { playersOf } from './guildHalls';
+import { heroes } from './heroes';
 import { sendMail } from './mail';
 import { seedOf } from './modeFights';
-import { LandEvent, noteBattle, noteEvent, tellOwn } from './territoryFighter';
+import { LandEvent, noteBattle, noteEvent, recordOf, tellOwn } from './territoryFighter';
 import {
   calendar,
   deedsOf,
@@ -70,12 +72,13 @@ const ABOUT = 0.1;
 
 // ---------------------------------------------------------------- teams
 
+export const eidsOf = (team: readonly Fighter[]): number[] => team.map(({ eid }) => eid);
+
 /** Who stands in a crystal. Inhabitants hold one at most: their best are there. */
-export function defendersOf(people: People, { owner, team }: Holding): Fighter[] {
+export function defendersOf(people: People, { owner, team, sent }: Holding): Fighter[] {
   const person = people.find(owner)!;
-  return people.inhabitant(owner)
-    ? person.team(SysDefine.S25, TeamType.Def)
-    : person.team(SysDefine.S106, TeamType.Atk, team);
+  if (people.inhabitant(owner)) return person.team(SysDefine.S25, TeamType.Def);
+  return sent?.flatMap((eid) => person.hero(eid) ?? []) ?? person.team(SysDefine.S106, TeamType.Atk, team);
 }
 
 /** By so many per cent they are stronger or weaker than usual. */
@@ -147,10 +150,16 @@ export function attack(server: GameServer, place: Place, attacker: Attacker, at:
   const hasTaken = holding.morale <= 0;
   if (hasTaken) {
     withdraw(server, place, at, HegemonySLogTextId.atkedText, person.name);
-    hold(people, place, { owner: attacker.id, at, team: attacker.index, isTaken: true });
+    const { id: owner, index, team } = attacker;
+    hold(people, place, { owner, at, team: index, sent: eidsOf(team), isTaken: true });
   }
+  if (defending) tellCrystal(server, defending, place);
   return { hasWon, hasTaken, loot: hasWon ? [...warAttack, ...loot] : [], battle };
 }
+
+/** He may have it open before him. */
+const tellCrystal = ({ world }: GameServer, player: Player, place: Place): void =>
+  player.push(PSC.HegemonyCrystalInfo, { info: recordOf(player, world, place) });
 
 /** A team leaves a crystal without its player's doing: he gets what lies there, and reads of it. */
 function withdraw(
@@ -169,6 +178,7 @@ function withdraw(
     players.save(player);
   }
   release(people, place, at);
+  if (player) tellCrystal(server, player, place);
 }
 
 // ---------------------------------------------------------------- inhabitants
@@ -270,13 +280,18 @@ function returnTeams(server: GameServer, until: number): void {
   }
 }
 
-/** Who has left his guild holds nothing for it. */
+/** Who has left his guild holds nothing for it, nor does a team of which nobody is left. */
+function holds({ people, players }: GameServer, { owner, sent }: Holding): boolean {
+  if (people.inhabitant(owner)) return true;
+  const player = players.get(owner);
+  const isThere = (eid: number): boolean => player !== null && heroes.get(player, eid) !== undefined;
+  return people.guilds.idOf(owner) > 0 && (sent?.some(isThere) ?? true);
+}
+
 function callBack(server: GameServer, at: number): void {
-  const { people, world } = server;
   for (const place of places()) {
-    const holding = world.data.territoryWar.held[place.id];
-    if (holding && !people.inhabitant(holding.owner) && !people.guilds.idOf(holding.owner))
-      withdraw(server, place, at, LandEvent.withdrawn, place.row.name);
+    const holding = server.world.data.territoryWar.held[place.id];
+    if (holding && !holds(server, holding)) withdraw(server, place, at, LandEvent.withdrawn, place.row.name);
   }
 }
 

@@ -24,8 +24,9 @@ import { worldPart } from '../World';
 /** Somebody's team in a crystal. Moments are seconds. */
 export interface Holding {
   owner: number;
-  /** Which of a player's teams. */
+  /** Which of a player's teams, and who has set out with it. */
   team: number;
+  sent?: number[];
   morale: number;
   since: number;
   /** Then it returns. */
@@ -208,6 +209,7 @@ interface Capture {
   owner: number;
   at: number;
   team?: number;
+  sent?: number[];
   /** Hours; as long as a capture lasts unless told. */
   hours?: number;
   /** Taken from somebody, it is sheltered for a while. */
@@ -217,12 +219,12 @@ interface Capture {
 export function hold(
   people: People,
   place: Place,
-  { owner, at, team = 0, hours, isTaken }: Capture,
+  { owner, at, team = 0, sent, hours, isTaken }: Capture,
 ): Holding {
   const war = people.world.data.territoryWar;
   const lasts = (hours ?? warParm(WarParm.hoursHeld)) * HOUR;
   const holding: Holding = {
-    ...{ owner, team, morale: warParm(WarParm.mostMorale), since: at },
+    ...{ owner, team, sent, morale: warParm(WarParm.mostMorale), since: at },
     until: Math.min(at + lasts, endOf(war)),
     ...{ emptied: at, coinsFrom: at, itemsFrom: at, robbedCoins: 0, robbedItems: 0 },
     shelteredUntil: isTaken ? at + warParm(WarParm.hoursOfShelter) * HOUR : 0,

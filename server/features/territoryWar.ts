@@ -10,7 +10,6 @@ import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import {
   aToken,
-  eStateTao,
   eTjUseType,
   TEAMS,
   territoryRow,
@@ -32,11 +31,19 @@ import { together } from './activities';
 import { gain, pay } from './bag';
 import { guildOf, postOf, tellMembers } from './guildHalls';
 import { sells } from './recharge';
-import { addStamina, noteEvent, ownWar, shopsOf, strengtheningOf, tellOwn } from './territoryFighter';
-import { attack, defendersOf, settle } from './territoryFights';
+import {
+  addStamina,
+  isRunning,
+  noteEvent,
+  ownWar,
+  recordOf,
+  shopsOf,
+  strengtheningOf,
+  tellOwn,
+} from './territoryFighter';
+import { attack, defendersOf, eidsOf, settle } from './territoryFights';
 import {
   calendar,
-  contentOf,
   empty,
   heldBy,
   hold,
@@ -59,10 +66,10 @@ import { checksTeams, teamsOf } from './teams';
 /** Why a request is refused, besides what all features say. */
 const WarRefused = {
   /** Somebody was faster. */
-  changed: 7172311,
-  sheltered: 7172312,
-  noStamina: 7172313,
-  sameGuild: 7172314,
+  changed: 4049210,
+  sheltered: 4049211,
+  sameGuild: 4049212,
+  noStamina: 4043653,
 } as const;
 
 const MINUTE = 60;
@@ -72,24 +79,10 @@ const ALL = -1;
 
 // ---------------------------------------------------------------- what players hear
 
-const isRunning = (): boolean => calendar().state === eStateTao.start;
-
-function recordOf(player: Player, { world }: GameServer, place: Place): Rec<'CrystalRecord'> {
-  const { id: crystalId, palaceId } = place;
-  const holding = isRunning() ? world.data.territoryWar.held[crystalId] : undefined;
-  const trueVision = ownWar(player).scouted[crystalId] ?? 0;
-  const nobody = { owner: 0, moraleNum: 0, teamIndex: 0, crystalOut: 0, itemOut: 0, niceBuff: 0, reTime: 0 };
-  if (!holding) return { crystalId, palaceId, trueVision, ...nobody };
-  const { owner, morale: moraleNum, team: teamIndex, strongUntil: niceBuff, emptied: reTime } = holding;
-  const { coins: crystalOut, items: itemOut } = contentOf(place, holding, secondsNow());
-  const gathered = { crystalOut, itemOut, niceBuff, reTime };
-  return { crystalId, palaceId, trueVision, owner, moraleNum, teamIndex, ...gathered };
-}
-
 const ownHoldings = (player: Player, { people }: GameServer): [Place, Holding][] =>
   isRunning() ? heldBy(people, player.id) : [];
 const ownRecords = (player: Player, server: GameServer): Rec<'CrystalRecord'>[] =>
-  ownHoldings(player, server).map(([place]) => recordOf(player, server, place));
+  ownHoldings(player, server).map(([place]) => recordOf(player, server.world, place));
 
 /** A territory that is still closed shows nobody. Before the war one waits for its beginning. */
 const territoriesOf = (people: People): Rec<'Territory'>[] =>
@@ -143,7 +136,7 @@ on(PSC.HegemonyMapInfo, (player, { palaceId, mapId }, server) => {
   if (page.length === 0) throw new Refusal(Refused.invalid);
   return {
     ...{ mapId, palaceId, hp: ownWar(player).stamina },
-    crystals: page.map((place) => recordOf(player, server, place)),
+    crystals: page.map((place) => recordOf(player, server.world, place)),
     armyId: territoriesOf(server.people).find((territory) => territory.palaceId === palaceId)!.armyId,
   };
 });
@@ -156,7 +149,7 @@ function known(crystalId: number): Place {
 
 on(PSC.HegemonyCrystalInfo, (player, { crystalId }, server) => {
   settle(server);
-  return { info: recordOf(player, server, known(crystalId)) };
+  return { info: recordOf(player, server.world, known(crystalId)) };
 });
 
 on(PSC.HegemonyRank, (_player, { rankTid, key }, { people }) => ({
@@ -225,7 +218,7 @@ function teamFor(player: Player, { people }: GameServer, index: number): Fighter
   if (out.length >= TEAMS) throw new Refusal(Refused.usedUp);
   const isFree = index >= 0 && index < TEAMS && out.every(([, { team }]) => team !== index);
   const team = isFree ? people.find(player.id)!.team(S106, TeamType.Atk, index) : [];
-  const away = new Set(out.flatMap(([, holding]) => defendersOf(people, holding).map(({ eid }) => eid)));
+  const away = new Set(out.flatMap(([, holding]) => eidsOf(defendersOf(people, holding))));
   if (team.length === 0 || team.some(({ eid }) => away.has(eid))) throw new Refusal(Refused.invalid);
   return team;
 }
@@ -236,7 +229,7 @@ function checkOpen({ world }: GameServer, { palaceId }: Place): void {
 
 /** Whoever holds a crystal stands in no other team. */
 function stay(player: Player, index: number, team: readonly Fighter[]): void {
-  const gone = new Set(team.map(({ eid }) => eid));
+  const gone = new Set(eidsOf(team));
   const own = teamIds(S106, TeamType.Atk)[index];
   const others = teamsOf(player, S106).filter(
     (other) => other.teamId !== own && other.team.some((eid) => gone.has(eid)),
@@ -245,14 +238,15 @@ function stay(player: Player, index: number, team: readonly Fighter[]): void {
   if (others.length > 0) player.push(PSC.NewTeamPush, { teams: others });
 }
 
-/** Who holds a crystal can't be put into another team. */
-checksTeams(S106, (player, teams, { people }) => {
-  const ids = heldBy(people, player.id).map(([, { team }]) => teamIds(S106, TeamType.Atk)[team]);
-  const out = teams.filter(({ teamId }) => ids.includes(teamId));
-  const isElsewhere = (eid: number, teamId: number): boolean =>
-    eid > 0 && out.some((other) => other.teamId !== teamId && other.team.includes(eid));
-  return !teams.some(({ team, teamId }) => team.some((eid) => isElsewhere(eid, teamId)));
-});
+/** Who holds a crystal stays in its team, and stands in no other. */
+checksTeams(S106, (player, teams, { people }) =>
+  heldBy(people, player.id).every(([, holding]) => {
+    const own = teamIds(S106, TeamType.Atk)[holding.team];
+    const stays = ({ eid }: Fighter): boolean =>
+      teams.every(({ teamId, team }) => team.includes(eid) === (teamId === own));
+    return defendersOf(people, holding).every(stays);
+  }),
+);
 
 on(PSC.HegemonyCapture, (player, { crystalId, teamIndex }, server) => {
   checkRunning(player, server);
@@ -264,9 +258,9 @@ on(PSC.HegemonyCapture, (player, { crystalId, teamIndex }, server) => {
   const cost = warParm(WarParm.captureCost);
   if (ownWar(player).stamina < cost) throw new Refusal(WarRefused.noStamina);
   addStamina(player, -cost);
-  hold(people, place, { owner: player.id, at: secondsNow(), team: teamIndex });
+  hold(people, place, { owner: player.id, at: secondsNow(), team: teamIndex, sent: eidsOf(team) });
   stay(player, teamIndex, team);
-  return { info: recordOf(player, server, place) };
+  return { info: recordOf(player, server.world, place) };
 });
 
 on(PSC.HegemonyAtk, (player, { crystalId, teamIndex, atkNum }, server) => {
@@ -304,7 +298,7 @@ on(PSC.HegemonyAtk, (player, { crystalId, teamIndex, atkNum }, server) => {
     noteEvent(player, HegemonySLogTextId.awardText, rival, adds);
   }
   if (atkNum !== 5) player.push(PSC.BatUrl, { baturl: logs[0]!.baturl });
-  return { info: recordOf(player, server, place), adds, logs, lastHp, atkNum };
+  return { info: recordOf(player, server.world, place), adds, logs, lastHp, atkNum };
 });
 
 // ---------------------------------------------------------------- harvest
@@ -317,7 +311,7 @@ on(PSC.HegemonyAward, (player, { crystalId }, server) => {
   const ripe = own.filter(([, { emptied }]) => emptied + warParm(WarParm.minutesToCollect) * MINUTE <= now);
   if (ripe.length === 0) throw new Refusal(Refused.early);
   const adds = gain(player, together(ripe.flatMap(([place, holding]) => empty(place, holding, now))));
-  return { info: ripe.map(([place]) => recordOf(player, server, place)), adds };
+  return { info: ripe.map(([place]) => recordOf(player, server.world, place)), adds };
 });
 
 on(PSC.HegemonyCancle, (player, { crystalId }, server) => {
@@ -329,7 +323,7 @@ on(PSC.HegemonyCancle, (player, { crystalId }, server) => {
   const now = secondsNow();
   const adds = gain(player, empty(place, holding, now));
   release(people, place, now);
-  return { info: recordOf(player, server, place), adds };
+  return { info: recordOf(player, server.world, place), adds };
 });
 
 on(PSC.HegemonyNiceOpen, (player, _req, server) => {
@@ -378,7 +372,7 @@ on(PSC.HegemonyUseItem, (player, { useType, num, crystalId }, server) => {
   if (useType !== eTjUseType.shiqi || !own) throw new Refusal(WarRefused.changed);
   const [place, holding] = own;
   holding.morale += eat(holding.morale, warParm(WarParm.mostMorale), morale);
-  player.push(PSC.HegemonyCrystalInfo, { info: recordOf(player, server, place) });
+  player.push(PSC.HegemonyCrystalInfo, { info: recordOf(player, server.world, place) });
 });
 
 const IN_GAME = 1;

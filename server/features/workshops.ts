@@ -95,7 +95,7 @@ function levelAt(mapId: number, layer: number, spot: number): number {
 export function placeOf(wsId: number): Place | undefined {
   const [mapId, layer, spot] = [Math.floor(wsId / MAP), Math.floor((wsId % MAP) / LAYER), spotOf(wsId)];
   const { special, all } = spotsOn(mapId);
-  if (spot >= all || layer >= (mapId === SPECIAL_MAP ? LAYERS : 1)) return undefined;
+  if (wsId < 0 || spot >= all || layer >= (mapId === SPECIAL_MAP ? LAYERS : 1)) return undefined;
   if (spot < special) return { wsId, mapId, cfgId: SPECIAL, xy: spot };
   const level = levelAt(mapId, layer, spot);
   return { wsId, mapId, cfgId: level, xy: spot - special, level };

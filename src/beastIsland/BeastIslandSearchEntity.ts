@@ -20,7 +20,8 @@ export class BeastIslandSearchEntity extends Entity<BeastIslandSearchView> {
   override isOcclusion = false;
   private readonly sites = BeastIslandHelper.getSearchCfgs();
 
-  override onEnter(): void {
+  /** Also when another screen has covered it: hourglasses may have come. */
+  override onEnable(): void {
     this.redraw();
   }
 

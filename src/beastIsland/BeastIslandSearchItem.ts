@@ -78,6 +78,7 @@ export class BeastIslandSearchItem extends BaseComponent {
       this.ticker = clock.every(SECOND, () => this.tick());
       this.tick();
     } else if (this.searchState === Lock) this.showLock(site.unlock_id);
+    else if (this.searchState === Finish) this.sail(1);
     this.rewardRed.setRedFormatName(Red.keys['BeastIslandSearchBox{0}'], site.id);
   }
 

@@ -79,7 +79,7 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
     view.rewardBtn.node.on('click', this.onClickReward, this);
   }
 
-  override onEnter(): void {
+  override onEnable(): void {
     void this.refresh();
   }
 
@@ -88,6 +88,8 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
   private async refresh(): Promise<void> {
     const isNewest = this.refreshes.begin();
     this._state = BeastIslandHelper.getSearchState(this._cfg);
+    // Those who were called back meanwhile have to be chosen anew.
+    if (this._look && this._state === Normal) this._team = [];
     this._look = this._state !== Normal;
     if (this._look) {
       const team = await this.teamOut();

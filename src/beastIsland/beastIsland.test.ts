@@ -186,6 +186,32 @@ test('an hourglass lets a search go on; each day has its box, and whoever is cal
   expect([island().plds[0]!.tsp, island().pldused, held(ASSET.petPiont) - points <= 4]).toEqual([0, 0, true]);
 });
 
+test('open screens follow: hourglasses that came meanwhile, and a team that was called back', async () => {
+  await come(1);
+  void game.hub.sendMsgToCreater(SysDefine.BeastIslandSearch);
+  await game.pass(1000);
+  expect(texts()).toContain(':0');
+  void game.hub.sendMsgToCreater(SysDefine.RankTabMainEntity, RankTid.R20);
+  await game.pass(1000);
+  await command('give 1 24 2');
+  await game.pass(1000);
+  await game.tap('close');
+  await game.pass(1000);
+  expect([game.top(), texts().includes(':2')]).toEqual(['BeastIslandSearchEntity', true]);
+
+  const [eid] = GameModel.inst.MHero.getAllHeros().map((hero) => hero.eid);
+  await island().sendPlunder(1, 0, [eid!]);
+  void game.hub.sendMsgToCreater(SysDefine.BeastIslandSearchTeam, 1);
+  await game.pass(1000);
+  expect(shown('beastIslandSearchTeam').find('oneKey')?.activeInHierarchy ?? false).toBe(false);
+  await island().sendPlunderCancel(1);
+  await game.pass(1000);
+  await game.tap('short');
+  await game.tap('start');
+  await game.pass(100);
+  expect([texts().includes('请先选择英雄'), texts().includes('总加速:0%')]).toEqual([true, true]);
+});
+
 test('energy grows by itself, is for sale each day, and pays each fight', async () => {
   await come(0);
   const state = player().data.beastIsland;

@@ -161,6 +161,8 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     if (!this.warData) return;
     const helper = WarHelper.inst;
     const left = helper.getOccupyEndCountDown(wsId);
+    // The hold is over: the server soon tells of the next one.
+    if (left === 0) this.minuteUpdate = REFRESH - 1;
     view.cdGrp.active = left > 0;
     view.cdLb.text = onTimeStyle(left);
     view.btnOccupy.interactable = helper.getProtectiveCoverTime(wsId) <= 0;

@@ -33,6 +33,14 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
   }
 
   override onEnter(): void {
+    const { btnCancel, btnConfirm } = this.view;
+    btnCancel.node.on('click', () => this.dispose(), this);
+    btnConfirm.node.on('click', () => this.confirm(), this);
+    this.fill();
+    this.update();
+  }
+
+  private fill(): void {
     const { view, mode } = this;
     const { clearCD, clearCDCost } = mode.getParamCfg();
     const used = mode.getUsedClearTimes();
@@ -43,9 +51,6 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
       for (const label of [view.label_num, view.costLb]) label.text = String(num);
     }
     view.timesLb.text = String(clearCD - used);
-    view.btnCancel.node.on('click', () => this.dispose(), this);
-    view.btnConfirm.node.on('click', () => this.confirm(), this);
-    this.update();
   }
 
   update(): void {
@@ -65,6 +70,12 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
   @BindId(PSC.WarClear)
   protected onClear({ code }: Message): void {
     if (code === 0) this.goOn();
+  }
+
+  /** A new day has begun: the first one is cheap again. */
+  @BindId(PSC.WarSelfInfo)
+  protected onChange({ code }: Message): void {
+    if (code === 0) this.fill();
   }
 
   private goOn(): void {

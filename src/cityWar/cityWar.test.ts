@@ -207,6 +207,57 @@ test('at midnight all counts begin anew on open screens, and a hold ends on them
   expect([model().getUsedClearTimes(), isShown('pages')]).toEqual([0, true]);
 });
 
+test('at midnight an open dialog asks for the first price of the new day', async () => {
+  const midnight = Math.ceil((now() + 28_800) / 86_400) * 86_400 - 28_800;
+  clock.wallStart += (midnight - 60 - now()) * 1000;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  Object.assign(player().data.cityWar, {
+    day: midnight - 86_400,
+    clears: 1,
+    restUntil: midnight + HOUR / 1000,
+  });
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+  await open(SysDefine.WarClearCD, [-1]);
+  const prices = () =>
+    shown('confirm')
+      .findComponents(Label)
+      .map(({ text }) => text);
+  expect(prices()).toContain('20');
+  await game.pass(60_000);
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(1000);
+  expect(prices()).toContain('10');
+});
+
+test('the player chooses who defends what he holds', async () => {
+  hold(FIRST, 10001);
+  const defence = () => come('bob').ask(PSC.WarDefInfo, { wsId: FIRST }).body!.heros.length;
+  expect(defence()).toBe(8);
+  await open(SysDefine.S24);
+  await game.tap('team');
+  await game.pass(1500);
+  const strongest = GameModel.inst.MHeroPower.powerSortHeros[0]!.eid;
+  await game.tap('oneKey');
+  await game.pass(500);
+  await game.tap(shown('embattleItem0')!);
+  await game.pass(500);
+  await game.tap('start');
+  await game.pass(1000);
+  const { heros } = come('bob').ask(PSC.WarDefInfo, { wsId: FIRST }).body!;
+  expect([heros.length, heros.some(({ eid }) => eid === strongest)]).toEqual([7, false]);
+});
+
+test('a workshop that its holder loses before the eyes of the player is free a moment later', async () => {
+  const bob = come('bob');
+  hold(FIRST, bob.pid, 8 * HOUR - 10_000);
+  await open(SysDefine.WarCityInfo, FIRST);
+  expect(texts()).toContain('bob(青溪镇)');
+  await game.pass(12_000);
+  expect([texts().includes('bob(青溪镇)'), texts().includes('无人占领，由守卫看守')]).toEqual([false, true]);
+});
+
 test('the last map shows other workshops after a look, however often it is tapped', async () => {
   await open(SysDefine.S24);
   const marks = shown('marks').getComponent(List)!;

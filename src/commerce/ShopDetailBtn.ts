@@ -1,5 +1,6 @@
 import { component, type Label } from '../engine';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
+import { UIBtnScaleType } from '../ui/controls/UIBtnScaleType';
 import { StateView } from '../ui/display/StateView';
 
 declare global {
@@ -16,6 +17,8 @@ export class ShopDetailBtn extends BaseComponent {
 
   setName(text: string): void {
     this.nameLb.text = text;
+    // The chosen one has words of its own.
+    this.node.getComponent(UIBtnScaleType)?.setBtnText(text);
   }
 
   get select(): boolean {

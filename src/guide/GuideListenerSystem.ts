@@ -123,6 +123,7 @@ export class GuideListenerSystem extends System {
   };
 
   readonly #closeShield = (): void => {
+    const guided = this.#guided;
     this.#shieldOn = false;
     this.#guided = null;
     const hidden = this.#hidden;
@@ -131,13 +132,24 @@ export class GuideListenerSystem extends System {
       if (IS_ENTITY_NULL_OR_DESTROY(entity)) continue;
       this.#setActive(entity, true);
       EcsEvent.inst.emitSys(this.sceneName, this.envName, 'AddEntityOcclusion', [entity]);
+      // The player's tap may bring the guided screen to the front: nobody would see the other again.
+      clock.after(BEFORE_HIDING, () => {
+        if (!IS_ENTITY_NULL_OR_DESTROY(entity) && isValid(guided) && !isDrawnOver(entity.node, guided))
+          this.#raise(entity);
+      });
     }
   };
+
+  #raise(entity: Entity): void {
+    const { parent, viewParent } = entity;
+    if (parent)
+      EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'SetEntityParent', [entity, parent, viewParent]);
+  }
 
   #covers({ node }: Entity): boolean {
     const guided = this.#guided;
     if (!isValid(guided) || node.isInside(guided) || isAboveTutorial(node)) return false;
-    return Utils.getNodeGlobelSiblingIndex(node) >= Utils.getNodeGlobelSiblingIndex(guided);
+    return isDrawnOver(node, guided);
   }
 
   #later(entity: Entity, act: () => void): void {
@@ -156,6 +168,14 @@ export class GuideListenerSystem extends System {
   #setActive(entity: Entity, on: boolean): void {
     EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'WeakSetEntityAndChildrenActive', [entity, on]);
   }
+}
+
+/** However deep each of them hangs: what counts is where their ways part. */
+function isDrawnOver(node: SceneNode, other: SceneNode): boolean {
+  let [above, beside] = [node, other];
+  while (above.parent && !other.isInside(above.parent)) above = above.parent;
+  while (beside.parent && beside.parent !== above.parent) beside = beside.parent;
+  return above.siblingIndex > beside.siblingIndex;
 }
 
 /** Its own screens, and what must be seen at any time, as a lost connection. */

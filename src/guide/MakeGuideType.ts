@@ -23,7 +23,6 @@ const WIN_ROW: GuideRow = {
   UI: ['share_win', 'btnGreen'],
   mast: 1,
   tipsPo: [0, 0],
-  tips: 0,
   img: '',
   delay: 0,
   btnBorder: [0, 0, 0, 0],

@@ -5,6 +5,7 @@ import { SysDefine } from '../base/SysDefine';
 import { ShopType } from '../commerce/ShopDefine';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { format, formats } from '../framework/common/format';
+import { Newest } from '../framework/common/Newest';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindCheckSys, BindId, BindIdArray, BindSys, getBindSysCtor } from '../framework/ecs/Bind';
@@ -57,6 +58,7 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
   private members: ArmyMember[] = [];
   private readonly intros = new Map<number, Rec<'PlayerIntro'>>();
   private asking: Promise<unknown> | null = null;
+  private readonly drawing = new Newest(this);
 
   private get model() {
     return GameModel.inst.MArmy;
@@ -67,7 +69,7 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
     view.entries.forEach(({ node }, at) => node.on('click', () => void open(ENTRIES[at]!)));
     view.btnShop.node.on('click', () => void open(SysDefine.S13, [ShopType.ArmyShop]));
     view.v_tao_node.on('click', () => this.openWar());
-    view.briefEb.node.on('editing-ended', () => void this.model.sendSetArmyAnnounce(view.briefEb.text));
+    view.briefEb.node.on('editing-ended', () => void this.announce());
     view.list.renderEvent = (node, at) => {
       const member = this.members[at]!;
       const row = node.getComponent(ArmyContentItem)!;
@@ -92,12 +94,11 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
   // ---------------------------------------------------------------- members
 
   private askMembers(): void {
-    this.asking ??= this.model.sendArmyMenberList() ?? null;
+    this.asking ??= this.model.sendArmyMenberList()?.finally(() => (this.asking = null)) ?? null;
   }
 
   @BindId(PSC.ArmyMemberList)
   protected _onMembers({ code }: Message): void {
-    this.asking = null;
     if (code === 0) void this.draw();
   }
 
@@ -118,13 +119,22 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
     await GameMgr.inst.sendMsgToCreater(SysDefine.ArmyMember, pid, card, btnsLayout);
   }
 
+  /** What the guild does not take, as an empty text, does not stay. */
+  private async announce(): Promise<void> {
+    const { briefEb } = this.view;
+    await this.model.sendSetArmyAnnounce(briefEb.text);
+    if (!IS_ENTITY_NULL_OR_DESTROY(this) && !briefEb.focused)
+      briefEb.text = this.model.getArmyCopy()?.announce ?? '';
+  }
+
   // ---------------------------------------------------------------- drawing
 
   private async draw(): Promise<void> {
+    const isNewest = this.drawing.begin();
     const members = this.model.getArmyMenbersCopy();
     const intros = await GameModel.inst.MPInfo.loadPlayerIntros(members.map(({ pid }) => pid));
     this.army = this.model.getArmyCopy();
-    if (IS_ENTITY_NULL_OR_DESTROY(this) || !this.army) return;
+    if (!isNewest() || !this.army) return;
     for (const [id, intro] of intros) this.intros.set(id, intro);
     const keyOf = (member: ArmyMember) => SortFormula.calcArmyMember(member, this.intros.get(member.pid));
     this.members = members.sort((a, b) => SortFormula.descendingCompare(keyOf, [a], [b]));

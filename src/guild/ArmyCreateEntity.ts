@@ -2,7 +2,7 @@ import { ArmyJoinType } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { Prefab } from '../engine';
-import { BindId, BindSys } from '../framework/ecs/Bind';
+import { BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
@@ -55,7 +55,8 @@ export class ArmyCreateEntity extends Entity<ArmyCreateView> {
     );
   }
 
-  @BindId(PSC.CreateArmy)
+  /** Also when another guild has taken him in meanwhile. */
+  @BindIdArray([PSC.CreateArmy, PSC.PushArmyInfo])
   protected _onCreated({ code }: Message): void {
     if (code === 0) this.dispose();
   }

@@ -37,6 +37,12 @@ export class ArmyFindEntity extends Entity<ArmyFindView> {
     else Global.showTipId(Strings.s3100090);
   }
 
+  /** A guild has taken him in meanwhile. */
+  @BindId(PSC.PushArmyInfo)
+  protected _onJoined({ code }: Message): void {
+    if (code === 0) this.dispose();
+  }
+
   /** Whoever looks for nothing sees all guilds again. */
   override onDestroy(): void {
     if (this.text) return;

@@ -82,9 +82,9 @@ export class ArmyListEntity extends Entity<ArmyListView> {
   private refresh(): void {
     this.refreshes++;
     const found = this.model.getAllSearchIntroCopy();
+    this.mayHaveMore = found.length === 0;
     if (found.length > 0) return this.show(found);
     this.ranks = [];
-    this.mayHaveMore = true;
     void this.loadPage();
   }
 

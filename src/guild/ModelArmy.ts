@@ -173,8 +173,10 @@ export class ModelArmy extends BaseModel {
 
   /** What was pushed while the line was broken is lost. */
   @BindId(PSC.PlayerOnline)
-  protected _onOnline({ code }: Reply<PSC.PlayerOnline>): void {
-    if (code === 0 && this.hasAsked) this.sendArmyInfo();
+  protected async _onOnline({ code }: Reply<PSC.PlayerOnline>): Promise<void> {
+    if (code !== 0 || !this.hasAsked) return;
+    await send(PSC.ArmyInfo);
+    if (this.members.length > 0) void this.sendArmyMenberList();
   }
 
   /** Asks what is new of some guilds. */
@@ -453,7 +455,9 @@ export class ModelArmy extends BaseModel {
 
   @BindId(PSC.PushScoreBox)
   protected _onBoxes({ code, sMsg }: Push<'PushScoreBox'>): void {
-    if (code === 0 && this.army) this.army.boxes = sMsg?.boxes ?? [];
+    if (code !== 0 || !this.army) return;
+    this.army.boxes = sMsg?.boxes ?? [];
+    this.lightBoxes();
   }
 
   @BindId(PSC.ArmyBossChanged)

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../server/testing';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
-import { ArmyPost } from '../base/Define';
+import { ArmyJoinType, ArmyPost } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { clock, EditBox, Label, scenes } from '../engine';
+import { clock, EditBox, Label, type SceneNode, scenes } from '../engine';
 import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
 import { Goto } from '../navigation/GotoSystem';
@@ -46,7 +46,7 @@ const tapText = (text: string): Promise<void> => {
   const labels = scenes.running!.findComponents(Label);
   return game.tap(labels.findLast((one) => one.node.activeInHierarchy && one.text === text)!.node);
 };
-async function tap(target: string): Promise<void> {
+async function tap(target: string | SceneNode): Promise<void> {
   await game.tap(target);
   await game.pass(1000);
 }
@@ -96,6 +96,31 @@ test('a guild is founded, gives, opens its box and fights its boss, each once fo
   expect(army().getArmyCopy()!.boxes).toEqual([1, 0, 0, 0]);
 });
 
+test('a player joins a guild that lives, gives and buys with what this brings', async () => {
+  await tap('btnArmy');
+  const guilds = game.net.server.people.guilds.all();
+  const { name } = guilds.find(({ joinType, joinLv }) => joinType === ArmyJoinType.AUTO && joinLv <= 30)!;
+  await tap('find');
+  const field = shown('armyFind').findComponents(EditBox)[0]!;
+  field.focus();
+  field.type(name);
+  field.blur();
+  await tapText('查找');
+  await game.pass(1000);
+  void tapText('申请');
+  await tapText('申请');
+  await game.pass(1000);
+  expect([army().isInArmy(), texts().includes('退出公会'), isShown('donate')]).toEqual([true, false, true]);
+  for (const kind of [1, 2]) await army().sendArmyDonate(kind);
+  await tap('shop');
+  expect(texts()).toContain('90');
+  await tapText('60');
+  await game.pass(500);
+  await tap(shown('mulBuy').find('ui/buy')!);
+  await tap('confirm');
+  expect([game.top(), texts().includes('30')]).toEqual(['ShopMainEntity', true]);
+});
+
 test('the boss is fought from the hall, and his life is the same for all members', async () => {
   await foundWithBob();
   await tap('boss');
@@ -140,6 +165,25 @@ test('a member is appointed and dismissed on his card; who has no right any more
   ]);
 });
 
+test('the hall tells what has changed while the line was broken, and no announcement that the guild has not', async () => {
+  await foundWithBob();
+  game.net.isDown = true;
+  game.net.cut();
+  bob.ask(PSC.QuitArmy);
+  game.net.isDown = false;
+  await game.pass(8000);
+  expect([army().getArmyMemberCnt(), texts().includes('1/20')]).toEqual([1, true]);
+
+  const field = shown('announce').getComponent(EditBox)!;
+  for (const text of ['大家好', '', ' ']) {
+    field.focus();
+    field.text = text;
+    field.blur();
+    await game.pass(500);
+    expect([field.text, army().getArmyCopy()!.announce]).toEqual(['大家好', '大家好']);
+  }
+});
+
 test('closing the settings sends only what the player has changed', async () => {
   await foundWithBob();
   await tap('setting');
@@ -170,6 +214,29 @@ test('midnight passes over the open donations; a dismissed member sees no window
   void Goto.gotoSys(SysDefine.S38);
   await game.pass(1000);
   expect(game.screens().map(({ csSign }) => csSign)).not.toContain('ArmyBossEntity');
+});
+
+test('the week of the boss ends while its rewards are open; last week is claimed once', async () => {
+  await foundWithBob();
+  void army().sendChallengeArmyBoss(true);
+  await game.pass(1000);
+  void game.hub.sendMsgToCreater(SysDefine.ArmyBossWeekReward);
+  await game.pass(1000);
+  expect([texts().includes('本周奖励'), isLit('armyBossWeekReward')]).toEqual([true, false]);
+  clock.wallStart += 7 * DAY;
+  void game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(2000);
+  expect([texts().includes('上周奖励'), isLit('armyBossWeekReward')]).toEqual([true, true]);
+  const before = diamonds();
+  void tapText('领取');
+  await tapText('领取');
+  await game.pass(1000);
+  await tap('confirm');
+  expect([diamonds() - before, texts().includes('本周奖励'), isLit('armyBossWeekReward')]).toEqual([
+    202,
+    true,
+    false,
+  ]);
 });
 
 test('members read each line of their guild once, and nothing more after they have left', async () => {

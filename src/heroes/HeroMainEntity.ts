@@ -127,6 +127,7 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
   private showHeroes(): void {
     this.view.showTeam(this.teamInfos.length);
     this.view.list.numItems = this.items.length;
+    this.view.nothing.active = this.items.length === 0;
   }
 
   private drawPit(pit: SceneNode, info?: AssetInfo): void {

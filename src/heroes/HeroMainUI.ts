@@ -22,6 +22,8 @@ export class HeroMainUI extends EntityView {
   /** Holds the places of the team; further ones are copies of the first. */
   teamNode!: SceneNode;
   list!: List;
+  /** Says that nobody stands beside the team. */
+  nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   hasLb!: Label;
   maxLb!: Label;

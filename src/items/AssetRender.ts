@@ -1,5 +1,6 @@
 import { ASSET } from '../base/ASSET';
 import { format } from '../framework/common/format';
+import { PathDefine } from '../framework/loader/PathDefine';
 import { StarType } from '../framework/common/StarDefine';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -191,7 +192,9 @@ export const AssetRender = {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.Frame.create)
         .ground(info?.bgUrl)
-        .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum)
+        // Ornaments alone would not say what it is.
+        .icon(format(PathDefine.commonImage, 'avatar'))
+        .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum, true)
         .amount(info?.num)
         .effects(info?.animsMap)
         .end()) as Render,

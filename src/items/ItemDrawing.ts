@@ -120,8 +120,11 @@ export class ItemDrawing {
     });
   }
 
-  playerFrame(frameId: number, path: string, count?: number): this {
-    return this.fill(AssetCompFrame, (part) => part.setFrame(frameId, path, count));
+  playerFrame(frameId: number, path: string, count?: number, isInside = false): this {
+    return this.fill(AssetCompFrame, (part) => {
+      part.setInside(isInside);
+      part.setFrame(frameId, path, count);
+    });
   }
 
   /** What lies over a hero; pieces and souls show only his people. */

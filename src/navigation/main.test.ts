@@ -120,7 +120,7 @@ test('the button of the campaign follows the abyss', async () => {
 
 test('what hangs at the upper edge of a screen leaves the camera of the phone free', async () => {
   const usual = display.safeArea;
-  const places = { S1: ['mainHead', 'achievement'], S3: ['chapter', 'mainHead'], S12: ['head', 'missions'] };
+  const places = { S1: ['mainHead', 'top'], S3: ['chapter', 'mainHead'], S12: ['head', 'missions'] };
   const tops = async (camera: number): Promise<number[]> => {
     display.safeArea = new Rect(0, camera, display.width, display.height - camera);
     await comeBack(1208);

@@ -1,4 +1,5 @@
 import { ArmyPost } from '../base/Define';
+import { LOG } from '../base/LOG';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { Color, Prefab, type SceneNode } from '../engine';
@@ -86,6 +87,8 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
   /** The player's defenders fight better for a while. */
   private strengthen(): void {
     const { model } = this;
+    const { niceBuffCd, niceBuffNum } = model.dataHegemony ?? {};
+    LOG.L(`[TaoFightMainEntity] rests until ${niceBuffCd}, left ${niceBuffNum}`);
     if (model.selfInfo.length === 0) UtilUI.showTip(Strings.s2470078);
     else if ((model.dataHegemony?.niceBuffNum ?? 0) <= 0) UtilUI.showTip(Strings.s4043665);
     else if (model.isNiceCding()) UtilUI.showTip(Strings.s4043664);
@@ -144,7 +147,11 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     const title = getText(isOpen ? Strings.s2200001 : Strings.s2440057);
     item.setLabel('btn_click/bg3/lbl_title', formats(title, ''));
     const left = isOpen ? this.model.getLeaveEndTime() : UtilUI.getLeaveTime(openTime);
-    const onEnd = isOpen ? () => this.dispose() : () => this.refresh();
+    const onEnd = (): void => {
+      // Somebody may come back to it days later.
+      if (isOpen || this.model.getState() === eStateTao.close) this.dispose();
+      else this.refresh();
+    };
     item.setCountDownComp('btn_click/bg3/cdc', style.DDHH_HHMMSS, left, onEnd);
   }
 

@@ -148,6 +148,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     view.v_node_power_.active = !isHidden;
     view.v_lbl_pwner_other_.node.active = isHidden;
     if (isHidden) view.v_lbl_power_.text = HIDDEN;
+    UtilUI.setButtonIsCanUse(view.v_btn_zhentan_, isHidden);
     if (isOthers)
       for (const button of [view.v_btn_attack1_, view.v_btn_attack5_])
         UtilUI.setButtonIsCanUse(button, !model.isSameArmy(holder.armyId));

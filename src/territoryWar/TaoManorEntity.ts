@@ -1,3 +1,4 @@
+import { LOG } from '../base/LOG';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { Prefab, type SceneNode } from '../engine';
@@ -126,6 +127,7 @@ export class TaoManorEntity extends EntityLoader<TaoManorEntityView, number> {
     item.bindClick(() => {
       const param = Object.assign(new DataCrystalParam(), { palaceId, pageIndex, uiIndex, arrIndex });
       param.cfgCrystalId = row.id;
+      LOG.L(`[TaoManorEntity] ${param}`);
       void GameMgr.inst.sendMsgToCreater(SysDefine.TaoHighEntityView, param);
     });
     if (owner === 0) return item.setStateView('side', HeldBy.nobody);

@@ -22,6 +22,7 @@ export class TaoRecordTabContentRankEntity extends EntityLoader<TaoRecordTabCont
   override initView(): void {
     const { v_list_list_: list, v_node_item_: own } = this.view;
     this.ranking.maxShowCount = 0;
+    this.ranking.nothing = this.view.nothing;
     this.ranking.setInitDatas(list, own, (...row) => void this.draw(...row), this);
     this.ranking.setRankType(RankTid.R38);
   }

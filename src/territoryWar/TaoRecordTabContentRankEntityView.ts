@@ -11,4 +11,5 @@ declare global {
 export class TaoRecordTabContentRankEntityView extends EntityView {
   v_list_list_!: List;
   v_node_item_!: SceneNode;
+  nothing!: SceneNode;
 }

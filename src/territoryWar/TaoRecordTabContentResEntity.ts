@@ -29,6 +29,7 @@ export class TaoRecordTabContentResEntity extends EntityLoader<TaoRecordTabConte
   override initView(): void {
     const { v_list_list_: list, v_node_item_: own } = this.view;
     this.ranking.maxShowCount = 0;
+    this.ranking.nothing = this.view.nothing;
     this.ranking.setInitDatas(list, own, (...row) => void this.draw(...row), this);
     this.load();
   }

@@ -13,4 +13,5 @@ export class TaoRecordTabContentResEntityView extends EntityView {
   v_lbl_three_!: Label;
   v_list_list_!: List;
   v_node_item_!: SceneNode;
+  nothing!: SceneNode;
 }

@@ -164,6 +164,29 @@ test('one attack is seen, five are listed; the crystal changes hands, and tasks 
   expect(dots()).toEqual(['tao_task']);
 });
 
+test('who comes too late reads why, and who loses a crystal sees it in its open window', async () => {
+  await visit();
+  const late = await openCrystal(true);
+  await tap('capture');
+  await tap('oneKey');
+  bobTakes(late);
+  await game.tap('start');
+  await game.pass(500);
+  expect(texts()).toEqual(expect.arrayContaining(['水晶的归属已经变化，请重新查看。', 'bob']));
+  expect([land().held[late]!.owner, model().selfInfo, model().getHp()]).toEqual([10002, [], 100]);
+
+  const id = await openCrystal(true);
+  await send('capture');
+  const page = model().territoryToPageToCrystal.get(VILLAGES)!.get(0)!;
+  await tap(shown('childs').children[page.findIndex(({ crystalId }) => crystalId === id)]!.children[0]!);
+  expect([isShown('leave'), isShown('capture')]).toEqual([true, false]);
+  land().held[id]!.until = Math.floor(game.net.server.now() / 1000);
+  game.net.server.wake();
+  await game.pass(500);
+  expect([game.top(), isShown('leave'), isShown('capture')]).toEqual(['TaoHighEntity', false, true]);
+  expect(dots()).toEqual(['tao_attackCount', 'tao_Log']);
+});
+
 test('the bar of stamina leads to tokens, and a token restores it', async () => {
   player.data.ownWar.stamina = 30;
   game.net.server.players.save(player);

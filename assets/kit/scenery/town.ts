@@ -94,14 +94,14 @@ export const sites = {
     svg: islet(228, 70, 26) + put(-94, 0, tree(), 0.74) + put(8, 12, market(), 0.86),
   },
   trophy: {
-    at: [200, 1006],
-    sign: [206, 1020],
+    at: [200, 990],
+    sign: [206, 1004],
     svg:
       islet(206, 64, 27) + put(-76, -2, pine(), 0.8) + put(8, 10, trophy(), 0.84) + put(78, 10, bush(), 0.8),
   },
   funTent: {
-    at: [530, 1012],
-    sign: [526, 1026],
+    at: [530, 990],
+    sign: [526, 1004],
     svg: islet(214, 64, 27) + put(86, -2, tree(), 0.76) + put(-6, 12, funTent(), 0.78),
   },
 } satisfies Record<string, Site>;

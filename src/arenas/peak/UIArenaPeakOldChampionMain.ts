@@ -1,4 +1,6 @@
 import { type Button, component, type Label } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { GameModel } from '../../models/GameModel';
 import type { Champions } from './ArenaPeakDefine';
@@ -53,7 +55,7 @@ export class UIArenaPeakOldChampionMain extends EntityView {
     const group = groups[index];
     this.left.node.active = index !== 0;
     this.right.node.active = index < groups.length - 1;
-    this.season.text = group?.id ?? '';
+    this.season.text = group?.id ?? TextLanguage.getText(Strings.s3050004);
     this.items.forEach((item, i) => item.updateData(group?.item[i]));
   }
 }

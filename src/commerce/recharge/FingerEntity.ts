@@ -50,6 +50,7 @@ export class FingerEntity extends Entity<FingerUI> {
     if (this.destroyed || !prefab) return;
     this.gears = this.model.getRaw().map((row, gear) => {
       const node = prefab.instantiate();
+      node.name = `gear${gear}`;
       this.view.loItem.addChild(node);
       return this.drawGear(node.getComponent(FingerItemUI)!, row, gear);
     });

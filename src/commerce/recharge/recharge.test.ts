@@ -76,7 +76,7 @@ test('a VIP level shows its rights beside those below it, and its rewards are ta
     ]),
   );
   const view = shown('vip_main').getComponent(VipUI)!;
-  await game.tap(view.lodyReward.children[0]!);
+  await game.tap(view.lbDyCall);
   await game.pass(500);
   expect([game.top(), view.spDyGet.active, view.spAhGet.active]).toEqual(['RewardViewEntity', true, false]);
   expect(GameModel.inst.MVip.arrowRed(1)).toEqual([true, true]);

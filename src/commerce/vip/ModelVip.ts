@@ -4,8 +4,9 @@ import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
-import { ask } from '../../models/ask';
+import { ask, isOpen } from '../../models/ask';
 import { BaseModel } from '../../models/BaseModel';
+import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import { Red } from '../../navigation/Red';
@@ -98,8 +99,11 @@ export class ModelVip extends BaseModel {
     return false;
   }
 
-  private updateRed(): void {
-    ViewTreeMgr.inst.redTree.updateNodeCount(Red.keys.vip, 'redOpen', this.hasReward(0, this.level));
+  /** The rewards lie on the page of recharges. */
+  @BindSysOpen(SysDefine.S34)
+  protected updateRed(): void {
+    const calls = isOpen(SysDefine.S34) && this.hasReward(0, this.level);
+    ViewTreeMgr.inst.redTree.updateNodeCount(Red.keys.vip, 'redOpen', calls);
   }
 
   // ---------------------------------------------------------------- whom they can ask

@@ -22,9 +22,12 @@ export class VipUI extends EntityView {
   /** The reward of the level, taken once. */
   loAhReward!: SceneNode;
   spAhGet!: SceneNode;
+  /** Says that a tap takes it. */
+  lbAhCall!: SceneNode;
   /** The reward of each day. */
   lodyReward!: SceneNode;
   spDyGet!: SceneNode;
+  lbDyCall!: SceneNode;
   noLeftRed!: SceneNode;
   noRightRed!: SceneNode;
   /** Left, right. */
@@ -49,5 +52,8 @@ export class VipUI extends EntityView {
     };
     recoverUseNode(layout, infos.length, draw, copyFirst(layout));
     (isLevel ? this.spAhGet : this.spDyGet).active = state === ST.hasget;
+    const call = isLevel ? this.lbAhCall : this.lbDyCall;
+    call.active = state === ST.canget && infos.length > 0;
+    UtilUI.bindNodeClick(call, () => this.onReward(isLevel, state, infos[0]!));
   }
 }

@@ -1,6 +1,9 @@
 import { reportError } from '../scene/errors';
 import { FontWidths } from '../text/FontWidths';
 
+/** Milliseconds until the system's own font stands in for characters that are still on their way. */
+const PATIENCE = 2000;
+
 /** Fonts come in slices, by the characters that a text needs. This asks for those that are missing. */
 export class FontLoader {
   /** By family: the characters whose slices are there. */
@@ -8,8 +11,8 @@ export class FontLoader {
   #asked = new Set<string>();
   #coming = 0;
 
-  /** `loaded` is called when slices that were missing have come. */
-  constructor(private readonly loaded: () => void) {}
+  /** `loaded` is called when texts that wait can be drawn; `isLate` when others, too, have a better font now. */
+  constructor(private readonly loaded: (isLate: boolean) => void) {}
 
   /** Whether all of the text can be drawn in its fonts now. What is missing is on its way then. */
   has(family: string, text: string): boolean {
@@ -41,24 +44,33 @@ export class FontLoader {
   #find(name: string, chars: string): boolean {
     const font = `24px "${name}"`;
     if (!document.fonts.check(font, chars)) {
-      void this.#load(font, chars);
+      void this.#load(name, font, chars);
       return false;
     }
     for (const char of chars) this.#charsOf(name).add(char);
     return true;
   }
 
-  async #load(font: string, chars: string): Promise<void> {
+  async #load(name: string, font: string, chars: string): Promise<void> {
     const key = font + chars;
     if (this.#asked.has(key)) return;
     this.#asked.add(key);
     this.#coming++;
+    let isLate = false;
+    const standIn = (): void => {
+      isLate = true;
+      for (const char of chars) this.#charsOf(name).add(char);
+      this.loaded(false);
+    };
+    const patience = setTimeout(standIn, PATIENCE);
     try {
       await document.fonts.load(font, chars);
-      this.loaded();
+      this.loaded(isLate);
     } catch (error) {
       reportError(error); // the system's own font stays
+      if (!isLate) standIn();
     }
+    clearTimeout(patience);
     this.#coming--;
   }
 }

@@ -18,7 +18,7 @@ export interface Strip {
   readonly scale: number;
   /** Drawn in white: whoever shows it gives the colour. */
   readonly isWhite: boolean;
-  /** Its font was not there yet. */
+  /** Its font is not there yet: the spot stays empty. */
   readonly waits: boolean;
   readonly users: View[];
 }
@@ -31,7 +31,7 @@ export class TextStrips {
   readonly pages: TextPage[] = [];
   #strips = new Set<Strip>();
   #byKey = new Map<string, Strip>();
-  #fonts = new FontLoader(() => this.#redraw((strip) => strip.waits));
+  #fonts = new FontLoader((isLate) => this.#redraw((strip) => isLate || strip.waits));
 
   /** `release` takes all strips from a view that nobody sees. */
   constructor(private readonly release: (view: View) => void) {}
@@ -82,8 +82,9 @@ export class TextStrips {
     const { page, spot } = this.#findRoom(ink.width, ink.height);
     page.open(spot);
     if (page.brush !== pen) takeFont(page.brush, look, scale);
-    paintText(page.brush, text, look, scale, spot, ink);
+    // Better nothing for a moment than boxes where the system lacks the characters.
     const waits = !this.#fonts.has(look.family, text);
+    if (!waits) paintText(page.brush, text, look, scale, spot, ink);
     const { left, top } = ink;
     const strip = { key, page, spot, left, top, scale, isWhite: isPlain(look), waits, users: [] };
     this.#strips.add(strip);

@@ -21,6 +21,8 @@ export class CommonRankView {
   /** Rows of the list, also while there are fewer entries; 0 shows as many as have come. */
   maxShowCount = 100;
   selfNode: SceneNode | null = null;
+  /** Says that nobody is in the ranking yet. */
+  nothing: SceneNode | null = null;
 
   private _ranks: Rec<'RankRecord'>[] = [];
   private rankType = 0;
@@ -92,6 +94,7 @@ export class CommonRankView {
     if (!isNewest()) return;
     this.awaited = -1;
     const entries = answer.filter(({ rank }) => rank > 0);
+    if (this.nothing) this.nothing.active = ranks.length + entries.length === 0;
     // The last row would be drawn again, and ask again.
     if (page > 0 && entries.length === 0) return;
     ranks.push(...entries);

@@ -38,7 +38,7 @@ const dot = redDot({ at: [78, 36] });
 items.set({ at: [-524, 0] });
 bonus.add(items, dot);
 const progress = label({ name: 'progress', style: 'sum', fontSize: 26 });
-const bonusRow = image(`${COMMON}/row_on`, { name: 'bonusRow', at: [0, -74], size: [676, 132] }).add(
+const bonusRow = image(`${COMMON}/row_on`, { name: 'bonusRow', at: [0, -82], size: [676, 132] }).add(
   sideBySide({ name: 'words', at: [0, 0], gap: 4 }, [
     label({ text: '累计领取', style: 'caption' }),
     progress,
@@ -52,11 +52,11 @@ const all = button('yellow', { name: 'all', width: 380, size: 'large' });
 const root = node({ size: [720, 1280] }, [
   sheet({ top: 112 }, [
     bonusRow,
-    sideBySide({ name: 'time', at: [0, -168], gap: 10 }, [
+    sideBySide({ name: 'time', at: [0, -174], gap: 10 }, [
       label({ text: '今日剩余', style: 'caption' }),
       time,
     ]),
-  ]).add(between(packages, 196, 128), atBottom(all, 16)),
+  ]).add(between(packages, 202, 128), atBottom(all, 16)),
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('EveryRechargeListEntityView', {

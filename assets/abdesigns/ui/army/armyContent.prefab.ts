@@ -70,7 +70,13 @@ const leaderLb = label({ name: 'leader', style: 'caption', align: 'left', at: [3
 const cntLb = label({ name: 'members', style: 'sum', fontSize: 23, align: 'right', at: [344, -32] });
 const lvLb = label({ name: 'level', style: 'sum', fontSize: 26, align: 'left', at: [-244, -78] });
 const expProg = bar('experience', { name: 'exp', at: [84, -78], width: 520, size: 'small' });
-const briefEb = field({ name: 'announce', at: [0, -140], width: 688, maxLength: 40 });
+const briefEb = field({
+  name: 'announce',
+  at: [0, -140],
+  width: 688,
+  maxLength: 40,
+  placeholder: '暂无公告',
+});
 
 // A member
 const defaultComp = assetItem({ name: 'head', at: [-282, 0], scale: 0.72 });

@@ -5,22 +5,22 @@ const places = Array.from({ length: PLACES }, (_, i) => {
   const item = assetItem({ name: 'assetItem' });
   const whole = image('ui/common/img3/fx_di_04', {
     name: `slot${i + 1}`,
-    at: [((i % 3) - 1) * 130 - 100, i < 3 ? 320 : 196],
+    at: [((i % 3) - 1) * 130 - 100, i < 3 ? 324 : 202],
   }).add(item);
   return { whole, item, press: whole.with('Button') };
 });
-const arrow = image(`${SCREENS}/becomes`, { at: [138, 258], scale: 0.6 });
-const outputItem = assetItem({ name: 'output', at: [236, 258] });
+const arrow = image(`${SCREENS}/becomes`, { at: [138, 263], scale: 0.6 });
+const outputItem = assetItem({ name: 'output', at: [236, 263] });
 const petList = list({
-  size: [620, 430],
-  at: [0, -100],
+  size: [620, 410],
+  at: [0, -120],
   grid: true,
   gap: 10,
   edge: 10,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });
-const words = label({ text: '选择多余的装备', style: 'caption', at: [0, 120] });
+const words = label({ text: '选择多余的装备', style: 'caption', at: [0, 112] });
 const btnChoose = button('blue', { name: 'choose', text: '一键选择', width: 190, at: [-206, -396] });
 const btnShop = button('blue', { name: 'shop', text: '商店', width: 150, at: [-16, -396] });
 const btnResolve = button('danger', { name: 'resolve', text: '分解', width: 210, at: [186, -396] });

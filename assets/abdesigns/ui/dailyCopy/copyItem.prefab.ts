@@ -12,7 +12,7 @@ const icon = image('ui/dailyCopy/img3/rcfb_fonts_img01', { name: 'bgSp2', at: [-
 const tag = node({ name: 'img_tag', at: [-222, 42] }, [
   label({ name: 'label_rank', style: 'heading', align: 'left' }),
 ]);
-const power = node({ name: 'Layout', anchor: [0, 0.5], at: [-12, 42], size: [0, 34] }, [
+const power = node({ name: 'Layout', anchor: [0, 0.5], at: [-22, 42], size: [0, 34] }, [
   image(`${SCREENS}/swords`, { name: 'swords', size: [30, 30] }),
   label({ name: 'combatLb', style: 'sum', fontSize: 23, align: 'left' }),
 ]);

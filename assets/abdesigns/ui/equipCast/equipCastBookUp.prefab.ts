@@ -43,17 +43,17 @@ layout.with('Layout', {
   constraintNum: 4,
   cellSize: point(...CELL),
 });
-const selectNum = numberPicker({ name: 'amount', width: 520, at: [0, -500] });
-const costLayout = sideBySide({ name: 'costs', at: [-176, -582] }, []);
+const selectNum = numberPicker({ name: 'amount', width: 520, at: [0, -508] });
+const costLayout = sideBySide({ name: 'costs', at: [-176, -610] }, []);
 const confirmBtn = button('yellow', {
   name: 'compose',
   text: '合成',
   width: 300,
   size: 'large',
-  at: [104, -582],
+  at: [104, -610],
 });
 
-export default screen(stage, sheet({ height: 634 }, [layout, selectNum, costLayout, confirmBtn])).with(
+export default screen(stage, sheet({ height: 672 }, [layout, selectNum, costLayout, confirmBtn])).with(
   'EquipCastBookUpView',
   {
     curAsset,

@@ -34,7 +34,7 @@ export function giftOffer(...more: readonly AnyHandle[]) {
     name: 'gifts',
     size: [536, 84],
     at: [0, -216],
-    gap: 19,
+    gap: 14,
     edge: 5,
     centred: true,
     selects: true,

@@ -23,7 +23,7 @@ const arrow = (to: 'previous' | 'next', x: number) => {
 };
 
 const skeletonNode = node({ name: 'hero', at: [0, -20], scale: 2 });
-const lvUpParent = node({ name: 'levelUp', at: [0, 190] });
+const lvUpParent = node({ name: 'growth', at: [0, 190] });
 const propUpNode = node({ name: 'gains', at: [0, 190] });
 const [previous, next] = [arrow('previous', -306), arrow('next', 306)];
 const btnSwitchParent = node({ name: 'arrows', size: [720, 0] }, [previous.button, next.button]);

@@ -7,6 +7,7 @@ import {
   button,
   COMMON,
   countrySift,
+  empty,
   entry,
   image,
   label,
@@ -77,7 +78,9 @@ adviceDot.with('RedNodeComp', { redName: 'system108' });
 advice.add(adviceDot);
 
 const shelf = image(`${SCREENS}/shelf`, { at: [0, -322] });
+const nothing = empty('没有其他英雄了', { at: [0, -320], hidden: true });
 const paper = sheet({ top: 366 }, [
+  nothing,
   sift,
   label({ text: '英雄数量', style: 'caption', align: 'right', at: [336, -38] }),
   numbers,
@@ -114,6 +117,7 @@ const view = root.with('HeroMainUI', {
   embattleState,
   teamNode: teamNode.node,
   list: heroes,
+  nothing,
   countrySift: sift,
   hasLb,
   maxLb,

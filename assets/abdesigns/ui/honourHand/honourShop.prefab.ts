@@ -9,9 +9,9 @@ const rest = sideBySide({ name: 'rest', at: [206, 394], gap: 10 }, [
 ]);
 const goods = list({
   size: [690, 830],
-  at: [0, -56],
+  at: [6, -56],
   grid: true,
-  gap: 8,
+  gap: 2,
   edge: 6,
   row: 'ui/tysys/goodsItem/goodsItem',
 });

@@ -11,14 +11,14 @@ const FROM_RIGHT: HorizontalDirection.RIGHT_TO_LEFT = 1;
 const ONE: SelectMode.SINGLE = 1;
 
 /** The column ends above the signs of the town, also on the lowest screens. */
-const SMALLER = 0.84;
+const SMALLER = 0.8;
 
-const topParent = node({ name: 'top', anchor: [1, 1], at: [266, -96], size: [370, 112] });
+const topParent = node({ name: 'top', anchor: [1, 1], at: [268, -100], size: [466, 112] });
 topParent.with('Layout', {
   type: GRID,
   resizeMode: AS_NEEDED,
   horizontalDirection: FROM_RIGHT,
-  spacingX: 2,
+  spacingX: 6,
   spacingY: 4,
 });
 
@@ -41,15 +41,15 @@ row.with('ListItem');
 
 const downwards = { anchor: [0.5, 1], size: [96, 117] } as const;
 const content = node({ name: 'content', ...downwards });
-content.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
+content.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: -4 });
 const view = node({ name: 'view', ...downwards }, [content]);
 view.with('Mask');
-const column = node({ name: 'right', at: [314, -184], scale: SMALLER, ...downwards }, [view]);
+const column = node({ name: 'right', at: [314, -158], scale: SMALLER, ...downwards }, [view]);
 column.with('ScrollView', { content });
 const rightList = column.with('List', { tmpNode: row.node, selectedMode: ONE });
 
 const btnToggle = touchable(
-  { name: 'btnToggle', at: [328, -144], size: [56, 72] },
+  { name: 'btnToggle', at: [328, -122], size: [56, 72] },
   image(`${SCREENS}/round_next`, { scale: 0.5 }),
 );
 

@@ -1,18 +1,7 @@
 import { SysCId, SysId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import {
-  belowNotch,
-  button,
-  image,
-  label,
-  lock,
-  redDot,
-  screen,
-  SCREENS,
-  sign,
-  touchable,
-} from '../../../kit';
+import { atBottom, button, image, label, lock, redDot, screen, SCREENS, sign, touchable } from '../../../kit';
 import { type SiteName, sites } from '../../../kit/scenery';
 import { type AnyHandle, clip, node } from '../../../prefab';
 import { SITE_NAMES } from '../fakeUI/places';
@@ -113,7 +102,8 @@ const debugParent = node({ name: 'debug', at: [-298, 20], size: [125, 400] }, [
   debugSvn,
 ]);
 
-const achieveNode = node({ name: 'achievement', at: [-228, 0] });
+// In the water beside the lower row of icons.
+const achieveNode = node({ name: 'achievement', at: [236, 0], size: [0, 92] });
 const UINode = node({ name: 'ui', size: [720, 1280] });
 UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 UINode.with('SafeTopCamp');
@@ -132,7 +122,7 @@ const root = screen(
   ...near.map(({ piece }) => piece),
   debugParent,
   UINode,
-  belowNotch(achieveNode, 190),
+  atBottom(achieveNode, 134),
 );
 root.with('ClickOptComp', {
   optItems: [

@@ -2,7 +2,18 @@ import { SysId } from '../../../../src/base/SysDefine';
 import type { SysCId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { belowNotch, countDown, image, label, notice, redDot, screen, sign, touchable } from '../../../kit';
+import {
+  atBottom,
+  belowNotch,
+  countDown,
+  image,
+  label,
+  notice,
+  redDot,
+  screen,
+  sign,
+  touchable,
+} from '../../../kit';
 import { GATE_RING } from '../../../kit/scenery';
 import { clip, node } from '../../../prefab';
 import { openSystem } from './openSystem';
@@ -30,22 +41,22 @@ function gate(picture: string, text: string, red: number, x: number, y: number, 
   return { piece, portal };
 }
 
-const daily = gate('daily', '日常副本', 20, 200, 780);
-const tower = gate('tower', '试炼塔', 21, 130, 540, 0.94);
-const maze = gate('maze', '迷宫', 22, 590, 540, 0.94);
-const camp = gate('camp', '营地', 23, 170, 968, 1.04);
-const war = gate('war', '城池争夺', 24, 550, 968, 1.04);
-const island = gate('island', '神兽岛', 50, 530, 780);
+const daily = gate('daily', '日常副本', 20, 200, 738);
+const tower = gate('tower', '试炼塔', 21, 130, 528, 0.94);
+const maze = gate('maze', '迷宫', 22, 590, 528, 0.94);
+const camp = gate('camp', '营地', 23, 170, 932, 1.04);
+const war = gate('war', '城池争夺', 24, 550, 932, 1.04);
+const island = gate('island', '神兽岛', 50, 530, 738);
 const arena = gate('arena', '竞技场', ARENAS, 360, 470, 1.06);
 const gates = [arena, tower, maze, daily, island, camp, war];
 
-const v_lbl_countdownLb = countDown({ style: 'number', fontSize: 24, at: [90, 0] });
-const v_doubleActNode = node({ name: 'doubleGold', size: [340, 56], hidden: true }, [
-  notice([340, 56]),
-  label({ text: '工坊金币翻倍', style: 'light', fontSize: 24, at: [-70, 0] }),
+const v_lbl_countdownLb = countDown({ style: 'number', fontSize: 24, at: [72, 0] });
+const v_doubleActNode = node({ name: 'doubleGold', at: [-214, 0], size: [280, 52], hidden: true }, [
+  notice([280, 52]),
+  label({ text: '工坊金币翻倍', style: 'light', fontSize: 22, at: [-58, 0] }),
   v_lbl_countdownLb,
 ]);
-const achieveNode = node({ name: 'achievement', at: [-228, 0] });
+const achieveNode = node({ name: 'achievement', at: [236, 0], size: [0, 92] });
 const UINode = node({ name: 'ui', size: [720, 1280] });
 UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 UINode.with('SafeTopCamp');
@@ -54,8 +65,8 @@ const root = screen(
   image('ui/bigBG/outskirts'),
   ...gates.map(({ piece }) => piece),
   UINode,
-  belowNotch(v_doubleActNode, 250),
-  belowNotch(achieveNode, 190),
+  belowNotch(v_doubleActNode, 336),
+  atBottom(achieveNode, 134),
 );
 root.with('ClickOptComp', {
   optItems: [

@@ -21,7 +21,7 @@ const content = node({ name: 'content', ...fromLeft });
 content.with('Layout', {
   type: ROW,
   resizeMode: AS_NEEDED,
-  spacingX: 26,
+  spacingX: 20,
   paddingLeft: 12,
   paddingRight: 12,
   alignVertical: true,

@@ -23,10 +23,10 @@ const won = reward({ text: '通关', height: 330, prize: image('ui/common/img/cr
   win_btn,
 ]).set({ name: 'won' });
 
-const lose_btnBack = button('blue', { name: 'leave', text: '离开', width: 200, at: [-116, -96] });
-const lost_btnBattle = button('yellow', { name: 'again', text: '再来一次', width: 230, at: [112, -96] });
-const lost = dialog({ name: 'lost', title: '打不过他', size: [560, 360] }, [
-  label({ text: '先打数字小的，变强了再来！', style: 'heading', fontSize: 30, at: [0, 50] }),
+const lose_btnBack = button('blue', { name: 'leave', text: '离开', width: 200, at: [-116, -70] });
+const lost_btnBattle = button('yellow', { name: 'again', text: '再来一次', width: 230, at: [112, -70] });
+const lost = dialog({ name: 'lost', title: '打不过他', size: [560, 308] }, [
+  label({ text: '先打数字小的，变强了再来！', style: 'heading', fontSize: 30, at: [0, 46] }),
   ...[lose_btnBack, lost_btnBattle],
 ]);
 

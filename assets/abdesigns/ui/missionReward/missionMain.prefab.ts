@@ -76,7 +76,7 @@ const labelTime = countDown({ style: 'amount', align: 'left', at: [222, 0] });
 
 const more = (x: number, tone: 'blue' | 'yellow', words: string) => {
   const parts: AnyHandle[] = [];
-  const face = button(tone, { text: words, width: 196, size: 'large', at: [x, -4] });
+  const face = button(tone, { text: words, width: 190, size: 'large', at: [x, -4] });
   const title = face
     .child('Label')
     .set({ at: [0, 19] })
@@ -91,7 +91,7 @@ const more = (x: number, tone: 'blue' | 'yellow', words: string) => {
   face.add(line);
   return { face, title, icon, held, price };
 };
-const [low, high, again] = [more(-140, 'blue', '增加'), more(66, 'blue', '增加'), more(258, 'blue', '刷新')];
+const [low, high, again] = [more(-153, 'blue', '增加'), more(50, 'blue', '增加'), more(253, 'blue', '刷新')];
 again.price.set({ text: '' });
 
 const purse = chips();

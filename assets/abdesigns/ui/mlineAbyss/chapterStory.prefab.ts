@@ -11,7 +11,7 @@ const sign = image(`${COMMON}/sign`, { name: 'cm_frame_zy_4', at: [-166, 50], si
 const row = image(`${COMMON}/row`, { name: 'chapter', size: ROW }).add(
   image(`${SCREENS}/pass_last`, { name: 'zy_fonts_img2', at: [216, 0], scale: 0.62 }),
   sign,
-  label({ name: 'descLb', wrap: 430, align: 'left', at: [-276, 18] }),
+  label({ name: 'descLb', wrap: 404, align: 'left', at: [-276, 18] }),
 );
 row.with('Button', { pressScale: PRESS_SCALE });
 row.with('ListItem');

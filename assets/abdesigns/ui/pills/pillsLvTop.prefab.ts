@@ -10,8 +10,8 @@ const grSp = image('ui/pills/icon/lt_img_02', { name: 'grade', at: [0, 262], sca
 const progs = XS.map((x, kind) => glass({ kind, at: [x, 96] }));
 const progLbs = XS.map((x) => label({ style: 'sum', fontSize: 24, at: [x, -38] }));
 
-const FIELDS = -122;
-const WORDS = -200;
+const FIELDS = -114;
+const WORDS = -186;
 const selfAsset = assetItem({ name: 'hero', at: [XS[0]!, FIELDS], scale: 0.9 });
 const selfStarLb = label({ name: 'star', style: 'caption', at: [XS[0]!, WORDS] });
 const taken = item({
@@ -30,8 +30,8 @@ const counts = sideBySide({ at: [XS[1]!, WORDS], gap: 0 }, [
 ]);
 const costAsset = assetItem({ name: 'cost', at: [XS[2]!, FIELDS], scale: 0.9 });
 const costLb = label({ text: '消耗', style: 'caption', at: [XS[2]!, WORDS] });
-const sucLb = label({ name: 'chance', style: 'body', at: [0, -246] });
-const raise = button('yellow', { name: 'raise', text: '突破', width: 260, at: [0, -310] });
+const sucLb = label({ name: 'chance', style: 'body', at: [0, -226] });
+const raise = button('yellow', { name: 'raise', text: '突破', width: 260, at: [0, -300] });
 
 const next = node({ name: 'next' }, [
   ...progs,

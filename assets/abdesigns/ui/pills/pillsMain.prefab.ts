@@ -34,7 +34,7 @@ const skeletonNode = node({ name: 'hero', at: [0, -20], scale: 1.8 });
 const bubbleLb = label({ name: 'words', style: 'light', size: [400, 60] });
 const bubbleNode = bubble({ name: 'bubble', at: [0, 326], size: [440, 76], above: true }, [bubbleLb]);
 const STAGE = { height: 716 };
-const stage = scene(STAGE, [skeletonNode]);
+const stage = scene(STAGE, [skeletonNode, bubbleNode]);
 
 const top = heroTop({ at: [0, -46] });
 const atkSp = image('ui/common/hero/cm_attack_tapy_01', { name: 'attack', at: [-312, -136], size: [56, 56] });
@@ -66,7 +66,7 @@ raise.add(dot1, dot2);
 const eat = button('yellow', { name: 'eat', text: 200110, width: 320, size: 'large', at: [126, -468] });
 
 const root = page({ head: [top, atkSp, lockBtnComp, score], scene: stage, foot: [] }, [
-  beside(STAGE, [left, right, bubbleNode]),
+  beside(STAGE, [left, right]),
   sheet({ height: 532 }, [lvTopSp, ...progs, ...progLbs, ...addLbs, pillsList, raise, eat]),
 ]);
 root.with('ClickOptComp', {

@@ -72,10 +72,10 @@ artifact.with(
   states({ of: weaponAsset, shown: [false, false, true] }, { of: artifactSign, shown: [true, true, false] }),
 );
 const [hat, weapon, shoes, clothes] = [
-  slot('hat', `${ART}/icon_zb_1`, -pitch),
-  slot('weaponSlot', `${ART}/sys_3`, 0),
-  slot('shoes', `${ART}/icon_zb_2`, pitch),
-  slot('clothes', `${ART}/icon_zb_1`, 2 * pitch),
+  slot('hat', `${ART}/icon_tk_2`, -pitch),
+  slot('weaponSlot', `${ART}/icon_sq_2`, 0),
+  slot('shoes', `${ART}/icon_xz_2`, pitch),
+  slot('clothes', `${ART}/icon_kj_2`, 2 * pitch),
 ];
 
 const {

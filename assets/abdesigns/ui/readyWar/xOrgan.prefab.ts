@@ -24,7 +24,7 @@ const liWeapons = list({
   selects: true,
 });
 const nothing = empty('还没有可以携带的道具', { at: [0, -100], hidden: true });
-const btConfirm = button('yellow', { text: '确定', at: [0, -386], width: 220 });
+const btConfirm = button('yellow', { text: '确定', at: [0, -366], width: 220 });
 const root = popup(
   panel({ title: '携带道具', size: [672, 900] }, [carried, hint, liWeapons, nothing, btConfirm]),
 );

@@ -38,7 +38,7 @@ function poolTab(
   ];
   const dot = redDot({ at: [TAB[0] / 2 - 10, TAB[1] / 2 - 6] });
   dot.with('RedNodeComp', { redName: red });
-  const face = node({ at, size: TAB }, [
+  const face = node({ name: type, at, size: TAB }, [
     image(`${SCREENS}/page_tab`, { size: TAB }),
     chosen,
     icon,

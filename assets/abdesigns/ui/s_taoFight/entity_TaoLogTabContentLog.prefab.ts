@@ -1,11 +1,12 @@
 import { between, empty, COMMON, image, label, list } from '../../../kit';
-import { node } from '../../../prefab';
+import { textColours } from '../../../kit/colours';
+import { color, node } from '../../../prefab';
 import { tabPage, WIDTH } from './pieces';
 
 /* What has become of the player's crystals. */
 
 const words = node({ name: 'date', anchor: [0, 0.5], at: [-280, -12], size: [560, 60] });
-words.with('RichText', { fontSize: 24, maxWidth: 560, lineHeight: 30 });
+words.with('RichText', { fontSize: 24, maxWidth: 560, lineHeight: 30, color: color(textColours.body) });
 const row = image(`${COMMON}/row`, { size: [WIDTH, 112] }).add(
   label({ name: 'time', style: 'caption', fontSize: 20, align: 'left', at: [-280, 36] }),
   words,

@@ -1,4 +1,4 @@
-import { atBottom, atTop, between, image, label, list, rankRow } from '../../../kit';
+import { atBottom, atTop, between, empty, image, label, list, rankRow } from '../../../kit';
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 import { tabPage, WIDTH } from './pieces';
@@ -24,8 +24,9 @@ const titles = node({ name: 'titles', size: [WIDTH, 30] }, [
 ]);
 const rows = list({ size: [628, 650], edge: 10, row });
 const own = node({ name: 'own', size: SIZE });
+const nothing = empty('还没有人上榜', { hidden: true });
 
-export default tabPage([atTop(titles, 0), between(rows, 34, 128), atBottom(own, 8)]).with(
+export default tabPage([atTop(titles, 0), between(rows, 34, 128), atBottom(own, 8), nothing]).with(
   'TaoRecordTabContentRankEntityView',
-  { v_list_list_: rows, v_node_item_: own },
+  { v_list_list_: rows, v_node_item_: own, nothing },
 );

@@ -25,5 +25,7 @@ const state = node({ name: 'state_' }).with('StateView', states({ of: held, show
 
 const { ring, flag, side } = holdingSigns([0, FOOT]);
 
-const root = node({ size: [190, 200], anchor: [0.5, 0.25] }, [state, side, ring, thing, flag, held, level]);
+/** A finger meets all of it, from its holder's name to its tip. */
+const TOUCH = { size: [190, 270], anchor: [0.5, 50 / 270] } as const;
+const root = node(TOUCH, [state, side, ring, thing, flag, held, level]);
 export default root.with('Button', { pressScale: PRESS_SCALE });

@@ -13,7 +13,7 @@ const [btnLeft, btnRight] = [arrow('previous', -306), arrow('next', 306)];
 const skeleton = node({ name: 'hero', at: [0, -90], scale: 1.7 });
 skeleton.with('Skeleton');
 const heroSkel = skeleton.with('SkeletonComponent');
-const lvUpParent = node({ name: 'levelUp', at: [0, 80] });
+const lvUpParent = node({ name: 'growth', at: [0, 80] });
 const stage = scene({ height: 830 }, [skeleton]);
 
 const places = part({ name: 'places', at: [0, 336], prefab: 'stone/heroStonePanel' });

@@ -7,6 +7,7 @@ import {
   label,
   labelOf,
   list,
+  notice,
   page,
   scene,
   SCREENS,
@@ -86,7 +87,7 @@ btnUpLv.add(spResIcon, labelResNum);
 
 /** Stands on the stage, above the sheet: the stage grows on taller screens, this does not. */
 const state = node({ name: 'state', at: [0, 100] }, [
-  image(`${SCREENS}/shade`, { at: [130, 92], size: [440, 300], opacity: 150 }),
+  notice([464, 292], { at: [122, 92] }),
   whole,
   labelLV,
   image(`${SCREENS}/becomes`, { at: [130, 190], scale: 0.5 }),

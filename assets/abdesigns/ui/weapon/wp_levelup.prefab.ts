@@ -23,7 +23,7 @@ const level = (i: number) => {
 };
 
 const attribute = (i: number) => {
-  const lbName = label({ name: 'name', align: 'left', at: [LEFT + 88, 20] });
+  const lbName = label({ name: 'name', align: 'left', at: [LEFT + 88, 20], size: [142, 36] });
   const lbNum = label({ name: 'value', style: 'sum', fontSize: 25, align: 'right', at: [-LEFT - 14, 20] });
   const gain = label({ name: 'up_lb', style: 'number', colour: textColours.enoughOnDark, align: 'right' });
   return node({ name: `value${i}`, at: inPairs(i, CELL, TOP), size: FACE }, [

@@ -44,8 +44,8 @@ const btnSure = button('yellow', { name: 'btnSure', text: '确定', width: 280, 
 
 export default popup(
   panel({ title: '选择奖励', size: [672, 960], grows: true }, [
-    atTop(rewardList, 92),
-    between(chooseList, 244, 132),
+    atTop(rewardList, 114),
+    between(chooseList, 264, 132),
     atBottom(btnSure, 26),
   ]),
 ).with('ActCustomizedChooseUI', { btnSure, rewardList, chooseList });

@@ -14,6 +14,5 @@ export default sheet({
   medal: iconPicture('laurels-trophy', 'gold'),
   blessing: iconPicture('prayer', 'violet'),
   ranks: iconPicture('podium-winner', 'coral'),
-  hourglass: iconPicture('hourglass', 'gold'),
   ...each('island_{0}', Object.keys(TITLES).map(Number), (at) => titlePicture(TITLES[at]!)),
 });

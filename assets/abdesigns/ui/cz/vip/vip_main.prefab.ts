@@ -48,11 +48,14 @@ function reward(name: string, y: number) {
   const items = node({ name: 'items', anchor: [0, 0.5], at: [-140, 0], size: [0, 116], scale: 0.86 }, [item]);
   items.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16 });
   const got = image(`${SCREENS}/got`, { name: 'got', at: [280, 0], scale: 1.1 });
+  const call = label({ name: 'call', text: '点击领取', style: 'heading', fontSize: 26, at: [250, 0] });
+  call.with('Button');
   const ground = image(`${COMMON}/row`, { name: 'reward', at: [0, y], size: [656, 120] });
   return {
     items,
     got,
-    ground: ground.add(label({ text: name, style: 'heading', at: [-234, 0] }), items, got),
+    call,
+    ground: ground.add(label({ text: name, style: 'heading', at: [-234, 0] }), items, got, call),
   };
 }
 const [level, daily] = [reward('等级礼包', 204), reward('每日礼包', 76)];
@@ -80,8 +83,10 @@ export default root.with('VipUI', {
   liDec,
   loAhReward: level.items,
   spAhGet: level.got.node,
+  lbAhCall: level.call.node,
   lodyReward: daily.items,
   spDyGet: daily.got.node,
+  lbDyCall: daily.call.node,
   noLeftRed: left.red.node,
   noRightRed: next.red.node,
   arrowsBts: [left.button, next.button],
