@@ -114,7 +114,8 @@ test('who could not see his fight sees how it has ended', async () => {
 
   // nor does he stand still who has missed a victory
   await command('boss 401');
-  await game.tap('camp_npc_item0');
+  // the button under him opens him, too
+  await game.tap('call');
   await game.pass(1000);
   await game.tap('fight');
   await game.pass(1500);

@@ -6,6 +6,7 @@ import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, Label, RichText } from '../../engine';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
 
 beforeEach(() => arrive({ mlineId: 205, level: 40 }, () => command('heroes 60')));
@@ -44,6 +45,8 @@ test('from the portal to a rival, a card, and the own place in the ranking', asy
   const promised = Number(/\d+/.exec(rowOf('arenaChallenge', 4).find('gain')!.getComponent(Label)!.text)![0]);
 
   await fight();
+  // without a field behind it, the end stands before a picture of the screen from which he came
+  expect(SceneMgr.inst.getUniqueEntity('ShareWin')?.screenShotOption?.bg).toBe(true);
   const scores = shown('players')
     .findComponents(RichText)
     .map(({ text }) => text);
