@@ -220,7 +220,8 @@ export class Monkey {
     const report = passReport(pass, usualTeam(this.roll(60)), this.roll(10_000));
     const battleType = [BattleStyle.witBattle, BattleStyle.camp][this.roll(2)]!;
     const path = this.game.net.server.reports.publish(decideBattle({ ...report, battleType }));
-    await this.game.hub.sendMsgToServer(PSC.Cmdline, { text: `battle ${path}` });
+    // On a broken line the answer needs time, which does not pass here.
+    void this.game.hub.sendMsgToServer(PSC.Cmdline, { text: `battle ${path}` });
     return `pass ${pass} as ${BattleStyle[battleType]}`;
   }
 
