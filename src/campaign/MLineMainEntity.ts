@@ -93,9 +93,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     return GameModel.inst.MMLine;
   }
 
-  /** The player has asked for a fight that is not yet on the screen. */
-  get isOpeningFight(): boolean {
-    return this.isStarting || this.optStatus === BattleDefaultOpt.next;
+  /** On the way to a fight that the player has asked for, or to the next chapter. */
+  get isUnderWay(): boolean {
+    return this.isStarting || this.isMovingOn || this.optStatus === BattleDefaultOpt.next;
   }
 
   override onLoadBefore(): void {

@@ -17,8 +17,8 @@ type Arguments = readonly (number | string)[];
 
 const DUEL_VIEW = 'duelView';
 const CAMPAIGN_FIGHT = SysDefine.S3;
-/** Milliseconds: so often it looks whether the next fight has ended, too. */
-const FIGHT_CHECK = 200;
+/** Milliseconds: so often it looks whether the player has come to rest. */
+const REST_CHECK = 200;
 
 /** The step that closes the screen of a won fight. */
 const WIN_ROW: GuideRow = {
@@ -58,20 +58,20 @@ export function waitUI(tree: Tree, name: string): void {
   tree.ifElse(() => Utils.getNodeFromTop(name) !== null, shown(), opening());
 }
 
-/** Whether a fight is on the screen, or the player has asked for the next one. */
-function isFighting(): boolean {
+/** Whether the player fights, goes straight on to the next fight or sees the way to the next chapter. */
+function isUnderWay(): boolean {
   const map = SceneMgr.inst.getUniqueEntity('MLineMainEntity') as MLineMainEntity | null;
-  return GameModel.inst.MRole.inBattle || Boolean(map?.isOpeningFight);
+  return GameModel.inst.MRole.inBattle || Boolean(map?.isUnderWay);
 }
 
-async function untilNoFight(): Promise<void> {
-  do await clock.sleep(FIGHT_CHECK);
-  while (isFighting());
+async function untilRest(): Promise<void> {
+  do await clock.sleep(REST_CHECK);
+  while (isUnderWay());
 }
 
 /** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
 function waitFightEnd(tree: Tree): void {
-  const leaving = gbTree(tree.name).waitViewClose(DUEL_VIEW).call(untilNoFight);
+  const leaving = gbTree(tree.name).waitViewClose(DUEL_VIEW).call(untilRest);
   tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving);
 }
 
@@ -79,7 +79,7 @@ function waitFightEnd(tree: Tree): void {
 function leaveFight(tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
-  leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
+  leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW)).call(untilRest);
   tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving);
 }
 
