@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
+import { ConfigEnum } from '../src/base/ConfigEnum';
 import { PSC } from '../src/base/PSC';
 import { Ref } from '../src/base/Ref';
 import { SysDefine } from '../src/base/SysDefine';
 import type { DuelReport } from '../src/battle/engine/defs/DuelReport';
+import type { Asset } from '../src/base/tables';
 import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
 import { type MoveRecord, RecordType } from '../src/match3/board/XDefine';
 import { amountOf, gain } from './features/bag';
@@ -12,7 +14,7 @@ import { addHero, heroes } from './features/heroes';
 import { attackersOf } from './features/teams';
 import { finishBoard } from './finishBoard';
 import { Refused } from './refusals';
-import { listOf, rowsOf } from './tables';
+import { listOf, parameter, rowsOf } from './tables';
 import { playBoard, TestClient, testServer } from './testing';
 
 const PASS = 205;
@@ -132,6 +134,23 @@ test('so does who does it in the abyss, where the campaign’s team fights for w
   ann.ask(PSC.ServerPush);
   expect(held()).toBe(before + num);
   expect(ann.ask(PSC.AbyssEnd).code).toBe(Refused.early);
+});
+
+test('whoever closes the page on a board of the abyss finds his ticket and the same board again', () => {
+  const passId = 1_000_101;
+  player().data.role.mlineId = 405;
+  ann.ask(PSC.AbyssInfo);
+  const [, ticket] = parameter(ConfigEnum.AbyssCostItem) as Asset;
+  const held = () => amountOf(player(), ASSET.item, ticket);
+  const before = held();
+  const { seeds } = ann.ask(PSC.AbyssComp, { passId }).body!;
+  expect(held()).toBe(before - 1);
+  ann = new TestClient(game.server).login('ann');
+  ann.ask(PSC.ServerPush);
+  expect(held()).toBe(before);
+  expect(ann.ask(PSC.AbyssBat, { passId, xiao: '[]' }).code).toBe(Refused.board);
+  expect(ann.ask(PSC.AbyssComp, { passId }).body!.seeds).toEqual(seeds);
+  expect(held()).toBe(before - 1);
 });
 
 test('a mode brings its own seeds, team and steps', () => {

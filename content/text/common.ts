@@ -129,10 +129,10 @@ const texts: Texts = {
   3130007: '网络异常，请检查网络后重试。',
   3170030: '与服务器的连接已断开，请重新登录。',
 
-  // after a defeat: one of three hints
+  // after a defeat, with a board or without: one of three hints
   81101: '小提示：',
-  81102: '英雄升级后，派出的援军也更强。',
-  81103: '四名、五名一起合成，会派出更多援军。',
+  81102: '英雄升级、升星后，战力会大大提高。',
+  81103: '铁匠铺的装备能让全队更强。',
   81104: '召唤新英雄，换上更强的阵容。',
 
   // opening of systems

@@ -30,6 +30,10 @@ declare module '../Player' {
       /** The first tickets were given. */
       isOpen: boolean;
       board: GivenBoard | null;
+      /** A ticket was paid for it. */
+      isPaid?: boolean;
+      /** One that a closed page has left: it lies there again when the player comes back to its pass. */
+      left?: GivenBoard | null;
       /** A pass that was won and not yet rewarded. */
       won: PassId;
     };
@@ -92,13 +96,15 @@ function isOpen(player: Player, pass: PassId): boolean {
 
 on(PSC.AbyssComp, (player, { passId, adv }, server) => {
   if (!isOpen(player, passId)) throw new Refusal(Refused.early);
-  const board = startBoard(player, server, BattleStyle.abyss, passId);
+  const { abyss } = player.data;
+  const seeds = abyss.left?.level === passId ? abyss.left.seeds : undefined;
+  const board = startBoard(player, server, BattleStyle.abyss, passId, seeds);
   if (adv) takeAdvert(player, server);
   else {
     pay(player, [ticket()]);
-    if (refill(player)) player.push(PSC.AbyssRTime, { rtime: player.data.abyss.rtime });
+    if (refill(player)) player.push(PSC.AbyssRTime, { rtime: abyss.rtime });
   }
-  player.data.abyss.board = board;
+  Object.assign(abyss, { board, isPaid: !adv, left: null });
   return { seeds: board.seeds };
 });
 
@@ -131,5 +137,12 @@ on(PSC.AbyssEnd, (player) => {
   return { adds };
 });
 
-// Who has closed the page in the middle of a fight won it all the same.
-onArrival((player) => void takePrize(player));
+onArrival((player) => {
+  // Who has closed the page in the middle of a fight won it all the same.
+  takePrize(player);
+  // Who has closed it on a board gets his ticket back, and the same board: nobody looks for an easier one.
+  const { abyss } = player.data;
+  if (!abyss.board) return;
+  if (abyss.isPaid) gain(player, [ticket().with(-1, 1) as Asset]);
+  Object.assign(abyss, { board: null, left: abyss.board });
+});

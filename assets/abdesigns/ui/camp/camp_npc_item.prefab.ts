@@ -16,7 +16,8 @@ const sign = image(`${COMMON}/sign`, { name: 'sign', at: [0, -30], size: [160, 3
 
 const call = buttonFace('yellow', { name: 'call', text: '挑战', width: 156, at: [0, -88] });
 const body = node({ name: 'body', scale: 1.08 }, [skComp]);
-const root = node({ size: [190, 250], anchor: [0.5, 0.3] }, [
+// From under the button to over his head.
+const root = node({ size: [190, 300], anchor: [0.5, 0.42] }, [
   light,
   body,
   won,

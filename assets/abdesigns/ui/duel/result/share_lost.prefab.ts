@@ -14,6 +14,11 @@ const root = screen(
   image('ui/common/img/word_lost', { name: 'word', at: [0, 22] }),
   ...best.below,
 );
-root.with('EntitySettingComp', { maskOpen: true, maskColor: color(`${night.veil}D2`) });
+root.with('EntitySettingComp', {
+  screenShot: true,
+  screenShotBlur: true,
+  maskOpen: true,
+  maskColor: color(`${night.veil}D2`),
+});
 
 export default root.with('ShareLostComp', best.bind(root));

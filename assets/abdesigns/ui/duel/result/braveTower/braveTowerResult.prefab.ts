@@ -19,7 +19,12 @@ ui.child('head/rays').with('ClipPlayer', { clips: [clip('ui/reward/rays')], auto
 ui.with('ClipPlayer', { clips: [clip('ui/reward/rewardOpen')], autoPlay: true });
 
 const root = screen(ui);
-root.with('EntitySettingComp', { maskOpen: true, maskColor: color(`${night.veil}C0`) });
+root.with('EntitySettingComp', {
+  screenShot: true,
+  screenShotBlur: true,
+  maskOpen: true,
+  maskColor: color(`${night.veil}C0`),
+});
 
 export default root.with('BraveTower/UIBraveTowerResult', {
   content: content.with('BraveTower/UIBraveTowerResultContent', fields),

@@ -34,7 +34,12 @@ const root = screen(
   btnSure,
   btnNext,
 );
-root.with('EntitySettingComp', { maskOpen: true, maskColor: color(`${night.veil}D2`) });
+root.with('EntitySettingComp', {
+  screenShot: true,
+  screenShotBlur: true,
+  maskOpen: true,
+  maskColor: color(`${night.veil}D2`),
+});
 
 export default root.with('BraveTower/UIBraveTowerResult', {
   content: content.with('BraveTower/UIBraveTowerResultContent', { ...fields, uiLostWay }),
