@@ -261,7 +261,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 10,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system10'], says: '大家都在这里聊天，来打声招呼吧！', opens: 'chatMain' }],
+    steps: [{ tap: [TOWN, 'system10'], says: '大家都在这里聊天，听听镇上有什么新鲜事！', opens: 'chatMain' }],
   },
   {
     system: 76,

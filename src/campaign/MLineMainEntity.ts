@@ -73,9 +73,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   private chapterId = 0;
   private nextPassId: PassId = 0;
   private levelItemParentEnv!: EmptyParentEntity;
-  /** Where the passes stand, of all chapters that were shown. */
   /** Since the last fight. */
   private hasOffered = false;
+  /** Where the passes stand, of all chapters that were shown. */
   private readonly posDict = new Map<PassId, Point>();
   private totalTime = 0;
   private optStatus = BattleDefaultOpt.non;
@@ -91,6 +91,11 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
   private get mode() {
     return GameModel.inst.MMLine;
+  }
+
+  /** On the way to a fight that the player has asked for, or to the next chapter. */
+  get isUnderWay(): boolean {
+    return this.isStarting || this.isMovingOn || this.optStatus === BattleDefaultOpt.next;
   }
 
   override onLoadBefore(): void {

@@ -1,8 +1,12 @@
 import { SysDefine } from '../base/SysDefine';
 import type { GuideRow } from '../base/tables/guide';
+import type { MLineMainEntity } from '../campaign/MLineMainEntity';
+import { clock } from '../engine';
 import { Utils } from '../framework/common/Utils';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
+import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
+import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { GuideDefine } from './GuideDefine';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
@@ -13,6 +17,8 @@ type Arguments = readonly (number | string)[];
 
 const DUEL_VIEW = 'duelView';
 const CAMPAIGN_FIGHT = SysDefine.S3;
+/** Milliseconds: so often it looks whether the player has come to rest. */
+const REST_CHECK = 200;
 
 /** The step that closes the screen of a won fight. */
 const WIN_ROW: GuideRow = {
@@ -52,16 +58,28 @@ export function waitUI(tree: Tree, name: string): void {
   tree.ifElse(() => Utils.getNodeFromTop(name) !== null, shown(), opening());
 }
 
-/** Goes on once the player has left a fight that is on the screen. */
+/** Whether the player fights, goes straight on to the next fight or sees the way to the next chapter. */
+function isUnderWay(): boolean {
+  const map = SceneMgr.inst.getUniqueEntity('MLineMainEntity') as MLineMainEntity | null;
+  return GameModel.inst.MRole.inBattle || Boolean(map?.isUnderWay);
+}
+
+async function untilRest(): Promise<void> {
+  do await clock.sleep(REST_CHECK);
+  while (isUnderWay());
+}
+
+/** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
 function waitFightEnd(tree: Tree): void {
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW));
+  const leaving = gbTree(tree.name).waitViewClose(DUEL_VIEW).call(untilRest);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving);
 }
 
 /** Has him close the result of such a fight. */
 function leaveFight(tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
-  leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
+  leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW)).call(untilRest);
   tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving);
 }
 

@@ -40,7 +40,7 @@ const closeRewards = async () => {
 test('from the hall to a list, its milestones and their rewards, each of which comes once', async () => {
   await open(SysDefine.S8);
   const first = game.net.server.people.find(GameModel.inst.MFPass.getRankData(RankTid.R3).get(1)!.playerId)!;
-  expect(texts()).toEqual(expect.arrayContaining([first.name, '关卡：108']));
+  expect(texts()).toEqual(expect.arrayContaining([first.name, '通关数：108']));
   expect([isLit(RankTid.R3), isOn('card0/redPoint'), isOn('card6/nobody')]).toEqual([true, true, true]);
 
   await game.tap('card6');

@@ -12,7 +12,7 @@ const place = (i: number): AnyHandle =>
 const slots = node({ name: 'slots', size: [450, 128] }, [0, 1, 2].map(place));
 const loXweapons = slots.with('Layout', { type: LINE, spacingX: 22 });
 const carried = node({ name: 'carried', at: [0, 222], size: [450, 128] }, [slots]);
-const hint = label({ text: '点击携带，拖动可以换位', style: 'caption', at: [0, 126] });
+const hint = label({ text: '点击携带，长按看说明，拖动换位', style: 'caption', at: [0, 126] });
 
 const liWeapons = list({
   size: [600, 420],
