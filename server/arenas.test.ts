@@ -14,7 +14,7 @@ import { heroes } from './features/heroes';
 import { Refused } from './refusals';
 import type { Store } from './Store';
 import { recordsOf } from './SyncedRecords';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
@@ -22,9 +22,7 @@ const DAY = 24 * HOUR;
 function open(store?: Store, isLively = false) {
   const { server, clock, ...rest } = testServer(store, isLively);
   const come = (name: string) => {
-    const client = new TestClient(server).login(name);
-    const player = server.players.get(client.pid)!;
-    Object.assign(player.data.role, { mlineId: 205, level: 40 });
+    const { client, player } = arrive(server, name, { mlineId: 205, level: 40 });
     for (const hero of heroes.all(player)) heroes.put(player, { ...hero, lv: 80 });
     server.players.save(player);
     return { client, player };

@@ -8,7 +8,7 @@ import type { Rec } from '../src/net/schema/fields';
 import { Refused } from './refusals';
 import { recordsOf } from './SyncedRecords';
 import { rowsOf } from './tables';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const DAY = 86_400_000;
 
@@ -16,10 +16,7 @@ function open() {
   const { server, clock } = testServer();
   server.world.data.olderBy = 60;
   const come = (name: string) => {
-    const client = new TestClient(server).login(name);
-    const player = server.players.get(client.pid)!;
-    Object.assign(player.data.role, { mlineId: 1005, level: 100 });
-    server.players.save(player);
+    const { client, player } = arrive(server, name, { mlineId: 1005, level: 100 });
     const enter = () => client.ask(PSC.SheepEnter).body!;
     /** Reports that many percent of the board, and ends the run. */
     const end = (percent: number, seconds: number, { revive = 0, result = Number(percent === 100) } = {}) => {

@@ -1,19 +1,13 @@
 import { expect, test } from 'vitest';
 import { PSC } from '../src/base/PSC';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const MINUTE = 60_000;
 
 test('whoever listens for an evening has heard what the history tells to who comes later', () => {
   const { server, clock } = testServer();
   Object.assign(server.people, { isLively: true });
-  const [ann, bob] = ['ann', 'bob'].map((name) => {
-    const client = new TestClient(server).login(name);
-    const player = server.players.get(client.pid)!;
-    Object.assign(player.data.role, { mlineId: 605, level: 30 });
-    server.players.save(player);
-    return client;
-  });
+  const [ann, bob] = ['ann', 'bob'].map((name) => arrive(server, name, { mlineId: 605, level: 30 }).client);
   const heard = ann!.ask(PSC.chatFrdInfo).body?.msgs ?? [];
   const told = ann!.ask(PSC.chatNoticeInfo).body?.msgs ?? [];
   for (let minute = 0; minute < 8 * 60; minute++) {

@@ -7,16 +7,14 @@ import { Card } from '../src/base/RaceDefine';
 import { startActivity } from './features/activities';
 import { gain, heldOf } from './features/bag';
 import { Refused } from './refusals';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const DIE = 27;
 const CHOSEN = 28;
 
 function open() {
   const { server, clock, store } = testServer();
-  const client = new TestClient(server).login('ann');
-  const player = server.players.get(client.pid)!;
-  Object.assign(player.data.role, { mlineId: 1005, level: 100 });
+  const { client, player } = arrive(server, 'ann', { mlineId: 1005, level: 100 });
   const now = clock.now / 1000;
   startActivity(player, ATYPE.ChickenRun, chickenRunText, now, now + 86_400);
   const { aid } = player.data.activities.find(({ atype }) => atype === ATYPE.ChickenRun)!;

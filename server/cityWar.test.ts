@@ -10,7 +10,7 @@ import { placeOf } from './features/workshops';
 import { secondsNow } from './gameDay';
 import { Refused } from './refusals';
 import type { Store } from './Store';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -21,9 +21,7 @@ function open(store?: Store, isLively = false, now?: number) {
   clock.now = now ?? clock.now;
   server.world.data.olderBy = 20;
   const come = (name: string, lv = 100) => {
-    const client = new TestClient(server).login(name);
-    const player = server.players.get(client.pid)!;
-    Object.assign(player.data.role, { mlineId: 905, level: 100 });
+    const { client, player } = arrive(server, name, { mlineId: 905, level: 100 });
     for (const id of [1, 2, 3, 4, 5, 6]) addHero(player, id, 60, lv);
     server.players.save(player);
     return { client, player };

@@ -10,7 +10,7 @@ import { advance } from './deeds';
 import { startActivityForAll } from './features/activities';
 import { secondsNow } from './gameDay';
 import { Refused } from './refusals';
-import { TestClient, testServer } from './testing';
+import { arrive, TestClient, testServer } from './testing';
 
 const HOUR = 3600;
 const config = (cond: number) =>
@@ -25,9 +25,7 @@ const config = (cond: number) =>
 function begin(atype: ATYPE, cond: number) {
   const { server, clock } = testServer();
   const people = ['ann', 'bob'].map((name) => {
-    const client = new TestClient(server).login(name);
-    const player = server.players.get(client.pid)!;
-    Object.assign(player.data.role, { level: 30, mlineId: 405 });
+    const { client, player } = arrive(server, name, { level: 30, mlineId: 405 });
     return { client, player };
   });
   const [ann, bob] = people as [(typeof people)[0], (typeof people)[0]];

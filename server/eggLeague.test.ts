@@ -13,24 +13,17 @@ import { heldOf } from './features/bag';
 import { DAY } from './gameDay';
 import type { Player } from './Player';
 import { recordsOf } from './SyncedRecords';
-import { TestClient, testServer } from './testing';
+import { arrive, type TestClient, testServer } from './testing';
 
 let game: ReturnType<typeof testServer>;
 let ann: TestClient;
 let bob: TestClient;
 
 const playerOf = ({ pid }: TestClient): Player => game.server.players.get(pid)!;
-function enter(name: string): TestClient {
-  const client = new TestClient(game.server).login(name);
-  client.ask(PSC.PlayerSign);
-  playerOf(client).data.role.mlineId = 1105;
-  game.server.players.save(playerOf(client));
-  return client;
-}
 beforeEach(() => {
   game = testServer();
-  ann = enter('ann');
-  bob = enter('bob');
+  ann = arrive(game.server, 'ann', { mlineId: 1105 }).client;
+  bob = arrive(game.server, 'bob', { mlineId: 1105 }).client;
 });
 afterEach(() => expect(game.errors).toEqual([]));
 

@@ -4,16 +4,14 @@ import { RankTid } from '../src/base/RankTid';
 import { FameTitle } from './features/fame';
 import { DAY } from './gameDay';
 import { Refused } from './refusals';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 /** The wire leaves a 0 out. */
 const UNBOWED = { fameId: FameTitle.campaign };
 
 test('whoever leads when a week ends bears the title, and everybody may bow once before each new one', () => {
   const { server, clock } = testServer();
-  const ann = new TestClient(server).login('ann');
-  const player = server.players.get(ann.pid)!;
-  Object.assign(player.data.role, { mlineId: 1209, level: 60 });
+  const { client: ann } = arrive(server, 'ann', { mlineId: 1209, level: 60 });
   const ask = () => ann.ask(PSC.FameInfo).body!;
   const bow = (targetId: number) => ann.ask(PSC.FamePraise, { fameId: FameTitle.campaign, targetId });
   const campaign = () => ask().champions.find(({ fameId }) => fameId === FameTitle.campaign);

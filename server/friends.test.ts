@@ -1,16 +1,13 @@
 import { expect, test } from 'vitest';
 import { PSC } from '../src/base/PSC';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const DAY = 86_400_000;
 
 test('those who live on the server answer at their next visit, ask by themselves and bring hearts', () => {
   const { server, clock } = testServer();
   Object.assign(server.people, { isLively: true });
-  const ann = new TestClient(server).login('ann');
-  const player = server.players.get(ann.pid)!;
-  Object.assign(player.data.role, { mlineId: 605, level: 6 });
-  server.players.save(player);
+  const { client: ann, player } = arrive(server, 'ann', { mlineId: 605, level: 6 });
 
   const asked = ann.ask(PSC.FrdRec).body!.frdIds;
   expect(asked.length).toBeGreaterThan(5);

@@ -50,3 +50,9 @@ export function dayStart(milliseconds: number): number {
 export function isOver(day: number, today: number): boolean {
   return today > day || day - today > DAY;
 }
+
+/** Gives what a player has of a day, afresh when it is another one. */
+export function renew<T extends { day: number }>(part: T, fresh: NoInfer<Partial<T>>): T {
+  if (isOver(part.day, today())) Object.assign(part, fresh, { day: today() });
+  return part;
+}

@@ -18,7 +18,7 @@ import { Refused } from './refusals';
 import type { Store } from './Store';
 import { recordsOf } from './SyncedRecords';
 import { listOf } from './tables';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -34,9 +34,7 @@ function open(store?: Store) {
   const { server, clock, ...rest } = testServer(store);
   server.world.data.olderBy = 60;
   const come = (name: string, lv = 100) => {
-    const client = new TestClient(server).login(name);
-    const player = server.players.get(client.pid)!;
-    Object.assign(player.data.role, { mlineId: 1205, level: 100 });
+    const { client, player } = arrive(server, name, { mlineId: 1205, level: 100 });
     if (heroes.all(player).length < 10) for (const id of FAMILIES) addHero(player, id, 60, lv);
     Object.assign(player.data.wallet, { diamond: 1000, coin: 1_000_000 });
     server.players.save(player);

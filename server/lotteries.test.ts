@@ -12,7 +12,7 @@ import { dealt } from './features/goddess';
 import { DAY } from './gameDay';
 import type { Player } from './Player';
 import { recordsOf } from './SyncedRecords';
-import { TestClient, testServer } from './testing';
+import { arrive, type TestClient, testServer } from './testing';
 
 const TICKET = draws.TurntableParm[4]!.param as number[];
 const [COIN, ID] = TICKET as [ASSET, number];
@@ -22,16 +22,9 @@ let game: ReturnType<typeof testServer>;
 let ann: TestClient;
 
 const playerOf = ({ pid }: TestClient): Player => game.server.players.get(pid)!;
-function enter(name: string): TestClient {
-  const client = new TestClient(game.server).login(name);
-  client.ask(PSC.PlayerSign);
-  playerOf(client).data.role.mlineId = 1105;
-  game.server.players.save(playerOf(client));
-  return client;
-}
 beforeEach(() => {
   game = testServer();
-  ann = enter('ann');
+  ann = arrive(game.server, 'ann', { mlineId: 1105 }).client;
 });
 
 const command = (text: string) => ann.ask(PSC.Cmdline, { text });
@@ -111,7 +104,7 @@ test('each field of the daily wheel is as likely as the others', () => {
 
 test('two players feed one pool, read of each other, and the first prize takes its share of it', () => {
   const aid = begin(ATYPE.Turntable);
-  const bob = enter('bob');
+  const bob = arrive(game.server, 'bob', { mlineId: 1105 }).client;
   bob.ask(PSC.ServerTime);
   const poolOf = (client: TestClient) => client.ask(PSC.PushTurntablePool, { aid }).body!;
   const before = poolOf(bob).diamondPool;

@@ -14,7 +14,7 @@ import { Refused } from './refusals';
 import type { Store } from './Store';
 import { recordsOf } from './SyncedRecords';
 import { listOf } from './tables';
-import { TestClient, testServer } from './testing';
+import { arrive, testServer } from './testing';
 
 const DAY = 86_400_000;
 const FIGHTS = 30;
@@ -24,9 +24,7 @@ function open(store?: Store, isLively = false) {
   const { server, clock, ...rest } = testServer(store, isLively);
   server.world.data.olderBy = 60;
   const come = (name: string, lv = 100) => {
-    const client = new TestClient(server).login(name);
-    const player = server.players.get(client.pid)!;
-    Object.assign(player.data.role, { mlineId: 1005, level: 100 });
+    const { client, player } = arrive(server, name, { mlineId: 1005, level: 100 });
     if (heroes.all(player).length < 10) for (const id of FAMILIES) addHero(player, id, 60, lv);
     server.players.save(player);
     return { client, player };

@@ -46,6 +46,19 @@ export function testServer(store: Store = new MemoryStore(), isLively = false) {
   return { server, clock, errors, store };
 }
 
+/** Somebody comes to a server for the first time, or again, and is made so strong. */
+export function arrive(
+  server: GameServer,
+  name: string,
+  role: Partial<Player['data']['role']>,
+): { client: TestClient; player: Player } {
+  const client = new TestClient(server).login(name);
+  const player = server.players.get(client.pid)!;
+  Object.assign(player.data.role, role);
+  server.players.save(player);
+  return { client, player };
+}
+
 /** Once it is slow nothing more is written before the server is killed: only `safe` outlasts that. */
 export class SlowStore extends MemoryStore {
   readonly safe = new MemoryStore();

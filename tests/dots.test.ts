@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
-import { PSC } from '../src/base/PSC';
 import { followDots, lockedDots, staleDots } from './dots';
-import { play } from './play';
+import { arrive, comeBack, command, game } from './ann';
 
 const THINGS = ['give 22 9000000', 'give 21 90000', 'give 27 1 20', 'give 27 2 20', 'give 1 18 900'];
 
@@ -28,16 +27,11 @@ test.each([
     ],
   ],
 ])('red dots lead %s to all that waits, and go out with it', async (_, commands) => {
-  const game = await play();
-  await game.login('ann');
-  const enter = async () => {
-    await game.load();
-    await game.enter();
-    await game.pass(5000);
-  };
-  for (const text of commands) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  await enter();
+  await arrive({}, async () => {
+    for (const text of commands) await command(text);
+  });
+  await game.pass(4000);
   expect(lockedDots()).toEqual([]);
   expect(await followDots(game)).toEqual([]);
-  expect(await staleDots(enter)).toEqual([]);
+  expect(await staleDots(() => comeBack().then(() => game.pass(4000)))).toEqual([]);
 });

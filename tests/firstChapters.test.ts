@@ -15,7 +15,7 @@ async function tap(name: string, seconds = 1): Promise<void> {
 }
 
 async function until(name: string): Promise<void> {
-  for (let s = 0; s < 240 && !isShown(name); s++) await game.pass(1000);
+  await game.until(() => isShown(name));
 }
 
 /** From the board to the way back; gives whether the player has won. */

@@ -38,6 +38,14 @@ export class Game {
     return clock.pass(ms);
   }
 
+  /** Lets seconds pass until something is so. */
+  async until(isSo: () => boolean, seconds = 240): Promise<void> {
+    for (let s = 0; !isSo(); s++) {
+      if (s === seconds) throw new Error(`after ${seconds} seconds still not: ${isSo}`);
+      await this.pass(1000);
+    }
+  }
+
   tap(target: string | SceneNode): Promise<void> {
     return tap(target);
   }

@@ -11,7 +11,7 @@ import { clock } from '../src/engine';
 import { seeded } from '../src/engine/testing';
 import { GameModel } from '../src/models/GameModel';
 import { ChatType } from '../src/social/chat/ModelChat';
-import { type Game, play } from './play';
+import { type Game, play } from './ann';
 
 /*
  * Two players do to each other whatever comes to their minds, while lines break, the server starts anew and days pass. The

@@ -10,10 +10,11 @@ import type { Rec } from '../../src/net/schema/fields';
 import { onTime, onTimeForAll } from '../appointments';
 import { DAY, dayStart, secondsNow, serverDay, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
-import { on } from '../handlers';
+import { on, Refusal } from '../handlers';
 import { onArrival } from '../moments';
 import type { Ranking } from '../people/Ranking';
 import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { worldPart } from '../World';
 import { sendMail } from './mail';
@@ -170,13 +171,26 @@ function announce(player: Player, activity: Activity): void {
 /** The client asks for it. */
 const withoutConfig = (activity: Activity): Activity => ({ ...activity, config: '' });
 
-/** The activity of an id, if it still runs. */
-export const activityOf = ({ data }: Player, atype: ATYPE, aid: number): Activity | undefined =>
-  data.activities.find((one) => one.aid === aid && one.atype === atype && one.endTime > secondsNow());
+type Kinds = ATYPE | readonly ATYPE[];
 
-/** Those of a type that run for the player now. */
-export const runningOf = ({ data }: Player, atype: ATYPE): Activity[] =>
-  data.activities.filter((one) => one.atype === atype && one.endTime > secondsNow());
+/** Those of a type or several that run for the player now. */
+export const runningOf = ({ data }: Player, kinds: Kinds): Activity[] =>
+  [kinds]
+    .flat()
+    .flatMap((kind) =>
+      data.activities.filter(({ atype, endTime }) => atype === kind && endTime > secondsNow()),
+    );
+
+/** The activity of an id, if it still runs. */
+export const activityOf = (player: Player, kinds: Kinds, aid: number): Activity | undefined =>
+  runningOf(player, kinds).find((one) => one.aid === aid);
+
+/** The same for what only a running one allows: else the request is refused. */
+export function requireActivity(player: Player, kinds: Kinds, aid: number): Activity {
+  const activity = activityOf(player, kinds, aid);
+  if (!activity) throw new Refusal(Refused.invalid);
+  return activity;
+}
 
 // ---------------------------------------------------------------- beginnings and ends
 

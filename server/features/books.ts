@@ -8,14 +8,21 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, HolidayOrderSumRow, HonourRow } from '../../src/base/tables';
 import { bundlesFor, dueSteps } from '../../src/tasks/rules/books';
 import { onDeed } from '../deeds';
-import { isOver, thisMonth, today } from '../gameDay';
+import { isOver, renew, thisMonth, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
 import { listOf, rowsOf } from '../tables';
-import { type Activity, activityOf, onActivityOver, runsActivity, sendForgotten } from './activities';
+import {
+  type Activity,
+  activityOf,
+  onActivityOver,
+  requireActivity,
+  runsActivity,
+  sendForgotten,
+} from './activities';
 import { gain, pay, rewardsOf } from './bag';
 import { sells } from './recharge';
 import { countsPoints } from './tasks';
@@ -83,7 +90,7 @@ function claim(player: Player, book: Book, steps: readonly Step[]) {
 }
 
 function earn(book: Book, points: number): boolean {
-  if (isOver(book.day, today())) Object.assign(book, { day: today(), earned: 0 });
+  renew(book, { earned: 0 });
   const more = Math.min(points, POINTS_A_DAY - book.earned);
   book.earned += more;
   book.points += more;
@@ -263,12 +270,6 @@ const orderInfo = (player: Player, activity: Activity) => ({
 const tellOrder = (player: Player, activity: Activity): void =>
   player.push(PSC.YearGoodsInfo, orderInfo(player, activity));
 
-function holidayOf(player: Player, aid: number): Activity {
-  const activity = activityOf(player, ATYPE.holidayOrder, aid);
-  if (!activity) throw new Refusal(Refused.invalid);
-  return activity;
-}
-
 const holidaysOf = ({ data }: Player): Activity[] =>
   data.activities.filter(({ atype }) => atype === ATYPE.holidayOrder);
 
@@ -292,14 +293,14 @@ on(PSC.YearGoodsInfo, (player, { aid }) => {
 });
 
 on(PSC.YearGoodsRewards, (player, { aid }) => {
-  const activity = holidayOf(player, aid);
+  const activity = requireActivity(player, ATYPE.holidayOrder, aid);
   const reply = claim(player, orderOf(player, activity), orderSteps(activity));
   tellOrder(player, activity);
   return reply;
 });
 
 on(PSC.YearGoodsBuyPoint, (player, { aid, num }) => {
-  const activity = holidayOf(player, aid);
+  const activity = requireActivity(player, ATYPE.holidayOrder, aid);
   const { integral, integralCost } = lookOf(activity)!;
   const points = buyPoints(player, orderOf(player, activity), orderSteps(activity), integralCost, num);
   tellOrder(player, activity);

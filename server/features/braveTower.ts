@@ -25,22 +25,23 @@ import {
 import type { WeaponSlot } from '../../src/match3/board/XDefine';
 import { getRawBattleData } from '../../src/match3/board/XTool';
 import type { Rec, Resp } from '../../src/net/schema/fields';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import type { GivenBoard } from '../boards';
-import { isOver, secondsNow, today } from '../gameDay';
+import { renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { effortOf, lifeUntil } from '../people/effort';
-import { NOBODY, peopleBy, type Ranking } from '../people/Ranking';
+import { peopleBy, type Ranking } from '../people/Ranking';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
 import {
   type Activity,
-  activityOf,
   onActivityOver,
   onActivityOverForAll,
   payPlaces,
+  requireActivity,
   runningOf,
   runsActivity,
   sendForgotten,
@@ -49,7 +50,7 @@ import { amountOf, gain, pay } from './bag';
 import { fightPass, startBoard } from './boardFights';
 import { heroes } from './heroes';
 import { owePrize, payPrize } from './modeFights';
-import { addRanking } from './rankings';
+import { rankActivity } from './rankings';
 import { checksTeams, propertiesOf, teamsOf } from './teams';
 
 type Floor = Rec<'BraveTowerFloor'>;
@@ -88,10 +89,9 @@ const newTower = (): Tower => ({
 
 /** Refuses what belongs to a tower that is closed. */
 function towerOf(player: Player, aid: number): [tower: Tower, activity: Activity] {
-  const activity = activityOf(player, ATYPE.braveTower, aid);
-  if (!activity) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, ATYPE.braveTower, aid);
   const tower = (player.data.braveTowers[aid] ??= newTower());
-  if (isOver(tower.day, today())) Object.assign(tower, { day: today(), tickets: towerTickets });
+  renew(tower, { tickets: towerTickets });
   return [tower, activity];
 }
 
@@ -317,10 +317,7 @@ const rankingOf = ({ aid, act, startTime, endTime }: Activity): Ranking =>
       return worthOf({ star: floors * STARS_A_FLOOR, score });
     },
   });
-addRanking(RankTid.R42, (aid, player) => {
-  const activity = activityOf(player, ATYPE.braveTower, aid);
-  return activity ? rankingOf(activity) : NOBODY;
-});
+rankActivity(ATYPE.braveTower, RankTid.R42, rankingOf);
 
 runsActivity(ATYPE.braveTower);
 
@@ -330,7 +327,7 @@ onActivityOverForAll(ATYPE.braveTower, (activity: Activity, server: GameServer) 
     activity,
     server,
     rankingOf(activity),
-    (rank) => rows.find(({ target: [first, last] }) => first <= rank && rank <= last)?.reward,
+    (rank) => rowAt(rows, rank, ({ target }) => target)?.reward,
   );
 });
 

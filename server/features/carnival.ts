@@ -4,7 +4,8 @@ import { PSC } from '../../src/base/PSC';
 import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import { DAY, isOver, secondsNow, thisWeek, today } from '../gameDay';
+import { rowAt } from '../../src/social/ranking/rules/places';
+import { DAY, renew, secondsNow, thisWeek, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay, whenDue } from '../moments';
@@ -157,7 +158,7 @@ function pay(server: GameServer, season: number, players: readonly Player[]): vo
     const places = new Map(ranking.all(server.people).map((entry, at) => [entry.id, at + 1]));
     for (const player of players) {
       const place = places.get(player.id) ?? 0;
-      const prize = prizes.find(({ rank: [first, last] }) => first <= place && place <= last);
+      const prize = rowAt(prizes, place, ({ rank }) => rank);
       if (prize) sendMail(server, player.id, { id, values: [place], reward: prize.reward });
     }
   }
@@ -186,8 +187,7 @@ function tellDay(player: Player): void {
 
 /** The player's part as it is today. */
 function renewed({ data: { carnival } }: Player): Carnival {
-  if (isOver(carnival.day, today())) Object.assign(carnival, { day: today(), ...ofDay() });
-  return carnival;
+  return renew(carnival, ofDay());
 }
 
 function partOf(player: Player, server: GameServer): Carnival {

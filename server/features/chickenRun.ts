@@ -17,6 +17,7 @@ import {
   activityOf,
   configOf,
   onActivityOver,
+  requireActivity,
   runsActivity,
   sendForgotten,
 } from './activities';
@@ -81,8 +82,7 @@ function raceOf({ data: { races } }: Player, activity: Activity): Race {
 }
 
 function found(player: Player, aid: number) {
-  const activity = activityOf(player, ATYPE.ChickenRun, aid);
-  if (!activity) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, ATYPE.ChickenRun, aid);
   return { race: raceOf(player, activity), rules: rulesOf(activity) };
 }
 

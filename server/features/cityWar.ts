@@ -9,7 +9,7 @@ import { SPECIAL, SPECIAL_MAP } from '../../src/base/workshops';
 import { leftOf, tiredAt, warParms } from '../../src/cityWar/rules/windows';
 import type { Rec } from '../../src/net/schema/fields';
 import { onTimeForAll } from '../appointments';
-import { isOver, secondsNow, today } from '../gameDay';
+import { renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { MOST_PEOPLE } from '../limits';
@@ -92,8 +92,7 @@ enum Way {
 }
 
 function warOf({ data: { cityWar } }: Player): CityWar {
-  if (isOver(cityWar.day, today())) Object.assign(cityWar, { day: today(), robs: 0, clears: 0 });
-  return cityWar;
+  return renew(cityWar, { robs: 0, clears: 0 });
 }
 
 function standingOf(player: Player, server: GameServer) {

@@ -13,8 +13,9 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { ArenaRewardRow, Asset } from '../../src/base/tables';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { Rec } from '../../src/net/schema/fields';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import { advance } from '../deeds';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onArrival } from '../moments';
@@ -72,9 +73,7 @@ const { weeks, fights } = seasons.arena;
 export const ladder = new Ladder('arena', { sysId: SysDefine.S25, weeks, start: 1000, reach: 1400 });
 
 const prizesOf = (place: number): ArenaRewardRow | undefined =>
-  listOf(Ref.ArenaReward).find(({ rank }) =>
-    typeof rank === 'number' ? place === rank : place >= rank[0] && place <= rank[1],
-  );
+  rowAt(listOf(Ref.ArenaReward), place, ({ rank }) => [rank].flat());
 const letter = (id: MailId, rank: number, reward: Asset[] | undefined): Letter | undefined =>
   reward && { id, values: [rank], reward };
 
@@ -93,8 +92,7 @@ addRanking(RankTid.R5, () => ladder.ranking);
 introPart((person) => ({ arenaPower: teamPower(person.team(SysDefine.S25, TeamType.Def)) }));
 
 function fightsToday({ data: { classicArena: arena } }: Player): number {
-  if (isOver(arena.day, today())) Object.assign(arena, { day: today(), fights: 0 });
-  return arena.fights;
+  return renew(arena, { fights: 0 }).fights;
 }
 
 const standingOf = (player: Player, { people }: GameServer) => ({

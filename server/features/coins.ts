@@ -3,7 +3,7 @@ import { VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { boughtCoins, canBuyCoins, freeAgainAt } from '../../src/commerce/rules/coinPurchase';
-import { isOver, secondsNow, today } from '../gameDay';
+import { renew, secondsNow } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -28,8 +28,7 @@ playerPart('coinPurchases', () => ({ freeAt: 0, day: 0, counts: [] }));
 const FREE_GEAR = 0;
 
 function statesOf({ data: { coinPurchases } }: Player): number[] {
-  if (isOver(coinPurchases.day, today())) Object.assign(coinPurchases, { day: today(), counts: [] });
-  const { freeAt, counts } = coinPurchases;
+  const { freeAt, counts } = renew(coinPurchases, { counts: [] });
   return listOf(Ref.CoinFinger).map((_, gear) => (gear === FREE_GEAR ? freeAt : (counts[gear] ?? 0)));
 }
 

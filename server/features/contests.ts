@@ -4,6 +4,7 @@ import { Deed } from '../../src/base/Deed';
 import { PSC } from '../../src/base/PSC';
 import { RankTid } from '../../src/base/RankTid';
 import type { Asset } from '../../src/base/tables';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import { onTimeForAll } from '../appointments';
 import { onDeed } from '../deeds';
 import { secondsNow } from '../gameDay';
@@ -165,7 +166,7 @@ for (const atype of KINDS.keys()) {
       activity,
       server,
       standingsOf(activity),
-      (place) => bands.find(({ rank: [first, last] }) => place >= first && place <= last)?.reward,
+      (place) => rowAt(bands, place, ({ rank }) => rank)?.reward,
     );
     delete server.world.data.contests[activity.aid];
   });

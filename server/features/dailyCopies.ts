@@ -8,7 +8,7 @@ import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { Ary2Propary } from '../../src/battle/engine/formulas/PropUtils';
 import { copyOf, tryPrice } from '../../src/dailyCopies/rules/copies';
 import { advance } from '../deeds';
-import { DAY, isOver, secondsNow, thisWeek, today } from '../gameDay';
+import { DAY, renew, secondsNow, thisWeek, today } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -44,8 +44,7 @@ function settingOf(player: Player, dct: number) {
 }
 
 function triesOf({ data: { dailyCopies } }: Player, dct: number): Tries {
-  if (isOver(dailyCopies.day, today())) Object.assign(dailyCopies, { day: today(), tries: {} });
-  return (dailyCopies.tries[dct] ??= { use: 0, buy: 0 });
+  return (renew(dailyCopies, { tries: {} }).tries[dct] ??= { use: 0, buy: 0 });
 }
 
 const wonIn = ({ data }: Player, dct: number): number[] =>

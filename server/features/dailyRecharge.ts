@@ -11,7 +11,14 @@ import { hasReached } from '../systems';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
-import { type Activity, activityOf, onActivityOver, runsActivity, sendForgotten } from './activities';
+import {
+  type Activity,
+  activityOf,
+  onActivityOver,
+  requireActivity,
+  runsActivity,
+  sendForgotten,
+} from './activities';
 import { gain } from './bag';
 import { onPaid, sells } from './recharge';
 
@@ -117,7 +124,7 @@ runsActivity(ATYPE.Charge18);
 
 /** Each activity counts from nothing. */
 function goalOf(player: Player, aid: number) {
-  if (!activityOf(player, ATYPE.Charge18, aid)) throw new Refusal(Refused.invalid);
+  requireActivity(player, ATYPE.Charge18, aid);
   const { rechargeGoal } = player.data;
   return rechargeGoal.aid === aid ? rechargeGoal : Object.assign(rechargeGoal, { aid, num: 0, isGet: 0 });
 }

@@ -4,7 +4,7 @@ import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import { wheelGroup } from '../../src/lotteries/rules/wheelGroup';
 import { pick } from '../draws';
-import { isOver, today } from '../gameDay';
+import { renew } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -23,8 +23,7 @@ declare module '../Player' {
 playerPart('dailyWheel', () => ({ day: 0, cnt: 0 }));
 
 function turnsOf({ data }: Player) {
-  if (isOver(data.dailyWheel.day, today())) Object.assign(data.dailyWheel, { day: today(), cnt: 0 });
-  return data.dailyWheel;
+  return renew(data.dailyWheel, { cnt: 0 });
 }
 
 const passOf = ({ data }: Player): number => data.dailyWheel.pass ?? data.role.mlineId;

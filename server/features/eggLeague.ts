@@ -37,7 +37,7 @@ import { effortOf } from '../people/effort';
 import { type Happening, happenings } from '../people/happenings';
 import type { Life } from '../people/lives';
 import type { People } from '../people/People';
-import { NOBODY, peopleBy, Ranking } from '../people/Ranking';
+import { peopleBy, Ranking } from '../people/Ranking';
 import type { Town } from '../people/Town';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -45,17 +45,17 @@ import { hasReached } from '../systems';
 import { worldPart } from '../World';
 import {
   type Activity,
-  activityOf,
   configOf,
   onActivityOver,
   onActivityOverForAll,
   payPlaces,
+  requireActivity,
   runningOf,
   runsActivity,
 } from './activities';
 import { amountOf, gain, pay, timesOf } from './bag';
 import { sendMail } from './mail';
-import { addRanking } from './rankings';
+import { rankActivity } from './rankings';
 import { fillAgain, locksShop } from './shops';
 
 /*
@@ -253,8 +253,8 @@ const membersOf = (people: People, { aid }: Activity): Player[] =>
 // ---------------------------------------------------------------- who is in it
 
 function found(player: Player, aid: number): Activity {
-  const activity = KINDS.map((atype) => activityOf(player, atype, aid)).find(Boolean);
-  if (!activity || slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, KINDS, aid);
+  if (slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
   // Who only looks already gets his stones.
   if (!hasReached(player, SysDefine.S88)) throw new Refusal(Refused.early);
   return activity;
@@ -295,7 +295,7 @@ on(PSC.EggLeagueBossInfo, (player, { aid }, server) => ({
 }));
 
 onNewDay((player) => {
-  for (const activity of KINDS.flatMap((atype) => runningOf(player, atype))) {
+  for (const activity of runningOf(player, KINDS)) {
     if (!memberIn(player, activity.aid)) continue;
     const { draws } = memberOf(player, activity);
     player.push(PSC.EggLeaguePushTools, { aid: activity.aid, tools: toolsOf(player), dayDrawNum: draws });
@@ -304,8 +304,7 @@ onNewDay((player) => {
 
 /** For developers: into that camp of all leagues that run. */
 export function joinCamp(player: Player, camp: number): void {
-  for (const activity of KINDS.flatMap((atype) => runningOf(player, atype)))
-    memberOf(player, activity).camp = camp;
+  for (const activity of runningOf(player, KINDS)) memberOf(player, activity).camp = camp;
 }
 
 /** Whoever is new helps the weaker camp, and stays there. */
@@ -425,7 +424,7 @@ on(PSC.EggLeagueUseTools, (player, { aid, type }, server) => {
 /** Each shape that has fallen opens the shop of the next one, for its own camp. */
 eggShops.forEach((shopId) =>
   locksShop(shopId, (player, server) => {
-    const running = KINDS.flatMap((atype) => runningOf(player, atype));
+    const running = runningOf(player, KINDS);
     return !running.some((activity) => {
       const camp = memberIn(player, activity.aid)?.camp;
       const boss = leagueOf(server, activity).bosses.find((one) => one.camp === camp);
@@ -471,11 +470,7 @@ const RANKINGS: [atype: ATYPE, rankTid: RankTid, of: (activity: Activity) => Ran
   [ATYPE.CrossEggLeague, RankTid.R37, (activity) => campRanking(activity, Egg)],
   [ATYPE.CrossEggLeague, RankTid.R35, campsIn],
 ];
-for (const [atype, rankTid, of] of RANKINGS)
-  addRanking(rankTid, (aid, player) => {
-    const activity = activityOf(player, atype, aid);
-    return activity ? of(activity) : NOBODY;
-  });
+for (const ranking of RANKINGS) rankActivity(...ranking);
 
 for (const atype of KINDS) {
   onActivityOverForAll(atype, (activity, server) => {

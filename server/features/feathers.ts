@@ -2,10 +2,9 @@ import { ASSET } from '../../src/base/ASSET';
 import { ATYPE } from '../../src/base/ATYPE';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
-import { on, Refusal } from '../handlers';
-import { Refused } from '../refusals';
+import { on } from '../handlers';
 import { rowsOf } from '../tables';
-import { activityOf, runningOf, runsActivity } from './activities';
+import { requireActivity, runningOf, runsActivity } from './activities';
 import { onIdleTime } from './campaign';
 
 runsActivity(ATYPE.Feather);
@@ -13,7 +12,7 @@ runsActivity(ATYPE.Feather);
 /** Nothing is taken off the prices of their shop. */
 const FULL = 100;
 on(PSC.ActFeatherInfo, (player, { aid }) => {
-  if (!activityOf(player, ATYPE.Feather, aid)) throw new Refusal(Refused.invalid);
+  requireActivity(player, ATYPE.Feather, aid);
   return { aid, discount: FULL };
 });
 

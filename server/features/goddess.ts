@@ -8,7 +8,7 @@ import { cardCosts, GoddessCardCount } from '../../src/lotteries/rules/cardCosts
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
 import { pick } from '../draws';
-import { isOver, today } from '../gameDay';
+import { renew, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -17,10 +17,10 @@ import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
 import {
   type Activity,
-  activityOf,
   configOf,
   onActivityOver,
   onActivityOverForAll,
+  requireActivity,
   runningOf,
   runsActivity,
   sendForgotten,
@@ -64,7 +64,7 @@ const poolOf = (activity: Activity): GoddessRow[] => {
 };
 
 const notices = lottery({
-  running: (player) => KINDS.flatMap((atype) => runningOf(player, atype)),
+  running: (player) => runningOf(player, KINDS),
   prizeAt: (activity, chance) => pick(poolOf(activity), chance).id,
   push: (player, aid, wrec) => player.push(PSC.PushGoddessNotice, { aid, wrec }),
 });
@@ -88,16 +88,15 @@ function deal(activity: Activity, { random }: GameServer): Pick<Board, 'cards' |
 }
 
 function found(player: Player, aid: number): Activity {
-  const activity = KINDS.map((atype) => activityOf(player, atype, aid)).find(Boolean);
-  if (!activity || poolOf(activity).length < GoddessCardCount) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, KINDS, aid);
+  if (poolOf(activity).length < GoddessCardCount) throw new Refusal(Refused.invalid);
   return activity;
 }
 
 function boardOf({ data }: Player, server: GameServer, activity: Activity): Board {
   const fresh = { day: today(), refresh: goddessRules.freeDeals };
   const board = (data.goddess[activity.aid] ??= { ...fresh, score: 0, drawn: [], ...deal(activity, server) });
-  if (isOver(board.day, today())) Object.assign(board, fresh);
-  return board;
+  return renew(board, fresh);
 }
 
 on(PSC.GoddessInfo, (player, { aid }, server) => {
@@ -107,7 +106,7 @@ on(PSC.GoddessInfo, (player, { aid }, server) => {
 });
 
 onNewDay((player, server) => {
-  for (const activity of KINDS.flatMap((atype) => runningOf(player, atype)))
+  for (const activity of runningOf(player, KINDS))
     player.push(PSC.PushGoddessRefresh, {
       aid: activity.aid,
       refresh: boardOf(player, server, activity).refresh,

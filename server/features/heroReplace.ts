@@ -7,7 +7,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
-import { activityOf, onActivityOver, runsActivity } from './activities';
+import { activityOf, onActivityOver, requireActivity, runsActivity } from './activities';
 import { pay } from './bag';
 import { giveUp, isFree } from './heroGrowth';
 import { heroes } from './heroes';
@@ -40,12 +40,12 @@ const visitOf = ({ data: { replacements } }: Player, aid: number): Visit =>
   (replacements[aid] ??= { infos: [], redpoint: 1 });
 
 on(PSC.HeroReplaceInfo, (player, { aid }) => {
-  if (!activityOf(player, ATYPE.heroDisplace, aid)) refuse();
+  requireActivity(player, ATYPE.heroDisplace, aid);
   return { aid, ...visitOf(player, aid) };
 });
 
 on(PSC.HeroReplaceRedpoint, (player, { aid }) => {
-  if (!activityOf(player, ATYPE.heroDisplace, aid)) refuse();
+  requireActivity(player, ATYPE.heroDisplace, aid);
   return { aid, redpoint: (visitOf(player, aid).redpoint = 0) };
 });
 

@@ -8,7 +8,7 @@ import { on, Refusal } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
-import { activityOf, onActivityOver, runsActivity } from './activities';
+import { activityOf, onActivityOver, requireActivity, runsActivity } from './activities';
 import { gain } from './bag';
 import { sells } from './recharge';
 
@@ -35,7 +35,7 @@ function nextOf(player: Player, aid: number, id: number): CfgTimelimitedgiftRow 
 }
 
 on(PSC.LimitGiftInfo, (player, { aid }) => {
-  if (!activityOf(player, ATYPE.Timelimitedgift, aid)) throw new Refusal(Refused.invalid);
+  requireActivity(player, ATYPE.Timelimitedgift, aid);
   return { buys: takenOf(player, aid) };
 });
 

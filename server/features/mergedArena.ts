@@ -8,8 +8,9 @@ import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec } from '../../src/net/schema/fields';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import { onTime } from '../appointments';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -83,9 +84,7 @@ const LAST_MATCHES = 600;
 new Arena({
   ...{ name: 'merged', ladder, open: OPEN + LAST_MATCHES },
   paySeason({ rank }) {
-    const row = listOf(Ref.mergeArenaSeason).find(
-      ({ target: [first, last] }) => rank >= first && rank <= last,
-    );
+    const row = rowAt(listOf(Ref.mergeArenaSeason), rank, ({ target }) => target);
     return row && { id: MailId.M1007, values: [rank], reward: row.reward };
   },
 });
@@ -113,8 +112,7 @@ export function partOf(player: Player): Player['data']['mergedArena'] {
     forgetGrades(player, SysDefine.S101, listOf(Ref.mergeArenaLevel), { reached, taken: part.gradeReward });
     Object.assign(part, { season: ladder.season, score: 0, gradeReward: [] });
   }
-  if (isOver(part.day, today())) Object.assign(part, { day: today(), fightNum: 0, boxes: [], worshipNum: 0 });
-  return part;
+  return renew(part, { fightNum: 0, boxes: [], worshipNum: 0 });
 }
 
 const phaseBegan = (): number => (isSeason() ? ladder.season : ladder.season + OPEN);

@@ -5,7 +5,7 @@ import { RankTid } from '../../src/base/RankTid';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec } from '../../src/net/schema/fields';
-import { DAY, isOver, today } from '../gameDay';
+import { DAY, renew } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { Ladder } from '../people/Ladder';
 import { introPart, type People } from '../people/People';
@@ -131,8 +131,7 @@ export function stateOf(player: Player): Peak {
     for (const record of teamsOf(player, SysDefine.S26))
       record.team = record.team.map((eid, place) => (place < places ? eid : 0));
   }
-  if (isOver(state.day, today())) Object.assign(state, { day: today(), fights: 0, draws: 0 });
-  return state;
+  return renew(state, { fights: 0, draws: 0 });
 }
 
 export function standingOf(player: Player, { people }: GameServer) {

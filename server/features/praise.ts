@@ -2,7 +2,7 @@ import { praiseGift } from '../../content/tables/friends';
 import { PSC } from '../../src/base/PSC';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Rec } from '../../src/net/schema/fields';
-import { isOver, today } from '../gameDay';
+import { renew } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onArrival, onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -27,8 +27,7 @@ const WARS = new Map<number, typeof godWar>([
 ]);
 
 function likesToday({ data: { likes } }: Player): Rec<'PraiseRecord'>[] {
-  if (isOver(likes.day, today())) Object.assign(likes, { day: today(), given: [] });
-  return likes.given;
+  return renew(likes, { given: [] }).given;
 }
 
 const tell = (player: Player): void => player.push(PSC.PraiseInfo, { info: likesToday(player) });

@@ -33,9 +33,8 @@ playerPart('rechargeDays', () => ({}));
 const KINDS = [ATYPE.Recharge, ATYPE.ActRecharge];
 runsActivity(ATYPE.ActRecharge);
 
-const running = (player: Player): Activity[] => KINDS.flatMap((atype) => runningOf(player, atype));
-const find = (player: Player, aid: number): Activity | undefined =>
-  KINDS.map((atype) => activityOf(player, atype, aid)).find(Boolean);
+const running = (player: Player): Activity[] => runningOf(player, KINDS);
+const find = (player: Player, aid: number): Activity | undefined => activityOf(player, KINDS, aid);
 
 type Row = Omit<ActDrechargeRow, 'act'>;
 function rowsIn(activity: Activity): readonly Row[] {

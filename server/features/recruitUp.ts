@@ -29,8 +29,7 @@ runsActivity(ATYPE.ActRecruitUp);
 
 /** The pairs on offer while the activity runs; nothing afterwards. */
 function offersOf(player: Player, aid: number): number[] {
-  const types = [ATYPE.ActRecruitUp, ATYPE.RecruitUp];
-  const activity = types.map((type) => activityOf(player, type, aid)).find(Boolean);
+  const activity = activityOf(player, [ATYPE.ActRecruitUp, ATYPE.RecruitUp], aid);
   return activity ? (JSON.parse(activity.config || '[]') as number[]) : [];
 }
 

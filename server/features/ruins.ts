@@ -14,7 +14,7 @@ import { on, Refusal } from '../handlers';
 import { playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { parameter, rowsOf } from '../tables';
-import { activityOf, runsActivity } from './activities';
+import { requireActivity, runsActivity } from './activities';
 import { gain, pay, timesOf } from './bag';
 import { playMoves, startBoard } from './boardFights';
 
@@ -29,8 +29,7 @@ playerPart('ruins', () => null);
 runsActivity(ATYPE.Mysterious);
 
 on(PSC.MysteriousEnter, (player, { aid }, server) => {
-  const activity = activityOf(player, ATYPE.Mysterious, aid);
-  if (!activity) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, ATYPE.Mysterious, aid);
   pay(player, parameter(TOOLS));
   const board = startBoard(player, server, BattleStyle.ruinExplorers, activity.act, eventSeeds(aid));
   player.data.ruins = { aid, board };

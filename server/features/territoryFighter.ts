@@ -4,7 +4,7 @@ import { HegemonySLogTextId } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
 import { eStateTao, WarParm, warParm } from '../../src/territoryWar/rules/warRules';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow } from '../gameDay';
 import { type Player, playerPart } from '../Player';
 import type { World } from '../World';
 import { receives, type Reward } from './bag';
@@ -64,8 +64,7 @@ export function ownWar({ data }: Player): Own {
   const isFull = own.stamina + grown >= most;
   if (isFull) Object.assign(own, { stamina: Math.max(own.stamina, most), grownAt: now });
   else Object.assign(own, { stamina: own.stamina + grown, grownAt: own.grownAt + grown * A_POINT });
-  if (isOver(own.day, today())) Object.assign(own, { day: today(), bought: {}, strengthened: 0 });
-  return own;
+  return renew(own, { bought: {}, strengthened: 0 });
 }
 
 export const isRunning = (): boolean => calendar().state === eStateTao.start;

@@ -8,6 +8,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, PropertyPair } from '../../src/base/tables';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { Rec } from '../../src/net/schema/fields';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import {
   efficiencyOf,
   eStateTao,
@@ -324,9 +325,7 @@ function finish(server: GameServer): void {
     playersOf(server, armyId).filter((player) => hasReached(player, SysDefine.S106));
   for (const [at, { id: armyId }] of guildRanking.all(people).entries()) {
     const rank = at + 1;
-    const row = listOf(Ref.cfgTaoCorpsReward).find(
-      ({ ranking: [first, last] }) => rank >= first && rank <= last,
-    );
+    const row = rowAt(listOf(Ref.cfgTaoCorpsReward), rank, ({ ranking }) => ranking);
     for (const { id } of row ? fightersOf(armyId) : [])
       sendMail(server, id, { id: MailId.M1014, values: [rank], reward: row!.reward });
   }

@@ -7,7 +7,7 @@ import type { Asset } from '../../src/base/tables';
 import { type PriceLadder, ticketsCost } from '../../src/lotteries/rules/ticketPrices';
 import { advance } from '../deeds';
 import { pickPlace } from '../draws';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow, today } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -21,6 +21,7 @@ import {
   configOf,
   onActivityOver,
   onActivityOverForAll,
+  requireActivity,
   runningOf,
   runsActivity,
 } from './activities';
@@ -128,16 +129,15 @@ on(PSC.PushTurntablePool, (player, { aid }, server) => poolInfo(server, found(pl
 // ---------------------------------------------------------------- what each player does
 
 function found(player: Player, aid: number): Activity {
-  const activity = activityOf(player, ATYPE.Turntable, aid);
-  if (!activity || slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, ATYPE.Turntable, aid);
+  if (slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
   return activity;
 }
 
 function turnsOf({ data }: Player, aid: number): Turns {
   const fresh = { day: today(), dayDrawNum: 0, freeused: 0 };
   const turns = (data.turntables[aid] ??= { ...fresh, freetsp: 0, buynum: 0, drawn: [] });
-  if (isOver(turns.day, today())) Object.assign(turns, fresh);
-  return turns;
+  return renew(turns, fresh);
 }
 
 function tellNewest(player: Player, server: GameServer): void {

@@ -1,7 +1,7 @@
 import { type VipRightType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
-import { isOver, today } from '../gameDay';
+import { renew } from '../gameDay';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
@@ -33,8 +33,7 @@ export const vipRightOf = (player: Player, right: VipRightType): number =>
   rowsOf(Ref.VIP).get(vipLevelOf(player))?.vipRight[right] ?? 0;
 
 function takenToday({ data: { vip } }: Player): number[] {
-  if (isOver(vip.day, today())) Object.assign(vip, { day: today(), daily: [] });
-  return vip.daily;
+  return renew(vip, { daily: [] }).daily;
 }
 
 const infoOf = (player: Player) => ({

@@ -15,6 +15,7 @@ import { boardTeam } from '../../src/lineup/rules/boardTeam';
 import type { DuelHeroRecord } from '../../src/match3/board/XDefine';
 import { eventSeeds } from '../../src/match3/rules/eventSeeds';
 import type { Rec } from '../../src/net/schema/fields';
+import { rowAt } from '../../src/social/ranking/rules/places';
 import {
   bossEntry,
   configOf,
@@ -25,7 +26,7 @@ import {
 } from '../../src/witBattle/rules/witRules';
 import { decideBattle } from '../battles';
 import type { GivenBoard } from '../boards';
-import { DAY, isOver, secondsNow, today } from '../gameDay';
+import { DAY, renew, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on, Refusal } from '../handlers';
 import { onNewDay } from '../moments';
@@ -33,17 +34,17 @@ import { effortOf, lifeUntil } from '../people/effort';
 import type { Life } from '../people/lives';
 import { mightOf } from '../people/might';
 import type { People } from '../people/People';
-import { guildsBy, NOBODY, peopleBy, type Ranking } from '../people/Ranking';
+import { guildsBy, peopleBy, type Ranking } from '../people/Ranking';
 import type { Town } from '../people/Town';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
 import {
   type Activity,
-  activityOf,
   onActivityOver,
   onActivityOverForAll,
   payPlaces,
+  requireActivity,
   runningOf,
   runsActivity,
 } from './activities';
@@ -53,7 +54,7 @@ import { playMoves, startBoard } from './boardFights';
 import { heroes } from './heroes';
 import { sendMail } from './mail';
 import { petsOf } from './pets';
-import { addRanking } from './rankings';
+import { rankActivity } from './rankings';
 import { endTeams, propertiesOf, teamsOf } from './teams';
 
 /*
@@ -102,12 +103,11 @@ const bossOf = ({ startTime }: Pick<Activity, 'startTime'>): number =>
 
 /** Refuses what belongs to one that is over. */
 function witsOf(player: Player, aid: number): [wits: Wits, activity: Activity] {
-  const activity = TYPES.flatMap((atype) => activityOf(player, atype, aid) ?? [])[0];
-  if (!activity) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, TYPES, aid);
   const wits = (player.data.witBattles[aid] ??= {
     ...{ day: 0, fights: 0, merges: 0, board: null, army: null, harm: 0 },
   });
-  if (isOver(wits.day, today())) Object.assign(wits, { day: today(), fights: 0, merges: witMerges });
+  renew(wits, { fights: 0, merges: witMerges });
   return [wits, activity];
 }
 
@@ -126,7 +126,7 @@ function infoOf(player: Player, aid: number): Rec<'WitBattleState'> {
 
 on(PSC.WitBattleInfo, (player, { aid }) => ({ info: infoOf(player, aid) }));
 onNewDay((player) => {
-  for (const { aid } of TYPES.flatMap((atype) => runningOf(player, atype)))
+  for (const { aid } of runningOf(player, TYPES))
     player.push(PSC.WitBattleInfo, { info: infoOf(player, aid) });
 });
 
@@ -310,20 +310,12 @@ function payGuilds(activity: Activity, server: GameServer): void {
 }
 
 const prizeOf = (activity: Activity, kind: WitBattleType, rank: number) =>
-  tiersOf(isCross(activity), kind, bossOf(activity)).find(
-    ({ rank: places }) => places[0]! <= rank && rank <= places.at(-1)!,
-  )?.rewards;
+  rowAt(tiersOf(isCross(activity), kind, bossOf(activity)), rank, (row) => row.rank)?.rewards;
 
 for (const [atype, persons, guilds] of RANKINGS) {
   runsActivity(atype);
-  addRanking(persons, (aid, player) => {
-    const activity = activityOf(player, atype, aid);
-    return activity ? personsOf(activity) : NOBODY;
-  });
-  addRanking(guilds, (aid, player) => {
-    const activity = activityOf(player, atype, aid);
-    return activity ? guildsOf(activity) : NOBODY;
-  });
+  rankActivity(atype, persons, personsOf);
+  rankActivity(atype, guilds, guildsOf);
   onActivityOverForAll(atype, (activity, server) => {
     payPlaces(activity, server, personsOf(activity), (rank) => prizeOf(activity, WitBattleType.person, rank));
     payGuilds(activity, server);

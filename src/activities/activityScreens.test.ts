@@ -1,48 +1,24 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { ownShows } from '../../content/calendar';
-import type { Player } from '../../server/Player';
 import { litDots } from '../../tests/dots';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { arrive, game, open, player, shown, tap, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { ActEType } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { clock, type SceneNode } from '../engine';
+import { clock } from '../engine';
 import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { isLimitActivity } from './activityTypes';
 
-let game: Game;
-let player: Player;
-const error = vi.spyOn(console, 'error');
-
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 405, level: 30 });
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() => arrive({ mlineId: 405, level: 30 }));
 
 async function begin(atype: ATYPE, ...config: unknown[]): Promise<number> {
   const text = ['activity', atype, ...config.map((one) => JSON.stringify(one))].join(' ');
   await game.hub.sendMsgToServer(PSC.Cmdline, { text });
   await game.pass(500);
-  return player.data.activities.at(-1)!.aid;
-}
-async function open(sysId: number, aid: number): Promise<void> {
-  void game.hub.sendMsgToCreater(sysId, aid);
-  await game.pass(1000);
-}
-async function tap(...names: (string | SceneNode)[]): Promise<void> {
-  for (const name of names) {
-    await game.tap(name);
-    await game.pass(700);
-  }
+  return player().data.activities.at(-1)!.aid;
 }
 /** Of the first task. */
 const get = () => shown('btnGet').parent!.parent!.children[0]!.find('btnGet')!;
@@ -64,7 +40,7 @@ const task = (id: number, days: number) => ({
 });
 
 test('a done task asks what its reward shall be, gives it once, and nothing is left when the event ends', async () => {
-  for (const { aid } of player.data.activities) GameModel.inst.MAct.clearRed(aid);
+  for (const { aid } of player().data.activities) GameModel.inst.MAct.clearRed(aid);
   const aid = await begin(ATYPE.ActTaskDiamond, { 1: task(1, 9), 2: task(2, 1) });
   await open(SysDefine.S19, aid);
   expect(texts()).toEqual(expect.arrayContaining(['登录游戏1天', '(1/1)', '登录游戏9天']));
@@ -76,10 +52,10 @@ test('a done task asks what its reward shall be, gives it once, and nothing is l
   await game.tap(shown('checkBox'));
   await tap('btnSure');
   expect(game.top()).toBe('LimitActHallEntity');
-  const before = player.data.wallet.diamond;
+  const before = player().data.wallet.diamond;
   void game.tap(get());
   await tap(get());
-  expect([game.top(), player.data.wallet.diamond - before]).toEqual(['RewardViewEntity', 10]);
+  expect([game.top(), player().data.wallet.diamond - before]).toEqual(['RewardViewEntity', 10]);
   await tap('confirm');
   clock.wallStart += (GameModel.inst.MAct.getActCountDown(aid) - 5) * 1000;
   await game.pass(2000);
@@ -96,9 +72,9 @@ test('a done task asks what its reward shall be, gives it once, and nothing is l
 
 test('what the player pays in diamonds counts for the tasks that ask for it', async () => {
   const aid = await begin(ATYPE.ActTaskDiamond);
-  const before = player.data.wallet.diamond;
+  const before = player().data.wallet.diamond;
   const { code } = await game.hub.sendMsgToServer(PSC.recruitBuy, { rcid: NORMAL_DRAWS, num: 1 });
-  const spent = before - player.data.wallet.diamond;
+  const spent = before - player().data.wallet.diamond;
   expect([code, spent > 0, GameModel.inst.MActTask.getTaskPg(aid, 2)]).toEqual([0, true, [spent, 300]]);
 });
 
@@ -108,9 +84,9 @@ test('an event that ends takes its dots along, also in the hall of those beside 
   const now = Math.floor(server.now() / 1000);
   const config = JSON.stringify({ 1: task(1, 1) });
   const beside = { aid: 5, atype: ATYPE.ActTaskGoddess, act: 1, etype: ActEType.CGAct, cross: 0, config };
-  player.data.activities = [...player.data.activities, { ...beside, startTime: now, endTime: now + 4 }];
-  player.push(PSC.NewActivityOpen, { ainfo: { ...player.data.activities.at(-1)!, config: '' } });
-  player.push(PSC.ActivityNewRed, { reds: [{ aid: 5, redpoint: 1 }] });
+  player().data.activities = [...player().data.activities, { ...beside, startTime: now, endTime: now + 4 }];
+  player().push(PSC.NewActivityOpen, { ainfo: { ...player().data.activities.at(-1)!, config: '' } });
+  player().push(PSC.ActivityNewRed, { reds: [{ aid: 5, redpoint: 1 }] });
   await game.pass(1500);
   expect(litDots()).toContain(`${SysDefine.S61}ActNew5`);
   await game.pass(5000);

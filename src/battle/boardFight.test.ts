@@ -45,11 +45,6 @@ function reportOf({ battleType, atkData, defData }: BattleDocument): BattleDocum
   return decideBattle({ battleType, randomSeed: [4711], atkData: own, defData });
 }
 
-async function until(isSo: () => boolean, seconds = 120): Promise<void> {
-  for (let s = 0; s < seconds && !isSo(); s++) await game.pass(1000);
-  expect(isSo()).toBe(true);
-}
-
 test('in the merged arena the next round is fought on the same board', async () => {
   await start(102);
   const fight = campaignFight(103, SEEDS);
@@ -60,13 +55,13 @@ test('in the merged arena the next round is fought on the same board', async () 
   const board = boardNow();
   const report = reportOf(fight.duelParams);
   screen.takeReport(structuredClone(report));
-  await until(() => screen._isOpenResultView);
+  await game.until(() => screen._isOpenResultView);
   const xround = { roundId: 2, mapId: 1, tsp: 2e9 };
   void game.hub.sendMsgToMainThread(PSC.CompArenaRound, { code: 0, sMsg: { xround } } as never);
   await game.pass(1000);
   expect([screen._isPlayDuel, boardNow()]).toEqual([false, board]);
   screen.takeReport(structuredClone(report));
-  await until(() => screen._isOpenResultView);
+  await game.until(() => screen._isOpenResultView);
 });
 
 test('in a quick fight both sides stand on their rings and run; the losers leave', async () => {
@@ -80,6 +75,6 @@ test('in a quick fight both sides stand on their rings and run; the losers leave
   report.result!.winner = BattleResult.Win;
   screen.takeReport(report);
   expect(rings()).toEqual(new Set([true]));
-  await until(() => screen._isOpenResultView, 5);
+  await game.until(() => screen._isOpenResultView, 5);
   expect(figures.every(({ destroyed }) => destroyed)).toBe(true);
 });

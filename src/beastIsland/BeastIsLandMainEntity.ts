@@ -6,6 +6,7 @@ import type { Asset, BeastIslandMissionRow } from '../base/tables';
 import { Prefab } from '../engine';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import { drawInParts } from '../framework/ecs/drawInParts';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
@@ -18,7 +19,6 @@ import { GameModel } from '../models/GameModel';
 import { StateView } from '../ui/display/StateView';
 import type { BeastIsLandMainView } from './BeastIsLandMainView';
 import { BeastIslandHelper } from './BeastIslandHelper';
-import { drawInParts } from './drawInParts';
 
 /** The islands of beasts: the next floor between its neighbours, and all that belongs to it. */
 @BindSys(SysDefine.S50)

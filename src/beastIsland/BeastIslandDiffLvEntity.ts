@@ -2,13 +2,13 @@ import { SysDefine } from '../base/SysDefine';
 import { Strings } from '../framework/common/Strings';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import { drawInParts } from '../framework/ecs/drawInParts';
 import { Entity } from '../framework/ecs/Entity';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import type { BeastIslandDiffLvView } from './BeastIslandDiffLvView';
 import { BeastIslandHelper } from './BeastIslandHelper';
-import { drawInParts } from './drawInParts';
 
 /** The difficulty that the player has reached beside the next one. */
 @BindSys(SysDefine.BeastIslandDiffLv)

@@ -23,7 +23,7 @@ import { HeroHelper } from '../heroes/HeroHelper';
 import { AssetHelp } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { GameModel } from '../models/GameModel';
-import { ST } from '../tasks/TaskDefine';
+import { ST, takeableFirst } from '../tasks/TaskDefine';
 import { MainCengCnt, SearchErr, type SearchState } from './BeastIslandDefine';
 import * as energy from './energy';
 import { floorOf, floors, isPlaceOpen, nextDifficulty, placeFloor, reachedFloor } from './rules/floors';
@@ -39,8 +39,6 @@ export interface DiffReward {
 /** One more day for a search. */
 export const EXTENSION: Asset = [ASSET.item, ItemSubType.BeastIslandAddTime, 1];
 
-/** What can be taken comes first, what was taken last. */
-const ORDER: readonly ST[] = [ST.canget, ST.ing, ST.hasget];
 const EVERYTHING_WON = -1;
 
 const island = () => GameModel.inst.MBeastIsland;
@@ -107,11 +105,12 @@ export class BeastIslandHelper {
   }
 
   static getDiffRewards(difficulty: number): DiffReward[] {
-    const rewards = BeastIslandHelper.getDiffAchCfgs(difficulty).map((cfg) => {
-      if (island().achIsGet(cfg.id)) return { cfg, state: ST.hasget };
-      return { cfg, state: island().ceng >= cfg.level_id ? ST.canget : ST.ing };
-    });
-    return rewards.sort((a, b) => ORDER.indexOf(a.state) - ORDER.indexOf(b.state));
+    const stateOf = ({ id, level_id: floor }: BeastIslandAchieveRow): ST => {
+      if (island().achIsGet(id)) return ST.hasget;
+      return island().ceng >= floor ? ST.canget : ST.ing;
+    };
+    const rows = takeableFirst(BeastIslandHelper.getDiffAchCfgs(difficulty), stateOf);
+    return rows.map((cfg) => ({ cfg, state: stateOf(cfg) }));
   }
 
   // ---------------------------------------------------------------- searches

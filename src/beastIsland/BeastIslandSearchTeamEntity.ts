@@ -7,6 +7,7 @@ import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import { drawInParts } from '../framework/ecs/drawInParts';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
@@ -22,7 +23,6 @@ import { SearchErr, SearchState } from './BeastIslandDefine';
 import { BeastIslandHelper, EXTENSION } from './BeastIslandHelper';
 import { BeastIslandSearchHero } from './BeastIslandSearchHero';
 import type { BeastIslandSearchTeamView } from './BeastIslandSearchTeamView';
-import { drawInParts } from './drawInParts';
 import { SEARCHERS } from './rules/searches';
 
 /** One of the player's, who may go. */

@@ -1,12 +1,12 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { expect, test } from 'vitest';
+import { arrive, codeOf, comeBack, command, game, open, player, rowOf, shown, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { FundType, TeamType } from '../base/Define';
 import { ItemSubType } from '../base/ItemDefine';
 import { PSC } from '../base/PSC';
 import { RankTid } from '../base/RankTid';
 import { SysDefine } from '../base/SysDefine';
-import { clock, List } from '../engine';
+import { clock } from '../engine';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
@@ -15,50 +15,21 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
 /** Somebody who has come so far, with enough heroes for both teams. */
-async function come(ceng: number, star = 50): Promise<void> {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 905, level: 60 });
-  player().data.beastIsland.ceng = ceng;
-  for (const family of [2, 3, 4, 5, 6, 7, 8, 10, 11, 12]) await command(`hero ${family} ${star} 100`);
-  await command('heroes 100');
-  await game.pass(3000);
-  await enter();
-}
+const come = (ceng: number, star = 50) =>
+  arrive({ mlineId: 905, level: 60 }, async () => {
+    player().data.beastIsland.ceng = ceng;
+    for (const family of [2, 3, 4, 5, 6, 7, 8, 10, 11, 12]) await command(`hero ${family} ${star} 100`);
+    await command('heroes 100');
+  });
 
-async function enter(): Promise<void> {
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-}
-
-async function openIslands(): Promise<void> {
-  void game.hub.sendMsgToCreater(SysDefine.S50);
-  await game.pass(2000);
-}
-
-beforeEach(() => error.mockClear());
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
-});
-
-const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
-const player = () => game.net.server.players.get(10001)!;
 const island = () => GameModel.inst.MBeastIsland;
 const held = (proId: ASSET, subId = 0) => GameModel.inst.MMBag.getNumByStandardArray([proId, subId, 1]);
-const codeOf = async (id: PSC, body?: object) =>
-  (await game.hub.sendMsgToServer(id as never, body as never)).code;
 const isLit = (key: keyof typeof Red.keys) => ViewTreeMgr.inst.redTree.getRedState(Red.keys[key], 'redOpen');
 const toResult = async () => {
-  for (let s = 0; !texts().includes('返回') && s < 200; s++) await game.pass(1000);
+  await game.until(() => texts().includes('返回'));
   await game.pass(1000);
 };
-const rowOf = (screen: string, index: number) => shown(screen).findComponents(List)[0]!.rowAt(index)!;
 const closeRewards = async () => {
   await game.pass(1000);
   await game.tap('confirm');
@@ -67,7 +38,7 @@ const closeRewards = async () => {
 
 test('two teams win a floor together; its reward, achievements and the fund follow', async () => {
   await come(4);
-  await openIslands();
+  await open(SysDefine.S50);
   expect(texts()).toEqual(expect.arrayContaining(['1-3', '1-4', '1-5', '1-6', '1-7', '12/12']));
   expect([isLit('BeastIslandDiffReward'), isLit('BeastIslandSearch')]).toEqual([false, true]);
   await game.tap('challenge');
@@ -102,7 +73,7 @@ test('two teams win a floor together; its reward, achievements and the fund foll
 test('heroes search for hours while the player is away, and go on no second search', async () => {
   await come(15);
   await command('give 1 24 2');
-  await openIslands();
+  await open(SysDefine.S50);
   await game.tap('search');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['2/2', ':2', '浅滩', '古兽林']));
@@ -137,9 +108,9 @@ test('heroes search for hours while the player is away, and go on no second sear
 
   clock.wallStart += 8 * HOUR - 60_000;
   game.net.restart();
-  await enter();
+  await comeBack();
   expect(isLit('BeastIslandSearchTeam')).toBe(true);
-  await openIslands();
+  await open(SysDefine.S50);
   await game.tap('search');
   await game.pass(1000);
   await game.pass(60_000);
@@ -217,7 +188,7 @@ test('energy grows by itself, is for sale each day, and pays each fight', async 
   const state = player().data.beastIsland;
   Object.assign(state, { energy: 0, enetsp: Math.floor(clock.wallTime / 1000) });
   await game.hub.sendMsgToServer(PSC.PushBeastIslandEnergy);
-  await openIslands();
+  await open(SysDefine.S50);
   const diamonds = held(ASSET.diamond);
   await game.tap('challenge');
   await game.pass(1000);
@@ -265,11 +236,11 @@ test('a victory that was not seen is paid; a lost fight says which battle was lo
   await game.pass(500);
   game.net.toClient = () => [0];
   game.net.restart();
-  await enter();
+  await comeBack();
   expect([island().ceng, held(ASSET.petPiont) - points]).toEqual([1, 6]);
 
   player().data.beastIsland.ceng = 9;
-  await enter();
+  await comeBack();
   await island().sendBat(10);
   const { sMsg } = await game.hub.sendMsgToServer(PSC.BeastIslandEnd);
   // Eight for the floor, and fifteen for the whole difficulty.
@@ -277,7 +248,7 @@ test('a victory that was not seen is paid; a lost fight says which battle was lo
   await toResult();
 
   player().data.beastIsland.ceng = 59;
-  await enter();
+  await comeBack();
   expect(await codeOf(PSC.BeastIslandBat, { ceng: 59 })).not.toBe(0);
   void island().sendBat(60);
   await toResult();
@@ -294,7 +265,7 @@ test('a victory leads to the fund that would pay it, and the fund pays each floo
 
   player().data.funds[FundType.Beast] = [];
   player().data.beastIsland.ceng = 9;
-  await enter();
+  await comeBack();
   const codes = [];
   for (const idx of [1, 1, 2]) codes.push(await codeOf(PSC.fundGet, { ftype: FundType.Beast, idx }));
   expect(codes).toEqual([0, 4049007, 4049005]);
@@ -303,7 +274,7 @@ test('a victory leads to the fund that would pay it, and the fund pays each floo
 test('records show who has won a floor, with both battles', async () => {
   await come(2);
   await command('age 30');
-  await openIslands();
+  await open(SysDefine.S50);
   await game.tap('records');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['首位通关', '最低战力通关', '观看']));

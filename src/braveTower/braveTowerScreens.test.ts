@@ -1,26 +1,20 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { playBoard } from '../../tests/board';
-import { type Game, isShown, play, texts } from '../../tests/play';
+import { arrive, comeBack, command, game, isShown, player, texts } from '../../tests/ann';
 import { ATYPE } from '../base/ATYPE';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { GameModel } from '../models/GameModel';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-const player = () => game.net.server.players.get(10001)!;
+const come = (growth: object) =>
+  arrive({ mlineId: 405, level: 60 }, async () => {
+    await command('event 507 1');
+    const heroes = player().data[`records${IncreSync.Hero}` as const];
+    for (const hero of Object.values(heroes.byKey)) Object.assign(hero, { ...growth, v: ++heroes.last });
+  });
+
 const towerOf = () => Object.values(player().data.braveTowers)[0]!;
 const aid = () => player().data.activities.find(({ atype }) => atype === ATYPE.braveTower)!.aid;
-
-async function comeBack(growth = { lv: 100, star: 50 }): Promise<void> {
-  const { role, [`records${IncreSync.Hero}` as const]: heroes } = player().data;
-  Object.assign(role, { mlineId: 405, level: 60 });
-  for (const hero of Object.values(heroes.byKey)) Object.assign(hero, { ...growth, v: ++heroes.last });
-  await game.load();
-  await game.enter();
-  await game.pass(2000);
-  error.mockClear();
-}
 
 const seedsOfFloor = async (ceng: number) => {
   const reply = game.hub.sendMsgToServer(PSC.BraveTowerComp, { aid: aid(), ceng });
@@ -35,18 +29,11 @@ async function fight(playsOn = true): Promise<void> {
   await game.pass(3000);
   if (!playsOn) return;
   await playBoard();
-  for (let s = 0; s < 180 && !isShown('sure'); s++) await game.pass(1000);
+  await game.until(() => isShown('sure'));
 }
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'event 507 1' });
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
 test('from the town to the first floor, its fight, and on to the next one', async () => {
-  await comeBack();
+  await come({ lv: 100, star: 50 });
   await game.tap('system113');
   await game.pass(2000);
   expect([game.top(), texts().includes('勇者之塔')]).toEqual(['BraveTowerMainEntity', true]);
@@ -77,14 +64,14 @@ test('from the town to the first floor, its fight, and on to the next one', asyn
 });
 
 test('who has lost may try again at once', async () => {
-  await comeBack({ lv: 1, star: 10 });
+  await come({ lv: 1, star: 10 });
   await game.tap('system113');
   await game.pass(2000);
   await game.tap('fight');
   await game.pass(1000);
   // The page closes over the board: it waits for him, and is paid.
   await fight(false);
-  await comeBack({ lv: 1, star: 10 });
+  await comeBack();
   expect([towerOf().tickets, await seedsOfFloor(1)]).toEqual([3, towerOf().board!.seeds]);
   await game.tap('system113');
   await game.pass(2000);

@@ -1,6 +1,19 @@
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { litDots } from '../../tests/dots';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import {
+  arrive,
+  codeOf,
+  comeBack,
+  command,
+  expectError,
+  game,
+  isShown,
+  open,
+  player,
+  shown,
+  texts,
+  twice,
+} from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -9,49 +22,24 @@ import { GameModel } from '../models/GameModel';
 import { Camp, NPCST } from './CampHelper';
 import { starNeeds } from './rules/trials';
 
-let game: Game;
-let error: MockInstance;
-
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 805, level: 60 });
-  for (const family of [4, 8, 12, 16, 20]) await command(`hero ${family} 80 100`);
-  await enter();
-  error = vi.spyOn(console, 'error');
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
+  await arrive({ mlineId: 805, level: 60 }, async () => {
+    for (const family of [4, 8, 12, 16, 20]) await command(`hero ${family} 80 100`);
+  });
+  await closeOffers();
 });
 
-const player = () => game.net.server.players.get(10001)!;
-const camp = () => GameModel.inst.MCamp;
-const dots = () => litDots().filter((name) => name.startsWith('camp'));
-const codeOf = async (id: PSC, body?: object) =>
-  (await game.hub.sendMsgToServer(id as never, body as never)).code;
-async function command(text: string): Promise<void> {
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  await game.pass(300);
-}
-async function enter(): Promise<void> {
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  // gifts that are offered at the entrance
+/** Gifts that are offered at the entrance. */
+async function closeOffers(): Promise<void> {
   for (const offer of game.screens().slice(1)) offer.dispose();
   await game.pass(500);
 }
-const twice = async (name: Parameters<Game['tap']>[0]) => {
-  await Promise.all([game.tap(name), game.tap(name)]);
-  await game.pass(100);
-  expect(texts()).not.toContain('操作无效，请稍后再试。');
-  await game.pass(1500);
-};
-const open = async (sysId: number, param?: number) => {
-  void game.hub.sendMsgToCreater(sysId, param);
-  await game.pass(1500);
-};
+async function enter(): Promise<void> {
+  await comeBack();
+  await closeOffers();
+}
+const camp = () => GameModel.inst.MCamp;
+const dots = () => litDots().filter((name) => name.startsWith('camp'));
 const closeReward = async () => {
   await game.tap('confirm');
   await game.pass(1000);
@@ -84,7 +72,7 @@ test('a boss is beaten once and wakes up; his head comes with the eighth', async
   await game.tap('close');
   await game.pass(1000);
   await twice('fight');
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1500);
   expect(texts()).toContain(Camp.getBossName(last!));
   expect([camp().passId, camp().wakeUp, camp().headPg]).toEqual([204, 8, 1]);
@@ -120,8 +108,7 @@ test('who could not see his fight sees how it has ended', async () => {
   vi.spyOn(game.net.server, 'get').mockReturnValue(null);
   await game.tap('fight');
   await game.pass(30_000);
-  expect(error).toHaveBeenCalledOnce();
-  error.mockClear();
+  expectError();
   expect([game.top(), camp().passId, texts().includes('潮声营地')]).toEqual(['CampMainEntity', 304, true]);
   expect(player().data.owed).toEqual({});
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playBoard } from '../../tests/board';
 import { litDots } from '../../tests/dots';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { type Game, isShown, play, texts } from '../../tests/play';
 import { changeHero, heroes } from '../../server/features/heroes';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -23,11 +23,6 @@ async function comeBack(passId: number, level = 10): Promise<void> {
   error.mockClear();
 }
 
-async function until(name: string, seconds = 180): Promise<void> {
-  for (let s = 0; s < seconds && !isShown(name); s++) await game.pass(1000);
-  shown(name);
-}
-
 beforeEach(async () => {
   game = await play();
   await game.login('ann');
@@ -42,7 +37,7 @@ test('a pass is fought from the map, brings its rewards, and the next one follow
   await game.tap('btFight');
   await game.pass(3000);
   await playBoard();
-  await until('leftBt');
+  await game.until(() => isShown('leftBt'));
   expect(player().data.role.mlineId).toBe(103);
   expect(texts()).toContain('关卡1-3');
   await game.tap('leftBt');
@@ -62,10 +57,10 @@ test('a chapter ends with its name, before one single offer', async () => {
   await playBoard();
   await game.pass(1500);
   await game.tap('btn');
-  await until('leftBt');
+  await game.until(() => isShown('leftBt'));
   offers.mockClear();
   await game.tap('leftBt');
-  await until('cleared', 3);
+  await game.until(() => isShown('cleared'), 3);
   expect([texts().includes('第一章 通关'), offers.mock.calls.length]).toEqual([true, 0]);
   await game.pass(3000);
   expect([texts().includes('2-1 挑战'), offers.mock.calls.length]).toEqual([true, 1]);

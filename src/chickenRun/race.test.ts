@@ -1,7 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Player } from '../../server/Player';
+import { beforeEach, expect, test } from 'vitest';
 import { litDots } from '../../tests/dots';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { arrive, command, game, isShown, open, player, shown, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { MailId } from '../base/MailId';
@@ -14,33 +13,14 @@ import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import type { ChickenRunMainEntity } from './ChickenRunMainEntity';
 
-let game: Game;
-let player: Player;
 let aid: number;
-const error = vi.spyOn(console, 'error');
-
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 1105, level: 60 });
-  await game.load();
-  await game.enter();
-  error.mockClear();
+  await arrive({ mlineId: 1105, level: 60 });
   await command(`event ${ATYPE.ChickenRun}`);
-  aid = player.data.activities.find(({ atype }) => atype === ATYPE.ChickenRun)!.aid;
+  aid = player().data.activities.find(({ atype }) => atype === ATYPE.ChickenRun)!.aid;
 });
-afterEach(() => expect(error.mock.calls).toEqual([]));
 
-const command = async (text: string): Promise<void> => {
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  await game.pass(1500);
-};
-async function open(): Promise<void> {
-  void game.hub.sendMsgToCreater(SysDefine.S82, aid);
-  await game.pass(1500);
-}
-const race = () => player.data.races[aid]!;
+const race = () => player().data.races[aid]!;
 const info = () => GameModel.inst.MChickenRun.getInfo(aid)!;
 const dice = () => AssetHelp.getAssetHas(ASSET.item, ItemSubType.RandomDice, 1);
 const badges = () => AssetHelp.getAssetHas(ASSET.chickenbadge);
@@ -91,7 +71,7 @@ test('the first visit of a day brings dice; two quick taps roll one, and the bir
 });
 
 test('cards that were dealt wait for the player: one of them goes with the next roll', async () => {
-  await open();
+  await open(SysDefine.S82, aid);
   await back();
   race().pos = 4;
   await game.hub.sendMsgToServer(PSC.ActChickenRunInfo, { aids: [aid] });
@@ -101,8 +81,7 @@ test('cards that were dealt wait for the player: one of them goes with the next 
 
   await game.load();
   await game.enter();
-  player = game.net.server.players.get(10001)!;
-  await open();
+  await open(SysDefine.S82, aid);
   expect(game.top()).toBe('ChickenRunDivinEntity');
   race().dealt = [Card.doubleAhead, Card.backOnOdd, Card.dice];
   const cards = shown('cards').children;
@@ -123,7 +102,7 @@ test('cards that were dealt wait for the player: one of them goes with the next 
 });
 
 test('a roll whose answer is lost counts once, and its reward is shown once', async () => {
-  await open();
+  await open(SysDefine.S82, aid);
   await back();
   race().pos = 2;
   game.net.toClient = () => [];
@@ -132,7 +111,6 @@ test('a roll whose answer is lost counts once, and its reward is shown once', as
   game.net.toClient = () => [0];
   game.net.restart();
   await game.pass(15_000);
-  player = game.net.server.players.get(10001)!;
   expect([race().pos, info().pos, game.top()]).toEqual([3, 3, 'RewardViewEntity']);
   await back();
   await game.pass(1500);
@@ -140,17 +118,17 @@ test('a roll whose answer is lost counts once, and its reward is shown once', as
 });
 
 test('dice are sold up to a limit; badges open chests and stay', async () => {
-  await open();
+  await open(SysDefine.S82, aid);
   await back();
   await command('give 21 1000');
   await command('give 48 60');
   await game.tap('more');
   await game.pass(1000);
   expect(game.top()).toBe('MulBuyEntity');
-  const before = player.data.wallet.diamond;
+  const before = player().data.wallet.diamond;
   await game.tap('buy');
   await game.pass(1500);
-  expect([before - player.data.wallet.diamond, race().bought, dice()]).toEqual([20, 1, 7]);
+  expect([before - player().data.wallet.diamond, race().bought, dice()]).toEqual([20, 1, 7]);
   await back();
 
   await game.tap('chests');
@@ -163,7 +141,7 @@ test('dice are sold up to a limit; badges open chests and stay', async () => {
 });
 
 test('at midnight new dice come to the open board; at the end chests that wait come by mail and nothing stays', async () => {
-  await open();
+  await open(SysDefine.S82, aid);
   await back();
   await command('give 48 60');
   const { MGlobal } = GameModel.inst;
@@ -176,7 +154,7 @@ test('at midnight new dice come to the open board; at the end chests that wait c
   clock.wallStart += (GameModel.inst.MAct.getActCountDown(aid) - 2) * 1000;
   await game.pass(8000);
   expect(game.top()).not.toBe('ChickenRunMainEntity');
-  expect([player.data.races[aid], badges(), GameModel.inst.MChickenRun.getAllAids()]).toEqual([
+  expect([player().data.races[aid], badges(), GameModel.inst.MChickenRun.getAllAids()]).toEqual([
     undefined,
     0,
     [],

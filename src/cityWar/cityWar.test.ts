@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { TestClient } from '../../server/testing';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { arrive, comeBack, command, game, isShown, open, player, shown, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -13,32 +13,14 @@ import { ageText } from './WarLogEntity';
 const HOUR = 3_600_000;
 const FIRST = 1000;
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
+beforeEach(() =>
+  arrive({ mlineId: 905, level: 80 }, async () => {
+    await command('heroes 80');
+    for (const id of [2, 3, 4, 5, 6]) await command(`hero ${id} 60 80`);
+    await command('age 20');
+  }),
+);
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 905, level: 80 });
-  await command('heroes 80');
-  for (const id of [2, 3, 4, 5, 6]) await command(`hero ${id} 60 80`);
-  await command('age 20');
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  error.mockClear();
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
-});
-
-const player = () => game.net.server.players.get(10001)!;
-const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
-const open = async (sysId: number, param?: unknown) => {
-  void game.hub.sendMsgToCreater(sysId, param);
-  await game.pass(1000);
-};
 const model = () => GameModel.inst.MWar;
 const now = () => Math.floor(clock.wallTime / 1000);
 const page = (index: number) => shown('pages').getComponent(List)!.rowAt(index)!;
@@ -63,7 +45,7 @@ const startFight = async () => {
   await game.tap('oneKey');
   await game.pass(300);
   await Promise.all([game.tap('start'), game.tap('start')]);
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1000);
 };
 const leave = async () => {
@@ -151,9 +133,7 @@ test('a share of the gold is robbed; a cut line or a second tap changes nothing'
   await startFight();
   game.net.toClient = () => [0];
   game.net.restart();
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
+  await comeBack();
   expect([player().data.wallet.coin - coin, model().getUsedRobTimes()]).toEqual([holds()[FIRST]!.lost, 2]);
   expect(AssetHelp.getAssetHas(ASSET.coin, 0)).toBe(player().data.wallet.coin);
 });
@@ -189,9 +169,7 @@ test('at midnight all counts begin anew on open screens, and a hold ends on them
   hold(FIRST, 10001, 7 * HOUR);
   const { cityWar } = player().data;
   Object.assign(cityWar, { day: Math.floor((now() + 28800) / 86400) * 86400 - 28800, robs: 3, clears: 5 });
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
+  await comeBack();
   await open(SysDefine.S24);
   await open(SysDefine.WarMyOccupy);
   expect(texts()).toEqual(expect.arrayContaining(['0/3', '正在占领2级工坊']));
@@ -216,9 +194,7 @@ test('at midnight an open dialog asks for the first price of the new day', async
     clears: 1,
     restUntil: midnight + HOUR / 1000,
   });
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
+  await comeBack();
   await open(SysDefine.WarClearCD, [-1]);
   const prices = () =>
     shown('confirm')

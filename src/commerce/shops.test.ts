@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { beforeEach, expect, test } from 'vitest';
+import { arrive, game, player, shown, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { RechargeType } from '../base/Define';
 import { PSC } from '../base/PSC';
@@ -10,22 +10,12 @@ import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
+beforeEach(() =>
+  arrive({ mlineId: 209 }, () => {
+    player().data.wallet.diamond = 500;
+  }),
+);
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  const { data } = game.net.server.players.get(10001)!;
-  data.role.mlineId = 209;
-  data.wallet.diamond = 500;
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
-const player = () => game.net.server.players.get(10001)!;
 const ticketOf = (kind: number) => GameModel.inst.MMBag.getNumByStandardArray([ASSET.zhs, kind, 1]);
 /** The cell that sells a thing for that price. */
 const cell = (price: string): SceneNode => {

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { beforeEach, expect, test } from 'vitest';
+import { arrive, comeBack, command, game, isShown, player, shown, texts } from '../../tests/ann';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock, List, RichText } from '../engine';
@@ -11,30 +11,8 @@ import { copyOf, tryPrice } from './rules/copies';
 const DAY = 86_400_000;
 const PIECES = 3;
 
-let game: Game;
-let error: MockInstance;
+beforeEach(() => arrive({ mlineId: 405, level: 50 }, () => command('heroes 80')));
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 405, level: 50 });
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 80' });
-  await game.pass(3000);
-  await enter();
-  error = vi.spyOn(console, 'error');
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
-});
-
-async function enter(): Promise<void> {
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-}
-
-const player = () => game.net.server.players.get(10001)!;
 const diamonds = () => player().data.wallet.diamond;
 const tries = (path: string) =>
   shown(path)
@@ -63,7 +41,7 @@ test('a mission is fought, then swept; more tries cost more and more until midni
   await game.tap('oneKey');
   await game.pass(500);
   await Promise.all([game.tap('start'), game.tap('start')]);
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1000);
   expect(texts()).toContain('英雄遗迹·1');
   await game.tap('leftBt');
@@ -113,7 +91,7 @@ test('the server refuses what nobody may do; a victory that was not seen is paid
   await game.pass(500);
   game.net.toClient = () => [0];
   game.net.restart();
-  await enter();
+  await comeBack();
   const { MDailyCopy, MMBag } = GameModel.inst;
   const [prize] = MDailyCopy.getMissionCfgById(10301)!.reward;
   expect([MDailyCopy.getToadyUseTimes(PIECES), MMBag.getNumByStandardArray(prize!)]).toEqual([1, 1]);

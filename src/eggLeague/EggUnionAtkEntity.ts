@@ -12,6 +12,7 @@ import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import { drawInParts } from '../framework/ecs/drawInParts';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
@@ -129,8 +130,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     this.#readBuffs();
     Tick.schedule(this, this.#passBuffs, 1);
     if (!this.boss || !this.row) return;
-    this.step = 0;
-    Tick.schedule(this, this.#nextStep);
+    this.#draw(...this.#parts);
   }
 
   #readBuffs(): void {
@@ -147,9 +147,8 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     if (this.buffs.length !== before) this.view.setBuffNum(this.buffs.length);
   }
 
-  private step = 0;
-  /** One a frame, so that no frame has to draw all. */
-  private readonly steps: readonly (() => void)[] = [
+  readonly #draw = drawInParts(this);
+  readonly #parts: readonly (() => void)[] = [
     () => {
       this.view.campState.CurState = this.#isOwn ? 0 : 1;
       this.#drawStones();
@@ -173,11 +172,6 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     },
     () => (this.view.damageList.numItems = this.records.length),
   ];
-
-  #nextStep(): void {
-    if (this.step >= this.steps.length) Tick.unschedule(this, this.#nextStep);
-    else this.steps[this.step++]!();
-  }
 
   #showTools(): void {
     const { view, info } = this;

@@ -1,8 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { ITEM } from '../../content/tables/item';
-import type { Player } from '../../server/Player';
 import { litDots } from '../../tests/dots';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { arrive, command, game, isShown, open, player, shown, tap, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { EggLeagueCamp } from '../base/Define';
@@ -13,36 +12,13 @@ import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { RunningLight } from './RunningLight';
 
-let game: Game;
-let player: Player;
-const error = vi.spyOn(console, 'error');
+beforeEach(() => arrive({ mlineId: 1105, level: 60 }));
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 1105, level: 60 });
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
-const command = async (text: string): Promise<void> => {
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  await game.pass(1500);
-};
 async function begin(atype: ATYPE): Promise<number> {
   await command(`event ${atype}`);
   await game.hub.sendMsgToServer(PSC.ShopInfo);
   await game.pass(500);
-  return player.data.activities.find((one) => one.atype === atype)!.aid;
-}
-async function tap(...names: string[]): Promise<void> {
-  for (const name of names) {
-    await game.tap(name);
-    await game.pass(1000);
-  }
+  return player().data.activities.find((one) => one.atype === atype)!.aid;
 }
 const dotsOf = (aid: number) =>
   litDots().filter((name) => name.startsWith('eggUnion') && name.includes(`${aid}`));
@@ -68,7 +44,7 @@ test.each([
     // nobody goes on while the reels run
     expect(texts()).toContain('转动转轮');
     await game.pass(9000);
-    const { camp } = player.data.eggLeagues[aid]!;
+    const { camp } = player().data.eggLeagues[aid]!;
     const own = camp === EggLeagueCamp.Chicken ? '小鸡阵营' : '彩蛋阵营';
     expect(texts()).toContain(`你已加入：${own}`);
     expect(dotsOf(aid)).not.toContain(`eggUnionSelCamp${aid}`);
@@ -117,13 +93,12 @@ test.each([
 test('the raffle: one draw at a time, tickets as they lack, and what the player has chosen', async () => {
   const aid = await begin(ATYPE.EggLeague);
   await command('camp 1');
-  void game.hub.sendMsgToCreater(SysDefine.EggUnionRaffle, aid);
-  await game.pass(1500);
+  await open(SysDefine.EggUnionRaffle, aid);
   Object.assign(game.net.server, { random: () => 0 });
   await tap('slot0/cm_btn_cz');
   expect(game.top()).toBe('ActCustomizedChooseEntity');
   await tap('checkBox', 'btnSure');
-  expect(player.data.eggLeagues[aid]!.choices).toEqual([{ id: 1, index: 1 }]);
+  expect(player().data.eggLeagues[aid]!.choices).toEqual([{ id: 1, index: 1 }]);
   void game.tap('one');
   await game.tap('one');
   await game.pass(300);
@@ -133,7 +108,7 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   await game.pass(1000 / 60);
   expect(lit()).toBe((from + 1) % 8);
   await game.tap('ten');
-  expect([game.top(), player.data.eggLeagues[aid]!.draws]).toEqual(['EggUnionRaffleEntity', 1]);
+  expect([game.top(), player().data.eggLeagues[aid]!.draws]).toEqual(['EggUnionRaffleEntity', 1]);
   await game.pass(5000);
   expect(game.top()).toBe('RewardViewEntity');
   await tap('confirm');
@@ -145,14 +120,13 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   expect(game.top()).toBe('MulBuySecEntity');
   // the line breaks after the server has taken the price
   game.net.toClient = () => [];
-  const before = player.data.wallet.diamond;
+  const before = player().data.wallet.diamond;
   await tap('buy');
   game.net.toClient = () => [0];
   game.net.restart();
   await game.pass(15_000);
-  player = game.net.server.players.get(10001)!;
-  expect([game.top(), player.data.eggLeagues[aid]!.draws]).toEqual(['RewardViewEntity', 11]);
-  expect(before - player.data.wallet.diamond).toBe(600);
+  expect([game.top(), player().data.eggLeagues[aid]!.draws]).toEqual(['RewardViewEntity', 11]);
+  expect(before - player().data.wallet.diamond).toBe(600);
 
   // from midnight on a draw is free again, on the open screen
   await tap('confirm');

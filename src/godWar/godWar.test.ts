@@ -1,11 +1,11 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { litDots } from '../../tests/dots';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { arrive, command, game, open, player, shown, tap, texts } from '../../tests/ann';
 import { ArenaEntry_CHILD_SYSIDS } from '../arenas/hub/ArenaEntryDefine';
 import { GodWarStageType } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { List, type SceneNode } from '../engine';
+import { List } from '../engine';
 import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
 import { RedNodeComp } from '../navigation/RedNodeComp';
@@ -17,34 +17,19 @@ import { GodWarPit } from './GodWarPit';
 const HOUR = 3600;
 const ROUND = 600;
 
-let game: Game;
 const tips: string[] = [];
-const error = vi.spyOn(console, 'error');
-
-beforeEach(async () => {
-  tips.length = 0;
-  vi.spyOn(Global, 'showTip').mockImplementation((text) => void tips.push(text));
-  game = await play();
-  await game.login('ann');
-  game.net.server.world.data.olderBy = 60;
-  const { data } = player();
-  Object.assign(data.role, { mlineId: 1205, level: 100 });
-  Object.assign(data.wallet, { diamond: 1000, coin: 1_000_000 });
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  error.mockClear();
-});
-
-const player = () => game.net.server.players.get(10001)!;
-const war = () => GameModel.inst.MGodWar;
 /** As if so many steps of a war were done. */
 async function enter(sysId: number, steps: number): Promise<void> {
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `war ${sysId} ${steps}` });
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
+  tips.length = 0;
+  vi.spyOn(Global, 'showTip').mockImplementation((text) => void tips.push(text));
+  await arrive({ mlineId: 1205, level: 100 }, () => {
+    game.net.server.world.data.olderBy = 60;
+    Object.assign(player().data.wallet, { diamond: 1000, coin: 1_000_000 });
+    return command(`war ${sysId} ${steps}`);
+  });
 }
+
+const war = () => GameModel.inst.MGodWar;
 async function later(seconds: number): Promise<void> {
   const { server } = game.net;
   server.world.data.godWars.ahead += seconds;
@@ -52,14 +37,6 @@ async function later(seconds: number): Promise<void> {
   server.wake();
   await game.pass(1500);
 }
-const open = async (sysId: number, param?: unknown) => {
-  void game.hub.sendMsgToCreater(sysId, param);
-  await game.pass(1000);
-};
-const tap = async (target: string | SceneNode) => {
-  await game.tap(target);
-  await game.pass(1000);
-};
 const pits = () => shown('map').findComponents(GodWarPit);
 const isLit = (key: string): boolean => ViewTreeMgr.inst.redTree._getNode(key)?.isRed('redOpen') ?? false;
 

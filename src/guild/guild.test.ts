@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../server/testing';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { type Game, isShown, play, shown, texts } from '../../tests/ann';
 import { ArmyJoinType, ArmyPost } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';

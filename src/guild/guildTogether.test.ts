@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { TestClient } from '../../server/testing';
-import { type Game, play } from '../../tests/play';
+import { type Game, play } from '../../tests/ann';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { clock } from '../engine';

@@ -1,42 +1,31 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { memberOf } from '../../content/cast';
 import { gain } from '../../server/features/bag';
 import { addHero, changeHero, heroes, removeHeroes } from '../../server/features/heroes';
-import type { Player } from '../../server/Player';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { arrive, game, player, shown, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { materialPlaces } from './rules/heroStars';
 
-let game: Game;
-let player: Player;
-const error = vi.spyOn(console, 'error');
-
 /** Three heroes in the team; a legend and a rare hero beside it. */
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 305, level: 30 });
-  addHero(player, 4);
-  addHero(player, 2);
-  await game.load();
-  await game.enter();
-  error.mockClear();
+  await arrive({ mlineId: 305, level: 30 }, () => {
+    addHero(player(), 4);
+    addHero(player(), 2);
+  });
   void game.hub.sendMsgToCreater(SysDefine.S2);
   await game.pass(1000);
 });
-afterEach(() => expect(error.mock.calls).toEqual([]));
 
-const legend = () => heroes.all(player).find(({ id }) => id === 4)!;
+const legend = () => heroes.all(player()).find(({ id }) => id === 4)!;
 
 test('a hero from the list rises as far as the money goes, five levels at a tap', async () => {
   expect(texts()).toContain('5');
   // The stronger one stands first; the team is above, so that nobody is there twice.
   expect(shown('view/content').children.map(({ name }) => name)).toEqual(['assetItem4', 'assetItem2']);
-  gain(player, [
+  gain(player(), [
     [ASSET.coin, 1_000_000],
     [ASSET.hexp, 1_000_000],
   ]);
@@ -55,14 +44,14 @@ test('a hero from the list rises as far as the money goes, five levels at a tap'
   await game.pass(500);
   expect(
     heroes
-      .all(player)
+      .all(player())
       .filter(({ islock }) => islock)
       .map(({ id }) => id),
   ).toEqual([2]);
 });
 
 test('who lacks experience is shown where to get it', async () => {
-  gain(player, [[ASSET.hexp, -player.data.wallet.hexp]]);
+  gain(player(), [[ASSET.hexp, -player().data.wallet.hexp]]);
   await game.pass(100);
   await game.tap('assetItem4');
   await game.pass(1000);
@@ -82,28 +71,28 @@ test('a people is chosen; the team keeps only its own', async () => {
 });
 
 test('more places are bought, and the price is paid', async () => {
-  const { diamond } = player.data.wallet;
+  const { diamond } = player().data.wallet;
   await game.tap('addPlace');
   await game.pass(500);
   await game.tap('confirm');
   await game.pass(500);
   expect(texts()).toContain('105');
-  expect(player.data.wallet.diamond).toBeLessThan(diamond);
+  expect(player().data.wallet.diamond).toBeLessThan(diamond);
 });
 
 test('a hero who can break through has a dot, until he is gone', async () => {
-  const { eid } = changeHero(player, { ...legend(), lv: 20 });
+  const { eid } = changeHero(player(), { ...legend(), lv: 20 });
   const card = () => ViewTreeMgr.inst.redTree._getNode(`heroMainCard${eid}`)?.isRed('redOpen') ?? false;
   await game.pass(1000);
   expect(card()).toBe(false);
-  gain(player, [
+  gain(player(), [
     [ASSET.coin, 1_000_000],
     [ASSET.hexp, 1_000_000],
     [ASSET.qhs, 1_000_000],
   ]);
   await game.pass(1000);
   expect(card()).toBe(true);
-  removeHeroes(player, [eid]);
+  removeHeroes(player(), [eid]);
   await game.pass(1000);
   expect(card()).toBe(false);
 });
@@ -112,7 +101,7 @@ test('the dot of a star goes out with its material', async () => {
   const { id, star, eid } = legend();
   const dot = () => ViewTreeMgr.inst.redTree._getNode(`heroInfoStarUpTab${eid}`)?.isRed('redOpen') ?? false;
   const material = materialPlaces(star, memberOf(id).country).map(([, needed]) =>
-    addHero(player, id, needed),
+    addHero(player(), id, needed),
   );
   await game.pass(1000);
   expect(dot()).toBe(true);
@@ -123,18 +112,18 @@ test('the dot of a star goes out with its material', async () => {
   const [, needed] = materialPlaces(star, memberOf(id).country)[0]!;
   const soul = [ASSET.heroSoul, 10 * memberOf(id).country + needed / 10];
   for (const count of [1, -1]) {
-    gain(player, [[...soul, count]]);
+    gain(player(), [[...soul, count]]);
     await game.pass(1000);
     expect(dot()).toBe(count > 0);
   }
 });
 
 test('the library rewards the first look at a hero, once', async () => {
-  const { diamond } = player.data.wallet;
+  const { diamond } = player().data.wallet;
   void game.hub.sendMsgToCreater(SysDefine.S32);
   await game.pass(1000);
   await game.tap('libItem9');
   await game.pass(1000);
   expect(texts()).toContain('收下');
-  expect(player.data.wallet.diamond).toBeGreaterThan(diamond);
+  expect(player().data.wallet.diamond).toBeGreaterThan(diamond);
 });

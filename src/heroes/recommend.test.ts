@@ -1,23 +1,12 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, texts } from '../../tests/play';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, game, isShown, player, texts } from '../../tests/ann';
 import { SysDefine } from '../base/SysDefine';
 import { GameModel } from '../models/GameModel';
 import { Red } from '../navigation/Red';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { HeroRecommendHelper } from './recommend/HeroRecommendHelper';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId: 412, level: 40 });
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() => arrive({ mlineId: 412, level: 40 }));
 
 test('who has collected a recommended team claims its reward once', async () => {
   // The three heroes of the first team stand beside every new player.
@@ -34,7 +23,7 @@ test('who has collected a recommended team claims its reward once', async () => 
     teams.push(texts().includes('永夜宴会'));
   }
   expect(teams).toEqual([true, false]);
-  const { wallet } = game.net.server.players.get(10001)!.data;
+  const { wallet } = player().data;
   const before = wallet.diamond;
   GameModel.inst.MHeroRecommend.sendReward(1);
   GameModel.inst.MHeroRecommend.sendReward(2);

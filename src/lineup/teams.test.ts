@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { addHero } from '../../server/features/heroes';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { type Game, play, shown, texts } from '../../tests/ann';
 import { pointOf } from '../../tests/screen';
 import { TeamType } from '../base/Define';
 import { PSC } from '../base/PSC';

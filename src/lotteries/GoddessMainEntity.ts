@@ -7,11 +7,11 @@ import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
+import { drawInParts } from '../framework/ecs/drawInParts';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/EcsTools';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
-import { Tick } from '../framework/ecs/Tick';
 import { HelperManager } from '../framework/helpers/HelperManager';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
@@ -96,44 +96,25 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
     this.allCost = GoddessHelper.getAllDrawCost(aid);
   }
 
-  /** One a frame, so that no frame has to draw all. */
-  private readonly steps: readonly (() => void)[] = [
-    () => {
-      void this.#showNotice();
-      this.view.showScore(this.state?.score ?? 0, this.maxScore);
-    },
-    () => this.view.showBoard(this.state?.cards.length ?? 0),
-    () =>
-      this.view.showNextCost(this.turned < (this.state?.cards.length ?? 0) ? (this.nextCost ?? []) : null),
-    () => this.view.showRefreshCost(this.state?.refresh === FREE ? [] : this.freshCost),
-    () => this.view.showAllCost(this.allCost),
-    () => this.view.showCards(this.cardIds.length),
-    () => (this.view.poolList.numItems = this.rewards.length),
-  ];
-  private step = 0;
-  private lastStep = 0;
+  readonly #drawParts = drawInParts(this);
 
   #showAll(): void {
-    this.#show(0, this.steps.length);
-    this.nextStep();
+    const { view, state } = this;
+    void this.#showNotice();
+    view.showScore(state?.score ?? 0, this.maxScore);
+    this.#drawParts(
+      () => view.showBoard(state?.cards.length ?? 0),
+      () => this.#showCosts(),
+      () => view.showCards(this.cardIds.length),
+      () => (view.poolList.numItems = this.rewards.length),
+    );
   }
 
-  #show(from: number, to: number): void {
-    this.step = from;
-    this.lastStep = to;
-    Tick.schedule(this, this.nextStep);
-  }
-
-  private nextStep(): void {
-    if (this.step >= this.lastStep) return Tick.unschedule(this, this.nextStep);
-    this.steps[this.step++]!();
-  }
-
-  /** After those steps that are still to come. */
   #showCosts(): void {
-    const [first, end] = [2, 5];
-    if (this.step >= this.lastStep) this.#show(first, end);
-    else this.step = Math.min(this.step, first);
+    const { view, state } = this;
+    view.showNextCost(this.turned < (state?.cards.length ?? 0) ? (this.nextCost ?? []) : null);
+    view.showRefreshCost(state?.refresh === FREE ? [] : this.freshCost);
+    view.showAllCost(this.allCost);
   }
 
   async #showNotice(): Promise<void> {

@@ -1,8 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { ITEM } from '../../content/tables/item';
-import type { Player } from '../../server/Player';
 import { litDots } from '../../tests/dots';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { arrive, comeBack, command, game, open, player, shown, texts } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
@@ -14,31 +13,10 @@ import { AssetHelp } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
 import { GoddessHelper } from './GoddessHelper';
 
-let game: Game;
-let player: Player;
-const error = vi.spyOn(console, 'error');
+beforeEach(() => arrive({ mlineId: 1105, level: 60 }));
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 1105, level: 60 });
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
-const command = async (text: string): Promise<void> => {
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  await game.pass(1500);
-};
-const aidOf = (atype: ATYPE): number => player.data.activities.find((one) => one.atype === atype)!.aid;
-async function open(sysId: number, param?: unknown): Promise<void> {
-  void game.hub.sendMsgToCreater(sysId, param);
-  await game.pass(1500);
-}
-const diamonds = () => player.data.wallet.diamond;
+const aidOf = (atype: ATYPE): number => player().data.activities.find((one) => one.atype === atype)!.aid;
+const diamonds = () => player().data.wallet.diamond;
 
 const closeReward = async (): Promise<void> => {
   await game.tap('confirm');
@@ -56,7 +34,7 @@ test('the goddess: a card is turned once and paid once, all others together, and
   await game.tap(cards()[2]!);
   await game.pass(1500);
   expect(game.top()).toBe('RewardViewEntity');
-  expect([GameModel.inst.MGoddess.getDrawCnt(aid), player.data.goddess[aid]!.score]).toEqual([1, 1]);
+  expect([GameModel.inst.MGoddess.getDrawCnt(aid), player().data.goddess[aid]!.score]).toEqual([1, 1]);
   await closeReward();
 
   await command('give 21 2000');
@@ -64,7 +42,7 @@ test('the goddess: a card is turned once and paid once, all others together, and
   void game.tap('all');
   await game.tap('all');
   await game.pass(2000);
-  const won = player.data.goddess[aid]!.drawn.slice(1);
+  const won = player().data.goddess[aid]!.drawn.slice(1);
   expect([won.length, GameModel.inst.MGoddess.getDrawCnt(aid)]).toEqual([7, 8]);
   const wonDiamonds = won.map((id) => GoddessHelper.getPoolCardCfg(id)!.reward[0]!);
   const gained = wonDiamonds
@@ -105,7 +83,7 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   // nobody leaves a wheel that turns
   await game.tap('back');
   await game.pass(500);
-  expect([game.top(), player.data.turntables[aid]!.dayDrawNum]).toEqual(['turnTableEntity', 1]);
+  expect([game.top(), player().data.turntables[aid]!.dayDrawNum]).toEqual(['turnTableEntity', 1]);
   // nor is told before it rests
   const isTold = () => texts().some((text) => text.startsWith('ann 抽中了'));
   expect(isTold()).toBe(false);
@@ -127,10 +105,9 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   game.net.toClient = () => [0];
   game.net.restart();
   await game.pass(15_000);
-  player = game.net.server.players.get(10001)!;
-  expect([game.top(), player.data.turntables[aid]!.dayDrawNum]).toEqual(['RewardViewEntity', 11]);
+  expect([game.top(), player().data.turntables[aid]!.dayDrawNum]).toEqual(['RewardViewEntity', 11]);
   const { buynum } = GameModel.inst.MLuckyTurnTable.getInfo(aid)!;
-  expect([buynum, player.data.turntables[aid]!.buynum, before > diamonds()]).toEqual([10, 10, true]);
+  expect([buynum, player().data.turntables[aid]!.buynum, before > diamonds()]).toEqual([10, 10, true]);
   await closeReward();
 
   await game.tap(shown('below').children[0]!);
@@ -141,7 +118,7 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   await game.pass(700);
 
   // at midnight the free draw is there again, on the open screen
-  const activity = player.data.activities.find((one) => one.aid === aid)!;
+  const activity = player().data.activities.find((one) => one.aid === aid)!;
   const left = GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp - GameModel.inst.MGlobal.getSecondsTime();
   expect(activity.endTime).toBeGreaterThan(GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp);
   clock.wallStart += (left - 2) * 1000;
@@ -163,7 +140,7 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
   touches.start(1, { x: 5, y: 5 });
   touches.end(1, { x: 5, y: 5 });
   await game.pass(500);
-  expect([player.data.dailyWheel.cnt, game.top()]).toEqual([1, 'DailyTurntableMainEntity']);
+  expect([player().data.dailyWheel.cnt, game.top()]).toEqual([1, 'DailyTurntableMainEntity']);
   await game.pass(4000);
   expect(game.top()).toBe('RewardViewEntity');
   await closeReward();
@@ -172,7 +149,7 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
 
 test('the daily wheel gives what it shows, whatever pass the player has reached since', async () => {
   const shownFrom = GameModel.inst.MTurntable.mlineId;
-  player.data.role.mlineId = 205;
+  player().data.role.mlineId = 205;
   const { sMsg } = await game.hub.sendMsgToServer(PSC.getWheelAward, { adv: 0 });
   expect(RefDataMgr.inst.getRefDic(Ref.Wheel, 'Id')!.get(sMsg!.idx)!.pass).toBe(shownFrom);
 });
@@ -190,7 +167,7 @@ test.each([
     const aid = atype === undefined ? 0 : aidOf(atype);
     await open(sysId, aid || undefined);
     const held = () => {
-      const { goddess, turntables, dailyWheel, wallet } = player.data;
+      const { goddess, turntables, dailyWheel, wallet } = player().data;
       const drawn = (goddess[aid] ?? turntables[aid])?.drawn.length ?? dailyWheel.cnt;
       return { drawn, diamonds: wallet.diamond };
     };
@@ -199,9 +176,7 @@ test.each([
     const after = held();
     expect([after.drawn, game.top()]).toEqual([times, expect.not.stringContaining('RewardView')]);
 
-    await game.load();
-    await game.enter();
-    await game.pass(3000);
+    await comeBack();
     expect(held()).toEqual(after);
     expect([AssetHelp.getAssetHas(ASSET.diamond), AssetHelp.getAssetHas(...coin)]).toEqual([
       after.diamonds,

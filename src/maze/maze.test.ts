@@ -1,6 +1,18 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { EVENT } from '../../content/tables/maze';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import {
+  arrive,
+  codeOf,
+  comeBack,
+  command,
+  game,
+  isShown,
+  open,
+  player,
+  shown,
+  texts,
+  twice,
+} from '../../tests/ann';
 import { PKey } from '../base/PKey';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -17,41 +29,27 @@ import { nextTiles, rowOf } from './rules/way';
 
 const DAY = 86_400_000;
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 505, level: 60 });
-  for (const family of [4, 8, 12, 16, 20])
-    await game.hub.sendMsgToServer(PSC.Cmdline, { text: `hero ${family} 80 100` });
-  await game.pass(3000);
-  await enter();
+  await arrive({ mlineId: 505, level: 60 }, async () => {
+    for (const family of [4, 8, 12, 16, 20]) await command(`hero ${family} 80 100`);
+  });
+  await open(SysDefine.S22);
   const { MHero, MEmbattle } = GameModel.inst;
   const team = MHero.getAllHeros().map(({ eid }) => eid);
   await MEmbattle.sendTeamUpdate(team, SysDefine.S22, TeamType.Atk);
-  error.mockClear();
 });
-afterEach(() => expect(error.mock.calls).toEqual([]));
 
 async function enter(): Promise<void> {
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  void game.hub.sendMsgToCreater(SysDefine.S22);
-  await game.pass(2000);
+  await comeBack();
+  await open(SysDefine.S22);
 }
 
-const player = () => game.net.server.players.get(10001)!;
 const run = () => player().data.maze.run!;
 const coins = () => GameModel.inst.MMBag.getNumByStandardArray([30, 1]);
 const maze = () => GameModel.inst.MMaze;
 /** What client and server must agree on. */
 const held = () => [maze().getWalks(), maze().getLastEvt(), maze().getEquipList(), maze().getHeroList()];
 const kept = () => [run().walks, run().pending, run().equips, run().heros];
-const codeOf = async (id: PSC, body?: object) =>
-  (await game.hub.sendMsgToServer(id as never, body as never)).code;
 
 /** The next tile; with an event it offers just that from now on. */
 const ahead = () => {
@@ -74,13 +72,9 @@ const stepTo = async (tile: number) => {
   await game.tap(nodeOf(tile));
   await game.pass(1000);
 };
-const twice = async (name: Parameters<Game['tap']>[0]) => {
-  await Promise.all([game.tap(name), game.tap(name)]);
-  await game.pass(1500);
-};
 const fight = async () => {
   await twice('go');
-  for (let s = 0; !isShown('leftBt') && s < 120; s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.pass(1000);
   await game.tap('leftBt');
   await game.pass(1000);

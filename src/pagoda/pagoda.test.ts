@@ -1,5 +1,16 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { expect, test, vi } from 'vitest';
+import {
+  arrive,
+  comeBack,
+  command,
+  expectError,
+  game,
+  isShown,
+  open,
+  player,
+  shown,
+  texts,
+} from '../../tests/ann';
 import { pointOf } from '../../tests/screen';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
@@ -15,32 +26,20 @@ import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 const DAY = 86_400_000;
 const REST = 600_000;
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
 /** Somebody who has come so far, with heroes of that level. */
 async function come(heroLevel: number, progress: object = {}): Promise<void> {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 405, level: 50 });
-  Object.assign(player().data.pagoda, progress);
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `heroes ${heroLevel}` });
-  await game.pass(3000);
-  await enter();
+  await arrive({ mlineId: 405, level: 50 }, () => {
+    Object.assign(player().data.pagoda, progress);
+    return command(`heroes ${heroLevel}`);
+  });
+  await open(SysDefine.S21);
 }
 
 async function enter(): Promise<void> {
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  void game.hub.sendMsgToCreater(SysDefine.S21);
-  await game.pass(2000);
+  await comeBack();
+  await open(SysDefine.S21);
 }
 
-beforeEach(() => error.mockClear());
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
-const player = () => game.net.server.players.get(10001)!;
 const diamonds = () => player().data.wallet.diamond;
 const model = () => GameModel.inst.MLLPagoda;
 const isLit = (key: 'llpagoBoxRed' | 'llpagoReward') =>
@@ -56,7 +55,7 @@ const fight = async () => {
   await toResult();
 };
 const toResult = async () => {
-  for (let s = 0; !texts().includes('返回') && s < 120; s++) await game.pass(1000);
+  await game.until(() => texts().includes('返回'));
   await game.pass(1000);
 };
 
@@ -120,7 +119,7 @@ test('who loses rests; a line cut after a victory costs nothing', async () => {
   await game.pass(1000);
   expect(game.top()).toBe('EmbattleMainEntity');
 
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 60' });
+  await command('heroes 60');
   const before = diamonds();
   game.net.toClient = (id) => (id === PSC.TowerBat || id === PSC.BatUrl ? [] : [0]);
   await game.tap('start');
@@ -162,8 +161,7 @@ test('a fight on its way is the only one, and counts though its report is lost',
   const before = diamonds();
   await game.tap('fight');
   await read('战斗数据出了点问题，请稍后再试。');
-  expect(error).toHaveBeenCalledOnce();
-  error.mockClear();
+  expectError();
   carriers.http = http;
   await game.tap('fight');
   await toResult();

@@ -1,7 +1,19 @@
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { playBoard } from '../../tests/board';
 import { litDots } from '../../tests/dots';
-import { type Game, play, shown, texts } from '../../tests/play';
+import {
+  arrive,
+  codeOf,
+  comeBack,
+  command,
+  expectError,
+  game,
+  player,
+  shown,
+  tap,
+  texts,
+  twice,
+} from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { ATYPE } from '../base/ATYPE';
 import { PSC } from '../base/PSC';
@@ -13,55 +25,35 @@ import { UIRuinExplorersInfo } from './UIRuinExplorersInfo';
 const SPADE = 42;
 const DAY = 86_400;
 
-let game: Game;
 let aid: number;
-let error: MockInstance;
-
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 805, level: 60 });
-  await game.load();
-  await game.enter();
+  await arrive({ mlineId: 805, level: 60 });
   await command(`event ${ATYPE.Mysterious}`);
   aid = GameModel.inst.MRuinExplorers.getDefaultAid();
   await command(`give 1 ${SPADE} 3`);
-  error = vi.spyOn(console, 'error');
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
 });
 
-const player = () => game.net.server.players.get(10001)!;
+/** From the map of the ruins onto the board. */
+async function dig(): Promise<void> {
+  await twice('enter');
+  await game.pass(1500);
+}
 const spades = () => GameModel.inst.MRuinExplorers.getToolHas();
 const coins = () => GameModel.inst.MMBag.getNumByStandardArray([ASSET.mysteryCoin, 1]);
 const dots = () => litDots().filter((name) => name.startsWith('ruinExplorer'));
-async function command(text: string): Promise<void> {
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  await game.pass(1500);
-}
-async function open(): Promise<void> {
-  await game.tap('system95');
-  await game.pass(1500);
-}
-async function dig(): Promise<void> {
-  await Promise.all([game.tap('enter'), game.tap('enter')]);
-  await game.pass(3000);
-}
 
 test('a board is paid once and played to its end: what the diggers have found counts alike everywhere', async () => {
   expect(dots()).toEqual(expect.arrayContaining([`ruinExplorerXiao${aid}`]));
-  await open();
+  await tap('system95');
   await dig();
   expect([game.top(), spades(), player().data.ruins?.aid]).toEqual(['RuinExplorersXiaoEntity', 2, aid]);
   // the line breaks while the server counts
   game.net.toClient = (id) => (id === PSC.MysteriousXiao ? [] : [0]);
   await playBoard();
-  for (let s = 0; player().data.ruins && s < 60; s++) await game.pass(1000);
+  await game.until(() => !player().data.ruins);
   game.net.toClient = () => [0];
   game.net.restart();
-  for (let s = 0; game.top() !== 'RuinExplorersResultEntity' && s < 60; s++) await game.pass(1000);
+  await game.until(() => game.top() === 'RuinExplorersResultEntity');
   await game.pass(1000);
   const [panel] = scenes.running!.findComponents(UIRuinExplorersInfo);
   const found = panel!.nums.map(({ text }) => Number(text));
@@ -90,9 +82,7 @@ test('ruins open at midnight; the first spade of a day is free, and all goes wit
   const { MGlobal } = GameModel.inst;
   const evening = MGlobal.getZeroTime(MGlobal.getSecondsTime()) + DAY - 60;
   clock.wallStart += (evening - MGlobal.getSecondsTime() + 13 * DAY) * 1000;
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
+  await comeBack();
   expect(dots()).toEqual([]);
   await game.pass(70_000);
   aid = GameModel.inst.MRuinExplorers.getDefaultAid();
@@ -101,7 +91,7 @@ test('ruins open at midnight; the first spade of a day is free, and all goes wit
   // it reminds of the idle reward
   if (game.top() === 'DialogEntity') game.screens().at(-1)!.dispose();
   await game.pass(500);
-  await open();
+  await tap('system95');
   await game.tap('shop');
   await game.pass(1500);
   expect(game.top()).toBe('RuinExplorersShopEntryEntity');
@@ -127,7 +117,7 @@ test('ruins open at midnight; the first spade of a day is free, and all goes wit
 });
 
 test('who comes in just before the end digs to his', async () => {
-  await open();
+  await tap('system95');
   clock.wallStart += (GameModel.inst.MRuinExplorers.getTimeData(aid) - 2) * 1000;
   // the answer comes after the end
   game.net.toClient = (id) => (id === PSC.MysteriousEnter ? [2500] : [0]);
@@ -135,7 +125,7 @@ test('who comes in just before the end digs to his', async () => {
   await game.pass(6000);
   expect([GameModel.inst.MRuinExplorers.isOpen(), game.top()]).toEqual([false, 'RuinExplorersXiaoEntity']);
   await playBoard();
-  for (let s = 0; game.top() !== 'RuinExplorersResultEntity' && s < 60; s++) await game.pass(1000);
+  await game.until(() => game.top() === 'RuinExplorersResultEntity');
   await game.pass(1000);
   await game.tap('confirm');
   await game.pass(1500);
@@ -144,15 +134,12 @@ test('who comes in just before the end digs to his', async () => {
 });
 
 test('nobody digs for nothing, nor twice; who leaves the board has lost it', async () => {
-  const codeOf = async (id: PSC, body: object) =>
-    (await game.hub.sendMsgToServer(id as never, body as never)).code;
   expect(await codeOf(PSC.MysteriousXiao, { aid, xiao: '[]' })).not.toBe(0);
   expect(await codeOf(PSC.MysteriousEnter, { aid: aid + 1 })).not.toBe(0);
-  await open();
+  await tap('system95');
   await dig();
   expect(await codeOf(PSC.MysteriousXiao, { aid, xiao: '[]' })).not.toBe(0);
-  expect(error).toHaveBeenCalledExactlyOnceWith(expect.any(String), 'the board is not finished');
-  error.mockClear();
+  expectError(expect.any(String), 'the board is not finished');
   await game.tap('leave');
   await game.pass(700);
   await game.tap('confirm');

@@ -30,6 +30,11 @@ export enum ST {
   hasget = 2,
 }
 
+const ORDER: readonly ST[] = [ST.canget, ST.ing, ST.hasget];
+/** What can be taken comes first, then what is to do, then what was taken; of each the lower ids first. */
+export const takeableFirst = <T extends { id: number }>(all: readonly T[], stateOf: (one: T) => ST): T[] =>
+  all.toSorted((a, b) => ORDER.indexOf(stateOf(a)) - ORDER.indexOf(stateOf(b)) || a.id - b.id);
+
 export type Task = Rec<'TaskRecord'>;
 
 /** A task with its place in the list: the lowest comes first. */

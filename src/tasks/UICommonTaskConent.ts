@@ -4,7 +4,7 @@ import { component, type List } from '../engine';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { genAssetInfoAry } from '../items/AssetHelper';
 import { GameModel } from '../models/GameModel';
-import { ST, TaskType, Type } from './TaskDefine';
+import { ST, takeableFirst, TaskType, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
 import { type CommonTask, UICommonTaskItem } from './UICommonTaskItem';
 
@@ -22,9 +22,6 @@ export interface CommonTaskRow {
   aid?: number;
 }
 
-/** What can be taken comes first, then what is to do, then what is done. */
-const RANK: Readonly<Record<ST, number>> = { [ST.canget]: 0, [ST.ing]: 1, [ST.hasget]: 2 };
-
 /** The tasks of a feature's screen: it hands its rows over again whenever something has changed. */
 @component('UICommonTaskConent')
 export class UICommonTaskConent extends BaseComponent {
@@ -39,9 +36,10 @@ export class UICommonTaskConent extends BaseComponent {
   /** Without rows those of before are drawn again. */
   updateData(rows: readonly CommonTaskRow[] = this.#rows): void {
     this.#rows = rows;
-    const tasks = rows
-      .map((row) => this.#taskOf(row))
-      .sort((a, b) => RANK[a.state] - RANK[b.state] || a.id - b.id);
+    const tasks = takeableFirst(
+      rows.map((row) => this.#taskOf(row)),
+      ({ state }) => state,
+    );
     this.taskList.renderEvent = (node, i) =>
       tasks[i] && node.getComponent(UICommonTaskItem)!.updateData(tasks[i]);
     this.taskList.numItems = tasks.length;

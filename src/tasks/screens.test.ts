@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { beforeEach, expect, test } from 'vitest';
+import { arrive, game, player, shown, texts } from '../../tests/ann';
 import { gain } from '../../server/features/bag';
 import { ASSET } from '../base/ASSET';
 import { Ref } from '../base/Ref';
@@ -13,18 +13,7 @@ import { getMainCityListSysIds, MainCityPosType } from '../navigation/MainCityDe
 import { ST } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  game.net.server.players.get(10001)!.data.role.mlineId = 309;
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() => arrive({ mlineId: 309 }));
 
 const open = async (sysId: number, param?: unknown) => {
   void game.hub.sendMsgToCreater(sysId, param);
@@ -81,8 +70,7 @@ test('achievements lead from level to level', async () => {
 });
 
 test('the chick takes what the player gives it, until it is happy', async () => {
-  const player = game.net.server.players.get(10001)!;
-  gain(player, [[ASSET.item, 61, 1]]);
+  gain(player(), [[ASSET.item, 61, 1]]);
   await open(SysDefine.chick, 1);
   await game.tap('feed');
   await game.pass(1500);
@@ -96,7 +84,7 @@ test('the chick takes what the player gives it, until it is happy', async () => 
   await game.pass(500);
 
   const before = GameModel.inst.MTask.chickJoy;
-  gain(player, [[ASSET.item, 61, 1]]);
+  gain(player(), [[ASSET.item, 61, 1]]);
   await game.pass(100);
   await game.tap('feed');
   await game.pass(500);

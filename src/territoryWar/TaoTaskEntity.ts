@@ -11,14 +11,12 @@ import type { Reply } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { GameModel } from '../models/GameModel';
+import { ST, takeableFirst } from '../tasks/TaskDefine';
 import { TaskHelper } from '../tasks/TaskHelper';
 import { EntityLoader } from '../ui/composite/EntityLoader';
 import { UtilUI } from '../ui/composite/UtilUI';
 import type { TaoTaskEntityView } from './TaoTaskEntityView';
 
-const { ST } = TaskHelper;
-/** What can be taken comes first, what was taken last. */
-const ORDER = { [ST.canget]: 0, [ST.ing]: 1, [ST.hasget]: 2 };
 const LOOKS = { [ST.canget]: 0, [ST.hasget]: 1, [ST.ing]: 2 };
 
 const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
@@ -38,8 +36,8 @@ export class TaoTaskEntity extends EntityLoader<TaoTaskEntityView> {
 
   @BindId(PSC.getTaskAward)
   protected refresh(): void {
-    const rows = [...(RefDataMgr.inst.getRefData(Ref.cfgTaoDailyreward) ?? [])].sort(
-      (a, b) => ORDER[stateOf(a.id)] - ORDER[stateOf(b.id)] || a.id - b.id,
+    const rows = takeableFirst(RefDataMgr.inst.getRefData(Ref.cfgTaoDailyreward) ?? [], ({ id }) =>
+      stateOf(id),
     );
     const { v_list_list_: list } = this.view;
     list.renderEvent = (node, at) => this.draw(node, rows[at]!);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { TestClient } from '../../server/testing';
-import { type Game, play } from '../../tests/play';
+import { type Game, play } from '../../tests/ann';
 import { ASSET } from '../base/ASSET';
 import { ArmyJoinType } from '../base/Define';
 import { ItemSubType } from '../base/ItemDefine';

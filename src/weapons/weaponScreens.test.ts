@@ -1,9 +1,8 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { gain } from '../../server/features/bag';
 import { addHero, changeHero, heroes } from '../../server/features/heroes';
 import { weapons } from '../../server/features/weapons';
-import type { Player } from '../../server/Player';
-import { type Game, isShown, play, shown, texts } from '../../tests/play';
+import { arrive, game, isShown, player, shown, texts } from '../../tests/ann';
 import { ITEM } from '../../content/tables/item';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
@@ -13,41 +12,32 @@ import type { WeaponRecord } from './WeaponDefine';
 
 const LEGEND = 4;
 
-let game: Game;
-let player: Player;
 let eid: number;
-const error = vi.spyOn(console, 'error');
 
 /** A legend with four stars and four of his weapons: he wears the first. */
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 1109, level: 60 });
-  eid = addHero(player, LEGEND, 40).eid;
-  gain(player, [
-    [ASSET.weapon, LEGEND, 4],
-    [ASSET.coin, 5_000_000],
-    [ASSET.item, ITEM.whetstone, 900],
-    [ASSET.diamond, 900],
-  ]);
-  change(1, { eid });
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() =>
+  arrive({ mlineId: 1109, level: 60 }, () => {
+    eid = addHero(player(), LEGEND, 40).eid;
+    gain(player(), [
+      [ASSET.weapon, LEGEND, 4],
+      [ASSET.coin, 5_000_000],
+      [ASSET.item, ITEM.whetstone, 900],
+      [ASSET.diamond, 900],
+    ]);
+    change(1, { eid });
+  }),
+);
 
-const weapon = (wpId: number): WeaponRecord | undefined => weapons.get(player, wpId);
+const weapon = (wpId: number): WeaponRecord | undefined => weapons.get(player(), wpId);
 function change(wpId: number, fields: Partial<WeaponRecord>): void {
   const { id, lvs, wa, wt, tsp, gr, eid: wearer } = weapon(wpId)!;
-  weapons.put(player, { wpId, id, lvs, wa, wt, tsp, gr, eid: wearer, ...fields });
+  weapons.put(player(), { wpId, id, lvs, wa, wt, tsp, gr, eid: wearer, ...fields });
 }
 
 /** With weapons that have changed meanwhile. */
 async function open(sysId: number, param: unknown, changes: Record<number, Partial<WeaponRecord>> = {}) {
   for (const [wpId, fields] of Object.entries(changes)) change(Number(wpId), fields);
-  player.push(PSC.pushWeapon, { weapons: weapons.all(player) });
+  player().push(PSC.pushWeapon, { weapons: weapons.all(player()) });
   void game.hub.sendMsgToCreater(sysId, param);
   await game.pass(1200);
 }
@@ -74,7 +64,7 @@ test('levels rise as far as the money goes, up to the grade; then others of its 
   expect(texts()).toEqual(expect.arrayContaining(['1阶', '2阶', '3', '/1']));
   await tap('rise');
   await game.pass(900);
-  expect([weapon(1)!.gr, weapons.all(player).length, game.top()]).toEqual([2, 3, 'WpGradeRetEntity']);
+  expect([weapon(1)!.gr, weapons.all(player()).length, game.top()]).toEqual([2, 3, 'WpGradeRetEntity']);
   expect(texts()).toEqual(expect.arrayContaining(['LV.30', 'LV.60']));
 });
 
@@ -125,7 +115,7 @@ describe('washing', () => {
     expect(texts()).toContain('至少保留一条未锁定的属性');
     await tap('wash');
     expect(weapon(1)!.wa.slice(0, 2)).toEqual([201, 302]);
-    expect([weapon(1)!.wt, player.data.wallet.diamond < 1400]).toEqual([1, true]);
+    expect([weapon(1)!.wt, player().data.wallet.diamond < 1400]).toEqual([1, true]);
     // The device remembers them.
     await tap('升级');
     await tap('洗练');
@@ -157,12 +147,12 @@ describe('washing', () => {
 
 test('a free weapon begins anew, and all that it has cost comes back', async () => {
   await open(SysDefine.WeaponResetMain, 2, { 2: { lvs: [3, 2, 2, 2, 2, 2], wt: 2, gr: 2, wa: [201, 302] } });
-  const had = player.data.wallet.coin;
+  const had = player().data.wallet.coin;
   await tap('reset');
   await tap('confirm');
   await game.pass(800);
   expect([weapon(2)!.lvs, weapon(2)!.wt, game.top()]).toEqual([[1, 1, 1, 1, 1, 1], 0, 'RewardViewEntity']);
-  expect(player.data.wallet.coin).toBeGreaterThan(had);
+  expect(player().data.wallet.coin).toBeGreaterThan(had);
 });
 
 test('what would give nothing back is not reset', async () => {
@@ -170,24 +160,24 @@ test('what would give nothing back is not reset', async () => {
   await open(SysDefine.WpLevelup, 2, { 2: { gr: 2, wa: [201, 302] } });
   await tap('重置');
   expect(texts()).toContain('神器升级');
-  const { diamond } = player.data.wallet;
+  const { diamond } = player().data.wallet;
   expect((await GameModel.inst.MWeapon.sendReset(2)).code).not.toBe(0);
-  expect(player.data.wallet.diamond).toBe(diamond);
+  expect(player().data.wallet.diamond).toBe(diamond);
 });
 
 test('without the hero and his stars no missing weapon is made, and the player hears why', async () => {
-  gain(player, [[ASSET.weapon, LEGEND, 6]]);
+  gain(player(), [[ASSET.weapon, LEGEND, 6]]);
   await open(SysDefine.WpUpgrade, 1, { 1: { gr: 3 } });
   await game.tap(shown('costs').children[1]!);
   await game.pass(500);
   await tap('confirm');
   expect(texts().some((text) => text.includes('曜风') && text.includes('星'))).toBe(true);
-  expect([game.top(), weapons.all(player).length]).toEqual(['WpSoonUpEntity', 10]);
+  expect([game.top(), weapons.all(player()).length]).toEqual(['WpSoonUpEntity', 10]);
 });
 
 test('missing materials are made of lower ones: each takes just what it needs', async () => {
-  gain(player, [[ASSET.weapon, LEGEND, 6]]);
-  changeHero(player, { ...heroes.get(player, eid)!, star: 80 });
+  gain(player(), [[ASSET.weapon, LEGEND, 6]]);
+  changeHero(player(), { ...heroes.get(player(), eid)!, star: 80 });
   // The fourth grade takes two of the third, each of which is four of the first.
   await open(SysDefine.WpUpgrade, 1, { 1: { gr: 3 } });
   expect(texts()).toContain('/2');
@@ -196,7 +186,7 @@ test('missing materials are made of lower ones: each takes just what it needs', 
   expect([game.top(), texts().includes('8')]).toEqual(['WpSoonUpEntity', true]);
   await tap('confirm');
   await game.pass(1500);
-  const grades = weapons.all(player).map(({ gr }) => gr);
+  const grades = weapons.all(player()).map(({ gr }) => gr);
   expect(grades.sort()).toEqual([1, 3, 3, 3]);
 });
 
@@ -210,7 +200,7 @@ test('a hero takes his weapon off and wears another one', async () => {
   await game.tap(shown('ui/list/view/content').children[2]!);
   await game.pass(500);
   await tap('wear');
-  expect([weapons.all(player).filter((one) => one.eid === eid).length, game.top()]).toEqual([
+  expect([weapons.all(player()).filter((one) => one.eid === eid).length, game.top()]).toEqual([
     1,
     'MainCityEntity',
   ]);
@@ -229,12 +219,12 @@ test('lent weapons go when their time is over, and the town tells of each once',
   change(2, { tsp: 1 });
   void game.hub.sendMsgToServer(PSC.PlayerSign, {});
   await game.pass(300);
-  expect(weapons.all(player).length).toBe(2);
+  expect(weapons.all(player()).length).toBe(2);
   expect(GameModel.inst.MWeapon.getWeaponProteryByHEid(eid)).toBeUndefined();
   for (const left of [1, 0]) {
     GameModel.inst.MWeapon.CheckWeaponTimeout();
     await game.pass(800);
-    expect([game.top(), player.data.goneWeapons.length]).toEqual(['Wp_timeoutEntity', left]);
+    expect([game.top(), player().data.goneWeapons.length]).toEqual(['Wp_timeoutEntity', left]);
     await tap('close');
   }
   expect(GameModel.inst.MWeapon.isHasTimeoutWeapon()).toBe(false);

@@ -1,30 +1,21 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { playBoard } from '../../tests/board';
-import { type Game, isShown, play, texts } from '../../tests/play';
+import { arrive, command, game, isShown, player, texts } from '../../tests/ann';
 import { ATYPE } from '../base/ATYPE';
 import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { GameModel } from '../models/GameModel';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-const player = () => game.net.server.players.get(10001)!;
-const wits = () => Object.values(player().data.witBattles)[0]!;
+beforeEach(() =>
+  arrive({ mlineId: 405, level: 60 }, async () => {
+    await command(`event ${ATYPE.ActWitBattle} 1`);
+    const heroes = player().data[`records${IncreSync.Hero}` as const];
+    for (const hero of Object.values(heroes.byKey))
+      Object.assign(hero, { lv: 100, star: 50, v: ++heroes.last });
+  }),
+);
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `event ${ATYPE.ActWitBattle} 1` });
-  const { role, [`records${IncreSync.Hero}` as const]: heroes } = player().data;
-  Object.assign(role, { mlineId: 405, level: 60 });
-  for (const hero of Object.values(heroes.byKey))
-    Object.assign(hero, { lv: 100, star: 50, v: ++heroes.last });
-  await game.load();
-  await game.enter();
-  await game.pass(2000);
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+const wits = () => Object.values(player().data.witBattles)[0]!;
 
 /** As at midnight, when the server tells how things stand. */
 async function hear(fights: number): Promise<void> {
@@ -45,7 +36,7 @@ async function merge(): Promise<void> {
   await game.pass(3000);
   expect(game.top()).toBe('WitBattleXiaoMainEntity');
   await playBoard();
-  for (let s = 0; s < 60 && !isShown('save'); s++) await game.pass(1000);
+  await game.until(() => isShown('save'));
 }
 
 test('from the town to the boss: an army is merged, kept, and sent into a fight', async () => {
@@ -68,7 +59,7 @@ test('from the town to the boss: an army is merged, kept, and sent into a fight'
   await Promise.all([game.tap('fight'), game.tap('fight')]);
   await game.pass(3000);
   expect(game.top()).toBe('DuelView');
-  for (let s = 0; s < 240 && !isShown('leftBt'); s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   expect([wits().fights, wits().harm > 0]).toEqual([1, true]);
   expect(texts()).toContain(GameModel.inst.MWitBattle.getCurrentBoassName());
   await game.tap('leftBt');

@@ -1,30 +1,17 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Player } from '../../../server/Player';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { contestBox } from '../../../content/activities';
 import { litDots } from '../../../tests/dots';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { arrive, command, expectError, game, open, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
-import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 
-let game: Game;
-let player: Player;
-const error = vi.spyOn(console, 'error');
-
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 505, level: 40 });
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
 const HOUR = 3600;
+
+beforeEach(() => arrive({ mlineId: 505, level: 40 }));
+
 const contest = (opentsp: number, cond: number) => ({
   ...{ opentsp, closetsp: 8 * HOUR, title: 'rank_recruit', cond, showReward: [[ASSET.diamond, 500]] },
   rankReward: [
@@ -33,18 +20,15 @@ const contest = (opentsp: number, cond: number) => ({
   ],
 });
 async function begin(atype: ATYPE, config: object): Promise<number> {
-  const text = `event ${atype} ${JSON.stringify(config)}`;
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  await game.pass(2000);
-  return player.data.activities.find((one) => one.atype === atype)!.aid;
+  await command(`event ${atype} ${JSON.stringify(config)}`);
+  return player().data.activities.find((one) => one.atype === atype)!.aid;
 }
 const giftDots = (aid: number) => litDots().filter((name) => name === `58ActHasReward${aid}`);
 
 test('from the town into a contest: it tells what is needed, lists the player once he has it, and ends on the open screen', async () => {
   const aid = await begin(ATYPE.ActRecruitRank, contest(0, 900));
   await begin(ATYPE.ActPrayRank, contest(HOUR, 1));
-  void game.hub.sendMsgToCreater(SysDefine.S58, 1);
-  await game.pass(2000);
+  await open(SysDefine.S58, 1);
   const tabs = () => shown('pageTabItem2').parent!.children;
   const tabOf = (name: string) =>
     tabs().find((tab) => tab.find('Label')?.getComponent('Label')?.text === name)!;
@@ -57,21 +41,21 @@ test('from the town into a contest: it tells what is needed, lists the player on
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['召唤900次后上榜', '未上榜', '我的次数']));
 
-  player.data.contests[aid]!.pg = 950;
+  player().data.contests[aid]!.pg = 950;
   await game.tap('go');
   await game.pass(2000);
   expect(game.top()).not.toBe('OpenSerActHallEntity');
   await game.tap('close');
   await game.pass(2000);
-  expect(texts()).toEqual(expect.arrayContaining(['950', '第2-20名', player.data.role.name]));
+  expect(texts()).toEqual(expect.arrayContaining(['950', '第2-20名', player().data.role.name]));
 
   // two quick taps on the gift box
   expect(giftDots(aid)).toHaveLength(1);
-  const before = player.data.wallet.diamond;
+  const before = player().data.wallet.diamond;
   void game.tap('box');
   await game.tap('box');
   await game.pass(1000);
-  expect(player.data.wallet.diamond - before).toBe(10);
+  expect(player().data.wallet.diamond - before).toBe(contestBox.gift.at(-1));
   expect(giftDots(aid)).toEqual([]);
   await game.tap('confirm');
   await game.pass(1000);
@@ -86,9 +70,8 @@ test('an own place that comes late is not shown in the next contest', async () =
     await begin(ATYPE.ActRecruitRank, contest(0, 1)),
     await begin(ATYPE.ActPrayRank, contest(0, 1)),
   ];
-  player.data.contests[aids[0]!]!.pg = 950;
-  void game.hub.sendMsgToCreater(SysDefine.S58, 1);
-  await game.pass(2000);
+  player().data.contests[aids[0]!]!.pg = 950;
+  await open(SysDefine.S58, 1);
   const { MRank } = GameModel.inst;
   const ask = MRank.sendRankPly.bind(MRank);
   vi.spyOn(MRank, 'sendRankPly').mockImplementation(async (rankTid, aid) => {
@@ -110,12 +93,9 @@ test('an own place that comes late is not shown in the next contest', async () =
 test('a contest whose configuration cannot be read is left out, and the hall closes with its last one', async () => {
   const { MActOpenSerRank } = GameModel.inst;
   const before = MActOpenSerRank.checkOpenSerRankActOpenActs().length;
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `event ${ATYPE.ActStoneRank} {` });
-  await game.pass(2000);
+  await command(`event ${ATYPE.ActStoneRank} {`);
   expect(MActOpenSerRank.checkOpenSerRankActOpenActs()).toHaveLength(before);
-  expect(error).toHaveBeenCalledOnce();
-  error.mockClear();
-  void game.hub.sendMsgToCreater(SysDefine.S58, 2);
-  await game.pass(1000);
+  expectError();
+  await open(SysDefine.S58, 2);
   expect(game.top()).not.toBe('OpenSerActHallEntity');
 });

@@ -9,14 +9,11 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { ST, takeableFirst, Type } from '../../tasks/TaskDefine';
 import { TaskHelper } from '../../tasks/TaskHelper';
 import { tapTask } from '../../tasks/taskRows';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import type { CelebrityTaskEntityView } from './CelebrityTaskEntityView';
-
-const { ST, Type } = TaskHelper;
-/** What can be taken comes first, what was taken last. */
-const ORDER = { [ST.canget]: 0, [ST.ing]: 1, [ST.hasget]: 2 };
 
 const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
 
@@ -34,9 +31,7 @@ export class CelebrityTaskEntity extends EntityLoader<CelebrityTaskEntityView> {
 
   @BindIdArray([PSC.getTaskAward, PSC.PushOneTask, PSC.PushManyTask])
   protected refresh(): void {
-    const rows = [...(RefDataMgr.inst.getRefData(Ref.hallOfFame) ?? [])].sort(
-      (a, b) => ORDER[stateOf(a.id)] - ORDER[stateOf(b.id)] || a.id - b.id,
-    );
+    const rows = takeableFirst(RefDataMgr.inst.getRefData(Ref.hallOfFame) ?? [], ({ id }) => stateOf(id));
     const { v_list_list_: list } = this.view;
     list.renderEvent = (node, i) => this.draw(node, rows[i]!);
     list.numItems = rows.length;

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { SystemOpenRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
-import { type Game, isShown, play, texts } from '../../../tests/play';
+import { type Game, isShown, play, texts } from '../../../tests/ann';
 import { ProtectMgr } from '../../launcher/protect/ProtectMgr';
 import { NoticeType } from './NoticeType';
 import { systemsAhead } from './NoticSystemMainEntity';

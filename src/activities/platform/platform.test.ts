@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown } from '../../../tests/play';
+import { type Game, play, shown } from '../../../tests/ann';
 import type { Player } from '../../../server/Player';
 import { SysDefine } from '../../base/SysDefine';
 import { Agent } from '../../launcher/agent/Agent';

@@ -1,40 +1,17 @@
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { TestClient } from '../../../server/testing';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { arrive, command, game, isShown, open, player, rowOf, shown, texts } from '../../../tests/ann';
 import { MailId } from '../../base/MailId';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, Label, List, RichText } from '../../engine';
+import { clock, Label, RichText } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
 
-let game: Game;
-let error: MockInstance;
+beforeEach(() => arrive({ mlineId: 205, level: 40 }, () => command('heroes 60')));
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 205, level: 40 });
-  await command('heroes 60');
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  error = vi.spyOn(console, 'error');
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
-});
-
-const player = () => game.net.server.players.get(10001)!;
-const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
-const open = async (sysId: number, param?: unknown) => {
-  void game.hub.sendMsgToCreater(sysId, param);
-  await game.pass(1000);
-};
 const model = () => GameModel.inst.MArena;
-const rowOf = (screen: string, row: number) => shown(screen).findComponents(List)[0]!.rowAt(row)!;
 
 /** From the list of rivals into a fight, of which only the end is shown. */
 async function fight(row = 4): Promise<void> {

@@ -36,7 +36,7 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Resp } from '../../net/schema/fields';
-import { ST } from '../../tasks/TaskDefine';
+import { ST, takeableFirst } from '../../tasks/TaskDefine';
 import { TaskHelper } from '../../tasks/TaskHelper';
 import {
   ArenaPeakGrade,
@@ -67,11 +67,6 @@ const WON = 1;
 /** Former champions come by seasons, the best of each first. */
 const LAST_CHAMPION = 3;
 const LAST_TITLE = 4;
-
-/** Rewards that can be taken come first, then what is to do, then what was taken; of each the lower ids first. */
-const ORDER: Readonly<Record<number, number>> = { [ST.canget]: 0, [ST.ing]: 1, [ST.hasget]: 2 };
-const byState = (a: { id: number; state: number }, b: { id: number; state: number }): number =>
-  (ORDER[a.state] ?? 1) - (ORDER[b.state] ?? 1) || a.id - b.id;
 
 const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 const text = (id: number): string => TextLanguage.getText(id);
@@ -472,34 +467,32 @@ export class ModelArenaPeak extends BaseModel {
   }
 
   getTaskGradeData(): GradeTask[] {
-    return this.gradeRewards()
-      .map(({ id, target, reward }) => {
-        const { grade, lv } = stepOf(target);
-        return {
-          id,
-          gradeData: this.getGradeData(grade, lv),
-          dec: this.getTaskGradeDes(grade, lv),
-          reward,
-          state: this.getTaskGradeRewardState(target),
-          bar: this.getTaskGradeBar(grade, lv),
-        };
-      })
-      .sort(byState);
+    const tasks = this.gradeRewards().map(({ id, target, reward }) => {
+      const { grade, lv } = stepOf(target);
+      return {
+        id,
+        gradeData: this.getGradeData(grade, lv),
+        dec: this.getTaskGradeDes(grade, lv),
+        reward,
+        state: this.getTaskGradeRewardState(target),
+        bar: this.getTaskGradeBar(grade, lv),
+      };
+    });
+    return takeableFirst(tasks, ({ state }) => state);
   }
 
   /** A task that the player does not have yet is still to do. */
   getTaskDailyData(): DailyTask[] {
-    return this.getArenaDailyRefData()
-      .map(({ id, target, reward }) => {
-        const current = this.getTaskDailyNumData(id) ?? 0;
-        return {
-          ...{ id, target, reward, current },
-          dec: TaskHelper.taskDec(target),
-          state: this.getTaskDailyRewardState(id) ?? ST.ing,
-          bar: `${current}/${target.at(-1)}`,
-        };
-      })
-      .sort(byState);
+    const tasks = this.getArenaDailyRefData().map(({ id, target, reward }) => {
+      const current = this.getTaskDailyNumData(id) ?? 0;
+      return {
+        ...{ id, target, reward, current },
+        dec: TaskHelper.taskDec(target),
+        state: this.getTaskDailyRewardState(id) ?? ST.ing,
+        bar: `${current}/${target.at(-1)}`,
+      };
+    });
+    return takeableFirst(tasks, ({ state }) => state);
   }
 
   getTaskSeasonData(): SeasonReward[] {

@@ -1,12 +1,12 @@
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, command, game, isShown, open, player, rowOf, shown, texts } from '../../../tests/ann';
 import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
 import { TeamType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, Label, List, type SceneNode, touches } from '../../engine';
+import { clock, Label, type SceneNode, touches } from '../../engine';
 import { GodWarHelper } from '../../godWar/GodWarHelper';
 import { AssetHelp } from '../../items/AssetHelper';
 import { MainMode } from '../../lineup/EmbattleDefine';
@@ -14,37 +14,19 @@ import type { EmbattleMainEntity } from '../../lineup/EmbattleMainEntity';
 import { GameModel } from '../../models/GameModel';
 import type { ArenaPeakEmbattleMainEntity } from './ArenaPeakEmbattleMainEntity';
 
-let game: Game;
-let error: MockInstance;
 const FAMILIES = [1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 14, 16];
 
 beforeEach(async () => {
   // The god war is not to lie over the town.
   vi.spyOn(GodWarHelper, 'showBanner').mockResolvedValue(false);
-  game = await play();
-  await game.login('ann');
-  game.net.server.world.data.olderBy = 40;
-  Object.assign(player().data.role, { mlineId: 1005, level: 100 });
-  for (const family of FAMILIES) await command(`hero ${family} 60 90`);
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  error = vi.spyOn(console, 'error');
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
+  await arrive({ mlineId: 1005, level: 100 }, async () => {
+    game.net.server.world.data.olderBy = 40;
+    for (const family of FAMILIES) await command(`hero ${family} 60 90`);
+  });
 });
 
-const player = () => game.net.server.players.get(10001)!;
-const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
-const open = async (sysId: number, param?: unknown) => {
-  void game.hub.sendMsgToCreater(sysId, param);
-  await game.pass(1000);
-};
 const model = () => GameModel.inst.MArenaPeak;
 const textsOf = (node: SceneNode) => node.findComponents(Label).map(({ text }) => text);
-const rowOf = (screen: string, row: number) => shown(screen).findComponents(List)[0]!.rowAt(row)!;
 
 test('from three teams to a challenge, its result and the new place in the ranking', async () => {
   await open(SysDefine.S26);

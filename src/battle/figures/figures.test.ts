@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { type Game, play } from '../../../tests/play';
+import { expectError, type Game, play } from '../../../tests/ann';
 import { ClipPlayer, Label, Prefab, ProgressBar, SceneNode, scenes, Sprite } from '../../engine';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -96,6 +96,7 @@ test('a hero without a picture does not call out under that of another', async (
     await game.pass(2000);
   }
   expect(faces).toEqual([true, false]);
+  expectError();
   DuelNodePool.clear_all_pool();
 });
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { type Game, isShown, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';

@@ -46,7 +46,7 @@ test('a pass is fought for a ticket, won, and opens the next one', async () => {
   await game.pass(3000);
   expect(ticketsHeld()).toBe(11);
   await playBoard();
-  for (let s = 0; s < 180 && !isShown('leftBt'); s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   expect(player().data.abyss.passIds).toEqual([1000101, 0, 0, 0]);
   expect(player().data.abyss.won).toBe(0);
   expect(texts()).toContain('深渊-1-1-Ⅰ');
@@ -67,7 +67,7 @@ test('the last pass of a chapter leads to the next one', async () => {
   await game.tap('btItemFight');
   await game.pass(3000);
   await playBoard();
-  for (let s = 0; s < 180 && !isShown('leftBt'); s++) await game.pass(1000);
+  await game.until(() => isShown('leftBt'));
   await game.tap('leftBt');
   await game.pass(2500);
   expect(texts()).toEqual(expect.arrayContaining(['回声长廊', '第2章', '2-1']));
@@ -80,7 +80,7 @@ test('a lost pass brings nothing, and costs another ticket when it is fought aga
   await game.tap('btItemFight');
   await game.pass(3000);
   await playBoard();
-  for (let s = 0; s < 180 && !isShown('rightBt'); s++) await game.pass(1000);
+  await game.until(() => isShown('rightBt'));
   expect(player().data.abyss.passIds).toEqual([0, 0, 0, 0]);
   await game.tap('rightBt');
   await game.pass(2000);

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { beforeEach, expect, test } from 'vitest';
+import { arrive, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { FundType, RechargeType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -8,19 +8,7 @@ import { GameModel } from '../../models/GameModel';
 import { FundHelper } from './FundHelper';
 import { FundListItem } from './FundListItem';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  const { role } = game.net.server.players.get(10001)!.data;
-  [role.mlineId, role.level] = [509, 19];
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() => arrive({ mlineId: 509, level: 19 }));
 
 const steps = () => shown('growFundTab').findComponents(List)[0]!.content.findComponents(FundListItem);
 async function buy(type: FundType): Promise<void> {
@@ -41,7 +29,7 @@ test('what a fund gives is taken step by step, and each fund has its own steps',
 
   await buy(FundType.Grow);
   expect(steps()[0]!.state.CurState).toBe(1);
-  const { wallet } = game.net.server.players.get(10001)!.data;
+  const { wallet } = player().data;
   const before = wallet.diamond;
   await game.tap(steps()[0]!.node.find('claim')!);
   await game.pass(800);
@@ -71,13 +59,12 @@ test('the price is asked for before a fund is paid', async () => {
 });
 
 test('reaching a step leads to the fund that would pay it', async () => {
-  const player = game.net.server.players.get(10001)!;
-  player.push(PSC.PlayerLvExp, { level: 50, exp: 0 });
+  player().push(PSC.PlayerLvExp, { level: 50, exp: 0 });
   await game.pass(1500);
   expect(game.top()).toBe('FundGuideEntity');
   expect(texts()).toContain('升级成功!购买基金，立即领取1700钻石!');
   // the same battle may have won a pass
-  player.data.role.mlineId = 1009;
+  player().data.role.mlineId = 1009;
   await GameModel.inst.MMLine.sendMLineInfo();
   FundHelper.onMLineEndGuide();
   await game.pass(800);

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -7,21 +7,7 @@ import type { SceneNode } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { UIPushGiftItem } from './UIPushGiftItem';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
-const player = () => game.net.server.players.get(10001)!;
-
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  const { role } = player().data;
-  [role.mlineId, role.level] = [509, 19];
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() => arrive({ mlineId: 509, level: 19 }));
 
 async function open(sysId: number): Promise<void> {
   void game.hub.sendMsgToCreater(sysId);

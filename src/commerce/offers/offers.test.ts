@@ -1,25 +1,13 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, game, player, shown, texts } from '../../../tests/ann';
 import { payIn } from '../testing';
 import { SysDefine } from '../../base/SysDefine';
 import { List } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
+beforeEach(() => arrive({ mlineId: 505 }));
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player().data.role.mlineId = 505;
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
-const player = () => game.net.server.players.get(10001)!;
 async function open(sysId: number): Promise<void> {
   void game.hub.sendMsgToCreater(sysId);
   await game.pass(800);

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { arrive, game, player, shown, texts } from '../../../tests/ann';
 import type { TestNet } from '../../../tests/TestNet';
 import { payIn } from '../testing';
 import { gain, heldOf } from '../../../server/features/bag';
@@ -18,21 +18,12 @@ import { ADHelper } from './ADHelper';
 import { ChargeItem } from './ChargeItem';
 import { FingerItemUI } from './FingerItemUI';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
+beforeEach(() =>
+  arrive({ mlineId: 505 }, () => {
+    player().data.vip.exp = 300;
+  }),
+);
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player().data.role.mlineId = 505;
-  player().data.vip.exp = 300;
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
-const player = () => game.net.server.players.get(10001)!;
 async function open(sysId: number): Promise<void> {
   void game.hub.sendMsgToCreater(sysId);
   await game.pass(800);

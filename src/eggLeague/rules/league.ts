@@ -9,6 +9,7 @@ import type {
   CeConfigRow,
   ChikenAndEggRow,
 } from '../../base/tables';
+import { rowAt } from '../../social/ranking/rules/places';
 
 /*
  * The league of one server and the one between servers are twins: each has its own copy of every table.
@@ -72,7 +73,7 @@ export const campRewards = (isCross: boolean): readonly BossRankRewardRow[] =>
 
 /** What a place brings. */
 export const rewardAt = (rows: readonly BossRankRewardRow[], place: number): readonly Asset[] =>
-  rows.find(({ rank: [from, to] }) => place >= from && place <= to)?.reward ?? [];
+  rowAt(rows, place, ({ rank }) => rank)?.reward ?? [];
 
 /** A buff of a boss, and since when he has it. */
 interface Buff {

@@ -1,9 +1,8 @@
 import { Goto } from '../../navigation/GotoSystem';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { startActivity } from '../../../server/features/activities';
 import { addHero, heroes } from '../../../server/features/heroes';
-import type { Player } from '../../../server/Player';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { arrive, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { ATYPE } from '../../base/ATYPE';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -11,24 +10,14 @@ import { SysDefine } from '../../base/SysDefine';
 const [LEGEND, GUEST] = [4, 20];
 const REST = 300;
 
-let game: Game;
-let player: Player;
-const error = vi.spyOn(console, 'error');
-
 /** In the town, a few minutes before the event ends; one legend of five stars beside the first heroes. */
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 405, level: 30 });
-  addHero(player, LEGEND, 50, 20);
-  const now = Math.floor(game.net.server.now() / 1000);
-  startActivity(player, ATYPE.heroContract, '1', now, now + REST);
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() =>
+  arrive({ mlineId: 405, level: 30 }, () => {
+    addHero(player(), LEGEND, 50, 20);
+    const now = Math.floor(game.net.server.now() / 1000);
+    startActivity(player(), ATYPE.heroContract, '1', now, now + REST);
+  }),
+);
 
 const open = async () => {
   void Goto.gotoSys(SysDefine.S89);
@@ -38,7 +27,7 @@ async function tap(what: string, ms = 1000): Promise<void> {
   await game.tap(what);
   await game.pass(ms);
 }
-const guest = () => heroes.all(player).find(({ id }) => id === GUEST);
+const guest = () => heroes.all(player()).find(({ id }) => id === GUEST);
 
 test('a hero vouches for a guest, who stays until the event ends', async () => {
   expect(texts()).toContain('英雄契约');
@@ -75,7 +64,7 @@ test('a hero vouches for a guest, who stays until the event ends', async () => {
 });
 
 test('without a place for him the player is offered more', async () => {
-  for (let i = heroes.all(player).length; i < 99; i++) addHero(player, 1);
+  for (let i = heroes.all(player()).length; i < 99; i++) addHero(player(), 1);
   await game.pass(500);
   await open();
   await tap('choose');

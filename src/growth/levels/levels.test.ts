@@ -1,35 +1,25 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { gain } from '../../../server/features/bag';
 import { addHero, changeHero, heroes } from '../../../server/features/heroes';
-import type { Player } from '../../../server/Player';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { arrive, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { SysDefine } from '../../base/SysDefine';
 import { Label } from '../../engine';
 
-let game: Game;
-let player: Player;
 let eid: number;
-const error = vi.spyOn(console, 'error');
 
 /** A legend before his first breakthrough, on his page. */
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 305, level: 30 });
-  ({ eid } = changeHero(player, { ...addHero(player, 4, 70), lv: 20 }));
-  gain(player, [
-    [ASSET.coin, 10_000_000],
-    [ASSET.hexp, 10_000_000],
-    [ASSET.qhs, 200],
-  ]);
-  await game.load();
-  await game.enter();
-  error.mockClear();
+  await arrive({ mlineId: 305, level: 30 }, () => {
+    ({ eid } = changeHero(player(), { ...addHero(player(), 4, 70), lv: 20 }));
+    gain(player(), [
+      [ASSET.coin, 10_000_000],
+      [ASSET.hexp, 10_000_000],
+      [ASSET.qhs, 200],
+    ]);
+  });
   await openPage();
 });
-afterEach(() => expect(error.mock.calls).toEqual([]));
 
 async function openPage(): Promise<void> {
   void game.hub.sendMsgToCreater(SysDefine.S2);
@@ -37,7 +27,7 @@ async function openPage(): Promise<void> {
   await game.tap('assetItem4');
   await game.pass(1000);
 }
-const hero = () => heroes.get(player, eid)!;
+const hero = () => heroes.get(player(), eid)!;
 
 test('a breakthrough costs its stones and shows what it has brought', async () => {
   // Two hundred of three hundred stones: the page leads to more.
@@ -46,7 +36,7 @@ test('a breakthrough costs its stones and shows what it has brought', async () =
   expect([game.top(), hero().lv]).toEqual(['AccessTipEntity', 20]);
   await game.tap('close');
   await game.pass(500);
-  gain(player, [[ASSET.qhs, 150]]);
+  gain(player(), [[ASSET.qhs, 150]]);
   await game.pass(500);
   expect(texts()).toContain('突破');
   await game.tap('levelUp');
@@ -62,8 +52,8 @@ test('a breakthrough costs its stones and shows what it has brought', async () =
 });
 
 test('a gate holds until eight heroes have its level; they stand on its page', async () => {
-  changeHero(player, { ...hero(), lv: 61 });
-  for (let lv = 38; lv < 45; lv++) changeHero(player, { ...addHero(player, 8), lv });
+  changeHero(player(), { ...hero(), lv: 61 });
+  for (let lv = 38; lv < 45; lv++) changeHero(player(), { ...addHero(player(), 8), lv });
   await game.pass(500);
   await game.tap('levelUp');
   await game.pass(500);
@@ -80,8 +70,8 @@ test('a gate holds until eight heroes have its level; they stand on its page', a
   expect(labels.map(({ text }) => text)).toEqual(['8名英雄', '40', '级', '下一关卡']);
   await game.tap('close');
   await game.pass(500);
-  for (const one of heroes.all(player).filter(({ lv }) => lv === 38 || lv === 39))
-    changeHero(player, { ...one, lv: 40 });
+  for (const one of heroes.all(player()).filter(({ lv }) => lv === 38 || lv === 39))
+    changeHero(player(), { ...one, lv: 40 });
   await game.pass(500);
   await game.tap('levelUp');
   await game.pass(1000);

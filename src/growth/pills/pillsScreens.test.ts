@@ -1,8 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { gain, heldOf } from '../../../server/features/bag';
 import { addHero } from '../../../server/features/heroes';
-import type { Player } from '../../../server/Player';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { arrive, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { SysDefine } from '../../base/SysDefine';
 import { Button, type SceneNode } from '../../engine';
@@ -10,27 +9,19 @@ import { GameModel } from '../../models/GameModel';
 
 const [ATTACK, DEFENCE, , ALL] = [1, 2, 3, 4];
 
-let game: Game;
-let player: Player;
 let eid: number;
-const error = vi.spyOn(console, 'error');
 
 /** Two legends of five stars among weaker heroes, with pills in the bag. */
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 805, level: 30 });
-  addHero(player, 12, 50, 20);
-  ({ eid } = addHero(player, 4, 50));
-  gain(player, [
-    [ASSET.medicinalPowder, ATTACK, 3],
-    [ASSET.medicinalPowder, ALL, 8],
-    [ASSET.yh, 100],
-  ]);
-  await game.load();
-  await game.enter();
-  error.mockClear();
+  await arrive({ mlineId: 805, level: 30 }, () => {
+    addHero(player(), 12, 50, 20);
+    ({ eid } = addHero(player(), 4, 50));
+    gain(player(), [
+      [ASSET.medicinalPowder, ATTACK, 3],
+      [ASSET.medicinalPowder, ALL, 8],
+      [ASSET.yh, 100],
+    ]);
+  });
   void game.hub.sendMsgToCreater(SysDefine.S2);
   await game.pass(1000);
   await game.tap('assetItem4');
@@ -38,11 +29,10 @@ beforeEach(async () => {
   await game.tap('pills');
   await game.pass(1000);
 });
-afterEach(() => expect(error.mock.calls).toEqual([]));
 
 const pills = (): SceneNode[] => shown('pills/view/content').children.filter(({ active }) => active);
 const chosen = () => pills().findIndex((pill) => pill.find('AssetComp6')?.active) + 1;
-const left = (pill: number) => heldOf(player, ASSET.medicinalPowder, pill);
+const left = (pill: number) => heldOf(player(), ASSET.medicinalPowder, pill);
 async function tap(what: string | SceneNode, ms = 300): Promise<void> {
   await game.tap(what);
   await game.pass(ms);
@@ -78,8 +68,8 @@ test('the next grade asks for stars, pills and essence in this order, and lifts 
   await tap('raise', 1000);
   await tap('raise');
   expect(texts()).toContain('服用的丹药还不够多。');
-  player.data.pillsTaken = 6;
-  game.net.server.players.save(player);
+  player().data.pillsTaken = 6;
+  game.net.server.players.save(player());
   await tap('close', 500);
   await eat();
   await tap('raise', 1000);
@@ -95,11 +85,11 @@ test('what is not held cannot be chosen, and what is used up gives way', async (
   const [plate, pill] = [shown('plate').worldBounds, pills()[DEFENCE - 1]!.worldBounds];
   expect(plate.y).toBeGreaterThan(pill.y + pill.height / 2);
   expect(Math.max(-plate.x, plate.x + plate.width)).toBeLessThan(360);
-  gain(player, [
+  gain(player(), [
     [ASSET.medicinalPowder, ATTACK, -3],
     [ASSET.medicinalPowder, ALL, -8],
   ]);
-  game.net.server.players.save(player);
+  game.net.server.players.save(player());
   await game.pass(300);
   await game.load();
   await game.enter();

@@ -1,31 +1,20 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { gain } from '../../../server/features/bag';
 import { addHero, changeHero, heroes } from '../../../server/features/heroes';
-import type { Player } from '../../../server/Player';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { arrive, game, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { SysDefine } from '../../base/SysDefine';
 import type { SceneNode } from '../../engine';
 
-let game: Game;
-let player: Player;
-const error = vi.spyOn(console, 'error');
-
 /** Beside the first three: a legend of level 9, one with six stars, and eight weak ones. */
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 805, level: 30 });
-  changeHero(player, { ...addHero(player, 4), lv: 9 });
-  addHero(player, 12, 60);
-  for (let i = 0; i < 8; i++) addHero(player, 2);
-  gain(player, [[ASSET.diamond, 5000]]);
-  await game.load();
-  await game.enter();
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() =>
+  arrive({ mlineId: 805, level: 30 }, () => {
+    changeHero(player(), { ...addHero(player(), 4), lv: 9 });
+    addHero(player(), 12, 60);
+    for (let i = 0; i < 8; i++) addHero(player(), 2);
+    gain(player(), [[ASSET.diamond, 5000]]);
+  }),
+);
 
 async function open(sysId: number): Promise<void> {
   void game.hub.sendMsgToCreater(sysId);
@@ -52,11 +41,11 @@ test('a hero is reset: the player sees what comes back, pays and gets it', async
   await game.pass(300);
   expect([rows().length, rows('rewards').length]).toEqual([0, 2]);
   await game.tap('全部');
-  const { diamond } = player.data.wallet;
+  const { diamond } = player().data.wallet;
   await game.tap('reset');
   await game.pass(2000);
-  expect([game.top(), player.data.wallet.diamond]).toEqual(['RewardViewEntity', diamond - 20]);
-  expect(heroes.all(player).every(({ lv }) => lv === 1)).toBe(true);
+  expect([game.top(), player().data.wallet.diamond]).toEqual(['RewardViewEntity', diamond - 20]);
+  expect(heroes.all(player()).every(({ lv }) => lv === 1)).toBe(true);
 });
 
 test('a rebirth is confirmed; then the player waits or pays', async () => {
@@ -67,7 +56,7 @@ test('a rebirth is confirmed; then the player waits or pays', async () => {
   expect(game.top()).toBe('HeroRebornConfirmEntity');
   await game.tap('confirm');
   await game.pass(2000);
-  expect(heroes.all(player).filter(({ id, star }) => id === 12 && star === 50)).toHaveLength(2);
+  expect(heroes.all(player()).filter(({ id, star }) => id === 12 && star === 50)).toHaveLength(2);
   await game.greetHeroes();
   await game.tap('confirm');
   await game.pass(500);
@@ -81,7 +70,7 @@ test('a rebirth is confirmed; then the player waits or pays', async () => {
   await game.tap('confirm');
   await game.pass(500);
   expect(texts()).toEqual(expect.arrayContaining(['冷却已清除', '选择六星以上的传说英雄']));
-  expect(player.data.heroes.rebornTs).toBe(0);
+  expect(player().data.heroes.rebornTs).toBe(0);
 });
 
 test('the weakest six are chosen at once, changed by taps, and resolved', async () => {
@@ -98,10 +87,10 @@ test('the weakest six are chosen at once, changed by taps, and resolved', async 
   expect(places()).toEqual([true, true, false, true, true, true]);
   await tapRow(7);
   expect(places()).toEqual(Array(6).fill(true));
-  const before = heroes.all(player).length;
+  const before = heroes.all(player()).length;
   await game.tap('resolve');
   await game.pass(2000);
-  expect([game.top(), heroes.all(player).length]).toEqual(['RewardViewEntity', before - 6]);
+  expect([game.top(), heroes.all(player()).length]).toEqual(['RewardViewEntity', before - 6]);
   await game.tap('confirm');
   await game.pass(500);
   expect(places()).toEqual(Array(6).fill(false));

@@ -1,11 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { startActivity } from '../../../server/features/activities';
 import { gain } from '../../../server/features/bag';
 import { addHero, changeHero, heroes } from '../../../server/features/heroes';
 import { weapons } from '../../../server/features/weapons';
 import { secondsNow } from '../../../server/gameDay';
-import type { Player } from '../../../server/Player';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { arrive, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { SysDefine } from '../../base/SysDefine';
@@ -16,32 +15,27 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 const DAY = 86400;
 const WEAPON_ROW = 3;
 
-let game: Game;
-let player: Player;
 let aid: number;
-const error = vi.spyOn(console, 'error');
 
 /** Two legends of gods and three gods of two stars, one of them locked; two weapons, one of them worn. */
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  player = game.net.server.players.get(10001)!;
-  Object.assign(player.data.role, { mlineId: 805, level: 30 });
-  const [legend] = [addHero(player, 16), addHero(player, 16), addHero(player, 14), addHero(player, 14)];
-  changeHero(player, { ...addHero(player, 14), islock: 1 });
-  gain(player, [
-    [ASSET.weapon, 16, 2],
-    [ASSET.diamond, 5000],
-  ]);
-  weapons.put(player, { ...weapons.all(player)[0]!, eid: legend!.eid });
-  startActivity(player, ATYPE.heroDisplace, '1', secondsNow(), secondsNow() + DAY);
-  aid = player.data.activities.find(({ atype }) => atype === ATYPE.heroDisplace)!.aid;
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
+beforeEach(() =>
+  arrive({ mlineId: 805, level: 30 }, () => {
+    const [legend] = [
+      addHero(player(), 16),
+      addHero(player(), 16),
+      addHero(player(), 14),
+      addHero(player(), 14),
+    ];
+    changeHero(player(), { ...addHero(player(), 14), islock: 1 });
+    gain(player(), [
+      [ASSET.weapon, 16, 2],
+      [ASSET.diamond, 5000],
+    ]);
+    weapons.put(player(), { ...weapons.all(player())[0]!, eid: legend!.eid });
+    startActivity(player(), ATYPE.heroDisplace, '1', secondsNow(), secondsNow() + DAY);
+    aid = player().data.activities.find(({ atype }) => atype === ATYPE.heroDisplace)!.aid;
+  }),
+);
 
 const isLit = () => ViewTreeMgr.inst.redTree._getNode(`heroReplace${aid}`)?.isRed('redOpen') ?? false;
 const shownOf = (node: SceneNode): SceneNode[] => node.children.filter(({ active }) => active);
@@ -83,8 +77,8 @@ test('heroes and a weapon are handed in for others, once', async () => {
   await choose(1, 0, 2, 1);
   expect(texts()).toContain('英雄已锁定，请先解锁');
   await choose(2, 0);
-  const gone = heroes.all(player).filter(({ id }) => id === 16)[1]!;
-  const { diamond } = player.data.wallet;
+  const gone = heroes.all(player()).filter(({ id }) => id === 16)[1]!;
+  const { diamond } = player().data.wallet;
   await buy();
   await game.pass(1000);
   await game.greetHeroes();
@@ -92,9 +86,9 @@ test('heroes and a weapon are handed in for others, once', async () => {
   await game.tap('confirm');
   await game.pass(500);
   const { MHero, MWeapon } = GameModel.inst;
-  expect([MHero.hasHero(gone.eid), player.data.wallet.diamond]).toEqual([false, diamond - 300]);
-  expect(heroes.all(player).filter(({ id }) => id === 14 || id === 20)).toHaveLength(2);
-  expect(weapons.all(player).map(({ id, eid }) => [id, eid > 0])).toEqual([
+  expect([MHero.hasHero(gone.eid), player().data.wallet.diamond]).toEqual([false, diamond - 300]);
+  expect(heroes.all(player()).filter(({ id }) => id === 14 || id === 20)).toHaveLength(2);
+  expect(weapons.all(player()).map(({ id, eid }) => [id, eid > 0])).toEqual([
     [16, true],
     [20, false],
   ]);
@@ -111,11 +105,11 @@ test('heroes and a weapon are handed in for others, once', async () => {
 });
 
 test('the server takes just what a replacement asks for', async () => {
-  const all = heroes.all(player);
+  const all = heroes.all(player());
   const [first, second] = all.filter(({ id }) => id === 16).map(({ eid }) => eid) as [number, number];
   const [a, b, locked] = all.filter(({ id }) => id === 14).map(({ eid }) => eid) as [number, number, number];
-  const [worn, free] = weapons.all(player).map(({ wpId }) => wpId) as [number, number];
-  const before = JSON.stringify([all, weapons.all(player), player.data.wallet]);
+  const [worn, free] = weapons.all(player()).map(({ wpId }) => wpId) as [number, number];
+  const before = JSON.stringify([all, weapons.all(player()), player().data.wallet]);
   const wrong: [why: string, eids: number[], wpIds: number[]][] = [
     ['the order', [a, b, second], [free]],
     ['one twice', [second, a, a], [free]],
@@ -132,6 +126,6 @@ test('the server takes just what a replacement asks for', async () => {
     codes[why] = (await asked).code;
   }
   expect(Object.values(codes)).not.toContain(0);
-  expect(JSON.stringify([heroes.all(player), weapons.all(player), player.data.wallet])).toBe(before);
+  expect(JSON.stringify([heroes.all(player()), weapons.all(player()), player().data.wallet])).toBe(before);
   expect(isShown('RewardView')).toBe(false);
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { play, shown } from '../../../tests/play';
+import { play, shown } from '../../../tests/ann';
 import { SysDefine } from '../../base/SysDefine';
 import { genHeroBriefInfo } from './genHeroBriefInfo';
 import { PlayerHeroInfoUI } from './PlayerHeroInfoUI';

@@ -1,33 +1,19 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { litDots } from '../../../tests/dots';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { arrive, game, player, shown, texts, twice } from '../../../tests/ann';
 import { MiniGameType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
-import { clock, type SceneNode } from '../../engine';
+import { clock } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
 import type { DataSheepCell } from './ClassSheep';
 import type { CompSheepItem } from './CompSheepItem';
 import { lookAt, playTiles } from './testing';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
+beforeEach(() => arrive({ mlineId: 405, level: 40 }));
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 405, level: 40 });
-  await game.load();
-  await game.enter();
-  await game.pass(2000);
-  error.mockClear();
-});
-afterEach(() => expect(error.mock.calls).toEqual([]));
-
-const player = () => game.net.server.players.get(10001)!;
 const carnival = () => player().data.carnival;
 const model = () => GameModel.inst.MSheep;
-const twice = (name: string | SceneNode) => Promise.all([game.tap(name), game.tap(name)]);
 /** By id. */
 const tiles = (): Map<number, CompSheepItem> =>
   (SceneMgr.inst.getUniqueEntity('SheepMainEntity') as unknown as { idToCellView: never }).idToCellView;
@@ -98,18 +84,16 @@ test.each<[what: string, spoil: () => unknown]>([
   void press(taps.at(-1)!);
   await clock.pass(120);
   await spoil();
-  for (let s = 0; s < 120 && game.top() !== 'SheepResultEntity'; s++) await game.pass(1000);
+  await game.until(() => game.top() === 'SheepResultEntity');
   expect(game.top()).toBe('SheepResultEntity');
   expect(texts()).toContain('本局积分 +100');
   expect([carnival().points, carnival().hasCleared]).toEqual([100, true]);
   compare();
   await twice('goOn');
-  await game.pass(1500);
   expect(game.top()).toBe('PlayGameMainEntity');
 
   expect(litDots()).toContain('system97');
   await twice(shown('boxes').children[0]!);
-  await game.pass(1500);
   expect([carnival().boxes, litDots().includes('system97')]).toEqual([[1], false]);
   compare();
   expect(game.net.refused).toEqual([]);
@@ -124,7 +108,6 @@ test('each tool serves once in a run; who has lost is revived once, and then beg
   const total = model().dataMap!.idToCell.size + 5;
   for (const tool of ['moveOut', 'back', 'shuffle', 'match']) {
     await twice(tool);
-    await game.pass(1500);
   }
   expect([carnival().run!.used, carnival().tools]).toEqual([
     [1, 1, 1, 1],
@@ -138,7 +121,6 @@ test('each tool serves once in a run; who has lost is revived once, and then beg
   expect([game.top(), model().isCanClick()]).toEqual(['SheepResultEntity', false]);
   const points = carnival().points;
   await twice('revive');
-  await game.pass(1500);
   expect([game.top(), model().isCanClick(), model().getQueueCount()]).toEqual(['SheepMainEntity', true, 4]);
   await spoilTray();
   expect([game.top(), carnival().run!.end!.revive, carnival().points]).toEqual([
@@ -167,7 +149,6 @@ test('each tool serves once in a run; who has lost is revived once, and then beg
   await game.pass(1500);
   expect(game.top()).toBe('PlayGameMainEntity');
   await twice('foot/close');
-  await game.pass(1000);
   expect(game.top()).toBe('MainCityEntity');
 });
 

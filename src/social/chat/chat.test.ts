@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../../server/testing';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { type Game, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { EditBox, Label, scenes } from '../../engine';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { type Game, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { List, RichText, type SceneNode } from '../../engine';

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, comeBack, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
@@ -9,25 +9,12 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { emptyRow, type RankPageItem, type RankedRow, RankTabPageType } from './RankDefine';
 import { UIRankItem } from './UIRankItem';
 
-let game: Game;
-let error: MockInstance;
+beforeEach(() =>
+  arrive({ mlineId: 405, level: 50 }, () => {
+    game.net.server.world.data.olderBy = 20;
+  }),
+);
 
-beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  Object.assign(player().data.role, { mlineId: 405, level: 50 });
-  game.net.server.world.data.olderBy = 20;
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
-  error = vi.spyOn(console, 'error');
-});
-afterEach(() => {
-  expect(error.mock.calls).toEqual([]);
-  vi.restoreAllMocks();
-});
-
-const player = () => game.net.server.players.get(10001)!;
 const diamonds = () => player().data.wallet.diamond;
 const open = async (sysId: number, param?: unknown) => {
   void game.hub.sendMsgToCreater(sysId, param);
@@ -87,9 +74,7 @@ test('from the hall to a list, its milestones and their rewards, each of which c
   await game.tap('all');
   await read('暂时没有可以领取的奖励');
 
-  await game.load();
-  await game.enter();
-  await game.pass(1000);
+  await comeBack();
   expect([isLit(RankTid.R3), isLit(RankTid.R8)]).toEqual([false, true]);
   expect(game.net.asked).not.toContain(PSC.IncrVerify);
 });

@@ -1,7 +1,7 @@
 import { md5 } from 'js-md5';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../../server/testing';
-import { type Game, play, shown, texts } from '../../../tests/play';
+import { type Game, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { EditBox, List, type SceneNode } from '../../engine';

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, game, isShown, player, shown, texts } from '../../../tests/ann';
 import { ATYPE } from '../../base/ATYPE';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -7,10 +7,6 @@ import { GameModel } from '../../models/GameModel';
 import { RowState } from './HankbookDefine';
 import { UIHonourItem } from './UIHonourItem';
 
-let game: Game;
-const error = vi.spyOn(console, 'error');
-
-const player = () => game.net.server.players.get(10001)!;
 const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
 /** A step by what it asks for. */
 const step = (points: string) =>
@@ -32,16 +28,12 @@ async function open(sysId: number, param?: unknown): Promise<void> {
 }
 
 beforeEach(async () => {
-  game = await play();
-  await game.login('ann');
-  const { role, wallet } = player().data;
-  [role.mlineId, wallet.diamond] = [509, 1000];
-  await game.load();
-  await game.enter();
+  await arrive({}, () => {
+    const { role, wallet } = player().data;
+    [role.mlineId, wallet.diamond] = [509, 1000];
+  });
   await command('give 31 3 150');
-  error.mockClear();
 });
-afterEach(() => expect(error.mock.calls).toEqual([]));
 
 test('a book gives its rewards, sells points and the paid ones', async () => {
   const { ready, locked, ahead, taken } = RowState;

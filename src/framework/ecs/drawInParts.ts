@@ -1,5 +1,5 @@
-import type { Entity } from '../framework/ecs/Entity';
-import { Tick } from '../framework/ecs/Tick';
+import type { Entity } from './Entity';
+import { Tick } from './Tick';
 
 /** Draws a screen in parts, one a frame, so that opening it never stalls; what is left of an older drawing is dropped. */
 export function drawInParts(screen: Entity): (...parts: readonly (() => void)[]) => void {
