@@ -70,7 +70,15 @@ export class UIBraveTowerMain extends EntityTickView {
     this.#data = rows;
     this.list.rowSizes = rows.map(({ state }) => (state === FloorState.next ? HEIGHTS.next : HEIGHTS.floor));
     this.list.numItems = rows.length;
-    this.list.scrollTo(Math.max(0, won - 1), 0, BELOW);
+    this.list.scrollTo(Math.max(0, won - 1), 0, this.#restAfter(won));
+  }
+
+  /** Where the last floor won comes to rest, so that the highest one in sight shows whole, with its box. */
+  #restAfter(won: number): number {
+    const { height } = this.list.node;
+    const below = won > 0 ? BELOW : 0;
+    const cut = (height * (1 - below) - HEIGHTS.next) % HEIGHTS.floor;
+    return below - (cut > 0 ? HEIGHTS.floor - cut : 0) / height;
   }
 
   tickTime(): void {

@@ -12,6 +12,7 @@ import type { Rec } from '../net/schema/fields';
 import type { HandUpRewardViewUI } from './HandUpRewardViewUI';
 import { makeRow } from './makeRow';
 import { showPassRewards } from './showPassRewards';
+import { listRewards } from '../ui/common/listRewards';
 
 interface Claim {
   /** Before it. */
@@ -53,7 +54,7 @@ export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
     const { mlineAbyss } = PathDefine.uiHead;
     const make = (): SceneNode | null => makeRow(mlineAbyss.mLineProductItem1_prefab, view.outputGrp);
     showPassRewards(this, view.outputGrp, GameModel.inst.MMLine.getLowPassedId(), ['iconSp', 'numLb'], make);
-    view.rewardList.setListNum(genAssetInfoAryByAssetItem(param.rewards));
+    listRewards(view.rewardList, genAssetInfoAryByAssetItem(param.rewards));
     view.timeLb.text = secondToHMS(param.totalTime);
     this.step = Math.max(1, Math.round((this.gained() * TICK) / (1000 * this.aniTime)));
     this.show();

@@ -20,6 +20,7 @@ import type { MLineCityUI } from './MLineCityUI';
 import { makeRow } from './makeRow';
 import { MLineHelper } from './MLineHelper';
 import { showPassRewards } from './showPassRewards';
+import { listRewards } from '../ui/common/listRewards';
 
 export interface PassInfoParam {
   /** The campaign or the abyss. */
@@ -71,7 +72,7 @@ export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
     view.titleLb.text = formats(TextLanguage.getText(Strings.s500004), title);
     const make = (): SceneNode | null => makeRow(mlineAbyss.mLineProductItem1_prefab, view.outputGrp);
     showPassRewards(this, view.outputGrp, dPassId, ['iconSp', 'numLb'], make);
-    view.listReward.setListNum(genAssetInfoAry(MMLine.getMissionInfoById(dPassId)?.pass_reward));
+    listRewards(view.listReward, genAssetInfoAry(MMLine.getMissionInfoById(dPassId)?.pass_reward));
     this.showBoss(MLineHelper.getMLineBattleCfg(dPassId));
   }
 
@@ -80,7 +81,7 @@ export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
     const { MAbyss } = GameModel.inst;
     view.titleLb.text = MAbyss.battleDesc;
     const row = MAbyss.getRewardCfgByPassId(dPassId);
-    view.listReward.setListNum(genAssetInfoAry(row?.passReward));
+    listRewards(view.listReward, genAssetInfoAry(row?.passReward));
     this.showBoss(MLineHelper.getAbyssBattleCfg(dPassId));
     showConditions(view.conditionNode, conditionsOf(row));
     this.checkCanPass();

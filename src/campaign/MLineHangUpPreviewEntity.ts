@@ -17,6 +17,7 @@ import { GameModel } from '../models/GameModel';
 import type { MLineHangUpUI } from './MLineHangUpUI';
 import { makeRow } from './makeRow';
 import { showPassRewards } from './showPassRewards';
+import { listRewards } from '../ui/common/listRewards';
 
 const { mlineAbyss } = PathDefine.uiHead;
 
@@ -35,7 +36,7 @@ export class MLineHangUpPreviewEntity extends Entity<MLineHangUpUI> {
     const { MMLine } = GameModel.inst;
     const pass = MMLine.getLowPassedId();
     const finds = MMLine.getRandomInfoById(pass)?.show ?? [];
-    view.rewardList.setListNum(genAssetInfoAry(finds.map((asset) => asset.with(-1, 1) as Asset)));
+    listRewards(view.rewardList, genAssetInfoAry(finds.map((asset) => asset.with(-1, 1) as Asset)));
     const make = () => makeRow(mlineAbyss.mLineProductItem2_prefab, view.outputGrp);
     showPassRewards(this, view.outputGrp, pass, ['iconSp', 'numLb'], make);
     view.titleLb.text = formats(TextLanguage.getText(Strings.s500004), MMLine.getPassIdTitle(pass));

@@ -12,6 +12,7 @@ import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 import type { StateView } from '../ui/display/StateView';
 import { showPassRewards } from './showPassRewards';
+import { listRewards } from '../ui/common/listRewards';
 
 declare global {
   interface Components {
@@ -68,7 +69,7 @@ export class MlineWinComp extends WonComp {
 
   private _setRewards(): void {
     const { rewards } = this.param.param;
-    if (rewards) this.rewardList.setListNum(genAssetInfoAryByAssetItem(rewards));
+    if (rewards) listRewards(this.rewardList, genAssetInfoAryByAssetItem(rewards));
   }
 
   private async _updateFrdList(): Promise<void> {

@@ -8,6 +8,7 @@ import { genAssetInfoAry } from '../items/AssetHelper';
 import { setCostNodeByStandarAsset } from '../items/CostItemComp';
 import { GameModel } from '../models/GameModel';
 import type { WpResetUI } from './WpResetUI';
+import { listRewards } from '../ui/common/listRewards';
 
 /** Tells what a reset gives back, and asks once more. */
 @BindSys(SysDefine.WeaponReset)
@@ -23,7 +24,7 @@ export class WpResetEntity extends Entity<WpResetUI, number> {
   }
 
   private _onRefreshRewards(): void {
-    this.view.content.setListNum(genAssetInfoAry(GameModel.inst.MWeapon.calcResetRewards(this.param)));
+    listRewards(this.view.content, genAssetInfoAry(GameModel.inst.MWeapon.calcResetRewards(this.param)));
   }
 
   private _onRefreshCost(): void {

@@ -4,6 +4,7 @@ import type { StateView } from '../../ui/display/StateView';
 import type { EndedBattle, ResultRecord } from './ResultDefine';
 import { WonComp } from './WonComp';
 import { ResultMgr } from './ResultMgr';
+import { listRewards } from '../../ui/common/listRewards';
 
 declare global {
   interface Components {
@@ -42,7 +43,7 @@ export class WinComp extends WonComp {
   private showRewards(): void {
     const rewards = this.param.param.rewards ?? [];
     this.rewardState.CurState = Number(rewards.length === 0);
-    if (rewards.length > 0) this.rewardList.setListNum(genAssetInfoAryByAssetItem(rewards));
+    if (rewards.length > 0) listRewards(this.rewardList, genAssetInfoAryByAssetItem(rewards));
     else this.noRewardTip.text = this.param.tip ?? '';
   }
 }

@@ -37,7 +37,8 @@ const root = page(
     ground: 'ui/braveTower/img/sky',
     foot: [btnRank, btnReward],
   },
-  [between(floors, 0, 120), atTop(image(`${SCREENS}/shade`))],
+  // It ends behind the figures.
+  [between(floors, 134, 120), atTop(image(`${SCREENS}/shade`))],
 );
 
 export default root.with('BraveTower/UIBraveTowerMain', {
