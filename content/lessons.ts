@@ -336,7 +336,7 @@ export const lessons: readonly Lesson[] = [
     system: 71,
     at: Place.Town,
     steps: [
-      { tap: [TOWN, 'achievement', 'tip'], says: '功劳簿里住进了一只小鸡，去喂喂它吧！', below: true },
+      { tap: [TOWN, 'achievement', 'tip'], says: '功劳簿里住进了一只小鸡，去喂喂它吧！' },
       { tap: ['achieve', 'btnChick'], opens: 'chick' },
     ],
   },
