@@ -29,7 +29,7 @@ import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Req, Resp } from '../net/schema/fields';
-import { One, RecruitPool, Ten } from './RecruitDefine';
+import { One, POOLS, RecruitPool, Ten } from './RecruitDefine';
 import { isFreeDue } from './rules/draws';
 
 export { RecruitHeroType } from './RecruitDefine';
@@ -126,6 +126,11 @@ export class ModelRecruit extends BaseModel {
     const row = this.getRawData()?.get(rcid);
     if (!record || !row || !SystemOpen.checkSysOpen(SysDefine.S18)) return false;
     return isFreeDue(row, record, GameModel.inst.MGlobal.getSecondsTime());
+  }
+
+  /** The first pool that a hero can be drawn from now. */
+  getOpenPool(): number | undefined {
+    return POOLS.find((rcid) => this.isFree(rcid) || this.enableRecruitState(rcid, One));
   }
 
   /** Whether a dot shall say that ten draws are paid for. */
