@@ -36,7 +36,7 @@ export function facesOf(family: Family): Face[] {
       isVariable: PACKAGES[family].startsWith('@fontsource-variable/'),
       range: /unicode-range: ([^;]+);/.exec(rule)![1]!.toUpperCase(),
     };
-    return { ...face, range: rangeWithout(face, unclear) };
+    return unclear.some(covers(face)) ? { ...face, range: rangeWithout(face, unclear) } : face;
   });
 }
 
