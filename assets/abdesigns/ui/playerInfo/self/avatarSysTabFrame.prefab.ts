@@ -1,5 +1,5 @@
 import { choicePage, choices } from './choices';
 
-const list = choices(38, 36);
+const list = choices(76, 76);
 
 export default choicePage(list).with('AvatarSysTabFrameUI', { list });
