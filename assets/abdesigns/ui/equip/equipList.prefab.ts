@@ -1,4 +1,4 @@
-import { closeButton, list, panel, popup } from '../../../kit';
+import { closeButton, empty, list, panel, popup } from '../../../kit';
 
 /* What a hero can wear at one place. */
 
@@ -12,7 +12,8 @@ const m_listEquips = list({
   row: 'ui/commonDuel/assets/assetItem',
 });
 
-export default popup(panel({ title: '选择装备', size: [672, 980], close: m_btnClose }, [m_listEquips])).with(
-  'EquipListUI',
-  { m_listEquips, m_btnClose },
-);
+const nothing = empty('没有可以穿戴的装备', { hidden: true });
+
+export default popup(
+  panel({ title: '选择装备', size: [672, 980], close: m_btnClose }, [m_listEquips, nothing]),
+).with('EquipListUI', { m_listEquips, m_btnClose, nothing });
