@@ -78,5 +78,5 @@ row.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
 row.with('StateView', states({ of: items, shown: [false, true, true] }));
 
 const rows = list({ size: [624, 860], gap: 12, row });
-const window = panel({ title: '推荐阵容', size: [672, 900] }, [between(rows, 104, 30)]);
+const window = panel({ title: '推荐阵容', size: [672, 980] }, [between(rows, 104, 30)]);
 export default popup(window).with('HeroRecommendView', { list: rows });

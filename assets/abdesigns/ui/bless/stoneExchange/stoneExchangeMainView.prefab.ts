@@ -1,4 +1,15 @@
-import { atBottom, belowNotch, button, chips, image, label, labelOf, SCREENS, slot } from '../../../../kit';
+import {
+  atBottom,
+  belowNotch,
+  button,
+  chips,
+  image,
+  label,
+  labelOf,
+  notice,
+  SCREENS,
+  slot,
+} from '../../../../kit';
 import { TOUCH } from '../../../../kit/measures';
 import { node } from '../../../../prefab';
 
@@ -19,7 +30,7 @@ function way(tone: 'blue' | 'yellow', picture: string, x: number, words: string)
     btnInfo: labelOf(btn),
     btn,
   });
-  return { item, action: [resIcon, resNum, btn] };
+  return { item, action: [notice([164, 44], { at: [x, 84] }), resIcon, resNum, btn] };
 }
 const any = way('blue', 'ui/icon/item/item_12', -172, '1至5星灵石');
 const chosen = way('yellow', 'ui/icon/item/item_13', 172, '自选6星灵石');
