@@ -15,11 +15,11 @@ export default sheet({
   won: picture([width, floor], keepFloor(true)),
   dark: picture([width, floor], keepFloor(false)),
   next: picture([width, next], keepNext()),
-  foot: picture([width, floor], keepFoot(), { air: { top: 90 } }),
+  foot: picture([width, floor], keepFoot()),
   ground: picture(
     [width, floor],
     box(-10, -2, width + 20, floor + 4, 0, '#1E3E52') +
-      path(`M271-4H449L497 ${floor + 4}H223Z`, fade('#847CB0', '#4A4A7C'), outline(ink, 3.6)),
+      path(`M268-4H452L500 ${floor + 4}H220Z`, fade('#847CB0', '#4A4A7C'), outline(ink, 3.6)),
   ),
   ...each('cm_icon_rank{0}', [1, 2, 3], (place) => picture([60, 64], medal(30, 34, place), { air: 2 })),
   cm_frame_rank_03: plate('#FFF8E4', '#E8D3A8'),
