@@ -4,11 +4,11 @@ import { closeButton, empty, list, panel, popup } from '../../../kit';
 
 const m_btnClose = closeButton();
 const m_listEquips = list({
-  size: [616, 800],
+  size: [632, 800],
   at: [0, -40],
   grid: true,
-  gap: 16,
-  edge: 14,
+  gap: 9,
+  edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
 });
 
