@@ -4,9 +4,11 @@ import type { OfferTaskRow } from '../../base/tables';
 import { Label, Prefab } from '../../engine';
 import { format } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
-import { BindSys } from '../../framework/ecs/Bind';
+import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -27,6 +29,7 @@ import type { Mission } from './ModelMissionReward';
 /** Chooses the heroes for a mission. */
 @BindSys(SysDefine.MissionWpView)
 @regClassNameSign('MissionWpView')
+@regInterfaceSign('IS_IBind')
 export class MissionWpView extends Entity<MissionWpUI, Mission> {
   override prefabPath = PathDefine.uiHead.missionReward.missionWp_prefab;
   private _offerTaskJson!: OfferTaskRow;
@@ -176,5 +179,12 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
     const { id } = this.param;
     void GameMgr.inst.sendMsgToServer(PSC.OfferBegin, { id, eids: this._localHeroList });
     this.dispose();
+  }
+
+  /** A new day has other missions: nobody can go on this one any more. */
+  @BindIdArray([PSC.OfferInfo, PSC.OfferRefresh])
+  protected _recvMissions({ code }: Message): void {
+    const missions = GameModel.inst.MMissionReward.getMissionInfo();
+    if (code === 0 && !missions.some(({ id }) => id === this.param.id)) this.dispose();
   }
 }
