@@ -231,6 +231,39 @@ test.each([
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
 });
 
+test('who has hurried past many lessons sees two of them, then fights on as he wishes', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  Object.assign(roleIn(game), { mlineId: 105, level: 30 });
+  await comeBack(game);
+  const followHands = async (): Promise<string[]> => {
+    const seen: string[] = [];
+    for (let waited = 0; waited < 2 * PATIENCE; waited++) {
+      await game.pass(LOOK);
+      const [target] = pointedAt(game);
+      if (target) {
+        seen.push(target.name);
+        await game.tap(target);
+        waited = 0;
+      } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
+    }
+    return seen;
+  };
+  const due = lessons.filter((one) => passOf(one) > 102 && passOf(one) <= 105);
+  const things = (from: number): string[] => shownThings(due.slice(from, from + 2)).map(({ name }) => name);
+  expect(await followHands()).toEqual(things(0));
+  // His heroes are too weak. He tries again, and nobody drags him away before he gives up.
+  for (let i = 0; !isShown('rightBt'); i++) {
+    if (i > 100) throw new Error('the fight never ends');
+    await goOn(game, 105);
+  }
+  await game.tap('rightBt');
+  await game.pass(3000);
+  expect([game.top(), pointedAt(game)]).toEqual(['ReadyWarEntity', []]);
+  await game.tap('close');
+  expect(await followHands()).toEqual(things(2));
+});
+
 test('while a hand points, other screens wait; a lost connection does not', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');

@@ -17,7 +17,7 @@ import {
 } from '../../tools/economy/formulas';
 import { ease } from '../../tools/economy/ease';
 import { bosses, campaign, idle, role } from '../../tools/economy/numbers';
-import { pieces as equipment } from './equipment';
+import { equipId, pieces as equipment } from './equipment';
 import { baseStats } from './growth';
 import { BOX, diamonds, ITEM, SUITS, TICKET } from './item';
 import pet from './pet';
@@ -302,6 +302,10 @@ const tickets: Record<PassId, Asset> = {
 const WEAPONS: PassId[] = [602, 605, 702];
 const WEAPON_PIECES = 30;
 
+/** Here the smithy opens: with as many of a kind as its fire needs. */
+const FIRST_FORGING: PassId = 107;
+const oldSwords: Asset = [ASSET.equip, equipId(2, 1), 3];
+
 /** One for each slot: from here on they are carried onto boards. */
 const FIRST_HELPERS: PassId = 204;
 const helpers = [1, 2, 6].map((id): Asset => [ASSET.xWeapon, id, 1]);
@@ -351,6 +355,7 @@ function mission(id: PassId): MLineMissionRow {
       ...(step % 2 === 1 ? [dropped[(step >> 1) % dropped.length]] : []),
       ...(boss ? [diamonds(boss)] : []),
       ...(tickets[id] ? [tickets[id]] : []),
+      ...(id === FIRST_FORGING ? [oldSwords] : []),
       ...(id === FIRST_HELPERS ? helpers : []),
       ...(id === FIRST_PET ? firstPet : []),
       ...(WEAPONS.includes(id) ? [[ASSET.box, BOX.weaponPiece, WEAPON_PIECES] as Asset] : []),

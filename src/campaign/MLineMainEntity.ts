@@ -285,15 +285,18 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
       return this.openIdle({ isLimit: true, passId: nextPassId, limitLv });
     }
     this.isStarting = true;
-    const { code, sMsg } = await mode.requestSeeds(nextPassId);
-    this.isStarting = false;
-    if (this.destroyed) return;
-    if (code === 0 && sMsg) this.toFight(nextPassId, sMsg.seed);
-    else this.optStatus = BattleDefaultOpt.non;
+    try {
+      const { code, sMsg } = await mode.requestSeeds(nextPassId);
+      if (this.destroyed) return;
+      if (code === 0 && sMsg) await this.toFight(nextPassId, sMsg.seed);
+      else this.optStatus = BattleDefaultOpt.non;
+    } finally {
+      this.isStarting = false;
+    }
   }
 
   /** Through the ready screen, unless the player comes straight from a won fight and his team is still there. */
-  private toFight(passId: PassId, seeds: readonly number[]): void {
+  private async toFight(passId: PassId, seeds: readonly number[]): Promise<void> {
     const start = () => {
       this.hasOffered = false;
       openPassFight(passId, seeds);
@@ -301,10 +304,10 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     const isNext =
       this.optStatus === BattleDefaultOpt.next && EmbattleHelper.inst.checkSkipEmbattleToDuel(SysDefine.S3);
     this.optStatus = BattleDefaultOpt.non;
-    if (isNext || !getBindSysCtor(SysDefine.compReady)) return void start();
+    if (isNext || !getBindSysCtor(SysDefine.compReady)) return start();
     const title = TextLanguage.getText(this._cfg?.name ?? 0) + this.mode.getPassIdTitle(passId);
     TOTA(TaEvent.pass_start, { passId, passName: title, result: -1 });
-    void EmbattleHelper.inst.openMlineDuel(passId, () => this.openLineup(passId, title), start);
+    await EmbattleHelper.inst.openMlineDuel(passId, () => this.openLineup(passId, title), start);
   }
 
   private openLineup(passId: PassId, title: string): void {

@@ -1,3 +1,6 @@
+/** The root of the screen on which fights and boards are played. */
+export const DUEL_VIEW = 'duelView';
+
 /** Which table a row stands in. */
 export enum IDType {
   Guide = 1,

@@ -1,8 +1,10 @@
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Singleton } from '../framework/ecs/Singleton';
+import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import type { Tree } from './behavior/BehaviorTree';
+import { DUEL_VIEW } from './GuideDefine';
 import { GuideListenerSystem } from './GuideListenerSystem';
 import { GuideStep } from './GuideStep';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
@@ -18,6 +20,7 @@ export class GuideMgr extends Singleton<GuideMgr>() {
   start(): void {
     this.stop();
     if (Switch.GUI) GameModel.inst.MGuide.initIds();
+    GuideEvent.inst.addNotify(GuideEventId.ViewEnter, this.#onScreen, this);
     const chains = gbTree('gbRoot')
       .call(() => (this.finish = false))
       .ifElse(() => Switch.GUI, Switch.GUI ? GuideTreeBuilder.buildGuideTree() : null)
@@ -30,7 +33,12 @@ export class GuideMgr extends Singleton<GuideMgr>() {
     void this.#running.run();
   }
 
+  readonly #onScreen = (name: string): void => {
+    if (name === DUEL_VIEW) GameModel.inst.MGuide.lessonsSinceFight = 0;
+  };
+
   stop(): void {
+    GuideEvent.inst.removeNotify(GuideEventId.ViewEnter, this);
     this.#running?.stop();
     this.#running = null;
     GuideStep._curMast1GuideSkipCb = null;

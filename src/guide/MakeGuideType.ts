@@ -8,17 +8,18 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
-import { GuideDefine } from './GuideDefine';
+import { DUEL_VIEW, GuideDefine } from './GuideDefine';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
 import { pauseDuel, tell } from './steps/GBTool';
 import { gbTree, type Tree } from './steps/GBTree';
 
 type Arguments = readonly (number | string)[];
 
-const DUEL_VIEW = 'duelView';
 const CAMPAIGN_FIGHT = SysDefine.S3;
 /** Milliseconds: so often it looks whether the player has come to rest. */
 const REST_CHECK = 200;
+/** New things between two fights: who has hurried past more sees the rest later. */
+const LESSONS_AT_A_TIME = 2;
 
 /** The step that closes the screen of a won fight. */
 const WIN_ROW: GuideRow = {
@@ -58,29 +59,44 @@ export function waitUI(tree: Tree, name: string): void {
   tree.ifElse(() => Utils.getNodeFromTop(name) !== null, shown(), opening());
 }
 
-/** Whether the player fights, goes straight on to the next fight or sees the way to the next chapter. */
-function isUnderWay(): boolean {
+/** A screen that may yet have to open. */
+function waitClosed(tree: Tree, name: string): Tree {
+  const isClosed = (): boolean => !isViewOpen(name);
+  return tree.ifElse(isClosed, gbTree(tree.name).waitViewShow(name)).waitViewClose(name);
+}
+
+/** Whether the player fights, gets ready for the next fight, sees a new road or what he was given. */
+function isBusy(): boolean {
   const map = SceneMgr.inst.getUniqueEntity('MLineMainEntity') as MLineMainEntity | null;
-  return GameModel.inst.MRole.inBattle || Boolean(map?.isUnderWay);
+  const isReady = SceneMgr.inst.getUniqueEntity('ReadyWarEntity') !== null;
+  return GameModel.inst.MRole.inBattle || isReady || Boolean(map?.isUnderWay) || isViewOpen('rewardView');
 }
 
 async function untilRest(): Promise<void> {
   do await clock.sleep(REST_CHECK);
-  while (isUnderWay());
+  while (isBusy());
+}
+
+/** Once the player has been shown enough, the next lesson waits for his next fight. */
+function waitTurn(tree: Tree): void {
+  const { MGuide } = GameModel.inst;
+  const hasEnough = (): boolean => MGuide.lessonsSinceFight >= LESSONS_AT_A_TIME;
+  tree
+    .ifElse(hasEnough, gbTree(tree.name).waitViewEnter(DUEL_VIEW))
+    .call(() => void MGuide.lessonsSinceFight++);
 }
 
 /** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
 function waitFightEnd(tree: Tree): void {
-  const leaving = gbTree(tree.name).waitViewClose(DUEL_VIEW).call(untilRest);
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW)).call(untilRest);
 }
 
 /** Has him close the result of such a fight. */
 function leaveFight(tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
-  leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW)).call(untilRest);
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving);
+  leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).call(untilRest);
 }
 
 /** The parameter of a screen as a table writes it. */
@@ -101,7 +117,7 @@ function readParam(param: number | string | undefined): unknown {
  * | 3, 5 | screen | is there; has closed |
  * | 4 | system, pass | won in pagoda or camp |
  * | 6, 10 | pass; and moves | its board is there; has so many moves left |
- * | 7, -7 | 0 to leave the fight first, pass | won in the campaign; in the abyss |
+ * | 7, -7 | 0 to leave the fight first, pass; screen | won in the campaign, or that screen has closed; won in the abyss |
  * | 8 | system, text | has opened, and the banner says so |
  * | 11 | system, parameter | is opened for him |
  * | 12 | quality | of a piece on the board |
@@ -124,21 +140,24 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
       return waitUI(tree, String(p0 ?? ''));
     case 4:
       return void tree.waitSysPass(p0, p1);
-    case 5: {
-      const name = String(p0 ?? '');
-      const isClosed = (): boolean => !isViewOpen(name);
-      return void tree.ifElse(isClosed, gbTree(tree.name).waitViewShow(name)).waitViewClose(name);
-    }
+    case 5:
+      return void waitClosed(tree, String(p0 ?? ''));
     case 6:
       return void tree.waitXiaoShow(p0);
-    case 7:
-      tree.waitMLinePassId(Number(p1 ?? 0));
-      return p0 === 0 ? waitFightEnd(tree) : undefined;
+    case 7: {
+      const part = (): Tree => gbTree(tree.name);
+      const hasSeen = p2 ? waitClosed(part(), String(p2)) : null;
+      tree.parallelAny(part().waitMLinePassId(Number(p1 ?? 0)), hasSeen);
+      if (p0 !== 0) return;
+      waitTurn(tree);
+      return waitFightEnd(tree);
+    }
     case -7:
       tree.waitAbyssPassId(Number(p1 ?? 0));
       return p0 === 0 ? waitFightEnd(tree) : undefined;
     case 8:
       tree.waitSysOpen(number);
+      waitTurn(tree);
       leaveFight(tree);
       return void tree.sysOpenShow(p0, p1);
     case 10:

@@ -21,6 +21,8 @@ const DONE_TEXT = idToStr(...DONE);
 export class ModelGuide extends BaseModel {
   allIdLinks: IdLink[] = [];
   ridLinks: IdLinkTree[] = [];
+  /** Of the player, who should not be led about for long. */
+  lessonsSinceFight = 0;
   /** By root: a step, or the mark of a chain that is done. */
   private readonly progress = new Map<string, string>();
 

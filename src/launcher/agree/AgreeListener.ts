@@ -1,4 +1,4 @@
-import { Component, component } from '../../engine';
+import { Component, component, type Toggle } from '../../engine';
 import { LayerLevel } from '../view/LayerLevel';
 import { MainSceneMgr } from '../view/MainSceneMgr';
 import { AgreeImpl, AgreeText } from './AgreeImpl';
@@ -10,8 +10,15 @@ declare global {
 }
 
 /** Opens the agreements that a text links to. */
-@component('AgreeListener')
+@component('AgreeListener', { copies: ['box'] })
 export class AgreeListener extends Component {
+  /** Checked by a tap on the words, too. */
+  box: Toggle | null = null;
+
+  agree(): void {
+    this.box?.click();
+  }
+
   openAgree(): void {
     open(AgreeText.Agreement);
   }

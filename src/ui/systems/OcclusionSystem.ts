@@ -46,7 +46,7 @@ export class OcclusionSystem extends System {
   /** Only once the screen itself has been drawn, or there would be a gap. */
   override async onEntityEnter(entity: Entity): Promise<void> {
     await Utils.waitNextFrame();
-    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.#add(entity);
+    if (!IS_ENTITY_NULL_OR_DESTROY(entity) && !isPutAside(entity)) this.#add(entity);
   }
 
   /** Its closing tween already plays over what lies below. */
@@ -66,6 +66,9 @@ export class OcclusionSystem extends System {
     if (this.#applied.delete(entity)) cover(allBelow(entity), -1);
   }
 }
+
+/** Hidden, and not because others cover it: while frames are slow, that may come first. */
+const isPutAside = ({ active, occlusionFactor }: Entity): boolean => !active && occlusionFactor === 0;
 
 function allBelow(entity: Entity): Entity[] {
   const found: Entity[] = [];

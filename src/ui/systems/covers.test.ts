@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { clock, Color, isValid, type RenderTexture, Sprite } from '../../engine';
 import { textureCameras } from '../../engine/drawing/cameras';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { EcsEvent } from '../../framework/ecs/EcsEvent';
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntitySettings } from '../../framework/ecs/entitySettings';
 import { freshScreens, type TestWorld } from '../../framework/ecs/testing';
@@ -62,6 +63,17 @@ test('screens hide those below while they stand, each for itself', async () => {
   expect([log, factors(a, b)]).toEqual([['B shown'], [1, 0]]);
   b.dispose();
   expect(a.active).toBe(true);
+});
+
+test('a screen that is put aside before its first frame hides nothing', async () => {
+  @regClassNameSign('Early')
+  class Early extends Screen {
+    override onEnter = (): void =>
+      EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'WeakSetEntityAndChildrenActive', [this, false]);
+  }
+  const a = await open(A, { isOcclusion: false });
+  await open(Early);
+  expect([a.active, a.occlusionFactor]).toEqual([true, 0]);
 });
 
 test('a higher layer hides the lower ones of its stage, and nothing else', async () => {

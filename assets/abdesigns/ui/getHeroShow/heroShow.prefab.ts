@@ -63,7 +63,7 @@ const root = screen(
   heroInfoBtn,
   confirm,
 );
-root.with('EntitySettingComp', { maskOpen: true, maskColor: color(`${night.veil}EE`), isOcclusion: false });
+root.with('EntitySettingComp', { maskOpen: true, maskColor: color(`${night.veil}FF`), isOcclusion: false });
 root.with('ClickOptComp', { optItems: [{ target: confirm.node }] });
 const view = root.with('GetHeroShowUI', {
   skeletonNode,

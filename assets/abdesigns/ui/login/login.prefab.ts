@@ -33,10 +33,10 @@ const btnServer = choice(74, [placeLb, statusSp, serverLb, chooseLb]);
 const btnStart = button('yellow', { size: 'large', width: 320, at: [0, -28] });
 const toAgree = checkBox('', { at: [-230, -108] });
 const rtAgree = node({ at: [20, -108] }).with('RichText', {
-  text: '<color=#FFF6DC>我已经阅读并同意</color><color=#FFDB6B><on click="openAgree">用户协议</on></color><color=#FFF6DC>和</color><color=#FFDB6B><on click="openSecret">隐私政策</on></color>',
+  text: '<color=#FFF6DC><on click="agree">我已经阅读并同意</on></color><color=#FFDB6B><on click="openAgree">用户协议</on></color><color=#FFF6DC>和</color><color=#FFDB6B><on click="openSecret">隐私政策</on></color>',
   fontSize: 22,
 });
-rtAgree.with('AgreeListener');
+rtAgree.with('AgreeListener', { box: toAgree });
 const lbHealth = label({ style: 'light', fontSize: 20, at: [0, -164], size: [690, 54] });
 const lbBanhao = label({ style: 'light', fontSize: 20, at: [0, -206], size: [690, 28] });
 const verLb = label({ style: 'light', fontSize: 20, align: 'right', at: [344, -238] });
