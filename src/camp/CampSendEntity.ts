@@ -5,7 +5,7 @@ import { CountDownTool } from '../framework/containers/CountDownTool';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
-import { BindIdArray, BindSys } from '../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
@@ -221,6 +221,16 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
         if (!this.destroyed) this.markBuff();
       },
     });
+  }
+
+  /** The player has been elsewhere meanwhile, and has used up some of them. */
+  @BindId(PSC.deleteHero)
+  protected _recvGone({ code }: Message): void {
+    if (code !== 0 || this.param.look) return;
+    const { MHero } = GameModel.inst;
+    this.heroes = this.heroes.filter(({ assetInfo }) => MHero.hasHero(assetInfo.eid!));
+    this.team = this.team.map((card) => (card && MHero.hasHero(card.eid!) ? card : null));
+    this.showTeam();
   }
 
   // ---------------------------------------------------------------- the button
