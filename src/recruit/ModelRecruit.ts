@@ -195,7 +195,7 @@ export class ModelRecruit extends BaseModel {
       isDoubleBtn: true,
       content: formats(text(Strings.s400018), helper.getMaxHeroCost(), helper.getMaxHeroNum()),
       confirmBtnDes: text(Strings.s400027),
-      confirmBtnCb: () => void GameModel.inst.MHero.sendBuyHeroGrid(),
+      confirmBtnCb: () => GameModel.inst.MHero.sendBuyHeroGrid(),
       cancelBtnDes: text(Strings.s200390),
       cancelBtnCb: () => void GameMgr.inst.sendMsgToCreater(SysDefine.S16),
     });
