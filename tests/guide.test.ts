@@ -282,15 +282,21 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
   const due = lessons.filter((one) => passOf(one) > 102 && passOf(one) <= 105);
   const things = (from: number): string[] => shownThings(due.slice(from, from + 2)).map(({ name }) => name);
   expect(await followHands()).toEqual(things(0));
-  // His heroes are too weak. He tries again, and nobody drags him away before he gives up.
-  for (let i = 0; !isShown('rightBt'); i++) {
-    if (i > 100) throw new Error('the fight never ends');
-    await goOn(game, 105);
-  }
+  const fight = async (): Promise<void> => {
+    for (let i = 0; !isShown('rightBt'); i++) {
+      if (i > 100) throw new Error('the fight never ends');
+      await goOn(game, 105);
+    }
+  };
+  // His heroes are too weak. Now he wants to make them stronger, and nobody drags him away.
+  await fight();
   await game.tap('rightBt');
   await game.pass(3000);
-  expect([game.top(), pointedAt(game)]).toEqual(['ReadyWarEntity', []]);
+  expect(game.top()).toBe('ReadyWarEntity');
   await game.tap('close');
+  expect(await followHands()).toEqual([]);
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
+  await fight();
   expect(await followHands()).toEqual(things(2));
 });
 
