@@ -76,15 +76,16 @@ export const lessons: readonly Lesson[] = [
       },
       {
         tap: ['share_win', 'btnGreen'],
-        says: '打得漂亮！收好战利品，我们回地图看看。',
-        below: true,
+        says: '打得漂亮！棋盘上合成越多，我们就越强，不怕对手战力高。',
       },
     ],
   },
   {
     system: 69,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'idle'], says: '大家不打仗时也在赚金币，宝箱满了就来收。', opens: 'entity_HangUp' }],
+    steps: [
+      { tap: [MAP, 'idle'], says: '大家不打仗时也在赚金币，记得常来打开宝箱。', opens: 'entity_HangUp' },
+    ],
   },
   {
     system: 2,
