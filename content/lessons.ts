@@ -127,7 +127,7 @@ export const lessons: readonly Lesson[] = [
     system: 68,
     after: 103,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'target'], says: '打到这一关，新伙伴就会加入我们。', opens: 'mlineReward' }],
+    steps: [{ tap: [MAP, 'target'], says: '新伙伴已经到了，快来接他吧！', opens: 'mlineReward' }],
   },
   {
     system: 47,
@@ -229,7 +229,6 @@ export const lessons: readonly Lesson[] = [
       {
         tap: [TOWN, 'achievement', 'tip'],
         says: '你的每一件功劳我都记着，快来领奖。',
-        below: true,
         opens: 'achieve',
       },
     ],
