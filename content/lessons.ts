@@ -117,7 +117,7 @@ export const lessons: readonly Lesson[] = [
       { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！' },
       {
         tap: ['recruitMain', 'pt'],
-        says: '普通召唤隔几小时就免费一次，现在就试试！',
+        says: '每隔几小时免费召唤一次，试试吧！',
         opens: 'recruitMain',
       },
       toTheMap,
