@@ -172,7 +172,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
       view.setBoss(EggUnionHelper.getBossName(row, camp), camp, pictureOf(picture));
       view.setBuffNum(this.buffs.length);
     },
-    () => (this.view.damageList.numItems = this.records.length),
+    () => this.view.setRecordNum(this.records.length),
   ];
 
   #showTools(): void {

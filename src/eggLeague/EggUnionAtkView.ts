@@ -35,6 +35,8 @@ export class EggUnionAtkView extends EntityTickView {
   rankLayout!: SceneNode;
   rankMyNode!: SceneNode;
   rankMyItem!: SceneNode;
+  /** Instead of an empty ranking. */
+  nobody!: SceneNode;
   /** 0 for an egg, 1 for a chicken. */
   bossModelState!: StateView;
   bossSp!: SpriteLoader;
@@ -49,6 +51,8 @@ export class EggUnionAtkView extends EntityTickView {
   stoneLb!: Label;
   shopRed!: RedNodeComp;
   damageList!: List;
+  /** Instead of an empty list of attacks. */
+  peace!: SceneNode;
 
   onClickAtk: () => void = () => {};
   onClickAtkAll: () => void = () => {};
@@ -102,7 +106,13 @@ export class EggUnionAtkView extends EntityTickView {
   }
 
   setRankNum(count: number): void {
+    this.nobody.active = count === 0;
     recoverUseNode(this.rankLayout, count, (row, i) => this.rankRender(row, i), copyFirst(this.rankLayout));
+  }
+
+  setRecordNum(count: number): void {
+    this.peace.active = count === 0;
+    this.damageList.numItems = count;
   }
 
   setMyRankVis(isShown: boolean): void {

@@ -14,7 +14,7 @@ const MOST = 24;
 const FIVE = 5;
 const OVERLAY = 'assetItem_frame116';
 /** The share of an item at each edge that its ornaments take. */
-const EDGE = 0.17;
+const EDGE = 0.2;
 const SHARES = {
   isAbsoluteTop: false,
   isAbsoluteBottom: false,

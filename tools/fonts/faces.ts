@@ -12,6 +12,9 @@ const PACKAGES = {
 export type Family = keyof typeof PACKAGES;
 export const families = Object.keys(PACKAGES) as Family[];
 
+/** Characters whose shape reads like another one: the next font of a stack draws them. */
+const UNCLEAR: { readonly [family in Family]?: string } = { 'ZCOOL KuaiLe': '青' };
+
 /** One file of a font: fonts with many characters come in slices. */
 export interface Face {
   readonly family: Family;
@@ -25,12 +28,16 @@ export interface Face {
 export function facesOf(family: Family): Face[] {
   const sheet = createRequire(import.meta.url).resolve(`${PACKAGES[family]}/index.css`);
   const rules = readFileSync(sheet, 'utf8').match(/@font-face \{[^}]*\}/g) ?? [];
-  return rules.map((rule) => ({
-    family,
-    file: join(dirname(sheet), /url\(([^)]+\.woff2)\)/.exec(rule)![1]!),
-    isVariable: PACKAGES[family].startsWith('@fontsource-variable/'),
-    range: /unicode-range: ([^;]+);/.exec(rule)![1]!.toUpperCase(),
-  }));
+  const unclear = [...(UNCLEAR[family] ?? '')].map((char) => char.codePointAt(0)!);
+  return rules.map((rule) => {
+    const face: Face = {
+      family,
+      file: join(dirname(sheet), /url\(([^)]+\.woff2)\)/.exec(rule)![1]!),
+      isVariable: PACKAGES[family].startsWith('@fontsource-variable/'),
+      range: /unicode-range: ([^;]+);/.exec(rule)![1]!.toUpperCase(),
+    };
+    return unclear.some(covers(face)) ? { ...face, range: rangeWithout(face, unclear) } : face;
+  });
 }
 
 type Span = readonly [from: number, to: number];

@@ -12,13 +12,15 @@ test('the table of widths fits the installed fonts: else run tools/fonts/widths.
 test('the first screens get their own letters in one file, all others are there by range', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'fonts-'));
   try {
-    const { firstSheet } = await writeFonts(folder, '登录 7', '登失败');
+    const { firstSheet } = await writeFonts(folder, '登录 7青', '登失败');
     const first = readFileSync(join(folder, firstSheet), 'utf8');
     const ranges = [...first.matchAll(/font-family:"([^"]+)".*unicode-range:([^}]+)/g)];
     expect(ranges.map(([, family, range]) => `${family} ${range}`).sort()).toEqual([
       expect.stringMatching(/^Lilita One U\+0000-00FF/),
       'Noto Sans SC U+20,U+37',
       'Noto Sans SC U+5F55,U+767B',
+      // as titles' own font draws it, it reads like another one
+      'Noto Sans SC U+9752',
       'ZCOOL KuaiLe U+20,U+37',
       'ZCOOL KuaiLe U+5F55,U+767B',
     ]);

@@ -8,15 +8,19 @@ import { covers, facesOf, type Family } from '../../../tools/fonts/faces';
  * labels.
  */
 
-/** Latin letters and digits come from the first, Chinese characters from the second. */
-const FAMILIES: readonly Family[] = ['Lilita One', 'ZCOOL KuaiLe'];
+/** Latin letters and digits come from the first, Chinese characters from the second or else from the third. */
+const FAMILIES: readonly Family[] = ['Lilita One', 'ZCOOL KuaiLe', 'Noto Sans SC'];
+const HEAVIEST = { wght: 900 };
 const fonts = new Map<string, Font>();
 
 function fontFor(char: string): Font {
   const code = char.codePointAt(0)!;
   const faces = FAMILIES.flatMap(facesOf).filter((face) => covers(face)(code));
-  for (const { file } of faces) {
-    if (!fonts.has(file)) fonts.set(file, create(readFileSync(file)) as Font);
+  for (const { file, isVariable } of faces) {
+    if (!fonts.has(file)) {
+      const read = create(readFileSync(file)) as Font;
+      fonts.set(file, isVariable ? read.getVariation(HEAVIEST) : read);
+    }
     const font = fonts.get(file)!;
     if (font.hasGlyphForCodePoint(code)) return font;
   }

@@ -85,7 +85,7 @@ function level(bottom: number) {
 }
 
 export function heroOverlay() {
-  const icon = level(2);
+  const icon = level(9);
   const card = level(26);
   const countrySp = held(slot({ name: 'country', size: [34, 34] }), { top: -4, left: -4 });
   const qualityTag = held(slot({ name: 'tag', size: [60, 30] }), { top: 4, right: 24 });
@@ -278,7 +278,7 @@ function heroStars(size: number, width: number) {
 }
 
 export function heroStarPart() {
-  const iconStarComp = held(heroStars(20, ITEM_SIZE), { bottom: -6 });
+  const iconStarComp = held(heroStars(20, ITEM_SIZE), { bottom: -8 });
   const cardStarComp = held(heroStars(24, CARD_SIZE[0]), { bottom: 4 });
   return room([iconStarComp, cardStarComp]).with('AssetComp20', { iconStarComp, cardStarComp });
 }

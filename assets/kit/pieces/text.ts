@@ -62,7 +62,7 @@ export const textStyles = {
   /** How many steps are left. */
   steps: { size: 48, colour: coral.dark, font: 'number', outline: ['#FFF8E6', 5] },
   /** On a red dot. */
-  dot: { size: 20, colour: '#FFFFFF', font: 'number' },
+  dot: { size: 20, colour: '#FFFFFF', font: 'number', outline: [coral.deep, 5] },
   /** On bars, and on the dark ground of currencies. */
   bar: { size: 23, colour: '#FFFFFF', font: 'number', outline: [ink, 5] },
   amount: { size: 26, colour: onDark, font: 'number', outline: [ink, 4] },

@@ -88,7 +88,7 @@ export const outskirts = (): Picture =>
       put(330, 470, tree(), 0.5) +
       put(40, 850, tree(), 0.9) +
       put(690, 1010, pine(), 1) +
-      put(330, 1030, pine(), 0.9) +
+      put(406, 1050, pine(), 0.85) +
       box(0, 900, 720, 280, 0, fade([0, ink, 0], [1, ink, 0.4])) +
       box(0, 1180, 720, 100 + OVERHANG, 0, ink, faint(0.4)),
   );

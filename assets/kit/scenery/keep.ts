@@ -110,14 +110,18 @@ export const keepFoot = () =>
   put(
     360,
     0,
-    path('M-420 60Q-200-10 0-10T420 60V200H-420Z', fade('#4F8C84', '#2C5C66', '#1E3E52'), outline(ink, 4)) +
+    path(
+      'M-420 60Q-200-10 0-10T420 60V200H-420Z',
+      fade([0, '#4F8C84'], [0.45, '#2C5C66'], [0.88, '#1E3E52']),
+      outline(ink, 4),
+    ) +
       path(drum(HALF + 12, 0, 34), STONE, outline(ink, 4)) +
       ledge() +
-      put(-268, 58, pine(['#6CB49C', '#2C6E70', '#1C3E58']), 1.2) +
-      put(282, 62, pine(['#6CB49C', '#2C6E70', '#1C3E58']), 1.4) +
+      put(-276, 116, pine(['#6CB49C', '#2C6E70', '#1C3E58']), 1) +
+      put(290, 124, pine(['#6CB49C', '#2C6E70', '#1C3E58']), 1.06) +
       put(-190, 78, bush('#6CC09A', '#2C6A68'), 1.3) +
       put(206, 86, bush('#A88CDC', '#543A8C'), 1.2) +
-      path('M-60 62H60L92 190H-92Z', fade('#B8B4D8', '#847CB0'), outline(ink, 3.6)),
+      path('M-60 62H60L96 190H-96Z', fade([0, '#B8B4D8'], [0.9, '#847CB0']), outline(ink, 3.6)),
   );
 
 /** The night around the tower. */

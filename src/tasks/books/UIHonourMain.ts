@@ -7,6 +7,7 @@ import { type Button, component, type Label, type List, type SceneNode, type Spr
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
+import { getSysName } from '../../framework/helpers/SysIcon';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { isOpen } from '../../models/ask';
@@ -57,6 +58,8 @@ export class UIHonourMain extends EntityView {
   btnTab!: UIBtnTab;
   btnPage: UIBtnScaleType[] = [];
   stateView!: StateView;
+  /** Of a book that stands alone: the others have their tabs. */
+  titleLb!: Label;
   time!: Label;
   typeDesc!: Label;
   jf!: Label;
@@ -132,6 +135,8 @@ export class UIHonourMain extends EntityView {
     this.#aid = aid;
     const { showTab, showBg, showAddScore, showGo } = HonourHelpData.getHonourShowData(kind, aid);
     this.btnTabNode.active = showTab;
+    const system = kind === HankbookType.loginBook ? SysDefine.S107 : SysDefine.S91;
+    this.titleLb.text = showTab ? '' : getSysName(system);
     this.bgNode.active = showBg;
     this.addBtn.node.active = showAddScore;
     this.btnGo.node.active = showGo;

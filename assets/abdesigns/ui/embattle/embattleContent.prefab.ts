@@ -47,22 +47,22 @@ const buffs = (name: string) => {
 const selfNode = places('own');
 const selfBox = node({ name: 'ownBox' }, [selfNode]);
 const enemyNode = places('enemy');
-const enemyBox = node({ name: 'enemyBox', at: [110, 118], scale: 0.57 }, [enemyNode]);
+const enemyBox = node({ name: 'enemyBox', at: [110, 126], scale: 0.57 }, [enemyNode]);
 const selfCountryBuff = teamHead({ name: 'ownHead' });
 const enemyCountryBuff = teamHead({ name: 'enemyHead' });
 const selfBuffLayout = buffs('ownBuffs');
 const enemyBuffLayout = buffs('enemyBuffs');
 const enemySide = node({ name: 'enemySide' }, [enemyCountryBuff, enemyBox, enemyBuffLayout]);
-enemyCountryBuff.node.set({ at: [-240, 118] });
-enemyBuffLayout.set({ at: [-240, 10] });
-const versus = image(`${SCREENS}/shade`, { name: 'versus', at: [0, -18], size: [720, 8] });
+enemyCountryBuff.node.set({ at: [-240, 126] });
+enemyBuffLayout.set({ at: [-240, 16] });
+const versus = image(`${SCREENS}/shade`, { name: 'versus', at: [0, -7], size: [720, 8] });
 
 const small = (text: string, name: string): AnyHandle & ReturnType<typeof button> =>
   button('blue', { text, name, width: 112, size: 'small', scale: 0.8 });
 const clearBtn = small('清空', 'clear');
 const syncBtn = small('同步', 'sync');
 const switchBtn = small('对阵', 'switch');
-const tools = node({ name: 'tools', anchor: [1, 0.5], at: [350, -292], size: [0, 72] }, [
+const tools = node({ name: 'tools', anchor: [1, 0.5], at: [350, -294], size: [0, 72] }, [
   clearBtn,
   syncBtn,
   switchBtn,
@@ -71,7 +71,7 @@ tools.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, affectedB
 
 // Whether to see the fight
 const ticked = image(`${COMMON}/check_on`, { name: 'on' });
-const skipNode = node({ name: 'skip', at: [-260, -292], size: [180, 72] }, [
+const skipNode = node({ name: 'skip', at: [-260, -294], size: [180, 72] }, [
   image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
   label({ name: 'Label', style: 'name', fontSize: 24, text: '跳过战斗', align: 'left', at: [-30, 0] }),
 ]);
@@ -147,9 +147,9 @@ const state = root.with(
     { of: versus, shown: pair(shown, hidden, hidden) },
     { of: switchBtn, shown: [hidden, hidden, hidden, shown, hidden] },
     { of: mulLayout, shown: [hidden, hidden, hidden, shown, hidden] },
-    { of: selfBox, at: pair([110, -150], [0, -78], [0, -84]), scale: pair(0.57, 0.86, 0.8) },
-    { of: selfBuffLayout, at: pair([-240, -262], [250, 142], [250, 128]) },
-    { of: selfCountryBuff, at: pair([-240, -150], [0, 142], [0, 128]) },
+    { of: selfBox, at: pair([110, -136], [0, -78], [0, -84]), scale: pair(0.57, 0.86, 0.8) },
+    { of: selfBuffLayout, at: pair([-240, -248], [250, 142], [250, 128]) },
+    { of: selfCountryBuff, at: pair([-240, -136], [0, 142], [0, 128]) },
     {
       of: selfCountryBuff.child('badge'),
       at: pair([0, 44], [-290, 0], [-290, 0]),

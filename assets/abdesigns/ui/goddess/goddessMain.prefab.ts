@@ -84,7 +84,7 @@ const root = page(
     help: 3140066,
     head: [newest, records, poolList],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg4', height: 860 }, [
-      image('ui/icon/hero_image/14_1', { anchor: [0.5, 0], at: [0, -14], scale: 0.7 }),
+      image('ui/icon/hero_image/14_1', { anchor: [0.5, 0], at: [0, -14], scale: 0.58 }),
     ]),
     foot: [refresh, all],
   },

@@ -33,12 +33,12 @@ cost.with(
 );
 
 const line = (name: string, x: number, width: number, first: AnyHandle) => {
-  const all = node({ name, at: [x, 52], size: [width, SIZE[1]] }, [first]);
+  const all = node({ name, at: [x, 52], size: [width, SIZE[1]], scale: 0.93 }, [first]);
   all.with('Layout', { type: LINE, spacingX: 8 });
   return all;
 };
 const costs = line('cost', -140, 400, cost);
-const targets = line('target', 214, 256, assetItem());
+const targets = line('target', 208, 256, assetItem());
 
 const buyBtn = button('yellow', { name: 'buy_btn', text: '置换', width: 250, size: 'small', at: [196, 0] });
 const price = costLine({ name: 'costItem', at: [-220, 0], width: 210 });
@@ -55,7 +55,7 @@ buy.with(
 
 const row = image(`${COMMON}/row`, { name: 'row', size: [688, 248] }).add(
   costs,
-  image(`${SCREENS}/becomes`, { name: 'arrow', at: [72, 52], scale: 0.6 }),
+  image(`${SCREENS}/becomes`, { name: 'arrow', at: [68, 52], scale: 0.6 }),
   targets,
   buy,
 );

@@ -47,6 +47,7 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 kinds.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 7 });
 const btnTabNode = belowNotch(node({ name: 'tabs', size: [688, 72] }, [kinds]), 108);
 
+const titleLb = label({ name: 'title', style: 'page', align: 'left', at: [-340, -44] });
 const typeDesc = label({
   name: 'words',
   style: 'name',
@@ -74,7 +75,9 @@ const btnGo = button('yellow', { name: 'go', text: 2200030, width: 130, size: 's
 const btnShop = button('blue', { name: 'shop', text: '商店', width: 130, size: 'small', at: [286, -312] });
 const boxRed = redDot({ at: [58, 28] });
 btnShop.add(boxRed);
-const head = belowNotch(node({ name: 'top', size: [720, 0] }, [typeDesc, points, rest, btnGo, btnShop]));
+const head = belowNotch(
+  node({ name: 'top', size: [720, 0] }, [titleLb, typeDesc, points, rest, btnGo, btnShop]),
+);
 
 const hightText = label({ name: 'paid', style: 'heading', colour: '#F47300', at: [146, -38] });
 const ListTopSp = image('ui/honourHand/titleBg', { name: 'edge', at: [0, -66], size: [720, 8] });
@@ -108,6 +111,7 @@ export default root.with('Honour/UIHonourMain', {
   btnTab: kinds.get('Button/UIBtnTab'),
   btnPage: pages,
   stateView,
+  titleLb,
   time,
   typeDesc,
   jf,

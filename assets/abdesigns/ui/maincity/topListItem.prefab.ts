@@ -9,7 +9,7 @@ export default touchable(
   { size: [88, 112] },
   image(`${SCREENS}/entry`, { at: [0, 14] }),
   slot({ name: 'icon', at: [0, 14], size: [56, 56] }),
-  node({ name: 'name_bg', at: [0, -26] }, [label({ name: 'nameLb', style: 'entry' })]),
+  node({ name: 'name_bg', at: [0, -26] }, [label({ name: 'nameLb', style: 'entry', size: [98, 28] })]),
   node({ name: 'timeGrp', at: [0, -48], hidden: true }, [
     countDown({ name: 'countdownLb', style: 'entry', fontSize: 18, colour: '#A6F58C' }),
   ]),

@@ -2,16 +2,19 @@ import { button, image, label, labelOf, states } from '../../../kit';
 import { buttonTones } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
+/** Rows of them stand above each other. */
+export const WIDTH = 240;
+
 type Place = readonly [x: number, y: number];
 
 /** To merge an army and to let it fight; the fight says its price. */
 export function witButtons(merge: Place, fight: Place) {
-  const btnXiao = button('blue', { name: 'merge', text: '合成军队', width: 210, at: merge });
+  const btnXiao = button('blue', { name: 'merge', text: '合成军队', width: WIDTH, at: merge });
   const advert = image('ui/sanxiao/img/advert', { name: 'advert', at: [84, 30], scale: 0.5 });
   btnXiao.add(advert);
   const btnState = btnXiao.node.with('StateView', states({ of: advert, shown: [false, true] }));
 
-  const btnBattle = button('yellow', { name: 'fight', text: '开始', width: 250, at: fight });
+  const btnBattle = button('yellow', { name: 'fight', text: '开始', width: WIDTH, at: fight });
   const btnBattleText = labelOf(btnBattle);
   const btnBattleIcon = node({ name: 'icon', at: [24, 4], size: [38, 38] }).with('Sprite');
   const style = { size: 28, colour: buttonTones.yellow.label, font: 'number' } as const;

@@ -59,7 +59,7 @@ const btnXSKill = touchable(
   label({ text: '棋盘印记', style: 'entry', at: [0, -42] }),
 );
 
-const heroSkel = node({ name: 'boss', at: [10, -70], scale: [-2, 2] })
+const heroSkel = node({ name: 'boss', at: [-56, -70], scale: [-1.7, 1.7] })
   .with('Skeleton')
   .with('SkeletonComponent');
 const titleName = label({ name: 'title', style: 'plaque' });

@@ -12,13 +12,15 @@ import {
 } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
-import { witButtons } from './pieces';
+import { WIDTH, witButtons } from './pieces';
 
 /* The board on which an army is merged. When it has sunk away, the army stands on the field. */
 
-const ground = image('ui/bigBG/plain_4', { name: 'field' });
+const ground = image('ui/bigBG/plain_4', { name: 'ground' });
 /** One side of the field, in the middle. */
-const heroNode = node({ name: 'heroes', at: [190, 24], scale: 0.92 });
+const heroNode = node({ name: 'heroes', at: [181, 52], scale: 0.88 });
+// As high as the board was: the list of its pieces stays above it.
+const field = atBottom(node({ name: 'side', size: [720, 1280] }, [heroNode]));
 const xiaoNode = node({ name: 'board', size: [720, 1280] });
 xiaoNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 
@@ -40,15 +42,15 @@ const battle = power({ name: 'power', at: [0, -90], width: 240 });
 const btnBack = roundButton('back', { name: 'leave', at: [-302, -50] });
 const v_btn_auto = button('blue', { name: 'auto', text: 500061, width: 170, size: 'small', at: [252, 0] });
 // Above the bar: the first army is saved by itself, and can still be looked at.
-const btnCancel = button('blue', { name: 'cancel', text: '保留原来的', width: 240, at: [-136, 144] });
-const btnSave = button('green', { name: 'save', text: '保存军队', width: 240, at: [136, 144] });
-const buttons = witButtons([-140, 40], [130, 40]);
+const btnCancel = button('blue', { name: 'cancel', text: '保留原来的', width: WIDTH, at: [-136, 144] });
+const btnSave = button('green', { name: 'save', text: '保存军队', width: WIDTH, at: [136, 144] });
+const buttons = witButtons([-136, 40], [136, 40]);
 const bar = node({ name: 'bar' }, [buttons.btnXiao, buttons.btnBattle]);
 const uiWitBattleBtn = bar.with('WitBattle/UIWitBattleBtnBattle', buttons);
 
 export default screen(
   ground,
-  heroNode,
+  field,
   xiaoNode,
   belowNotch(node({ name: 'top', size: [720, 0] }, [btnBack, battle, powerTip, heroNumTip])),
   atBottom(node({ name: 'foot', size: [720, 96] }, [v_btn_auto, btnCancel, btnSave, bar])),

@@ -82,7 +82,8 @@ const rankMyNode = node({ name: 'own', at: [0, -58], size: [320, 38] }, [
   image(`${COMMON}/thread`, { at: [0, 20], size: [300, 3] }),
   rankMyItem,
 ]);
-const best = notice([336, 176], { name: 'best', at: [-176, -190] }).add(rankLayout, rankMyNode);
+const nobody = label({ name: 'nobody', text: 3050004, style: 'light', at: [0, 20], hidden: true });
+const best = notice([336, 176], { name: 'best', at: [-176, -190] }).add(rankLayout, rankMyNode, nobody);
 
 function tool(name: string, icon: string, text: string, x: number) {
   const count = label({ name: 'count', style: 'number', fontSize: 24, at: [28, -12] });
@@ -108,7 +109,8 @@ const record = node({ name: 'row', size: [620, 36] }, [
 record.with('Layout', { type: LINE, alignHorizontal: true, alignVertical: true });
 const field = image(`${COMMON}/field`, { name: 'attacks', at: [0, -332], size: [660, 88] });
 const damageList = list({ name: 'list', size: [640, 76], gap: 2, row: record });
-field.add(damageList);
+const peace = label({ name: 'peace', text: '还没有人攻击首领', style: 'caption', hidden: true });
+field.add(damageList, peace);
 
 // ---------------------------------------------------------------- stones
 
@@ -171,6 +173,7 @@ const view = root.with('EggUnionAtkView', {
   rankLayout,
   rankMyNode,
   rankMyItem,
+  nobody: nobody.node,
   bossModelState: sign.with(
     'StateView',
     states({ of: marks[0]!, shown: [true, false] }, { of: marks[1]!, shown: [false, true] }),
@@ -187,6 +190,7 @@ const view = root.with('EggUnionAtkView', {
   stoneLb: boulder.count,
   shopRed: dot.with('RedNodeComp'),
   damageList,
+  peace: peace.node,
 });
 attack.set({ clickEvents: [call(view, 'onClickAtk')] });
 atkAll.set({ clickEvents: [call(view, 'onClickAtkAll')] });

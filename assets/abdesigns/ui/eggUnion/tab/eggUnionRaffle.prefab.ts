@@ -36,7 +36,7 @@ const PITCH = 164;
 const slots = PLACES.map(([x, y], i) => {
   const light = image('ui/common/img/item_ready', { name: 'light' });
   const choose = touchable(
-    { name: 'cm_btn_cz', at: [46, 44] },
+    { name: 'cm_btn_cz', at: [-46, -44] },
     image(`${COMMON}/btn_green_small`, { size: [56, 42] }),
     label({ text: '换', style: 'amount', fontSize: 21, at: [0, 2] }),
   );
