@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
+import { ATYPE } from '../src/base/ATYPE';
 import { ConfigEnum } from '../src/base/ConfigEnum';
 import { PSC } from '../src/base/PSC';
 import { Ref } from '../src/base/Ref';
@@ -8,10 +9,11 @@ import type { DuelReport } from '../src/battle/engine/defs/DuelReport';
 import type { Asset } from '../src/base/tables';
 import { BattleStyle } from '../src/battle/engine/defs/DuelEnums';
 import { type MoveRecord, RecordType } from '../src/match3/board/XDefine';
+import { runningOf, startActivity } from './features/activities';
 import { amountOf, gain } from './features/bag';
 import { fightPass, startBoard } from './features/boardFights';
 import { addHero, heroes } from './features/heroes';
-import { attackersOf } from './features/teams';
+import { attackersOf, boardTeamOf } from './features/teams';
 import { finishBoard } from './finishBoard';
 import { Refused } from './refusals';
 import { listOf, parameter, rowsOf } from './tables';
@@ -54,6 +56,33 @@ test('the team that was saved last plays, whoever stood there when the board was
   const families = attackersOf(player(), SysDefine.S3).map(({ id }) => id);
   expect(Object.values(atkData.heroData).map(({ family }) => family)).toEqual(families);
   expect(families[0]).toBe(8);
+});
+
+test('a board counts with the guest for whom it was dealt, though his contract ends meanwhile', () => {
+  const host = addHero(player(), 4, 50, 60);
+  const now = Math.floor(game.clock.now / 1000);
+  startActivity(player(), ATYPE.heroContract, '1', now, now + 3600);
+  const { aid } = runningOf(player(), ATYPE.heroContract)[0]!;
+  player().data.role.mlineId = 909;
+  game.server.players.save(player());
+  const { chero } = ann.ask(PSC.HeroContractSign, { aid, ohero: host.eid }).body!;
+  const { teamId, team } = player().data.teams[0]!;
+  const choose = (eid: number) =>
+    ann.ask(PSC.NewTeamUpate, { sysId: SysDefine.S3, teamId, team: [eid, team[1]!, team[2]!] }).code;
+  expect(choose(chero)).toBe(0);
+  player().data.role.mlineId = PASS - 1;
+  game.server.players.save(player());
+  open();
+  const records = play();
+  game.clock.now += 7_200_000;
+  ann.ask(PSC.PlayerSign);
+  expect([heroes.get(player(), chero), player().data.teams[0]!.team[0]]).toEqual([undefined, 0]);
+  expect(send(records).code).toBe(0);
+  const { atkData } = JSON.parse(game.server.reports.read(ann.pushed(PSC.XiaoUrl)[0]!.baturl)!) as DuelReport;
+  expect(Object.keys(atkData.heroData)).toHaveLength(3);
+  // The next one is dealt without him.
+  ann.ask(PSC.MLineComp, { lowPass: player().data.role.mlineId + 1 });
+  expect(boardTeamOf(player(), SysDefine.S3)).toHaveLength(2);
 });
 
 test('a weapon is taken once when it was used, whether the client tells of it or not', () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clock, type Point, type SceneNode, touches } from '../src/engine';
+import { Button, clock, type Point, type SceneNode, scenes, touches } from '../src/engine';
 import { firstRowOf, type Lesson, lessons } from '../content/lessons';
 import { passOf } from '../content/tables/guide';
 import { PSC } from '../src/base/PSC';
@@ -15,6 +15,7 @@ import { pointOf } from './screen';
 /** So many looks without a hand: then nobody leads the player any more. */
 const PATIENCE = 8;
 const LOOK = 300;
+const FINGER = 2;
 
 /** Those of the first three chapters are met on the way; the others are far apart. */
 const LAST_PASS = 309;
@@ -23,15 +24,42 @@ const [early, late] = [true, false].map((is) => lessons.filter((one) => passOf(o
   Lesson[],
 ];
 
-/** Whether a touch on its middle reaches something in it that acts. */
+/** Whether touches on its middle, and halfway to each edge, reach something in it that acts. */
 function hears(node: SceneNode): boolean {
-  const at = pointOf(node);
-  const acts = (one: SceneNode): boolean =>
-    one.active &&
-    ((one.hitTest(at) && Boolean(one.events?.has('touch-end') || one.events?.has('click'))) ||
-      one.children.some(acts));
-  return acts(node);
+  const { x, y } = pointOf(node);
+  const [across, up] = [node.worldBounds.width / 4, node.worldBounds.height / 4];
+  const places = [
+    [0, 0],
+    [across, 0],
+    [-across, 0],
+    [0, up],
+    [0, -up],
+  ] as const;
+  const acting: SceneNode[] = [];
+  const visit = (one: SceneNode): void => {
+    if (!one.active) return;
+    if (one.events?.has('touch-end') || one.events?.has('click')) acting.push(one);
+    one.children.forEach(visit);
+  };
+  visit(node);
+  const buttons = scenes.running!.findComponents(Button).map((button) => button.node);
+  // Over the palace's roof lie icons of events: what is seen there are they.
+  const icons = buttons.filter(
+    (one) => one.name.startsWith('system') && one !== node && one.activeInHierarchy,
+  );
+  return places.every(([dx, dy]) => {
+    if (icons.some((icon) => icon.hitTest({ x: x + dx, y: y + dy }))) return true;
+    let isHeard = false;
+    for (const one of acting) one.on('touch-start', () => (isHeard = true), places, { capture: true });
+    touches.start(FINGER, { x: x + dx, y: y + dy });
+    touches.cancel(FINGER);
+    for (const one of acting) one.offReceiver(places);
+    return isHeard;
+  });
 }
+
+/** Some buildings rise beyond their own place: there a tap must do as well. */
+const highestOf = (target: SceneNode): SceneNode => target.find('top') ?? target;
 
 const roleIn = (game: Game) => game.net.server.players.get(10001)!.data.role;
 
@@ -52,7 +80,7 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
       if (!hears(target)) deaf.push(target.name);
       const { name, opens } = things[seen.length - 1] ?? {};
-      await game.tap(target);
+      await game.tap(highestOf(target));
       await game.pass(1000);
       if (target.name === name && opens && !isShown(opens)) deaf.push(`${name} -> ${opens}`);
       waited = 0;
@@ -79,21 +107,23 @@ test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
     knowAllBut(game, [system]);
     await comeTo(game, passOf(lesson));
     const seen: string[] = [];
+    const deaf: string[] = [];
     for (let waited = 0; !GameModel.inst.MGuide.finish && waited < 5 * PATIENCE; waited++) {
       await game.pass(LOOK);
       const [target] = pointedAt(game);
       if (target) {
         seen.push(target.name);
-        await game.tap(target);
+        if (!hears(target)) deaf.push(target.name);
+        await game.tap(highestOf(target));
         waited = 0;
       } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
     }
     expect(seen).toEqual(shownThings([lesson]).map(({ name }) => name));
+    expect(deaf, 'a tap does nothing').toEqual([]);
     expect(GameModel.inst.MGuide.finish).toBe(true);
   },
 );
 
-const FINGER = 2;
 const CORNER: Point = { x: 712, y: 760 };
 
 async function slide(from: Point, to: Point): Promise<void> {
@@ -252,15 +282,21 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
   const due = lessons.filter((one) => passOf(one) > 102 && passOf(one) <= 105);
   const things = (from: number): string[] => shownThings(due.slice(from, from + 2)).map(({ name }) => name);
   expect(await followHands()).toEqual(things(0));
-  // His heroes are too weak. He tries again, and nobody drags him away before he gives up.
-  for (let i = 0; !isShown('rightBt'); i++) {
-    if (i > 100) throw new Error('the fight never ends');
-    await goOn(game, 105);
-  }
+  const fight = async (): Promise<void> => {
+    for (let i = 0; !isShown('rightBt'); i++) {
+      if (i > 100) throw new Error('the fight never ends');
+      await goOn(game, 105);
+    }
+  };
+  // His heroes are too weak. Now he wants to make them stronger, and nobody drags him away.
+  await fight();
   await game.tap('rightBt');
   await game.pass(3000);
-  expect([game.top(), pointedAt(game)]).toEqual(['ReadyWarEntity', []]);
+  expect(game.top()).toBe('ReadyWarEntity');
   await game.tap('close');
+  expect(await followHands()).toEqual([]);
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
+  await fight();
   expect(await followHands()).toEqual(things(2));
 });
 

@@ -109,6 +109,40 @@ test('touches do not wait for what the game asks by itself, and the ring comes o
   expect([purchases(), isShown('cm_loading')]).toEqual([1, false]);
 });
 
+test('a tap that had begun counts, though the game asks something meanwhile', async () => {
+  await game.login('ann');
+  await buyCoins();
+  game.net.toServer = () => [1000];
+  const at = pointOf(buyButton());
+  touches.start(1, at);
+  void game.hub.sendMsgToServer(PSC.ShopInfo);
+  await game.pass(100);
+  touches.end(1, at);
+  await game.pass(3000);
+  expect(purchases()).toBe(1);
+});
+
+test('who taps while he waits sees why nothing happens, and who waits for a screen sees it too', async () => {
+  await game.login('ann');
+  await buyCoins();
+  game.net.toServer = () => [400];
+  await game.tap(buyButton());
+  expect(isShown('cm_loading')).toBe(false);
+  await game.tap(buyButton());
+  expect(isShown('cm_loading')).toBe(true);
+  await game.pass(1000);
+  expect(isShown('cm_loading')).toBe(false);
+
+  await game.tap('confirm');
+  const opening = clock.sleep(1000);
+  void game.hub.netLoad!.showOpening(opening);
+  await game.pass(700);
+  expect(isShown('cm_loading')).toBe(true);
+  await game.tap(buyButton());
+  await game.pass(1500);
+  expect([purchases(), isShown('cm_loading')]).toEqual([2, false]);
+});
+
 test('what was asked before a loss counts before what is asked after it', async () => {
   await game.login('ann');
   const give = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });

@@ -17,6 +17,7 @@ import type { Player } from '../Player';
 import { Refused } from '../refusals';
 import { endHelp, hasSeen, takeUsed, weaponsOn } from './boardHelp';
 import { petsOf } from './pets';
+import { forgetLeaver } from './teams';
 
 /*
  * Boards, and the fights that they lead to. A mode keeps what `startBoard` gives until the player's moves come, and says
@@ -55,6 +56,7 @@ export function startBoard(
   seeds = newBoardSeeds(server),
 ): GivenBoard {
   endHelp(player);
+  forgetLeaver(player);
   return { battleType, level, seeds };
 }
 

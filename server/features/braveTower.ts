@@ -48,10 +48,9 @@ import {
 } from './activities';
 import { amountOf, gain, pay } from './bag';
 import { fightPass, startBoard } from './boardFights';
-import { heroes } from './heroes';
 import { owePrize, payPrize } from './modeFights';
 import { rankActivity } from './rankings';
-import { checksTeams, propertiesOf, teamsOf } from './teams';
+import { boardMembers, checksTeams, dealtTeam } from './teams';
 
 type Floor = Rec<'BraveTowerFloor'>;
 type Result = Pick<Resp<'BraveTowerEnd'>, 'ceng' | 'stars' | 'tag' | 'scores'>;
@@ -198,11 +197,8 @@ checksTeams(SysDefine.S113, ({ data: { braveTowers } }, teams, _server, former) 
 
 /** Those who have been chosen for a tower, by their place. */
 function teamOf(player: Player, aid: number) {
-  const record = teamsOf(player, SysDefine.S113).find(({ teamKey }) => teamKey === String(aid));
-  return (record?.team ?? []).flatMap((eid) => {
-    const hero = heroes.get(player, eid);
-    return hero ? [{ eid, ...propertiesOf(player, hero) }] : [];
-  });
+  const eids = dealtTeam(player, SysDefine.S113, String(aid));
+  return boardMembers(player, eids).map(({ eid, hero }) => ({ eid, ...hero }));
 }
 
 const GIRL = 2;

@@ -9,6 +9,7 @@ import { Refused } from '../refusals';
 import { rowsOf } from '../tables';
 import { activityOf, onActivityOver, runsActivity } from './activities';
 import { addHero, changeHero, checkRoom, heroes, nextEid, onHeroChanged, removeHeroes } from './heroes';
+import { keepForBoard } from './teams';
 
 type Former = Rec<'HeroStar'>;
 
@@ -74,6 +75,7 @@ onActivityOver(ATYPE.heroContract, (player, { aid }) => {
   if (contract.aid !== aid || !chero) return;
   contract.over = { ohero: formerOf(player, ohero), chero: formerOf(player, chero) };
   Object.assign(contract, { ohero: 0, chero: 0 });
+  keepForBoard(player, chero);
   removeHeroes(player, [chero]);
   player.push(PSC.HeroContractEnd, contract.over);
 });

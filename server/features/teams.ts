@@ -25,6 +25,8 @@ declare module '../Player' {
   interface PlayerData {
     /** Heroes by their place in the team, 0 for an empty one. */
     teams: Team[];
+    /** Somebody who has left by himself since the last board was dealt, and the teams as they were then. */
+    leaver: { eid: number; hero: OwnedHeroRecord; teams: Team[] } | null;
   }
 }
 
@@ -41,8 +43,12 @@ playerPart('teams', (player) => {
   return [{ teamId: teamId!, teamKey: null, team: startHeroes(player).map(({ eid }) => eid) }];
 });
 
-const find = ({ data: { teams } }: Player, id: number, key: string | null | undefined): Team | undefined =>
+playerPart('leaver', () => null);
+
+const among = (teams: readonly Team[], id: number, key: string | null | undefined): Team | undefined =>
   teams.find(({ teamId, teamKey }) => teamId === id && (teamKey ?? null) === (key ?? null));
+const find = ({ data }: Player, id: number, key: string | null | undefined): Team | undefined =>
+  among(data.teams, id, key);
 
 /** By system: who fights for the player there, and nowhere else. */
 type Lend = (player: Player) => readonly Guest[];
@@ -62,6 +68,35 @@ export function leaveTeams(player: Player, eids: readonly number[]): void {
   if (touched.length > 0) player.push(PSC.NewTeamPush, { teams: touched });
 }
 onHeroesGone(leaveTeams);
+
+/** Before somebody leaves by himself: a board that is being played counts with him. */
+export function keepForBoard(player: Player, eid: number): void {
+  const hero = heroes.get(player, eid);
+  if (!hero) return;
+  player.data.leaver = { eid, hero: propertiesOf(player, hero), teams: structuredClone(player.data.teams) };
+}
+
+/** A new board is dealt for those who are here now. */
+export const forgetLeaver = ({ data }: Player): void => void (data.leaver = null);
+
+/** With all that makes them strong, those of a board's team who are still here or have left since. */
+export const boardMembers = (
+  player: Player,
+  eids: readonly number[],
+): { eid: number; hero: OwnedHeroRecord }[] =>
+  eids.flatMap((eid) => {
+    const { leaver } = player.data;
+    const hero = heroes.get(player, eid);
+    if (hero) return [{ eid, hero: propertiesOf(player, hero) }];
+    return leaver?.eid === eid ? [{ eid, hero: leaver.hero }] : [];
+  });
+
+/** The heroes for whom a system's last board was dealt, by their place. */
+export function dealtTeam(player: Player, sysId: number, teamKey?: string): readonly number[] {
+  const teams = player.data.leaver?.teams ?? player.data.teams;
+  const [teamId = 0] = rowOf(sysId)?.att ?? [];
+  return among(teams, teamId, teamKey)?.team ?? [];
+}
 
 /** More places than any line-up has. */
 const MOST_PLACES = 30;
@@ -130,6 +165,8 @@ function storeAll(player: Player, server: GameServer, sysId: number, teams: read
     const stored = teams.map((team) => store(player, sysId, team));
     if (!(checks.get(sysId)?.(player, teamsOf(player, sysId), server, before) ?? true))
       throw new Refusal(Refused.invalid);
+    // From now on these play, whoever stood there before.
+    forgetLeaver(player);
     return stored;
   } catch (error) {
     player.data.teams = before;
@@ -169,7 +206,7 @@ export function attackersOf(player: Player, sysId: number, teamKey?: string): Ow
 
 /** Those who play the boards of a system. */
 export const boardTeamOf = (player: Player, sysId: number): readonly OwnedHeroRecord[] =>
-  boardTeam((id) => attackersOf(player, id), sysId);
+  boardTeam((id) => boardMembers(player, dealtTeam(player, id)).map(({ hero }) => hero), sysId);
 
 /** What makes a hero strong. */
 export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroBrief'>) {

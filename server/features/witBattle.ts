@@ -51,11 +51,10 @@ import {
 import { gain, pay } from './bag';
 import { adsOf, takeAdvert } from './boardAds';
 import { playMoves, startBoard } from './boardFights';
-import { heroes } from './heroes';
 import { sendMail } from './mail';
 import { petsOf } from './pets';
 import { rankActivity } from './rankings';
-import { endTeams, propertiesOf, teamsOf } from './teams';
+import { boardMembers, endTeams, teamsOf } from './teams';
 
 /*
  * Battles of wits: the board of an event is the same for everybody. Who plays it well has an army that hurts the boss,
@@ -160,10 +159,7 @@ function merge(units: readonly DuelHeroRecord[]): Merged[] {
 
 /** Those who are still there, with all that makes them strong. */
 const membersOf = (player: Player, eids: readonly number[]) =>
-  eids.flatMap((eid) => {
-    const hero = heroes.get(player, eid);
-    return hero ? [propertiesOf(player, hero)] : [];
-  });
+  boardMembers(player, eids).map(({ hero }) => hero);
 
 on(PSC.WitBattleComp, (player, { aid, xiao }, server) => {
   const [wits] = witsOf(player, aid);

@@ -82,7 +82,3 @@ export function teamPower(team: readonly Fighter[]): number {
   const halo = haloPropOf(bonusOf(team));
   return team.reduce((sum, fighter) => sum + powerOf({ ...fighter, halo }), 0);
 }
-
-/** As many as he may send count. */
-export const wholePower = ({ level, fighters }: Pick<Person, 'level' | 'fighters'>): number =>
-  fighters.slice(0, placesOf(level)).reduce((sum, fighter) => sum + powerOf(fighter), 0);

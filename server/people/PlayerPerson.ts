@@ -1,28 +1,25 @@
 import type { HeroCountry, TeamType } from '../../src/base/Define';
 import type { PassId } from '../../src/base/tables';
+import { placesOf } from '../../src/lineup/rules/places';
 import type { Rec } from '../../src/net/schema/fields';
 import { heroes } from '../features/heroes';
 import { petsOf } from '../features/pets';
 import { introOf } from '../features/role';
 import { guestOf, propertiesOf } from '../features/teams';
 import type { Player } from '../Player';
-import {
-  countryOf,
-  type Fighter,
-  type Intro,
-  type Person,
-  powerOf,
-  strongest,
-  teamIds,
-  wholePower,
-} from './Person';
+import { countryOf, type Fighter, type Intro, type Person, powerOf, strongest, teamIds } from './Person';
 
 /** So many can ever stand in teams at once. */
 const HEROES = 24;
 
+interface Ranked {
+  fighter: Fighter;
+  power: number;
+}
+
 /** A player as others see him. */
 export class PlayerPerson implements Person {
-  private all?: readonly Fighter[];
+  private ranked?: readonly Ranked[];
 
   constructor(private readonly player: Player) {}
 
@@ -43,12 +40,11 @@ export class PlayerPerson implements Person {
   }
 
   get power(): number {
-    return wholePower(this);
+    return this.sumOf(this.strongestFirst);
   }
 
   powerOf(country: HeroCountry): number {
-    const fighters = this.fighters.filter(({ id }) => countryOf(id) === country);
-    return wholePower({ level: this.level, fighters });
+    return this.sumOf(this.strongestFirst.filter(({ fighter }) => countryOf(fighter.id) === country));
   }
 
   get intro(): Intro {
@@ -60,15 +56,7 @@ export class PlayerPerson implements Person {
   }
 
   get fighters(): readonly Fighter[] {
-    this.all ??= heroes
-      .all(this.player)
-      .sort((a, b) => promiseOf(b) - promiseOf(a))
-      .slice(0, HEROES)
-      .map((hero) => this.arm(hero))
-      .map((fighter) => ({ fighter, power: powerOf(fighter) }))
-      .sort((a, b) => b.power - a.power)
-      .map(({ fighter }) => fighter);
-    return this.all;
+    return this.strongestFirst.map(({ fighter }) => fighter);
   }
 
   hero(eid: number): Fighter | undefined {
@@ -81,6 +69,22 @@ export class PlayerPerson implements Person {
     const { team = [] } = this.player.data.teams.find(({ teamId }) => teamId === id) ?? {};
     const chosen = team.flatMap((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? []);
     return chosen.length > 0 ? chosen : strongest(this, sysId, type, index);
+  }
+
+  private get strongestFirst(): readonly Ranked[] {
+    this.ranked ??= heroes
+      .all(this.player)
+      .sort((a, b) => promiseOf(b) - promiseOf(a))
+      .slice(0, HEROES)
+      .map((hero) => this.arm(hero))
+      .map((fighter) => ({ fighter, power: powerOf(fighter) }))
+      .sort((a, b) => b.power - a.power);
+    return this.ranked;
+  }
+
+  /** As many as he may send count. */
+  private sumOf(ranked: readonly Ranked[]): number {
+    return ranked.slice(0, placesOf(this.level)).reduce((sum, { power }) => sum + power, 0);
   }
 
   /** Guests bring no gear of their own. */

@@ -12,6 +12,9 @@ export interface BattleOutcome {
   defPveInfo?: PveInfo;
   atkBaseFightNum?: number;
   defBaseFightNum?: number;
+  /** What was left of it. */
+  atkFightNum?: number;
+  defFightNum?: number;
   /** Arenas: where both sides stand after the fight, and by how much that moved. */
   atk?: number;
   def?: number;

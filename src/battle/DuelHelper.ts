@@ -112,6 +112,7 @@ function swapSides(document: BattleDocument, isPve: boolean): boolean {
   if (!result) return true;
   [result.atkMvpInfo, result.defMvpInfo] = [result.defMvpInfo, result.atkMvpInfo];
   [result.atkBaseFightNum, result.defBaseFightNum] = [result.defBaseFightNum, result.atkBaseFightNum];
+  [result.atkFightNum, result.defFightNum] = [result.defFightNum, result.atkFightNum];
   if (result.atk !== undefined || result.def !== undefined)
     [result.atk, result.def] = [result.def, result.atk];
   if (result.winner === BattleResult.Win) result.winner = BattleResult.Lose;

@@ -210,6 +210,16 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
     if (code === 0) void this.refresh();
   }
 
+  /** The player has been elsewhere meanwhile, and has used up some of his heroes. */
+  @BindId(PSC.deleteHero)
+  protected _recvGone({ code }: Message): void {
+    if (code !== 0 || this._look) return;
+    const { MHero } = GameModel.inst;
+    this._heros = this._heros.filter(({ hero }) => MHero.hasHero(hero.eid!));
+    this._team = this._team.map((card) => (card && MHero.hasHero(card.eid!) ? card : undefined));
+    void this.refresh();
+  }
+
   @BindId(PSC.BeastPlunderReward)
   protected _recvReward({ code }: Message): void {
     if (code === 0) this.dispose();

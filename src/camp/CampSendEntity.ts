@@ -5,12 +5,13 @@ import { CountDownTool } from '../framework/containers/CountDownTool';
 import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
-import { BindIdArray, BindSys } from '../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/isGone';
 import type { Message } from '../framework/ecs/Message';
+import { isEnough } from '../framework/helpers/Expend';
 import { onTimeStyle, secodeToDHOrHMSStr, style } from '../framework/helpers/timeTexts';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
@@ -222,6 +223,16 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     });
   }
 
+  /** The player has been elsewhere meanwhile, and has used up some of them. */
+  @BindId(PSC.deleteHero)
+  protected _recvGone({ code }: Message): void {
+    if (code !== 0 || this.param.look) return;
+    const { MHero } = GameModel.inst;
+    this.heroes = this.heroes.filter(({ assetInfo }) => MHero.hasHero(assetInfo.eid!));
+    this.team = this.team.map((card) => (card && MHero.hasHero(card.eid!) ? card : null));
+    this.showTeam();
+  }
+
   // ---------------------------------------------------------------- the button
 
   private start(): void {
@@ -231,6 +242,11 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     const eids = team.flatMap((card) => card?.eid ?? []);
     if (eids.length === 0) return Global.showTipId(Strings.s3080005);
     if (!hasStars(row, team.map(starOf))) return Global.showTipId(Strings.s3080007);
+    // Whoever looks ahead may choose a team, but nobody goes there yet.
+    if (!mode.isCanTest(mode.wakeUp, param.campId))
+      return Global.showTip(formats(text(Strings.s3080028), row.bossAwake));
+    const price = Camp.getCampParmRaw().addProdItem[buff - 1]?.[0];
+    if (price && !isEnough(price)) return Global.showLackResView(price);
     void mode.sendTrialUp(param.campId, buff, eids);
   }
 

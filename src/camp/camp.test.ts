@@ -206,6 +206,37 @@ test('a trial goes on while the player is away, and ends to the second', async (
   expect([dots().includes('campReward3'), texts().includes('试炼队伍 0/2')]).toEqual([false, true]);
 });
 
+test('a team is chosen ahead of time, but leaves only for an open camp and for what the player has', async () => {
+  await enter();
+  await open(SysDefine.S23);
+  await game.tap('trials');
+  await game.pass(1500);
+  const choose = async (place: number, boost?: string) => {
+    await game.tap(rowAt(place).find('test')!);
+    await game.pass(1000);
+    await game.tap('pick');
+    if (boost) {
+      await game.tap(`${boost}/take`);
+      await game.pass(700);
+      await game.tap('confirm');
+      await game.pass(700);
+    }
+    await game.tap('go');
+    await game.pass(700);
+  };
+  await choose(1);
+  expect([game.top(), texts().includes('唤醒4名首领后开放')]).toEqual(['CampSendEntity', true]);
+  game.screens().at(-1)!.dispose();
+  await game.pass(700);
+  player().data.wallet.diamond = 39;
+  await enter();
+  await open(SysDefine.S23);
+  await game.tap('trials');
+  await game.pass(1500);
+  await choose(0, 'boost100');
+  expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
+});
+
 test('the server refuses what nobody may do; behind the last boss he stands himself', async () => {
   const eids = GameModel.inst.MHero.getAllHeros().map(({ eid }) => eid);
   const codes = [

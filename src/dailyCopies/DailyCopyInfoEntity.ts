@@ -12,6 +12,7 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import type { Message } from '../framework/ecs/Message';
+import { isEnough } from '../framework/helpers/Expend';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
@@ -156,7 +157,10 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
     Global.showDialogView({
       isDoubleBtn: true,
       content: formats(text(Strings.s2100025), `${num}${name}`),
-      confirmBtnCb: () => void GameMgr.inst.sendMsgToServer(PSC.DCopyBuy, { dct }),
+      confirmBtnCb: () => {
+        if (isEnough(price)) void GameMgr.inst.sendMsgToServer(PSC.DCopyBuy, { dct });
+        else Global.showLackResView(price);
+      },
     });
   }
 

@@ -74,6 +74,7 @@ export class EquipInfoEntity extends Entity<EquipInfoUI, Param> {
 
   private setBtnStatus(state: EquipState): void {
     const { view } = this;
+    view.size.CurState = state;
     const buttons = [
       [view.btnDress, EquipState.Dress],
       [view.btnHeC, EquipState.Bag],

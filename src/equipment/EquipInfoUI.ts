@@ -1,6 +1,7 @@
 import { type Button, component, type Label, type List } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 import type { AssetDefaultComp } from '../items/AssetDefaultComp';
+import type { StateView } from '../ui/display/StateView';
 
 declare global {
   interface Components {
@@ -20,4 +21,6 @@ export class EquipInfoUI extends EntityView {
   btnInstead!: Button;
   btnDress!: Button;
   lbPower!: Label;
+  /** By `EquipState`: lower without buttons. */
+  size!: StateView;
 }

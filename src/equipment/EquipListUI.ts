@@ -21,6 +21,8 @@ const PARTS: readonly AssetPart<AssetBaseComp>[] = [AssetComp1, AssetComp7];
 export class EquipListUI extends EntityView {
   m_listEquips!: List;
   m_btnClose!: Button;
+  /** Says that the player has none. */
+  nothing!: SceneNode;
   onClickClose?: () => void;
   onSelItemEvent?: (index: number) => void;
   #pieces: readonly AssetInfo[] = [];
@@ -49,5 +51,6 @@ export class EquipListUI extends EntityView {
   setDatas(pieces: readonly AssetInfo[]): void {
     this.#pieces = pieces;
     this.m_listEquips.numItems = pieces.length;
+    this.nothing.active = pieces.length === 0;
   }
 }

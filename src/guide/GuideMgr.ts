@@ -8,7 +8,10 @@ import { DUEL_VIEW } from './GuideDefine';
 import { GuideListenerSystem } from './GuideListenerSystem';
 import { GuideStep } from './GuideStep';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
+import { LESSONS_AT_A_TIME } from './ModelGuide';
 import { gbTree } from './steps/GBTree';
+
+const DEFEAT = 'share_lost';
 
 /** Leads new players through the game, if the page or the player wants it. */
 export class GuideMgr extends Singleton<GuideMgr>() {
@@ -33,8 +36,11 @@ export class GuideMgr extends Singleton<GuideMgr>() {
     void this.#running.run();
   }
 
+  /** Who has lost wants to make his heroes stronger, and is left alone. */
   readonly #onScreen = (name: string): void => {
-    if (name === DUEL_VIEW) GameModel.inst.MGuide.lessonsSinceFight = 0;
+    const { MGuide } = GameModel.inst;
+    if (name === DUEL_VIEW) MGuide.lessonsLeft = LESSONS_AT_A_TIME;
+    else if (name === DEFEAT) MGuide.lessonsLeft = 0;
   };
 
   stop(): void {

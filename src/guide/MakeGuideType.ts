@@ -18,8 +18,6 @@ type Arguments = readonly (number | string)[];
 const CAMPAIGN_FIGHT = SysDefine.S3;
 /** Milliseconds: so often it looks whether the player has come to rest. */
 const REST_CHECK = 200;
-/** New things between two fights: who has hurried past more sees the rest later. */
-const LESSONS_AT_A_TIME = 2;
 
 /** The step that closes the screen of a won fight. */
 const WIN_ROW: GuideRow = {
@@ -72,23 +70,17 @@ function isBusy(): boolean {
   return GameModel.inst.MRole.inBattle || isReady || Boolean(map?.isUnderWay) || isViewOpen('rewardView');
 }
 
-async function untilRest(): Promise<void> {
-  do await clock.sleep(REST_CHECK);
-  while (isBusy());
-}
-
-/** Once the player has been shown enough, the next lesson waits for his next fight. */
-function waitTurn(tree: Tree): void {
+/** Once he has come to rest, and has not just been shown enough: then his next fight comes first. */
+async function untilTurn(): Promise<void> {
   const { MGuide } = GameModel.inst;
-  const hasEnough = (): boolean => MGuide.lessonsSinceFight >= LESSONS_AT_A_TIME;
-  tree
-    .ifElse(hasEnough, gbTree(tree.name).waitViewEnter(DUEL_VIEW))
-    .call(() => void MGuide.lessonsSinceFight++);
+  do await clock.sleep(REST_CHECK);
+  while (isBusy() || MGuide.lessonsLeft === 0);
+  MGuide.lessonsLeft--;
 }
 
 /** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
 function waitFightEnd(tree: Tree): void {
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW)).call(untilRest);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW)).call(untilTurn);
 }
 
 /** Has him close the result of such a fight. */
@@ -96,7 +88,7 @@ function leaveFight(tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
   leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).call(untilRest);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).call(untilTurn);
 }
 
 /** The parameter of a screen as a table writes it. */
@@ -149,7 +141,6 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
       const hasSeen = p2 ? waitClosed(part(), String(p2)) : null;
       tree.parallelAny(part().waitMLinePassId(Number(p1 ?? 0)), hasSeen);
       if (p0 !== 0) return;
-      waitTurn(tree);
       return waitFightEnd(tree);
     }
     case -7:
@@ -157,7 +148,6 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
       return p0 === 0 ? waitFightEnd(tree) : undefined;
     case 8:
       tree.waitSysOpen(number);
-      waitTurn(tree);
       leaveFight(tree);
       return void tree.sysOpenShow(p0, p1);
     case 10:

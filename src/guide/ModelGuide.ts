@@ -11,6 +11,8 @@ import { DONE, type IdMsg, IDType, SWITCHED_OFF } from './GuideDefine';
 import { GuideMgr } from './GuideMgr';
 
 const { idToStr } = BehaviorTool;
+/** Who has hurried past more sees the rest later. */
+export const LESSONS_AT_A_TIME = 2;
 const DONE_TEXT = idToStr(...DONE);
 
 /**
@@ -21,8 +23,8 @@ const DONE_TEXT = idToStr(...DONE);
 export class ModelGuide extends BaseModel {
   allIdLinks: IdLink[] = [];
   ridLinks: IdLinkTree[] = [];
-  /** Of the player, who should not be led about for long. */
-  lessonsSinceFight = 0;
+  /** So many may begin before the next fight. */
+  lessonsLeft = LESSONS_AT_A_TIME;
   /** By root: a step, or the mark of a chain that is done. */
   private readonly progress = new Map<string, string>();
 

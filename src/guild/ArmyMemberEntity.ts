@@ -10,6 +10,7 @@ import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/isGone';
 import type { Message } from '../framework/ecs/Message';
+import { isEnough } from '../framework/helpers/Expend';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from '../items/AssetHelper';
@@ -42,8 +43,12 @@ export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
     view.clickTransfer = () => this.ask(Strings.s3100068, this.name, () => void model.sendArmyTransfer(pid));
     view.clickLeave = () => this.ask(Strings.s3100070, this.name, () => void model.sendArmyLeave(pid));
     view.clickImpeach = () => {
-      const { num } = genAssetInfo(...ArmyHelper.getImpeachCost());
-      this.ask(Strings.s3100073, num, () => void model.sendArmyImpeach());
+      const price = ArmyHelper.getImpeachCost();
+      const { num } = genAssetInfo(...price);
+      this.ask(Strings.s3100073, num, () => {
+        if (isEnough(price)) void model.sendArmyImpeach();
+        else Global.showLackResView(price);
+      });
     };
   }
 

@@ -3,12 +3,14 @@ import { IncreSync } from '../base/IncreSync';
 import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
+import type { Asset } from '../base/tables';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { clock } from '../engine';
 import { Strings } from '../framework/common/Strings';
 import { BindId, BindIdArray } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import type { Message } from '../framework/ecs/Message';
+import { isEnough } from '../framework/helpers/Expend';
 import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { assetInfoCombine, genAssetInfoAryByAssetItem, genCardAssetInfo } from '../items/AssetHelper';
@@ -131,8 +133,10 @@ export class ModelHero extends SyncModel<Hero> {
     void GameMgr.inst.sendMsgToServer(PSC.heroInfo);
   }
 
-  sendBuyHeroGrid() {
-    return GameMgr.inst.sendMsgToServer(PSC.buyHeroGrid);
+  sendBuyHeroGrid(): void {
+    const price: Asset = [ASSET.diamond, HeroHelper.inst.getMaxHeroCost()];
+    if (isEnough(price)) void GameMgr.inst.sendMsgToServer(PSC.buyHeroGrid);
+    else Global.showLackResView(price);
   }
 
   /** Nothing for a hero in the altar: he has its level. */

@@ -70,14 +70,20 @@ test('a people is chosen; the team keeps only its own', async () => {
   expect(() => shown('team/pit/assetItem')).toThrow();
 });
 
-test('more places are bought, and the price is paid', async () => {
+test('more places are bought, and the price is paid; who has too little reads where to get more', async () => {
   const { diamond } = player().data.wallet;
-  await game.tap('addPlace');
-  await game.pass(500);
-  await game.tap('confirm');
-  await game.pass(500);
+  const buy = async () => {
+    await game.tap('addPlace');
+    await game.pass(500);
+    await game.tap('confirm');
+    await game.pass(500);
+  };
+  await buy();
   expect(texts()).toContain('105');
   expect(player().data.wallet.diamond).toBeLessThan(diamond);
+  gain(player(), [[ASSET.diamond, -player().data.wallet.diamond]]);
+  await buy();
+  expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
 });
 
 test('a hero who can break through has a dot, until he is gone', async () => {

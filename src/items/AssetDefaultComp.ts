@@ -23,6 +23,8 @@ export class AssetDefaultComp extends AssetBaseComp {
 
   /** What was drawn last. */
   info?: AssetInfo;
+  /** Of a smaller or larger item: letters, stars and heads keep their place in it. */
+  partScale = 1;
 
   getComp<T extends AssetBaseComp>(type: AssetPart<T>): T | null {
     return this.node.find(nameOf(type))?.getComponent(type) ?? null;
@@ -35,6 +37,7 @@ export class AssetDefaultComp extends AssetBaseComp {
       : type.genNode?.();
     if (!part) return null;
     part.name = nameOf(type);
+    part.setScale(part.scaleX * this.partScale, part.scaleY * this.partScale);
     this.node.addChild(part);
     return part.getComponent(type);
   }

@@ -277,6 +277,7 @@ export const AssetHelp = {
     createListItem(scale = 1): SceneNode {
       const node = newItem();
       node.setSize(node.width * scale, node.height * scale);
+      node.getComponent(AssetDefaultComp)!.partScale = scale;
       node.addComponent(Button);
       node.addComponent(ListItem).selectedMode = TOGGLE;
       return node;

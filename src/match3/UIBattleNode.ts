@@ -28,6 +28,8 @@ export class UIBattleNode extends EntityTickView {
 
   updateBattleEnemy(power: number, animate = true): void {
     this.battleEnemy.setBattle(power, animate);
+    // His figures are still being loaded.
+    if (power === 0) this.battleEnemy.battleLabel.text = '';
   }
 
   updateBattleSelf(power: number, animate = true): void {

@@ -2,6 +2,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { type Button, type ClipPlayer, component, type Label, type SceneNode, type Sprite } from '../engine';
 import { formats } from '../framework/common/format';
+import { convertCount } from '../framework/common/shortNumbers';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { EntityTickView } from '../framework/ecs/EntityTickView';
@@ -96,7 +97,7 @@ export class UIllPagodaAction extends EntityTickView {
     const [cost] = mode.getLLConfig();
     if (cost) {
       void this.toolIcon1.url(this, genAssetInfo(...cost).iconUrl);
-      this.toolNum.text = String(GameModel.inst.MMBag.getNumByStandardArray(cost));
+      this.toolNum.text = convertCount(GameModel.inst.MMBag.getNumByStandardArray(cost));
       this.price.text = `/${genAssetInfo(...cost).num}`;
     }
     this.adSkillEnable = Boolean(cost) && !HelperManager.Expend.isEnough(cost!) && mode.isShowSkillAD();

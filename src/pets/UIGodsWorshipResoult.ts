@@ -10,6 +10,7 @@ import type { AssetShowList } from '../items/AssetShowList';
 import { BeastEquip } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import type { Rec } from '../net/schema/fields';
+import { listRewards } from '../ui/common/listRewards';
 import { GreyComponent } from '../ui/display/GreyComponent';
 import type { SpriteLoader } from '../ui/display/SpriteLoader';
 import { UIWorshipButtons } from './UIWorshipButtons';
@@ -72,7 +73,7 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
     const featured = this.#featured();
     this.#showBeast(featured);
     const marked = featured === NOBODY ? [] : [featured];
-    this.showAsset.setListNum(genAssetInfoAryByAssetItem(result.data), marked);
+    listRewards(this.showAsset, genAssetInfoAryByAssetItem(result.data), marked);
     this.#showFirst();
     const { MBeasts } = GameModel.inst;
     const { rightBtnData: right } = result;

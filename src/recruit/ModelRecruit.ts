@@ -29,7 +29,7 @@ import { Red } from '../navigation/Red';
 import { SystemOpen } from '../navigation/SystemOpen';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { Rec, Req, Resp } from '../net/schema/fields';
-import { One, RecruitPool, Ten } from './RecruitDefine';
+import { One, POOLS, RecruitPool, Ten } from './RecruitDefine';
 import { isFreeDue } from './rules/draws';
 
 export { RecruitHeroType } from './RecruitDefine';
@@ -128,6 +128,11 @@ export class ModelRecruit extends BaseModel {
     return isFreeDue(row, record, GameModel.inst.MGlobal.getSecondsTime());
   }
 
+  /** The first pool that a hero can be drawn from now. */
+  getOpenPool(): number | undefined {
+    return POOLS.find((rcid) => this.isFree(rcid) || this.enableRecruitState(rcid, One));
+  }
+
   /** Whether a dot shall say that ten draws are paid for. */
   isCSRed(rcid: number, force = false): boolean {
     if (!SystemOpen.checkSysOpen(SysDefine.S18)) return false;
@@ -190,7 +195,7 @@ export class ModelRecruit extends BaseModel {
       isDoubleBtn: true,
       content: formats(text(Strings.s400018), helper.getMaxHeroCost(), helper.getMaxHeroNum()),
       confirmBtnDes: text(Strings.s400027),
-      confirmBtnCb: () => void GameModel.inst.MHero.sendBuyHeroGrid(),
+      confirmBtnCb: () => GameModel.inst.MHero.sendBuyHeroGrid(),
       cancelBtnDes: text(Strings.s200390),
       cancelBtnCb: () => void GameMgr.inst.sendMsgToCreater(SysDefine.S16),
     });

@@ -2,6 +2,8 @@ import type { Rec } from '../net/schema/fields';
 
 /** The pools of the recruit screen, by their row. */
 export const RecruitPool = { normal: 10, legend: 20, heart: 30 } as const;
+/** In the order of their tabs. */
+export const POOLS: readonly number[] = [RecruitPool.legend, RecruitPool.normal, RecruitPool.heart];
 
 /** The kinds of pools as their tabs name them. */
 export enum RecruitHeroType {

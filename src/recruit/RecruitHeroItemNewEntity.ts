@@ -26,6 +26,10 @@ export class RecruitHeroItemNewEntity extends Entity<UIRecruitHeroItemNewView, R
     else this.view._playJumpAnim = true;
   }
 
+  showResolved(): void {
+    this.view.resolvedNode.active = true;
+  }
+
   getHeroName(): string {
     return this.view.heroName;
   }

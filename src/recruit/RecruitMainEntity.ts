@@ -12,7 +12,7 @@ import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
 import type { PoolRecord } from './ModelRecruit';
-import { RecruitPool, type RecruitResultParam } from './RecruitDefine';
+import { POOLS, RecruitPool, type RecruitResultParam } from './RecruitDefine';
 import { RecruitRewardBarEntity } from './RecruitRewardBarEntity';
 import './UIBottomTabBtn';
 import './UIRecruitBtn';
@@ -20,11 +20,11 @@ import type { UIRecruitMainView } from './UIRecruitMainView';
 
 const AUTO = 1;
 
-/** Where heroes come from: three pools to draw from. */
+/** Where heroes come from: three pools to draw from. It opens on the one that is asked for, else on the first. */
 @BindSys(SysDefine.S18)
 @regClassNameSign('RecruitMainEntity')
 @regInterfaceSign('IS_IBind')
-export class RecruitMainEntity extends Entity<UIRecruitMainView> {
+export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefined> {
   override prefabPath = PathDefine.recruitMain;
   _showId: number = RecruitPool.normal;
   scoreReward?: RecruitRewardBarEntity;
@@ -32,7 +32,7 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView> {
 
   override onInit(): void {
     const { view } = this;
-    view._defIndex = 0;
+    view._defIndex = Math.max(POOLS.indexOf(this.param ?? 0), 0);
     view.updateScore = (rcid, record) => void this.#updateScore(rcid, record);
     view.onSelectPool = (rcid) => {
       this._showId = rcid;

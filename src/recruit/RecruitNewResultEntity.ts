@@ -1,10 +1,11 @@
 import { Prefab } from '../engine';
+import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
-import { BindSys } from '../framework/ecs/Bind';
+import { BindId, BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
@@ -12,7 +13,7 @@ import { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Tick } from '../framework/ecs/Tick';
-import { GameMgr } from '../framework/hub/GameMgr';
+import { GameMgr, type Reply } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
 import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
@@ -144,6 +145,17 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     this.view.btnClose.active = true;
     this.view.jumpBtn.active = false;
   };
+
+  /** The server keeps the first of each family: only those who are really gone carry the mark. */
+  @BindId(PSC.heroResolve)
+  protected _onResolved({ code }: Reply<PSC.heroResolve>): void {
+    const { heroEids = [] } = this.param;
+    if (code !== 0) return;
+    this.#cards.forEach((index, i) => {
+      const eid = heroEids[i];
+      if (eid && !GameModel.inst.MHero.hasHero(eid)) this._itemView.get(index)?.showResolved();
+    });
+  }
 
   clickClose(): void {
     freeRecruitScreen();

@@ -12,7 +12,7 @@ import { GameModel } from '../models/GameModel';
 import type { UIBtnTab } from '../ui/controls/UIBtnTab';
 import type { StateView } from '../ui/display/StateView';
 import type { PoolRecord } from './ModelRecruit';
-import { One, RecruitPool, Ten } from './RecruitDefine';
+import { One, POOLS, RecruitPool, Ten } from './RecruitDefine';
 import type { UIBottomTabBtn } from './UIBottomTabBtn';
 import type { UIRecruitBtn } from './UIRecruitBtn';
 
@@ -60,9 +60,8 @@ export class UIRecruitContentView extends BaseComponent {
   onSelectPool: (rcid: number) => void = () => {};
 
   override onLoad(): void {
-    this.#addTab(this.btnScaleType2, RecruitPool.legend);
-    this.#addTab(this.btnScaleType1, RecruitPool.normal);
-    this.#addTab(this.btnScaleType3, RecruitPool.heart);
+    const tabs = [this.btnScaleType2, this.btnScaleType1, this.btnScaleType3];
+    tabs.forEach((tab, i) => this.#addTab(tab, POOLS[i]!));
     this.autoFj.node.on('toggle', () => this.#setDecompose(), this);
     this.toggle.node.on('toggle', () => this.#checkContinuous(), this);
   }

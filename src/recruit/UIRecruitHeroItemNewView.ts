@@ -17,6 +17,8 @@ const GOLD = 3;
 @component('UIRecruitHeroItemNewView')
 export class UIRecruitHeroItemNewView extends EntityView {
   heroNode!: SceneNode;
+  /** Lies over a hero who was resolved at once. */
+  resolvedNode!: SceneNode;
   /** Both have a clip for blue, purple and golden cards. */
   anim!: ClipPlayer;
   bgAnim!: ClipPlayer;

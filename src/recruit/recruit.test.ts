@@ -102,15 +102,17 @@ test('weak heroes become essence where the player lets them', async () => {
     await game.tap('ten/face');
     await game.pass(14_000);
     for (; game.top() === 'RewardViewEntity'; await game.pass(500)) await game.tap('banner');
+    const marked = texts().filter((text) => text === '已分解').length;
     await game.tap('back');
     await game.pass(500);
-    return [GameModel.inst.MHero.getAllHeroCount() - heroes, essence() - before];
+    return [GameModel.inst.MHero.getAllHeroCount() - heroes, essence() - before, marked];
   };
-  const [kept, gained] = await draw();
+  const [kept, gained, marked] = await draw();
   expect(kept).toBeLessThan(10);
+  expect(marked).toBe(10 - kept!);
   expect(gained).toBeGreaterThan(0);
   await game.tap('actions/resolve');
-  expect(await draw()).toEqual([10, 0]);
+  expect(await draw()).toEqual([10, 0, 0]);
 });
 
 test('the chick brings what a draw has given besides, the latest first', async () => {

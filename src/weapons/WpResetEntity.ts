@@ -3,6 +3,8 @@ import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { regInterfaceSign } from '../framework/ecs/interfaceSigns';
+import { isEnough } from '../framework/helpers/Expend';
+import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../items/AssetHelper';
 import { setCostNodeByStandarAsset } from '../items/CostItemComp';
@@ -33,6 +35,8 @@ export class WpResetEntity extends Entity<WpResetUI, number> {
   }
 
   private _onResetClick(): void {
+    const cost = GameModel.inst.MWeapon.getWeaponResetCost();
+    if (cost && !isEnough(cost)) return Global.showLackResView(cost);
     void GameModel.inst.MWeapon.sendReset(this.param);
     this.dispose();
   }

@@ -2,11 +2,13 @@ import { ASSET } from '../base/ASSET';
 import { TeamType } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
+import type { Asset } from '../base/tables';
 import type { Button, Label, Sprite } from '../engine';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { Utils } from '../framework/common/Utils';
 import type { Entity } from '../framework/ecs/Entity';
+import { isEnough } from '../framework/helpers/Expend';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { genAssetInfo } from '../items/AssetHelper';
@@ -83,6 +85,8 @@ export async function startFight(aid: number, owner: Entity | null, before?: () 
   if (asked.has(aid)) return;
   if (MWitBattle.getHasBattleNum(aid) === 0) return Global.showTipId(Strings.s4041381);
   if (!MWitBattle.getActionData(aid)?.power) return startMerge(aid, owner, before);
+  const price: Asset = [ASSET.diamond, MWitBattle.getBattleExpend(aid)];
+  if (!isEnough(price)) return Global.showLackResView(price);
   asked.add(aid);
   try {
     const cross = MWitBattle.getActionCross(aid);

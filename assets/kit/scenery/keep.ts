@@ -97,7 +97,7 @@ export const keepCrown = () =>
     360,
     0,
     disc(0, 130, 200, glow({}, [0, '#C8B4F4', 0.5], [1, '#C8B4F4', 0])) +
-      banner(0, 130, ['#FF9C7C', '#C43B36']) +
+      put(0, 160, banner(0, 150, ['#FF9C7C', '#C43B36'])) +
       Array.from({ length: 7 }, (_, i) => {
         const x = (i - 3) * 74;
         const y = 132 + BEND * (1 - (x / 250) ** 2);

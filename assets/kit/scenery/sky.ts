@@ -9,7 +9,7 @@ export const OVERHANG = 200;
 export const cloud = (lower = '#FFE3C4', wire = '#F3B66F') =>
   path(
     'M-92 20A17 17 0 0 1-78-8A24 24 0 0 1-38-24A32 32 0 0 1 20-30A24 24 0 0 1 56-12A17 17 0 0 1 84 20Z',
-    fade([0, '#fff'], [1, lower, 0.2]),
+    fade([0, '#fff'], [0.5, lower, 0.75], [1, lower, 0]),
   ) +
   line(
     'M-66 6A14 14 0 1 1-50-4M-18 4A20 20 0 1 1 8-8A9 9 0 1 1-2-2M44 8A11 11 0 1 1 56-2',

@@ -23,8 +23,9 @@ import { banner, roofs } from './buildings';
 import { palace, portalLight } from './halls';
 import { type Land, lands } from './lands';
 import { torch } from './lights';
+import { bush, leaves, tree } from './plants';
 import { chances, put, type Tones } from './put';
-import { cloud } from './sky';
+import { cloud, OVERHANG } from './sky';
 
 /*
  * A tower of gates, each on a storey of its own: storeys lie on each other without a gap, so that a list of them is the
@@ -259,8 +260,9 @@ export function towerEaves([light, middle, dark]: Tones = roofs.coral): string {
   );
 }
 
-/** The square before the lowest gate, 720 x 420: the end of the list. */
+/** The square before the lowest gate, 720 x 420: the end of the list. On tall phones it goes on below. */
 export const towerFoot = () =>
+  box(-2, 420, 724, OVERHANG, 0, '#3A2548') +
   box(-2, 0, 724, 424, 0, fade('#D9A878', '#8E5A5C', '#3A2548')) +
   [0, 1, 2, 3]
     .map((i) => box(70 - i * 26, i * 30, 580 + i * 52, 32, 4, fade('#FFF3DC', '#C9A796'), outline(ink, 4)))
@@ -272,4 +274,8 @@ export const towerFoot = () =>
     faint(0.4),
   ) +
   [48, 672].map((x) => put(x, 210, banner(-18, 170, ['#FF9C7C', '#C43B36']))).join('') +
-  box(-2, 200, 724, 224, 0, fade([0, ink, 0], [1, ink, 0.55]));
+  [96, 624]
+    .map((x) => put(x, 330, tree(leaves.orange), 1.6) + put(x + (x < 360 ? 62 : -62), 340, bush(), 1.2))
+    .join('') +
+  box(-2, 200, 724, 220, 0, fade([0, ink, 0], [1, ink, 0.55])) +
+  box(-2, 420, 724, OVERHANG, 0, ink, faint(0.55));

@@ -1,10 +1,12 @@
 import { type Button, component, type Label, type SceneNode, SizeMode, Sprite } from '../../engine';
-import { formats } from '../../framework/common/format';
+import { format, formats } from '../../framework/common/format';
 import { recoverUseNode } from '../../framework/common/reuse';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
 import { getUINode } from '../../framework/common/uiNodes';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { StateView } from '../../ui/display/StateView';
-import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
+import { BattleMode, BattleResult, BattleStyle, isPvpByType } from '../engine/defs/DuelEnums';
 import type { LostWay } from './LostWay';
 import { ResultComp } from './ResultComp';
 import { BattleDefaultOpt, type EndedBattle, type ResultRecord } from './ResultDefine';
@@ -22,6 +24,14 @@ const ROUND_PICTURES: Readonly<Record<number, string>> = {
   [BattleResult.Win]: 'js_dwzk_01',
   [BattleResult.Lose]: 'js_dwzk_02',
 };
+
+/** How close it was, also for those who have not watched. */
+function leftOfEnemy({ type, param: { result } }: ResultRecord): string {
+  const { defBaseFightNum: first = 0, defFightNum: left = 0 } = result ?? {};
+  if (isPvpByType(type) !== BattleMode.pve || first <= 0 || left <= 0) return '';
+  const share = Math.min(Math.ceil((100 * left) / first), 100);
+  return format(TextLanguage.getText(Strings.s81105), share);
+}
 
 /** What makes the player stronger, or how the rounds have ended. */
 @component('LostComp')
@@ -53,7 +63,7 @@ export class LostComp extends ResultComp {
     this.buttonState.CurState = Number(record.isReplay || !HAS_RETRY.includes(record.type));
     if (record.isReplay) return;
     this.titleLb.text = ResultMgr.inst.getTitleName(record);
-    this.infoLb.text = ResultMgr.inst.getInfo(record);
+    this.infoLb.text = [ResultMgr.inst.getInfo(record), leftOfEnemy(record)].filter(Boolean).join('　');
     const rounds = record.param.otherData?.totalRound ?? 0;
     this.uiLostWay.node.active = rounds <= 1;
     if (rounds > 1) this.showRounds(record.param, rounds);

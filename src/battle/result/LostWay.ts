@@ -103,5 +103,6 @@ function follow({ gotoId }: Way): void {
   const { inst } = GameMgr;
   if (gotoId === GIFT) void inst.sendMsgToCreater(SysDefine.TuiSongGiftMainEntity, { giftType: -1, gid: -1 });
   else if (gotoId === SysDefine.S109) void inst.sendMsgToCreater(gotoId);
-  else void Goto.gotoSys(gotoId);
+  else
+    void Goto.gotoSys(gotoId, gotoId === SysDefine.S18 ? GameModel.inst.MRecruit.getOpenPool() : undefined);
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
+import { Label } from '../../engine';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
@@ -29,7 +30,8 @@ afterEach(async () => {
 async function end(battleType: number, winner: number, customData: unknown = 206): Promise<void> {
   const side = { heroProperty: {}, heroData: {} };
   const best = { id: 1002, hurtNum: 5, killNum: 0 };
-  const result = { winner, atkMvpInfo: best, defMvpInfo: best };
+  const left = { defBaseFightNum: 200, defFightNum: 61 };
+  const result = { winner, atkMvpInfo: best, defMvpInfo: best, ...left };
   const battle: EndedBattle = { battleType, randomSeed: [1], atkData: side, defData: side, result };
   const opening = SceneMgr.inst.activeEnv!.addEntityToStage(DuelEntity, battle).then((router) => {
     router!.setCustcomData(customData);
@@ -102,4 +104,15 @@ test('a defeat shows ways to get stronger; a tap leaves the battle for one of th
   await game.tap(shown('lost_way0'));
   await game.pass(1500);
   expect([game.top(), isShown('leftBt')]).toEqual(['HeroMainEntity', false]);
+});
+
+test('a defeat says how close it was, and leads to heroes who can be called', async () => {
+  await end(BattleStyle.defalut, Lose);
+  expect(texts()).toContain('关卡2-6　敌方剩余31%');
+  await game.tap(
+    shown('ways').children.find((way) => way.find('lbway')!.getComponent(Label)!.text === '英雄召唤')!,
+  );
+  await game.pass(1000);
+  // There are no tickets for legends.
+  expect([game.top(), texts().includes('普通召唤')]).toEqual(['RecruitMainEntity', true]);
 });

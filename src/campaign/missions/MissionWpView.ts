@@ -4,9 +4,11 @@ import type { OfferTaskRow } from '../../base/tables';
 import { Label, Prefab } from '../../engine';
 import { format } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
-import { BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -27,6 +29,7 @@ import type { Mission } from './ModelMissionReward';
 /** Chooses the heroes for a mission. */
 @BindSys(SysDefine.MissionWpView)
 @regClassNameSign('MissionWpView')
+@regInterfaceSign('IS_IBind')
 export class MissionWpView extends Entity<MissionWpUI, Mission> {
   override prefabPath = PathDefine.uiHead.missionReward.missionWp_prefab;
   private _offerTaskJson!: OfferTaskRow;
@@ -176,5 +179,23 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
     const { id } = this.param;
     void GameMgr.inst.sendMsgToServer(PSC.OfferBegin, { id, eids: this._localHeroList });
     this.dispose();
+  }
+
+  /** The player has been elsewhere meanwhile, and has used up some of them. */
+  @BindId(PSC.deleteHero)
+  protected _recvGone({ code }: Message): void {
+    if (code !== 0) return;
+    const { MHero } = GameModel.inst;
+    this._localHeroList = this._localHeroList.filter((eid) => MHero.hasHero(eid));
+    this._listParams = this._listParams.map((info) => (info && MHero.hasHero(info.eid!) ? info : undefined));
+    this.redraw();
+    this._clickCountryBtn(this._selectCountry);
+  }
+
+  /** A new day has other missions: nobody can go on this one any more. */
+  @BindIdArray([PSC.OfferInfo, PSC.OfferRefresh])
+  protected _recvMissions({ code }: Message): void {
+    const missions = GameModel.inst.MMissionReward.getMissionInfo();
+    if (code === 0 && !missions.some(({ id }) => id === this.param.id)) this.dispose();
   }
 }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { clock } from '../../engine';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { PseudoRandom } from '../../battle/engine/defs/PseudoRandom';
@@ -93,6 +94,29 @@ describe('the board', () => {
     expect(game.top()).toBe('RewardViewEntity');
     expect(player().data.missions.tasks).toHaveLength(4);
     expect(MMissionReward.getEidList()).toEqual([]);
+  });
+
+  test('at midnight nobody can be sent on a mission of the day before', async () => {
+    const screens = () => game.screens().map(({ csSign }) => csSign);
+    // One that is kept may still be gone on.
+    await game.tap(shown('missionItem0/lockNode/unLockBtn'));
+    await game.pass(500);
+    const missions = () => GameModel.inst.MMissionReward.getMissionInfo();
+    const kept = missions().findIndex(({ state }) => state === 1);
+    const open = missions().findIndex(({ state }) => state === 0);
+    for (const [place, stays] of [
+      [kept, true],
+      [open, false],
+    ] as const) {
+      await game.tap(shown(`missionItem${place}/Node/pqButton`));
+      await game.pass(1000);
+      expect(game.top()).toBe('MissionWpView');
+      clock.wallStart += 24 * 3_600_000;
+      await game.pass(30_000);
+      expect(screens().includes('MissionWpView')).toBe(stays);
+      for (const screen of game.screens().slice(1)) if (screen.csSign !== 'MissionMainView') screen.dispose();
+      await game.pass(1000);
+    }
   });
 
   test('a refresh draws all but the locked missions anew', async () => {

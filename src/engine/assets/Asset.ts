@@ -5,6 +5,7 @@ export abstract class Asset {
   /** False while something that it shows could not be loaded: the next one to load it asks for that again. */
   whole = true;
   #holds = 0;
+  #dependents = 0;
   #valid = true;
 
   /** False once destroyed. */
@@ -17,12 +18,28 @@ export abstract class Asset {
     return this.#holds;
   }
 
+  /** How many of them are other assets that show it: it goes with the last of these. */
+  get dependents(): number {
+    return this.#dependents;
+  }
+
   hold(): void {
     this.#holds++;
   }
 
   letGo(): void {
     this.#holds = Math.max(this.#holds - 1, 0);
+  }
+
+  /** As `hold`, for another asset. */
+  use(): void {
+    this.#dependents++;
+    this.hold();
+  }
+
+  endUse(): void {
+    this.#dependents--;
+    this.letGo();
   }
 
   destroy(): void {

@@ -53,7 +53,7 @@ export class AssetLoad {
     for (const { key } of members) this.#give(key);
     for (const member of members) if (member.asset) this.#holdNeeds(member, member.asset);
     for (const { origin } of members) origin.done?.();
-    for (const asset of this.#borrowed) asset.letGo();
+    for (const asset of this.#borrowed) asset.endUse();
     this.#members.clear();
     const asset = this.#find(...this.key);
     if (asset === null) throw this.#error ?? new Error(`${idOf(this.key)}: its bundle was removed`);
@@ -77,7 +77,7 @@ export class AssetLoad {
       const [bundle, path] = await this.library.locate(key[1]);
       const loaded = bundle.loaded(key[0], path);
       if (loaded) {
-        loaded.hold();
+        loaded.use();
         this.#borrowed.push(loaded);
         if (loaded.whole) return null;
       }
@@ -125,10 +125,10 @@ export class AssetLoad {
     for (const need of origin.needs) {
       const needed = this.#find(...need);
       if (needed === null) continue;
-      needed.hold();
+      needed.use();
       held.push({
         letGo: () => {
-          needed.letGo();
+          needed.endUse();
           this.library.freeUnused(need);
         },
       });

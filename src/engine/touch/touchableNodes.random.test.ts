@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Button } from '../controls/Button';
 import { Component } from '../scene/Component';
 import type { Scene } from '../scene/Scene';
+import type { ComponentClass } from '../scene/registry';
 import { SceneNode } from '../scene/SceneNode';
 import { freshScene, seeded } from '../testing';
 import { InputBlocker } from './InputBlocker';
@@ -37,7 +38,7 @@ class Meddler extends Component {
 }
 
 const TYPES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
-const KINDS = [Meddler, Button, InputBlocker];
+const KINDS: ComponentClass[] = [Meddler, Button, InputBlocker];
 const heard = (): void => {};
 
 function change(): void {

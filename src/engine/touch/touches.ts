@@ -5,6 +5,7 @@ import type { SceneNode } from '../scene/SceneNode';
 import { scenes } from '../scene/scenes';
 import { send, type TouchType } from './dispatch';
 import { releaseFollowers } from './followTouches';
+import { InputBlocker } from './InputBlocker';
 import { SceneTouch } from './SceneTouch';
 import { blocks, touchableNodes } from './touchableNodes';
 
@@ -20,6 +21,8 @@ class Touches {
   /** Where a finger was put on the screen last. */
   last: Point | null = null;
   #lastEnd = -Infinity;
+  /** Where the last touch has ended. */
+  #lastTarget: SceneNode | null = null;
 
   /** Whether a finger is down, or was until so many milliseconds ago. */
   wasBusy(ms: number): boolean {
@@ -47,7 +50,8 @@ class Touches {
     this.#lastEnd = clock.now;
     let isKept = false;
     for (const touch of held) {
-      const isEnd = !isKept && isOn(touch.target, at) && !isCovered(touch);
+      const isEnd = !isKept && isOn(touch.target, at) && !isCovered(touch, this.#lastTarget);
+      if (isEnd) this.#lastTarget = touch.target;
       if (!passes(touch, isEnd ? 'touch-end' : 'touch-cancel')) isKept = true;
       releaseFollowers(touch);
     }
@@ -79,6 +83,7 @@ class Touches {
   forget(): void {
     this.last = null;
     this.#lastEnd = -Infinity;
+    this.#lastTarget = null;
     this.#held.clear();
   }
 
@@ -122,10 +127,14 @@ function shownNodes(): SceneNode[] {
 }
 
 /** Whether something that another finger or the game brought meanwhile lies between the finger and the target. */
-function isCovered({ target, above, position }: SceneTouch): boolean {
+function isCovered({ target, above, position }: SceneTouch, last: SceneNode | null): boolean {
   const nodes = shownNodes();
   const over = nodes.slice(0, Math.max(nodes.indexOf(target), 0));
-  return over.some((node) => !above.includes(node) && !node.isInside(target) && node.hitTest(position));
+  const spares = (node: SceneNode): boolean =>
+    target !== last && Boolean(node.getComponent(InputBlocker)?.sparesOthers);
+  return over.some(
+    (node) => !above.includes(node) && !node.isInside(target) && node.hitTest(position) && !spares(node),
+  );
 }
 
 export const touches = new Touches();

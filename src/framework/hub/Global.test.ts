@@ -54,7 +54,7 @@ test.each([
 });
 
 test('more places for heroes are offered until there are enough', () => {
-  const buy = vi.spyOn(GameModel.inst.MHero, 'sendBuyHeroGrid').mockReturnValue(null!);
+  const buy = vi.spyOn(GameModel.inst.MHero, 'sendBuyHeroGrid').mockReturnValue();
   const mayGrow = vi.spyOn(HeroHelper.inst, 'checkMaxHeroCeil').mockReturnValue(false);
   Global.buyHeroGrid();
   expect([open.mock.calls, tip.mock.calls]).toEqual([[], [['no more']]]);

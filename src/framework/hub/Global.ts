@@ -145,7 +145,7 @@ export class Global {
     Global.showDialogView({
       isDoubleBtn: true,
       content: format(TextLanguage.getText(Strings.s200359), helper.getMaxHeroCost(), helper.getMaxHeroNum()),
-      confirmBtnCb: () => void GameModel.inst.MHero.sendBuyHeroGrid(),
+      confirmBtnCb: () => GameModel.inst.MHero.sendBuyHeroGrid(),
     });
   }
 

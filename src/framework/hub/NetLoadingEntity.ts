@@ -4,12 +4,12 @@ import { regClassNameSign } from '../ecs/classSigns';
 import { Entity } from '../ecs/Entity';
 import { PathDefine } from '../loader/PathDefine';
 
-/** Milliseconds until the player sees that he waits: most answers are there before. */
-const PATIENCE = 600;
+/** Milliseconds until the player sees that he waits: most answers and screens are there before. */
+const PATIENCE = { answer: 600, screen: 300 };
 
 /**
- * Keeps touches back while a request of the player's is under way, so that two taps don't pay twice. It stands from the
- * start to the restart, and hides by itself.
+ * Keeps touches back while a request of the player's is under way, so that two taps don't pay twice, and shows that he
+ * waits, also for a screen. It stands from the start to the restart, and hides by itself.
  */
 @regClassNameSign('NetLoadingEntity')
 export class NetLoadingEntity extends Entity {
@@ -17,27 +17,40 @@ export class NetLoadingEntity extends Entity {
   override isOcclusion = false;
   /** By message id: how many wait. */
   private readonly _msgMap = new Map<number, number>();
+  /** Screens that the player has asked for. */
+  private _openings = 0;
   private _picture: Timer | null = null;
 
   get isWaiting(): boolean {
     return this._msgMap.size > 0;
   }
 
+  override onInit(): void {
+    // Whoever taps meanwhile sees at once why nothing happens.
+    this.node?.find('shield')?.on('touch-start', () => this.#turn(true), this);
+  }
+
   override onEnter(): void {
-    this.setActive(this.isWaiting);
+    this.#refresh();
   }
 
   addAwaitPsc(msgId: number): void {
-    const isFirst = !this.isWaiting;
     this._msgMap.set(msgId, (this._msgMap.get(msgId) ?? 0) + 1);
-    if (!isFirst) return;
-    this.setActive(true);
-    this._picture = clock.after(Switch.WAIT ? 0 : PATIENCE, () => this.#turn(true));
+    this.#refresh();
   }
 
   /** The request has ended, answered or given up. What the screens make of it comes first, also a next request. */
   delAwaitPsc(msgId: number): void {
     clock.after(0, () => this.#end(msgId));
+  }
+
+  /** Touches go on: a screen that takes long must not keep the player from the others. */
+  async showOpening(opening: Promise<unknown>): Promise<void> {
+    this._openings++;
+    this.#refresh(PATIENCE.screen);
+    await opening.catch(() => {});
+    this._openings--;
+    this.#refresh();
   }
 
   override onDestroy(): void {
@@ -49,15 +62,25 @@ export class NetLoadingEntity extends Entity {
     const left = (this._msgMap.get(msgId) ?? 0) - 1;
     if (left > 0) this._msgMap.set(msgId, left);
     else this._msgMap.delete(msgId);
-    if (this.isWaiting || this.destroyed) return;
-    this._picture?.stop();
-    this.#turn(false);
-    this.setActive(false);
+    this.#refresh();
+  }
+
+  #refresh(patience = PATIENCE.answer): void {
+    if (this.destroyed || !this.node) return;
+    const isBusy = this.isWaiting || this._openings > 0;
+    this.node.find('shield')!.active = this.isWaiting;
+    if (isBusy) this._picture ??= clock.after(Switch.WAIT ? 0 : patience, () => this.#turn(true));
+    else {
+      this._picture?.stop();
+      this._picture = null;
+      this.#turn(false);
+    }
+    this.setActive(isBusy);
   }
 
   #turn(isSeen: boolean): void {
-    const picture = this.node.find('UI');
-    if (!picture) return;
+    const picture = this.node?.find('UI');
+    if (!picture || picture.active === isSeen) return;
     picture.active = isSeen;
     if (isSeen) picture.find('cm_loading')?.getComponent(ClipPlayer)?.play();
   }

@@ -86,7 +86,8 @@ export class BundleLoad {
     if (asset.holds === 0) {
       LOG.L(`unload single ${path}`);
       bundle.release(name, type);
-    } else if (asset instanceof Prefab) LOG.E(`unload single fail ${path} ref::${asset.holds}`);
+    } else if (asset instanceof Prefab && asset.holds > asset.dependents)
+      LOG.E(`unload single fail ${path} ref::${asset.holds}`);
   }
 
   private removeAll(): void {

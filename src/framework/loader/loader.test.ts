@@ -18,7 +18,7 @@ import {
 import { LoadUtils } from './LoadUtils';
 import { ASSETS, freshLoader, loaded, ROOTS, type TestFiles } from './testing';
 
-const { heroMain, heroRow, bagMain, bagRows, sword, axe, lost, tip } = ASSETS;
+const { heroMain, heroRow, heroHall, bagMain, bagRows, sword, axe, lost, tip } = ASSETS;
 const [HERO, BAG, ITEM] = ROOTS;
 const bundle = (path: string) => ({ path, type: Bundle });
 const refs = (...list: LoadInfo[]) => list.map(({ path, type }) => LoadNodeMgr.inst.getRef(path, type));
@@ -73,6 +73,28 @@ test('who asks together shares one load, and each holds the asset', async () => 
 
   inst.unLoad(heroMain.path, Prefab);
   expect(logs).toEqual([['LoadNodeMgr', `${heroMain.path} 资源节点获取失败，计数减少失败`]]);
+});
+
+test('a prefab that another one uses may be given back before it, and goes with the last of both', async () => {
+  const { inst } = LoadMgr;
+  files.duration = (address) => (address === 'lost.svg' ? 500 : 0);
+  await inst.load(heroRow.path, Prefab);
+  const hall = inst.load(heroHall.path, Prefab);
+  await clock.pass(100);
+  // while the other one is on its way, and once it is there
+  inst.unLoad(heroRow.path, Prefab);
+  await clock.pass(1000);
+  expect((await hall)!.valid).toBe(true);
+  await inst.load(heroRow.path, Prefab);
+  inst.unLoad(heroRow.path, Prefab);
+  expect([logs, loaded(heroRow)!.holds]).toEqual([[], 1]);
+  inst.unLoad(heroHall.path, Prefab);
+  expect([loaded(heroHall), loaded(heroRow)]).toEqual([null, null]);
+
+  const row = (await inst.load(heroRow.path, Prefab))!;
+  row.hold();
+  inst.unLoad(heroRow.path, Prefab);
+  expect(logs).toEqual([[`unload single fail ${heroRow.path} ref::1`]]);
 });
 
 test('a load that fails gives nothing and holds nothing', async () => {

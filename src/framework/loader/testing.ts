@@ -13,6 +13,12 @@ const ITEM = 'assets/abdesigns/ui/icon/item';
 const SWORD = `${ITEM}/sword`;
 const AXE = `${ITEM}/axe`;
 
+/** Its rows are another prefab, and its picture has a page of its own. */
+const HALL = [
+  [1, {}, 'EntityView', {}, 'List', { tmpPrefab: { $: ['Prefab', `${HERO}/row`] } }],
+  ...showing(`${ITEM}/lost`),
+];
+
 const EMPTY = { assets: {}, pictures: {}, pages: [], files: [] };
 const BUILT: Record<string, unknown> = {
   'assets/bundles/index.json': {
@@ -24,7 +30,7 @@ const BUILT: Record<string, unknown> = {
   'resources.json': { ...EMPTY, assets: { Prefab: { tip: showing(SWORD) } } },
   'hero.json': {
     ...EMPTY,
-    assets: { Prefab: { main: [...showing(SWORD, 1), ...showing(AXE)], row: showing(AXE) } },
+    assets: { Prefab: { main: [...showing(SWORD, 1), ...showing(AXE)], row: showing(AXE), hall: HALL } },
   },
   'bag.json': { ...EMPTY, assets: { Prefab: { main: showing(SWORD) }, JsonAsset: { rows: [1, 2] } } },
   'item.json': {
@@ -42,6 +48,7 @@ export const ASSETS = {
   tip: { path: 'assets/resources/tip', type: Prefab },
   heroMain: { path: `${HERO}/main`, type: Prefab },
   heroRow: { path: `${HERO}/row`, type: Prefab },
+  heroHall: { path: `${HERO}/hall`, type: Prefab },
   bagMain: { path: `${BAG}/main`, type: Prefab },
   bagRows: { path: `${BAG}/rows`, type: JsonAsset },
   sword: { path: `${SWORD}/spriteFrame`, type: SpriteFrame },

@@ -6,6 +6,7 @@ import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { ASSET } from '../../base/ASSET';
 import { SysDefine } from '../../base/SysDefine';
 import { Hero } from '../../items/builders';
+import { AssetComp16 } from '../../items/AssetComp16';
 import { AssetComp17 } from '../../items/AssetComp17';
 
 let game: Game;
@@ -96,6 +97,14 @@ test('together, too, no legend goes unasked, nor anybody who fights', async () =
   expect([game.top(), texts().some((text) => text.includes('确定使用吗'))]).toEqual(['DialogEntity', true]);
   await tap('cancel');
   expect([game.top(), starOf(legend)]).toEqual(['HeroStarUpMulEntity', 30]);
+});
+
+test('on the small cards heads stay inside their frames', async () => {
+  const eid = join(4, 40);
+  await start(SysDefine.S16);
+  const card = shown(`candidate${eid}`);
+  const [head] = card.findComponents(AssetComp16);
+  expect(head!.spLoader.node.worldBounds.width / card.worldBounds.width).toBeCloseTo(92 / 116);
 });
 
 test('on his page a hero gets material place by place', async () => {

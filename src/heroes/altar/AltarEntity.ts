@@ -1,6 +1,7 @@
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import type { Asset } from '../../base/tables';
 import { DuelDataMgr } from '../../battle/engine/defs/DuelDataMgr';
 import { clock, Label, type SceneNode } from '../../engine';
 import '../../framework/common/Extends';
@@ -12,6 +13,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
+import { isEnough } from '../../framework/helpers/Expend';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -148,7 +150,9 @@ export class AltarEntity extends Entity<AltarView> {
     open(SysDefine.altarDialog, {
       heid: slot.eid,
       aid: slot.aid,
-      confimFunc: (args: number) => send(PSC.DownAltar, { aid: slot.aid, args }),
+      confimFunc: (args: number) => {
+        if (args === 0 || canPay(restCost(0))) send(PSC.DownAltar, { aid: slot.aid, args });
+      },
     });
   }
 
@@ -178,11 +182,15 @@ export class AltarEntity extends Entity<AltarView> {
     Global.showDialogView({ content: textOf(Strings.s3050016, stones) });
   }
 
-  private askToClear({ aid, ts }: AltarSlot): void {
+  private askToClear(slot: AltarSlot): void {
+    const price = (): number => restCost(GameModel.inst.MGlobal.getSecondsTime() - slot.ts);
     Global.showDialogView({
-      content: textOf(Strings.s3050010, restCost(GameModel.inst.MGlobal.getSecondsTime() - ts)),
+      content: textOf(Strings.s3050010, price()),
       isDoubleBtn: true,
-      confirmBtnCb: () => send(PSC.ClearAlterCd, { aid }),
+      confirmBtnCb: () => {
+        // It may have ended by itself meanwhile.
+        if (this.restOf(slot) > 0 && canPay(price())) send(PSC.ClearAlterCd, { aid: slot.aid });
+      },
     });
   }
 
@@ -222,6 +230,13 @@ function drawGuard(place: SceneNode, eid?: number): void {
   up.find('HNode')!.destroyChildren();
   write(down.find('Label'), textOf(Strings.s3050004));
   if (eid !== undefined) write(up.find('Label'), `LV.${GameModel.inst.MHero.getHeroLv(eid)}`);
+}
+
+/** Whoever lacks the diamonds reads where to get some. */
+function canPay(diamonds: number): boolean {
+  const price: Asset = [ASSET.diamond, diamonds];
+  if (!isEnough(price)) Global.showLackResView(price);
+  return isEnough(price);
 }
 
 const open = (sysId: number, param: unknown): void => void GameMgr.inst.sendMsgToCreater(sysId, param);

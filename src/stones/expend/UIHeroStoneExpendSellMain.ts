@@ -47,6 +47,8 @@ export class UIHeroStoneExpendSellMain extends EntityView {
   rewardNum!: Label;
   sellBtn!: Button;
   list!: List;
+  /** In place of a list without stones. */
+  noneNode!: SceneNode;
   #rows: readonly PickItem[] = [];
 
   callbackSort?: () => void;
@@ -78,6 +80,7 @@ export class UIHeroStoneExpendSellMain extends EntityView {
     this.#rows = rows;
     this.list.numItems = rows.length;
     this.list.setMultSelected(selected);
+    this.noneNode.active = rows.length === 0;
   }
 
   updateStoneNum(selected: number, all: number): void {

@@ -4,8 +4,12 @@ import type { AssetShowList } from '../../items/AssetShowList';
 
 export const PER_ROW = 4;
 
-/** Shows rewards in rows of four. Fewer than that stand in the middle. */
-export function listRewards(list: AssetShowList, rewards: readonly AssetInfo[]): void {
+/** Shows rewards in rows of four, some of them marked. Fewer than that stand in the middle. */
+export function listRewards(
+  list: AssetShowList,
+  rewards: readonly AssetInfo[],
+  marked?: readonly number[],
+): void {
   const { content } = list.node.getComponent(ScrollView)!;
   const layout = content.getComponent(Layout)!;
   const inRow = Math.min(rewards.length, PER_ROW);
@@ -13,5 +17,5 @@ export function listRewards(list: AssetShowList, rewards: readonly AssetInfo[]):
   layout.paddingLeft = (content.width - room) / 2;
   // The list itself keeps what it shows when there is nothing.
   if (rewards.length === 0) list.node.getComponent(List)!.clear();
-  list.setListNum(rewards);
+  list.setListNum(rewards, marked);
 }

@@ -2,7 +2,6 @@ import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
   arrows,
   assetItem,
-  beside,
   between,
   chips,
   countBar,
@@ -13,8 +12,8 @@ import {
   page,
   plaque,
   redDot,
-  scene,
   sheet,
+  view,
 } from '../../../kit';
 import { node } from '../../../prefab';
 
@@ -38,8 +37,6 @@ const btnChick = entry('ui/icon/sys_icon/sys_71', '小鸡乐园', { at: [0, 0] }
 btnChick.add(redDot({ at: [26, 28] }).with('RedNodeComp', { redName: 'achieveChick' }));
 const chickRoot = node({ name: 'chick', at: [284, 130] }, [btnChick]);
 
-const STAGE = { ground: 'ui/bigBG/ms_bg3', height: 870 };
-const stage = scene(STAGE, [figure, animsNode]);
 const name = plaque(lbName, { width: 270, at: [0, -34] });
 
 const spIcon = image('ui/icon/item/money_35', { at: [-306, -48], size: [60, 60] });
@@ -47,9 +44,18 @@ const lbDec = label({ style: 'heading', align: 'left', at: [-266, -48] });
 const peProgress = countBar('experience', { width: 420, at: [128, -48] });
 const rows = list({ size: [688, 470], row: 'ui/task/task_item_day' });
 
-export default page({ title: '成就', purse: chips(), scene: stage }, [
-  beside(STAGE, [name, loReward, arrowComp, chickRoot]),
-  sheet({ height: 560 }, [spIcon, lbDec, peProgress]).add(between(rows, 92, 0)),
+const stage = view({ ground: 'ui/bigBG/ms_bg3', middle: 410 }, [
+  figure,
+  animsNode,
+  name,
+  loReward,
+  arrowComp,
+  chickRoot,
+]);
+
+export default page({ title: '成就', purse: chips() }, [
+  stage,
+  sheet({ top: 600 }, [spIcon, lbDec, peProgress]).add(between(rows, 92, 0)),
 ]).with('AchieveUI', {
   loReward,
   peProgress,

@@ -11,6 +11,7 @@ import {
   labelOf,
   list,
   redDot,
+  SCREENS,
   sheet,
   sideBySide,
 } from '../../../kit';
@@ -49,6 +50,12 @@ const bonusRow = image(`${COMMON}/row_on`, { name: 'bonusRow', at: [0, -82], siz
 const time = countDown({ style: 'sum', fontSize: 24 });
 const all = button('yellow', { name: 'all', width: 380, size: 'large' });
 
+/** In the middle of what the packages leave free, whatever the height; more of them would cover it. */
+const treasure = node({ name: 'treasure', at: [0, -312], size: [300, 160] }, [
+  image(`${SCREENS}/paper_rays`, { size: [300, 300] }),
+  image(`${SCREENS}/chest`),
+]);
+
 const root = node({ size: [720, 1280] }, [
   sheet({ top: 112 }, [
     bonusRow,
@@ -56,7 +63,7 @@ const root = node({ size: [720, 1280] }, [
       label({ text: '今日剩余', style: 'caption' }),
       time,
     ]),
-  ]).add(between(packages, 202, 128), atBottom(all, 16)),
+  ]).add(treasure, between(packages, 202, 128), atBottom(all, 16)),
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('EveryRechargeListEntityView', {

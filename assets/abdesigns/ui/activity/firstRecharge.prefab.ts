@@ -45,16 +45,16 @@ const progreeLb = label({ name: 'progress', style: 'name', fontSize: 24, at: [11
 
 // ---------------------------------------------------------------- one price
 
-const buy = button('yellow', { name: 'buy', width: 380, size: 'large', at: [0, -128] });
+const buy = button('yellow', { name: 'buy', width: 380, size: 'large', at: [0, -134] });
 const look = (tone: string) => `resources/common/img/btn_${tone}_large`;
 buy.with(
   'StateView',
   states({ of: buy.get('Sprite'), image: [look('yellow'), look('green'), look('disabled')] }),
 );
-const countDownLb = label({ name: 'left', style: 'light', at: [0, -206] });
+const countDownLb = label({ name: 'left', style: 'light', at: [0, -210] });
 
 const offer = node({ name: 'offer', size: [720, 520] }, [
-  notice([700, 250], { at: [0, 90] }),
+  notice([700, 250], { at: [0, 96] }),
   label({ text: '立即获得', style: 'name', fontSize: 24, at: [-246, 154] }),
   item,
   days,
@@ -62,10 +62,10 @@ const offer = node({ name: 'offer', size: [720, 520] }, [
   btnNext,
   progreeLb,
   label({
-    text: '购买礼包，立即获得强力英雄，还可 连续领取3天海量奖励',
+    text: '购买礼包，立即获得强力英雄，还可连续领取3天海量奖励',
     style: 'name',
     fontSize: 23,
-    at: [0, -60],
+    at: [0, -56],
   }),
   buy,
   countDownLb,

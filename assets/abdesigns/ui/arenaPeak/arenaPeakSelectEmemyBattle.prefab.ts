@@ -59,7 +59,7 @@ const state = draw.with(
 );
 
 export default popup(
-  panel({ title: '选择对手', size: [672, 1020], grows: true }, [
+  panel({ title: '选择对手', size: [672, 1020] }, [
     between(selectList, 112, 176),
     atBottom(freeTx, 132),
     atBottom(draw, 40),

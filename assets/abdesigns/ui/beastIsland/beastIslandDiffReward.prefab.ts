@@ -32,7 +32,7 @@ const state = row.with(
 row.with('BeastIslandDiffRewardItem', { state, titleLb, list: items, claimBtn, claimLb: labelOf(claimBtn) });
 
 const diff = diffBadge({ at: [0, 0], scale: 0.9 });
-const rows = list({ size: [616, 740], edge: 4, row });
+const rows = list({ size: [616, 484], edge: 4, row });
 export default popup(
-  panel({ title: '难度成就', size: [672, 980], grows: true }, [atTop(diff, 96), between(rows, 176, 40)]),
+  panel({ title: '难度成就', size: [672, 700] }, [atTop(diff, 96), between(rows, 176, 40)]),
 ).with('BeastIslandDiffRewardView', { diff, list: rows });

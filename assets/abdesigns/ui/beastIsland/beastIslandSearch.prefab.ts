@@ -72,9 +72,9 @@ const help = helpButton(3140050);
 const heading = label({ name: 'heading', size: [330, 80] }).add(title, help);
 const outFightLb = label({ name: 'free', style: 'sum', fontSize: 24 });
 const timeAddCntLb = label({ name: 'hourglasses', style: 'sum', fontSize: 24 });
-const rows = list({ size: [608, 780], row });
+const rows = list({ size: [608, 690], row });
 export default popup(
-  panel({ title: heading, size: [672, 1040] }, [
+  panel({ title: heading, size: [672, 950] }, [
     between(rows, 112, 92),
     atBottom(
       sideBySide({ gap: 8 }, [

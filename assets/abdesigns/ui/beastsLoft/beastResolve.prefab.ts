@@ -12,11 +12,11 @@ const places = Array.from({ length: PLACES }, (_, i) => {
 const arrow = image(`${SCREENS}/becomes`, { at: [138, 263], scale: 0.6 });
 const outputItem = assetItem({ name: 'output', at: [236, 263] });
 const petList = list({
-  size: [620, 410],
+  size: [632, 410],
   at: [0, -120],
   grid: true,
-  gap: 10,
-  edge: 10,
+  gap: 9,
+  edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });

@@ -8,23 +8,23 @@ import { buttonFace } from './parts';
 
 const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
-const SIZE = [608, 196] as const;
+const SIZE = [608, 212] as const;
 const RIGHT = 206;
 
 const lbName = label({ name: 'name', style: 'heading' });
 const btOutRule = touchable({ name: 'rules' }, image(`${SCREENS}/round_help`, { scale: 0.5 }));
-const title = node({ name: 'title', anchor: [0, 0.5], at: [-280, 66], size: [0, 44] }, [lbName, btOutRule]);
+const title = node({ name: 'title', anchor: [0, 0.5], at: [-280, 78], size: [0, 44] }, [lbName, btOutRule]);
 title.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: -8, alignVertical: true });
 
 const line = (name: string, y: number, height: number, spacingX: number) => {
   const row = node({ name, anchor: [0, 0.5], at: [-280, y], size: [0, height] });
   return row.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX, alignVertical: true }).node;
 };
-const loReward = line('output', 4, 84, 14);
-const loStars = line('stars', -66, 52, 4);
+const loReward = line('output', 6, 84, 14);
+const loStars = line('stars', -70, 52, 4);
 const lbcdDec = label({ name: 'wants', style: 'caption' });
 const lbcd = label({ name: 'sum', style: 'sum', fontSize: 24 });
-const sum = line('needs', -66, 52, 4);
+const sum = line('needs', -70, 52, 4);
 sum.add(image(`${COMMON}/star`, { size: [30, 30] }), lbcdDec, lbcd);
 
 const lbStaticOrCondition = label({ name: 'state', style: 'caption', at: [RIGHT, 60], size: [190, 32] });

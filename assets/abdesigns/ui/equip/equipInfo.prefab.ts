@@ -1,4 +1,4 @@
-import { assetItem, button, dialog, label, list, popup, notice } from '../../../kit';
+import { assetItem, button, dialog, label, list, notice, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* A piece of equipment: what it gives, and what can be done with it. */
@@ -22,21 +22,38 @@ const btnUnload = button('blue', { text: '卸下', width: 210, at: [left, foot] 
 const btnInstead = button('yellow', { text: '更换', width: 210, at: [right, foot] });
 const btnDress = button('yellow', { text: '穿戴', width: 240, at: [0, foot] });
 
-export default popup(
-  dialog({ title: '装备', size: [560, 600], close: true }, [
-    notice([508, 148], { at: [0, 180] }),
-    item,
-    labelName,
-    lbPower,
-    labelDesc,
-    listAttrs,
-    btnSell,
-    btnHeC,
-    btnUnload,
-    btnInstead,
-    btnDress,
-  ]),
-).with('EquipInfoUI', {
+const content = node({ name: 'content' }, [
+  notice([508, 148], { at: [0, 180] }),
+  item,
+  labelName,
+  lbPower,
+  labelDesc,
+  listAttrs,
+  btnSell,
+  btnHeC,
+  btnUnload,
+  btnInstead,
+  btnDress,
+]);
+const window = dialog({ title: '装备', size: [560, 600], close: true }, [content]);
+const [LOW, WHOLE] = [
+  [560, 480],
+  [560, 600],
+] as const;
+const [LOWERED, MIDDLE] = [
+  [0, -60],
+  [0, 0],
+] as const;
+const size = window.with(
+  'StateView',
+  states(
+    { of: window, size: [LOW, WHOLE, WHOLE, WHOLE] },
+    { of: content, at: [LOWERED, MIDDLE, MIDDLE, MIDDLE] },
+  ),
+);
+
+export default popup(window).with('EquipInfoUI', {
+  size,
   item,
   labelName,
   labelDesc,

@@ -1,18 +1,19 @@
-import { closeButton, list, panel, popup } from '../../../kit';
+import { closeButton, empty, list, panel, popup } from '../../../kit';
 
 /* What a hero can wear at one place. */
 
 const m_btnClose = closeButton();
 const m_listEquips = list({
-  size: [616, 800],
+  size: [632, 800],
   at: [0, -40],
   grid: true,
-  gap: 16,
-  edge: 14,
+  gap: 9,
+  edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
 });
 
-export default popup(panel({ title: '选择装备', size: [672, 980], close: m_btnClose }, [m_listEquips])).with(
-  'EquipListUI',
-  { m_listEquips, m_btnClose },
-);
+const nothing = empty('没有可以穿戴的装备', { hidden: true });
+
+export default popup(
+  panel({ title: '选择装备', size: [672, 980], close: m_btnClose }, [m_listEquips, nothing]),
+).with('EquipListUI', { m_listEquips, m_btnClose, nothing });

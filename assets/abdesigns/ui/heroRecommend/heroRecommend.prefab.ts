@@ -69,14 +69,14 @@ item.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
 item.with('StateView', states({ of: team, shown: [false, true] }));
 
 // A stage
-const banner = node({ name: 'banner', size: [620, 130] }).with('Sprite');
-banner.add(arrow([262, -30], 0.6), dot([296, 52]));
+const banner = node({ name: 'banner', size: [620, 230] }).with('Sprite');
+banner.add(arrow([262, -78], 0.6), dot([296, 102]));
 const items = node({ name: 'items', size: [WIDTH, 0] }, [item]);
 items.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
-const row = node({ size: [620, 130] }, [banner, items]);
+const row = node({ size: [620, 230] }, [banner, items]);
 row.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
 row.with('StateView', states({ of: items, shown: [false, true, true] }));
 
 const rows = list({ size: [624, 860], gap: 12, row });
-const window = panel({ title: '推荐阵容', size: [672, 1060], grows: true }, [between(rows, 104, 30)]);
+const window = panel({ title: '推荐阵容', size: [672, 980] }, [between(rows, 104, 30)]);
 export default popup(window).with('HeroRecommendView', { list: rows });

@@ -17,6 +17,8 @@ const choices = list({
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });
+// Four heroes stand in the middle.
+choices.child('view/content').get('Layout').set({ paddingLeft: 44 });
 const nothing = empty('', { hidden: true });
 const noLbEx = nothing.child('Label').with('LabelEx');
 const confirm = button('yellow', { name: 'confirm', text: 70010, width: 260, at: [0, -394] });

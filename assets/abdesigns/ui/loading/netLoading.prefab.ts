@@ -7,6 +7,6 @@ ring.with('ClipPlayer', { clips: [clip('resources/net/turn')] });
 
 /** As large as any window. */
 const shield = node({ name: 'shield', size: [4000, 2400] });
-shield.with('InputBlocker');
+shield.with('InputBlocker', { sparesOthers: true });
 
 export default screen(shield, node({ name: 'UI', hidden: true }, [ring]));

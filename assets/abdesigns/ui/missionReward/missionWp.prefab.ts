@@ -8,16 +8,16 @@ import { lineOf } from '../mlineAbyss/idleParts';
 const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
-const item = assetItem({ at: [-236, 400] });
-const titleLb = label({ style: 'heading', align: 'left', at: [-162, 432] });
-const dec = label({ name: 'words', style: 'caption', align: 'left', wrap: 460, at: [-162, 408] });
+const item = assetItem({ at: [-236, 380] });
+const titleLb = label({ style: 'heading', align: 'left', at: [-162, 412] });
+const dec = label({ name: 'words', style: 'caption', align: 'left', wrap: 460, at: [-162, 388] });
 
 const mark = () =>
   slot({ name: 'mark', size: [60, 60] }).add(
     label({ name: 'Label', style: 'number', fontSize: 26, at: [0, -2] }),
     image(`${COMMON}/check_on`, { name: 'Sprite', at: [24, -20], scale: 0.56, hidden: true }),
   );
-const marks = lineOf([mark(), mark(), mark(), mark()], [40, 296], 18);
+const marks = lineOf([mark(), mark(), mark(), mark()], [40, 284], 18);
 
 const places = node({ name: 'places', at: [0, 176], size: [0, 150] });
 places.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 20 });
@@ -28,10 +28,10 @@ const confirmBtn = button('yellow', { name: 'go', text: '派遣', width: 230, at
 const sift = countrySift({ width: 600, height: 84, at: [0, -56] });
 const heroes = list({
   name: 'heroes',
-  size: [616, 360],
+  size: [624, 360],
   at: [0, -294],
   grid: true,
-  gap: 9,
+  gap: 7,
   edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
 });
@@ -40,7 +40,7 @@ const window = panel({ title: '派遣英雄', size: [672, 1080] }, [
   item,
   titleLb,
   dec,
-  label({ text: '需要', style: 'heading', fontSize: 24, at: [-220, 296] }),
+  label({ text: '需要', style: 'heading', fontSize: 24, at: [-220, 284] }),
   marks,
   places,
   fastBtn,

@@ -2,7 +2,7 @@ import { button, dialog, label, labelOf, popup, slot } from '../../../kit';
 import { lineOf } from './idleParts';
 
 /** Offers the card that speeds idle time up. */
-const descLb = label({ name: 'words', style: 'body', wrap: 330, at: [0, 176] });
+const descLb = label({ name: 'words', style: 'body', wrap: 512, at: [0, 176] });
 const content = lineOf([], [0, 24], 18);
 const rewardSp = slot({ name: 'vip', at: [-40, -78], size: [44, 44] });
 const rewardLb = label({ name: 'vipNum', style: 'sum', align: 'left', at: [-8, -78] });

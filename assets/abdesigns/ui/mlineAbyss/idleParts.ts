@@ -10,8 +10,8 @@ type Place = readonly [x: number, y: number];
 /** What an hour brings of one kind. Four of them fit into a window. */
 export const output = (icon: string, words: string): Handle<Sprite> =>
   image(`${COMMON}/field`, { size: [144, 48] }).add(
-    slot({ name: icon, at: [-50, 0], size: [36, 36] }),
-    label({ name: words, style: 'sum', fontSize: 21, align: 'left', at: [-28, 0], size: [96, 32] }),
+    slot({ name: icon, at: [-53, 0], size: [30, 30] }),
+    label({ name: words, style: 'sum', fontSize: 21, align: 'left', at: [-33, 0], size: [98, 32] }),
   );
 
 /** All that an hour brings: screens fill the first one and copy it. */

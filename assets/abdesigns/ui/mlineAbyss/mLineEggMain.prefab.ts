@@ -4,11 +4,11 @@ import { color, node } from '../../../prefab';
 
 /* The eggs that the player has found on the road, and what their points bring. */
 
-const roadBar = bar('experience', { name: 'points', width: 420, at: [-54, 298] });
+const roadBar = bar('experience', { name: 'points', width: 420, at: [-54, 268] });
 const scoreBar = roadBar.with('ProgressEx', { totalLen: 412 });
 const scoreEggSp = image('ui/icon/item/ticket_1', { name: 'reward', size: [84, 84] });
 scoreEggSp.with('Button', { pressScale: 0.94 });
-const place = image(`${COMMON}/field`, { name: 'prize', at: [226, 298], size: [112, 112] }).add(scoreEggSp);
+const place = image(`${COMMON}/field`, { name: 'prize', at: [226, 240], size: [112, 112] }).add(scoreEggSp);
 const scoreSwing = scoreEggSp.with('Swing', {
   targetNode: scoreEggSp.node,
   duration: 0.24,
@@ -18,7 +18,7 @@ const scoreSwing = scoreEggSp.with('Swing', {
   repeatNum: -1,
   repeatDis: 1.2,
 });
-const scoreDesc = node({ name: 'words', at: [-54, 246] }).with('RichText', {
+const scoreDesc = node({ name: 'words', at: [-54, 216] }).with('RichText', {
   fontSize: 22,
   color: color(textColours.body),
 });

@@ -1,7 +1,21 @@
-import { between, chips, image, label, list, page, redDot, SCREENS, sheet, tabs, tabsOf } from '../../../kit';
+import {
+  between,
+  chips,
+  image,
+  label,
+  list,
+  page,
+  redDot,
+  scene,
+  SCREENS,
+  sheet,
+  tabs,
+  tabsOf,
+} from '../../../kit';
 import { node } from '../../../prefab';
+import { PLACE } from './parts';
 
-/* What the coins from the ruins buy. */
+/* What the coins from the ruins buy: few things, so the place of the dig stands above them. */
 
 const WIDTH = 480;
 
@@ -16,11 +30,11 @@ for (const one of uiBtnTabItem) {
 kinds.source.children.reverse();
 
 const countdown = node({ name: 'daily', at: [250, -62] }, [label({ text: '每日刷新', style: 'caption' })]);
-const goods = list({ size: [720, 800], grid: true, gap: 14, edge: 16, row: 'ui/tysys/goodsItem/goodsItem' });
+const goods = list({ size: [720, 500], grid: true, gap: 14, edge: 16, row: 'ui/tysys/goodsItem/goodsItem' });
 
 const purse = chips();
-const root = page({ title: '遗迹商店', purse }, [
-  sheet({ top: 168 }, [image(`${SCREENS}/awning`, { at: [0, 30] }), kinds, countdown]).add(
+const root = page({ title: '遗迹商店', purse, scene: scene({ ground: PLACE, height: 770 }, []) }, [
+  sheet({ height: 612 }, [image(`${SCREENS}/awning`, { at: [0, 30] }), kinds, countdown]).add(
     between(goods, 106, 0),
   ),
 ]);

@@ -17,15 +17,15 @@ import { cardOffer, lineOf, outputLine } from '../mlineAbyss/idleParts';
 
 /* What the heroes have found while the player was away. */
 
-const time = bar('experience', { name: 'time', width: 350, text: '00:00:00', at: [100, 368] });
-const bonus = label({ name: 'vip', style: 'body', fontSize: 22, align: 'left', at: [-74, 322] });
-const nextLevel = countDown({ fontSize: 22, align: 'left', at: [34, 288] });
+const time = bar('experience', { name: 'time', width: 350, text: '00:00:00', at: [100, 342] });
+const bonus = label({ name: 'vip', style: 'body', fontSize: 22, align: 'left', at: [-74, 298] });
+const nextLevel = countDown({ fontSize: 22, align: 'left', at: [34, 264] });
 const limitText = node({ name: 'words' }).with('RichText', { fontSize: 24 });
-const limit = image(`${COMMON}/field`, { name: 'limit', at: [0, 158], size: [420, 44], hidden: true }).add(
+const limit = image(`${COMMON}/field`, { name: 'limit', at: [0, 152], size: [420, 44], hidden: true }).add(
   limitText,
 );
 
-const outputs = outputLine(['sprite', 'lbl_num'], [0, 222]);
+const outputs = outputLine(['sprite', 'lbl_num'], [0, 204]);
 const cell = node({ size: [116, 116] }, [assetItem({ name: 'assetItem' })]);
 const rewards = list({
   name: 'rewards',
@@ -61,10 +61,10 @@ const actions = lineOf([diamonds, video, claim], [0, -206], 16);
 const card = cardOffer([0, -354]);
 
 const window = panel({ title: 7104069, size: [672, 960] }, [
-  image(`${SCREENS}/chest`, { at: [-206, 318], scale: 0.86 }),
+  image(`${SCREENS}/chest`, { at: [-206, 302], scale: 0.86 }),
   time,
   bonus,
-  label({ text: '距离升级', style: 'body', fontSize: 22, align: 'left', at: [-74, 288] }),
+  label({ text: '距离升级', style: 'body', fontSize: 22, align: 'left', at: [-74, 264] }),
   nextLevel,
   outputs,
   limit,

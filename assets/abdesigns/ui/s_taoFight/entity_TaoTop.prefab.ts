@@ -36,7 +36,7 @@ const own = node({ name: 'own', size: [WIDTH, ROW_HEIGHT] });
 const ranks = button('blue', { name: 'ranks', text: '排行榜', width: 260, at: [180, -4] });
 
 export default page({ title: '领地争夺', foot: [ranks] }, [
-  view({ ground: `${IMG}/heights`, middle: 400 }, [body, nobody]),
+  view({ ground: `${IMG}/air`, middle: 400 }, [body, nobody]),
   sheet({ top: 600 }).add(between(rows, 22, 124), atBottom(own, 12)),
 ]).with('TaoTopEntityView', {
   v_node_skeleton_: figure,

@@ -10,7 +10,7 @@ function side(own: boolean) {
   const [outer, inner] = own ? (['left', 'right'] as const) : (['right', 'left'] as const);
   const power = label({
     name: 'Label',
-    text: '0',
+    text: own ? '0' : '',
     style: 'number',
     fontSize: 32,
     align: outer,

@@ -1,13 +1,13 @@
 import { label, list, panel, popup, tabs, tabsOf } from '../../../kit';
 
 const kinds = tabs(['分享', '邀请好友', '好友助力'], {
-  at: [0, 314],
+  at: [0, 249],
   reds: ['share', 'invite', 'sharePass'],
 });
-const lbTitle = label({ text: '把云海介绍给朋友，一起领取奖励！', style: 'body', at: [0, 246] });
-const rows = list({ size: [608, 620], at: [0, -94], row: 'ui/task/task_item_day' });
+const lbTitle = label({ text: '把云海介绍给朋友，一起领取奖励！', style: 'body', at: [0, 181] });
+const rows = list({ size: [608, 490], at: [0, -94], row: 'ui/task/task_item_day' });
 
-export default popup(panel({ title: '分享有礼', size: [672, 900] }, [kinds, lbTitle, rows])).with('ShareUI', {
+export default popup(panel({ title: '分享有礼', size: [672, 770] }, [kinds, lbTitle, rows])).with('ShareUI', {
   btnScale: tabsOf(kinds),
   btnTab: kinds.get('Button/UIBtnTab'),
   list: rows,

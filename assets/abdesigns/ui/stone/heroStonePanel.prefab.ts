@@ -5,13 +5,15 @@ import { stonePlaces } from '../tysys/sysstone/pieces';
 
 /* Three places on each side of the hero: their tips point outwards. */
 
-const [x, row] = [198, 132];
+const [x, row] = [238, 132];
+/** Nearer, where the ways to the next hero stand. */
+const near = 204;
 const { pieces, stoneItem, redNode } = stonePlaces([
   [-x, row],
-  [-x + 12, 0],
+  [-near, 0],
   [-x, -row],
   [x, -row],
-  [x - 12, 0],
+  [near, 0],
   [x, row],
 ]);
 

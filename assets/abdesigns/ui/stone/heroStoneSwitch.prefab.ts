@@ -1,10 +1,19 @@
-import { button, heroScore, image, label, page, scene, SCREENS, sheet, tab, touchable } from '../../../kit';
+import {
+  button,
+  heroScore,
+  image,
+  label,
+  page,
+  SCREENS,
+  sheet,
+  tab,
+  touchable,
+  view as stageOf,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { handOver, part } from './parts';
 
 /* A hero with the stones of a team; below lie those that he could wear. */
-
-const SHEET = 470;
 
 const arrow = (to: 'previous' | 'next', x: number) =>
   touchable({ name: to, at: [x, 60] }, image(`${SCREENS}/round_${to}`));
@@ -14,12 +23,13 @@ const skeleton = node({ name: 'hero', at: [0, -90], scale: 1.7 });
 skeleton.with('Skeleton');
 const heroSkel = skeleton.with('SkeletonComponent');
 const lvUpParent = node({ name: 'growth', at: [0, 80] });
-const stage = scene({ height: 830 }, [skeleton]);
+const stage = stageOf({ ground: 'ui/bigBG/yx_img_bg2', middle: 450 }, [skeleton]);
 
 const places = part({ name: 'places', at: [0, 336], prefab: 'stone/heroStonePanel' });
 const suits = part({ name: 'suits', at: [0, 66], prefab: 'stone/heroStoneSwitchSuit' });
 const noneSuitNode = label({ name: 'none', text: '尚未激活套装', style: 'name', fontSize: 22, at: [0, 66] });
-const stonePosPanelNode = node({ name: 'free', size: [720, 0] });
+const stonePosPanelNode = node({ name: 'free', size: [720, 470] });
+stonePosPanelNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const stoneInfoNode = node({ name: 'info' });
 
 const team = (text: string, x: number) => tab(text, { width: 150, at: [x, -4] });
@@ -32,16 +42,16 @@ const btnTuJian = small('图鉴', -20);
 const btnTuiJian = small('推荐', 144);
 const btnGet = button('green', { text: '兑换', width: 132, size: 'small', at: [294, -6] });
 
-const root = page({ head: [teams, battle], scene: stage, foot: [btnTuJian, btnTuiJian, btnGet] }, [
-  sheet({ height: SHEET }, [
+const root = page({ head: [teams, battle], foot: [btnTuJian, btnTuiJian, btnGet] }, [
+  stage,
+  sheet({ top: 690 }, [
     places,
     suits,
     noneSuitNode,
     node({ name: 'arrows', at: [0, 276] }, [btnLeft, btnRight]),
     lvUpParent,
-    stonePosPanelNode,
     stoneInfoNode,
-  ]),
+  ]).add(stonePosPanelNode),
 ]);
 root.with('AddPrefabTag');
 const uibtnTab = root.with('Button/UIBtnTab', { lastView: first });

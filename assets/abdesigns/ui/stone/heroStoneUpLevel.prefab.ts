@@ -9,10 +9,10 @@ import {
   list,
   notice,
   page,
-  scene,
   SCREENS,
   sheet,
   states,
+  view,
 } from '../../../kit';
 import { node } from '../../../prefab';
 import { face } from '../tysys/sysstone/pieces';
@@ -85,7 +85,7 @@ const spResIcon = node({ name: 'icon', at: [-6, 4], size: [40, 40] }).with('Spri
 const labelResNum = label({ name: 'cost', style: 'sum', align: 'left', at: [22, 4] });
 btnUpLv.add(spResIcon, labelResNum);
 
-/** Stands on the stage, above the sheet: the stage grows on taller screens, this does not. */
+/** Stands on the stage, above the sheet. */
 const state = node({ name: 'state', at: [0, 100] }, [
   notice([464, 292], { at: [122, 92] }),
   whole,
@@ -96,19 +96,13 @@ const state = node({ name: 'state', at: [0, 100] }, [
   listAttr,
 ]);
 
-const root = page(
-  {
-    title: '灵石强化',
-    scene: scene({ ground: 'ui/bigBG/ms_bg3', height: 860 }, []),
-    foot: [],
-  },
-  [
-    sheet({ height: 640 }, [state, btnOpenSort, btnSort]).add(
-      between(listRes, 94, 120),
-      atBottom(node({ name: 'actions', size: [720, 120] }, [btnQuick, btnUpLv]), 0),
-    ),
-  ],
-);
+const root = page({ title: '灵石强化', foot: [] }, [
+  view({ ground: 'ui/bigBG/ms_bg3', middle: 420 }, []),
+  sheet({ top: 520 }, [state, btnOpenSort, btnSort]).add(
+    between(listRes, 94, 120),
+    atBottom(node({ name: 'actions', size: [720, 120] }, [btnQuick, btnUpLv]), 0),
+  ),
+]);
 export default root.with('HeroStone/UIHeroStoneUpLevel', {
   btnUpLv,
   btnQuick,

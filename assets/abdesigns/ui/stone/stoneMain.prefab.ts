@@ -28,8 +28,8 @@ const btnTJStone = small('推荐', 182);
 const btnGetStone = small('兑换', 294);
 
 const rows = list({
-  size: [696, 116],
-  at: [0, -150],
+  size: [696, 124],
+  at: [0, -154],
   grid: true,
   gap: 6,
   row: attrLine({ width: 224, icon: true }),

@@ -1,8 +1,8 @@
-import { button, empty, labelOf, list } from '../../../kit';
+import { atTop, between, button, empty, labelOf, list } from '../../../kit';
 import { node } from '../../../prefab';
 import { placeButtons } from './places';
 
-/* Free stones, by place and suit. Counts from the middle of the sheet's upper edge; 464 high. */
+/* Free stones, by place and suit: they fill a sheet. */
 
 const places = placeButtons(-46, 'last');
 const [btn1, btn2, btn3, btn4, btn5, btn6, btn7] = places.map(({ btn }) => btn);
@@ -17,21 +17,21 @@ const btnAttrSort = filter(' ', 172);
 const stones = list({
   name: 'stones',
   size: [720, 296],
-  at: [0, -312],
   grid: true,
   gap: 27,
   edge: 16,
   row: 'ui/commonDuel/assets/assetItem',
 });
-const noneNode = empty('没有空闲的灵石', { at: [0, -312], hidden: true });
+const noneNode = empty('没有空闲的灵石', { at: [0, -77], hidden: true });
 
-export default node({ size: [720, 0] }, [
+const head = node({ name: 'head', size: [720, 0] }, [
   ...places.map(({ btn }) => btn),
   btnSuitSort,
   btnAttrSort,
-  stones,
-  noneNode,
-]).with('HeroStone/UIHeroStonePosPanel', {
+]);
+const root = node({ size: [720, 470] }, [atTop(head), between(stones, 164, 10), noneNode]);
+root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+export default root.with('HeroStone/UIHeroStonePosPanel', {
   btn1,
   btn2,
   btn3,

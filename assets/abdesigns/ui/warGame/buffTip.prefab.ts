@@ -8,7 +8,7 @@ const nameLabel = label({ name: 'name', style: 'heading', align: 'left', at: [-1
 // The name stands beside the icon already.
 const iconDesc = label({ name: 'iconDesc', style: 'caption', hidden: true });
 const descLabel = label({ name: 'desc', style: 'caption', align: 'left', wrap: 360, at: [-190, 4] });
-const window = image(`${COMMON}/row`, { name: 'root', size: [420, 180] });
+const window = image(`${COMMON}/row_on`, { name: 'root', size: [420, 180] });
 window.add(imgIcon, nameLabel, iconDesc, descLabel);
 
 const root = popup(window);

@@ -1,5 +1,5 @@
 import { button, COMMON, image, label, panel, popup, states } from '../../../kit';
-import type { AnyHandle } from '../../../prefab';
+import { type AnyHandle, node } from '../../../prefab';
 
 /* What the player holds, how often he may rob, and when he can take another workshop. */
 
@@ -25,7 +25,7 @@ const bhInfoParent = row('保护剩余', -236, bhCdLb);
 const left = row('占领剩余', -164, occupyOverLb);
 const btnLook = button('yellow', { name: 'look', text: '前往工坊', width: 260, at: [0, -334] });
 
-const window = panel({ title: '我的工坊', size: [672, 856] }, [
+const content = node({ name: 'content' }, [
   image('ui/warGame/img/view', { at: [0, 192] }),
   citySp,
   cityLevelGrp,
@@ -36,8 +36,29 @@ const window = panel({ title: '我的工坊', size: [672, 856] }, [
   row('占领冷却', -92, robCdLb, btnClear),
   btnLook,
 ]);
+const window = panel({ title: '我的工坊', size: [672, 856] }, [content]);
 const root = popup(window);
-const rootState = root.with('StateView', states({ of: left, shown: [false, true] }));
+// Without a workshop there is less to say.
+const rootState = root.with(
+  'StateView',
+  states(
+    { of: left, shown: [false, true] },
+    {
+      of: window,
+      size: [
+        [672, 620],
+        [672, 856],
+      ],
+    },
+    {
+      of: content,
+      at: [
+        [0, -118],
+        [0, 0],
+      ],
+    },
+  ),
+);
 export default root.with('WarMyOccupyUI', {
   rootState,
   citySp,

@@ -6,7 +6,7 @@ import { IMG } from './pieces';
 /* All that washing can bring: a row for each attribute, a column for each colour. */
 
 const WIDTH = 592;
-const NAME = 132;
+const NAME = 140;
 const CELL = (WIDTH - NAME) / 5;
 const COLUMNS = [0, 1, 2, 3, 4] as const;
 const xOf = (i: number) => NAME - WIDTH / 2 + (i + 0.5) * CELL;
@@ -38,6 +38,7 @@ function row(): Handle<Components['WeaponAttr2']> {
   const lbTitle = label({
     name: 'title',
     style: 'itemName',
+    fontSize: 20,
     at: [(NAME - WIDTH) / 2, 0],
     size: [NAME - 10, 80],
   });

@@ -34,10 +34,10 @@ const pair = node({ name: 'pair', size: [600, 190] }, [
 
 const heroList = list({
   name: 'list',
-  size: [620, 560],
+  size: [632, 560],
   grid: true,
-  gap: 8,
-  edge: 12,
+  gap: 9,
+  edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });

@@ -14,9 +14,9 @@ const [leftHeroSp, rightHeroSp] = [figure('left', 4, -170), figure('right', 12, 
 const [leftHeroLb, rightHeroLb] = [-170, 130].map((x) => label({ style: 'name', at: [x, -60] }));
 const countrySift = node({ name: 'countries', at: [0, 424], size: [560, 84] });
 countrySift.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 20 });
-const descLb = node({ at: [0, 20] }).with('RichText', { fontSize: 24, maxWidth: 600 });
-const countDownLb = countDown({ name: 'time', style: 'light', at: [0, -34] });
-const words = notice([660, 116], { at: [0, -160] }).add(descLb, countDownLb);
+const descLb = node({ at: [0, 26] }).with('RichText', { fontSize: 24, maxWidth: 600 });
+const countDownLb = countDown({ name: 'time', style: 'light', at: [0, -26] });
+const words = atBottom(notice([660, 124]).add(descLb, countDownLb), 290);
 const btnGo = atBottom(button('yellow', { name: 'go', text: '前往召唤', width: 320, size: 'large' }), 170);
 
 const root = node({ size: [720, 1280] }, [

@@ -9,11 +9,11 @@ const nameLb = label({ name: 'name', style: 'heading', at: [0, 178] });
 const wordsLb = label({ name: 'words', style: 'caption', at: [0, 138] });
 const sift = countrySift({ width: 600, height: 84, at: [0, 82] });
 const things = list({
-  size: [620, 380],
+  size: [632, 380],
   at: [0, -156],
   grid: true,
-  gap: 10,
-  edge: 10,
+  gap: 9,
+  edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });

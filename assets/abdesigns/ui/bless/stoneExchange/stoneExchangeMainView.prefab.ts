@@ -1,31 +1,47 @@
-import { belowNotch, button, chips, image, label, labelOf, SCREENS, slot } from '../../../../kit';
+import {
+  atBottom,
+  belowNotch,
+  button,
+  chips,
+  image,
+  label,
+  labelOf,
+  notice,
+  SCREENS,
+  slot,
+} from '../../../../kit';
 import { TOUCH } from '../../../../kit/measures';
 import { node } from '../../../../prefab';
 
 /* Shards become stones: any of them, or one of choice. */
 
 function way(tone: 'blue' | 'yellow', picture: string, x: number, words: string) {
-  const btn = button(tone, { text: ' ', width: 250, size: 'large', at: [0, -178] });
-  const resIcon = slot({ name: 'icon', at: [-52, -94], size: [48, 48] });
-  const resNum = label({ name: 'num', style: 'number', align: 'left', at: [-20, -94] });
-  const face = node({ name: 'way', at: [x, 60], size: [320, 480] }, [
+  const btn = button(tone, { text: ' ', width: 290, size: 'large', at: [x, 0] });
+  const resIcon = slot({ name: 'icon', at: [x - 52, 84], size: [48, 48] });
+  const resNum = label({ name: 'num', style: 'number', align: 'left', at: [x - 20, 84] });
+  const face = node({ name: 'way', at: [x, 60], size: [320, 320] }, [
     image(`${SCREENS}/card_light`, { at: [0, 76], scale: 0.86 }),
     image(picture, { at: [0, 76], scale: 2.1 }),
     label({ text: words, style: 'name', fontSize: 23, at: [0, -44] }),
+  ]);
+  const item = face.with('StoneExchange/UIStoneExchangeItem', {
     resIcon,
     resNum,
+    btnInfo: labelOf(btn),
     btn,
-  ]);
-  return face.with('StoneExchange/UIStoneExchangeItem', { resIcon, resNum, btnInfo: labelOf(btn), btn });
+  });
+  return { item, action: [notice([164, 44], { at: [x, 84] }), resIcon, resNum, btn] };
 }
-const item1 = way('blue', 'ui/icon/item/item_12', -172, '1至5星灵石');
-const item2 = way('yellow', 'ui/icon/item/item_13', 172, '自选6星灵石');
+const any = way('blue', 'ui/icon/item/item_12', -172, '1至5星灵石');
+const chosen = way('yellow', 'ui/icon/item/item_13', 172, '自选6星灵石');
+const [item1, item2] = [any.item, chosen.item];
 
 const parentNode = chips({ at: [344, 0] });
 const purse = belowNotch(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]), 62);
 /** On the stage of the house. */
-const ways = node({ name: 'ways', at: [0, -100], size: [720, 560] }, [item1, item2]);
-const root = node({ size: [720, 1280] }, [ways, purse]);
+const ways = node({ name: 'ways', at: [0, -60], size: [720, 400] }, [item1, item2]);
+const actions = atBottom(node({ name: 'actions', size: [720, 96] }, [...any.action, ...chosen.action]), 180);
+const root = node({ size: [720, 1280] }, [ways, actions, purse]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 root.with('ResourceBarsComp', { parentNode });
 

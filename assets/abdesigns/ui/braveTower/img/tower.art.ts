@@ -11,7 +11,7 @@ const plate = (light: string, dark: string) =>
 
 export default sheet({
   sky: backdrop(keepSky()),
-  crown: picture([width, floor], keepCrown()),
+  crown: picture([width, floor], keepCrown(), { air: { top: 74 } }),
   won: picture([width, floor], keepFloor(true)),
   dark: picture([width, floor], keepFloor(false)),
   next: picture([width, next], keepNext()),

@@ -10,7 +10,7 @@ const STAGES = [
   ['登峰造极', ['#D4C2FF', '#7D5BD0', '#33206E'], 'night-sky'],
 ] as const;
 
-const [W, H] = [620, 130];
+const [W, H] = [620, 230];
 
 function banner([words, colours, sign]: (typeof STAGES)[number]): string {
   const hill = (x: number, y: number, r: number, share: number) =>
@@ -19,17 +19,17 @@ function banner([words, colours, sign]: (typeof STAGES)[number]): string {
     0,
     0,
     box(0, 0, W, H, 0, fade(...colours)) +
-      `<g ${faint(0.5)}>${glyph(500, 58, 104, sign, '#FFF6DC')}</g>` +
-      hill(90, 210, 130, 0.35) +
-      hill(420, 250, 170, 0.5) +
-      hill(620, 220, 140, 0.75),
+      `<g ${faint(0.5)}>${glyph(480, 96, 170, sign, '#FFF6DC')}</g>` +
+      hill(90, 330, 170, 0.35) +
+      hill(400, 390, 230, 0.5) +
+      hill(640, 340, 180, 0.75),
   );
   return (
     box(0, 0, W, H, 22, ink) +
     box(3.5, 3.5, W - 7, H - 7, 18.5, goldWire) +
     `<g ${clip(box(8, 8, W - 16, H - 16, 14, ink))}>${land}</g>` +
-    lettering(170, 66, words, {
-      size: 52,
+    lettering(190, 108, words, {
+      size: 60,
       spacing: 4,
       colours: ['#FFFFFF', '#FFF0A0', '#FFDB6B'],
       edge: ink,

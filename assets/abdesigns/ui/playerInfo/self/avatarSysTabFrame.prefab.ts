@@ -1,5 +1,7 @@
 import { choicePage, choices } from './choices';
 
-const list = choices(38, 36);
+const list = choices(76, 76);
+// Their ornaments are wider than high.
+list.child('view/content').get('Layout').set({ spacingY: 52, paddingTop: 44 });
 
 export default choicePage(list).with('AvatarSysTabFrameUI', { list });

@@ -1,4 +1,5 @@
-import { image, SCREENS } from '../../../../kit';
+import { image, label, SCREENS } from '../../../../kit';
+import { night } from '../../../../kit/colours';
 import { CARD_SIZE } from '../../../../kit/measures';
 import { type AnyHandle, clip, node } from '../../../../prefab';
 import { ART } from '../place';
@@ -19,10 +20,17 @@ const bgAnim = behind.with('ClipPlayer', {
 });
 
 const heroNode = node({ name: 'face', size: CARD_SIZE, hidden: true });
+/** The player has let him go at once. */
+const resolvedNode = node({ name: 'resolved', size: CARD_SIZE, hidden: true }, [
+  image('resources/common/img3/cm_di_white', { size: [152, 196], tint: `${night.veil}8C` }),
+  image(`${SCREENS}/pill`, { size: [126, 44] }),
+  label({ text: '已分解', style: 'name', fontSize: 27 }),
+]);
 const flash = image(`${ART}/card`, { name: 'flash', opacity: 0 });
 const front = node({ name: 'card', size: CARD_SIZE }, [
   image(`${SCREENS}/card_back`, { name: 'back' }),
   heroNode,
+  resolvedNode,
   flash,
 ]);
 const anim = front.with('ClipPlayer', {
@@ -35,6 +43,7 @@ const anim = front.with('ClipPlayer', {
 
 export default node({ size: CARD_SIZE }, [behind, front]).with('UIRecruitHeroItemNewView', {
   heroNode,
+  resolvedNode,
   anim,
   bgAnim,
 });

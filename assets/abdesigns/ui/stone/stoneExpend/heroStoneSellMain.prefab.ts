@@ -5,6 +5,7 @@ import {
   button,
   COMMON,
   dialog,
+  empty,
   image,
   label,
   list,
@@ -136,6 +137,7 @@ const stones = list({
   edge: 16,
   row: 'ui/commonDuel/assets/assetItem',
 });
+const noneNode = empty('没有可以出售的灵石', { at: [0, -60], hidden: true });
 const rewardIcon = node({ name: 'icon', at: [-230, 0], size: [52, 52] }).with('Sprite');
 const rewardNum = label({ name: 'gain', style: 'sum', align: 'left', at: [-194, 0] });
 const sellBtn = button('yellow', { name: 'sell', text: '出售', width: 280, size: 'large', at: [160, 0] });
@@ -143,6 +145,7 @@ const sellBtn = button('yellow', { name: 'sell', text: '出售', width: 280, siz
 const root = node({ size: [720, 1280] }, [
   sheet({ top: 104 }, [stoneNum, filterBtn, sortBtn]).add(
     between(stones, 104, 120),
+    noneNode,
     atBottom(node({ name: 'sale', size: [720, 120] }, [rewardIcon, rewardNum, sellBtn]), 0),
     atTop(filters),
   ),
@@ -165,4 +168,5 @@ export default root.with('stoneExpend/UIHeroStoneExpendSellMain', {
   rewardNum,
   sellBtn,
   list: stones,
+  noneNode,
 });

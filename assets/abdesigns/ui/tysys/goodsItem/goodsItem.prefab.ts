@@ -26,8 +26,8 @@ const priceState = saleBtn.with(
   ),
 );
 const discountLb = label({ style: 'flag', at: [4, 0] });
-const discount = image(`${COMMON}/flag`, { name: 'discount', at: [70, 136], size: [96, 34] }).add(discountLb);
-const recommend = image(`${COMMON}/flag`, { name: 'recommend', at: [70, 136], size: [76, 34] }).add(
+const discount = image(`${COMMON}/flag`, { name: 'discount', at: [70, 144], size: [96, 34] }).add(discountLb);
+const recommend = image(`${COMMON}/flag`, { name: 'recommend', at: [70, 144], size: [76, 34] }).add(
   label({ text: '推荐', style: 'flag', at: [4, 0] }),
 );
 const soldOut = label({ name: 'soldOut', text: 2400023, style: 'heading', at: [0, -102] });

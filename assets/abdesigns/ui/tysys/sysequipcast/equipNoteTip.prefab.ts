@@ -1,15 +1,17 @@
 import { assetItem, button, dialog, label, popup, states, notice } from '../../../../kit';
 
 const WIDTH = 496;
-const asset = assetItem({ name: 'assetItem', at: [-184, 78] });
-const nameLb = label({ name: 'name', style: 'tip', align: 'left', at: [-108, 104] });
-const hasLb = label({ name: 'has', style: 'amount', fontSize: 24, align: 'left', at: [-108, 58] });
-const desLb = label({ name: 'words', wrap: WIDTH, align: 'left', at: [-WIDTH / 2, 2] });
-const combineBtn = button('yellow', { name: 'compose', text: '合成', width: 210, at: [118, -112] });
-const getBtn = button('blue', { name: 'get', text: '获取', width: 210, at: [-118, -112] });
+/** Where the buttons stand. */
+const LOWER = -124;
+const asset = assetItem({ name: 'assetItem', at: [-184, 94] });
+const nameLb = label({ name: 'name', style: 'tip', align: 'left', at: [-108, 120] });
+const hasLb = label({ name: 'has', style: 'amount', fontSize: 24, align: 'left', at: [-108, 74] });
+const desLb = label({ name: 'words', wrap: WIDTH, align: 'left', at: [-WIDTH / 2, 12] });
+const combineBtn = button('yellow', { name: 'compose', text: '合成', width: 210, at: [118, LOWER] });
+const getBtn = button('blue', { name: 'get', text: '获取', width: 210, at: [-118, LOWER] });
 const root = popup(
-  dialog({ title: '笔记', size: [560, 380], close: true }, [
-    notice([508, 140], { at: [0, 80] }),
+  dialog({ title: '笔记', size: [560, 412], close: true }, [
+    notice([508, 140], { at: [0, 96] }),
     asset,
     nameLb,
     hasLb,
@@ -25,8 +27,8 @@ const state = root.with(
     {
       of: getBtn,
       at: [
-        [-118, -112],
-        [0, -112],
+        [-118, LOWER],
+        [0, LOWER],
       ],
     },
   ),
