@@ -192,7 +192,9 @@ test('guilds of inhabitants live: they give, fight and have room', () => {
     expect(floors[0]!.v1).toBeGreaterThan(day / 3);
     expect(floors[0]!.v1).toBeLessThan(2 * day + 5);
   }
-  const open = people.guilds.all().find(({ joinType, joinLv }) => joinType === 1 && joinLv <= 30)!;
+  // Also who comes late and is far behind all others.
+  player(cem).data.role.level = 12;
+  const open = people.guilds.all().find(({ joinType }) => joinType === ArmyJoinType.AUTO)!;
   expect(cem.ask(PSC.ApplyArmy, { armyId: open.armyId, args: 1 }).body!.op).toBe(1);
   const { army } = lately(cem);
   expect(army!.announce).not.toBe('');

@@ -2,6 +2,7 @@ import { component, type Label, type SceneNode, type SceneTouch, type Sprite } f
 import { ASSET } from '../../base/ASSET';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { Global } from '../../framework/hub/Global';
 import { XWeapon } from '../../items/builders';
 import { getWeaponRow } from '../board/tables';
 import type { WeaponSlot } from '../board/XDefine';
@@ -15,6 +16,7 @@ declare global {
 
 export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
 const KINDS: readonly TouchKind[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+const HOW_TO_FILL = 3061001;
 
 /** A slot of the weapon bar. */
 @component('WeaponTool/UIWeaponItem')
@@ -45,7 +47,7 @@ export class UIWeaponItem extends BaseComponent {
     this.infoView.node.active = false;
     this.useNode.active = false;
     this.numLb.text = '';
-    if (!data) return;
+    if (!data) return void this.node.on('touch-start', () => Global.showTipId(HOW_TO_FILL), this);
     const { bgUrl, iconUrl } = XWeapon.gen(ASSET.xWeapon, data.skillId, data.num);
     void this.bg.url(this, bgUrl);
     void this.icon.url(this, iconUrl);

@@ -67,7 +67,7 @@ class Host extends Entity {
   override customNode = () => getFullScreenUINode('host');
 }
 
-test('a short tap explains a weapon, a press aims it; a used one only explains', async () => {
+test('a short tap explains a weapon, a press aims it; a used one only explains, a free slot tells how to fill it', async () => {
   const path = PathDefine.xiaoPath.weaponBar_prefab;
   void LoadMgr.inst.load(path, Prefab);
   await game.pass(200);
@@ -100,5 +100,8 @@ test('a short tap explains a weapon, a press aims it; a used one only explains',
   expect([heard, info(), slots[0]!.num]).toEqual([[], true, 0]);
   await press(100);
   expect(info()).toBe(false);
+  await game.tap(bar.item[1]!.node);
+  await game.pass(100);
+  expect(texts()).toContain('出征前点“携带道具”，就能把道具带上棋盘');
   expect(shown('host')).toBe(host.node);
 });

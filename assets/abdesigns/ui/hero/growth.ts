@@ -84,11 +84,12 @@ export const fromTo = (before: AnyHandle, after: AnyHandle): Handle<SceneNode> =
 
 /** What something costs: icon, what the player has, what is needed. `HeroItemShow.Cost` fills it. */
 export function costField(): Handle<Sprite> {
-  const has = label({ name: 'has', style: 'sum', fontSize: 25, align: 'right', at: [16, 0] });
+  // Room for "999.9k/99.9k".
+  const has = label({ name: 'has', style: 'sum', fontSize: 23, align: 'right', at: [21, 0] });
   const root = image(`${COMMON}/field`, { size: [206, 56] }).add(
-    slot({ name: 'img', at: [-75, 0], size: [44, 44] }),
+    slot({ name: 'img', at: [-80, 0], size: [40, 40] }),
     has,
-    label({ name: 'num', style: 'sum', fontSize: 25, align: 'left', at: [17, 0] }),
+    label({ name: 'num', style: 'sum', fontSize: 23, align: 'left', at: [22, 0] }),
   );
   root.with('StateView', states({ of: has, colour: [textColours.lacking, textColours.heading] }));
   return root;
