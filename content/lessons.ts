@@ -118,7 +118,7 @@ export const lessons: readonly Lesson[] = [
       { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！' },
       {
         tap: ['recruitMain', 'pt'],
-        says: '普通召唤隔几小时就免费一次，现在就试试！',
+        says: '每隔几小时免费召唤一次，试试吧！',
         opens: 'recruitMain',
       },
       toTheMap,
@@ -128,7 +128,7 @@ export const lessons: readonly Lesson[] = [
     system: 68,
     after: 103,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'target'], says: '打到这一关，新伙伴就会加入我们。', opens: 'mlineReward' }],
+    steps: [{ tap: [MAP, 'target'], says: '新伙伴已经到了，快来接他吧！', opens: 'mlineReward' }],
   },
   {
     system: 47,
@@ -230,7 +230,6 @@ export const lessons: readonly Lesson[] = [
       {
         tap: [TOWN, 'achievement', 'tip'],
         says: '你的每一件功劳我都记着，快来领奖。',
-        below: true,
         opens: 'achieve',
       },
     ],

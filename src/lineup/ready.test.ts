@@ -51,7 +51,7 @@ test('heroes change places by drag and tap, and the fight begins with the team a
   await game.pass(300);
   await game.tap('assetItem0');
   await game.pass(300);
-  expect(texts()).toContain('上阵人数已满');
+  expect(texts()).toContain('上阵人数已满，点一下上阵的英雄可换他下来');
   await game.tap('btFight');
   await game.pass(200);
   expect(fight).toHaveBeenCalledTimes(1);
