@@ -229,7 +229,10 @@ async function waiting(): Promise<Game> {
 
 test('a screen that never comes does not lock the game', async () => {
   const game = await waiting();
+  // A short wait that began before doesn't end this one.
+  GuideEvent.inst.emit(GuideEventId.DisableScreenTouch, 400);
   GuideEvent.inst.emit(GuideEventId.DisableScreenTouch);
+  await game.pass(600);
   await game.tap('btnHero');
   await game.pass(1000);
   expect(game.top()).toBe('MainCityEntity');
@@ -295,9 +298,14 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
   expect(game.top()).toBe('ReadyWarEntity');
   await game.tap('close');
   expect(await followHands()).toEqual([]);
+  // What he finds by himself is no lesson any more, and takes no other one's place.
+  const found = game.hub.sendMsgToCreater(due[2]!.system);
+  await game.pass(1000);
+  (await found)!.dispose();
+  await game.pass(1000);
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
   await fight();
-  expect(await followHands()).toEqual(things(2));
+  expect(await followHands()).toEqual(things(3));
 });
 
 test('while a hand points, other screens wait; a lost connection does not', async () => {

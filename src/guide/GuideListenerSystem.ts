@@ -15,7 +15,7 @@ import { openGuideScreenNow } from './screens/openGuideScreen';
 const BEFORE_HIDING = 100;
 /** Milliseconds: so often it is checked whether the screen still comes for which touches are held. */
 const CHECK = 500;
-/** Touches are never held for longer, whatever goes wrong. */
+/** Touches are never held for longer, whatever goes wrong; a step may ask for less. */
 const LONGEST_HOLD = 8000;
 
 const LAYERS = StageTypeOrder.ST_Canvas!;
@@ -60,19 +60,19 @@ export class GuideListenerSystem extends System {
 
   // ---------------------------------------------------------------- Touches
 
-  readonly #disableTouch = (): void => {
+  readonly #disableTouch = (longest = LONGEST_HOLD): void => {
     if (IS_ENTITY_NULL_OR_DESTROY(this.#blocker))
       this.#blocker = openGuideScreenNow(GuideTouchSwallowEntity, undefined);
     this.#blocker?.setOpenTouch(true);
     BEHAVIOR_LOG('behavior disable screen touch');
-    this.#watchHold(this.#latest);
+    this.#watchHold(this.#latest, longest);
   };
 
   /** A screen that never comes must not lock the game. */
-  #watchHold(screen: Entity | null): void {
+  #watchHold(screen: Entity | null, longest: number): void {
     this.#watch?.stop();
-    const end = clock.now + LONGEST_HOLD;
-    this.#watch = clock.every(CHECK, () => {
+    const end = clock.now + longest;
+    this.#watch = clock.every(Math.min(CHECK, longest), () => {
       if (clock.now >= end || screen?.destroyed) this.#enableTouch();
     });
   }

@@ -247,8 +247,7 @@ export class GuideStep {
   /** A second tap in a hurry must not reach what lay below the button. */
   readonly #skipByButton = (): void => {
     this.#skip();
-    emit(GuideEventId.DisableScreenTouch);
-    clock.after(HURRY, () => emit(GuideEventId.EnableScreenTouch));
+    emit(GuideEventId.DisableScreenTouch, HURRY);
   };
 
   #abandon(): void {

@@ -1,7 +1,6 @@
 import { SysDefine } from '../base/SysDefine';
 import type { GuideRow } from '../base/tables/guide';
 import type { MLineMainEntity } from '../campaign/MLineMainEntity';
-import { clock } from '../engine';
 import { Utils } from '../framework/common/Utils';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
@@ -71,16 +70,18 @@ function isBusy(): boolean {
 }
 
 /** Once he has come to rest, and has not just been shown enough: then his next fight comes first. */
-async function untilTurn(): Promise<void> {
+function takesTurn(): boolean {
   const { MGuide } = GameModel.inst;
-  do await clock.sleep(REST_CHECK);
-  while (isBusy() || MGuide.lessonsLeft === 0);
+  if (isBusy() || MGuide.lessonsLeft === 0) return false;
   MGuide.lessonsLeft--;
+  return true;
 }
 
 /** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
 function waitFightEnd(tree: Tree): void {
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW)).call(untilTurn);
+  tree
+    .ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW))
+    .waitUntil(takesTurn, REST_CHECK);
 }
 
 /** Has him close the result of such a fight. */
@@ -88,7 +89,7 @@ function leaveFight(tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
   leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).call(untilTurn);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).waitUntil(takesTurn, REST_CHECK);
 }
 
 /** The parameter of a screen as a table writes it. */

@@ -162,6 +162,32 @@ export class WaitSecond extends BAction {
   }
 }
 
+/** Asks again and again, the first time after a moment, until the answer is yes. */
+export class WaitUntil extends BAction {
+  protected readonly kind = 'WaitUntil';
+  #timer: Timer | null = null;
+
+  constructor(
+    private readonly isSo: () => boolean,
+    /** Milliseconds between two questions. */
+    private readonly pause: number,
+  ) {
+    super();
+  }
+
+  protected act(): Promise<void> {
+    const ended = this.pending();
+    this.#timer = clock.every(this.pause, () => this.isSo() && this.stop());
+    return ended;
+  }
+
+  override stop(): void {
+    this.#timer?.stop();
+    this.#timer = null;
+    this.end();
+  }
+}
+
 /** Leads the player to a system's screen, if it is open to him. */
 export class GotoSysId extends BAction {
   protected readonly kind = 'GotoSysId';

@@ -1,5 +1,14 @@
 import { BAction, type IBAction } from './BAction';
-import { Call, GotoSysId, IfElse, ParallelAll, ParallelAny, Sequence, WaitSecond } from './BActions';
+import {
+  Call,
+  GotoSysId,
+  IfElse,
+  ParallelAll,
+  ParallelAny,
+  Sequence,
+  WaitSecond,
+  WaitUntil,
+} from './BActions';
 
 type Nodes = readonly (IBAction | null | undefined)[];
 
@@ -85,6 +94,10 @@ export class Tree extends BAction {
 
   waitSecond(seconds?: number | null): this {
     return this.append(new WaitSecond().setWaitSecond(seconds));
+  }
+
+  waitUntil(isSo: () => boolean, pause: number): this {
+    return this.append(new WaitUntil(isSo, pause));
   }
 
   gotoSysId(sysId: number, param?: unknown): this {

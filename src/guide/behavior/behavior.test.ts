@@ -42,6 +42,7 @@ test.each<[string, () => IBAction, string]>([
     'b end',
   ],
   ['the first of nothing: never', () => bTree('').parallelAny(), ''],
+  ['what waits for a yes', () => bTree('').waitUntil(() => log.push('no') > 2, 1000), 'no no no end'],
   ['the branch of a yes', () => bTree('').ifElse(() => true, say('a'), say('b')), 'a end'],
   ['the branch of a no', () => bTree('').ifElse(() => false, say('a'), say('b')), 'b end'],
   ['no branch for another answer', () => bTree('').ifElse(() => 1, say('a'), say('b')), 'end'],
@@ -73,6 +74,7 @@ test.each<[string, (tree: Tree) => unknown]>([
   ['a tree', (tree) => tree.sequence(late('late', 5))],
   ['a parallel', (tree) => tree.parallelAll(late('late', 5), late('later', 6))],
   ['a branch', (tree) => tree.ifElse(() => true, late('late', 5))],
+  ['a question', (tree) => tree.waitUntil(() => log.push('asked') > 2, 3000)],
 ])('a script that is stopped in %s ends, and nothing of it goes on', async (_what, fill) => {
   const tree = bTree('');
   fill(tree);

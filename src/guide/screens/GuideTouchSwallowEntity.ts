@@ -73,8 +73,9 @@ export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefi
     const node = path.length > 0 ? Utils.getNodeFromTop(...path) : null;
     const point = SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(screen);
     if (!node || !point) return false;
-    // Parts that reach beyond it.
-    if (node.findComponents(InputBlocker).some((part) => part.node.hitTest(screen))) return true;
+    const parts = node.findComponents(InputBlocker).filter(({ enabledInHierarchy }) => enabledInHierarchy);
+    // They may reach beyond it.
+    if (parts.some((part) => part.node.hitTest(screen))) return true;
     const [bottom = 0, top = 0, left = 0, right = 0] = this.param?.allowTouchBorder ?? [];
     const { worldPosition, width, height, anchorX, anchorY } = node;
     const [x, y] = [point.x - worldPosition.x, point.y - worldPosition.y];
