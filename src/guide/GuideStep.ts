@@ -37,6 +37,8 @@ const SCREEN_SHOWN = 3;
 const LONGEST_SEARCH = 2000;
 /** Milliseconds: so often it looks whether the screen is free again. */
 const UNCOVERED_CHECK = 200;
+/** Milliseconds between two hasty taps. */
+const HURRY = 400;
 /** Seconds until a new player may skip. */
 const FIRST_SKIP = 30;
 
@@ -159,7 +161,7 @@ export class GuideStep {
     hollow.hollowOutShow({ nodeUrls: row.UI, duration: 0.5, delayHide: 100 });
     this.#addWords(row.UI);
     const isNew = (): boolean => managers.LoadEntity.isLoadedFirstRes();
-    skip.ifElse(isNew, gbTree(this.#label).waitSecond(FIRST_SKIP)).skipBtnShow(this.#skip);
+    skip.ifElse(isNew, gbTree(this.#label).waitSecond(FIRST_SKIP)).skipBtnShow(this.#skipByButton);
     const touched = gbTree(this.#label)
       .call(() => reportGuide(row.Id, 0, Jump.Done))
       .anyId(GuideEventId.TouchShadowAllow)
@@ -240,6 +242,13 @@ export class GuideStep {
   readonly #skip = (): void => {
     reportGuide(this.row.Id, 1, Jump.Skipped);
     this.#giveUp();
+  };
+
+  /** A second tap in a hurry must not reach what lay below the button. */
+  readonly #skipByButton = (): void => {
+    this.#skip();
+    emit(GuideEventId.DisableScreenTouch);
+    clock.after(HURRY, () => emit(GuideEventId.EnableScreenTouch));
   };
 
   #abandon(): void {
