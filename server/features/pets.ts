@@ -176,7 +176,10 @@ const FREE_EVERY = 2 * DAY;
 
 const draw = ({ random }: GameServer): Asset => pickWeighted(offerings, random()).asset;
 
-on(PSC.WorshipInfo, ({ data: { pets } }) => ({ freeTime: pets.freeTime }));
+/** Long past, for who has never drawn: clients pass over an answer of nothing but zeros, which has no body. */
+const SINCE_EVER = 1;
+
+on(PSC.WorshipInfo, ({ data: { pets } }) => ({ freeTime: pets.freeTime || SINCE_EVER }));
 
 on(PSC.WorshipDraw, (player, { times, free }, server) => {
   const { pets } = player.data;

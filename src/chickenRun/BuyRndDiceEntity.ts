@@ -60,6 +60,7 @@ export class BuyRndDiceEntity extends Entity<never, number> {
       ...{ asset: [ASSET.item, ItemSubType.RandomDice, 1], money, price, limit },
       ...{ limitDes: TextLanguage.getText(Strings.s3120362), buyMax: 0 },
       buyNum: MChickenRun.getHasBuyDice(aid),
+      endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
       onClickBuy: (count) => void MChickenRun.sendBuyDice(aid, count),
     };
     void GameMgr.inst.sendMsgToCreater(SysDefine.MulBuy, param);

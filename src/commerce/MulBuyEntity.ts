@@ -2,17 +2,17 @@ import { SysDefine } from '../base/SysDefine';
 import { Strings } from '../framework/common/Strings';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
-import { Entity } from '../framework/ecs/Entity';
 import { HelperManager } from '../framework/helpers/HelperManager';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
+import { MulBuyDialog } from './MulBuyDialog';
 import type { MulBuyParam } from './MulBuyParam';
 import type { MulBuyView } from './MulBuyView';
 
 /** Asks how many to buy. The opener buys them. */
 @BindSys(SysDefine.MulBuy)
 @regClassNameSign('MulBuyEntity')
-export class MulBuyEntity extends Entity<MulBuyView, MulBuyParam> {
+export class MulBuyEntity extends MulBuyDialog<MulBuyView, MulBuyParam> {
   override prefabPath = PathDefine.uiCommon.mulBuy_prefab;
 
   override onInit(): void {
@@ -20,6 +20,7 @@ export class MulBuyEntity extends Entity<MulBuyView, MulBuyParam> {
   }
 
   override onEnable(): void {
+    super.onEnable();
     const { view, param } = this;
     const { money, price } = param;
     view.onChange = (count) => view.showTotal(money, price * count);

@@ -13,6 +13,8 @@ export interface MulBuyParam {
   buyNum: number;
   /** The most at once where there is no limit. */
   buyMax: number;
+  /** Nothing is sold from then on, in seconds. */
+  endTime?: number;
   limitDes?: string;
   desStr?: string;
   onClickBuy?: (count: number) => void;

@@ -1,17 +1,17 @@
 import { SysDefine } from '../base/SysDefine';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
-import { Entity } from '../framework/ecs/Entity';
 import { HelperManager } from '../framework/helpers/HelperManager';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
+import { MulBuyDialog } from './MulBuyDialog';
 import type { MulBuySecParam } from './MulBuyParam';
 import type { MulBuySecView } from './MulBuySecView';
 
 /** Asks how many of what the player lacks to buy. The opener buys them. */
 @BindSys(SysDefine.MulBuySec)
 @regClassNameSign('MulBuySecEntity')
-export class MulBuySecEntity extends Entity<MulBuySecView, MulBuySecParam> {
+export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam> {
   override prefabPath = PathDefine.uiCommon.mulBuyStyle2_prefab;
   #total = 0;
 
@@ -20,6 +20,7 @@ export class MulBuySecEntity extends Entity<MulBuySecView, MulBuySecParam> {
   }
 
   override onEnable(): void {
+    super.onEnable();
     const { view, param } = this;
     const { money, price } = param;
     const [affordable, needed] = [Math.floor(param.buyMax), Math.floor(param.buyNeedNum)];

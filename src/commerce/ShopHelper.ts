@@ -39,6 +39,7 @@ export class ShopHelper extends Singleton<ShopHelper>() {
       buyNum: MShop.getGoodBugInfo(shopId, row.id).bought,
       buyMax: singleBuyMax,
       limit: row.buyNum ?? 0,
+      endTime: MShop.getDetail(shopId)?.refreshTime,
       onClickBuy: (count) => void MShop.sendShopBuy(shopId, row.id, count),
     };
     void GameMgr.inst.sendMsgToCreater(SysDefine.MulBuy, param);

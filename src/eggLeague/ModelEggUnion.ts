@@ -187,6 +187,7 @@ export class ModelEggUnion extends BaseModel {
       buyMax: price > 0 ? Math.max(0, Math.floor(AssetHelp.getAssetHas(ASSET.diamond) / price)) : 0,
       limit: 0,
       buyNeedNum: needed,
+      endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
       onClickBuy: async (count: number) => {
         const reply = await this.sendBuy(aid, count);
         if (reply.code === 0 && count >= needed) await this.sendDraw(aid, times);

@@ -124,9 +124,13 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   clock.wallStart += (left - 2) * 1000;
   await game.pass(6000);
   expect(texts()).toContain('免费抽');
+  await game.tap('ten');
+  await game.pass(1000);
+  expect(game.top()).toBe('MulBuySecEntity');
   clock.wallStart += (GameModel.inst.MAct.getActCountDown(aid) - 2) * 1000;
   await game.pass(6000);
-  expect(game.top()).not.toBe('turnTableEntity');
+  expect(game.screens().map(({ csSign }) => csSign)).not.toContain('turnTableEntity');
+  expect(game.top()).not.toBe('MulBuySecEntity');
   expect(litDots().filter((name) => name.startsWith('turnTable'))).toEqual([]);
 });
 

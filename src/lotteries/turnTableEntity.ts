@@ -248,6 +248,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
       buyNum: 0,
       buyMax,
       buyNeedNum: type === FOR_ONE ? 1 : Math.min(buyMax, lacking),
+      endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
       onClickSlider: (count: number) => ticketsCost(ladder, bought, count),
       onClickBuy: (count: number) => {
         this.buyType = type;

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain, heldOf } from '../../server/features/bag';
 import { raisePet } from '../../server/features/pets';
 import { playBoard, TestClient, testServer } from '../../server/testing';
+import { litDots } from '../../tests/dots';
 import { type Game, play, shown, texts } from '../../tests/play';
 import { ASSET } from '../base/ASSET';
 import { BeastForType } from '../base/Define';
@@ -91,6 +92,14 @@ test('spare pieces are chosen, given back and resolved', async () => {
   await game.pass(1000);
   expect([MBeasts.getEquipNum(411), MBeasts.getEquipNum(412)]).toEqual([1, 1]);
   expect(texts()).toContain('40');
+});
+
+test('a red dot calls for the free offering, from the first one on', async () => {
+  const game = await playWith();
+  await game.pass(3000);
+  expect(litDots()).toContain('godsWorshipOne');
+  await game.hub.sendMsgToServer(PSC.WorshipDraw, { times: 1, free: 1 });
+  expect(litDots()).not.toContain('godsWorshipOne');
 });
 
 test('a pet that is awake fights along', () => {

@@ -11,6 +11,8 @@ export class BundleLoad {
   private readonly _bundles = new Map<string, Bundle>();
   private readonly _loading = new Map<string, Promise<Bundle | null>>();
   private readonly _idle = new Set<string>();
+  /** The game is over: whatever still fails, nobody misses it. */
+  private hasEnded = false;
 
   constructor() {
     this.keepOnlyResources();
@@ -31,7 +33,7 @@ export class BundleLoad {
     if (bundle === null || isBundle(type)) return bundle as Asset | null as T | null;
     const name = path.slice(root.length + 1);
     const loaded = bundle.find(name, type);
-    return loaded?.whole ? loaded : bundle.load(name, type, () => LOG.E(`${path} | 资源加载失败`));
+    return loaded?.whole ? loaded : bundle.load(name, type, () => this.report(`${path} | 资源加载失败`));
   }
 
   /** Frees an asset that nobody holds; a bundle only becomes idle. */
@@ -50,6 +52,11 @@ export class BundleLoad {
     else void Promise.all(loading).then(() => this.removeAll());
   }
 
+  /** The game ends, perhaps with loads under way. */
+  end(): void {
+    this.hasEnded = true;
+  }
+
   /** Frees what nobody holds in the idle bundles. The bundles stay. */
   unLoadAllUnUseBundle(): void {
     for (const root of this._idle) this._bundles.get(root)?.releaseUnused();
@@ -66,7 +73,7 @@ export class BundleLoad {
   }
 
   private async fetchBundle(root: string): Promise<Bundle | null> {
-    const failed = ({ stack, message }: Error) => LOG.E(`${root} | Bundle加载失败`, stack ?? message);
+    const failed = ({ stack, message }: Error) => this.report(`${root} | Bundle加载失败`, stack ?? message);
     const bundle = await bundles.load(root, { failed });
     this._loading.delete(root);
     if (bundle) this._bundles.set(root, bundle);
@@ -88,6 +95,10 @@ export class BundleLoad {
       bundle.release(name, type);
     } else if (asset instanceof Prefab && asset.holds > asset.dependents)
       LOG.E(`unload single fail ${path} ref::${asset.holds}`);
+  }
+
+  private report(...what: string[]): void {
+    if (!this.hasEnded) LOG.E(...what);
   }
 
   private removeAll(): void {

@@ -165,6 +165,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
   override onDestroyInstance(): void {
     this._intervalId.stop();
     this._promiseMap.clear();
+    this._loadImpl.end();
     LoadNodeMgr.inst.releaseAllNode();
   }
 

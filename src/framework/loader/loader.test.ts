@@ -266,6 +266,13 @@ test('a restart waits for all loads, then nothing is left or held', async () => 
   expect([...LoadNodeMgr.inst.nodes]).toEqual([]);
 });
 
+test('what is still on its way when the game ends may fail in silence', async () => {
+  const loads = [tip, heroMain].map(({ path, type }) => LoadMgr.inst.load(path, type));
+  await freshLoader();
+  expect(await Promise.all(loads)).toEqual([null, null]);
+  expect(logs).toEqual([]);
+});
+
 test('an owner holds each asset once, however often it asks', async () => {
   const owner = new Owner();
   const other = new Owner();

@@ -266,6 +266,7 @@ export class UIHonourMain extends EntityView {
       desStr: text(Strings.s3040029),
       buyMax: Math.min(left, needed),
       buyNum: 0,
+      endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
       onClickBuy: (num) =>
         void (isOrder
           ? GameMgr.inst.sendMsgToServer(PSC.YearGoodsBuyPoint, { aid, num })
