@@ -297,7 +297,11 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
   expect(await followHands()).toEqual([]);
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
   await fight();
-  expect(await followHands()).toEqual(things(2));
+  await game.tap('rightBt');
+  await game.pass(3000);
+  await fight();
+  // Two have come too late by now.
+  expect(await followHands()).toEqual(things(4));
 });
 
 test('while a hand points, other screens wait; a lost connection does not', async () => {

@@ -8,13 +8,14 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
-import { DUEL_VIEW, GuideDefine } from './GuideDefine';
+import { GuideDefine } from './GuideDefine';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
 import { pauseDuel, tell } from './steps/GBTool';
 import { gbTree, type Tree } from './steps/GBTree';
 
 type Arguments = readonly (number | string)[];
 
+const DUEL_VIEW = 'duelView';
 const CAMPAIGN_FIGHT = SysDefine.S3;
 /** Milliseconds: so often it looks whether the player has come to rest. */
 const REST_CHECK = 200;
@@ -70,17 +71,21 @@ function isBusy(): boolean {
   return GameModel.inst.MRole.inBattle || isReady || Boolean(map?.isUnderWay) || isViewOpen('rewardView');
 }
 
-/** Once he has come to rest, and has not just been shown enough: then his next fight comes first. */
-async function untilTurn(): Promise<void> {
+/** Goes on once he has come to rest, and has not just been shown enough: then his next fight comes first. */
+function waitTurn(tree: Tree): void {
   const { MGuide } = GameModel.inst;
-  do await clock.sleep(REST_CHECK);
-  while (isBusy() || MGuide.lessonsLeft === 0);
-  MGuide.lessonsLeft--;
+  const untilTurn = async (): Promise<void> => {
+    do await clock.sleep(REST_CHECK);
+    while (isBusy() || MGuide.lessonsLeft === 0);
+  };
+  // A lesson that was left out meanwhile does not count.
+  tree.call(untilTurn).call(() => void MGuide.lessonsLeft--);
 }
 
 /** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
 function waitFightEnd(tree: Tree): void {
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW)).call(untilTurn);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW));
+  waitTurn(tree);
 }
 
 /** Has him close the result of such a fight. */
@@ -88,7 +93,8 @@ function leaveFight(tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
   leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).call(untilTurn);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving);
+  waitTurn(tree);
 }
 
 /** The parameter of a screen as a table writes it. */
