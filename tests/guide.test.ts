@@ -298,14 +298,13 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
   expect(game.top()).toBe('ReadyWarEntity');
   await game.tap('close');
   expect(await followHands()).toEqual([]);
-  // What he finds by himself is no lesson any more, and takes no other one's place.
-  const found = game.hub.sendMsgToCreater(due[2]!.system);
-  await game.pass(1000);
-  (await found)!.dispose();
-  await game.pass(1000);
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
   await fight();
-  expect(await followHands()).toEqual(things(3));
+  await game.tap('rightBt');
+  await game.pass(3000);
+  await fight();
+  // Two have come too late by now.
+  expect(await followHands()).toEqual(things(4));
 });
 
 test('while a hand points, other screens wait; a lost connection does not', async () => {

@@ -1,6 +1,3 @@
-/** The root of the screen on which fights and boards are played. */
-export const DUEL_VIEW = 'duelView';
-
 /** Which table a row stands in. */
 export enum IDType {
   Guide = 1,

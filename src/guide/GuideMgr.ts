@@ -4,13 +4,14 @@ import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import type { Tree } from './behavior/BehaviorTree';
-import { DUEL_VIEW } from './GuideDefine';
 import { GuideListenerSystem } from './GuideListenerSystem';
 import { GuideStep } from './GuideStep';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
 import { LESSONS_AT_A_TIME } from './ModelGuide';
 import { gbTree } from './steps/GBTree';
 
+// The results of fights with a board
+const VICTORY = 'share_win';
 const DEFEAT = 'share_lost';
 
 /** Leads new players through the game, if the page or the player wants it. */
@@ -39,7 +40,7 @@ export class GuideMgr extends Singleton<GuideMgr>() {
   /** Who has lost wants to make his heroes stronger, and is left alone. */
   readonly #onScreen = (name: string): void => {
     const { MGuide } = GameModel.inst;
-    if (name === DUEL_VIEW) MGuide.lessonsLeft = LESSONS_AT_A_TIME;
+    if (name === VICTORY) MGuide.lessonsLeft = LESSONS_AT_A_TIME;
     else if (name === DEFEAT) MGuide.lessonsLeft = 0;
   };
 

@@ -7,13 +7,14 @@ import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
-import { DUEL_VIEW, GuideDefine } from './GuideDefine';
+import { GuideDefine } from './GuideDefine';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
 import { pauseDuel, tell } from './steps/GBTool';
 import { gbTree, type Tree } from './steps/GBTree';
 
 type Arguments = readonly (number | string)[];
 
+const DUEL_VIEW = 'duelView';
 const CAMPAIGN_FIGHT = SysDefine.S3;
 /** Milliseconds: so often it looks whether the player has come to rest. */
 const REST_CHECK = 200;
