@@ -302,16 +302,22 @@ function ask(question: number, heroes: readonly AssetInfo[], confirm: () => void
   });
 }
 
-/** Nobody loses a legend, or one of those who fight for him, among the many that go at once. */
+/** Nobody loses a legend, one of those who fight for him or the last of a family among the many that go at once. */
 export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => void): void {
   const goingFor = plan.flatMap(({ info, costEids }) =>
     costEids.filter((eid) => eid > 0).map((eid) => ({ going: detailOf(eid), family: info.subId })),
   );
   const fighters = goingFor.filter(({ going }) => GameModel.inst.MEmbattle.contentInAllTeam(going.eid!));
   const legends = goingFor.filter(({ going, family }) => isForeignLegend(going, family));
+  const going = new Set(goingFor.map((one) => one.going.eid));
+  const staying = new Set(
+    GameModel.inst.MHero.getAllHeros().flatMap(({ eid, id }) => (going.has(eid) ? [] : [id])),
+  );
+  const lasts = goingFor.filter((one) => !staying.has(one.going.subId));
   const heroesOf = (list: typeof goingFor): AssetInfo[] => list.map(({ going }) => going);
   if (fighters.length > 0) ask(Strings.s200038, heroesOf(fighters), confirm);
   else if (legends.length > 0) ask(Strings.s200026, heroesOf(legends), confirm);
+  else if (lasts.length > 0) ask(Strings.s200039, heroesOf(lasts), confirm);
   else confirm();
 }
 

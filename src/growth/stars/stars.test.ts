@@ -90,13 +90,16 @@ test('several rise at once, each with material of his own', async () => {
   expect([game.top(), eids.map(starOf).filter(Boolean)]).toEqual(['RewardViewEntity', [30, 30]]);
 });
 
-test('together, too, no legend goes unasked, nor anybody who fights', async () => {
-  const [, , legend] = [join(2, 30), join(2, 30), join(4, 30)];
+test.each([
+  ['legend', 4, 30, '传说英雄'],
+  ['last of a family', 3, 20, '只有这一位'],
+])('together, too, no %s goes unasked', async (_, family, star, words) => {
+  const [, , other] = [join(2, star), join(2, star), join(family, star)];
   await start(SysDefine.S16);
   await tap('upAll', 'confirm');
-  expect([game.top(), texts().some((text) => text.includes('确定使用吗'))]).toEqual(['DialogEntity', true]);
+  expect([game.top(), texts().some((text) => text.includes(words))]).toEqual(['DialogEntity', true]);
   await tap('cancel');
-  expect([game.top(), starOf(legend)]).toEqual(['HeroStarUpMulEntity', 30]);
+  expect([game.top(), starOf(other)]).toEqual(['HeroStarUpMulEntity', star]);
 });
 
 test('on the small cards heads stay inside their frames', async () => {
