@@ -12,7 +12,12 @@ const [curNode, nextNode] = [
   heroCard({ name: 'now', at: [-232, 0], scale: 0.64 }),
   heroCard({ name: 'then', at: [-92, 0], scale: 0.64 }),
 ];
-const costLayout = line(heroCard({ name: 'material' }), { name: 'costs', at: [84, -12], height: 206, gap: 14 });
+const costLayout = line(heroCard({ name: 'material' }), {
+  name: 'costs',
+  at: [84, -12],
+  height: 206,
+  gap: 14,
+});
 costLayout.set({ scale: 0.46 });
 const hookNode = image(`${COMMON}/check_on`, { name: 'tick' });
 const box = image(`${COMMON}/check_off`, { name: 'box', at: [252, 0] }).add(hookNode);
