@@ -279,16 +279,20 @@ export const materialsOf = (pits: SelectedPits): { materials: number[]; hsoul: n
   hsoul: pits.map((info) => (info && isSoul(info) ? info.subId : NONE)),
 });
 
-/** Asks the player, once all places are full; a legend among the material needs a second thought. */
+/** Asks the player, once all places are full; a legend or a fighter among the material needs a second thought. */
 export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
   if (selectedPits.some((info) => !info)) return Global.showTipId(Strings.s200357);
   const family = GameModel.inst.MHero.getHeroId(eid);
   const confirm = (): void =>
     void GameMgr.inst.sendMsgToCreater(SysDefine.HeroStarUpInfo, { eid, ...materialsOf(selectedPits) });
   const legend = selectedPits.find((info) => info && isForeignLegend(info, family));
+  const fighters = selectedPits.filter((info) => info && !isSoul(info) && isFighter(info)) as AssetInfo[];
   if (legend) ask(Strings.s200026, [legend], confirm);
+  else if (fighters.length > 0) ask(Strings.s200038, fighters, confirm);
   else confirm();
 }
+
+const isFighter = ({ eid }: AssetInfo): boolean => GameModel.inst.MEmbattle.contentInAllTeam(eid!);
 
 const isForeignLegend = (info: AssetInfo, family: number): boolean =>
   !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family;
@@ -307,7 +311,7 @@ export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => v
   const goingFor = plan.flatMap(({ info, costEids }) =>
     costEids.filter((eid) => eid > 0).map((eid) => ({ going: detailOf(eid), family: info.subId })),
   );
-  const fighters = goingFor.filter(({ going }) => GameModel.inst.MEmbattle.contentInAllTeam(going.eid!));
+  const fighters = goingFor.filter(({ going }) => isFighter(going));
   const legends = goingFor.filter(({ going, family }) => isForeignLegend(going, family));
   const going = new Set(goingFor.map((one) => one.going.eid));
   const staying = new Set(

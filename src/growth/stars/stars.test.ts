@@ -79,6 +79,16 @@ test('a hero rises: target and material are tapped, then the price is confirmed'
   expect(isShown('toWeapon')).toBe(false);
 });
 
+test('who goes for another although he fights is named first', async () => {
+  const [target, fighter, other] = [join(4, 40), join(2, 30), join(2, 30)];
+  player.data.teams[0]!.team = [fighter, 0, 0];
+  await start(SysDefine.S16);
+  await tap(`candidate${target}`, `candidate${fighter}`, `candidate${other}`, 'up');
+  expect([game.top(), texts().some((text) => text.includes('上阵英雄'))]).toEqual(['DialogEntity', true]);
+  await tap('confirm');
+  expect(game.top()).toBe('HeroStarUpInfoEntity');
+});
+
 test('several rise at once, each with material of his own', async () => {
   const eids = Array.from({ length: 6 }, () => join(2, 20));
   await start(SysDefine.S16);
