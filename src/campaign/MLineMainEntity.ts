@@ -278,6 +278,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   private async startBattle(): Promise<void> {
     if (this.isStarting) return;
     const { mode, nextPassId } = this;
+    // Won meanwhile, in a fight that went on below this map.
+    if (mode.getNextPassId(mode.getChapterId()) !== nextPassId) return this.performActions(false);
     const limitLv = mode.getMissionInfoById(nextPassId)?.Role_level_limit ?? 0;
     if (GameModel.inst.MRole.level < limitLv) {
       this.optStatus = BattleDefaultOpt.non;

@@ -100,8 +100,11 @@ export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   if (!viewData.loadResourceComplete || !param) return;
   if (!SystemOpen.checkSysOpen(SysDefine.S69)) return Global.showTipId(CLOSED);
   if (!GameModel.inst.MMLine.isCanClickAutoBtn(param.duelType)) return Global.showTipId(NOT_HERE);
-  if (!GameModel.inst.MMLine.isHasActiveTqCard())
-    return void GameMgr.inst.sendMsgToCreater(SysDefine.HangUpPrivilegeEntityView);
+  if (!GameModel.inst.MMLine.isHasActiveTqCard()) {
+    // Without a move left the offer would only cover the fight that begins.
+    if (screen.xcontrol.step > 0) void GameMgr.inst.sendMsgToCreater(SysDefine.HangUpPrivilegeEntityView);
+    return;
+  }
   toggleAuto(screen);
   view.updateAutoState(viewData.auto);
   const aid = Number(param.xiaoCustomData?.aid ?? 0);
