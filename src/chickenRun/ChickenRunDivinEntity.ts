@@ -55,7 +55,8 @@ export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
   }
 
   readonly #goOn = (): void => {
-    if (!this.others) return this.dispose();
+    const isOver = !GameModel.inst.MChickenRun.getInfo(this.param);
+    if (!this.others || isOver) return this.dispose();
     this.view.openCard(this.param, this.others);
     this.others = null;
   };

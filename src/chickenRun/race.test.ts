@@ -101,6 +101,20 @@ test('cards that were dealt wait for the player: one of them goes with the next 
   expect([seenOn(), texts().includes('迷路')]).toEqual([5, false]);
 });
 
+test('when the event ends while cards are being turned, they are taken away in silence', async () => {
+  await open(SysDefine.S82, aid);
+  await back();
+  race().pos = 4;
+  await game.hub.sendMsgToServer(PSC.ActChickenRunInfo, { aids: [aid] });
+  await choose(4);
+  await game.pass(6000);
+  await game.tap(shown('cards').children[1]!);
+  await game.pass(500);
+  clock.wallStart += GameModel.inst.MAct.getActCountDown(aid) * 1000;
+  await game.pass(8000);
+  expect([GameModel.inst.MChickenRun.getAllAids(), isShown('cards')]).toEqual([[], false]);
+});
+
 test('a roll whose answer is lost counts once, and its reward is shown once', async () => {
   await open(SysDefine.S82, aid);
   await back();

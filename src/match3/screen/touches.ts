@@ -3,6 +3,7 @@ import { PSC } from '../../base/PSC';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
 import { AudioKey } from '../../ui/sound/AudioDefine';
 import { type MoveRecord, RecordType } from '../board/XDefine';
 import { getViewLegalRoundGridIds } from '../board/XToolSearchGrid';
@@ -22,6 +23,8 @@ export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-canc
 
 /** A piece in the hand. */
 const HELD = 1.2;
+/** A tap on a weapon does nothing: it is carried to its place. */
+const HOW_TO_USE = 3061002;
 
 export function startTouches(screen: XiaoMainEntity): void {
   const { node } = screen;
@@ -242,7 +245,9 @@ function resetWeaponTouch(screen: XiaoMainEntity): void {
   const { viewData } = screen;
   const { weaponTargatGridIds: target, useWeaponSkillId: weapon, weaponIndex: slot } = viewData;
   stopAiming(screen);
-  if (target >= 0 && weapon !== -1) runWeaponSkill(screen, target, weapon, slot);
+  if (weapon === -1) return;
+  if (target >= 0) runWeaponSkill(screen, target, weapon, slot);
+  else Global.showTipId(HOW_TO_USE);
 }
 
 function stopAiming(screen: XiaoMainEntity): void {
