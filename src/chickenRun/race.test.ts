@@ -43,6 +43,16 @@ async function choose(steps: number): Promise<void> {
   await game.tap(`side${steps}`);
 }
 
+/** Onto the field that deals them. */
+async function rollToCards(): Promise<void> {
+  await open(SysDefine.S82, aid);
+  await back();
+  race().pos = 4;
+  await game.hub.sendMsgToServer(PSC.ActChickenRunInfo, { aids: [aid] });
+  await choose(4);
+  await game.pass(6000);
+}
+
 test('the first visit of a day brings dice; two quick taps roll one, and the bird stands where the server says', async () => {
   // its gifts are offered as it begins
   expect(game.top()).toBe('TeQuanGiftMainEntity');
@@ -71,12 +81,7 @@ test('the first visit of a day brings dice; two quick taps roll one, and the bir
 });
 
 test('cards that were dealt wait for the player: one of them goes with the next roll', async () => {
-  await open(SysDefine.S82, aid);
-  await back();
-  race().pos = 4;
-  await game.hub.sendMsgToServer(PSC.ActChickenRunInfo, { aids: [aid] });
-  await choose(4);
-  await game.pass(6000);
+  await rollToCards();
   expect([game.top(), info().hasBuff]).toEqual(['ChickenRunDivinEntity', 1]);
 
   await game.load();
@@ -102,12 +107,7 @@ test('cards that were dealt wait for the player: one of them goes with the next 
 });
 
 test('when the event ends while cards are being turned, they are taken away in silence', async () => {
-  await open(SysDefine.S82, aid);
-  await back();
-  race().pos = 4;
-  await game.hub.sendMsgToServer(PSC.ActChickenRunInfo, { aids: [aid] });
-  await choose(4);
-  await game.pass(6000);
+  await rollToCards();
   await game.tap(shown('cards').children[1]!);
   await game.pass(500);
   clock.wallStart += GameModel.inst.MAct.getActCountDown(aid) * 1000;
