@@ -107,19 +107,19 @@ const chapters: Pass[][] = [
   ],
   // the emerald bay: visitors from the tides
   [
-    pass('plain', [foe(SLIME, 3, 4), foe(5, 2, 8)], [on(3, 3, inkfish)]),
-    pass('bridge', [foe(6, 2, 12), foe(5, 2, 6)]),
-    pass('vault', [foe(6, 2, 12), foe(SLIME, 3, 3)], [underStone(3, 3, bell, 3)]),
-    pass('locks', [foe(6, 3, 2), foe(5, 2, 12)], [on(1, 3, inkfish), on(5, 3, inkfish)]),
-    pass('corners', [foe(6, 2, 12), foe(7, 3, 2)], [on(3, 3, censer, 3)]),
-    pass('pillars', [foe(7, 2, 10), foe(6, 2, 10)], [on(3, 3, gossip)]),
-    pass('ruins', [foe(5, 3, 2), foe(7, 2, 10), foe(6, 2, 6)]),
-    pass('cage', [foe(6, 2, 14), foe(7, 3, 3)], [on(3, 3, lantern, 4)]),
+    pass('plain', [foe(SLIME, 2, 14), foe(5, 2, 3)], [on(3, 3, inkfish)]),
+    pass('bridge', [foe(6, 2, 14), foe(5, 2, 3)]),
+    pass('vault', [foe(6, 2, 8), foe(1, 2, 12)], [underStone(3, 3, bell, 3)]),
+    pass('locks', [foe(6, 3, 3), foe(SLIME, 2, 10), foe(5, 2, 3)], [on(1, 3, inkfish), on(5, 3, inkfish)]),
+    pass('corners', [foe(6, 2, 8), foe(SLIME, 2, 8), foe(7, 3, 1)], [on(3, 3, censer, 3)]),
+    pass('pillars', [foe(7, 2, 4), foe(6, 2, 6), foe(1, 2, 10)], [on(3, 3, gossip)]),
+    pass('ruins', [foe(5, 2, 2), foe(7, 2, 4), foe(SLIME, 2, 14)]),
+    pass('cage', [foe(6, 2, 8), foe(1, 2, 10), foe(7, 3, 1)], [on(3, 3, lantern, 4)]),
     pass('corners', [foe(SLIME, 2, 12), foe(6, 2, 6), foe(8, 4, 1)], [on(3, 1, drum, 4)]),
   ],
   // the frost ridge: ice, witches and a cold wind
   [
-    pass('pebbles', [foe(7, 2, 12), foe(BONES, 3, 4)], [on(3, 3, snail)]),
+    pass('pebbles', [foe(7, 2, 5), foe(BONES, 2, 8), foe(BONES, 3, 3)], [on(3, 3, snail)]),
     pass('fortress', [foe(18, 2, 10), foe(17, 2, 10)]),
     pass('wall', [foe(17, 2, 14), foe(7, 2, 8)], [on(3, 5, pickaxe, 3), on(3, 1, frog)]),
     pass('diamond', [foe(18, 2, 12), foe(17, 3, 3)], [on(3, 3, mirror, 2)]),
