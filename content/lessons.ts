@@ -74,14 +74,16 @@ export const lessons: readonly Lesson[] = [
         says: '勇士，魔物占了青草坡！点这里，带大家去把它夺回来。',
         until: 101,
       },
-      {
-        tap: ['share_win', 'btnGreen'],
-        says: '打得漂亮！棋盘上合成越多，我们就越强，不怕对手战力高。',
-      },
+      // The rewards above the button speak for themselves.
+      { tap: ['share_win', 'btnGreen'] },
     ],
   },
   {
     system: 69,
+    scene: [
+      [9, '吼！我们赢了！对面的战力明明也不低。'],
+      [1, '棋盘上合成得越多，我们就越强，不怕对手战力高。'],
+    ],
     at: Place.Map,
     steps: [
       { tap: [MAP, 'idle'], says: '大家不打仗时也在赚金币，记得常来打开宝箱。', opens: 'entity_HangUp' },
@@ -325,14 +327,6 @@ export const lessons: readonly Lesson[] = [
     steps: [{ tap: [TOWN, 'trophy'], says: '谁是最强的？榜上见分晓。', opens: 'rankMainCityView' }],
   },
   {
-    system: 75,
-    at: Place.Town,
-    steps: [
-      { tap: [TOWN, 'trophy'], says: '哪位英雄最厉害？大家投出了一份榜单。' },
-      { tap: ['rankMainCityView', 'strength'], opens: 'heroRankList' },
-    ],
-  },
-  {
     system: 71,
     at: Place.Town,
     steps: [
@@ -356,6 +350,15 @@ export const lessons: readonly Lesson[] = [
         below: true,
         opens: 'heroOptBox',
       },
+    ],
+  },
+  {
+    system: 75,
+    after: 308,
+    at: Place.Town,
+    steps: [
+      { tap: [TOWN, 'trophy'], says: '哪位英雄最厉害？大家投出了一份榜单。' },
+      { tap: ['rankMainCityView', 'strength'], opens: 'heroRankList' },
     ],
   },
   {

@@ -313,6 +313,8 @@ test('while a hand points, other screens wait; a lost connection does not', asyn
   roleIn(game).mlineId = 101;
   await comeBack(game);
   await game.pass(1000);
+  while (isShown('guidePlot')) await game.tap('clickAny');
+  await game.pass(1000);
   void game.hub.sendMsgToCreater(SysDefine.Help, [70020, 70020]);
   await game.pass(1000);
   const [target] = pointedAt(game);
