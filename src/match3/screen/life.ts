@@ -4,6 +4,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { ASSET } from '../../base/ASSET';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Global } from '../../framework/hub/Global';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
@@ -31,6 +32,7 @@ import * as rounds from './rounds';
 
 const NO_MORE_HERE = 3120041;
 const NO_MORE_TODAY = 3120042;
+const MOVES_WILL_GO = 3120046;
 
 /** Once. */
 export function onInit(screen: XiaoMainEntity): void {
@@ -66,8 +68,8 @@ function bindView(screen: XiaoMainEntity): void {
     tickHintTipsView(screen);
     rounds.flyEnemy(screen);
   };
-  view.onClickBack = () => reset(screen);
-  view.onClickCloseView = () => screen.handler?.([MsgXMainToDuel.exitXiaoXiao]);
+  view.onClickBack = () => givingUp(screen, () => reset(screen));
+  view.onClickCloseView = () => givingUp(screen, () => screen.handler?.([MsgXMainToDuel.exitXiaoXiao]));
   view.onClickTs = () => void GameMgr.inst.sendMsgToCreater(SysDefine.XiapTs, ConfigEnum.XiaoTip);
   view.onClickUpLoadError = () => reportBoard(screen);
   view.onClickAD = () => void openADView(screen);
@@ -139,6 +141,21 @@ export function endBoard(screen: XiaoMainEntity): void {
 }
 
 // ---------------------------------------------------------------- buttons
+
+/** A slip of the finger costs nobody the moves that he has made. */
+function givingUp(screen: XiaoMainEntity, leave: () => void): void {
+  const { viewData, xcontrol } = screen;
+  const hasMoved = xcontrol.recordProcess.length > 0;
+  if (viewData.debugXiao || viewData.startDuel || !hasMoved) return leave();
+  Global.showDialogView({
+    isDoubleBtn: true,
+    content: TextLanguage.getText(MOVES_WILL_GO),
+    // The fight may have begun over the question.
+    confirmBtnCb: () => {
+      if (!screen.destroyed && !viewData.startDuel) leave();
+    },
+  });
+}
 
 function reset(screen: XiaoMainEntity): void {
   const { viewData, param } = screen;
