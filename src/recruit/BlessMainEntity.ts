@@ -58,9 +58,11 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
     if (row) this.view.showCosts(row.cost, row.ten_cost);
   }
 
-  @BindId(PSC.recruitHero, false)
+  /** Also when a reward has hidden the screen meanwhile. */
+  @BindId(PSC.recruitHero)
   protected _onHeroes({ code, sMsg }: Reply<PSC.recruitHero>): void {
     if (code !== 0 || !sMsg) return;
+    if (sMsg.data && !HelperManager.Recruit.Bless.getBlessRawById(sMsg.data.rcid)) return;
     GameModel.inst.MRecruit.updateRed();
     GameModel.inst.MRecruit.updateBlessRed();
     this.#showLimit();

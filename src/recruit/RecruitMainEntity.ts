@@ -42,7 +42,6 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     GameModel.inst.MRecruit.inRecruit = true;
   }
 
-  /** The result of a draw that was answered while the screen was hidden does not come any more. */
   override onEnable(): void {
     if (!GameModel.inst.MRecruit.isDrawing) this.receiveMsgRecruitEnableState();
   }
@@ -75,9 +74,11 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     if (this.view.contnetComp) this.view.contnetComp.runing = false;
   }
 
-  @BindId(PSC.recruitHero, false)
+  /** A reward may have hidden the screen when the answer came: its heroes are shown as soon as it is gone. */
+  @BindId(PSC.recruitHero)
   protected receiveMsg({ code, sMsg }: Reply<PSC.recruitHero>): void {
     if (code !== 0 || !sMsg) return this.receiveMsgRecruitEnableState();
+    if (sMsg.data && !POOLS.includes(sMsg.data.rcid)) return;
     this.#refresh();
     if (sMsg.auto === AUTO) return;
     const param: RecruitResultParam = {

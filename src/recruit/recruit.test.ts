@@ -14,6 +14,8 @@ import { HeroQuality } from '../base/Define';
 import { PSC } from '../base/PSC';
 import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
+import { Global } from '../framework/hub/Global';
+import { genAssetInfo } from '../items/AssetHelper';
 import type { AssetInfo } from '../items/AssetInfo';
 import { GameModel } from '../models/GameModel';
 import { RecruitSelectedItem } from './RecruitSelectedItem';
@@ -113,6 +115,22 @@ test('weak heroes become essence where the player lets them', async () => {
   expect(gained).toBeGreaterThan(0);
   await game.tap('actions/resolve');
   expect(await draw()).toEqual([10, 0, 0]);
+});
+
+test('heroes whose answer comes behind a reward are shown as soon as it is gone', async () => {
+  const game = await recruiting([ASSET.zhs, 1, 1]);
+  await game.tap(shown('tabs').children[1]!);
+  game.net.toClient = () => [1000];
+  await game.tap('one/face');
+  await game.until(() => isShown('again'));
+  await game.tap('again');
+  await game.pass(500);
+  void Global.showRewardView([genAssetInfo(ASSET.coin, 0, 100)]);
+  await game.pass(2000);
+  expect([game.top(), GameModel.inst.MRecruit.getRecruitData(10)!.count]).toEqual(['RewardViewEntity', 2]);
+  await game.tap('banner');
+  await game.pass(1000);
+  expect(game.top()).toBe('RecruitNewResultEntity');
 });
 
 test('the chick brings what a draw has given besides, the latest first', async () => {
