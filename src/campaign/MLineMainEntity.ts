@@ -278,8 +278,6 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   private async startBattle(): Promise<void> {
     if (this.isStarting) return;
     const { mode, nextPassId } = this;
-    // Won meanwhile, in a fight that went on below this map.
-    if (mode.getNextPassId(mode.getChapterId()) !== nextPassId) return this.performActions(false);
     const limitLv = mode.getMissionInfoById(nextPassId)?.Role_level_limit ?? 0;
     if (GameModel.inst.MRole.level < limitLv) {
       this.optStatus = BattleDefaultOpt.non;
@@ -353,12 +351,14 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   // ---------------------------------------------------------------- around the map
 
   @BindIdArray([PSC.MLineBat, PSC.PlayerLvExp])
-  protected onProgress({ code }: Message): void {
+  protected onProgress({ code, mId }: Message): void {
     if (code !== 0) return;
     this.specialShow();
     this.updateNextSystem();
     this.updateAbyssButtons();
     this.updateEggs();
+    // Who left the fight before its end was known stands here already.
+    if (mId === PSC.MLineBat) this.performActions(false);
   }
 
   @BindIdArray([PSC.TyroNewInfo, PSC.TyroNewGain, PSC.MLGetGoal])

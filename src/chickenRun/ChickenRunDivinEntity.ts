@@ -32,16 +32,22 @@ export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
   override onInit(): void {
     this.view.deal();
     this.view.onClickCard = (card) => void this.onClickCard(card);
+    Tick.schedule(this, this.#endWithEvent, 1);
   }
+
+  private get isOver(): boolean {
+    return !GameModel.inst.MChickenRun.getInfo(this.param);
+  }
+
+  readonly #endWithEvent = (): void => {
+    if (this.isOver) this.dispose();
+  };
 
   private async onClickCard(card: string): Promise<void> {
     if (this._isSelected || !CARDS.includes(card)) return;
     this._isSelected = true;
     const { code } = await GameModel.inst.MChickenRun.sendSelectBuff(this.param, Number(card));
-    if (code === 0) return;
-    this._isSelected = false;
-    // The event is over: there is nothing left to pick.
-    if (!this.destroyed && !GameModel.inst.MChickenRun.getInfo(this.param)) this.dispose();
+    if (code !== 0) this._isSelected = false;
   }
 
   @BindId(PSC.ActChickenRunSelectBuff)
@@ -55,8 +61,7 @@ export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
   }
 
   readonly #goOn = (): void => {
-    const isOver = !GameModel.inst.MChickenRun.getInfo(this.param);
-    if (!this.others || isOver) return this.dispose();
+    if (!this.others || this.isOver) return this.dispose();
     this.view.openCard(this.param, this.others);
     this.others = null;
   };

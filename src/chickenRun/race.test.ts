@@ -106,14 +106,17 @@ test('cards that were dealt wait for the player: one of them goes with the next 
   expect([seenOn(), texts().includes('迷路')]).toEqual([5, false]);
 });
 
-test('when the event ends while cards are being turned, they are taken away in silence', async () => {
-  await rollToCards();
-  await game.tap(shown('cards').children[1]!);
-  await game.pass(500);
-  clock.wallStart += GameModel.inst.MAct.getActCountDown(aid) * 1000;
-  await game.pass(8000);
-  expect([GameModel.inst.MChickenRun.getAllAids(), isShown('cards')]).toEqual([[], false]);
-});
+test.each(['wait', 'are being turned'])(
+  'cards that %s as the event ends go with it in silence',
+  async (how) => {
+    await rollToCards();
+    if (how !== 'wait') await game.tap(shown('cards').children[1]!);
+    await game.pass(500);
+    clock.wallStart += GameModel.inst.MAct.getActCountDown(aid) * 1000;
+    await game.pass(8000);
+    expect([GameModel.inst.MChickenRun.getAllAids(), isShown('cards')]).toEqual([[], false]);
+  },
+);
 
 test('a roll whose answer is lost counts once, and its reward is shown once', async () => {
   await open(SysDefine.S82, aid);

@@ -285,11 +285,13 @@ export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
   const family = GameModel.inst.MHero.getHeroId(eid);
   const confirm = (): void =>
     void GameMgr.inst.sendMsgToCreater(SysDefine.HeroStarUpInfo, { eid, ...materialsOf(selectedPits) });
-  const legend = selectedPits.find((info) => info && isForeignLegend(info, family));
-  const fighters = selectedPits.filter((info) => info && !isSoul(info) && isFighter(info)) as AssetInfo[];
-  if (legend) ask(Strings.s200026, [legend], confirm);
-  else if (fighters.length > 0) ask(Strings.s200038, fighters, confirm);
-  else confirm();
+  const going = selectedPits.filter((info) => info && !isSoul(info)) as AssetInfo[];
+  const legend = going.find((info) => isForeignLegend(info, family));
+  const worries: Worry[] = [
+    [Strings.s200038, going.filter(isFighter)],
+    [Strings.s200026, legend ? [legend] : []],
+  ];
+  ask(worries, confirm);
 }
 
 const isFighter = ({ eid }: AssetInfo): boolean => GameModel.inst.MEmbattle.contentInAllTeam(eid!);
@@ -297,13 +299,19 @@ const isFighter = ({ eid }: AssetInfo): boolean => GameModel.inst.MEmbattle.cont
 const isForeignLegend = (info: AssetInfo, family: number): boolean =>
   !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family;
 
-function ask(question: number, heroes: readonly AssetInfo[], confirm: () => void): void {
-  const names = [...new Set(heroes.map(({ name }) => name))].join('、');
-  Global.showDialogView({
-    isDoubleBtn: true,
-    content: formats(TextLanguage.getText(question), names),
-    confirmBtnCb: confirm,
-  });
+/** A question, and the heroes whom it names. */
+type Worry = readonly [question: number, heroes: readonly AssetInfo[]];
+
+/** All at once: a hasty finger would answer a second question before it is read. Without heroes nothing is asked. */
+function ask(worries: readonly Worry[], confirm: () => void): void {
+  const questions = worries
+    .filter(([, heroes]) => heroes.length > 0)
+    .map(([question, heroes]) => {
+      const names = [...new Set(heroes.map(({ name }) => name))].join('、');
+      return formats(TextLanguage.getText(question), names);
+    });
+  if (questions.length === 0) return confirm();
+  Global.showDialogView({ isDoubleBtn: true, content: questions.join('\n'), confirmBtnCb: confirm });
 }
 
 /** Nobody loses a legend, one of those who fight for him or the last of a family among the many that go at once. */
@@ -319,10 +327,12 @@ export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => v
   );
   const lasts = goingFor.filter((one) => !staying.has(one.going.subId));
   const heroesOf = (list: typeof goingFor): AssetInfo[] => list.map(({ going }) => going);
-  if (fighters.length > 0) ask(Strings.s200038, heroesOf(fighters), confirm);
-  else if (legends.length > 0) ask(Strings.s200026, heroesOf(legends), confirm);
-  else if (lasts.length > 0) ask(Strings.s200039, heroesOf(lasts), confirm);
-  else confirm();
+  const worries: Worry[] = [
+    [Strings.s200038, heroesOf(fighters)],
+    [Strings.s200026, heroesOf(legends)],
+    [Strings.s200039, heroesOf(lasts)],
+  ];
+  ask(worries, confirm);
 }
 
 /** All who can rise together, each with material of his own. */

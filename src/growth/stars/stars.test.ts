@@ -79,12 +79,15 @@ test('a hero rises: target and material are tapped, then the price is confirmed'
   expect(isShown('toWeapon')).toBe(false);
 });
 
-test('who goes for another although he fights is named first', async () => {
-  const [target, fighter, other] = [join(4, 40), join(2, 30), join(2, 30)];
+test('who goes for another although he fights is named first, beside a legend who goes, too', async () => {
+  const [target, fighter, legend] = [join(2, 30), join(2, 30), join(4, 30)];
   player.data.teams[0]!.team = [fighter, 0, 0];
   await start(SysDefine.S16);
-  await tap(`candidate${target}`, `candidate${fighter}`, `candidate${other}`, 'up');
-  expect([game.top(), texts().some((text) => text.includes('上阵英雄'))]).toEqual(['DialogEntity', true]);
+  await tap(`candidate${target}`, `candidate${fighter}`, `candidate${legend}`);
+  // Hasty fingers are asked once.
+  await Promise.all([game.tap('up'), game.tap('up')]);
+  await game.pass(400);
+  expect(texts().filter((text) => /上阵英雄.*\n.*传说英雄/.test(text))).toHaveLength(1);
   await tap('confirm');
   expect(game.top()).toBe('HeroStarUpInfoEntity');
 });

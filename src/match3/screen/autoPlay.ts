@@ -97,7 +97,8 @@ export function isAutoState({ param }: XiaoMainEntity): boolean {
 /** The privilege card brings it; the server remembers it for each kind of battle. */
 export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   const { viewData, view, param } = screen;
-  if (!viewData.loadResourceComplete || !param) return;
+  // Switched on while the fight begins, the next round would wait for a first move that nobody makes.
+  if (!viewData.loadResourceComplete || !param || viewData.startDuel) return;
   if (!SystemOpen.checkSysOpen(SysDefine.S69)) return Global.showTipId(CLOSED);
   if (!GameModel.inst.MMLine.isCanClickAutoBtn(param.duelType)) return Global.showTipId(NOT_HERE);
   if (!GameModel.inst.MMLine.isHasActiveTqCard()) {

@@ -1,6 +1,8 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { gain } from '../../../server/features/bag';
 import { pointOf } from '../../../tests/screen';
-import { type Game, play } from '../../../tests/play';
+import { type Game, play, texts } from '../../../tests/play';
+import { ASSET } from '../../base/ASSET';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { type SceneNode, type SceneTouch, touches } from '../../engine';
 import { RefData } from '../../base/RefData';
@@ -20,7 +22,7 @@ import { XiaoMainEntity, type XiaoMainParam } from '../XiaoMainEntity';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { Xiao } from '../XiaoViewDefine';
 import { toggleAuto } from './autoPlay';
-import { onTouchShowWeapon, type TouchKind } from './touches';
+import { onTouchShowWeapon, switchHero, type TouchKind } from './touches';
 
 @regClassNameSign('BoardHost')
 class Host extends Entity {
@@ -179,6 +181,40 @@ test('no move follows when the time ends the round: what is held, slides or aims
   await game.pass(1000);
   expect(xcontrol.recordProcess).toEqual([]);
   expect(differences(board)).toEqual([]);
+});
+
+const mergingMove = () => board.xcontrol.autoFindHeroData() as [from: number, to: number];
+
+describe('with all systems open', () => {
+  beforeEach(() => void vi.spyOn(SystemOpen, 'checkSysOpen').mockReturnValue(true));
+  afterEach(() => vi.mocked(SystemOpen.checkSysOpen).mockRestore());
+
+  test('a tap on a weapon tells how to use it, and uses nothing', async () => {
+    gain(game.net.server.players.get(10001)!, [[ASSET.xWeapon, 2, 1]]);
+    await open(makeInput({ weaponSkillData: [{ skillId: 2, num: 1, max: 1 }] }));
+    await game.tap(board.view.weaponContent!.item[0]!.node);
+    await game.pass(500);
+    expect(texts()).toContain('按住道具，拖到亮起的格子上使用');
+    expect(board.xcontrol.recordProcess).toEqual([]);
+  });
+
+  test.each<[string, BattleStyle, () => void]>([
+    ['the last move', BattleStyle.defalut, () => switchHero(board, ...mergingMove())],
+    ['the time of the round is over', BattleStyle.arenaMerge, () => board.view.notifiStartDuel()],
+  ])('自动 offers its card, but not after %s', async (_, duelType, endMoves) => {
+    await open(makeInput({ duelType, step: 1 }));
+    const { uiXiaoBtnNode, v_btn_auto } = board.view;
+    const tapAuto = async (): Promise<string> => {
+      await game.tap((uiXiaoBtnNode?.btnAuto2 ?? v_btn_auto).node);
+      await game.pass(700);
+      return game.top();
+    };
+    expect(await tapAuto()).toBe('HangUpPrivilegeEntity');
+    await game.tap('close');
+    await game.pass(700);
+    endMoves();
+    expect(await tapAuto()).toBe('BoardHost');
+  });
 });
 
 test.each([

@@ -245,7 +245,6 @@ function resetWeaponTouch(screen: XiaoMainEntity): void {
   const { viewData } = screen;
   const { weaponTargatGridIds: target, useWeaponSkillId: weapon, weaponIndex: slot } = viewData;
   stopAiming(screen);
-  if (weapon === -1) return;
   if (target >= 0) runWeaponSkill(screen, target, weapon, slot);
   else Global.showTipId(HOW_TO_USE);
 }
