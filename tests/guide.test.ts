@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Button, clock, type Point, type SceneNode, scenes, touches } from '../src/engine';
+import { Button, clock, List, type Point, type SceneNode, scenes, touches } from '../src/engine';
 import { firstRowOf, type Lesson, lessons } from '../content/lessons';
 import { passOf } from '../content/tables/guide';
 import { PSC } from '../src/base/PSC';
@@ -9,7 +9,7 @@ import { GuideEvent, GuideEventId } from '../src/framework/hub/GuideEvent';
 import { gpbTree } from '../src/guide/plot/GpbTree';
 import { GameModel } from '../src/models/GameModel';
 import { goOn, pointedAt, shownThings } from './ledPlayer';
-import { type Game, isShown, play } from './play';
+import { type Game, isShown, play, shown } from './play';
 import { pointOf } from './screen';
 
 /** So many looks without a hand: then nobody leads the player any more. */
@@ -328,4 +328,22 @@ test('while a hand points, other screens wait; a lost connection does not', asyn
   await game.tap(target!);
   await game.pass(1000);
   expect(isShown('helpMain')).toBe(true);
+});
+
+test('the next lesson leaves the player in a window where he takes one reward after the other', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  roleIn(game).mlineId = 105;
+  knowAllBut(game, [6, 108]);
+  await comeBack(game);
+  await game.until(() => pointedAt(game).length > 0);
+  await game.tap(pointedAt(game)[0]!);
+  await game.until(() => isShown('task_main'));
+  await game.tap(shown('task_main').findComponents(List)[0]!.rowAt(0)!.find('button')!);
+  await game.pass(1000);
+  await game.tap('confirm');
+  await game.pass(5000);
+  expect([isShown('task_main'), pointedAt(game)]).toEqual([true, []]);
+  await game.tap('close');
+  await game.until(() => pointedAt(game).length > 0);
 });

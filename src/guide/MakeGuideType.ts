@@ -57,10 +57,14 @@ export function waitUI(tree: Tree, name: string): void {
   tree.ifElse(() => Utils.getNodeFromTop(name) !== null, shown(), opening());
 }
 
-/** A screen that may yet have to open. */
+/** A screen that may yet have to open. What only hides behind a reward has not closed. */
 function waitClosed(tree: Tree, name: string): Tree {
   const isClosed = (): boolean => !isViewOpen(name);
-  return tree.ifElse(isClosed, gbTree(tree.name).waitViewShow(name)).waitViewClose(name);
+  const isGone = (): boolean => Utils.getNodeFromTop(name) === null;
+  return tree
+    .ifElse(isClosed, gbTree(tree.name).waitViewShow(name))
+    .waitViewClose(name)
+    .waitUntil(isGone, REST_CHECK);
 }
 
 /** Whether the player fights, gets ready for the next fight, sees a new road or what he was given. */
