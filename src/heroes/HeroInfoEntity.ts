@@ -410,5 +410,6 @@ const hasHeroes = (param: unknown): param is HeroInfoParam =>
 function hasTab({ quality = 1, star = 0, subId = 0 }: Partial<AssetInfo> = {}, sysId: number): boolean {
   if (sysId === SysDefine.S56) return quality >= HeroQuality.Legend && star >= AWAKENS_AT;
   if (sysId !== SysDefine.HeroInfoStarUp) return true;
+  if (!SystemOpen.checkSysOpen(SysDefine.S16)) return false;
   return quality >= HeroQuality.Elite && star < HeroHelper.inst.getHeroMaxStar(subId);
 }

@@ -192,6 +192,7 @@ export class HeroInfoHeroTab extends Entity<HeroInfoHeroTabUI, HeroInfoParam> {
   private showWays(): void {
     const { MHero } = GameModel.inst;
     const canPay =
+      SystemOpen.checkSysOpen(SysDefine.S16) &&
       MHero.hasHero(this.eid) &&
       HeroHelper.inst.checkFullStarUpCost(Hero.genDetailWithEid(this.eid), MHero.getAllHeros());
     this.view.canStarUp.active = canPay;

@@ -123,6 +123,25 @@ test('on the small cards heads stay inside their frames', async () => {
   expect(head!.spLoader.node.worldBounds.width / card.worldBounds.width).toBeCloseTo(92 / 116);
 });
 
+test('his page leads to the stars from the pass on that opens them', async () => {
+  const [target] = [join(4, 30), join(4, 30), join(2, 30)];
+  const ways: boolean[][] = [];
+  for (const mlineId of [202, 203]) {
+    player.data.role.mlineId = mlineId;
+    await start(SysDefine.S2);
+    void game.hub.sendMsgToCreater(SysDefine.HeroInfo, {
+      heros: [Hero.genDetailWithEid(target!)],
+      index: 0,
+    });
+    await game.pass(1000);
+    ways.push([isShown('canStarUp'), texts().includes('升星')]);
+  }
+  expect(ways).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+});
+
 test('on his page a hero gets material place by place', async () => {
   const [target, twin, other, spare] = [join(4, 30), join(4, 30), join(2, 30), join(2, 30)];
   await start(SysDefine.S2);
