@@ -347,3 +347,16 @@ test('the next lesson leaves the player in a window where he takes one reward af
   await game.tap('close');
   await game.until(() => pointedAt(game).length > 0);
 });
+
+test('no story is told over a hand, also when the player has found the lessons between them by himself', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  roleIn(game).mlineId = 109;
+  knowAllBut(game, [67, 51]);
+  await comeBack(game);
+  await game.until(() => pointedAt(game).length > 0);
+  await game.pass(3000);
+  expect(isShown('guidePlot')).toBe(false);
+  await game.tap(pointedAt(game)[0]!);
+  await game.until(() => isShown('guidePlot'));
+});

@@ -74,7 +74,7 @@ function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step
   return [pointer, { Id: pointer.Id + 1, skip }, { Id: pointer.Id + 2, skip, trigger: CLOSED, pam: [opens] }];
 }
 
-function chainOf(lesson: Lesson, before: readonly GuideRow[] = []): GuideRow[] {
+function chainOf(lesson: Lesson, earlier: readonly GuideRow[][]): GuideRow[] {
   const { system, at, scene, steps } = lesson;
   const tooLate = [1, later(passOf(lesson), TOO_LATE)];
   // Who has found it by himself needs no lesson.
@@ -96,8 +96,8 @@ function chainOf(lesson: Lesson, before: readonly GuideRow[] = []): GuideRow[] {
     img: '',
     delay: 0,
     btnBorder: [0, 0, 0, 0],
-    // Never two hands at a time.
-    fguide: i === 0 && before.length > 0 ? [[GUIDE, before[0]!.Id, GUIDE, before.at(-1)!.Id]] : [],
+    // Never two hands at a time, nor a hand over a scene.
+    fguide: i === 0 ? earlier.map((chain) => [GUIDE, chain[0]!.Id, GUIDE, chain.at(-1)!.Id]) : [],
     ifFun: 0,
     ifparam: [],
     nestId: i + 1 < rows.length ? [i === 0 && scene ? [PLOT, start.Id] : [GUIDE, rows[i + 1]!.Id]] : [],
@@ -108,7 +108,7 @@ function chainOf(lesson: Lesson, before: readonly GuideRow[] = []): GuideRow[] {
   }));
 }
 
-const chains = lessons.reduce<GuideRow[][]>((all, lesson) => [...all, chainOf(lesson, all.at(-1))], []);
+const chains = lessons.reduce<GuideRow[][]>((all, lesson) => [...all, chainOf(lesson, all)], []);
 
 /** It stands between the first row of its lesson and the first step. */
 function sceneOf({ system, scene = [] }: Lesson): PlotRow[] {
