@@ -18,6 +18,7 @@ const DUEL_VIEW = 'duelView';
 const CAMPAIGN_FIGHT = SysDefine.S3;
 /** Milliseconds: so often it looks whether the player has come to rest. */
 const REST_CHECK = 200;
+const CALM_CHECKS = 4;
 
 /** The step that closes the screen of a won fight. */
 const WIN_ROW: GuideRow = {
@@ -74,19 +75,26 @@ function isBusy(): boolean {
   return GameModel.inst.MRole.inBattle || isReady || Boolean(map?.isUnderWay) || isViewOpen('rewardView');
 }
 
-/** Once he has come to rest, and has not just been shown enough: then his next fight comes first. */
-function takesTurn(): boolean {
+/**
+ * Tells when he has come to rest, and has not just been shown enough: then his next fight comes first. On the way from one
+ * fight to the next there are moments without a sign of either.
+ */
+function takesTurn(): () => boolean {
   const { MGuide } = GameModel.inst;
-  if (isBusy() || MGuide.lessonsLeft === 0) return false;
-  MGuide.lessonsLeft--;
-  return true;
+  let calm = 0;
+  return () => {
+    calm = isBusy() ? 0 : calm + 1;
+    if (calm < CALM_CHECKS || MGuide.lessonsLeft === 0) return false;
+    MGuide.lessonsLeft--;
+    return true;
+  };
 }
 
 /** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
 function waitFightEnd(tree: Tree): void {
   tree
     .ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW))
-    .waitUntil(takesTurn, REST_CHECK);
+    .waitUntil(takesTurn(), REST_CHECK);
 }
 
 /** Has him close the result of such a fight. */
@@ -94,7 +102,7 @@ function leaveFight(tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
   leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).waitUntil(takesTurn, REST_CHECK);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).waitUntil(takesTurn(), REST_CHECK);
 }
 
 /** The parameter of a screen as a table writes it. */

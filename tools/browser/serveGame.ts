@@ -7,7 +7,7 @@ import { MemoryStore } from '../../server/Store';
 import { type Listening, listen, type ListenOptions } from '../../server/listen';
 import { PAGE } from '../page/buildPage';
 
-interface Served extends Listening {
+export interface Served extends Listening {
   /** Ends all connections, as a bad line does. */
   cutLines(): void;
 }
@@ -28,8 +28,9 @@ export async function serveGame(
   commands: readonly string[] = [],
   first?: ListenOptions['first'],
   prepare?: (player: Player) => void,
+  now = Date.now,
 ): Promise<Served> {
-  const game = createGame({ store: new MemoryStore(), now: Date.now, random: Math.random });
+  const game = createGame({ store: new MemoryStore(), now, random: Math.random });
   const player = makePlayer(game, 'dev', commands);
   prepare?.(player);
   game.players.save(player);
