@@ -1,0 +1,13 @@
+// A phone to play on by hand from the command line, on the page as it was last built: `npm run phone`, then for example
+// `curl localhost:7000 -d 'tap 206 767 wait 2'` from elsewhere. PORT, SIZE and PLAYER are its settings.
+import { installPackages, needPort } from './setup.mjs';
+
+const { PORT = '7000', SIZE = '412x915', PLAYER = '' } = process.env;
+const port = await needPort(PORT, '127.0.0.1');
+const [width, height] = SIZE.split('x').map(Number);
+installPackages();
+const { loadTool } = await import('./load.mjs');
+const { start } = await loadTool('tools/phone/main.ts');
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());
+const commands = PLAYER.split(';').map((command) => command.trim());
+await start(port, { width, height, folder: `shots/phone${port}`, commands: commands.filter(Boolean) });

@@ -1,0 +1,79 @@
+import type { Phone } from './Phone';
+import type { Thing } from './readScreen';
+
+/** So often it looks at a screen where nothing happens. */
+const PATIENCE = 10;
+const SIDE: readonly string[] = [
+  'TipEntity',
+  'ClickFpsEntity',
+  'GuideTouchSwallowEntity',
+  'NetLoadingEntity',
+];
+const MAPS: readonly string[] = ['MainEntity', 'MLineMainEntity', 'FakeMainEntity'];
+/** What begins the next pass, on the map and behind it. */
+const STARTS: readonly string[] = ['btFight', 'btnFight', 'start'];
+
+/** Makes moves as the board advises. Gives how many. */
+export async function playBoard(phone: Phone, most = Infinity): Promise<number> {
+  let made = 0;
+  for (let waited = 0; made < most && waited < 6 * PATIENCE; waited++) {
+    const { board } = await phone.read();
+    if (!board || board.isFighting || board.step === 0) break;
+    if (board.move) {
+      await phone.drag(...board.move);
+      await phone.wait(600);
+      if (((await phone.read()).board?.step ?? 0) < board.step) [made, waited] = [made + 1, 0];
+    } else await phone.wait(500);
+  }
+  return made;
+}
+
+/**
+ * Does what anybody does: follows the hands of the tutorial, plays boards, takes rewards and begins the next pass, until so
+ * many fights are won, one is lost, or there is something to decide. Tells what happened, with pictures.
+ */
+export async function goOn(phone: Phone, wins: number): Promise<string[]> {
+  const told: string[] = [];
+  const tell = async (what: string): Promise<void> => void told.push(`${what}: ${await phone.picture()}`);
+  // A result that is there at first has been told before.
+  let [won, isCounted] = [0, true];
+  for (let waited = 0; waited < PATIENCE; waited++) {
+    const { screens, hands, things, board } = await phone.read();
+    const find = (...names: string[]): Thing | undefined => things.find(({ name }) => names.includes(name));
+    const act = async (what: Promise<unknown>): Promise<void> => {
+      await what;
+      waited = 0;
+    };
+    const [left, right, story] = [find('leftBt'), find('rightBt'), find('clickAny')];
+    const isFight = screens.includes('DuelView');
+    isCounted &&= isFight && (!board || board.isFighting);
+    if (story && screens.includes('GuidePlotEntity')) await act(phone.tap(story.at));
+    else if (isFight && left) {
+      if (!isCounted) await tell(right?.text === '下一关' || !right ? 'won' : 'lost');
+      if (right && right.text !== '下一关') return told;
+      won += Number(!isCounted);
+      isCounted = true;
+      if (won >= wins) return told;
+      await act(phone.tap(hands[0] ?? (right ?? left).at));
+    } else if (hands[0] && (!board || board.isFighting)) {
+      await tell('a hand points');
+      await act(phone.tap(hands[0]));
+    } else if (board && board.step > 0 && !board.isFighting) {
+      const moves = await playBoard(phone);
+      if (moves > 0) waited = 0;
+    } else if (isFight) await act(phone.wait(1000));
+    else if (screens.includes('RewardViewEntity')) {
+      await tell('a reward');
+      await act(phone.tap(find('confirm')?.at ?? [9, 9]));
+    } else {
+      const start = find(...STARTS);
+      const isFree = screens.every(
+        (name) => SIDE.includes(name) || MAPS.includes(name) || name === 'ReadyWarEntity',
+      );
+      if (start && isFree) await act(phone.tap(start.at).then(() => phone.wait(2000)));
+      else await phone.wait(500);
+    }
+  }
+  await tell('nothing goes on by itself');
+  return told;
+}
