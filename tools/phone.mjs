@@ -1,11 +1,12 @@
-// A phone to play on by hand from the command line, on the page as it was last built: `npm run phone`, then for example
-// `curl localhost:7000 -d 'tap 206 767 wait 2'` from elsewhere. PORT, SIZE and PLAYER are its settings.
-import { installPackages, needPort } from './setup.mjs';
+// A phone to play on by hand from the command line: `npm run phone`, then for example
+// `curl localhost:7000 -d 'tap 258 958 wait 2'` from elsewhere. PORT, SIZE and PLAYER are its settings.
+import { installPackages, needPort, run } from './setup.mjs';
 
 const { PORT = '7000', SIZE = '412x915', PLAYER = '' } = process.env;
 const port = await needPort(PORT, '127.0.0.1');
 const [width, height] = SIZE.split('x').map(Number);
 installPackages();
+run(process.execPath, ['tools/build.mjs']);
 const { loadTool } = await import('./load.mjs');
 const { start } = await loadTool('tools/phone/main.ts');
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit());

@@ -4,6 +4,9 @@ import { openPage } from '../browser/openPage';
 import { type Served, serveGame } from '../browser/serveGame';
 import { type Place, readScreen, type Screen } from './readScreen';
 
+/** Pixels of a picture for each of the page's. */
+export const PIXEL_RATIO = 1.25;
+
 export interface PhoneOptions {
   width: number;
   height: number;
@@ -56,10 +59,8 @@ export class Phone {
     let phone: Phone | null = null;
     const now = (): number => phone?.now ?? Date.now();
     const server = await serveGame(commands, undefined, undefined, now);
-    const opened = await openPage('about:blank', {
-      ...{ width, height, pixelRatio: 1.5 },
-      ...{ isPhone: true, isLed: true },
-    });
+    const settings = { width, height, pixelRatio: PIXEL_RATIO, isPhone: true, isLed: true };
+    const opened = await openPage('about:blank', settings);
     phone = new Phone(opened.page, opened.errors, server, folder);
     await opened.page.addInitScript(bendTime);
     phone.#touches = await opened.page.context().newCDPSession(opened.page);
