@@ -291,19 +291,19 @@ export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
     [Strings.s200038, going.filter(isFighter)],
     [Strings.s200026, legend ? [legend] : []],
   ];
-  ask(worries, confirm);
+  askAboutLoss(worries, confirm);
 }
 
-const isFighter = ({ eid }: AssetInfo): boolean => GameModel.inst.MEmbattle.contentInAllTeam(eid!);
+export const isFighter = ({ eid }: AssetInfo): boolean => GameModel.inst.MEmbattle.contentInAllTeam(eid!);
 
 const isForeignLegend = (info: AssetInfo, family: number): boolean =>
   !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family;
 
 /** A question, and the heroes whom it names. */
-type Worry = readonly [question: number, heroes: readonly AssetInfo[]];
+export type Worry = readonly [question: number, heroes: readonly AssetInfo[]];
 
 /** All at once: a hasty finger would answer a second question before it is read. Without heroes nothing is asked. */
-function ask(worries: readonly Worry[], confirm: () => void): void {
+export function askAboutLoss(worries: readonly Worry[], confirm: () => void): void {
   const questions = worries
     .filter(([, heroes]) => heroes.length > 0)
     .map(([question, heroes]) => {
@@ -332,7 +332,7 @@ export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => v
     [Strings.s200026, heroesOf(legends)],
     [Strings.s200039, heroesOf(lasts)],
   ];
-  ask(worries, confirm);
+  askAboutLoss(worries, confirm);
 }
 
 /** All who can rise together, each with material of his own. */

@@ -11,6 +11,7 @@ import { BaseError } from '../../heroes/BaseError';
 import type { HeroChoice } from '../../heroes/giveBack';
 import { type CountryType, RESOLVE_AUTO_STARS, RESOLVE_MAX_NUM } from '../../heroes/HeroDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
+import { askAboutLoss, isFighter, type Worry } from '../../heroes/starUp';
 import { renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../items/AssetInfo';
 import { GameModel } from '../../models/GameModel';
@@ -80,11 +81,12 @@ export class HeroResolveTab extends GiveBackTab<HeroResolveTabUI> {
     this.updateAll();
   }
 
-  /** Looks only at the first heroes of the list: the weakest. */
+  /** Looks only at the weakest of those who don't fight for the player. */
   private chooseWeak(): void {
     if (this.heroes.length === 0) return;
     if (this.slots.every(Boolean)) return Global.showTipId(Strings.s200383);
-    const free = this.heroes.slice(0, RESOLVE_MAX_NUM).filter(({ err }) => err === BaseError.None);
+    const staying = this.heroes.filter(({ info }) => !isFighter(info));
+    const free = staying.slice(0, RESOLVE_MAX_NUM).filter(({ err }) => err === BaseError.None);
     if (free.length === 0) return Global.showTipId(Strings.s200378);
     const weak = free.filter(({ info }) => RESOLVE_AUTO_STARS.includes(info.star!));
     if (weak.length === 0) return Global.showTipId(Strings.s200396);
@@ -93,9 +95,15 @@ export class HeroResolveTab extends GiveBackTab<HeroResolveTabUI> {
   }
 
   private resolve(): void {
-    const eids = this.slots.flatMap((info) => info?.eid ?? []);
-    if (eids.length === 0) Global.showTipId(Strings.s200381);
-    else void GameModel.inst.MHero.sendHeroResolve(eids);
+    const going = this.slots.filter((info) => info !== null);
+    if (going.length === 0) return Global.showTipId(Strings.s200381);
+    const { MHero } = GameModel.inst;
+    const raised = going.filter((info) => !isFighter(info) && MHero.getHeroLv(info.eid!) > 1);
+    const worries: Worry[] = [
+      [Strings.s200040, going.filter(isFighter)],
+      [Strings.s200041, raised],
+    ];
+    askAboutLoss(worries, () => void MHero.sendHeroResolve(going.map(({ eid }) => eid!)));
   }
 
   @BindIdArray(HERO_CHANGES)

@@ -73,7 +73,7 @@ test('a rebirth is confirmed; then the player waits or pays', async () => {
   expect(player().data.heroes.rebornTs).toBe(0);
 });
 
-test('the weakest six are chosen at once, changed by taps, and resolved', async () => {
+test('the weakest six who do not fight are chosen at once, changed by taps, and resolved', async () => {
   await open(SysDefine.HeroResolveTab);
   const places = () => shown('places').children.map((place) => place.find('assetItem')?.active ?? false);
   await game.tap('auto');
@@ -85,7 +85,14 @@ test('the weakest six are chosen at once, changed by taps, and resolved', async 
   await game.tap(shown('places').children[2]!);
   await game.pass(300);
   expect(places()).toEqual([true, true, false, true, true, true]);
-  await tapRow(7);
+  await tapRow(0);
+  await game.tap('resolve');
+  await game.pass(500);
+  expect(texts().some((text) => text.includes('正在上阵'))).toBe(true);
+  await game.tap('cancel');
+  await game.pass(500);
+  await tapRow(0);
+  await tapRow(9);
   expect(places()).toEqual(Array(6).fill(true));
   const before = heroes.all(player()).length;
   await game.tap('resolve');
