@@ -142,13 +142,14 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
   /** The best piece for each place, and the best weapon. */
   private clickLoad(): void {
     const { MEquip, MWeapon } = GameModel.inst;
-    MWeapon.sendAutoWearWeapon(this.dHeroEid);
+    const hasWeapon = MWeapon.sendAutoWearWeapon(this.dHeroEid);
     const eqs = EQUIP_TYPES.flatMap((type, i) => {
       const worn = this.dEqs[i] ?? 0;
       const best = MEquip.getCanEquipListToDress(type, worn)[0];
       return best && best.subId !== worn ? [best.subId] : [];
     });
     if (eqs.length > 0) void MEquip.sendEquipOneWear(this.dHeroEid, eqs);
+    else if (!hasWeapon) Global.showTipId(Strings.s70021);
   }
 
   private clickUnload(): void {

@@ -555,11 +555,13 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   sendWeaponWear = (wpId: number, eid: number) => GameMgr.inst.sendMsgToServer(PSC.weaponWear, { eid, wpId });
   sendconfirmWeaponExpire = (wpId: number) => GameMgr.inst.sendMsgToServer(PSC.confirmWeaponExpire, { wpId });
 
-  sendAutoWearWeapon(eid: number): void {
+  /** Gives whether there was one to wear. */
+  sendAutoWearWeapon(eid: number): boolean {
     const { MHero, MHeroContract } = GameModel.inst;
-    if (this.getWeaponOpen(eid) !== 0 || MHeroContract.isQyHeroEid(eid)) return;
+    if (this.getWeaponOpen(eid) !== 0 || MHeroContract.isQyHeroEid(eid)) return false;
     const [best] = this.getWeaponIdsByHeroid(MHero.getHeroId(eid));
     if (best) void this.sendWeaponWear(best.wpId, eid);
+    return Boolean(best);
   }
 
   sendAutoUnWearWeapon(eid: number): void {

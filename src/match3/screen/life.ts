@@ -142,11 +142,11 @@ export function endBoard(screen: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- buttons
 
-/** A slip of the finger costs nobody the moves that he has made. */
+/** A slip of the finger costs nobody the moves that he has made or added. */
 function givingUp(screen: XiaoMainEntity, leave: () => void): void {
   const { viewData, xcontrol } = screen;
-  const hasMoved = xcontrol.recordProcess.length > 0;
-  if (viewData.debugXiao || viewData.startDuel || !hasMoved) return leave();
+  const hasBegun = xcontrol.recordProcess.length > 0 || viewData.addStepNum > 0;
+  if (viewData.debugXiao || viewData.startDuel || !hasBegun) return leave();
   Global.showDialogView({
     isDoubleBtn: true,
     content: TextLanguage.getText(MOVES_WILL_GO),
