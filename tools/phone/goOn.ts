@@ -61,7 +61,7 @@ export async function goOn(phone: Phone, wins: number): Promise<string[]> {
     } else if (board && board.step > 0 && !board.isFighting) {
       const moves = await playBoard(phone);
       if (moves > 0) waited = 0;
-    } else if (isFight) await act(phone.wait(1000));
+    } else if (isFight && (!board || board.isFighting)) await act(phone.wait(1000));
     else if (screens.includes('RewardViewEntity')) {
       await tell('a reward');
       await act(phone.tap(find('confirm')?.at ?? [9, 9]));
@@ -71,7 +71,7 @@ export async function goOn(phone: Phone, wins: number): Promise<string[]> {
         (name) => SIDE.includes(name) || MAPS.includes(name) || name === 'ReadyWarEntity',
       );
       if (start && isFree) await act(phone.tap(start.at).then(() => phone.wait(2000)));
-      else await phone.wait(500);
+      else await phone.wait(1000);
     }
   }
   await tell('nothing goes on by itself');
