@@ -330,13 +330,19 @@ test('while a hand points, other screens wait; a lost connection does not', asyn
   expect(isShown('helpMain')).toBe(true);
 });
 
-test('the next lesson leaves the player in a window where he takes one reward after the other', async () => {
+/** A hand points already, and only those lessons are left. */
+async function ledAt(pass: number, systems: readonly number[]): Promise<Game> {
   const game = await play({ isLed: true });
   await game.login('ann');
-  roleIn(game).mlineId = 105;
-  knowAllBut(game, [6, 108]);
+  roleIn(game).mlineId = pass;
+  knowAllBut(game, systems);
   await comeBack(game);
   await game.until(() => pointedAt(game).length > 0);
+  return game;
+}
+
+test('the next lesson leaves the player in a window where he takes one reward after the other', async () => {
+  const game = await ledAt(105, [6, 108]);
   await game.tap(pointedAt(game)[0]!);
   await game.until(() => isShown('task_main'));
   await game.tap(shown('task_main').findComponents(List)[0]!.rowAt(0)!.find('button')!);
@@ -349,12 +355,7 @@ test('the next lesson leaves the player in a window where he takes one reward af
 });
 
 test('no story is told over a hand, also when the player has found the lessons between them by himself', async () => {
-  const game = await play({ isLed: true });
-  await game.login('ann');
-  roleIn(game).mlineId = 109;
-  knowAllBut(game, [67, 51]);
-  await comeBack(game);
-  await game.until(() => pointedAt(game).length > 0);
+  const game = await ledAt(109, [67, 51]);
   await game.pass(3000);
   expect(isShown('guidePlot')).toBe(false);
   await game.tap(pointedAt(game)[0]!);

@@ -2,9 +2,7 @@ import { ASSET } from '../base/ASSET';
 import { HeroQuality } from '../base/Define';
 import { SysDefine } from '../base/SysDefine';
 import type { SceneNode } from '../engine';
-import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
-import { TextLanguage } from '../framework/common/TextLanguage';
 import { Utils } from '../framework/common/Utils';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
@@ -16,6 +14,7 @@ import type { AssetInfo } from '../items/AssetInfo';
 import { Hero as HeroInfo } from '../items/builders';
 import { GameModel } from '../models/GameModel';
 import { SortFormula } from '../ui/common/SortFormula';
+import { askAboutLoss, isFighter, type Worry } from './askAboutLoss';
 import { BaseError, StarUpCostError } from './BaseError';
 import { CountryType, StarUpCostType, StarUpMulMax, StarUpMulStarLimit } from './HeroDefine';
 import { HeroHelper } from './HeroHelper';
@@ -294,25 +293,8 @@ export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
   askAboutLoss(worries, confirm);
 }
 
-export const isFighter = ({ eid }: AssetInfo): boolean => GameModel.inst.MEmbattle.contentInAllTeam(eid!);
-
 const isForeignLegend = (info: AssetInfo, family: number): boolean =>
   !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family;
-
-/** A question, and the heroes whom it names. */
-export type Worry = readonly [question: number, heroes: readonly AssetInfo[]];
-
-/** All at once: a hasty finger would answer a second question before it is read. Without heroes nothing is asked. */
-export function askAboutLoss(worries: readonly Worry[], confirm: () => void): void {
-  const questions = worries
-    .filter(([, heroes]) => heroes.length > 0)
-    .map(([question, heroes]) => {
-      const names = [...new Set(heroes.map(({ name }) => name))].join('、');
-      return formats(TextLanguage.getText(question), names);
-    });
-  if (questions.length === 0) return confirm();
-  Global.showDialogView({ isDoubleBtn: true, content: questions.join('\n'), confirmBtnCb: confirm });
-}
 
 /** Nobody loses a legend, one of those who fight for him or the last of a family among the many that go at once. */
 export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => void): void {
