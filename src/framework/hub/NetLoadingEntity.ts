@@ -6,6 +6,8 @@ import { PathDefine } from '../loader/PathDefine';
 
 /** Milliseconds until the player sees that he waits: most answers and screens are there before. */
 const PATIENCE = { answer: 600, screen: 300 };
+/** Milliseconds for which a second tap waits at most for the screen that the answer to the first one opens. */
+const LONGEST_HOLD = 600;
 
 /**
  * Keeps touches back while a request of the player's is under way, so that two taps don't pay twice, and shows that he
@@ -19,6 +21,8 @@ export class NetLoadingEntity extends Entity {
   private readonly _msgMap = new Map<number, number>();
   /** Screens that the player has asked for. */
   private _openings = 0;
+  /** Those among them that an answer has just opened. */
+  private _held = 0;
   private _picture: Timer | null = null;
 
   get isWaiting(): boolean {
@@ -44,8 +48,12 @@ export class NetLoadingEntity extends Entity {
     clock.after(0, () => this.#end(msgId));
   }
 
-  /** Touches go on: a screen that takes long must not keep the player from the others. */
+  /**
+   * Touches go on: a screen that takes long must not keep the player from the others. Only what an answer opens holds
+   * them back for a moment, or the second of two quick taps buys once more below a reward that isn't there yet.
+   */
   async showOpening(opening: Promise<unknown>): Promise<void> {
+    if (this.isWaiting) void this.#hold(opening);
     this._openings++;
     this.#refresh(PATIENCE.screen);
     await opening.catch(() => {});
@@ -58,6 +66,13 @@ export class NetLoadingEntity extends Entity {
     super.onDestroy();
   }
 
+  async #hold(opening: Promise<unknown>): Promise<void> {
+    this._held++;
+    await Promise.race([opening.catch(() => {}), clock.sleep(LONGEST_HOLD)]);
+    this._held--;
+    this.#refresh();
+  }
+
   #end(msgId: number): void {
     const left = (this._msgMap.get(msgId) ?? 0) - 1;
     if (left > 0) this._msgMap.set(msgId, left);
@@ -68,7 +83,7 @@ export class NetLoadingEntity extends Entity {
   #refresh(patience = PATIENCE.answer): void {
     if (this.destroyed || !this.node) return;
     const isBusy = this.isWaiting || this._openings > 0;
-    this.node.find('shield')!.active = this.isWaiting;
+    this.node.find('shield')!.active = this.isWaiting || this._held > 0;
     if (isBusy) this._picture ??= clock.after(Switch.WAIT ? 0 : patience, () => this.#turn(true));
     else {
       this._picture?.stop();
