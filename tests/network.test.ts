@@ -86,7 +86,9 @@ test.each<[line: string, ms: number, set: () => void]>([
 test('the second of two quick taps does not slip in before the reward is there', async () => {
   await game.login('ann');
   await buyCoins();
-  vi.spyOn(RewardViewEntity.prototype, 'onShowBefore').mockImplementationOnce(function (this: RewardViewEntity) {
+  vi.spyOn(RewardViewEntity.prototype, 'onShowBefore').mockImplementationOnce(function (
+    this: RewardViewEntity,
+  ) {
     this.showAfter(clock.sleep(300));
   });
   const button = buyButton();

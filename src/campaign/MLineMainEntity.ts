@@ -297,9 +297,10 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
   /** Through the ready screen, unless the player comes straight from a won fight and his team is still there. */
   private async toFight(passId: PassId, seeds: readonly number[]): Promise<void> {
-    const start = () => {
+    // Until the fight is there no other board may be asked for: the server would judge the moves on that one.
+    const start = async (): Promise<void> => {
       this.hasOffered = false;
-      openPassFight(passId, seeds);
+      await openPassFight(passId, seeds);
     };
     const isNext =
       this.optStatus === BattleDefaultOpt.next && EmbattleHelper.inst.checkSkipEmbattleToDuel(SysDefine.S3);
