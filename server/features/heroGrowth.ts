@@ -259,6 +259,22 @@ on(PSC.clearRebornTs, (player, { idx }, server) => {
 /** A draw of ten may be resolved at once. */
 const MOST_DRAWN = 50;
 
+/** Those who may go by themselves: the first of a family stays, and who is asked for by its next star. */
+function surplusOf(player: Player, going: readonly Hero[]): Hero[] {
+  const leaving = new Map(going.map((hero) => [hero.eid, hero]));
+  for (const { eid, id, star } of going.toSorted((a, b) => a.eid - b.eid)) {
+    const [best, ...others] = heroes
+      .all(player)
+      .filter((one) => one.id === id && !leaving.has(one.eid))
+      .toSorted((a, b) => b.star - a.star);
+    const { quality, country } = familyOf({ id });
+    const places = best && mayRiseInStars(quality, best.star) ? materialPlaces(best.star, country) : [];
+    const asked = places.filter(([kind, needed]) => kind === Self && needed === star).length;
+    if (!best || others.filter((one) => one.star === star).length < asked) leaving.delete(eid);
+  }
+  return [...leaving.values()];
+}
+
 on(PSC.heroResolve, (player, { eids, parm }) => {
   const going = [...new Set(eids)].map((eid) => heroOf(player, eid));
   if (
@@ -267,12 +283,7 @@ on(PSC.heroResolve, (player, { eids, parm }) => {
     going.length > (parm ? MOST_DRAWN : MOST_RESOLVED)
   )
     refuse();
-  // Whoever goes by himself leaves one of his family behind.
-  const staying = new Set<number>();
-  if (parm)
-    for (const { eid, id } of going)
-      if (!heroes.all(player).some((one) => one.id === id && one.eid < eid)) staying.add(eid);
-  const leaving = going.filter(({ eid }) => !staying.has(eid));
+  const leaving = parm ? surplusOf(player, going) : going;
   if (leaving.length === 0) return { parm, rewards: [] };
   const essence = leaving.map((hero): Asset => {
     const value = essenceOf(hero.star);
