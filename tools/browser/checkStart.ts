@@ -81,21 +81,24 @@ async function check([name, { before, says }]: [string, Case]): Promise<string |
   const { page, close } = await openPage('about:blank', { width: 180, height: 320, pixelRatio: 1 });
   if (before) await page.addInitScript(before);
   await page.goto(`http://localhost:${server.port}/${name}/`);
-  const said = await outcome(page).catch(String);
+  const said = await outcome(page, says === undefined).catch(String);
   await close();
   return (says ? said.includes(says) : said === '') ? null : `${name}: the page says "${said}"`;
 }
 
-/** What the page says instead of a game; nothing when the login stands. */
-async function outcome(page: Page): Promise<string> {
+/**
+ * What the page says instead of a game; nothing when the login stands. Where it must not, a page that only seems ready may
+ * still be trying.
+ */
+async function outcome(page: Page, mayStand: boolean): Promise<string> {
   const end = await page.waitForFunction(
-    () => {
+    (may) => {
       const stopped = document.getElementById('stopped');
       return stopped
         ? { said: stopped.textContent! }
-        : document.documentElement.dataset.ready && { said: '' };
+        : may && document.documentElement.dataset.ready && { said: '' };
     },
-    null,
+    mayStand,
     { timeout: PATIENCE },
   );
   return ((await end.jsonValue()) as { said: string }).said;
