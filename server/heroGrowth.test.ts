@@ -25,4 +25,9 @@ test('of heroes that go by themselves stay the first of a family and who is aske
   draw(elite, 20, 4);
   draw(elite, 20, 1);
   expect([left(plain), left(elite)]).toEqual([[10], [20, 20]]);
+  // His fourth star takes somebody with three, who is made of two with two.
+  const risen = heroes.all(player).find(({ id }) => id === elite)!;
+  heroes.put(player, { ...risen, star: 30 });
+  draw(elite, 20, 4);
+  expect(left(elite).toSorted()).toEqual([20, 20, 30]);
 });

@@ -20,7 +20,7 @@ export async function followChanges(): Promise<void> {
     if (shown === data) return;
     const screens = openScreens();
     // An address may name the screen itself.
-    if (screens.length > 0 && !location.search)
+    if (screens.length > 0 && !/[?&](play|screen)=/.test(location.search))
       sessionStorage.setItem(STOOD, JSON.stringify(screens.flatMap(placeOf)));
     location.reload();
   };

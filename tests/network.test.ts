@@ -83,19 +83,25 @@ test.each<[line: string, ms: number, set: () => void]>([
   expect(purchases()).toBe(2);
 });
 
-test('the second of two quick taps does not slip in before the reward is there', async () => {
-  await game.login('ann');
-  await buyCoins();
-  vi.spyOn(RewardViewEntity.prototype, 'onShowBefore').mockImplementationOnce(function (
-    this: RewardViewEntity,
-  ) {
-    this.showAfter(clock.sleep(300));
-  });
-  const button = buyButton();
-  for (let i = 0; i < 3; i++) await game.tap(button);
-  await game.pass(1000);
-  expect([purchases(), game.top()]).toEqual([1, 'RewardViewEntity']);
-});
+test.each([0, 1000])(
+  'a tap between the answer and its reward buys nothing, on a line of %i ms',
+  async (ms) => {
+    await game.login('ann');
+    await buyCoins();
+    vi.spyOn(RewardViewEntity.prototype, 'onShowBefore').mockImplementationOnce(function (
+      this: RewardViewEntity,
+    ) {
+      this.showAfter(clock.sleep(300));
+    });
+    game.net.toServer = () => [ms];
+    const button = buyButton();
+    await game.tap(button);
+    while (purchases() === 0) await game.pass(10);
+    for (let i = 0; i < 2; i++) await game.tap(button);
+    await game.pass(2000);
+    expect([purchases(), game.top()]).toEqual([1, 'RewardViewEntity']);
+  },
+);
 
 test('two fingers on one button pay once', async () => {
   await game.login('ann');

@@ -30,6 +30,7 @@ import {
   awakeningAsks,
   awakeningStars,
   getNextHeroStar,
+  getPreHeroStar,
   type MaterialPlace,
   materialPlaces,
   mayRiseInStars,
@@ -259,6 +260,16 @@ on(PSC.clearRebornTs, (player, { idx }, server) => {
 /** A draw of ten may be resolved at once. */
 const MOST_DRAWN = 50;
 
+/** How many of his own kind with that star a hero's next star takes, also those of whom its material is made. */
+function copiesAsked(best: number, star: number, country: HeroRow['country']): number {
+  const own = (at: number): number[] =>
+    materialPlaces(at, country).flatMap(([kind, needed]) => (kind === Self ? [needed] : []));
+  return own(best).reduce((sum, needed) => {
+    if (needed === star) return sum + 1;
+    return getPreHeroStar(needed) === star ? sum + 1 + own(star).length : sum;
+  }, 0);
+}
+
 /** Those who may go by themselves: the first of a family stays, and who is asked for by its next star. */
 function surplusOf(player: Player, going: readonly Hero[]): Hero[] {
   const leaving = new Map(going.map((hero) => [hero.eid, hero]));
@@ -268,8 +279,7 @@ function surplusOf(player: Player, going: readonly Hero[]): Hero[] {
       .filter((one) => one.id === id && !leaving.has(one.eid))
       .toSorted((a, b) => b.star - a.star);
     const { quality, country } = familyOf({ id });
-    const places = best && mayRiseInStars(quality, best.star) ? materialPlaces(best.star, country) : [];
-    const asked = places.filter(([kind, needed]) => kind === Self && needed === star).length;
+    const asked = best && mayRiseInStars(quality, best.star) ? copiesAsked(best.star, star, country) : 0;
     if (!best || others.filter((one) => one.star === star).length < asked) leaving.delete(eid);
   }
   return [...leaving.values()];

@@ -5,6 +5,7 @@ import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import type { MLineChapterRow, PassId } from '../base/tables';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
+import { DuelView } from '../battle/DuelView';
 import { openPassFight } from '../battle/openPassFight';
 import { BattleDefaultOpt } from '../battle/result/ResultDefine';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
@@ -212,7 +213,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
       const passId = passIds[i]!;
       item.node.name = `pointLevel${passId}`;
       item.setPos(points[i]!).setPassId(passId).setSoonPassId(this.nextPassId, BOSSES.includes(i));
-      item.setBattleFunc(() => this.startBattle());
+      // A fight that loads doesn't cover the map yet.
+      item.setBattleFunc(() => !DuelView.isOpen && this.startBattle());
       this.posDict.set(passId, item.node.worldPosition);
     };
     const make = () =>

@@ -146,7 +146,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     this.view.jumpBtn.active = false;
   };
 
-  /** The server keeps the first of each family: only those who are really gone carry the mark. */
+  /** The server keeps those who are still needed: only those who are really gone carry the mark. */
   @BindId(PSC.heroResolve)
   protected _onResolved({ code }: Reply<PSC.heroResolve>): void {
     const { heroEids = [] } = this.param;

@@ -3,6 +3,7 @@ import { TeamType } from '../../base/Define';
 import { ItemSubType } from '../../base/ItemDefine';
 import { SysDefine } from '../../base/SysDefine';
 import type { PassId } from '../../base/tables';
+import { DuelView } from '../../battle/DuelView';
 import { openFight } from '../../battle/openPassFight';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -29,6 +30,7 @@ interface Start {
 /** The way into a battle of the abyss: the ready screen, then a ticket or an advertisement, then the board. */
 export function startAbyssFight(passId: PassId, { owner, usesSkips = true, onPaid }: Start = {}) {
   const start = async (): Promise<void> => {
+    if (DuelView.isOpen) return;
     const fare = await payFare(usesSkips);
     if (fare === null) return;
     onPaid?.();

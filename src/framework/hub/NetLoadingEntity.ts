@@ -53,7 +53,8 @@ export class NetLoadingEntity extends Entity {
    * them back for a moment, or the second of two quick taps buys once more below a reward that isn't there yet.
    */
   async showOpening(opening: Promise<unknown>): Promise<void> {
-    if (this.isWaiting) void this.#hold(opening);
+    // What opens after it waits behind it.
+    if (this.isWaiting && this._openings === 0) void this.#hold(opening);
     this._openings++;
     this.#refresh(PATIENCE.screen);
     await opening.catch(() => {});
