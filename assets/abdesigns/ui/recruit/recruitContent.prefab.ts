@@ -91,7 +91,7 @@ uiRecruitBtnRight.add(rebateNode);
 
 const labelTitle = label({ style: 'light', fontSize: 22, at: [0, -72] });
 const toggle = checkBox('连续召唤', { name: 'continuous', at: [220, 138] });
-const autoFj = checkBox('多余的1~2星英雄自动换成英魂', { name: 'resolve', at: [150, 138] });
+const autoFj = checkBox('多余的1~2星英雄自动换成英魂', { name: 'resolve', at: [130, 138] });
 
 const onDark = color(textColours.onDark);
 for (const box of [toggle, autoFj]) labelOf(box).set({ color: onDark });
