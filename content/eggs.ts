@@ -1,6 +1,6 @@
 import { ASSET } from '../src/base/ASSET';
 import type { Asset } from '../src/base/tables';
-import { ITEM, PILL, TICKET } from './tables/item';
+import { ITEM, PILL, TICKET } from './tables/items';
 
 /** Kinds of eggs by their id. */
 export const EGG = { wood: 1, silver: 2, gold: 3 };

@@ -1,5 +1,5 @@
 import type { Asset } from '../src/base/tables';
-import { diamonds } from './tables/item';
+import { diamonds } from './tables/items';
 import { ASSET } from '../src/base/ASSET';
 
 /** What codes of gifts bring, once for each player. They are written in capitals; players need not be so exact. */

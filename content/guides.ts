@@ -9,35 +9,38 @@ interface Guide {
   moves: Move[];
 }
 
-/** The passes that teach the board: everybody gets the same one there, and is shown its first moves. */
+/**
+ * The passes that teach the board: everybody gets the same one there, and is shown its first moves. After those of the
+ * very first one the screen shows a last move of its own, 11 to 3: with these pieces no other one sends as many.
+ */
 export const guides: Readonly<Record<PassId, Guide>> = {
   101: {
-    seeds: [8826, 343, 1, 2, 3],
+    seeds: [25745, 92816, 1, 2, 3],
     moves: [
       [
-        [0, 1],
-        [1, 2, 3],
+        [0, 4],
+        [4, 8, 12],
       ],
       [
-        [12, 11],
-        [4, 11, 18, 25],
+        [2, 5],
+        [1, 5, 9, 13],
       ],
       [
-        [29, 25],
-        [18, 25, 26, 27, 32, 39],
+        [1, 11],
+        [3, 7, 9, 10, 11],
       ],
     ],
   },
   201: {
-    seeds: [9204, 2938, 1, 2, 3],
+    seeds: [4149, 46408, 1, 2, 3],
     moves: [
       [
-        [2, 9],
-        [7, 8, 9],
+        [5, 10],
+        [10, 15, 20],
       ],
       [
-        [0, 3],
-        [2, 3, 4, 5],
+        [0, 21],
+        [11, 16, 21, 22, 23],
       ],
     ],
   },

@@ -86,7 +86,7 @@ export const lessons: readonly Lesson[] = [
     ],
     at: Place.Map,
     steps: [
-      { tap: [MAP, 'idle'], says: '大家不打仗时也在赚金币，记得常来打开宝箱。', opens: 'entity_HangUp' },
+      { tap: [MAP, 'idle'], says: '大家不打仗的时候也在赚金币，记得常来开宝箱。', opens: 'entity_HangUp' },
     ],
   },
   {
@@ -130,7 +130,7 @@ export const lessons: readonly Lesson[] = [
     system: 68,
     after: 103,
     at: Place.Map,
-    steps: [{ tap: [MAP, 'target'], says: '新伙伴已经到了，快来接他吧！', opens: 'mlineReward' }],
+    steps: [{ tap: [MAP, 'target'], says: '新伙伴已经到了，快来接她吧！', opens: 'mlineReward' }],
   },
   {
     system: 47,
@@ -258,7 +258,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 11,
     at: Place.Town,
-    steps: [{ tap: [TOWN, 'system11'], says: '多交几个朋友，每天都能互送红心。', opens: 'friendMain' }],
+    steps: [{ tap: [TOWN, 'system11'], says: '多交几个朋友，每天互送友情召唤券。', opens: 'friendMain' }],
   },
   {
     system: 10,
@@ -278,7 +278,7 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 25,
-    news: '与其他玩家一较高下，赢取勋章',
+    news: '与其他玩家一较高下，赢取竞技积分',
     at: Place.Land,
     steps: [
       { tap: [LAND, 'gate_arena'], says: '看台已经坐满了，就等你上场！' },
@@ -306,7 +306,7 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 20,
-    news: '每天挑战一次，带回大量养成材料',
+    news: '每天都能挑战，带回大量养成材料',
     at: Place.Land,
     steps: [{ tap: [LAND, 'gate_daily'], says: '今天的副本开门了，去晚了可就关了。', opens: 'dailyCopy' }],
   },
@@ -495,7 +495,7 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 101,
-    news: '与别的服务器的高手一决高下',
+    news: '与其他服务器的高手一决高下',
     at: Place.Land,
     steps: [
       { tap: [LAND, 'gate_arena'], says: '外面的高手也来了，去会会他们！' },

@@ -2,7 +2,7 @@ import { ASSET } from '../src/base/ASSET';
 import type { Asset } from '../src/base/tables';
 import { heroes } from './cast';
 import { HeroQuality } from '../src/base/Define';
-import { BOX, diamonds, ITEM, TICKET } from './tables/item';
+import { BOX, diamonds, ITEM, TICKET } from './tables/items';
 
 /** How often a mission has so many stars, from one on: those of each day, and the two kinds that are bought. */
 export const missionStars = {

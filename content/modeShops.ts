@@ -5,7 +5,7 @@ import { short } from '../tools/economy/formulas';
 import { worth } from '../tools/economy/numbers';
 import { heroes } from './cast';
 import { HeroQuality } from '../src/base/Define';
-import { BOX, ITEM, PILL, TICKET } from './tables/item';
+import { BOX, ITEM, PILL, TICKET } from './tables/items';
 import { MODE_HEADS } from './tables/look';
 
 /*
@@ -69,7 +69,7 @@ export const modeShops: readonly ModeShop[] = [
   {
     id: 201,
     system: SysDefine.S22,
-    name: '秘境商店',
+    name: '迷宫商店',
     money: ASSET.mazeCoin,
     rate: 1,
     offers: [

@@ -1,6 +1,6 @@
 import { ASSET } from '../src/base/ASSET';
 import type { Asset } from '../src/base/tables';
-import pet from './tables/pet';
+import pet from './tables/pets';
 
 const piecesOf = (quality: number) => pet.BeastsLoftEquip.filter((piece) => piece.quality === quality);
 const each = (quality: number, weight: number): { weight: number; asset: Asset }[] =>

@@ -1,8 +1,8 @@
 import type { PSC } from '../src/base/PSC';
 import type { MessageId, NameOf, RespSent } from '../src/net/schema/fields';
-import type { Address } from './documents';
-import type { Ledger } from './Ledger';
-import { Parts } from './Parts';
+import type { Address } from './web/documents';
+import type { Ledger } from './store/Ledger';
+import { Parts } from './store/Parts';
 
 /**
  * What the server keeps of a player. Every feature adds its own part:

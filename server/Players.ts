@@ -1,4 +1,4 @@
-import type { Ledger } from './Ledger';
+import type { Ledger } from './store/Ledger';
 import { Player } from './Player';
 
 interface Account {
@@ -15,6 +15,8 @@ const playerKey = (id: number): string => `player/${id}`;
 /** All players. What somebody has is read when it is asked for. */
 export class Players {
   private readonly known = new Map<number, Player>();
+  /** As long as nobody comes for the first time. */
+  private everybody: readonly Player[] | undefined;
   private lastId: number;
   private firstCame: number | undefined;
 
@@ -36,10 +38,16 @@ export class Players {
     return text === null ? null : this.add(id, JSON.parse(text) as Account);
   }
 
-  all(): Player[] {
-    return Array.from({ length: this.lastId - FIRST_ID + 1 }, (_, at) => FIRST_ID + at).flatMap(
-      (id) => this.get(id) ?? [],
-    );
+  all(): readonly Player[] {
+    return (this.everybody ??= Array.from(
+      { length: this.lastId - FIRST_ID + 1 },
+      (_, at) => FIRST_ID + at,
+    ).flatMap((id) => this.get(id) ?? []));
+  }
+
+  /** Who may have changed since this was last asked. */
+  takeTouched(): readonly Player[] {
+    return [...this.ledger.takeTouched()].filter((one) => one instanceof Player);
   }
 
   /** When the first of them came, in seconds. */
@@ -85,6 +93,7 @@ export class Players {
   private add(id: number, { name, createdAt }: Account): Player {
     const player = new Player(this.ledger, id, name, createdAt);
     this.known.set(id, player);
+    this.everybody = undefined;
     return player;
   }
 }

@@ -1,5 +1,5 @@
 import { DAY, today } from './gameDay';
-import type { Ledger } from './Ledger';
+import type { Ledger } from './store/Ledger';
 import { type World, worldPart } from './World';
 
 declare module './World' {

@@ -1,5 +1,5 @@
 import type { GameServer } from './GameServer';
-import type { Kept } from './Ledger';
+import type { Kept } from './store/Ledger';
 import type { Player } from './Player';
 
 /*
@@ -46,7 +46,6 @@ function keepDue<Whom extends unknown[]>(
 export const keepAppointmentsOfAll = (server: GameServer): void =>
   keepDue(server, ofAll, [server], server.world);
 
-export function keepAppointments(player: Player, server: GameServer): void {
-  keepAppointmentsOfAll(server);
+/** After those of all players. */
+export const keepAppointmentsOf = (player: Player, server: GameServer): void =>
   keepDue(server, ofEach, [player, server], player);
-}

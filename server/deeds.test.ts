@@ -7,33 +7,32 @@ import { PSC } from '../src/base/PSC';
 import { Ref } from '../src/base/Ref';
 import type { Asset } from '../src/base/tables';
 import { isMeasured } from './deeds';
-import { gain } from './features/bag';
-import { addHero, heroes } from './features/heroes';
+import { gain } from './items/bag';
+import { addHero, heroes } from './features/heroes/heroes';
 import { listOf, rowsOf } from './tables';
 import { playBoard, TestClient, testServer } from './testing';
 
 let game: ReturnType<typeof testServer>;
 let ann: TestClient;
-const player = (client = ann) => game.server.players.get(client.pid)!;
 
 beforeEach(() => {
   game = testServer();
   ann = new TestClient(game.server).login('ann');
-  Object.assign(player().data.role, { mlineId: 505, level: 24 });
+  Object.assign(ann.player.data.role, { mlineId: 505, level: 24 });
   const money = [ASSET.diamond, ASSET.coin, ASSET.hexp].map((kind): Asset => [kind, 100_000]);
   const tickets = [1, 2, 3, 4, 5].map((id): Asset => [ASSET.zhs, id, 10]);
-  gain(player(), [...money, ...tickets, [ASSET.egg, 1, 7]]);
-  game.server.players.save(player());
+  gain(ann.player, [...money, ...tickets, [ASSET.egg, 1, 7]]);
+  game.server.players.save(ann.player);
   for (const info of [PSC.TaskInfo, PSC.Task7dInfo, PSC.SevenRewardInfo] as const) ann.ask(info);
 });
 
 /** Wins the next pass; gives how many heroes the board has sent. */
 function win(client = ann): number {
-  const { role, campaign } = player(client).data;
-  for (const hero of heroes.all(player(client))) Object.assign(hero, { lv: 99, star: 30 });
+  const { role, campaign } = client.player.data;
+  for (const hero of heroes.all(client.player)) Object.assign(hero, { lv: 99, star: 30 });
   const lowPass = listOf(Ref.MLineMission).find(({ id }) => id > role.mlineId)!.id;
   client.ask(PSC.MLineComp, { lowPass });
-  const { records, board } = playBoard(player(client), campaign.board);
+  const { records, board } = playBoard(client.player, campaign.board);
   const answer = client.ask(PSC.MLineBat, { lowPass, xiao: JSON.stringify(records), addStep: 0 });
   expect(answer.body!.lowPass).toBe(lowPass);
   return board.duelHero.length;
@@ -41,7 +40,7 @@ function win(client = ann): number {
 
 /** Copies of the hero are his materials. */
 function raiseStar(): void {
-  const join = (star: number) => addHero(player(), 6, star).eid;
+  const join = (star: number) => addHero(ann.player, 6, star).eid;
   const { needHero } = rowsOf(Ref.HeroStar).get(30)!;
   const materials = needHero!.map(([, star]) => join(star));
   ann.ask(PSC.heroStarUp, { list: [{ eid: join(30), materials, hsoul: materials.map(() => 0) }] });
@@ -54,7 +53,7 @@ function buy(ctype: RechargeType, cid: number): void {
 
 function finishMission(): void {
   const { id } = ann.ask(PSC.OfferInfo).body!.tasks[0]!;
-  Object.assign(player().data.missions.tasks[0]!, { state: 3 });
+  Object.assign(ann.player.data.missions.tasks[0]!, { state: 3 });
   ann.ask(PSC.OfferDone, { id });
 }
 
@@ -81,9 +80,9 @@ const doings: Partial<Record<keyof typeof Deed, () => unknown>> = {
   collectIdle: () => (later(1), ann.ask(PSC.MLGetHook)),
   speedUpIdle: () => ann.ask(PSC.MLineSpeed, { ttype: 2 }),
   smashEggs: () => (ann.ask(PSC.SmashEgg, { id: 1 }), 7),
-  raiseHero: () => (raiseHero(heroes.all(player())[0]!.eid, 5), 5),
-  heroLevel: () => raiseHero(addHero(player(), 6, 30, 9).eid, 1),
-  playerLevel: () => gain(player(), [[ASSET.exp, 100_000]]),
+  raiseHero: () => (raiseHero(heroes.all(ann.player)[0]!.eid, 5), 5),
+  heroLevel: () => raiseHero(addHero(ann.player, 6, 30, 9).eid, 1),
+  playerLevel: () => gain(ann.player, [[ASSET.exp, 100_000]]),
   raiseStar,
   stars: raiseStar,
   heroes: () => recruit(10, 1),
@@ -114,7 +113,7 @@ test('whatever is asked of players is something that they can do here', () => {
 
 test.each(Object.entries(doings))('%s counts, and moves the tasks that ask for it', (name, does) => {
   const deed = Deed[name as keyof typeof Deed];
-  const counted = () => player().data.deeds[deed] ?? 0;
+  const counted = () => ann.player.data.deeds[deed] ?? 0;
   const before = counted();
   ann.pushes = [];
   const times = does();

@@ -46,6 +46,6 @@ export function progressOf(player: Player, target: readonly number[]): number {
 export const goalOf = (target: readonly number[]): number =>
   (target[0] === Deed.pass ? target[1] : target.at(-1)) ?? 0;
 
-measure(Deed.pass, ({ data }) => data.role.mlineId);
-measure(Deed.playerLevel, ({ data }) => data.role.level);
-measure(Deed.power, ({ data }) => data.role.power);
+measure(Deed.pass, ({ view }) => view.role.mlineId);
+measure(Deed.playerLevel, ({ view }) => view.role.level);
+measure(Deed.power, ({ view }) => view.role.power);

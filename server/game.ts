@@ -2,11 +2,11 @@
 // in one process load its built file, so that the two share no static field.
 import type { MiniGameType } from '../src/base/Define';
 import { loadContent } from '../tools/content/loadContent';
-import { GameServer } from './GameServer';
-import type { Store } from './Store';
+import { GameHost } from './GameHost';
+import type { Store } from './store/Store';
 import './features';
 
-export { MemoryStore } from './Store';
+export { MemoryStore } from './store/Store';
 
 export interface GameSetup {
   /** A server that starts again finds there what the one before has saved. */
@@ -17,6 +17,6 @@ export interface GameSetup {
   firstGame?: MiniGameType;
 }
 
-export function createGame(setup: GameSetup): GameServer {
-  return new GameServer({ ...setup, content: loadContent() });
+export function createGame(setup: GameSetup): GameHost {
+  return new GameHost({ ...setup, content: loadContent() });
 }

@@ -10,7 +10,7 @@ const start = () => {
   const client = new TestClient(server).login('ann');
   // his first events begin with his first request
   client.ask(PSC.PlayerSign);
-  const player = server.players.get(client.pid)!;
+  const { player } = client;
   return { server, client, player };
 };
 

@@ -23,8 +23,8 @@ worldPart('once', () => ({}));
  * `once(player, 'arena season', season, () => gain(player, prizes))`. Times rise: a day, the start of a season or an event.
  * The mark is saved with all that happens: of the world, of this player and of others, as with `sendMail`.
  */
-export function once({ data }: Player | World, cause: string, time: number, happen: () => void): void {
-  if (time <= (data.once[cause] ?? -Infinity)) return;
-  data.once[cause] = time;
+export function once(whose: Player | World, cause: string, time: number, happen: () => void): void {
+  if (time <= (whose.view.once[cause] ?? -Infinity)) return;
+  whose.data.once[cause] = time;
   happen();
 }

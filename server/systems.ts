@@ -2,7 +2,7 @@ import { PSC } from '../src/base/PSC';
 import { SysDefine } from '../src/base/SysDefine';
 import type { PassId } from '../src/base/tables';
 import { isReached } from '../src/navigation/rules/openSystems';
-import { vipLevelOf } from './features/vip';
+import { vipLevelOf } from './features/commerce/vip';
 import { Refusal } from './handlers';
 import type { Player } from './Player';
 import { Refused } from './refusals';
@@ -127,7 +127,7 @@ export const opensAt = (sysId: number, pass: PassId, level: number, vip = 0): bo
   isReached(sysId, { pass, level, vip });
 
 export const hasReached = (player: Player, sysId: number): boolean => {
-  const { mlineId, level } = player.data.role;
+  const { mlineId, level } = player.view.role;
   return opensAt(sysId, mlineId, level, vipLevelOf(player));
 };
 

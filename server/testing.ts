@@ -6,13 +6,13 @@ import { MsgPackHead } from '../src/net/wire/MsgPackHead';
 import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import { loadContent } from '../tools/content/loadContent';
-import { type Connection, GameServer } from './GameServer';
-import { type Changes, MemoryStore, type Store } from './Store';
-import type { GivenBoard } from './boards';
+import { type Connection, GameHost } from './GameHost';
+import { type Changes, MemoryStore, type Store } from './store/Store';
+import type { GivenBoard } from './match3/boards';
 import './features';
-import { boardOf } from './features/boardFights';
-import { boardTeamOf } from './features/teams';
-import { finishBoard } from './finishBoard';
+import { boardOf } from './features/campaign/boardFights';
+import { boardTeamOf } from './features/lineup/teams';
+import { finishBoard } from './match3/finishBoard';
 import type { Player } from './Player';
 
 const content = loadContent();
@@ -35,7 +35,7 @@ export function testServer(store: Store = new MemoryStore(), isLively = false) {
   const clock = { now: Date.UTC(2026, 0, 5, 4) };
   const errors: string[] = [];
   const report = (what: string, error: unknown) => errors.push(`${what}: ${error}`);
-  const server = new GameServer({
+  const server = new GameHost({
     store,
     content,
     now: () => clock.now,
@@ -48,12 +48,12 @@ export function testServer(store: Store = new MemoryStore(), isLively = false) {
 
 /** Somebody comes to a server for the first time, or again, and is made so strong. */
 export function arrive(
-  server: GameServer,
+  server: GameHost,
   name: string,
   role: Partial<Player['data']['role']>,
 ): { client: TestClient; player: Player } {
   const client = new TestClient(server).login(name);
-  const player = server.players.get(client.pid)!;
+  const { player } = client;
   Object.assign(player.data.role, role);
   server.players.save(player);
   return { client, player };
@@ -86,8 +86,13 @@ export class TestClient {
   answer: Answer<object> | null = null;
   private connection: Connection;
 
-  constructor(private server: GameServer) {
+  constructor(private server: GameHost) {
     this.connection = this.connect();
+  }
+
+  /** As the server knows him. */
+  get player(): Player {
+    return this.server.players.get(this.pid)!;
   }
 
   login(account: string): this {

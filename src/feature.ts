@@ -3,6 +3,6 @@
  * of all features are loaded: a new one needs no line here.
  */
 import.meta.glob(
-  ['./*/**/*.ts', '!./{engine,launcher,net}/**', '!**/*.test.ts', '!**/testing*', '!**/testing/**'],
+  ['./*/**/*.ts', '!./{developer,engine,launcher,net}/**', '!**/*.test.ts', '!**/testing*', '!**/testing/**'],
   { eager: true },
 );

@@ -16,7 +16,7 @@ import { page } from './launcher/page';
 import { tellStopped } from './launcher/tellStopped';
 
 // First: a page that breaks must load anew once it is mended.
-if (page.G_FOLLOW) void import('./followChanges').then(({ followChanges }) => followChanges());
+if (page.G_FOLLOW) void import('./developer/followChanges').then(({ followChanges }) => followChanges());
 
 const canvas = document.querySelector('canvas')!;
 // The files travel while the screen is set up.
@@ -34,7 +34,7 @@ page.launchData ??= Object.fromEntries(wishes);
 const screen = wishes.get('screen');
 const place = wishes.get('play');
 if (screen !== null) {
-  const { showScreen } = await import('./showScreen');
+  const { showScreen } = await import('./developer/showScreen');
   const show = async (path: string): Promise<void> => {
     await showScreen(path);
     await allDrawn();
@@ -56,7 +56,7 @@ if (screen !== null) {
   dropFirstPicture();
   await loginStands;
   if (place !== null) {
-    const { enterGame, showInGame } = await import('./enterGame');
+    const { enterGame, showInGame } = await import('./developer/enterGame');
     await enterGame();
     Object.assign(globalThis, { showScreen: showInGame });
     if (place) await showInGame(place);

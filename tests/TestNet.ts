@@ -1,5 +1,5 @@
 import type * as ServerModule from '../server/game';
-import type { GameServer } from '../server/GameServer';
+import type { GameHost } from '../server/GameHost';
 import { PSC } from '../src/base/PSC';
 import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import { clock } from '../src/engine';
@@ -28,7 +28,7 @@ function textOf(request?: Uint8Array): string {
 
 /** The real server in this process, at "localhost:8080", and the line to it, which may have faults. */
 export class TestNet {
-  server!: GameServer;
+  server!: GameHost;
   toServer = arrives;
   toClient = arrives;
   /** The ids of all requests that the client has sent. */

@@ -1,6 +1,6 @@
 import { SysDefine } from '../src/base/SysDefine';
 import { scenes } from '../src/engine';
-import { MainActListUI } from '../src/navigation/MainActListUI';
+import { MainActListUI } from '../src/features/town/MainActListUI';
 import { RedNodeComp } from '../src/navigation/RedNodeComp';
 import { SystemOpen } from '../src/navigation/SystemOpen';
 import { ViewTreeMgr } from '../src/navigation/ViewTreeMgr';

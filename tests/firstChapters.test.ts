@@ -5,7 +5,7 @@ import { type Game, isShown, play, texts } from './play';
 
 const error = vi.spyOn(console, 'error');
 let game: Game;
-const player = () => game.net.server.players.get(10001)!.data;
+const player = () => game.player.data;
 
 afterEach(() => expect(error.mock.calls).toEqual([]));
 

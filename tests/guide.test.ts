@@ -6,9 +6,10 @@ import { PSC } from '../src/base/PSC';
 import type { PlotLine } from '../src/base/tables/guide';
 import { SysDefine } from '../src/base/SysDefine';
 import { GuideEvent, GuideEventId } from '../src/framework/hub/GuideEvent';
-import { gpbTree } from '../src/guide/plot/GpbTree';
+import { gpbTree } from '../src/features/guide/plot/GpbTree';
 import { GameModel } from '../src/models/GameModel';
 import { goOn, pointedAt, shownThings } from './ledPlayer';
+import { boardNow, sendBeginners } from './board';
 import { type Game, isShown, play, shown } from './play';
 import { pointOf } from './screen';
 
@@ -61,7 +62,7 @@ function hears(node: SceneNode): boolean {
 /** Some buildings rise beyond their own place: there a tap must do as well. */
 const highestOf = (target: SceneNode): SceneNode => target.find('top') ?? target;
 
-const roleIn = (game: Game) => game.net.server.players.get(10001)!.data.role;
+const roleIn = (game: Game) => game.player.data.role;
 
 test('who taps only what he is shown, and plays the boards in between, comes to the end of the last lesson', async () => {
   const game = await play({ isLed: true });
@@ -151,7 +152,7 @@ async function comeTo(game: Game, pass: number): Promise<void> {
 
 /** As if the player had seen the other lessons. */
 function knowAllBut(game: Game, systems: readonly number[]): void {
-  const { guide } = game.net.server.players.get(10001)!.data;
+  const { guide } = game.player.data;
   for (const { system } of lessons) if (!systems.includes(system)) guide[`1#${firstRowOf(system)}`] = '-1#-1';
 }
 
@@ -233,7 +234,7 @@ test('a screen that never comes does not lock the game', async () => {
   GuideEvent.inst.emit(GuideEventId.DisableScreenTouch, 400);
   GuideEvent.inst.emit(GuideEventId.DisableScreenTouch);
   await game.pass(600);
-  await game.tap('btnHero');
+  await game.press('btnHero');
   await game.pass(1000);
   expect(game.top()).toBe('MainCityEntity');
   await game.pass(8000);
@@ -291,7 +292,10 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
       await goOn(game, 105);
     }
   };
-  // His heroes are too weak. Now he wants to make them stronger, and nobody drags him away.
+  // He merges nobody, and is beaten. Now he wants to make his heroes stronger, and nobody drags him away.
+  for (let i = 0; i < 9 && !boardNow(); i++) await goOn(game, 105);
+  await game.until(() => boardNow()!.viewData.initHeroComplete);
+  await sendBeginners();
   await fight();
   await game.tap('rightBt');
   await game.pass(3000);

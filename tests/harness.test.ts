@@ -23,7 +23,7 @@ test('a new player wins the first pass and takes its reward', async () => {
   expect(game.top()).toBe('DuelView');
   await playBoard();
   for (let second = 0; second < 240 && !texts().includes('下一关'); second++) await game.pass(1000);
-  const { role, campaign, wallet } = game.net.server.players.get(10001)!.data;
+  const { role, campaign, wallet } = game.player.data;
   expect([role.mlineId, campaign.won]).toEqual([101, 0]);
   expect(wallet.coin).toBeGreaterThan(10_000);
 });
@@ -33,7 +33,7 @@ test.each([
   [105, 'MainCityEntity'],
 ])('the second start, with pass %i won, leads to %s in one tap', async (mlineId, first) => {
   await game.login('ann');
-  game.net.server.players.get(10001)!.data.role.mlineId = mlineId;
+  game.player.data.role.mlineId = mlineId;
   await game.load();
   await game.enter();
   expect(game.top()).toBe(first);

@@ -1,6 +1,6 @@
 import { type Lesson, lessons } from '../content/lessons';
 import type { SceneNode } from '../src/engine';
-import type { GuideFingerEntity } from '../src/guide/screens/GuideFingerEntity';
+import type { GuideFingerEntity } from '../src/features/guide/screens/GuideFingerEntity';
 import { boardNow, playBoard } from './board';
 import { type Game, isShown, texts } from './play';
 
@@ -24,7 +24,8 @@ export const shownThings = (
 /** Does what anybody does whom nobody leads: ends a fight, closes a window, begins the next pass. */
 export async function goOn(game: Game, lastPass: number): Promise<void> {
   if (isShown('guidePlot')) await game.tap('clickAny');
-  else if (isShown('leftBt')) await game.tap('leftBt');
+  // A lesson may be about to begin.
+  else if (isShown('leftBt')) await game.press('leftBt');
   else if (texts().includes('步数用完')) await game.tap('btn');
   else if (game.top() === 'DuelView') {
     await game.pass(3000);
@@ -37,7 +38,8 @@ export async function goOn(game: Game, lastPass: number): Promise<void> {
     if (!isShown(next)) return;
     await game.tap(next);
     await game.pass(1000);
-    if (isShown('btFight')) await game.tap('btFight');
+    // There, too.
+    if (isShown('btFight')) await game.press('btFight');
     await game.pass(3000);
   }
 }

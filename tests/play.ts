@@ -1,4 +1,5 @@
 import '../src/feature';
+import type { Player } from '../server/Player';
 import { clock, EditBox, frames, type SceneNode, scenes, touches } from '../src/engine';
 import { bundles } from '../src/engine/bundles';
 import { NodeFiles } from '../src/engine/bundles/NodeFiles';
@@ -10,11 +11,11 @@ import { GameMgr } from '../src/framework/hub/GameMgr';
 import { FEATURE_BUNDLE } from '../src/launcher/agent/loadFeature';
 import { launchScene } from '../src/launcher/launchScene';
 import { LogLevel } from '../src/base/LOG';
-import { MainEntity } from '../src/navigation/MainEntity';
+import { MainEntity } from '../src/features/town/MainEntity';
 import { LoginTool } from '../src/launcher/login/LoginTool';
 import { MainMgr } from '../src/launcher/login/MainMgr';
 import { page } from '../src/launcher/page';
-import { shown, tap } from './screen';
+import { press, shown, tap } from './screen';
 import { TestNet } from './TestNet';
 
 export { isShown, shown, texts } from './screen';
@@ -34,6 +35,11 @@ export class Game {
     return GameMgr.inst;
   }
 
+  /** Who came first, as the server knows him. */
+  get player(): Player {
+    return this.net.server.players.get(10001)!;
+  }
+
   pass(ms: number): Promise<void> {
     return clock.pass(ms);
   }
@@ -46,8 +52,14 @@ export class Game {
     }
   }
 
+  /** Fails when something else gets the touch. */
   tap(target: string | SceneNode): Promise<void> {
     return tap(target);
+  }
+
+  /** For places where something else may lie. */
+  press(target: string | SceneNode): Promise<void> {
+    return press(target);
   }
 
   /** Loads the page, also once more on the same device. What ran before ends as in a restart. */

@@ -1,64 +1,63 @@
-// Checks who imports whom, by the plan in the README. Types may cross every border. Prints what to do instead.
+// Checks who imports whom, types too, by the plan in the README. Prints what to do instead.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
-/** Words of client, server and content, and the rules that machines replay and must agree on to the bit. */
-const SHARED = ['src/base/', 'src/battle/engine/', 'src/match3/board/'];
 /** What client and server reckon alike: each feature has a folder for it. */
 const RULES = '/rules/';
+/** Words of client, server and content, and the rules that machines replay and must agree on to the bit. */
+const SHARED = ['src/base/', 'src/battle/engine/', 'src/match3/board/', 'src/net/schema/', RULES];
 /** The log alone reads a clock. */
 const CLOCKED = ['src/base/LOG.ts'];
-const LAUNCH = [...SHARED, 'src/launch', 'src/launcher/', 'src/net/', 'src/engine/', 'assets/sound/'];
-const GROUND = [
-  ...LAUNCH,
-  RULES,
-  'src/framework/',
-  'src/config/',
-  'src/models/',
-  'assets/bundles',
-  'build/paths',
+
+/** The client from the ground up: whoever stands on a floor may import from there and from all floors below. */
+const FLOORS = [
+  {
+    of: ['src/launch.ts', 'src/launcher/', 'src/net/', 'assets/sound/'],
+    say: 'The launch bundle never imports feature code: go through its event bus, or move the code to the feature bundle.',
+  },
+  {
+    of: ['src/framework/', 'src/config/', 'src/models/', 'assets/bundles', 'build/paths'],
+    say: 'It knows no screen: ask `managers` for what stands above, or move down what both need.',
+  },
+  {
+    of: ['src/ui/', 'src/items/', 'src/navigation/', 'src/battle/', 'src/match3/'],
+    say: 'All features stand on it, and it knows none: ask `managers` for one, or move down what both need.',
+  },
+  {
+    of: ['src/features/'],
+    say: 'The start knows the features, not they the start: ask `managers`, or move down what both need.',
+  },
+  {
+    of: ['src/enter/', 'src/developer/', 'src/feature.ts'],
+    say: 'The client loads what content and assets were built into, never their sources.',
+  },
 ];
-const GROUND_SAYS =
-  'Framework and models know no feature: ask `managers` for what stands above, or move the code to the feature.';
-/** What starts the game stands above all features. */
-const START = ['src/enter/', 'src/allModels'];
-const START_SAYS =
-  'The start knows the features, not they the start: ask `managers`, or move down what both need.';
-/** The files that the launch hands to the layer as bundles of their own, loaded later. */
-const BUNDLE_ENTRIES = ['src/enterGame', 'src/feature', 'src/followChanges', 'src/showScreen'];
 
 /** The first area that a file lies in tells what it may import. */
 const AREAS = [
   {
-    of: [RULES],
-    may: [...SHARED, RULES],
-    say: 'Client and server both apply it: read tables through RefData, and let callers hand in the rest.',
+    of: SHARED,
+    may: SHARED,
+    say: 'Client, server and content share it: read tables through RefData, let callers hand in the rest, and hand screens a view interface.',
   },
   {
     of: ['src/engine/'],
     may: ['src/engine/'],
     say: 'The 2D layer knows nothing of the game: pass in what it needs, or move the code to the game.',
   },
-  {
-    of: SHARED,
-    may: SHARED,
-    say: 'Battle, board and id tables run on the server too: take tables through RefData and hand screens a view interface.',
-  },
-  {
-    of: ['src/launch.ts', 'src/launcher/', 'src/net/'],
-    may: LAUNCH,
-    say: 'The launch bundle never imports feature code: go through its event bus, or move the code to the feature bundle.',
-  },
-  { of: ['src/framework/helpers/'], may: [...GROUND, 'src/items/'], say: GROUND_SAYS },
-  { of: ['src/framework/', 'src/config/', 'src/models/'], may: GROUND, say: GROUND_SAYS },
+  ...FLOORS.map((floor, at) => ({
+    ...floor,
+    may: [...SHARED, 'src/engine/', ...FLOORS.slice(0, at + 1).flatMap(({ of }) => of)],
+  })),
   {
     of: ['server/'],
-    may: [...SHARED, RULES, 'src/net/wire/', 'src/net/schema/', 'content/', 'tools/content/', 'server/'],
+    may: [...SHARED, 'src/net/wire/', 'content/', 'tools/content/', 'server/'],
     say: 'The server shares rules, wire code and content with the client, never the 2D layer or screens.',
   },
   {
     of: ['assets/'],
-    may: [...SHARED, 'src/net/schema/', 'src/engine/skeleton/', 'assets/', 'content/', 'tools/'],
+    may: [...SHARED, 'src/engine/skeleton/', 'assets/', 'content/', 'tools/'],
+    mayTypes: true,
     say: 'Assets are built before the game can be: take just types from it, and write `const ROW: LayoutType.HORIZONTAL = 1`.',
   },
   {
@@ -88,7 +87,7 @@ const UNSURE_SAYS =
   "Machines differ here, or it is not replayed: use PseudoRandom, sqrt and repeated multiplication, and the caller's scheduler.";
 
 const CIRCLE_SAYS =
-  'No circle may close over several folders: ask `managers` for what stands above, or move down what both need.';
+  'No circle may close over several folders, also not by types: let the upper one declare its part of what the lower one knows, ask `managers`, or move down what both need.';
 
 function sources(folder) {
   if (!existsSync(folder)) return [];
@@ -100,48 +99,52 @@ function sources(folder) {
 }
 
 const IMPORT =
-  /^\s*(?:import|export)\s+(?!type\b)(?:[^'"`;]*?\sfrom\s+)?['"]([^'"]+)['"]|\bimport\(\s*['"]([^'"]+)['"]\s*\)/gm;
+  /^\s*(?:import|export)\s+(type\b)?(?:[^'"`;]*?\sfrom\s+)?['"]([^'"]+)['"]|^declare module '(\.[^']+)'|\bimport\(\s*['"]([^'"]+)['"]\s*\)/gm;
 const inAny = (path, prefixes) =>
   prefixes.some((prefix) => (prefix === RULES ? path.includes(RULES) : `${path}/`.startsWith(prefix)));
 
 const found = [];
-/** By file: those that it imports while the game runs. */
+/** By file: those that it imports. */
 const imports = new Map();
 const isTest = (file) => /\.test\.ts$|\/testing(\/|\.ts$)/.test(file);
 
 for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filter((path) => !isTest(path))) {
   const text = readFileSync(file, 'utf8');
   const area = AREAS.find(({ of }) => inAny(file, of));
+  if (!area) {
+    found.push(`${file} stands on no floor: a feature belongs into src/features/.`);
+    continue;
+  }
   const lineOf = (index) => text.slice(0, index).split('\n').length;
   const targets = [];
   imports.set(file, targets);
   for (const match of text.matchAll(IMPORT)) {
-    const name = match[1] ?? match[2];
+    const [, isType, imported, declared, later] = match;
+    const name = imported ?? declared ?? later;
     const where = `${file}:${lineOf(match.index + match[0].search(/\S/))}`;
     if (!name.startsWith('.')) {
       const home = PACKAGES.find((entry) => name === entry.name || name.startsWith(`${entry.name}/`));
       if (home && !file.startsWith(home.home)) found.push(`${where} imports ${name}. ${home.say}`);
-      if (inAny(file, [...SHARED, RULES]))
-        found.push(`${where} imports ${name}. Battle, board, id tables and rules stand alone.`);
+      if (inAny(file, SHARED)) found.push(`${where} imports ${name}. What is shared stands alone.`);
       continue;
     }
     const target = normalize(join(dirname(file), name));
+    // The launch loads the other bundles later.
+    if (file === 'src/launch.ts' && later) continue;
     targets.push(existsSync(`${target}.ts`) ? `${target}.ts` : `${target}/index.ts`);
-    if (file === 'src/launch.ts' && match[2] && BUNDLE_ENTRIES.includes(target)) continue;
-    if (area && !inAny(target, area.may)) found.push(`${where} imports ${target}. ${area.say}`);
-    const isFeature = !area && dirname(file) !== 'src' && !inAny(file, START);
-    if (isFeature && inAny(target, START)) found.push(`${where} imports ${target}. ${START_SAYS}`);
+    if (area.mayTypes && isType) continue;
+    if (!inAny(target, area.may)) found.push(`${where} imports ${target}. ${area.say}`);
   }
-  if (!inAny(file, [...SHARED, RULES]) || CLOCKED.includes(file)) continue;
+  if (!inAny(file, SHARED) || CLOCKED.includes(file)) continue;
   text.split('\n').forEach((line, index) => {
     const code = line.replace(/\/\/.*|^\s*\/?\*.*/, '').replace(/'[^']*'/g, "''");
     if (UNSURE.test(code)) found.push(`${file}:${index + 1} ${line.trim()}\n  ${UNSURE_SAYS}`);
   });
 }
 
-// A circle over several folders breaks whoever imports the wrong file of it first, and loads all for a test of one.
+// A circle over several folders makes one knot of them: nobody can read, test or change a part alone.
 keepCircles();
-const folderOf = (file) => file.split('/').slice(0, 2).join('/');
+const folderOf = (file) => /^(src|server)\/features\/\w+(?=\/)|^\w+\/\w+(?=\/)|^\w+/.exec(file)[0];
 const closing = [...imports].flatMap(([file, targets]) =>
   targets.filter((target) => folderOf(target) !== folderOf(file)).map((target) => [file, target]),
 );

@@ -15,6 +15,8 @@ export interface Picture {
   readonly air: Insets | null;
   /** Stays on pages with pictures of its own folder only. */
   readonly apart: boolean;
+  /** How many times larger than it is it will be shown, at most: it stays sharp until then. */
+  readonly grows: number;
 }
 
 interface Options {
@@ -22,6 +24,7 @@ interface Options {
   air?: Sides;
   /** For pictures that are shown rarely: they then load by themselves. Large ones always do. */
   apart?: boolean;
+  grows?: number;
 }
 
 function insets(sides: Sides | undefined): Insets | null {
@@ -33,7 +36,7 @@ function insets(sides: Sides | undefined): Insets | null {
 export function picture(
   [width, height]: readonly [width: number, height: number],
   svg: string,
-  { slice, air, apart = false }: Options = {},
+  { slice, air, apart = false, grows = 1 }: Options = {},
 ): Picture {
-  return { width, height, svg, slice: insets(slice), air: insets(air), apart };
+  return { width, height, svg, slice: insets(slice), air: insets(air), apart, grows };
 }

@@ -1,5 +1,5 @@
 /** What pictures are written with. */
-export { define, shared, sharedPath } from './definitions';
+export { define } from './definitions';
 export { type Picture, picture, type Sides } from './Picture';
 export {
   blur,

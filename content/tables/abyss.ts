@@ -4,7 +4,7 @@ import { type Content, range } from '../content';
 import { strengthAt } from '../../tools/economy/formulas';
 import { abyssRoads, roadRow } from '../roads';
 import { allPasses, battleOf, enemyStats, levelFor, type Pass } from './campaign';
-import { BOX, diamonds, ITEM, TICKET } from './item';
+import { BOX, diamonds, ITEM, TICKET } from './items';
 
 /*
  * The abyss: chapters of seven passes beside the campaign. Who waits there is borrowed from the campaign's later passes,
@@ -43,8 +43,8 @@ function passAt(type: number, chapter: number, place: number): AbyssPass {
   // Beyond the end of the campaign come those whom the player knows from its last chapters.
   const { foes } = allPasses[like < allPasses.length ? like : like - 54]!;
   // The board of another pass: nobody has seen these enemies on it.
-  const { board, pieces } = allPasses[((like * 7 + 3) % (allPasses.length - 20)) + 10]!;
-  return { id: passId(type, chapter, place), step, place, foes, board, pieces };
+  const { board, organs } = allPasses[((like * 7 + 3) % (allPasses.length - 20)) + 10]!;
+  return { id: passId(type, chapter, place), step, place, foes, board, organs };
 }
 
 const passes = TYPES.flatMap((type) =>

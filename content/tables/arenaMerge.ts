@@ -1,8 +1,8 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset } from '../../src/base/tables';
 import type { Content } from '../content';
-import { layoutId } from './board';
-import { BOX, diamonds, ITEM, TICKET } from './item';
+import { layoutId, piecesOn } from './board';
+import { BOX, diamonds, ITEM, TICKET } from './items';
 
 /*
  * The merged arena: two players with a board each, in seasons of a week. Whoever plays it well needs no strong heroes:
@@ -54,10 +54,10 @@ export default {
     target: [first, last] as [number, number],
     reward: [diamonds(money), ...(legends ? [[ASSET.zhs, TICKET.legend, legends] as Asset] : [])],
   })),
-  mergeArenaMap: (['plain', 'corners', 'pebbles', 'diamond', 'bridge'] as const).map((board, at) => ({
+  mergeArenaMap: (['butterfly', 'shell', 'waves', 'hourglass', 'heart'] as const).map((board, at) => ({
     levelID: at + 1,
     h2: layoutId(board),
-    i2: [],
+    i2: piecesOn(board),
     ae: MOVES,
     r: SCENERY,
   })),

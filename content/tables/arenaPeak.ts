@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { Deed } from '../../src/base/Deed';
 import type { Asset } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import { diamonds, ITEM, TICKET } from './item';
+import { diamonds, ITEM, TICKET } from './items';
 import { FRAMES } from './look';
 
 /*

@@ -2,8 +2,8 @@ import { ASSET } from '../../src/base/ASSET';
 import type { Asset, HonourRow } from '../../src/base/tables';
 import { type Content, rows } from '../content';
 import { PRICES } from './charge';
-import { BOX, diamonds, ITEM, TICKET } from './item';
-import { POINT } from './task';
+import { BOX, diamonds, ITEM, TICKET } from './items';
+import { POINT } from './tasks';
 
 /*
  * Books of rewards: a day of play brings the points of one step. What is paid for holds eight times its price.

@@ -1,6 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Content } from '../content';
-import { BOX, diamonds, ITEM, TICKET } from './item';
+import { BOX, diamonds, ITEM, TICKET } from './items';
 
 export default {
   ChickenGift: [

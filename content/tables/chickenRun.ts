@@ -9,7 +9,7 @@ import type {
   FieldGround,
 } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import { BOX, diamonds, ITEM, TICKET } from './item';
+import { BOX, diamonds, ITEM, TICKET } from './items';
 
 /*
  * The chicken run: a ring of fields on which dice lead the chicken. Fields rise in level, badges add up to chests.

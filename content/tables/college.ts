@@ -3,7 +3,7 @@ import type { Asset, AttributeRow, CollegeItemRow } from '../../src/base/tables'
 import { short } from '../../tools/economy/formulas';
 import { CHAPTERS_A_TIER, ladders } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
-import { coins, ITEM } from './item';
+import { coins, ITEM } from './items';
 import { wayTo } from './system';
 
 /*

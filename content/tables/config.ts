@@ -7,14 +7,14 @@ import { campaign } from '../../tools/economy/numbers';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
 import { guides } from '../guides';
-import { diamonds, ITEM, TICKET } from './item';
+import { diamonds, ITEM, TICKET } from './items';
 import { LEVEL_OF_STAR } from './level';
-import { weaponAttributes } from './weapon';
+import { weaponAttributes } from './weapons';
 import { lineupParameters, PLACES } from './lineup';
 import { HALL } from './ranks';
-import { RUIN_TIP, RUIN_TOOL } from './ruins';
+import { RUIN_TIP, RUIN_TOOL } from './ruinExplorers';
 import { wayTo } from './system';
-import { dayBoxes } from './task';
+import { dayBoxes } from './tasks';
 
 const HOUR = 3600;
 const CHAT_TEXTS = 7108000;
@@ -88,7 +88,7 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.NextOpenByPassId]: 103,
 
   // board and fight
-  [ConfigEnum.XiaoTipToolDialog]: [105, 205],
+  [ConfigEnum.XiaoTipToolDialog]: [105, 106],
   [ConfigEnum.XiaoTip]: [
     [3169921, 1],
     [3169922, 2],

@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Content } from '../content';
 import { EGG } from '../eggs';
-import { diamonds, TICKET } from './item';
+import { diamonds, TICKET } from './items';
 
 const EGG_TEXTS = 7109000;
 

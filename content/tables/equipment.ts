@@ -3,7 +3,7 @@ import type { Asset, EquipRow } from '../../src/base/tables';
 import { short } from '../../tools/economy/formulas';
 import { type Content, range } from '../content';
 import { noteId } from './college';
-import { coins } from './item';
+import { coins } from './items';
 
 /*
  * What heroes wear: ten tiers of four pieces. Three of a kind make one of the next tier.

@@ -3,7 +3,7 @@ import { Deed } from '../../src/base/Deed';
 import type { Asset } from '../../src/base/tables';
 import { type Content, range } from '../content';
 import { letters, MAIL_TEXTS } from '../text/mail';
-import { diamonds, TICKET } from './item';
+import { diamonds, TICKET } from './items';
 
 /*
  * Friends, the hall of fame, letters and notices: what players do for one another, and hear of each other.

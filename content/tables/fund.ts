@@ -3,7 +3,7 @@ import { ASSET } from '../../src/base/ASSET';
 import type { PassId } from '../../src/base/tables';
 import { type Content, range } from '../content';
 import { PRICES } from './charge';
-import { diamonds } from './item';
+import { diamonds } from './items';
 
 /*
  * Funds: paid once, taken step by step. Over its whole way a fund holds eight times its price.

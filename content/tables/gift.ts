@@ -3,7 +3,7 @@ import type { Asset, LostGiftRow, PGiftRow, Value } from '../../src/base/tables'
 import type { Content } from '../content';
 import { GIFT } from '../gifts';
 import { PRICES } from './charge';
-import { BOX, coins, diamonds, ITEM, TICKET } from './item';
+import { BOX, coins, diamonds, ITEM, TICKET } from './items';
 
 /*
  * Offers that the server makes to a player. What comes once holds five times its price, large packs three to four times.

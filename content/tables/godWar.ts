@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset, GodWarRewardRow } from '../../src/base/tables';
 import type { Content } from '../content';
-import { coins, diamonds, TICKET } from './item';
+import { coins, diamonds, TICKET } from './items';
 import { FRAMES } from './look';
 
 /*

@@ -1,6 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
 import { type Content, range } from '../content';
-import { ITEM } from './item';
+import { ITEM } from './items';
 
 const STORY_TEXTS = 7130000;
 export const STORIES = 10;

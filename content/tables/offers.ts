@@ -3,7 +3,7 @@ import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, TeHuiRow } from '../../src/base/tables';
 import type { Content } from '../content';
 import { DAILY_PRICE, PRICES } from './charge';
-import { BOX, coins, diamonds, ITEM, TICKET } from './item';
+import { BOX, coins, diamonds, ITEM, TICKET } from './items';
 
 /*
  * Offers for money, and the small gifts beside them. What one holds, in diamonds, is its price times a number: 10 for a

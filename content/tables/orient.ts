@@ -3,7 +3,7 @@ import { HeroQuality } from '../../src/base/Define';
 import type { Asset } from '../../src/base/tables';
 import { heroes } from '../cast';
 import type { Content } from '../content';
-import { BOX, diamonds, ITEM } from './item';
+import { BOX, diamonds, ITEM } from './items';
 
 const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
 const JOINS_WITH = 30;

@@ -3,7 +3,7 @@ import { BubbleCondition } from '../../src/base/BubbleCondition';
 import { PKey } from '../../src/base/PKey';
 import type { PillsRow, PropertyPair } from '../../src/base/tables';
 import type { Content } from '../content';
-import { PILL, pillAttribute } from './item';
+import { PILL, pillAttribute } from './items';
 
 /*
  * Pills of alchemy: each adds a little to a hero, up to what his grade can take. Ten grades in all.

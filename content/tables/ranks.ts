@@ -2,7 +2,7 @@ import { RankTid } from '../../src/base/RankTid';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import { diamonds } from './item';
+import { diamonds } from './items';
 
 /*
  * The rankings: that of the campaign counts won passes. In some of them the first player to come to a milestone opens its reward for everybody.

@@ -3,7 +3,7 @@ import { HeroCountry } from '../../src/base/Define';
 import type { Asset, RecruitRow } from '../../src/base/tables';
 import { recruit } from '../../tools/economy/numbers';
 import type { Content } from '../content';
-import { diamonds, TICKET } from './item';
+import { diamonds, TICKET } from './items';
 
 const NAMES = 7150000;
 const HOUR = 3600;

@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { HeroCountry } from '../../src/base/Define';
 import type { HeroReplacementRow } from '../../src/base/tables';
 import type { Content } from '../content';
-import { soulId, TICKET } from './item';
+import { soulId, TICKET } from './items';
 
 /*
  * Heroes and weapons that a player has too many of become others. He always hands in a little more than he gets.

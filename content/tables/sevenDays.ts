@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { Deed } from '../../src/base/Deed';
 import type { Asset, Task7dRow } from '../../src/base/tables';
 import type { Content } from '../content';
-import { BOX, coins, diamonds, TICKET } from './item';
+import { BOX, coins, diamonds, TICKET } from './items';
 
 /*
  * What the first days bring: a reward for each login, and tasks of seven days.

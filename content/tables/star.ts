@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import type { Asset, HeroStarRow } from '../../src/base/tables';
 import { stars } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
-import { soulId } from './item';
+import { soulId } from './items';
 
 /*
  * What heroes need for their next star: others of their own kind, and countrymen. Common heroes never rise.

@@ -3,7 +3,7 @@ import { PKey } from '../../src/base/PKey';
 import type { Asset, AttributeRow, StoneRow } from '../../src/base/tables';
 import { type Role, heroes } from '../cast';
 import { type Content, range } from '../content';
-import { DUST, dust, ITEM, randomStoneId, STONE_STARS, SUITS } from './item';
+import { DUST, dust, ITEM, randomStoneId, STONE_STARS, SUITS } from './items';
 import { skillId } from './skill';
 
 /*

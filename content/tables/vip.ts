@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { VipRightType } from '../../src/base/Define';
 import type { Asset, VIPRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import { BOX, diamonds, TICKET } from './item';
+import { BOX, diamonds, TICKET } from './items';
 
 /*
  * What players get for the points that purchases bring: ten for each yuan. Nothing here is out of reach of others for

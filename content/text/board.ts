@@ -1,5 +1,7 @@
 import type { Texts } from '../content';
-import { CELL_KINDS, ORGAN } from '../tables/board';
+import { CELL_KINDS, ORGAN, PRICE, REST } from '../tables/board';
+
+const rested = `休息${REST.helper}步后`;
 
 /** Name, what it does, how to deal with it, and a word of advice. */
 const organs: Record<keyof typeof ORGAN, [name: string, does: string, deal: string, advice: string]> = {
@@ -29,24 +31,39 @@ const organs: Record<keyof typeof ORGAN, [name: string, does: string, deal: stri
     '拖入3阶以上英雄可将其拆除。',
     '也可以用它提前出兵。',
   ],
-  drum: ['战鼓', '行动后身旁英雄等级+2。', '使用次数用完后消失。', '先把高阶英雄移到它身旁。'],
-  lantern: ['升阶灯', '行动后身旁英雄提升1阶。', '使用次数用完后消失。', '四个方向都站满英雄再行动。'],
-  bell: ['晨钟', '行动后身旁英雄等级+1并提升1阶。', '使用次数用完后消失。', '这是最好的邻居。'],
+  drum: ['战鼓', `${rested}，行动时身旁英雄等级+2。`, '使用次数用完后消失。', '先把高阶英雄移到它身旁。'],
+  lantern: [
+    '升阶灯',
+    `${rested}，行动时身旁英雄提升1阶。`,
+    '使用次数用完后消失。',
+    '四个方向都站满英雄再行动。',
+  ],
+  bell: ['晨钟', `${rested}，行动时身旁英雄等级+1并提升1阶。`, '使用次数用完后消失。', '这是最好的邻居。'],
   banner: [
     '战旗',
-    '每积攒12次连击，同一行的1阶英雄升为2阶。',
+    `每积攒${PRICE.banner}次连击，同一行的1阶英雄升为2阶。`,
     '使用次数用完后消失。',
     '一次多合几名英雄，连击更快。',
   ],
-  censer: ['香炉', '每积攒12次连击，全体英雄等级+1。', '使用次数用完后消失。', '越早积攒越划算。'],
+  censer: [
+    '香炉',
+    `每积攒${PRICE.censer}次连击，全体英雄等级+1。`,
+    '使用次数用完后消失。',
+    '越早积攒越划算。',
+  ],
   mirror: [
     '水镜',
-    '每积攒20次连击，把身旁英雄的分身送上战场。',
+    `每积攒${PRICE.mirror}次连击，把身旁英雄的分身送上战场。`,
     '使用次数用完后消失。',
     '让高阶英雄站在镜子旁。',
   ],
-  horn: ['集结号', '积攒40次连击后，把所有1阶英雄送上战场。', '只能使用一次。', '棋盘会焕然一新。'],
-  pickaxe: ['开山镐', '行动后所有石块减少1层。', '使用次数用完后消失。', '石块多时最有用。'],
+  horn: [
+    '集结号',
+    `积攒${PRICE.horn}次连击后，把所有1阶英雄送上战场。`,
+    '只能使用一次。',
+    '棋盘会焕然一新。',
+  ],
+  pickaxe: ['开山镐', `${rested}，行动时所有石块减少1层。`, '使用次数用完后消失。', '石块多时最有用。'],
   hurricane: [
     '小旋风',
     '每次行动后打乱所有英雄的位置。',

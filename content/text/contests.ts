@@ -1,6 +1,6 @@
 import { ATYPE } from '../../src/base/ATYPE';
 import type { Texts } from '../content';
-import { nameOfActivity } from './activity';
+import { nameOfActivity } from './activities';
 
 /* Contests of some days: their names, what one needs to be on the list, how one rises. */
 

@@ -4,7 +4,7 @@ import { modeShops } from '../modeShops';
 /** Shops, and buying several of a thing. */
 const texts: Texts = {
   7124001: '杂货铺',
-  7124002: '魂石商店',
+  7124002: '英魂商店',
   7124003: '荣誉商店',
   7124004: '迷宫商店',
   7124005: '活动商店',

@@ -8,17 +8,17 @@ import type { GameServer } from '../GameServer';
 import { on } from '../handlers';
 import type { Player } from '../Player';
 import { listOf } from '../tables';
-import { startActivity, startActivityForAll } from './activities';
-import { gain } from './bag';
-import { joinCamp } from './eggLeague';
-import { honour } from './fame';
-import { makeFriends } from './friends';
-import { showWar } from './godWar';
-import { addHero, changeHero, heroes } from './heroes';
-import { sendMail } from './mail';
-import { cross } from './maze';
-import { raisePet } from './pets';
-import { offerService } from './vip';
+import { startActivity, startActivityForAll } from './activities/activities';
+import { gain } from '../items/bag';
+import { joinCamp } from './eggLeague/eggLeague';
+import { honour } from './activities/fame';
+import { makeFriends } from './social/friends';
+import { showWar } from './godWar/godWar';
+import { addHero, changeHero, heroes } from './heroes/heroes';
+import { sendMail } from './social/mail';
+import { cross } from './maze/maze';
+import { raisePet } from './pets/pets';
+import { offerService } from './commerce/vip';
 
 /** Ends of a session that a developer may ask for. */
 const ENDS = {

@@ -7,8 +7,8 @@ import {
   HeroUtil,
   type OwnedHeroRecord,
 } from '../../src/battle/engine/formulas/HeroUtil';
-import { type CountryBuff, countryBuffOf, haloPropOf } from '../../src/lineup/rules/countryBonus';
-import { placesOf, SysIdToType } from '../../src/lineup/rules/places';
+import { type CountryBuff, countryBuffOf, haloPropOf } from '../../src/features/lineup/rules/countryBonus';
+import { placesOf, SysIdToType } from '../../src/features/lineup/rules/places';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
 import { listOf, rowsOf } from '../tables';
 
@@ -77,8 +77,17 @@ export const powerOf = (hero: HeroPropertyRecord): number =>
 /** What the peoples of a team earn it. */
 export const bonusOf = (team: readonly Fighter[]): CountryBuff => countryBuffOf(team.map(({ id }) => id));
 
+/** By fighter and bonus: lists show the same inhabitants again and again. */
+const known = new WeakMap<Fighter, Map<string, number>>();
+
 /** How strong a team is where its peoples count. */
 export function teamPower(team: readonly Fighter[]): number {
-  const halo = haloPropOf(bonusOf(team));
-  return team.reduce((sum, fighter) => sum + powerOf({ ...fighter, halo }), 0);
+  const bonus = bonusOf(team);
+  const key = JSON.stringify(bonus);
+  return team.reduce((sum, fighter) => {
+    if (!known.has(fighter)) known.set(fighter, new Map());
+    const powers = known.get(fighter)!;
+    if (!powers.has(key)) powers.set(key, powerOf({ ...fighter, halo: haloPropOf(bonus) }));
+    return sum + powers.get(key)!;
+  }, 0);
 }

@@ -1,11 +1,11 @@
 import type { HeroCountry, TeamType } from '../../src/base/Define';
 import type { PassId } from '../../src/base/tables';
-import { placesOf } from '../../src/lineup/rules/places';
+import { placesOf } from '../../src/features/lineup/rules/places';
 import type { Rec } from '../../src/net/schema/fields';
-import { heroes } from '../features/heroes';
-import { petsOf } from '../features/pets';
-import { introOf } from '../features/role';
-import { guestOf, propertiesOf } from '../features/teams';
+import { heroes } from '../features/heroes/heroes';
+import { petsOf } from '../features/pets/pets';
+import { introOf } from '../features/player/role';
+import { guestOf, propertiesOf } from '../features/lineup/teams';
 import type { Player } from '../Player';
 import { countryOf, type Fighter, type Intro, type Person, powerOf, strongest, teamIds } from './Person';
 

@@ -1,6 +1,6 @@
 import { heroes as cast } from '../../content/cast';
 import type { HeroQuality } from '../../src/base/Define';
-import { placesOf } from '../../src/lineup/rules/places';
+import { placesOf } from '../../src/features/lineup/rules/places';
 import { gearOf } from './gear';
 import type { GrownHero, Stage } from './growth';
 import { powerOf } from './Person';

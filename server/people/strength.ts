@@ -19,7 +19,7 @@ const SOURCES = [
 
 /** Something else whenever anything of it may have changed. */
 function stateOf(player: Player): string {
-  const { role, pets, stones } = player.data;
+  const { role, pets, stones } = player.view;
   const counts = SOURCES.map((sid) => recordsOf(sid)!.state(player));
   return JSON.stringify([counts, role.level, pets.levels, pets.worn, stones.teams]);
 }

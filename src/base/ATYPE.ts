@@ -59,6 +59,7 @@ export enum ATYPE {
   holidayOrder = 405,
   ActWshopDouble = 406,
   heroDisplace = 407,
+  /** The ruin explorers. */
   Mysterious = 408,
   Timelimitedgift = 409,
   CrossActWitBattle = 501,

@@ -254,6 +254,23 @@ export enum PlatformTask {
   deeplink = '跳转原生引用获取奖励',
 }
 
+/** State of a fund's step. */
+export enum RewardType {
+  /** It can be taken. */
+  Reward = 0,
+  Ing = 1,
+  Rewarded = 2,
+}
+
+/** State of a seven-day task: the first three are those of all tasks. */
+export enum TaskState {
+  doing = 0,
+  reward = 1,
+  rewarded = 2,
+  /** Its day has not come yet. */
+  unlock = 3,
+}
+
 /** The server's feature switches. */
 export const SwitchName = { advertise: 'advertise', charge: 'charge', share: 'share' } as const;
 

@@ -36,6 +36,11 @@ export class RefData {
     return RefData.getRefDic(Ref.Config)?.get(id)?.parm as ConfigParms[K] | undefined;
   }
 
+  /** A value of a feature's own list of parameters, by the number of its row; `key` is the column that holds it. */
+  static parmOf<T>(table: string, row: number, key?: string): T | undefined {
+    return RefData.getRefDic(table, key)?.get(row)?.parm;
+  }
+
   /** A board layout by its id. The battle type makes no difference. */
   static getXiaoMapData(_battleType: number, mapId: number): BoardMapRow | undefined {
     return RefData.getRefDic(Ref.map, 'id')?.get(mapId);

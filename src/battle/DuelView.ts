@@ -482,7 +482,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   }
 
   @BindId(MsgDefine.DuelPause)
-  protected onDuelPause({ sMsg: goesOn }: Message<boolean>): void {
+  protected _onDuelPause({ sMsg: goesOn }: Message<boolean>): void {
     if (!this._isPlayDuel) return;
     this._isGuidePause = goesOn === true ? 1 : 0;
     this.startRunView(goesOn === true);
@@ -493,7 +493,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   }
 
   @BindId(MsgDefine.DuelScaleSkel)
-  protected onScaleSkel({ cMsg }: Message<null, { heroId: number; scale: number }>): void {
+  protected _onScaleSkel({ cMsg }: Message<null, { heroId: number; scale: number }>): void {
     for (const unit of this._typeModel._defDuelHeroAry)
       if (unit._heroId === cMsg.heroId) popUps.figureOf(unit)?.skelScaleChange(cMsg.scale, false);
   }

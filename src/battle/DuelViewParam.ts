@@ -14,3 +14,6 @@ export interface DuelViewParam {
   /** The sides of the (last) report were swapped, so that the player attacks. */
   isTurn?: boolean;
 }
+
+/** What opens a fight on a board. */
+export type DuelInput = DuelViewParam & { duelParams: BattleDocument };

@@ -153,7 +153,7 @@ export class ReportRoad {
     this.rest();
     LOG.W('no report of the battle has come');
     GameMgr.inst.sendMsgToMainThread(MsgDefine.duelLoseReport, new Message());
-    void GameMgr.inst.sendMsgToCreater(SysDefine.Dialog, {
+    Global.open(SysDefine.Dialog, {
       isDoubleBtn: false,
       content: TextLanguage.getText(Strings.s60013),
       confirmBtnCb: () => this.host.closeAsLost(),

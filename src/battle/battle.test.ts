@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { decideBattle } from '../../server/battles';
+import { decideBattle } from '../../server/battle/battles';
 import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import type { BattleEntry } from '../base/tables';
@@ -259,7 +259,7 @@ async function openBoard(): Promise<DuelView> {
 }
 
 /** The server says where the report of the board's battle lies. */
-const announce = (path: string) => game.net.server.players.get(10001)!.push(PSC.XiaoUrl, { baturl: path });
+const announce = (path: string) => game.player.push(PSC.XiaoUrl, { baturl: path });
 
 test('a report that cannot be had is asked for five times, then the battle is lost', async () => {
   const get = vi.spyOn(Http, 'get');

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { decideBattle } from '../../server/battles';
+import { decideBattle } from '../../server/battle/battles';
 import { boardNow } from '../../tests/board';
 import { type Game, play } from '../../tests/play';
 import { PSC } from '../base/PSC';
-import { type DuelInput, campaignFight } from '../campaign/duelParams';
+import { campaignFight } from '../features/campaign/duelParams';
+import type { DuelInput } from './DuelViewParam';
 import type { BattleDocument } from './BattleDocument';
 import type { DuelView } from './DuelView';
 import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
@@ -19,7 +20,7 @@ const error = vi.spyOn(console, 'error');
 async function start(mlineId: number): Promise<void> {
   game = await play();
   await game.login('ann');
-  Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId });
+  Object.assign(game.player.data.role, { mlineId });
   await game.load();
   await game.enter();
 }

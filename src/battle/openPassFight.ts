@@ -1,10 +1,10 @@
-import type { DuelInput } from '../campaign/duelParams';
-import { MLineHelper } from '../campaign/MLineHelper';
 import { LoadingEntityType } from '../framework/hub/LoadingEntityType';
 import type { Entity } from '../framework/ecs/Entity';
 import { Global } from '../framework/hub/Global';
 import type { LoadInfo } from '../framework/loader/LoadMgr';
+import { managers } from '../framework/managers';
 import { DuelView } from './DuelView';
+import type { DuelInput } from './DuelViewParam';
 import { resourcesOf } from './battleResources';
 
 /** Opens a fight on a board. Nothing when it cannot be opened. */
@@ -21,10 +21,10 @@ export async function openFight(
 
 /** The same for a pass of the campaign, on the board of these seeds. */
 export const openPassFight = (passId: number, seeds: readonly number[], loadingType?: LoadingEntityType) =>
-  openFight(MLineHelper.getMLineDuelParmas(passId, seeds), loadingType);
+  openFight(managers.MLineHelper.getMLineDuelParmas(passId, seeds), loadingType);
 
 /** What `openPassFight` will need. */
 export function passFightResources(passId: number, seeds: readonly number[]): LoadInfo[] {
-  const param = MLineHelper.getMLineDuelParmas(passId, seeds);
+  const param = managers.MLineHelper.getMLineDuelParmas(passId, seeds);
   return resourcesOf([param.duelParams], param);
 }

@@ -1,6 +1,6 @@
 import { Label, ProgressBar } from '../engine';
 import { formats } from '../framework/common/format';
-import { LoadingHelper, type loadingType } from '../framework/helpers/LoadingHelper';
+import { LoadingHelper, type loadingType } from '../ui/helpers/LoadingHelper';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { LoadingEntityBox } from './LoadingEntityBox';
 import { LoadingMode } from './LoadingMode';

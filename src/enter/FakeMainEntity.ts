@@ -2,7 +2,7 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameMgr } from '../framework/hub/GameMgr';
-import { GuideListenerSystem } from '../guide/GuideListenerSystem';
+import { GuideListenerSystem } from '../features/guide/GuideListenerSystem';
 import { openPassFight } from '../battle/openPassFight';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { PSC } from '../base/PSC';

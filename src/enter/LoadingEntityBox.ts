@@ -1,7 +1,7 @@
 import type { Asset, AssetType, SceneNode } from '../engine';
 import { getFullScreenUINode } from '../framework/common/uiNodes';
 import { regClassNameSign } from '../framework/ecs/classSigns';
-import { loadingType } from '../framework/helpers/LoadingHelper';
+import { loadingType } from '../ui/helpers/LoadingHelper';
 import { LOG } from '../base/LOG';
 import { DefaultLoadingMode } from './DefaultLoadingMode';
 import type { IBaseLoadingModel, ILoadingEntity } from './IBaseLoadingModel';

@@ -1,4 +1,5 @@
-import { Label, Sprite } from '../engine';
+import { Sprite } from '../engine';
+import { setLabel } from '../framework/common/setLabel';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
@@ -27,7 +28,7 @@ export class NetEntity extends Entity<EntityView, NetError> {
   override onEnable(): void {
     const { dec, state } = this.param;
     // The connection may go before the text tables have come.
-    this.node.find('Layout/dec')!.getComponent(Label)!.text = dec || MainTextDic.s25;
+    setLabel(this.node, 'Layout/dec', dec || MainTextDic.s25);
     this.node.getComponent(StateView)!.CurState = state;
     this.node.getComponent(Sprite)!.enabled = state !== TRYING;
   }

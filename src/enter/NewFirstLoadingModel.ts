@@ -1,5 +1,5 @@
 import { Prefab } from '../engine';
-import { loadingType } from '../framework/helpers/LoadingHelper';
+import { loadingType } from '../ui/helpers/LoadingHelper';
 import { LoadMgr } from '../framework/loader/LoadMgr';
 import { CheckOpenTool } from '../navigation/CheckOpenTool';
 import { DefaultLoadingMode } from './DefaultLoadingMode';

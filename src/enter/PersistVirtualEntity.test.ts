@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import '../allModels';
+import './allModels';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { DuelHelper } from '../battle/DuelHelper';

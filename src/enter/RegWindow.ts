@@ -1,7 +1,7 @@
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
-import { GuideTreeBuilder } from '../guide/GuideTreeBuilder';
+import { GuideTreeBuilder } from '../features/guide/GuideTreeBuilder';
 import { GameModel } from '../models/GameModel';
 import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import { DynamicSnapshot } from '../ui/systems/DynamicSnapshot';

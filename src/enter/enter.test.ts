@@ -51,7 +51,7 @@ test.each([
   ['a new one with a mini-game', 0, 1, WHOLE, 15],
 ])('%s takes a road of his own, and sees each step', async (_, passed, miniGame, messages, steps) => {
   await game.login('ann');
-  game.net.server.players.get(10001)!.data.role.mlineId = passed;
+  game.player.data.role.mlineId = passed;
   await game.load();
   const hub = MainMgr.getInstance();
   const said: string[] = [];
@@ -71,7 +71,7 @@ test.each([
 ])('with pass %i won the game starts with system %i', async (passed, sysId) => {
   const screen = screenOf(sysId);
   await game.login('ann');
-  game.net.server.players.get(10001)!.data.role.mlineId = passed;
+  game.player.data.role.mlineId = passed;
   await game.load();
   await game.enter();
   expect(game.top()).toBe(screen);

@@ -2,7 +2,7 @@ import { Color, component, Label, type List, type SceneNode } from '../engine';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { EntityView } from '../framework/ecs/EntityView';
-import { getAttrDesc, getAttrDescNum } from '../framework/helpers/Attribute';
+import { getAttrDesc, getAttrDescNum } from '../ui/helpers/Attribute';
 import { SysDefine } from '../base/SysDefine';
 import type { Access } from './accessOf';
 import type { AssetDefaultComp } from './AssetDefaultComp';

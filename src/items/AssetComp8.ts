@@ -1,6 +1,6 @@
 import { component, type Label, type Sprite } from '../engine';
 import { PathDefine } from '../framework/loader/PathDefine';
-import { getQualityRotain } from '../framework/helpers/HeroStone';
+import { getQualityRotain } from '../ui/helpers/HeroStone';
 import { AssetBaseComp } from './AssetBaseComp';
 
 declare global {

@@ -2,7 +2,7 @@ import { component, type ComponentClass, nameOf, Prefab, type SceneNode } from '
 import { PathDefine } from '../framework/loader/PathDefine';
 import { managers } from '../framework/managers';
 import { AssetBaseComp } from './AssetBaseComp';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 
 declare global {
   interface Components {

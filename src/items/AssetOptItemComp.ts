@@ -2,7 +2,7 @@ import { type Button, component, type Label, type Toggle } from '../engine';
 import { BaseComponent } from '../framework/ecs/BaseComponent';
 import type { AssetDefaultComp } from './AssetDefaultComp';
 import { onClickTipAsset, renderAsset } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 
 declare global {
   interface Components {

@@ -9,7 +9,7 @@ import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 import type { BoxOpts } from './AssetOptItemComp';
 import type { AssetOptsComp } from './AssetOptsComp';
 import { genAssetKeyByArray } from './BagHelper';

@@ -6,7 +6,7 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { GameMgr } from '../framework/hub/GameMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
-import { ItemSubType } from './AssetDefine';
+import { ItemSubType } from '../framework/hub/AssetDefine';
 import type { AssetSelectUI } from './AssetSelectUI';
 import { getCountryUrl, getIconQualityBgUrl } from './builders/heroLooks';
 import { genRecord } from './builders/RecordBase';

@@ -3,7 +3,7 @@ import { EntityView } from '../framework/ecs/EntityView';
 import { AssetComp6 } from './AssetComp6';
 import { AssetDefaultComp } from './AssetDefaultComp';
 import { renderAsset } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 
 declare global {
   interface Components {

@@ -7,7 +7,7 @@ import { AssetClickTip } from './AssetClickTip';
 import { AssetComp6 } from './AssetComp6';
 import { AssetDefaultComp } from './AssetDefaultComp';
 import { AssetHelp, getAssetClickTipFunc, renderAsset } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 
 declare global {
   interface Components {

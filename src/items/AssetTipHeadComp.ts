@@ -6,7 +6,7 @@ import { LQualityColor } from '../framework/hub/GameDefine';
 import { AssetComp1 } from './AssetComp1';
 import type { AssetDefaultComp } from './AssetDefaultComp';
 import { AssetHelp, assetInfoToNums, renderAsset } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 import { inBagPage } from './BagHelper';
 
 declare global {

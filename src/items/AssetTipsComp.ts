@@ -2,7 +2,7 @@ import { component, type Label, type Point, type SceneNode } from '../engine';
 import { clamp } from '../framework/common/values';
 import { EntityView } from '../framework/ecs/EntityView';
 import { genAssetInfo } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 import type { AssetTipHeadComp } from './AssetTipHeadComp';
 
 declare global {

@@ -9,7 +9,7 @@ import { Entity } from '../framework/ecs/Entity';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 import type { AssetTipsComp } from './AssetTipsComp';
 import { StoneRanT } from './builders';
 

@@ -1,7 +1,7 @@
 import { type Button, component, type Label } from '../engine';
 import { EntityView } from '../framework/ecs/EntityView';
 import type { StateView } from '../ui/display/StateView';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 import type { AssetTipHeadComp } from './AssetTipHeadComp';
 
 declare global {

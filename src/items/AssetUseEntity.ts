@@ -5,11 +5,10 @@ import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import type { BagInfo } from '../framework/hub/DefineType';
-import { GameMgr } from '../framework/hub/GameMgr';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { GameModel } from '../models/GameModel';
-import { ItemSubType } from './AssetDefine';
+import { ItemSubType } from '../framework/hub/AssetDefine';
 import { genAssetitem } from './AssetHelper';
 import type { AssetUseComp } from './AssetUseComp';
 
@@ -32,7 +31,7 @@ export class AssetUseEntity extends Entity<AssetUseComp, BagInfo> {
     const { proId, subId, num } = resInfo;
     if (proId === ASSET.item && subId === ItemSubType.CountryHero) {
       const countries = ((param ?? []) as readonly (readonly number[])[]).map(([country]) => country);
-      void GameMgr.inst.sendMsgToCreater(SysDefine.AssetSelect, countries);
+      Global.open(SysDefine.AssetSelect, countries);
       return this.dispose();
     }
     const count = Math.floor(num / costRate);
@@ -43,7 +42,7 @@ export class AssetUseEntity extends Entity<AssetUseComp, BagInfo> {
   }
 
   #askAmount(info: BagInfo): void {
-    void GameMgr.inst.sendMsgToCreater(SysDefine.AssetAction, info);
+    Global.open(SysDefine.AssetAction, info);
     this.dispose();
   }
 }

@@ -17,7 +17,7 @@ import { AssetComp7 } from './AssetComp7';
 import { AssetComp8 } from './AssetComp8';
 import { AssetDefaultComp, type AssetPart } from './AssetDefaultComp';
 import { AssetHelp, getAssetClickTipFunc, getAssetUseClickFunc, renderAsset } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 import { AssetRender } from './AssetRender';
 import { BagClass } from './BagHelper';
 

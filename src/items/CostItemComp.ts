@@ -7,7 +7,7 @@ import type { SpriteLoader } from '../ui/display/SpriteLoader';
 import { AssetComp1 } from './AssetComp1';
 import type { AssetDefaultComp } from './AssetDefaultComp';
 import { AssetHelp, genAssetInfo, renderAsset } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 import { writeCost } from './costLabels';
 
 declare global {

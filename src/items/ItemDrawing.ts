@@ -16,10 +16,10 @@ import { AssetCompAnimForward } from './AssetCompAnimForward';
 import { AssetCompBg } from './AssetCompBg';
 import { AssetCompFrame } from './AssetCompFrame';
 import type { Layout } from './AssetCreator';
-import { ItemAniLayer } from './AssetDefine';
+import { ItemAniLayer } from '../framework/hub/AssetDefine';
 import type { AssetDefaultComp, AssetPart } from './AssetDefaultComp';
 import { infoIsDetail } from './AssetHelper';
-import type { AssetInfo } from './AssetInfo';
+import type { AssetInfo } from '../framework/hub/AssetInfo';
 
 export type Info = AssetInfo | null | undefined;
 

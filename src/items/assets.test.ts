@@ -1,7 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ModelsGame } from '../models/testing';
 import { ASSET } from '../base/ASSET';
-import { ItemAniLayer } from './AssetDefine';
+import { ItemAniLayer } from '../framework/hub/AssetDefine';
 import {
   assetInfoCombine,
   assetStandardCombine,

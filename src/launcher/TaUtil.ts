@@ -1,7 +1,8 @@
 import { parts } from './parts';
 import { quietly } from './quietly';
 import { TaEvent } from './TaEvent';
-import { type PointData, type RoleRecord, serverOfRole, TriggerLogic } from './TgPoint';
+import { type RoleRecord, serverOfRole, TriggerLogic } from './TgPoint';
+import type { PointData } from './agent/IAgent';
 
 /** Where a rewarded advertisement is offered. */
 export enum ADType {

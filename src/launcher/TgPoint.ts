@@ -3,10 +3,8 @@ import { parts } from './parts';
 import { quietly } from './quietly';
 import { SubmitRoleType } from './SubmitRoleType';
 import { TaEvent } from './TaEvent';
+import type { PointData } from './agent/IAgent';
 import { TaReport } from './TaReport';
-
-/** A moment of the game: most often the player's record, or what is known of it. */
-export type PointData = Record<string, any>;
 
 /** What the platform and the analytics are told of a player. */
 export interface RoleRecord extends PointData {

@@ -4,7 +4,25 @@ import { App } from './App';
 import { MainMgr } from './login/MainMgr';
 import './components';
 import { parts } from './parts';
+import type { LoginData } from './login/LoginData';
 import { LoadMgr } from './view/LoadMgr';
+
+declare module './parts' {
+  interface LaunchParts {
+    App: Pick<typeof App, 'CODE'>;
+    Agent: Pick<typeof Agent, 'getSwitch' | 'setFrameRate' | 'submit'>;
+    /** The launch's own loader. */
+    LoadMgr: { getInstance(): Pick<LoadMgr, 'onLoadAsset'> };
+    MainMgr: {
+      getInstance(): {
+        readonly loginData: Pick<
+          LoginData,
+          'getSelectSID' | 'getServerBySID' | 'newPlayer' | 'playerId' | 'setServerListInfo'
+        >;
+      };
+    };
+  }
+}
 
 /** Music, taps and surroundings. */
 const AUDIO_SOURCES = 3;

@@ -1,6 +1,4 @@
 import type { IAgent } from './agent/IAgent';
-import type { NativeBridge } from './agent/NAgent';
-import type { PublisherSDK } from './agent/publicAgent';
 import type { NativeShell } from './native/NativeShell';
 
 /** What the page says in `CFGConfig` about the services of this client. */
@@ -19,6 +17,36 @@ export interface PageConfig {
   publisherSDK?: string;
   /** The service that knows who is a minor: its addresses, and the key that it wants. */
   realName?: { lookup?: string; update?: string; holidays?: string; key?: string };
+}
+
+/** The line between the game and the native shell around it: JSON texts both ways. */
+export interface NativeBridge {
+  send(channel: string, text: string): void;
+  listen(channel: string, listener: (text: string) => void): void;
+}
+
+/** What the publisher's script offers once it runs. */
+export interface PublisherSDK {
+  readonly code: Readonly<
+    Record<
+      | 'INIT_SUCCESS'
+      | 'INIT_FAIL'
+      | 'LOGIN_SUCCESS'
+      | 'LOGOUT_SUCCESS'
+      | 'SWITCH_SUCCESS'
+      | 'PAY_SUCCESS'
+      | 'PAY_CANCEL'
+      | 'PAY_FAIL'
+      | 'EXIT_SUCCESS',
+      number
+    >
+  >;
+  init(callback: (code: number, message: unknown) => void): void;
+  login(data: unknown): void;
+  hasSwitchAccount(): boolean;
+  switchAccount(): void;
+  pay(record: object): void;
+  submitData(type: number, record: object): void;
 }
 
 /** What a platform uses of the running game. */

@@ -1,6 +1,6 @@
 import { component, type Label, type SceneNode, type Sprite } from '../engine';
 import { EntityTickView } from '../framework/ecs/EntityTickView';
-import { HelperManager } from '../framework/helpers/HelperManager';
+import { HelperManager } from '../ui/helpers/HelperManager';
 import { Global } from '../framework/hub/Global';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { UIBattleTitle } from './UIBattleTitle';

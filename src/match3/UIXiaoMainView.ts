@@ -11,7 +11,6 @@ import {
   type Toggle,
 } from '../engine';
 import { ConfigEnum } from '../base/ConfigEnum';
-import type { UIBraveTowerInfo } from '../braveTower/UIBraveTowerInfo';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { formats } from '../framework/common/format';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -24,7 +23,6 @@ import type { AddPrefabComp } from '../ui/systems/AddPrefabComp';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import type { BraveTowerRecord } from './board/XDefine';
 import { type FingerHandler, FingerTipEntity } from './FingerTipEntity';
-import type { UIRuinExplorersInfo } from '../ruinExplorers/UIRuinExplorersInfo';
 import { ArenaClock } from './screen/ArenaClock';
 import { AimingLine } from './screen/AimingLine';
 import { type BoardWidgets, widgetsOf } from './screen/boardWidgets';
@@ -60,6 +58,19 @@ interface Hint {
   epos: Point;
   xiaoData: readonly Point[];
   otherPos?: readonly Point[];
+}
+
+/** Beside the board of the brave tower. */
+interface TowerPanel extends Component {
+  updateData(entries: readonly BraveTowerRecord[]): void;
+}
+
+/** Over the board of a ruin. */
+interface RuinPanel extends Component {
+  initView(families: readonly number[]): void;
+  updateData(piece: number, level: number): void;
+  /** In the world: pieces fly there. */
+  getIconPos(): Point[];
 }
 
 /**
@@ -134,8 +145,8 @@ export class UIXiaoMainView extends EntityTickView {
   _guideNode: UIGuideTipView | null = null;
   weaponContent: UIWeaponContent | null = null;
   uiBattleNode: UIBattleNode | null = null;
-  uiRuinExplorers: UIRuinExplorersInfo | null = null;
-  uiBraveTowerInfo: UIBraveTowerInfo | null = null;
+  uiRuinExplorers: RuinPanel | null = null;
+  uiBraveTowerInfo: TowerPanel | null = null;
   _fingerView: FingerTipEntity | null = null;
   _comboView: XiaoComboAnim | null = null;
   _drawLineAreaView: XiaoDrawLineAreaView | null = null;
@@ -387,7 +398,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.duelHeroInfo?.initView(this.getParam()!.upFamilyId);
   }
 
-  #ruinAdded(panel: UIRuinExplorersInfo): void {
+  #ruinAdded(panel: RuinPanel): void {
     this.uiRuinExplorers = panel;
     panel.initView(this.getParam()!.upFamilyId);
     this.showRuinExplorersInfo(panel.getIconPos().map((place) => this.gridNode.toLocal(place)));
@@ -400,7 +411,7 @@ export class UIXiaoMainView extends EntityTickView {
   initShowBraveTowerInfo(entries: readonly BraveTowerRecord[]): void {
     this._braveTowerData = entries;
     if (this._xiaoTypeData?.showBraveTowerNode)
-      void this.#add<UIBraveTowerInfo>(this.addBraveTowerNode, 'xiaoXiao/UIBraveTowerInfo', (panel) => {
+      void this.#add<TowerPanel>(this.addBraveTowerNode, 'xiaoXiao/UIBraveTowerInfo', (panel) => {
         this.uiBraveTowerInfo = panel;
         panel.updateData(this._braveTowerData!);
       });

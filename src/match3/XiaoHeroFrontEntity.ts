@@ -53,7 +53,10 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
 
   override onInit(): void {
     const { view, node } = this;
-    node.scale = cellScale(node);
+    const scale = cellScale(node);
+    node.scale = scale;
+    // The piece in a stone is fitted into the cell by itself.
+    view.shanNode.scale = 1 / scale;
     const refresh = (): void => this.#showIcon();
     view.anim.handle('updateGridType', refresh);
     // Should a clip not say when.

@@ -4,7 +4,7 @@ import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import { EntityTickView } from '../framework/ecs/EntityTickView';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
-import { HelperManager } from '../framework/helpers/HelperManager';
+import { HelperManager } from '../ui/helpers/HelperManager';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { findFigure } from '../ui/skeleton/figures';
 import { SkeletonEventType, SkeletonType, SkeletonView } from '../ui/skeleton/SkeletonView';
@@ -45,6 +45,9 @@ export class UIXiaoHeroImage extends EntityTickView {
   override onLoad(): void {
     const scale = cellScale(this.node);
     this.node.scale = scale;
+    // A figure is fitted into the cell by itself.
+    const figure = this.heroSkelton;
+    figure.scale = figure.scale.x / scale;
     this._baseScale = hundredths(scale);
     this._topScale = hundredths(scale * this._animScale);
   }

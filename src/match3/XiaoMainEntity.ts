@@ -183,27 +183,27 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.XiaoUrl)
-  protected onXiaoUrl({ code }: Message): void {
+  protected _onXiaoUrl({ code }: Message): void {
     rounds.hideTitle(this, code);
   }
 
   @BindId(PSC.CompArenaRound)
-  protected onCompArenaRound({ code, sMsg }: Message<Resp<'CompArenaRound'> | null>): void {
+  protected _onCompArenaRound({ code, sMsg }: Message<Resp<'CompArenaRound'> | null>): void {
     rounds.takeRound(this, code, sMsg);
   }
 
   @BindId(PSC.CompArenaAck)
-  protected onCompArenaAck({ code, sMsg }: Reply<PSC.CompArenaAck>): void {
+  protected _onCompArenaAck({ code, sMsg }: Reply<PSC.CompArenaAck>): void {
     if (code !== 0 || sMsg) rounds.takeRound(this, code, sMsg);
   }
 
   @BindId(PSC.CompArenaCheckRound)
-  protected onCompArenaCheckRound({ code, sMsg }: Reply<PSC.CompArenaCheckRound>): void {
+  protected _onCompArenaCheckRound({ code, sMsg }: Reply<PSC.CompArenaCheckRound>): void {
     if (code === 0 && sMsg) rounds.takeCheck(this, sMsg);
   }
 
   @BindId(PSC.CompArenaStep)
-  protected onCompArenaStep({ code, sMsg }: Message<Resp<'CompArenaStep'> | null>): void {
+  protected _onCompArenaStep({ code, sMsg }: Message<Resp<'CompArenaStep'> | null>): void {
     // Without steps and units there is no body.
     if (code === 0) rounds.showOpponent(this, sMsg ?? { step: 0, tag: 0, stepHids: [] });
   }
@@ -211,27 +211,27 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
   // Of the developers' command line
 
   @BindId(MsgDefine.demoXiaoSwitch)
-  protected onDemoSwitch({ cMsg }: Message<null, [number, number]>): void {
+  protected _onDemoSwitch({ cMsg }: Message<null, [number, number]>): void {
     switchHero(this, ...cMsg);
   }
 
   @BindId(MsgDefine.demoAutoXiaoSwitch)
-  protected onDemoMoves({ cMsg }: Message<null, MoveRecord[]>): void {
+  protected _onDemoMoves({ cMsg }: Message<null, MoveRecord[]>): void {
     playMoves(this, cMsg);
   }
 
   @BindId(MsgDefine.duemoAuto)
-  protected onDemoAuto(): void {
+  protected _onDemoAuto(): void {
     toggleAuto(this);
   }
 
   @BindId(MsgDefine.demoAddStep)
-  protected onDemoSteps({ cMsg }: Message<null, number>): void {
+  protected _onDemoSteps({ cMsg }: Message<null, number>): void {
     this.xcontrol.addStep(cMsg);
   }
 
   @BindId(MsgDefine.demoLookData)
-  protected onDemoLook(): void {
+  protected _onDemoLook(): void {
     sandbox.printBoard(this);
   }
 }

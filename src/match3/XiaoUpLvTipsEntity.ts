@@ -1,4 +1,4 @@
-import { Label } from '../engine';
+import { setLabel } from '../framework/common/setLabel';
 import { regClassNameSign } from '../framework/ecs/classSigns';
 import { Entity } from '../framework/ecs/Entity';
 import type { EntityView } from '../framework/ecs/EntityView';
@@ -19,7 +19,7 @@ export class XiaoUpLvTipsEntity extends Entity<EntityView, number> {
   }
 
   initData(levels: number): void {
-    this.node.find('Node/Label')!.getComponent(Label)!.text = `+${levels}`;
+    setLabel(this.node, 'Node/Label', `+${levels}`);
     const player = playerOf(this.node);
     if (player) player.play();
     else this.#end();

@@ -1,6 +1,6 @@
 import type { ATYPE } from '../base/ATYPE';
-import { FundHelper } from '../commerce/funds/FundHelper';
 import { GuideEvent, GuideEventId } from '../framework/hub/GuideEvent';
+import { managers } from '../framework/managers';
 import { GameModel } from '../models/GameModel';
 import { GameRedModel } from './GameRedModel';
 
@@ -16,7 +16,7 @@ export class CheckOpenTool {
     const { MMBag, MRecruit } = GameModel.inst;
     MMBag.triggerLvBox();
     GuideEvent.inst.emit(GuideEventId.PlayerLv);
-    FundHelper.onRoleLvGuide();
+    managers.FundHelper.onRoleLvGuide();
     MRecruit.updateRed();
     MRecruit.updateBlessRed();
   }

@@ -1,43 +1,31 @@
 import type { ATYPE } from '../base/ATYPE';
 import { BindIder } from '../framework/ecs/BindIder';
 import type { Message } from '../framework/ecs/Message';
-import { RedModelChickenRun } from '../chickenRun/RedModelChickenRun';
-import { RedModelEggUnion } from '../eggLeague/RedModelEggUnion';
-import { RedModelFund } from '../commerce/funds/RedModelFund';
-import { RedModelShop } from '../commerce/RedModelShop';
-import { RedModelBeastIsland } from '../beastIsland/RedModelBeastIsland';
 import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
-import { RedModelGodWar } from '../godWar/RedModelGodWar';
-import { RedModelGodWarCross } from '../godWar/RedModelGodWarCross';
-import { RedModelHero } from '../heroes/RedModelHero';
-import { RedModelHeroRecommend } from '../heroes/recommend/RedModelHeroRecommend';
-import { RedModelMail } from '../social/mail/RedModelMail';
-import { RedModelRuinExplorer } from '../ruinExplorers/RedModelRuinExplorer';
 import type { BaseRedModel } from './BaseRedModel';
-import { RedModelAct } from './RedModelAct';
+
+/** The models by their names. The start of the game says which there are, in `enter/allModels.ts`. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface RedModels {}
 
 /**
  * The models that light the red dots: `GameRedModel.inst.MAct`. Messages of the server reach them right after the
  * feature models, whose state they read.
  */
-export class GameRedModel extends Singleton<GameRedModel>() {
+export class GameRedModel extends Singleton<GameRedModel & RedModels>() {
+  /** What `inst` consists of. `allModels` gives the game's. */
+  static classes: Readonly<Record<string, new () => BaseRedModel>> = {};
+
   private readonly binder = new BindIder();
   private readonly _checkSys = new CheckOpenModelSys();
   private readonly _redModels: BaseRedModel[] = [];
 
-  readonly MAct = this.createModel(RedModelAct);
-  readonly MShop = this.createModel(RedModelShop);
-  readonly MChickenRun = this.createModel(RedModelChickenRun);
-  readonly MEggUnion = this.createModel(RedModelEggUnion);
-  readonly MMail = this.createModel(RedModelMail);
-  readonly MFund = this.createModel(RedModelFund);
-  readonly MHero = this.createModel(RedModelHero);
-  readonly MHeroRecommend = this.createModel(RedModelHeroRecommend);
-  readonly MGodWar = this.createModel(RedModelGodWar);
-  readonly MGodWarCross = this.createModel(RedModelGodWarCross);
-  readonly MBeastIsland = this.createModel(RedModelBeastIsland);
-  readonly MRuinExplorer = this.createModel(RedModelRuinExplorer);
+  constructor() {
+    super();
+    for (const [name, type] of Object.entries(GameRedModel.classes))
+      Object.assign(this, { [name]: this.createModel(type) });
+  }
 
   dispatch(msgId: number, message: Message): void {
     this.binder.dispatch(msgId, message);
@@ -94,7 +82,7 @@ export class GameRedModel extends Singleton<GameRedModel>() {
     this._checkSys.clear();
   }
 
-  private createModel<M extends BaseRedModel>(type: new () => M): M {
+  private createModel(type: new () => BaseRedModel): BaseRedModel {
     const model = new type();
     this._redModels.push(model);
     this.binder.activeBind(model);

@@ -1,4 +1,7 @@
-/** The names of all red dots. One with slots, such as `system{0}`, stands for a family: each member fills them. */
+/**
+ * The names of all red dots. One with slots, such as `system{0}`, stands for a family: each member fills them. Others know
+ * them by their numbers: add new ones at the end.
+ */
 enum Keys {
   bagPro,
   bagHpic,
@@ -253,12 +256,12 @@ const PATHS: readonly (readonly [top: string, ...below: string[]])[] = [
     'rankRewardRed.rankRewardSys3',
     'rankRewardRed.rankRewardSys5',
     'rankRewardRed.rankRewardSys20',
-    'fame.frame1',
-    'fame.frame2',
-    'fame.frame3',
-    'fame.frame4',
-    'fame.frame5',
-    'fame.frame6',
+    'fame.fame1',
+    'fame.fame2',
+    'fame.fame3',
+    'fame.fame4',
+    'fame.fame5',
+    'fame.fame6',
   ],
   [
     'mainCitySysList',

@@ -1,6 +1,5 @@
 import type { SystemOpenRow } from '../base/tables';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
-import { formats } from '../framework/common/format';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { Global } from '../framework/hub/Global';
@@ -74,8 +73,8 @@ export class SystemOpen {
         ? [Strings.s30202, Strings.s30215, level]
         : [Strings.s30203, Strings.s30214, GameModel.inst.MMLine.getPassIdTitle(pass)];
     return sellsVip
-      ? formats(TextLanguage.getText(withVip), need, vipNeed, name)
-      : formats(TextLanguage.getText(plain), need, name);
+      ? TextLanguage.getText(withVip, need, vipNeed, name)
+      : TextLanguage.getText(plain, need, name);
   }
 
   static relationSys(sysId: number): boolean {

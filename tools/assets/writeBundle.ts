@@ -24,7 +24,7 @@ export function writeBundle(
   const parts = sources.map((source) => ({ source, made: results.madeOf(source) }));
   const name = root.replace(/^assets\/(abdesigns\/)?/, '').replaceAll('/', '.');
   const definitions = new Map(parts.flatMap(({ made }) => Object.entries(made.definitions ?? {})));
-  const pages = layOut(shared(parts.flatMap((part) => piecesOf(root, part))));
+  const pages = layOut(shared(parts.flatMap((part) => piecesOf(root, part))), definitions);
   const drawn = pages.map((page): PageData => {
     return [output.add(name, 'svg', drawPage(page, definitions)), page.width, page.height];
   });

@@ -1,5 +1,5 @@
 import { heroes } from '../../content/cast';
-import { useTables } from '../../server/battles';
+import { useTables } from '../../server/battle/battles';
 import { BattleStyle, DuelType } from '../../src/battle/engine/defs/DuelEnums';
 import { getHeroSortPosAry, getPosByDueldx } from '../../src/battle/engine/defs/DuelPositions';
 import type { DuelReport, DuelSide, DuelUnitEntry } from '../../src/battle/engine/defs/DuelReport';

@@ -1,4 +1,4 @@
-import { useTables } from '../../server/battles';
+import { useTables } from '../../server/battle/battles';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { makeInput, swap } from '../../src/match3/board/testing';
 import { XControl } from '../../src/match3/board/XControl';

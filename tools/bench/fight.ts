@@ -1,4 +1,4 @@
-import { decideBattle, useTables } from '../../server/battles';
+import { decideBattle, useTables } from '../../server/battle/battles';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { openFight } from '../browser/openFight';
 import { loadContent } from '../content/loadContent';

@@ -4,12 +4,16 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { performance } from 'node:perf_hooks';
-import { DiskStore } from '../../server/DiskStore';
-import { changeHero, heroes } from '../../server/features/heroes';
-import { attackersOf } from '../../server/features/teams';
+import { DiskStore } from '../../server/store/DiskStore';
+import { ladder } from '../../server/features/arenas/classic';
+import { changeHero, heroes } from '../../server/features/heroes/heroes';
+import { power } from '../../server/features/social/rankings';
+import { attackersOf } from '../../server/features/lineup/teams';
 import { createGame } from '../../server/game';
-import { listen } from '../../server/listen';
+import { handlerOf } from '../../server/handlers';
+import { listen } from '../../server/web/listen';
 import { listOf } from '../../server/tables';
+import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
 import { makePlayer } from '../browser/serveGame';
@@ -22,14 +26,29 @@ export interface Welcome {
   families: number[];
   /** The passes before them. */
   passes: number[];
+  /** The strongest of all, whom lists show. */
+  best: number[];
 }
 
 const WON = 205;
+/** Thousands live here who came before the players. */
+const AGE = 20;
+const GUILDS = 40;
+const SCORE = 15;
+const SHOWN = 20;
 const times = (count: number, command: (at: number) => string) =>
   Array.from({ length: count }, (_, i) => command(i));
 /** Somebody who has played for weeks, with enough to raise heroes and to open boxes. */
 const PLAYER = [
-  ...['level 60', `pass ${WON}`, 'give 21 900000', 'give 22 900000000', 'give 24 900000000', 'give 8 1 9000'],
+  ...[
+    `age ${AGE}`,
+    'level 60',
+    `pass ${WON}`,
+    'give 21 900000',
+    'give 22 900000000',
+    'give 24 900000000',
+    'give 8 1 9000',
+  ],
   ...times(40, (at) => `hero ${1 + (at % 20)}`),
   ...times(40, (at) => `give 1 ${1 + at} 10`),
   ...times(16, (at) => `give 4 ${100 * (1 + (at % 4)) + 1 + (at >> 2)} 4`),
@@ -55,8 +74,18 @@ for (let i = 1; i < Number(process.argv[2]); i++) {
   Object.assign(player.data, JSON.parse(data));
   game.players.save(player);
 }
+for (const { id } of game.people.players) {
+  game.people.guilds.move(id, 1 + (id % GUILDS));
+  ladder.move(game.people, id, SCORE);
+}
+game.ledger.save(game.world);
+// A server of that age has paid the places of each day: all at once would keep the first players waiting.
+game.wake();
+handlerOf(PSC.PlayerSign)!(first, {}, game);
+game.players.save(first);
+const best = power.page(game.people, 0, SHOWN).map(({ playerId }) => playerId);
 const { port } = await listen(game, { page: PAGE });
 const families = attackersOf(first, SysDefine.S3).map(({ id }) => id);
 const passes = listOf(Ref.MLineMission).flatMap(({ id }) => (id > WON ? [id] : []));
-process.send!({ port, families, passes } satisfies Welcome);
+process.send!({ port, families, passes, best } satisfies Welcome);
 process.on('message', () => process.send!(performance.eventLoopUtilization().active));

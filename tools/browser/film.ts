@@ -4,7 +4,7 @@
  */
 import { parseArgs } from 'node:util';
 import { passIds } from '../../content/tables/campaign';
-import { decideBattle } from '../../server/battles';
+import { decideBattle } from '../../server/battle/battles';
 import type { PassId } from '../../src/base/tables';
 import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
 import { pvpReport } from '../bench/battles';

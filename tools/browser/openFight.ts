@@ -1,4 +1,4 @@
-import type { DecidedBattle } from '../../server/battles';
+import type { DecidedBattle } from '../../server/battle/battles';
 import { MsgDefine } from '../../src/framework/ecs/MsgDefine';
 import { type OpenPage, openPage } from './openPage';
 import { serveGame } from './serveGame';

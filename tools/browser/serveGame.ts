@@ -1,10 +1,10 @@
 import { PSC } from '../../src/base/PSC';
 import { createGame } from '../../server/game';
-import type { GameServer } from '../../server/GameServer';
+import type { GameHost } from '../../server/GameHost';
 import { handlerOf } from '../../server/handlers';
 import type { Player } from '../../server/Player';
-import { MemoryStore } from '../../server/Store';
-import { type Listening, listen, type ListenOptions } from '../../server/listen';
+import { MemoryStore } from '../../server/store/Store';
+import { type Listening, listen, type ListenOptions } from '../../server/web/listen';
 import { PAGE } from '../page/buildPage';
 
 export interface Served extends Listening {
@@ -13,7 +13,7 @@ export interface Served extends Listening {
 }
 
 /** A player as the commands make him that developers type in the game. */
-export function makePlayer(game: GameServer, account: string, commands: readonly string[]): Player {
+export function makePlayer(game: GameHost, account: string, commands: readonly string[]): Player {
   const player = game.players.login(account, game.now());
   for (const text of commands) handlerOf(PSC.Cmdline)!(player, { text }, game);
   game.players.save(player);

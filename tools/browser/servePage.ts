@@ -22,7 +22,7 @@ export async function servePage(root: string): Promise<ServedPage> {
   const outDir = mkdtempSync(join(tmpdir(), 'page-'));
   const config = { root, configFile: false, logLevel: 'error' } as const;
   await build({ ...config, build: { outDir, emptyOutDir: true } });
-  const { firstSheet } = await writeFonts(join(outDir, 'fonts'), textsIn(outDir), '');
+  const { firstSheet } = await writeFonts(join(outDir, 'fonts'), textsIn(outDir), '', '');
   const document = join(outDir, 'index.html');
   writeFileSync(
     document,

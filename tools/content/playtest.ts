@@ -4,13 +4,12 @@ import { DuelSetRef } from '../../src/battle/engine/defs/DuelSetRef';
 import { createBattle } from '../../src/battle/engine/formulas/DuelStart';
 import { heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
 import { Ary2Propary } from '../../src/battle/engine/formulas/PropUtils';
-import { XControl } from '../../src/match3/board/XControl';
-import { type DuelHeroRecord, RecordType } from '../../src/match3/board/XDefine';
 import { getRawBattleData, getXiaoInitData, XiaoInitData } from '../../src/match3/board/XTool';
 import { PKey } from '../../src/base/PKey';
 import type { BattleEntry, PassId } from '../../src/base/tables';
 import { RefData } from '../../src/base/RefData';
 import { loadContent } from './loadContent';
+import { playBoard } from './playBoard';
 
 /*
  * Plays campaign passes as an average player would, board and fight, to see how hard they are.
@@ -42,20 +41,6 @@ export function useContent(): void {
   DuelSetRef.initDuelRef((table, key) => content.getRefDic(table, key));
 }
 
-/** Plays a board with its hints alone; without one, the best hero is sent off. */
-function playBoard(pass: PassId, families: number[], seed: number): DuelHeroRecord[] {
-  const level = new XiaoInitData().setRawParams(BattleStyle.defalut, pass).setHeroId(families);
-  const board = new XControl();
-  board.initData(getXiaoInitData(level.setSeeds([0, 1, 2, 3, 4].map((at) => seed + at)).toData()));
-  while (board.step > 0) {
-    const hint: number[] = board.autoFindHeroData();
-    const msgData = hint.length === 2 ? hint : [board.findHightQualityId()];
-    board.runLogicData([{ msgType: RecordType.moveHero, msgData }]);
-  }
-  if (!board.logicData.runAYou) board.runLogicData([{ msgType: RecordType.runAyou, msgData: [] }]);
-  return board.duelHero;
-}
-
 const more = (share: number): number[] =>
   Ary2Propary(
     [PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key) => [key, Math.round(share * 10000)]),
@@ -63,11 +48,10 @@ const more = (share: number): number[] =>
 
 /** The battle of a pass after its board. */
 export function passReport(pass: PassId, team: TestHero[], seed: number): DuelReport {
-  const sent = playBoard(
-    pass,
-    team.map(({ family }) => family),
-    seed,
-  );
+  const level = new XiaoInitData().setRawParams(BattleStyle.defalut, pass);
+  const board = level.setHeroId(team.map(({ family }) => family));
+  const seeds = [0, 1, 2, 3, 4].map((at) => seed + at);
+  const { duelHero: sent } = playBoard(getXiaoInitData(board.setSeeds(seeds).toData()), 'hint');
   return {
     battleType: BattleStyle.defalut,
     randomSeed: [seed],

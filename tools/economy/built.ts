@@ -1,4 +1,4 @@
-import { BOX, ITEM, TICKET } from '../../content/tables/item';
+import { BOX, ITEM, TICKET } from '../../content/tables/items';
 import { ASSET } from '../../src/base/ASSET';
 import { Ref } from '../../src/base/Ref';
 import { RefData } from '../../src/base/RefData';

@@ -4,7 +4,7 @@ import { floorsWonAt, towerFloor, towerTickets } from '../../content/tables/brav
 import { chickenDay } from '../../content/tables/chickenRun';
 import { goddessRules } from '../../content/tables/draws';
 import { eggGoods, eggRules, eggShops } from '../../content/tables/eggLeague';
-import { ruinBoxes, ruinGoods } from '../../content/tables/ruins';
+import { ruinBoxes, ruinGoods } from '../../content/tables/ruinExplorers';
 import { witFight } from '../../content/tables/witBattle';
 import { ASSET } from '../../src/base/ASSET';
 import { ATYPE } from '../../src/base/ATYPE';
@@ -87,7 +87,7 @@ function witBattle(player: Player, show: Running): void {
 }
 
 /** Of each digger. */
-const BOXES_A_BOARD = 30;
+const BOXES_A_BOARD = 20;
 function ruins(player: Player, show: Running): void {
   const tasks = Object.values(JSON.parse(show.config) as Record<string, { reward: Asset[] }>);
   const digs = 1 + tasks.length / lengthOf(show);

@@ -41,3 +41,12 @@ export const levelCost = (lv: number) => short(level.first * power(level.growth,
 
 /** The tier of the equipment that drops after so many passes. */
 export const dropTier = (step: number) => Math.ceil(Math.max(1, step) / campaign.passes / CHAPTERS_A_TIER);
+
+/** How much more a unit weighs in a fight than one of the grade below: health times 2.8, damage times 1.4. */
+export const EACH_GRADE = 1.98;
+/** From this grade on a unit gathers power for its best skill. */
+const MASTER = 4;
+const MASTER_COUNTS = 1.5;
+/** How much a unit weighs in a fight, in units of its hero's first grade. */
+export const gradeWeight = (grade: number): number =>
+  EACH_GRADE ** (grade - 1) * (grade >= MASTER ? MASTER_COUNTS : 1);

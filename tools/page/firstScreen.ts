@@ -7,7 +7,7 @@ import { dress, fighters, headPicture } from '../../assets/kit/characters';
 import { barTones, ink, night, sky } from '../../assets/kit/colours';
 import { barHeights } from '../../assets/kit/measures';
 import backgrounds from '../../assets/resources/bg/backgrounds.art';
-import { SERVER_NAME } from '../../server/documents';
+import { SERVER_NAME } from '../../server/web/documents';
 import { MainTextDic } from '../../src/launcher/tips/MainTextDic';
 
 /** Captions, buttons and steps; sentences come in dialogs. */

@@ -1,14 +1,12 @@
 import type * as Game from '../../server/game';
 import { MiniGameType } from '../../src/base/Define';
-import type { GameServer } from '../../server/GameServer';
-import type { Store } from '../../server/Store';
-import { Stamps } from '../assets/Stamps';
-import { loadFresh } from '../load.mjs';
+import type { GameHost } from '../../server/GameHost';
+import type { Store } from '../../server/store/Store';
+import { FreshModule } from '../files/FreshModule';
 
 /** The game server as its code and content are now. */
 export class GameSource {
-  #files: readonly string[] = [];
-  #stamp = '';
+  readonly #code = new FreshModule<typeof Game>('server/game.ts');
 
   constructor(
     private readonly store: Store,
@@ -16,12 +14,10 @@ export class GameSource {
   ) {}
 
   /** A new server, or nothing while the last one is up to date. */
-  async newer(): Promise<GameServer | null> {
-    if (this.#stamp === new Stamps().of(this.#files)) return null;
-    const { module, files } = await loadFresh<typeof Game>('server/game.ts');
-    this.#files = files;
-    this.#stamp = new Stamps().of(files);
-    return module.createGame({
+  async newer(): Promise<GameHost | null> {
+    const code = await this.#code.newer();
+    if (!code) return null;
+    return code.createGame({
       ...{ store: this.store, now: Date.now, random: Math.random, isLively: true },
       ...(this.hasTower && { firstGame: MiniGameType.tower }),
     });

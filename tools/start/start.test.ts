@@ -4,7 +4,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
-import { DiskStore } from '../../server/DiskStore';
+import { DiskStore } from '../../server/store/DiskStore';
 
 const run = (env: NodeJS.ProcessEnv) => {
   const child = spawn('npm', ['start'], { env: { ...process.env, ...env } });

@@ -1,5 +1,5 @@
-import { DiskStore } from '../../server/DiskStore';
-import { listen } from '../../server/listen';
+import { DiskStore } from '../../server/store/DiskStore';
+import { listen } from '../../server/web/listen';
 import { buildPage, PAGE, packPage } from '../page';
 import { GameSource } from './GameSource';
 import { OpenPages } from './OpenPages';

@@ -1,8 +1,8 @@
 import { basename } from 'node:path';
 import { expect, test } from 'vitest';
 import boardTables from '../../../content/tables/board';
-import heroTables from '../../../content/tables/hero';
-import petTables from '../../../content/tables/pet';
+import heroTables from '../../../content/tables/heroes';
+import petTables from '../../../content/tables/pets';
 import { SkeletonData, type SkeletonJson } from '../../../src/engine/skeleton';
 import fighters from '../../abdesigns/spine/fighters.skel';
 import pets from '../../abdesigns/spine/pets.skel';

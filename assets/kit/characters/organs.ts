@@ -1,7 +1,7 @@
 import { ORGAN } from '../../../content/tables/board';
 import type { SkeletonSource } from '../../sources';
 import type { IconTone } from '../colours';
-import { icon } from '../draw';
+import { icon, onCells } from '../draw';
 import type { Act } from './acts';
 import { attachment, partPicture } from './skeleton';
 import { timelinesOf } from './timelines';
@@ -60,7 +60,7 @@ function organ(name: keyof typeof ORGAN): SkeletonSource {
       skins: [{ name: 'default', attachments: { organ: { organ: attachment(path, drawing) } } }],
       animations: Object.fromEntries(Object.entries(ACTS).map(([name, act]) => [name, timelinesOf(act)])),
     },
-    parts: { [path]: partPicture(drawing) },
+    parts: onCells({ [path]: partPicture(drawing) }),
   };
 }
 

@@ -1,6 +1,5 @@
 import { Pose } from '../../../src/engine/skeleton/Pose';
 import { RestPose } from '../../../src/engine/skeleton/RestPose';
-import { shared } from '../../art';
 import { bonesOf } from './bones';
 import type { Dressed } from './Character';
 import { type Drawing, joined, layers, placed } from './Drawing';
@@ -27,9 +26,7 @@ export function drawStill(who: Dressed, pose = ''): Drawing {
     ...parts.map(({ bone, looks, first, scale = [1, 1] }) => {
       const { svg, box } = looks[first === 'open' ? face : first!]!;
       const index = 6 * rest.boneIndex(bone);
-      return joined(placed({ svg: shared(svg), box }, 0, 0, ...scale), [
-        ...posed.places.slice(index, index + 6),
-      ]);
+      return joined(placed({ svg, box }, 0, 0, ...scale), [...posed.places.slice(index, index + 6)]);
     }),
   );
 }

@@ -36,7 +36,7 @@ export const floorPicture = () =>
 
 /** The cell lies below it. */
 export const edgePicture = () =>
-  picture([80, 15], BANDS.map(([to, colour]) => box(-1, 15 - to, 82, to, 0, colour)).join(''), {
+  picture([80, 15], BANDS.map(([to, colour]) => box(-3, 15 - to, 86, to, 0, colour)).join(''), {
     air: { left: 1, right: 1 },
   });
 
@@ -44,7 +44,7 @@ export const edgePicture = () =>
 export const outerCornerPicture = () =>
   picture(
     [26, 26],
-    `<g ${clip(box(0, 0, 26.5, 26.5, 0, ink))}>${BANDS.map(([to, colour]) => disc(26, 26, 11 + to, colour)).join('')}</g>`,
+    `<g ${clip(box(0, 0, 29, 29, 0, ink))}>${BANDS.map(([to, colour]) => disc(26, 26, 11 + to, colour)).join('')}</g>`,
     { air: { right: 1, bottom: 1 } },
   );
 
@@ -55,7 +55,7 @@ export const innerCornerPicture = () => {
     .map(([to, colour], i, all) => [15 - (all[i - 1]?.[0] ?? 0), colour, to] as const);
   return picture(
     [15, 15],
-    `<g ${clip(`<path d="M0 0H15.5V15.5H0Z"/>`)}>${box(0, 0, 16, 16, 0, FLOOR)}${ring
+    `<g ${clip(`<path d="M-2 -2H17V17H-2Z"/>`)}>${box(0, 0, 16, 16, 0, FLOOR)}${ring
       .slice(1)
       .map(([radius, colour]) => disc(0, 15, radius, colour))
       .join('')}</g>`,

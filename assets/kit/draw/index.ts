@@ -13,7 +13,7 @@ export * from './rewards';
 export * from './signs';
 export * from './surfaces';
 export * from './things';
-export { apart } from './apart';
+export { apart, onCells } from './apart';
 export {
   bracketLine,
   cupPicture,

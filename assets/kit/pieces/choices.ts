@@ -55,7 +55,7 @@ export function tab(
   { width = 146, height = TAB_HEIGHT, icon, selected = false, ...place }: TabOptions & { icon?: string } = {},
 ): Handle<UIBtnScaleType> {
   const size = [width, height] as const;
-  const room = icon ? ({ at: [0, -23], fontSize: 21 } as const) : ({ size: [width - 24, 40] } as const);
+  const room = icon ? ({ at: [0, -23], fontSize: 22 } as const) : ({ size: [width - 24, 40] } as const);
   const [tx1, tx2] = [
     label({ name: 'Label', text, style: 'tab', ...room }),
     label({ name: 'Label', text, style: 'tabOn', ...room }),
@@ -169,18 +169,18 @@ function iconFace(
         of: loader,
         at: [
           [0, 14],
-          [0, 20],
+          [0, 25],
         ],
         size: [
           [46, 46],
-          [58, 58],
+          [54, 54],
         ],
       },
       {
         of: name,
         at: [
           [0, -27],
-          [0, -22],
+          [0, -24],
         ],
         scale: [1, on.size / rest.size],
         colour: [rest.colour, on.colour],

@@ -60,7 +60,7 @@ export function item(options: ItemOptions = {}): Handle<Sprite> {
 export function skill({ icon, ...place }: Place & { icon?: string } = {}): Handle<UISkillComp> {
   const room = { name: 'icon', at: [0, 4], size: [60, 60] } as const;
   const picture = icon ? image(icon, room) : node(room).with('Sprite');
-  const levelLb = label({ name: 'num', text: 'Lv.1', style: 'level', fontSize: 20, at: [0, -28] });
+  const levelLb = label({ name: 'num', text: 'Lv.1', style: 'level', fontSize: 22, at: [0, -28] });
   const bg = image(`${SCREENS}/tool`, place).add(picture, levelLb);
   return bg.with('UISkillComp', { bg, icon: picture, levelLb });
 }

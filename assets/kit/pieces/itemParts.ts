@@ -76,7 +76,7 @@ export function redPart() {
 
 /** A level on a pill, with a sign for one that is not the hero's own. */
 function level(bottom: number) {
-  const words = label({ style: 'level', fontSize: 21 });
+  const words = label({ style: 'level', fontSize: 22 });
   const signNode = image(`${COMMON}/star`, { name: 'sign', at: [-26, 0], size: [18, 18] });
   const pill = held(image(`${SCREENS}/level`, { size: [66, 28] }).add(words, signNode), { bottom });
   const ownSign = { of: signNode, shown: [false, true] };
@@ -90,7 +90,7 @@ export function heroOverlay() {
   const countrySp = held(slot({ name: 'country', size: [34, 34] }), { top: -4, left: -4 });
   const qualityTag = held(slot({ name: 'tag', size: [60, 30] }), { top: 4, right: 24 });
   const xskillTag = held(slot({ name: 'skill', size: [34, 34] }), { top: 40, right: 2 });
-  const xskillNum = held(label({ style: 'number', fontSize: 20 }), { top: 62, right: 4 });
+  const xskillNum = held(label({ style: 'number', fontSize: 22 }), { top: 62, right: 4 });
   const signLb = label({ style: 'flag', at: [4, 0] });
   const signNode = held(image(`${COMMON}/flag`, { name: 'flag', size: [66, 30] }).add(signLb), {
     top: -2,
@@ -185,7 +185,7 @@ export function wordPart() {
 }
 
 export function levelPart() {
-  const lvLb = label({ style: 'number', fontSize: 20 });
+  const lvLb = label({ style: 'number', fontSize: 22 });
   return held(node({ size: [ITEM_SIZE, 28] }, [lvLb]), { bottom: -30 }).with('AssetComp12', { lvLb });
 }
 
@@ -284,13 +284,13 @@ export function heroStarPart() {
 }
 
 export function levelAndName() {
-  const lvLb = held(label({ style: 'number', fontSize: 21 }), { bottom: 2 });
+  const lvLb = held(label({ style: 'number', fontSize: 22 }), { bottom: 2 });
   const nameLb = held(label({ style: 'itemName', size: [150, 30] }), { bottom: -34 });
   return room([lvLb, nameLb]).with('AssetComp22', { lvLb, nameLb });
 }
 
 export function wordsPart() {
-  const decLb = held(label({ style: 'name', fontSize: 21 }), { top: 8 });
+  const decLb = held(label({ style: 'name', fontSize: 22 }), { top: 8 });
   return room([decLb]).with('AssetComp23', { decLb });
 }
 

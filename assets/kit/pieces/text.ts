@@ -48,7 +48,7 @@ export const textStyles = {
   tabOn: { size: 28, colour: '#FDFAD2', font: 'number', outline: [teal.deep, 5] },
   /** On tabs between pages and in the menu. */
   pageTab: { size: 24, colour: '#DDF6EE', font: 'title', outline: [teal.deep, 6] },
-  pageTabOn: { size: 27, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 5] },
+  pageTabOn: { size: 25, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 5] },
   menuOn: { size: 29, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 5] },
   /** Below an item on dark ground, in the colour of its quality. */
   itemName: { size: 22, colour: onDark, bold: true, outline: ['#0B2A3E', 5] },
@@ -57,8 +57,8 @@ export const textStyles = {
   pill: { size: 22, colour: onDark, font: 'number' },
   pillNext: { size: 22, colour: '#6D3516', font: 'number' },
   /** Below a round entry. */
-  entry: { size: 20, colour: onDark, bold: true, outline: [ink, 6] },
-  round: { size: 20, colour: onDark, font: 'number', outline: [ink, 4] },
+  entry: { size: 22, colour: onDark, bold: true, outline: [ink, 6] },
+  round: { size: 22, colour: onDark, font: 'number', outline: [ink, 4] },
   /** How many steps are left. */
   steps: { size: 48, colour: coral.dark, font: 'number', outline: ['#FFF8E6', 5] },
   /** On a red dot. */
@@ -66,7 +66,7 @@ export const textStyles = {
   /** On bars, and on the dark ground of currencies. */
   bar: { size: 23, colour: '#FFFFFF', font: 'number', outline: [ink, 5] },
   amount: { size: 26, colour: onDark, font: 'number', outline: [ink, 4] },
-  flag: { size: 20, colour: onDark, bold: true },
+  flag: { size: 22, colour: onDark, bold: true },
   power: { size: 29, colour: gold.light, font: 'number', outline: [ink, 5] },
   level: { size: 23, colour: '#FFFFFF', font: 'number', outline: [ink, 6] },
 } satisfies Record<string, TextStyle>;

@@ -50,7 +50,7 @@ export function talk({
       name: 'time',
       text: time,
       style: 'caption',
-      fontSize: 20,
+      fontSize: 22,
       colour: '#9A8A76',
       align,
       at: [start + way * (14 + [...name].length * textStyles.caption.size), top - 14],
@@ -75,7 +75,7 @@ export function talk({
 export const dateLine = (text: string, width = 688): Handle<SceneNode> =>
   node({ size: [width, 50] }, [
     image('ui/chat/img/date', { size: [40 + text.length * 12, 34] }).add(
-      label({ text, style: 'caption', fontSize: 20 }),
+      label({ text, style: 'caption', fontSize: 22 }),
     ),
   ]);
 

@@ -1,14 +1,16 @@
 import type { Point, TextId, UnreadRow } from './words';
 
-export interface BattleTables {
-  MAP_INFOMATION: MapAreaRow;
-  MAP_HEROLESS: HeroPositionRow;
-  MAP_HEROMORE: HeroPositionRow;
-  MapHeroSx: HeroPositionRow;
-  MASTER_SKELETON: UnreadRow;
-  DuelOther: DuelOtherRow;
-  DuelSetting: DuelSettingRow;
-  dialogue: DialogueRow;
+declare module './index' {
+  interface Tables {
+    MAP_INFOMATION: MapAreaRow;
+    MAP_HEROLESS: HeroPositionRow;
+    MAP_HEROMORE: HeroPositionRow;
+    MapHeroSx: HeroPositionRow;
+    MASTER_SKELETON: UnreadRow;
+    DuelOther: DuelOtherRow;
+    DuelSetting: DuelSettingRow;
+    dialogue: DialogueRow;
+  }
 }
 
 export interface MapAreaRow {

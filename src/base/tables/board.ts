@@ -1,13 +1,15 @@
 import type { Asset, AssetName, BuffId, TextId, UnreadRow, WayId } from './words';
 
-export interface BoardTables {
-  map: BoardMapRow;
-  MLineOrgan: MLineOrganRow;
-  TOOL_SKELETON: OrganDisplayRow;
-  MLineitemOrgan: MLineitemOrganRow;
-  MLineitemOrganBehave: MLineitemOrganBehaveRow;
-  stunt: StuntRow;
-  bossBuff: UnreadRow;
+declare module './index' {
+  interface Tables {
+    map: BoardMapRow;
+    MLineOrgan: MLineOrganRow;
+    TOOL_SKELETON: OrganDisplayRow;
+    MLineitemOrgan: MLineitemOrganRow;
+    MLineitemOrganBehave: MLineitemOrganBehaveRow;
+    stunt: StuntRow;
+    bossBuff: UnreadRow;
+  }
 }
 
 export interface BoardMapRow {

@@ -1,12 +1,14 @@
 import type { BattleChapterRow } from './campaign';
 import type { Asset, AttributeRow, Value } from './words';
 
-export interface BraveTowerTables {
-  BraveTower: BraveTowerRow;
-  BraveTowerBattle: BattleChapterRow;
-  BraveTowerReward: BraveTowerRewardRow;
-  BraveTowerConfig: BraveTowerConfigRow;
-  braveTowerAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    BraveTower: BraveTowerRow;
+    BraveTowerBattle: BattleChapterRow;
+    BraveTowerReward: BraveTowerRewardRow;
+    BraveTowerConfig: BraveTowerConfigRow;
+    braveTowerAttr: AttributeRow;
+  }
 }
 
 export interface BraveTowerRow {

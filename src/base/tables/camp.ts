@@ -1,13 +1,15 @@
 import type { Asset, AssetName, AttributeId, AttributeRow, HeroFamily, TextId, UnreadRow } from './words';
 
-export interface CampTables {
-  Camp: CampRow;
-  CampBoss: CampBossRow;
-  CampChapter: CampChapterRow;
-  CampParm: CampParmRow;
-  CampReward: UnreadRow;
-  CampBattle: CampBattleRow;
-  CampAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    Camp: CampRow;
+    CampBoss: CampBossRow;
+    CampChapter: CampChapterRow;
+    CampParm: CampParmRow;
+    CampReward: UnreadRow;
+    CampBattle: CampBattleRow;
+    CampAttr: AttributeRow;
+  }
 }
 
 export interface CampRow {

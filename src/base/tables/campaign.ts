@@ -12,29 +12,31 @@ import type {
 } from './words';
 
 /** The campaign, the abyss and the daily copies. */
-export interface CampaignTables {
-  MLineChapter: MLineChapterRow;
-  MLineBattle: BattleChapterRow;
-  MLineMission: MLineMissionRow;
-  MLineRandom: MLineRandomRow;
-  ChapAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    MLineChapter: MLineChapterRow;
+    MLineBattle: BattleChapterRow;
+    MLineMission: MLineMissionRow;
+    MLineRandom: MLineRandomRow;
+    ChapAttr: AttributeRow;
 
-  AbyssChapter1: AbyssChapter1Row;
-  AbyssChapter2: AbyssChapter1Row;
-  AbyssChapter3: AbyssChapter1Row;
-  AbyssChapter4: AbyssChapter1Row;
-  AbyssReward1: AbyssReward1Row;
-  AbyssReward2: AbyssReward1Row;
-  AbyssReward3: AbyssReward1Row;
-  AbyssReward4: AbyssReward1Row;
-  AbyssBattle1: BattleChapterRow;
-  AbyssBattle2: BattleChapterRow;
-  AbyssBattle3: BattleChapterRow;
-  AbyssBattle4: BattleChapterRow;
+    AbyssChapter1: AbyssChapter1Row;
+    AbyssChapter2: AbyssChapter1Row;
+    AbyssChapter3: AbyssChapter1Row;
+    AbyssChapter4: AbyssChapter1Row;
+    AbyssReward1: AbyssReward1Row;
+    AbyssReward2: AbyssReward1Row;
+    AbyssReward3: AbyssReward1Row;
+    AbyssReward4: AbyssReward1Row;
+    AbyssBattle1: BattleChapterRow;
+    AbyssBattle2: BattleChapterRow;
+    AbyssBattle3: BattleChapterRow;
+    AbyssBattle4: BattleChapterRow;
 
-  DailyCopySetting: DailyCopySettingRow;
-  DailyCopyMission: DailyCopyMissionRow;
-  DailyCopyBattle: UnreadRow;
+    DailyCopySetting: DailyCopySettingRow;
+    DailyCopyMission: DailyCopyMissionRow;
+    DailyCopyBattle: UnreadRow;
+  }
 }
 
 export interface MLineChapterRow {

@@ -2,21 +2,23 @@ import type { BossRankRewardRow } from './eggLeague';
 import type { Asset, AssetName, TextId, UnreadRow, Value } from './words';
 
 /** The games of the carnival, and the chicken run. */
-export interface CarnivalTables {
-  cfgSheep: CfgSheepRow;
-  cfgMatch: CfgMatchRow;
-  cfgCionReward: CfgCionRewardRow;
-  CarnieReward: BossRankRewardRow;
-  MatchReward: BossRankRewardRow;
-  CarnieParm: CarnieParmRow;
-  miniGame2: MiniGame2Row;
-  mathch2Mon: Mathch2MonRow;
-  XCarnieGroup: UnreadRow;
+declare module './index' {
+  interface Tables {
+    cfgSheep: CfgSheepRow;
+    cfgMatch: CfgMatchRow;
+    cfgCionReward: CfgCionRewardRow;
+    CarnieReward: BossRankRewardRow;
+    MatchReward: BossRankRewardRow;
+    CarnieParm: CarnieParmRow;
+    miniGame2: MiniGame2Row;
+    mathch2Mon: Mathch2MonRow;
+    XCarnieGroup: UnreadRow;
 
-  chickenRunMap: ChickenRunMapRow;
-  chickenRunConfig: ChickenRunConfigRow;
-  chickenRunAchieve: ChickenRunAchieveRow;
-  chickenRunRouge: ChickenRunRougeRow;
+    chickenRunMap: ChickenRunMapRow;
+    chickenRunConfig: ChickenRunConfigRow;
+    chickenRunAchieve: ChickenRunAchieveRow;
+    chickenRunRouge: ChickenRunRougeRow;
+  }
 }
 
 export interface CfgSheepRow {

@@ -1,32 +1,34 @@
 import type { Asset, AssetName, TextId, Value } from './words';
 
 /** Recharges, VIP, offers, funds and gifts. */
-export interface ChargeTables {
-  Charge: ChargeRow;
-  Diamond: DiamondRow;
-  CoinFinger: CoinFingerRow;
-  TeQuan: TeQuanRow;
-  VIP: VIPRow;
+declare module './index' {
+  interface Tables {
+    Charge: ChargeRow;
+    Diamond: DiamondRow;
+    CoinFinger: CoinFingerRow;
+    TeQuan: TeQuanRow;
+    VIP: VIPRow;
 
-  FirstCharge: FirstChargeRow;
-  Tyro: FirstChargeRow;
-  FirstCharge6: FirstCharge6Row;
-  CfgDailyCharge: CfgDailyChargeRow;
-  CfgDailyChargeConfig: CfgDailyChargeConfigRow;
-  CfgCharge18: CfgCharge18Row;
-  TeHui: TeHuiRow;
-  ActCustomized: ActCustomizedRow;
-  ActDrecharge: ActDrechargeRow;
+    FirstCharge: FirstChargeRow;
+    Tyro: FirstChargeRow;
+    FirstCharge6: FirstCharge6Row;
+    CfgDailyCharge: CfgDailyChargeRow;
+    CfgDailyChargeConfig: CfgDailyChargeConfigRow;
+    CfgCharge18: CfgCharge18Row;
+    TeHui: TeHuiRow;
+    ActCustomized: ActCustomizedRow;
+    ActDrecharge: ActDrechargeRow;
 
-  Fund: FundRow;
-  GrowFund: GrowFundRow;
-  StrongFund: TowerFundRow;
-  TowerFund: TowerFundRow;
-  ArchipelagoFund: ArchipelagoFundRow;
+    Fund: FundRow;
+    GrowFund: GrowFundRow;
+    StrongFund: TowerFundRow;
+    TowerFund: TowerFundRow;
+    ArchipelagoFund: ArchipelagoFundRow;
 
-  pGift: PGiftRow;
-  LostGift: LostGiftRow;
-  cfgTimelimitedgift: CfgTimelimitedgiftRow;
+    pGift: PGiftRow;
+    LostGift: LostGiftRow;
+    cfgTimelimitedgift: CfgTimelimitedgiftRow;
+  }
 }
 
 export interface ChargeRow {

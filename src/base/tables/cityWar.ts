@@ -1,13 +1,15 @@
 import type { Asset, AssetName, AttributeRow, Point, UnreadRow } from './words';
 
-export interface CityWarTables {
-  WarMap: UnreadRow;
-  WarMapPos: WarMapPosRow;
-  WarWorkShop: WarWorkShopRow;
-  WarParma: WarParmaRow;
-  WarBattle: UnreadRow;
-  WarAttr: AttributeRow;
-  XWarGroup: UnreadRow;
+declare module './index' {
+  interface Tables {
+    WarMap: UnreadRow;
+    WarMapPos: WarMapPosRow;
+    WarWorkShop: WarWorkShopRow;
+    WarParma: WarParmaRow;
+    WarBattle: UnreadRow;
+    WarAttr: AttributeRow;
+    XWarGroup: UnreadRow;
+  }
 }
 
 export interface WarMapPosRow {

@@ -1,8 +1,10 @@
 import type { ConfigEnum } from '../ConfigEnum';
 import type { Asset, PassId, PropertyPair, TextId } from './words';
 
-export interface ConfigTables {
-  Config: ConfigRow;
+declare module './index' {
+  interface Tables {
+    Config: ConfigRow;
+  }
 }
 
 /** The parameter table's values by their row. */

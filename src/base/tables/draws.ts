@@ -1,11 +1,13 @@
 import type { Asset, Value } from './words';
 
-export interface DrawsTables {
-  Wheel: WheelRow;
-  TurntableReward: TurntableRewardRow;
-  TurntableParm: TurntableParmRow;
-  Goddess: GoddessRow;
-  GoddessConfig: GoddessConfigRow;
+declare module './index' {
+  interface Tables {
+    Wheel: WheelRow;
+    TurntableReward: TurntableRewardRow;
+    TurntableParm: TurntableParmRow;
+    Goddess: GoddessRow;
+    GoddessConfig: GoddessConfigRow;
+  }
 }
 
 export interface WheelRow {

@@ -1,19 +1,21 @@
 import type { Asset, AssetName, TextId, Value } from './words';
 
-export interface EggLeagueTables {
-  chikenAndEgg: ChikenAndEggRow;
-  ceBoss: CeBossRow;
-  ceConfig: CeConfigRow;
-  ceBuff: CeBuffRow;
-  cePerReward: BossRankRewardRow;
-  ceTeamReward: BossRankRewardRow;
+declare module './index' {
+  interface Tables {
+    chikenAndEgg: ChikenAndEggRow;
+    ceBoss: CeBossRow;
+    ceConfig: CeConfigRow;
+    ceBuff: CeBuffRow;
+    cePerReward: BossRankRewardRow;
+    ceTeamReward: BossRankRewardRow;
 
-  crossChikenAndEgg: ChikenAndEggRow;
-  crossCeBoss: CeBossRow;
-  crossCeConfig: CeConfigRow;
-  crossCeBuff: CeBuffRow;
-  crossCePerReward: BossRankRewardRow;
-  crossCeTeamReward: BossRankRewardRow;
+    crossChikenAndEgg: ChikenAndEggRow;
+    crossCeBoss: CeBossRow;
+    crossCeConfig: CeConfigRow;
+    crossCeBuff: CeBuffRow;
+    crossCePerReward: BossRankRewardRow;
+    crossCeTeamReward: BossRankRewardRow;
+  }
 }
 
 export interface ChikenAndEggRow {

@@ -14,34 +14,36 @@ import type {
 } from './words';
 
 /** Equipment, weapons, stones and the college. */
-export interface EquipmentTables {
-  Equip: EquipRow;
-  EquipAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    Equip: EquipRow;
+    EquipAttr: AttributeRow;
 
-  Weapon: WeaponRow;
-  WeaponGrade: WeaponGradeRow;
-  WeaponStrengthen: WeaponStrengthenRow;
-  WeaponExpend: WeaponExpendRow;
-  WeaponRate: WeaponRateRow;
-  weaponPiece: WeaponPieceRow;
-  WeaponAttr: AttributeRow;
+    Weapon: WeaponRow;
+    WeaponGrade: WeaponGradeRow;
+    WeaponStrengthen: WeaponStrengthenRow;
+    WeaponExpend: WeaponExpendRow;
+    WeaponRate: WeaponRateRow;
+    weaponPiece: WeaponPieceRow;
+    WeaponAttr: AttributeRow;
 
-  Stone: StoneRow;
-  StoneCoefficient: StoneCoefficientRow;
-  StoneLevel: StoneLevelRow;
-  StoneSuit: StoneSuitRow;
-  stoneAttribute: StoneAttributeRow;
-  StoneRecommend: StoneRecommendRow;
-  StonePool: UnreadRow;
-  StoneTransform: StoneTransformRow;
-  StoneAttr: AttributeRow;
+    Stone: StoneRow;
+    StoneCoefficient: StoneCoefficientRow;
+    StoneLevel: StoneLevelRow;
+    StoneSuit: StoneSuitRow;
+    stoneAttribute: StoneAttributeRow;
+    StoneRecommend: StoneRecommendRow;
+    StonePool: UnreadRow;
+    StoneTransform: StoneTransformRow;
+    StoneAttr: AttributeRow;
 
-  collegeCourse: CollegeCourseRow;
-  collegeCourseUp: CollegeCourseUpRow;
-  collegeItem: CollegeItemRow;
-  collegeConfig: CollegeConfigRow;
-  collegeAttr: AttributeRow;
-  transformItem: UnreadRow;
+    collegeCourse: CollegeCourseRow;
+    collegeCourseUp: CollegeCourseUpRow;
+    collegeItem: CollegeItemRow;
+    collegeConfig: CollegeConfigRow;
+    collegeAttr: AttributeRow;
+    transformItem: UnreadRow;
+  }
 }
 
 export interface EquipRow {

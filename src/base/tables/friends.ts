@@ -1,13 +1,15 @@
-import type { WeekTaskRow } from './task';
+import type { WeekTaskRow } from './tasks';
 import type { TextId } from './words';
 
 /** Friends, mail, chat and the hall of fame. */
-export interface FriendsTables {
-  Friend: FriendRow;
-  Mail: MailRow;
-  chatAnnouncement: ChatAnnouncementRow;
-  cfgCelebrityhallOfFame: CfgCelebrityhallOfFameRow;
-  hallOfFame: WeekTaskRow;
+declare module './index' {
+  interface Tables {
+    Friend: FriendRow;
+    Mail: MailRow;
+    chatAnnouncement: ChatAnnouncementRow;
+    cfgCelebrityhallOfFame: CfgCelebrityhallOfFameRow;
+    hallOfFame: WeekTaskRow;
+  }
 }
 
 export interface FriendRow {

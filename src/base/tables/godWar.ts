@@ -1,9 +1,11 @@
 import type { Asset, UnreadRow } from './words';
 
-export interface GodWarTables {
-  GodWarReward: GodWarRewardRow;
-  GodWarCrossReward: GodWarRewardRow;
-  XGodWarGroup: UnreadRow;
+declare module './index' {
+  interface Tables {
+    GodWarReward: GodWarRewardRow;
+    GodWarCrossReward: GodWarRewardRow;
+    XGodWarGroup: UnreadRow;
+  }
 }
 
 export interface GodWarRewardRow {

@@ -1,8 +1,10 @@
 import type { AssetName, Point, TextId, Value } from './words';
 
-export interface GuideTables {
-  Guide: GuideRow;
-  Plot: PlotRow;
+declare module './index' {
+  interface Tables {
+    Guide: GuideRow;
+    Plot: PlotRow;
+  }
 }
 
 export interface GuideRow {

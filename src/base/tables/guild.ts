@@ -1,13 +1,15 @@
 import type { Asset, AttributeId, AttributeRow, HeroFamily, TextId, Value } from './words';
 
-export interface GuildTables {
-  Army: ArmyRow;
-  ArmyConfig: ArmyConfigRow;
-  ArmyDonate: ArmyDonateRow;
-  ArmyDonateReward: ArmyDonateRewardRow;
-  ArmyReward: ArmyRewardRow;
-  ArmyBattle: ArmyBattleRow;
-  ArmyAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    Army: ArmyRow;
+    ArmyConfig: ArmyConfigRow;
+    ArmyDonate: ArmyDonateRow;
+    ArmyDonateReward: ArmyDonateRewardRow;
+    ArmyReward: ArmyRewardRow;
+    ArmyBattle: ArmyBattleRow;
+    ArmyAttr: AttributeRow;
+  }
 }
 
 export interface ArmyRow {

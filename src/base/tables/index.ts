@@ -3,44 +3,12 @@
  * Types only: nothing here reaches a bundle.
  */
 import type { Ref } from '../Ref';
-import type { ActivityTables } from './activity';
-import type { ArenaTables } from './arena';
-import type { BattleTables } from './battle';
-import type { BoardTables } from './board';
-import type { BraveTowerTables } from './braveTower';
-import type { CampTables } from './camp';
-import type { CampaignTables } from './campaign';
-import type { CarnivalTables } from './carnival';
-import type { ChargeTables } from './charge';
-import type { CityWarTables } from './cityWar';
-import type { ConfigTables } from './config';
-import type { DrawsTables } from './draws';
-import type { EggLeagueTables } from './eggLeague';
-import type { EquipmentTables } from './equipment';
-import type { FriendsTables } from './friends';
-import type { GodWarTables } from './godWar';
-import type { GuideTables } from './guide';
-import type { GuildTables } from './guild';
-import type { HeroTables } from './hero';
-import type { IslandTables } from './island';
-import type { ItemTables } from './item';
-import type { MazeTables } from './maze';
-import type { PagodaTables } from './pagoda';
-import type { PetTables } from './pet';
-import type { RanksTables } from './ranks';
-import type { RecruitTables } from './recruit';
-import type { RuinsTables } from './ruins';
-import type { ShopTables } from './shop';
-import type { SkillTables } from './skill';
-import type { SystemTables } from './system';
-import type { TaskTables } from './task';
-import type { TerritoryWarTables } from './territoryWar';
-import type { WitBattleTables } from './witBattle';
 import type { Value } from './words';
 
-export type * from './activity';
-export type * from './arena';
+export type * from './activities';
+export type * from './arenas';
 export type * from './battle';
+export type * from './beastIsland';
 export type * from './board';
 export type * from './braveTower';
 export type * from './camp';
@@ -56,61 +24,29 @@ export type * from './friends';
 export type * from './godWar';
 export type * from './guide';
 export type * from './guild';
-export type * from './hero';
-export type * from './island';
-export type * from './item';
+export type * from './heroes';
+export type * from './items';
 export type * from './maze';
 export type * from './pagoda';
-export type * from './pet';
+export type * from './pets';
 export type * from './ranks';
 export type * from './recruit';
-export type * from './ruins';
+export type * from './ruinExplorers';
 export type * from './shop';
 export type * from './skill';
 export type * from './system';
-export type * from './task';
+export type * from './tasks';
 export type * from './territoryWar';
 export type * from './witBattle';
 export type * from './words';
 
-/** From a table's name to its row; for the few tables that are one record, to that record. */
-export interface Tables
-  extends
-    ActivityTables,
-    ArenaTables,
-    BattleTables,
-    BoardTables,
-    BraveTowerTables,
-    CampTables,
-    CampaignTables,
-    CarnivalTables,
-    ChargeTables,
-    CityWarTables,
-    ConfigTables,
-    DrawsTables,
-    EggLeagueTables,
-    EquipmentTables,
-    FriendsTables,
-    GodWarTables,
-    GuideTables,
-    GuildTables,
-    HeroTables,
-    IslandTables,
-    ItemTables,
-    MazeTables,
-    PagodaTables,
-    PetTables,
-    RanksTables,
-    RecruitTables,
-    RuinsTables,
-    ShopTables,
-    SkillTables,
-    SystemTables,
-    TaskTables,
-    TerritoryWarTables,
-    WitBattleTables {}
+/**
+ * From a table's name to its row; for the few tables that are one record, to that record. Each of these files declares
+ * its own.
+ */
+export interface Tables {}
 
-type TableName = keyof Tables;
+type TableName = keyof Tables & keyof typeof Ref;
 type RecordTable = 'WeaponRate' | 'CampParm' | 'WarParma' | 'LanguageText';
 type HeaderRowTable =
   | 'SKILL_RAW'

@@ -1,13 +1,15 @@
 import type { Asset, AssetName, AttributeRow, TextId, UnreadRow } from './words';
 
-export interface MazeTables {
-  MazeSetting: MazeSettingRow;
-  MazeEquip: MazeEquipRow;
-  MazeEvent: MazeEventRow;
-  MazePlot: UnreadRow;
-  MazeReward: UnreadRow;
-  MazeBattle: UnreadRow;
-  MazeAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    MazeSetting: MazeSettingRow;
+    MazeEquip: MazeEquipRow;
+    MazeEvent: MazeEventRow;
+    MazePlot: UnreadRow;
+    MazeReward: UnreadRow;
+    MazeBattle: UnreadRow;
+    MazeAttr: AttributeRow;
+  }
 }
 
 export interface MazeSettingRow {

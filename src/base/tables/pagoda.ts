@@ -1,10 +1,12 @@
 import type { Asset, AttributeId, AttributeRow, HeroFamily, UnreadRow } from './words';
 
-export interface PagodaTables {
-  TowerMission: TowerMissionRow;
-  TowerBuffer: UnreadRow;
-  TowerBattle: TowerBattleRow;
-  TowerAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    TowerMission: TowerMissionRow;
+    TowerBuffer: UnreadRow;
+    TowerBattle: TowerBattleRow;
+    TowerAttr: AttributeRow;
+  }
 }
 
 export interface TowerMissionRow {

@@ -1,39 +1,41 @@
 import type { Asset, TextId, UnreadRow, Value } from './words';
 
-export interface RanksTables {
-  Rank: RankRow;
+declare module './index' {
+  interface Tables {
+    Rank: RankRow;
 
-  mlineRank: UnreadRow;
-  mlineRankReward: UnreadRow;
-  mlineRankFreeReward: UnreadRow;
-  powerRank: UnreadRow;
-  powerRankReward: UnreadRow;
-  powerRankFreeReward: UnreadRow;
-  stoneRank: UnreadRow;
-  stoneRankReward: UnreadRow;
-  stoneRankFreeReward: UnreadRow;
-  weaponRank: UnreadRow;
-  weaponRankReward: UnreadRow;
-  weaponRankFreeReward: UnreadRow;
-  recruitRank: UnreadRow;
-  recruitRankReward: UnreadRow;
-  recruitRankFreeReward: UnreadRow;
-  prayRank: UnreadRow;
-  prayRankReward: UnreadRow;
-  prayRankFreeReward: UnreadRow;
-  ritesRank: UnreadRow;
-  ritesRankReward: UnreadRow;
-  ritesRankFreeReward: UnreadRow;
+    mlineRank: UnreadRow;
+    mlineRankReward: UnreadRow;
+    mlineRankFreeReward: UnreadRow;
+    powerRank: UnreadRow;
+    powerRankReward: UnreadRow;
+    powerRankFreeReward: UnreadRow;
+    stoneRank: UnreadRow;
+    stoneRankReward: UnreadRow;
+    stoneRankFreeReward: UnreadRow;
+    weaponRank: UnreadRow;
+    weaponRankReward: UnreadRow;
+    weaponRankFreeReward: UnreadRow;
+    recruitRank: UnreadRow;
+    recruitRankReward: UnreadRow;
+    recruitRankFreeReward: UnreadRow;
+    prayRank: UnreadRow;
+    prayRankReward: UnreadRow;
+    prayRankFreeReward: UnreadRow;
+    ritesRank: UnreadRow;
+    ritesRankReward: UnreadRow;
+    ritesRankFreeReward: UnreadRow;
 
-  crossRecruitRank: UnreadRow;
-  crossRecruitRankReward: UnreadRow;
-  crossRecruitRankFreeReward: UnreadRow;
-  crossPrayRank: UnreadRow;
-  crossPrayRankReward: UnreadRow;
-  crossPrayRankFreeReward: UnreadRow;
-  crossRitesRank: UnreadRow;
-  crossRitesRankReward: UnreadRow;
-  crossRitesRankFreeReward: UnreadRow;
+    crossRecruitRank: UnreadRow;
+    crossRecruitRankReward: UnreadRow;
+    crossRecruitRankFreeReward: UnreadRow;
+    crossPrayRank: UnreadRow;
+    crossPrayRankReward: UnreadRow;
+    crossPrayRankFreeReward: UnreadRow;
+    crossRitesRank: UnreadRow;
+    crossRitesRankReward: UnreadRow;
+    crossRitesRankFreeReward: UnreadRow;
+  }
 }
 
 export interface RankRow {

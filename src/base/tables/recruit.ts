@@ -1,16 +1,18 @@
 import type { Asset, AssetName, TextId, UnreadRow } from './words';
 
 /** Draws of heroes, and eggs. */
-export interface RecruitTables {
-  Recruit: RecruitRow;
-  RecruitPool: UnreadRow;
-  CountryRecruit: CountryRecruitRow;
-  ActRecruitUp: ActRecruitUpRow;
-  Orient: OrientRow;
-  OrientPool: OrientPoolRow;
-  EggRecruit: EggRecruitRow;
-  EggReward: UnreadRow;
-  EggScore: EggScoreRow;
+declare module './index' {
+  interface Tables {
+    Recruit: RecruitRow;
+    RecruitPool: UnreadRow;
+    CountryRecruit: CountryRecruitRow;
+    ActRecruitUp: ActRecruitUpRow;
+    Orient: OrientRow;
+    OrientPool: OrientPoolRow;
+    EggRecruit: EggRecruitRow;
+    EggReward: UnreadRow;
+    EggScore: EggScoreRow;
+  }
 }
 
 export interface RecruitRow {

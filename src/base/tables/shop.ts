@@ -1,10 +1,12 @@
 import type { Asset, AssetName, TextId } from './words';
 
-export interface ShopTables {
-  ShopUi: ShopUiRow;
-  Shop: ShopRow;
-  Goods: GoodsRow;
-  fastShop: FastShopRow;
+declare module './index' {
+  interface Tables {
+    ShopUi: ShopUiRow;
+    Shop: ShopRow;
+    Goods: GoodsRow;
+    fastShop: FastShopRow;
+  }
 }
 
 export interface ShopUiRow {

@@ -1,11 +1,13 @@
 import type { AssetName, HeroFamily, SkillEffectId, SkillId, TextId } from './words';
 
 /** Skills and buffs. */
-export interface SkillTables {
-  SKILL_RAW: SkillRow;
-  SkillPart2: SkillPart2Row;
-  BUFF_DATA: BuffRow;
-  BUFF_EFFECT: BuffDisplayRow;
+declare module './index' {
+  interface Tables {
+    SKILL_RAW: SkillRow;
+    SkillPart2: SkillPart2Row;
+    BUFF_DATA: BuffRow;
+    BUFF_EFFECT: BuffDisplayRow;
+  }
 }
 
 export interface SkillRow {

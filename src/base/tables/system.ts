@@ -1,16 +1,18 @@
 import type { AssetName, PassId, Point, TextId, UnreadRow, Value } from './words';
 
-export interface SystemTables {
-  SystemOpen: SystemOpenRow;
-  SystemOps: SystemOpsRow;
-  AchieveWay: AchieveWayRow;
-  music: MusicRow;
-  EntityAnim: EntityAnimRow;
-  EntityAnimType: EntityAnimTypeRow;
-  LoadingJson: LoadingJsonRow;
-  LanguageText: string;
-  ServerList: UnreadRow;
-  Help: UnreadRow;
+declare module './index' {
+  interface Tables {
+    SystemOpen: SystemOpenRow;
+    SystemOps: SystemOpsRow;
+    AchieveWay: AchieveWayRow;
+    music: MusicRow;
+    EntityAnim: EntityAnimRow;
+    EntityAnimType: EntityAnimTypeRow;
+    LoadingJson: LoadingJsonRow;
+    LanguageText: string;
+    ServerList: UnreadRow;
+    Help: UnreadRow;
+  }
 }
 
 export interface SystemOpenRow {

@@ -1,15 +1,17 @@
-import type { WeekTaskRow } from './task';
+import type { WeekTaskRow } from './tasks';
 import type { Asset, AssetName, Point, TextId, UnreadRow, Value } from './words';
 
-export interface TerritoryWarTables {
-  cfgTaoContendForHegemonyConfig: CfgTaoContendForHegemonyConfigRow;
-  cfgTaoCorpsReward: CfgTaoCorpsRewardRow;
-  cfgTaoDailyreward: WeekTaskRow;
-  cfgTaoTerritoryReward: UnreadRow;
-  cfgTaoterritory: CfgTaoterritoryRow;
-  cfgTaocrystal: CfgTaocrystalRow;
-  cfgTaotilishop: CfgTaotilishopRow;
-  XHegeGroup: UnreadRow;
+declare module './index' {
+  interface Tables {
+    cfgTaoContendForHegemonyConfig: CfgTaoContendForHegemonyConfigRow;
+    cfgTaoCorpsReward: CfgTaoCorpsRewardRow;
+    cfgTaoDailyreward: WeekTaskRow;
+    cfgTaoTerritoryReward: UnreadRow;
+    cfgTaoterritory: CfgTaoterritoryRow;
+    cfgTaocrystal: CfgTaocrystalRow;
+    cfgTaotilishop: CfgTaotilishopRow;
+    XHegeGroup: UnreadRow;
+  }
 }
 
 export interface CfgTaoContendForHegemonyConfigRow {

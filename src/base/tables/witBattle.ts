@@ -1,15 +1,17 @@
 import type { BattleEntry } from './campaign';
 import type { Asset, AttributeRow, TextId } from './words';
 
-export interface WitBattleTables {
-  WitBattle: WitBattleRow;
-  WitBattleConfig: WitBattleConfigRow;
-  WitBattleReward: WitBattleRewardRow;
-  WitBattleArmy: WitBattleRewardRow;
-  CrossWitBattleConfig: WitBattleConfigRow;
-  CrossWitBattleReward: WitBattleRewardRow;
-  CrossWitBattleArmy: WitBattleRewardRow;
-  WitBattleAttr: AttributeRow;
+declare module './index' {
+  interface Tables {
+    WitBattle: WitBattleRow;
+    WitBattleConfig: WitBattleConfigRow;
+    WitBattleReward: WitBattleRewardRow;
+    WitBattleArmy: WitBattleRewardRow;
+    CrossWitBattleConfig: WitBattleConfigRow;
+    CrossWitBattleReward: WitBattleRewardRow;
+    CrossWitBattleArmy: WitBattleRewardRow;
+    WitBattleAttr: AttributeRow;
+  }
 }
 
 export interface WitBattleEntry extends BattleEntry {

@@ -6,7 +6,7 @@ import type { EntityView } from '../../framework/ecs/EntityView';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
-import { HeadHelper } from '../../framework/helpers/HeadHelper';
+import { HeadHelper } from '../../ui/helpers/HeadHelper';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { BattleDocument } from '../BattleDocument';
@@ -79,7 +79,7 @@ export class DuelStartTxView extends Entity<EntityView, { duelJson: BattleDocume
   }
 
   @BindId(MsgDefine.DuelPause)
-  protected onDuelPause({ sMsg: goesOn }: Message<boolean>): void {
+  protected _onDuelPause({ sMsg: goesOn }: Message<boolean>): void {
     const state = this._aniState;
     if (goesOn) {
       if (state === 'pause') {

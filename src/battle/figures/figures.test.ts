@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { expectError, type Game, play } from '../../../tests/ann';
+import { expectError, game, play } from '../../../tests/ann';
 import { ClipPlayer, Label, Prefab, ProgressBar, SceneNode, scenes, Sprite } from '../../engine';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -15,10 +15,9 @@ import { DuelNodePool } from './DuelNodePool';
 import { giveBackEffect, showEffect, takeEffect } from './effects';
 import { SkillAnimView } from './SkillAnimView';
 
-let game: Game;
 let layer: SceneNode;
 beforeAll(async () => {
-  game = await play();
+  await play();
   await game.login('ann');
   const pieces = ['pvpblood', 'duelhurtnum', 'duelNullNode'].map(
     (name) => `${PathDefine.duelPath.head}/${name}`,

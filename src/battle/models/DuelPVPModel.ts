@@ -4,8 +4,7 @@ import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { getUINode } from '../../framework/common/uiNodes';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { genHeroBriefInfo } from '../../heroes/look/genHeroBriefInfo';
-import { GameMgr } from '../../framework/hub/GameMgr';
+import { genHeroBriefInfo } from '../../items/genHeroBriefInfo';
 import { Global } from '../../framework/hub/Global';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
@@ -94,7 +93,7 @@ export class DuelPVPModel extends DuelDefaultModel {
   // ---------------------------------------------------------------- scene
 
   override updateBg(): void {
-    this.addScene(PathDefine.duelPvpBackground);
+    this.addArena();
   }
 
   override setCameraType(type: DuelCameraType): void {
@@ -467,7 +466,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     }));
     const at = all.findIndex(([, { family }]) => family === Math.floor(heroId / 1000));
     const hIndex = at < 0 ? heros.length : at;
-    void GameMgr.inst.sendMsgToCreater(SysDefine.PlayerHeroInfo, { pid: playerData?.pid, heros, hIndex });
+    Global.open(SysDefine.PlayerHeroInfo, { pid: playerData?.pid, heros, hIndex });
   }
 
   private clickPvpInfoCallback(): void {

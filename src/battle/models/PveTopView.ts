@@ -1,6 +1,6 @@
 import { isValid, Label, Prefab, ProgressBar, type SceneNode, Sprite, SpriteFrame } from '../../engine';
 import { convertPower } from '../../framework/common/shortNumbers';
-import { HeadHelper } from '../../framework/helpers/HeadHelper';
+import { HeadHelper } from '../../ui/helpers/HeadHelper';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';

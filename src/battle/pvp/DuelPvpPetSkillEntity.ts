@@ -5,7 +5,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { DuelPetEntry } from '../engine/defs/DuelReport';
@@ -63,7 +63,7 @@ export class DuelPvpPetSkillEntity extends Entity<DuelPvpPetSkillUI, readonly Du
     if (!row) return;
     const skillLv = Math.max(level, 1);
     const text = TextLanguage.getText(row.mainDes[skillLv - 1] ?? 0);
-    void GameMgr.inst.sendMsgToCreater(SysDefine.SkillInfoTip, {
+    Global.open(SysDefine.SkillInfoTip, {
       petId,
       skillName: TextLanguage.getText(row.skillName),
       skillIcon: row.c,

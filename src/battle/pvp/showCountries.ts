@@ -1,5 +1,5 @@
 import type { SceneNode } from '../../engine';
-import { CountryBuffComp } from '../../lineup/CountryBuffComp';
+import { CountryBuffComp } from '../../ui/composite/CountryBuffComp';
 import type { DuelSide } from '../engine/defs/DuelReport';
 
 /** Shows which countries a side gains by, on a node that carries the badge. */

@@ -13,6 +13,7 @@ import { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
 import { TaEvent } from '../../launcher/TaEvent';
 import { TOTA } from '../../launcher/TaUtil';
 import type { StoredItem } from '../../items/BagHelper';
@@ -194,7 +195,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
 
   /** There is nothing to show of the battle. */
   getReportDefault(): void {
-    void GameMgr.inst.sendMsgToCreater(SysDefine.Dialog, {
+    Global.open(SysDefine.Dialog, {
       isDoubleBtn: false,
       content: TextLanguage.getText(Strings.s60013),
       confirmBtnCb: () => this.duelClose(),

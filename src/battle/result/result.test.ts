@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { type Game, isShown, play, shown, texts } from '../../../tests/ann';
+import { game, isShown, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
 import { Label } from '../../engine';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -11,11 +11,10 @@ import { ResultMgr } from './ResultMgr';
 
 const { Win, Lose } = BattleResult;
 
-let game: Game;
 beforeAll(async () => {
-  game = await play();
+  await play();
   await game.login('ann');
-  Object.assign(game.net.server.players.get(10001)!.data.role, { mlineId: 205 });
+  Object.assign(game.player.data.role, { mlineId: 205 });
   await game.load();
   await game.enter();
 });

@@ -1,4 +1,3 @@
-import { formats } from '../../framework/common/format';
 import { convertPower } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -6,7 +5,7 @@ import { GameModel } from '../../models/GameModel';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import type { ResultRecord } from './ResultDefine';
 
-const text = (id: number): string => TextLanguage.getText(id);
+const text = TextLanguage.getText;
 
 const bName: Readonly<Record<number, number>> = {
   [BattleStyle.defalut]: Strings.s30003,
@@ -32,12 +31,12 @@ const INFOS: Readonly<Record<number, Info>> = {
     const { MMLine } = GameModel.inst;
     const passed = MMLine.getLowPassedId();
     const passId = won ? passed : MMLine.getNextPassId(Math.max(1, Math.floor(passed / 100)));
-    return formats(text(Strings.s500004), MMLine.getPassIdTitle(passId));
+    return text(Strings.s500004, MMLine.getPassIdTitle(passId));
   },
   [BattleStyle.pvpPagoda](won) {
     const { MLLPagoda } = GameModel.inst;
     const next = MLLPagoda.passId === 0 ? MLLPagoda.getMinPassId() : MLLPagoda.passId + 1;
-    return formats(text(Strings.s3020023), MLLPagoda.getPassLayer(won ? MLLPagoda.passId : next));
+    return text(Strings.s3020023, MLLPagoda.getPassLayer(won ? MLLPagoda.passId : next));
   },
   [BattleStyle.dailyCopy]: () => GameModel.inst.MDailyCopy.battleDesc,
   [BattleStyle.maze]: () => GameModel.inst.MMaze.battleDesc,
@@ -45,8 +44,7 @@ const INFOS: Readonly<Record<number, Info>> = {
   [BattleStyle.camp]: (won) => GameModel.inst.MCamp.getBattleDec(won),
   [BattleStyle.war]: (won) =>
     GameModel.inst.MWar.battleDesc + text(won ? Strings.s2260028 : Strings.s2260029),
-  [BattleStyle.armyBoss]: () =>
-    formats(text(Strings.s2260030), GameModel.inst.MArmy.getArmyCopy()?.boss ?? 0),
+  [BattleStyle.armyBoss]: () => text(Strings.s2260030, GameModel.inst.MArmy.getArmyCopy()?.boss ?? 0),
   [BattleStyle.witBattle]: (_won, { param }) =>
     `${text(Strings.s2430013)}:${convertPower(param.result?.bossHurtNum ?? 0)}`,
   [BattleStyle.beastIsland]: () => text(Strings.s4042700) + GameModel.inst.MBeastIsland.getLvName(),

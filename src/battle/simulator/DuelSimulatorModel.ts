@@ -324,7 +324,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     if (this._pvpView) return;
     this._isPvp = BattleMode.pvp;
     this.heroes.write(BOX.isPvp, 1);
-    this.addScene(PathDefine.duelPvpBackground);
+    this.addArena();
     this._pvpView = this.addScene(PathDefine.duelPvpPrefab);
     for (const type of SIDES) {
       const bar = LoadMgr.inst.get(`${PathDefine.duelPath.head}/atkBuffNode`, Prefab)?.instantiate();

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, play, texts } from '../../../tests/play';
 import { Button, EditBox, type SceneNode, textFiles } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { openTestBattle } from '../../navigation/developerTools';
+import { openTestBattle } from '../../features/town/developerTools';
 import type { DuelView } from '../DuelView';
 import { DuelType } from '../engine/defs/DuelEnums';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';

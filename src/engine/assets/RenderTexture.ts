@@ -4,18 +4,10 @@ import { Texture } from './Texture';
 export class RenderTexture extends Texture {
   /** Called when the device has forgotten the picture, as phones do with pages in the background: draw it again. */
   lost: (() => void) | null = null;
-  /** The screen's own: gives back what the texture takes on the graphics card. */
-  release: (() => void) | null = null;
 
   /** In pixels; whole ones are made of them. */
   constructor(width: number, height: number) {
     super(null, wholePixels(width), wholePixels(height));
-  }
-
-  override destroy(): void {
-    super.destroy();
-    this.release?.();
-    this.release = null;
   }
 }
 

@@ -2,6 +2,12 @@ import { Asset } from './Asset';
 
 /** A page of pixels that frames are cut from. */
 export class Texture extends Asset {
+  /** The screen's own: takes one to the graphics card now, so that the frame that first shows it need not. */
+  static upload: (texture: Texture) => void = () => {};
+
+  /** The screen's own: gives back what the texture takes on the graphics card. */
+  release: (() => void) | null = null;
+
   constructor(
     /** What the screen draws from; nothing where there is none. */
     readonly source: unknown,
@@ -10,5 +16,11 @@ export class Texture extends Asset {
     readonly height: number,
   ) {
     super();
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.release?.();
+    this.release = null;
   }
 }

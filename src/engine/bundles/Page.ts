@@ -37,6 +37,7 @@ export class Page {
     const [address, width, height] = this.data;
     const { source } = await this.files.image(address);
     this.#texture = new Texture(source, width, height);
+    Texture.upload(this.#texture);
     return this.#texture;
   }
 }

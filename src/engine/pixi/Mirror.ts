@@ -1,5 +1,6 @@
 import { Container, type RenderGroup, Ticker, type WebGLRenderer } from 'pixi.js';
 import type { RenderTexture } from '../assets/RenderTexture';
+import { Texture } from '../assets/Texture';
 import { type Camera, Clear } from '../drawing/Camera';
 import { cameras, textureCameras } from '../drawing/cameras';
 import { display } from '../drawing/display';
@@ -37,6 +38,9 @@ export class Mirror {
     // PixiJS's own clock would wake the page all the time, and nothing here hangs on it.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
+    Texture.upload = (texture) => {
+      if (!renderer.context.isLost) renderer.texture.initSource(textureOf(texture).source);
+    };
   }
 
   /** `pixelRatio`: pixels of the screen for each pixel of the game's window. */
@@ -64,11 +68,12 @@ export class Mirror {
     if (!this.#stale) return;
     this.#stale = this.renderer.context.isLost;
     if (this.#stale) return;
+    const start = performance.now();
     uploadCollages();
     for (const page of this.pen.texts.pages) page.upload(this.renderer);
     for (const camera of textureCameras) this.#drawInto(camera.target!, camera);
     this.#drawScreen();
-    freeEnded();
+    freeEnded(start);
     sharpen(View.blurred, this.pen);
     View.blurred.clear();
     this.#clean();

@@ -27,9 +27,15 @@ export function keyOf(text: string, look: TextLook, scale: number): string {
   return `${letters}|${css(color)}|${edge}|${shade}|${text}`;
 }
 
+/**
+ * Fonts are always taken in this size and drawn smaller or larger: browsers put each size of a font together from all its
+ * files, which takes them longer than many texts.
+ */
+const SIZE = 32;
+
 /** Prepares the brush for a look; call it before `measureInk` and `paintText`. */
-export function takeFont(brush: Brush, { family, weight, italic, size }: TextLook, scale: number): void {
-  brush.font = `${italic ? 'italic ' : ''}${weight} ${size * scale}px ${family}, sans-serif`;
+export function takeFont(brush: Brush, { family, weight, italic }: TextLook): void {
+  brush.font = `${italic ? 'italic ' : ''}${weight} ${SIZE}px ${family}, sans-serif`;
   // As the table of widths has it, letters stand side by side, neither closer nor joined.
   brush.fontKerning = 'none';
   brush.textRendering = 'optimizeSpeed';
@@ -40,14 +46,15 @@ export function measureInk(brush: Brush, text: string, look: TextLook, scale: nu
   const box = brush.measureText(text);
   const across = box.actualBoundingBoxLeft + box.actualBoundingBoxRight;
   if (!(across > 0)) return null;
-  const { outline, shadow } = look;
+  const { outline, shadow, size } = look;
+  const zoom = (size * scale) / SIZE;
   const edge = ((outline?.width ?? 0) / 2) * scale + 1;
   const soft = (shadow?.blur ?? 0) * scale;
   const [x, y] = [(shadow?.offset.x ?? 0) * scale, -(shadow?.offset.y ?? 0) * scale];
-  const left = Math.floor(-box.actualBoundingBoxLeft - edge - Math.max(0, soft - x));
-  const top = Math.floor(-box.actualBoundingBoxAscent - edge - Math.max(0, soft - y));
-  const right = Math.ceil(box.actualBoundingBoxRight + edge + Math.max(0, soft + x));
-  const bottom = Math.ceil(box.actualBoundingBoxDescent + edge + Math.max(0, soft + y));
+  const left = Math.floor(-box.actualBoundingBoxLeft * zoom - edge - Math.max(0, soft - x));
+  const top = Math.floor(-box.actualBoundingBoxAscent * zoom - edge - Math.max(0, soft - y));
+  const right = Math.ceil(box.actualBoundingBoxRight * zoom + edge + Math.max(0, soft + x));
+  const bottom = Math.ceil(box.actualBoundingBoxDescent * zoom + edge + Math.max(0, soft + y));
   return { left, top, width: right - left, height: bottom - top };
 }
 
@@ -59,9 +66,9 @@ export function paintText(
   spot: Spot,
   ink: Ink,
 ): void {
-  const { outline, shadow, color } = look;
-  const x = spot.x - ink.left;
-  const y = spot.y - ink.top;
+  const { outline, shadow, color, size } = look;
+  const zoom = (size * scale) / SIZE;
+  brush.setTransform(zoom, 0, 0, zoom, spot.x - ink.left, spot.y - ink.top);
   if (shadow) {
     brush.shadowColor = css(shadow.color);
     brush.shadowBlur = shadow.blur * scale;
@@ -70,14 +77,15 @@ export function paintText(
   }
   if (outline) {
     brush.strokeStyle = css(outline.color);
-    brush.lineWidth = outline.width * scale;
+    brush.lineWidth = (outline.width * scale) / zoom;
     brush.lineJoin = 'round';
-    brush.strokeText(text, x, y);
+    brush.strokeText(text, 0, 0);
     brush.shadowColor = 'transparent'; // the outline has thrown it
   }
   brush.fillStyle = isPlain(look) ? '#fff' : css(color);
-  brush.fillText(text, x, y);
+  brush.fillText(text, 0, 0);
   brush.shadowColor = 'transparent';
+  brush.resetTransform();
 }
 
 export function css({ r, g, b, a }: Color): string {

@@ -33,7 +33,7 @@ const REST = 100;
  * Moves its content behind the content's parent, the view, which usually has a `Mask`. Offsets count from the upper
  * left corner of the content.
  */
-@component('ScrollView', { copies: ['content', 'cancelInnerEvents'] })
+@component('ScrollView', { copies: ['content', 'cancelInnerEvents', 'startsRight'] })
 export class ScrollView extends Component implements Toucher {
   /** Whether a finger can scroll sideways. */
   @watched horizontal = false;
@@ -65,6 +65,15 @@ export class ScrollView extends Component implements Toucher {
 
   get content(): SceneNode {
     return this.#content;
+  }
+
+  /** Whether the content begins at its right end. */
+  get startsRight(): boolean {
+    return this.xAxis.reversed;
+  }
+
+  set startsRight(on: boolean) {
+    this.xAxis.reversed = on;
   }
 
   /** Its parent is the view. */

@@ -1,4 +1,5 @@
 import { JsonAsset } from '../../engine';
+import { formats } from '../../launcher/update/formats';
 import { untilLoaded } from '../loader/untilLoaded';
 import { managers } from '../managers';
 import { PathAutoGen } from '../PathAutoGen';
@@ -69,12 +70,15 @@ export class TextLanguage {
     NAMES.forEach(takeTable);
   }
 
-  /** "" when there is no such text. Without recharging, texts do not speak of VIP. */
-  static getText(id: number | string): string {
+  /**
+   * Its slots take the values as `formats` fills them. "" when there is no such text. Without recharging, texts do not speak
+   * of VIP.
+   */
+  static getText(id: number | string, ...values: unknown[]): string {
     const number = Number(id);
     const range = RANGES.find(([first, last]) => first <= number && number <= last);
     const text = TextLanguage[range?.[2] ?? 'langs']?.[number] ?? '';
-    return managers.Switch.isReCharge ? text : text.replace('vip', '').replace('VIP', '');
+    return formats(managers.Switch.isReCharge ? text : text.replace('vip', '').replace('VIP', ''), ...values);
   }
 }
 

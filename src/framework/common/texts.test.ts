@@ -4,7 +4,7 @@ import { texts } from '../../../content/text';
 import { contentDocuments } from '../../../tools/content/documents';
 import { clock, JsonAsset } from '../../engine';
 import { LOG } from '../../base/LOG';
-import { getAttrDesc } from '../helpers/Attribute';
+import { getAttrDesc } from '../../ui/helpers/Attribute';
 import { managers } from '../managers';
 import { format, formats } from './format';
 import { SensitiveTool } from './SensitiveTool';

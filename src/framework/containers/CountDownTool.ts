@@ -1,5 +1,5 @@
 import { clock, isValid, type Label } from '../../engine';
-import { onTimeStyle, style } from '../helpers/timeTexts';
+import { onTimeStyle, style } from '../common/timeTexts';
 
 /** Counts the time of a label down, by the device's clock. Its owner calls `tick` on every frame. */
 export class CountDownTool {

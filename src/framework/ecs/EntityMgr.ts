@@ -1,7 +1,6 @@
 import { Camera, frames, isValid, Prefab, type SceneNode } from '../../engine';
-import type { LoadingEntityBox } from '../../enter/LoadingEntityBox';
 import { TweenAnim } from '../common/TweenHelper';
-import { managers } from '../managers';
+import { type Managers, managers } from '../managers';
 import { BaseComponent } from './BaseComponent';
 import { CanvasStageEntity } from './CanvasStageEntity';
 import { getCtorClassNameSign, getObjectClassNameSign, regClassNameSign } from './classSigns';
@@ -29,6 +28,8 @@ import { Stages } from './Stages';
 import { StageTypeOrder } from './StageTypeOrder';
 import { UIStageEntity } from './UIStageEntity';
 import { WaitTasks } from './WaitTasks';
+
+type LoadingBox = InstanceType<Managers['LoadingEntityBox']>;
 
 /** `undefined`: the entity has none. `null`: the one that was asked for is gone. */
 type MaybeParent = Entity | null | undefined;
@@ -255,7 +256,7 @@ export class EntityMgr extends LifeCycle {
     loadingType: number | null | undefined,
     setting: EntitySettings | null | undefined,
   ): Promise<boolean> {
-    let loading: LoadingEntityBox | null = null;
+    let loading: LoadingBox | null = null;
     let isShown = false;
     try {
       const kind = loadingType ?? entity.loadingEntityType;
@@ -273,7 +274,7 @@ export class EntityMgr extends LifeCycle {
     return isShown;
   }
 
-  async #showLoading(entity: Entity, kind: number): Promise<LoadingEntityBox | null> {
+  async #showLoading(entity: Entity, kind: number): Promise<LoadingBox | null> {
     if (entity instanceof managers.LoadingEntity) return null;
     return this.addToStage(managers.LoadingEntityBox, kind, 'ST_Canvas', 'ST_Loading');
   }
@@ -281,7 +282,7 @@ export class EntityMgr extends LifeCycle {
   /** From nothing to a node that hangs nowhere yet; false when that failed or the entity was closed. */
   async #load(
     entity: Entity,
-    loading: LoadingEntityBox | null,
+    loading: LoadingBox | null,
     setting: EntitySettings | null | undefined,
   ): Promise<boolean> {
     if (entity.destroyed) return false;

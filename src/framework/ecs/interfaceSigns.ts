@@ -1,5 +1,3 @@
-import type { ISyncModel } from '../../models/sync/SyncModel';
-
 /** A screen with tabs, each the screen of a system. */
 interface ISysIdTabEntity {
   childSysIds?: number[];
@@ -7,15 +5,13 @@ interface ISysIdTabEntity {
   getDefaultSwitchSysId?(): number;
 }
 
-/** What a class with the tag provides. */
+/** What a class with the tag provides. Who brings a tag of his own declares it there. */
 export interface TaggedInterfaces {
   /** Methods bound to message ids. */
   IS_IBind: object;
   IS_IUpdate: { update(dt: number): void };
   IS_ILateUpdate: { lateUpdate(dt: number): void };
   IS_ISysIdTabEntity: ISysIdTabEntity;
-  /** A model that the server brings up to date in steps. */
-  IS_SyncModel: ISyncModel;
 }
 
 export type InterfaceSign = keyof TaggedInterfaces;

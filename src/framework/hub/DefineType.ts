@@ -1,5 +1,6 @@
 import type { Asset } from '../../base/tables';
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { Point } from '../../engine';
+import type { AssetInfo } from './AssetInfo';
 
 /** What the `Dialog` screen is opened with. */
 export interface Dialog {
@@ -43,4 +44,14 @@ export interface BagInfo {
   param?: unknown;
   /** Gets the chosen count, in place of what the screen would do. */
   onClickConfirm?: (count: number) => void;
+}
+
+/** What the `FlyIcon` screen is opened with. */
+export interface FlyIcon {
+  flys: readonly {
+    info: AssetInfo;
+    /** In the world; without it the icon starts where the prefab has it. */
+    startWorldPos?: Point;
+    endWorldPos: Point;
+  }[];
 }

@@ -1,3 +1,4 @@
+import { HeroQuality } from '../../base/Define';
 import { Strings } from '../common/Strings';
 
 /** Of items, heroes and all else that is more or less precious. */
@@ -54,4 +55,11 @@ export const ColorSign: Readonly<Record<number, number>> = {
   [ItemQuality.Purple]: Strings.s800016,
   [ItemQuality.Orange]: Strings.s800017,
   [ItemQuality.Red]: Strings.s800018,
+};
+
+/** Text ids of the names of heroes' qualities. */
+export const QualityDes: Readonly<Record<number, number>> = {
+  [HeroQuality.Normal]: Strings.s200002,
+  [HeroQuality.Elite]: Strings.s200003,
+  [HeroQuality.Legend]: Strings.s200001,
 };

@@ -10,8 +10,8 @@ import { TextLanguage } from '../common/TextLanguage';
 import { managers } from '../managers';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
-import { ChargeHelper } from '../../commerce/ChargeHelper';
-import { HeroHelper } from '../../heroes/HeroHelper';
+import { ChargeHelper } from '../../features/commerce/ChargeHelper';
+import { HeroHelper } from '../../features/heroes/HeroHelper';
 
 const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater');
 const tip = vi.spyOn(Global, 'showTip');

@@ -1,4 +1,4 @@
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from './AssetInfo';
 
 export enum RewardViewCloseType {
   autoClose = 0,

@@ -1,7 +1,7 @@
 import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { clock, JsonAsset, Prefab, SpriteFrame } from '../../engine';
 import { GameModel } from '../../models/GameModel';
-import { ModelGlobal } from '../../player/ModelGlobal';
+import { ModelGlobal } from '../../features/player/ModelGlobal';
 import { SingletonMgr } from '../ecs/SingletonMgr';
 import { LoadMgr } from './LoadMgr';
 import { LoadResCache } from './LoadResCache';

@@ -4,7 +4,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { format } from '../../framework/common/format';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import type { AssetInfo } from '../AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { Hero } from './Hero';
 import { getCountryUrl } from './heroLooks';
 import { textsOf } from './Item';

@@ -6,7 +6,7 @@ import { format } from '../../framework/common/format';
 import { LQualityColor, QualityColor } from '../../framework/hub/GameDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import type { AssetInfo } from '../AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import {
   getCardQualityBgUrl,
   getCountryUrl,

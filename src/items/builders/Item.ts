@@ -2,7 +2,7 @@ import { format } from '../../framework/common/format';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import type { AssetInfo } from '../AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { genAssetKeyByArray } from '../BagHelper';
 import { BagRef, type MixRow } from '../BagRef';
 import { getQualityBgUrl } from './heroLooks';

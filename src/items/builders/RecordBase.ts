@@ -1,8 +1,8 @@
 import { ASSET } from '../../base/ASSET';
 import { ConfigEnum } from '../../base/ConfigEnum';
 import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
-import { type ItemAni, ItemAniLayer, ItemAniPath } from '../AssetDefine';
-import type { AssetInfo } from '../AssetInfo';
+import { type ItemAni, ItemAniLayer, ItemAniPath } from '../../framework/hub/AssetDefine';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { getQualityByStar } from './heroLooks';
 
 /** The colours of frames by quality, from orange. */

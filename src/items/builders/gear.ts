@@ -3,10 +3,11 @@ import { Ref } from '../../base/Ref';
 import type { StoneRow, WeaponPieceRow, WeaponRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { format } from '../../framework/common/format';
+import { LQualityColor } from '../../framework/hub/GameDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import { ItemAniLayer } from '../AssetDefine';
-import type { AssetInfo } from '../AssetInfo';
+import { ItemAniLayer } from '../../framework/hub/AssetDefine';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { genAssetKeyByArray } from '../BagHelper';
 import { getQualityBgUrl } from './heroLooks';
 import { wholes } from './HPic';
@@ -181,6 +182,7 @@ export const Weapon = {
   getQualityDiUrl: (quality: number): string => format(PathDefine.weaponSqQuality, quality + GROUND_OFFSET),
   getQualityDiOUrl: (quality: number): string => format(PathDefine.weaponSqOQuality, quality + GROUND_OFFSET),
   getName: (id: number): string => textOf(Weapon.getCfg(id)?.name),
+  getLColor: (grade: number): string => LQualityColor[grade + GROUND_OFFSET] ?? '',
   getCfg: (id: number): WeaponRow | undefined => RefDataMgr.inst.getRefDic(Ref.Weapon)?.get(id),
 };
 

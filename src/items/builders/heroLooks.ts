@@ -1,4 +1,4 @@
-import { isAwakened } from '../../heroes/rules/isAwakened';
+import { isAwakened } from '../../features/heroes/rules/isAwakened';
 import { Ref } from '../../base/Ref';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { format } from '../../framework/common/format';

@@ -5,10 +5,16 @@ import type { SubmitRoleType } from '../SubmitRoleType';
 import { ProtectMgr } from '../protect/ProtectMgr';
 import { TaEvent } from '../TaEvent';
 import { TaReport } from '../TaReport';
-import type { PointData } from '../TgPoint';
+import {
+  type ADRequest,
+  type AgentHandler,
+  answerOf,
+  type IAgent,
+  type PayRecord,
+  type PointData,
+} from './IAgent';
 import { TipMgr } from '../tips/TipMgr';
 import { defaultAgent } from './defaultAgent';
-import { type ADRequest, type AgentHandler, answerOf, type IAgent, type PayRecord } from './IAgent';
 import { NAgent } from './NAgent';
 import { publicAgent } from './publicAgent';
 

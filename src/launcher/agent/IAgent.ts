@@ -1,4 +1,5 @@
-import type { PointData } from '../TgPoint';
+/** A moment of the game: most often the player's record, or what is known of it. */
+export type PointData = Record<string, any>;
 
 /** Gets a code, 0 for success, and the whole answer as JSON text. */
 export type AgentHandler = (code: number, answer: string) => void;

@@ -3,12 +3,6 @@ import { type ADListener, type AgentHandler, answerOf, type IAgent, type PayReco
 import { payInfoOf } from './payInfoOf';
 import { loadFeature } from './loadFeature';
 
-/** The line between the game and the native shell around it: JSON texts both ways. */
-export interface NativeBridge {
-  send(channel: string, text: string): void;
-  listen(channel: string, listener: (text: string) => void): void;
-}
-
 const TO_SHELL = 'game';
 const TO_GAME = 'shell';
 enum ADStage {

@@ -1,32 +1,7 @@
-import { page } from '../page';
-import type { PointData } from '../TgPoint';
-import { type AgentHandler, answerOf, type IAgent } from './IAgent';
+import { page, type PublisherSDK } from '../page';
+import { type AgentHandler, answerOf, type IAgent, type PointData } from './IAgent';
 import { payInfoOf } from './payInfoOf';
 import { loadFeature } from './loadFeature';
-
-/** What the publisher's script offers once it runs. */
-export interface PublisherSDK {
-  readonly code: Readonly<
-    Record<
-      | 'INIT_SUCCESS'
-      | 'INIT_FAIL'
-      | 'LOGIN_SUCCESS'
-      | 'LOGOUT_SUCCESS'
-      | 'SWITCH_SUCCESS'
-      | 'PAY_SUCCESS'
-      | 'PAY_CANCEL'
-      | 'PAY_FAIL'
-      | 'EXIT_SUCCESS',
-      number
-    >
-  >;
-  init(callback: (code: number, message: unknown) => void): void;
-  login(data: unknown): void;
-  hasSwitchAccount(): boolean;
-  switchAccount(): void;
-  pay(record: object): void;
-  submitData(type: number, record: object): void;
-}
 
 const GAME_PARAMETERS = '?pk_game=qorvat&pk_sn=maltesk_h5&pk_sv=2.0&pk_ssv=V1_0';
 const CANCELLED = -1000;

@@ -103,7 +103,7 @@ export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   if (!GameModel.inst.MMLine.isCanClickAutoBtn(param.duelType)) return Global.showTipId(NOT_HERE);
   if (!GameModel.inst.MMLine.isHasActiveTqCard()) {
     // Without a move left the offer would only cover the fight that begins.
-    if (screen.xcontrol.step > 0) void GameMgr.inst.sendMsgToCreater(SysDefine.HangUpPrivilegeEntityView);
+    if (screen.xcontrol.step > 0) Global.open(SysDefine.HangUpPrivilegeEntityView);
     return;
   }
   toggleAuto(screen);

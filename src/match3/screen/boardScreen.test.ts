@@ -1,5 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { gain } from '../../../server/features/bag';
+import { gain } from '../../../server/items/bag';
 import { pointOf } from '../../../tests/screen';
 import { type Game, play, texts } from '../../../tests/play';
 import { ASSET } from '../../base/ASSET';
@@ -190,7 +190,7 @@ describe('with all systems open', () => {
   afterEach(() => vi.mocked(SystemOpen.checkSysOpen).mockRestore());
 
   test('a tap on a weapon tells how to use it, and uses nothing', async () => {
-    gain(game.net.server.players.get(10001)!, [[ASSET.xWeapon, 2, 1]]);
+    gain(game.player, [[ASSET.xWeapon, 2, 1]]);
     await open(makeInput({ weaponSkillData: [{ skillId: 2, num: 1, max: 1 }] }));
     await game.tap(board.view.weaponContent!.item[0]!.node);
     await game.pass(500);

@@ -70,7 +70,7 @@ function bindView(screen: XiaoMainEntity): void {
   };
   view.onClickBack = () => givingUp(screen, () => reset(screen));
   view.onClickCloseView = () => givingUp(screen, () => screen.handler?.([MsgXMainToDuel.exitXiaoXiao]));
-  view.onClickTs = () => void GameMgr.inst.sendMsgToCreater(SysDefine.XiapTs, ConfigEnum.XiaoTip);
+  view.onClickTs = () => Global.open(SysDefine.XiapTs, ConfigEnum.XiaoTip);
   view.onClickUpLoadError = () => reportBoard(screen);
   view.onClickAD = () => void openADView(screen);
   view.onAutoXiao = () => toggleAuto(screen);
@@ -147,13 +147,9 @@ function givingUp(screen: XiaoMainEntity, leave: () => void): void {
   const { viewData, xcontrol } = screen;
   const hasBegun = xcontrol.recordProcess.length > 0 || viewData.addStepNum > 0;
   if (viewData.debugXiao || viewData.startDuel || !hasBegun) return leave();
-  Global.showDialogView({
-    isDoubleBtn: true,
-    content: TextLanguage.getText(MOVES_WILL_GO),
+  Global.ask(TextLanguage.getText(MOVES_WILL_GO), () => {
     // The fight may have begun over the question.
-    confirmBtnCb: () => {
-      if (!screen.destroyed && !viewData.startDuel) leave();
-    },
+    if (!screen.destroyed && !viewData.startDuel) leave();
   });
 }
 

@@ -2,7 +2,7 @@ import { tween } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { SysDefine } from '../../base/SysDefine';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
-import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
 import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { getStuntRow } from '../board/tables';
 import type { PieceRecord } from '../board/XDefine';
@@ -115,8 +115,7 @@ function placed(screen: XiaoMainEntity): void {
   void loadEffects(screen);
   view.onEnterHeroView(screen, (message) => hearFinger(screen, message));
   viewData.showTXData = traitsOf(screen);
-  view.onClickShowTXInfo = () =>
-    void GameMgr.inst.sendMsgToCreater(SysDefine.XiaoCharacInfo, viewData.showTXData);
+  view.onClickShowTXInfo = () => Global.open(SysDefine.XiaoCharacInfo, viewData.showTXData);
 }
 
 async function loadEffects(screen: XiaoMainEntity): Promise<void> {

@@ -3,7 +3,7 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { HelperManager } from '../../framework/helpers/HelperManager';
+import { HelperManager } from '../../ui/helpers/HelperManager';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { MsgXMainToDuel, type XMainToDuel } from '../MsgXMainToDuel';

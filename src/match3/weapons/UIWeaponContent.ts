@@ -1,5 +1,4 @@
 import { clock, component, type SceneTouch } from '../../engine';
-import { formats } from '../../framework/common/format';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { Global } from '../../framework/hub/Global';
@@ -42,7 +41,7 @@ export class UIWeaponContent extends BaseComponent {
     const item = this.item[slot];
     if (!item) return;
     item.showInfoView(false);
-    Global.showTip(formats(TextLanguage.getText(USED), item.skillName));
+    Global.showTip(TextLanguage.getText(USED, item.skillName));
     item.spend();
   }
 

@@ -9,7 +9,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { XWeapon } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { Choice, type WeaponEntry, type XWeaponUI } from './XWeaponUI';
@@ -50,7 +50,7 @@ export class XWeaponEntity extends Entity<XWeaponUI, Param> {
     view.changeItem = (from, to) => this.#changeItem(from, to);
     view.clickConfirm = () => this.dispose();
     view.onListLongClick = (_row: SceneNode | null, index) =>
-      void GameMgr.inst.sendMsgToCreater(SysDefine.AssetTips, this._weaponsArr[index]?.xweapon);
+      Global.open(SysDefine.AssetTips, this._weaponsArr[index]?.xweapon);
   }
 
   override onEnter(): void {

@@ -16,7 +16,7 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { AssetComp6 } from '../../items/AssetComp6';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { AssetHelp, renderAsset } from '../../items/AssetHelper';
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { SelectedType } from '../../launcher/widgets/RowOf';
 import { ListItem } from '../../ui/controls/ListItem';
 import type { StateView } from '../../ui/display/StateView';

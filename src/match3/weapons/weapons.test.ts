@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { gain } from '../../../server/features/bag';
+import { gain } from '../../../server/items/bag';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { ASSET } from '../../base/ASSET';
 import { SysDefine } from '../../base/SysDefine';
@@ -21,7 +21,7 @@ const error = vi.spyOn(console, 'error');
 beforeEach(async () => {
   game = await play();
   await game.login('ann');
-  gain(game.net.server.players.get(10001)!, [
+  gain(game.player, [
     [ASSET.xWeapon, 1, 2],
     [ASSET.xWeapon, 5, 1],
     [ASSET.xWeapon, 6, 1],
@@ -55,7 +55,7 @@ test('the player fills three slots, moves a weapon and empties one; closing save
   await game.pass(300);
   expect(texts()).toContain('出战位置已满');
   await drag(slots[0]!, slots[1]!);
-  await game.tap(slots[2]!);
+  await game.press(slots[2]!);
   expect(MRole.playerXweapons).toEqual([0, 0, 0]);
   await game.tap(view.btConfirm.node);
   await game.pass(500);

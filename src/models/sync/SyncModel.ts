@@ -2,6 +2,13 @@ import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { IncreSync } from '../../base/IncreSync';
 import { BaseModel } from '../BaseModel';
 
+declare module '../../framework/ecs/interfaceSigns' {
+  interface TaggedInterfaces {
+    /** A model that the server brings up to date in steps. */
+    IS_SyncModel: ISyncModel;
+  }
+}
+
 /** A record that the server sends again when it changed: its version rises each time. */
 export interface SyncRecord {
   v: number;

@@ -4,11 +4,12 @@ import { LocalDefine } from '../../framework/common/LocalDefine';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { getObjectClassNameSign } from '../../framework/ecs/classSigns';
 import { isInterface } from '../../framework/ecs/interfaceSigns';
-import type { Reply } from '../../framework/hub/GameMgr';
+import type { Message } from '../../framework/ecs/Message';
 import { managers } from '../../framework/managers';
 import { LOG } from '../../base/LOG';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
+import type { Resp } from '../../net/schema/fields';
 import { GameModel } from '../GameModel';
 import { BagSyncMode } from './BagSyncMode';
 import { DefaultSyncMode } from './DefaultSyncMode';
@@ -116,7 +117,7 @@ export class SyncModelSys {
   }
 
   /** The changed records have come before the reply. */
-  private async onSynced(run: Run, { code, sMsg }: Reply<PSC.IncrSync>): Promise<void> {
+  private async onSynced(run: Run, { code, sMsg }: Message<Resp<'IncrSync'> | null>): Promise<void> {
     const { model, mode } = run;
     const sid = model.increSync;
     // Whoever loads the page anew gives up what is under way.
@@ -130,7 +131,7 @@ export class SyncModelSys {
 
   private onVerified(
     run: Run,
-    { code, sMsg }: Reply<PSC.IncrVerify>,
+    { code, sMsg }: Message<Resp<'IncrVerify'> | null>,
     serverVer: number,
     local: SyncRow[],
   ): void {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { frames, heads } from '../../../server/features/looks';
+import { frames, heads } from '../../../server/features/player/looks';
 import { clock, storage } from '../../engine';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { LOG } from '../../base/LOG';
@@ -63,7 +63,7 @@ test('what the server no longer has goes, with its red dot, also when nothing is
   await clock.pass(10_000);
   expect(ownHeads()).toEqual([]);
   expect(Object.keys(GameModel.inst.MFrame.getALLData())).toEqual(['2']);
-  expect(dots).toHaveBeenCalledWith(60, [10999], 'redOpen', false);
+  expect(dots).toHaveBeenCalledWith(60, [10999], 'redOpen', false, undefined);
   expect(SyncUtils.getDB(IncreSync.Head)).toEqual({});
 });
 

@@ -46,7 +46,8 @@ export type Received<F> = { -readonly [K in keyof F]: GotField<F[K]> };
 export type Sent<F> = { readonly [K in keyof F]?: PutField<F[K]> | null };
 
 type Messages = typeof messages;
-export type MessageName = keyof Messages;
+/** Those without an id are told in `messages.ts` alone. */
+export type MessageName = keyof Messages & keyof typeof PSC;
 /** Messages that the client may start. */
 export type RequestName = {
   [N in MessageName]: Messages[N] extends { req: Fields } ? N : never;

@@ -1,3 +1,4 @@
+import type { PSC } from '../../base/PSC';
 import type { Fields } from './fields';
 
 /**
@@ -1534,4 +1535,4 @@ export const messages = {
   Cmdline: { req: { text: 'string' }, resp: {} },
   NodeEnv: { resp: { env: 'string' } },
   Inform: { resp: { msg: 'string' } },
-} as const satisfies Record<string, { req?: Fields; resp: Fields }>;
+} as const satisfies Record<keyof typeof PSC, { req?: Fields; resp: Fields }>;

@@ -5,7 +5,7 @@ import type { DialogView } from './DialogView';
 import { DrawnEntity } from './DrawnEntity';
 
 /** How a dialog was closed, as `onCloseCb` hears it. */
-enum Closed {
+export enum Closed {
   byConfirm = 0,
   byCancel = 1,
   otherwise = 2,
@@ -17,6 +17,10 @@ export abstract class BaseDialogEntity<
   P extends Omit<Dialog, 'confirmBtnCb'>,
 > extends DrawnEntity<V, P> {
   #closed = Closed.otherwise;
+
+  protected get isAsking(): boolean {
+    return !this.destroyed && this.#closed === Closed.otherwise;
+  }
 
   /** Another question takes the place of one that stands: the old one ends here. */
   override takeParam(param: P): void {

@@ -44,17 +44,17 @@ export class ClickFpsEntity extends Entity {
   }
 
   @BindId(MsgDefine.playInGame)
-  onPlayInGame(): void {
+  protected _onPlayInGame(): void {
     this.#arm();
   }
 
   @BindId(MsgDefine.DuelOpen)
-  onDuelOpen(): void {
+  protected _onDuelOpen(): void {
     this.#setInBattle(true);
   }
 
   @BindId(MsgDefine.DuelClose)
-  onDuelClose(): void {
+  protected _onDuelClose(): void {
     this.#setInBattle(false);
   }
 

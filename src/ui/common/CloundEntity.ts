@@ -33,7 +33,7 @@ export class CloundEntity extends Entity<CloundUI> {
   }
 
   @BindId(MsgDefine.cloudShowAni)
-  onShowAni({ code, sMsg }: Message<(() => void) | null>): void {
+  protected _onShowAni({ code, sMsg }: Message<(() => void) | null>): void {
     if (code !== 0) return;
     this.#change = sMsg;
     this.#isParting = false;

@@ -3,7 +3,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Dialog } from '../../framework/hub/DefineType';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
-import { BaseDialogEntity } from './BaseDialogEntity';
+import { BaseDialogEntity, Closed } from './BaseDialogEntity';
 import type { DialogView } from './DialogView';
 
 /** Tells or asks the player something. Several may stand at once. */
@@ -12,6 +12,18 @@ import type { DialogView } from './DialogView';
 export class DialogEntity extends BaseDialogEntity<DialogView, Dialog> {
   override prefabPath = PathDefine.dialog;
   override isUnique = false;
+
+  /** Of two quick taps on one button the first has asked already. */
+  override onLoadBefore(): void {
+    const { parent, param } = this;
+    const isAsked = parent?.children?.some(
+      (one) =>
+        one !== this && one instanceof DialogEntity && one.isAsking && one.param.content === param.content,
+    );
+    if (!isAsked) return;
+    this.disposeImmediately();
+    param.onCloseCb?.(Closed.otherwise);
+  }
 
   protected override draw(param: Dialog): void {
     super.draw(param);

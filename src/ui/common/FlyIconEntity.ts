@@ -1,4 +1,4 @@
-import { ClipPlayer, isValid, type Point, type SceneNode, tween } from '../../engine';
+import { ClipPlayer, isValid, type SceneNode, tween } from '../../engine';
 import { recoverUseNode } from '../../framework/common/reuse';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -8,17 +8,9 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 import type { FlyIconView } from './FlyIconView';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
-import { type AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import type { FlyIcon } from '../../framework/hub/DefineType';
 import { renderAsset } from '../../items/AssetHelper';
-
-export interface FlyIcon {
-  flys: readonly {
-    info: AssetInfo;
-    /** In the world; without it the icon starts where the prefab has it. */
-    startWorldPos?: Point;
-    endWorldPos: Point;
-  }[];
-}
 
 /**
  * Flies the icons of items, one after another, to where they are kept. Several such flights may overlap: each is a

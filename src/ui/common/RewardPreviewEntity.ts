@@ -8,7 +8,7 @@ import type { Asset } from '../../base/tables';
 import { DrawnEntity } from './DrawnEntity';
 import { listRewards, PER_ROW } from './listRewards';
 import { genAssetInfoAry, genAssetInfoAryByReward } from '../../items/AssetHelper';
-import { type RewardRecord } from '../../items/AssetInfo';
+import { type RewardRecord } from '../../framework/hub/AssetInfo';
 import { RewardPreviewUI } from './RewardPreviewUI';
 
 interface PreviewParam {

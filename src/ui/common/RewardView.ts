@@ -2,7 +2,7 @@ import { ClipPlayer, component, type Label, type SceneNode, ScrollView, tween } 
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { StateView } from '../display/StateView';
 import { listRewards } from './listRewards';
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { AssetShowList } from '../../items/AssetShowList';
 
 declare global {

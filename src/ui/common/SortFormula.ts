@@ -1,9 +1,7 @@
 import { ASSET } from '../../base/ASSET';
-import { ArmyPost } from '../../base/Define';
-import { RewardType } from '../../commerce/funds/FundDefine';
+import { ArmyPost, RewardType, TaskState } from '../../base/Define';
 import { managers } from '../../framework/managers';
-import { BaseError, ResolveError } from '../../heroes/BaseError';
-import { TaskState } from '../../tasks/SevenTaskDefine';
+import { BaseError, ResolveError } from './BaseError';
 
 /** The most telling number first. */
 type SortKey = number[];

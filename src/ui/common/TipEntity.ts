@@ -28,7 +28,7 @@ export class TipEntity extends Entity {
   }
 
   @BindId(MsgDefine.ShowTip)
-  async onShowTip({ cMsg }: Message): Promise<void> {
+  protected async _onShowTip({ cMsg }: Message): Promise<void> {
     if (this.#playing > MOST) return;
     LOG.L('Tips', cMsg);
     const tip = await SceneMgr.inst.activeEnv?.addEntityToParent(TipItemEntity, cMsg, this, this.node);

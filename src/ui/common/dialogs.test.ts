@@ -104,6 +104,23 @@ test('several dialogs stand at once, each with its own answer, which counts once
   ]);
 });
 
+test('two quick taps ask once; what is answered may be asked again', async () => {
+  const again = { confirmBtnCb: () => void open(SysDefine.Dialog, question('a')) };
+  const opened = await Promise.all([
+    open<DialogEntity>(SysDefine.Dialog, question('a', again)),
+    open<DialogEntity>(SysDefine.Dialog, question('a', again)),
+  ]);
+  expect([opened[1], log]).toEqual([null, [[2, 'a']]]);
+  opened[0].view.clickConfirm();
+  await clock.pass(500);
+  await tap(BESIDE);
+  await clock.pass(500);
+  expect(log.slice(1)).toEqual([
+    [0, 'a'],
+    [2, 'a'],
+  ]);
+});
+
 test('the check box goes with the confirmation only', async () => {
   for (const isChecked of [true, false]) {
     const { view } = await open<DialogToggleEntity>(

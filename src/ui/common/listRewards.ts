@@ -1,5 +1,5 @@
 import { Layout, List, ScrollView } from '../../engine';
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { AssetShowList } from '../../items/AssetShowList';
 
 export const PER_ROW = 4;

@@ -1,4 +1,4 @@
-import { getAttrDesc, getAttrDescNum, getPropIcon } from '../../framework/helpers/Attribute';
+import { getAttrDesc, getAttrDescNum, getPropIcon } from '../helpers/Attribute';
 import type { PKey } from '../../base/PKey';
 
 /*

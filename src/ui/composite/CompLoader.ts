@@ -12,14 +12,15 @@ import {
 } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { placesText } from '../helpers/Rank';
 import type { Entity } from '../../framework/ecs/Entity';
 import { ePoolType, type PoolObject } from '../../framework/containers/PoolManager';
-import type { style as timeStyle } from '../../framework/helpers/timeTexts';
+import type { style as timeStyle } from '../../framework/common/timeTexts';
 import { Global } from '../../framework/hub/Global';
 import type { LoadOwner } from '../../framework/managers';
 import type { Asset } from '../../base/tables';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
-import { type AssetInfo } from '../../items/AssetInfo';
+import { type AssetInfo } from '../../framework/hub/AssetInfo';
 import { CostItemComp } from '../../items/CostItemComp';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { renderAsset } from '../../items/AssetHelper';
@@ -279,8 +280,7 @@ export class CompLoader implements PoolObject {
     const look = from === to ? lookOf(from) : NUMBER;
     if (view) view.CurState = look;
     if (look !== NUMBER) return;
-    const place = from === 0 ? TextLanguage.getText(Strings.s3020014) : String(from);
-    this.setLabel('lb', from === to ? place : `${from}-${to}`);
+    this.setLabel('lb', to === 0 ? TextLanguage.getText(Strings.s3020014) : placesText(from, to));
   }
 }
 

@@ -1,6 +1,6 @@
 import { component, type Label } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { getRankUrl } from '../../framework/helpers/Rank';
+import { getRankUrl, placesText } from '../helpers/Rank';
 import type { SpriteLoader } from '../display/SpriteLoader';
 
 declare global {
@@ -23,6 +23,6 @@ export class RankNumComp extends BaseComponent {
     this.sp.node.active = isMedal;
     this.lb.node.active = !isMedal;
     if (isMedal) void this.sp.url(this, getRankUrl(from));
-    else this.lb.text = from === to ? String(from) : `${from}-${to}`;
+    else this.lb.text = placesText(from, to);
   }
 }

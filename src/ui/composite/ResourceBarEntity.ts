@@ -12,9 +12,9 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { GameModel } from '../../models/GameModel';
 import type { DecBubble } from '../common/DecBubbleEntity';
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { Red } from '../../navigation/Red';
-import { energyRecovering, getEnergyDec, getEnergyDiffTime, isIslandEnergy } from '../../beastIsland/energy';
+import { energyRecovering, getEnergyDec, getEnergyDiffTime, isIslandEnergy } from '../../items/energy';
 import type { UIResourceBarComp } from './UIResourceBarComp';
 
 type Shows = (info: AssetInfo) => boolean;
@@ -83,7 +83,7 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
   }
 
   @BindIdArray([...CHANGES.keys()])
-  protected onChange({ mId, code }: Message): void {
+  protected _onChange({ mId, code }: Message): void {
     if (code === 0 && this.asset && CHANGES.get(mId)!(this.asset)) this.refresh();
   }
 

@@ -1,6 +1,6 @@
 import { Color, component } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { getAttrDesc, getAttrDescNum, getPropIcon } from '../../framework/helpers/Attribute';
+import { getAttrDesc, getAttrDescNum, getPropIcon } from '../helpers/Attribute';
 import type { AttrRecord } from './Attribute';
 import type { UIAttrItem } from './UIAttrItem';
 

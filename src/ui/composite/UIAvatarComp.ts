@@ -1,7 +1,7 @@
 import { component, type Label, type SceneNode, type Sprite } from '../../engine';
 import { format } from '../../framework/common/format';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { HeadHelper } from '../../framework/helpers/HeadHelper';
+import { HeadHelper } from '../helpers/HeadHelper';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';

@@ -1,6 +1,6 @@
 import { type Button, component, type Sprite } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { HeadHelper } from '../../framework/helpers/HeadHelper';
+import { HeadHelper } from '../helpers/HeadHelper';
 import { GameModel } from '../../models/GameModel';
 import type { PlayerSummary } from './UIAvatarComp';
 

@@ -2,11 +2,11 @@ import { Button, component, type Label, type SceneNode } from '../../engine';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { GameModel } from '../../models/GameModel';
-import type { AssetInfo } from '../../items/AssetInfo';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { SpriteLoader } from '../display/SpriteLoader';
-import { isIslandEnergy } from '../../beastIsland/energy';
-import { mostEnergy } from '../../beastIsland/rules/islandParms';
+import { isIslandEnergy } from '../../items/energy';
+import { mostEnergy } from '../../features/beastIsland/rules/islandParms';
 
 declare global {
   interface Components {

@@ -3,7 +3,6 @@ import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
-import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 
 type Owner = Entity | null | undefined;
 
@@ -14,7 +13,7 @@ const FRESH = 30;
 const playerIdToRequestTime = new Map<number, number>();
 
 /** Gives nothing when there is no such player, or when the owner closed meanwhile. */
-export async function getServerUserData(playerId: number, owner: Owner): Promise<PlayerIntro | null> {
+export async function getServerUserData(playerId: number, owner: Owner): Promise<Rec<'PlayerIntro'> | null> {
   const intro = playerId > 0 ? (known(playerId) ?? (await request(playerId))) : undefined;
   if (intro && intro.armyId > 0 && !IS_ENTITY_NULL_OR_DESTROY(owner)) await getArmyIntro(intro.armyId, owner);
   if (IS_ENTITY_NULL_OR_DESTROY(owner)) return null;
@@ -22,7 +21,7 @@ export async function getServerUserData(playerId: number, owner: Owner): Promise
   return intro ?? null;
 }
 
-function known(playerId: number): PlayerIntro | undefined {
+function known(playerId: number): Rec<'PlayerIntro'> | undefined {
   const { MGlobal, MPInfo } = GameModel.inst;
   const intro = MPInfo.getPlayerInfo(playerId);
   if (!intro) return undefined;
@@ -33,7 +32,7 @@ function known(playerId: number): PlayerIntro | undefined {
   return intro;
 }
 
-async function request(playerId: number): Promise<PlayerIntro | undefined> {
+async function request(playerId: number): Promise<Rec<'PlayerIntro'> | undefined> {
   const { MGlobal, MPInfo } = GameModel.inst;
   playerIdToRequestTime.set(playerId, MGlobal.getSecondsTime());
   return (await MPInfo.loadPlayerIntros([playerId])).get(playerId);

@@ -1,7 +1,7 @@
 import { component, type Label } from '../../engine';
 import { CountDownTool } from '../../framework/containers/CountDownTool';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import type { style } from '../../framework/helpers/timeTexts';
+import { style } from '../../framework/common/timeTexts';
 
 declare global {
   interface Components {
@@ -14,12 +14,18 @@ declare global {
 export class CountDownComp extends BaseComponent {
   lbTime!: Label;
   /** Told the seconds that are left about once a second, at last 0. */
-  _onTick: ((seconds: number) => void) | null = null;
+  _onTick: ((seconds: number) => unknown) | null = null;
 
   #tool: CountDownTool | null = null;
 
   override update(): void {
     this.#tool?.tick();
+  }
+
+  /** `onEnd` comes at zero: at once when no time is left. */
+  countDown(seconds: number, onEnd?: (() => unknown) | null, form = style.DDHH_HHMMSS): this {
+    this._onTick = (left) => left <= 0 && onEnd?.();
+    return this.setStyle(form).setCountDown(seconds).startTime();
   }
 
   /** In whole seconds, from now on. */

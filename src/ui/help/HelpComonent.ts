@@ -1,7 +1,7 @@
 import { component } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
 import { HelpDescId } from '../../base/HelpIdDefine';
 import { SysDefine } from '../../base/SysDefine';
 
@@ -23,6 +23,6 @@ export class HelpComonent extends BaseComponent {
   }
 
   #open(): void {
-    void GameMgr.inst.sendMsgToCreater(SysDefine.Help, [this.titleId, this.sysId]);
+    Global.open(SysDefine.Help, [this.titleId, this.sysId]);
   }
 }

@@ -1,4 +1,4 @@
-import { isAwakened } from '../../heroes/rules/isAwakened';
+import { isAwakened } from '../../features/heroes/rules/isAwakened';
 import type { SceneNode } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';

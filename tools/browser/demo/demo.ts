@@ -221,7 +221,8 @@ async function wrongWidths(): Promise<string[]> {
       outline: null,
       shadow: null,
     };
-    takeFont(brush, look, 1);
+    takeFont(brush, look);
+    brush.font = brush.font.replace(/\d+px/, `${look.size}px`);
     await document.fonts.load(brush.font, texts.join(''));
     for (const text of texts) {
       const real = brush.measureText(text).width;

@@ -5,8 +5,8 @@ import { clip, node } from '../../../prefab';
 const entry = node({ size: [96, 96] }, [
   image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 4], size: [150, 150] }),
   image(`${SCREENS}/entry`, { at: [0, 4] }),
-  image('ui/icon/sys_icon/sys_37', { at: [0, 6], size: [60, 60] }),
-  label({ text: '首充', style: 'entry', at: [0, -36] }),
+  image('ui/icon/sys_icon/sys_109', { at: [0, 6], size: [60, 60] }),
+  label({ text: '首充', style: 'entry', fontSize: 25, at: [0, -36] }),
 ]);
 entry.with('ClipPlayer', { clips: [clip('animcell/UI_DJK/swell')], autoPlay: true });
 export default entry;

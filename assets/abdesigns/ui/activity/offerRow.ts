@@ -38,11 +38,11 @@ export function offerRow({ items, points, picture }: OfferRowOptions): Handle<Sc
     ]),
     ...(picture ? [picture] : []),
     things,
-    label({ name: 'limitLb', style: 'caption', fontSize: 20, at: [242, 62] }),
+    label({ name: 'limitLb', style: 'caption', fontSize: 22, at: [242, 62] }),
     buy,
     node({ name: points, at: [242, -64] }, [
       image('ui/common/img3/cm_vip_01', { at: [-34, 0], size: [30, 30] }),
-      label({ name: 'descLb', style: 'sum', fontSize: 21, align: 'left', at: [-12, 0] }),
+      label({ name: 'descLb', style: 'sum', fontSize: 22, align: 'left', at: [-12, 0] }),
     ]),
   ]);
 }

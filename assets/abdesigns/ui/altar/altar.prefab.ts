@@ -27,9 +27,9 @@ const guard = (i: number) => {
   const up = node({ name: 'UNode' }, [
     node({ name: 'HNode', at: [0, 6] }),
     image(`${SCREENS}/level`, { name: 'ground', at: [0, -34], size: [92, 32] }),
-    label({ name: 'Label', style: 'level', fontSize: 21, at: [0, -33] }),
+    label({ name: 'Label', style: 'level', fontSize: 22, at: [0, -33] }),
   ]);
-  const down = node({ name: 'DNode' }, [label({ name: 'Label', style: 'name', fontSize: 21, at: [0, 24] })]);
+  const down = node({ name: 'DNode' }, [label({ name: 'Label', style: 'name', fontSize: 22, at: [0, 24] })]);
   return node({ name: `Node${i + 1}`, at }, [image(`${ART}/stone`), up, down]);
 };
 const guards = node(

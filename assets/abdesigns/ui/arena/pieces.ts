@@ -1,6 +1,6 @@
-import type { ArenaPlayerHead } from '../../../../src/arenas/classic/ArenaPlayerHead';
-import type { ArenaRankItem } from '../../../../src/arenas/classic/ArenaRankItem';
-import type { ArenaScore } from '../../../../src/arenas/classic/ArenaScore';
+import type { ArenaPlayerHead } from '../../../../src/features/arenas/classic/ArenaPlayerHead';
+import type { ArenaRankItem } from '../../../../src/features/arenas/classic/ArenaRankItem';
+import type { ArenaScore } from '../../../../src/features/arenas/classic/ArenaScore';
 import { assetItem, COMMON, image, label, SCREENS, states } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 

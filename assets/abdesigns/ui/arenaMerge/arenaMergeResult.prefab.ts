@@ -8,7 +8,7 @@ const ART = 'ui/arenaMerge/img';
 function side(name: 'own' | 'rival', x: number) {
   const head = avatar({ name: 'head', card: true, at: [0, 66], scale: 0.9 });
   const playName = label({ name: 'name', style: 'name', fontSize: 25, at: [0, -6], size: [290, 36] });
-  const serverName = label({ name: 'server', style: 'amount', fontSize: 21, at: [0, -36] });
+  const serverName = label({ name: 'server', style: 'amount', fontSize: 22, at: [0, -36] });
   const value = (text: string, y: number) => {
     const number = label({ name: 'value', style: 'amount', fontSize: 28, align: 'right', at: [110, y] });
     return [label({ text, style: 'light', align: 'left', at: [-110, y] }), number] as const;

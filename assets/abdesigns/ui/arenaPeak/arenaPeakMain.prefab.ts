@@ -16,7 +16,7 @@ const time = sideBySide({ name: 'left', at: [190, -42], gap: 6 }, [
 ]);
 const btnBZ = entry(`${SIGNS}/sys_26`, '霸主', { name: 'champions', at: [-308, -130] });
 const btnBattleRecord = entry(`${SIGNS}/sys_6`, '战报', { name: 'records', at: [-308, -240] });
-const btnTask = entry(`${SIGNS}/sys_45`, '任务', { name: 'tasks', at: [308, -130] });
+const btnTask = entry(`${SIGNS}/sys_48`, '任务', { name: 'tasks', at: [308, -130] });
 const dot = redDot({ at: [28, 28] });
 dot.with('RedNodeComp', { redName: 'arenaPeakTask' });
 btnTask.add(dot);

@@ -49,14 +49,14 @@ function ownRow() {
   const serverName = label({
     name: 'server',
     style: 'caption',
-    fontSize: 20,
+    fontSize: 22,
     align: 'left',
     at: [left + 222, -32],
   });
   const time = label({
     name: 'time',
     style: 'caption',
-    fontSize: 20,
+    fontSize: 22,
     align: 'right',
     at: [right - 150, -32],
   });
@@ -88,7 +88,7 @@ function side(y: number) {
   const serverName = label({
     name: 'server',
     style: 'caption',
-    fontSize: 20,
+    fontSize: 22,
     align: 'left',
     at: [left + 320, 12],
   });
@@ -109,7 +109,7 @@ function side(y: number) {
 
 function kingRow() {
   const items = [side(134), side(-24)];
-  const time = label({ name: 'time', style: 'caption', fontSize: 21, align: 'left', at: [left + 24, -158] });
+  const time = label({ name: 'time', style: 'caption', fontSize: 22, align: 'left', at: [left + 24, -158] });
   const btnReplay = replayButton([right - 84, -154]);
   const row = image(`${COMMON}/row`, { name: 'row', size: [WIDTH, 420] }).add(...items, time, btnReplay);
   return row.with('arenaPeak/UIArenaPeakRecordKingItem', { time, items, btnReplay });

@@ -30,7 +30,7 @@ const scoreLine = sideBySide({ name: 'scoreLine', at: [left + 196, -32], gap: 8 
   label({ text: 3020026, style: 'caption' }),
   score,
 ]);
-const winScoreTip = label({ name: 'tip', style: 'caption', fontSize: 21 });
+const winScoreTip = label({ name: 'tip', style: 'caption', fontSize: 22 });
 const winScore = label({ name: 'gain', style: 'sum', fontSize: 24, colour: '#2C8A3A' });
 const gain = sideBySide({ name: 'win', at: [right - 94, 40], gap: 0 }, [winScoreTip, winScore]);
 const action = { width: 156, size: 'small', at: [right - 94, -16] } as const;

@@ -1,10 +1,10 @@
 import type { StateView } from '../../../../src/ui/display/StateView';
-import type { UIArenaPeakEmbattlePosItem } from '../../../../src/arenas/peak/UIArenaPeakEmbattlePosItem';
-import type { UIArenaPeakGradeNo } from '../../../../src/arenas/peak/UIArenaPeakGradeNo';
-import type { UIArenaPeakPower } from '../../../../src/arenas/peak/UIArenaPeakPower';
-import type { UIArenaPeakRankItem } from '../../../../src/arenas/peak/UIArenaPeakRankItem';
-import type { UIArenaPeakRankMain } from '../../../../src/arenas/peak/UIArenaPeakRankMain';
-import type { UIArenaPeakRankScore } from '../../../../src/arenas/peak/UIArenaPeakRankScore';
+import type { UIArenaPeakEmbattlePosItem } from '../../../../src/features/arenas/peak/UIArenaPeakEmbattlePosItem';
+import type { UIArenaPeakGradeNo } from '../../../../src/features/arenas/peak/UIArenaPeakGradeNo';
+import type { UIArenaPeakPower } from '../../../../src/features/arenas/peak/UIArenaPeakPower';
+import type { UIArenaPeakRankItem } from '../../../../src/features/arenas/peak/UIArenaPeakRankItem';
+import type { UIArenaPeakRankMain } from '../../../../src/features/arenas/peak/UIArenaPeakRankMain';
+import type { UIArenaPeakRankScore } from '../../../../src/features/arenas/peak/UIArenaPeakRankScore';
 import {
   assetItem,
   atBottom,

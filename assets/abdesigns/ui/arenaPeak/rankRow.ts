@@ -1,4 +1,4 @@
-import type { UIArenaPeakRankItem } from '../../../../src/arenas/peak/UIArenaPeakRankItem';
+import type { UIArenaPeakRankItem } from '../../../../src/features/arenas/peak/UIArenaPeakRankItem';
 import { avatar, image, label, states } from '../../../kit';
 import type { ImageOptions } from '../../../kit/pieces/image';
 import { touchable } from '../../../kit/pieces/touch';

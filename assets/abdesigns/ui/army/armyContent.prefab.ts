@@ -43,7 +43,7 @@ const room = (at: number, name: string, text: string, redName?: string) => {
 const boss = room(0, 'boss', '公会首领', 'armyBoss');
 const rank = room(1, 'rank', '公会排行');
 const donate = room(2, 'donate', '捐献', 'armyDonate');
-const war = room(3, 'war', '领地争夺', 'armyTao');
+const war = room(3, 'war', '领地战', 'armyTao');
 const shop = room(4, 'shop', '公会商店');
 const v_tao_cd = countDown({ name: 'time', style: 'amount', fontSize: 22, at: [0, 58] });
 war.add(v_tao_cd);

@@ -1,5 +1,5 @@
 import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import type { ArmySettingLayout } from '../../../../src/guild/ArmySettingLayout';
+import type { ArmySettingLayout } from '../../../../src/features/guild/ArmySettingLayout';
 import { COMMON, field, image, label, SCREENS, states, touchable } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 

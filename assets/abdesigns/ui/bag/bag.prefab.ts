@@ -2,7 +2,7 @@ import { ASSET } from '../../../../src/base/ASSET';
 import { between, button, chips, empty, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
 import { node } from '../../../prefab';
 
-const kinds = tabs(['道具', '碎片', '装备', '灵石', '宠装'], {
+const kinds = tabs(['道具', '碎片', '装备', '灵石', '神兽'], {
   width: 688,
   at: [0, -60],
   reds: ['bagPro', 'bagHpic'],

@@ -45,9 +45,9 @@ const diffBtn = diff.with('Button', { pressScale: PRESS_SCALE });
 const left = -308;
 const cengNameLb = label({ name: 'floor', style: 'name', align: 'left', at: [left, 34] });
 const fact = (text: string, y: number, name: string, from = 0) => {
-  const value = label({ name, style: 'light', fontSize: 21, align: 'left', at: [left + from + 96, y] });
+  const value = label({ name, style: 'light', fontSize: 22, align: 'left', at: [left + from + 96, y] });
   // It goes with its value.
-  return { value: value.add(label({ text, style: 'light', fontSize: 21, align: 'left', at: [-96, 0] })) };
+  return { value: value.add(label({ text, style: 'light', fontSize: 22, align: 'left', at: [-96, 0] })) };
 };
 const { value: cntLb } = fact('通关人数', 34, 'count', 120);
 const { value: firstLb } = fact('首位通关', 0, 'first');

@@ -63,7 +63,7 @@ const buttons = sideBySide({ name: 'buttons', at: [0, -48] }, [oneKeyBtn, reward
 
 const item = assetItem({ scale: 0.94 });
 const selected = image(`${COMMON}/check_on`, { name: 'selected', at: [34, -34] });
-const busyLb = label({ name: 'Label', style: 'light', fontSize: 20 });
+const busyLb = label({ name: 'Label', style: 'light', fontSize: 22 });
 const busy = notice([104, 34], { name: 'busy' }).add(busyLb);
 const hero = node({ name: 'hero', size: [112, 112] }, [item, selected, busy]);
 hero.with('Button');

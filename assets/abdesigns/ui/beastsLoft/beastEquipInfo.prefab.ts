@@ -41,8 +41,8 @@ function pageButton(
   const state = face.with('StateView', states({ of: chosen, shown: [false, true] }));
   return [face.with('Button'), state];
 }
-const [tabLevel, btnLvSv] = pageButton('tabLevel', '升级', 'ui/cmdline/img/level', -80);
-const [tabStar, btnStarSv] = pageButton('tabStar', '升星', 'ui/cmdline/img/star', 186);
+const [tabLevel, btnLvSv] = pageButton('tabLevel', '升级', 'ui/beastsLoft/img/level', -80);
+const [tabStar, btnStarSv] = pageButton('tabStar', '升星', 'ui/beastsLoft/img/star', 186);
 
 const tabNode = node({ name: 'tab', at: [0, -234] });
 const title = label({ name: 'title', text: 900009, style: 'page' });

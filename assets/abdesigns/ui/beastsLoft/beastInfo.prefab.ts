@@ -25,7 +25,7 @@ const skillNameLb = node({ name: 'skill', anchor: [0, 0.5], at: [-196, -78] }).w
 });
 const ground = image('ui/common/img/power', { size: [560, 44], at: [66, -78] });
 const skillDescLb = richLine(540, { name: 'words', at: [62, -126] });
-const extraLy = column(richLine(600, { fontSize: 21 }), { name: 'extras', at: [0, 0] });
+const extraLy = column(richLine(600, { fontSize: 22 }), { name: 'extras', at: [0, 0] });
 const field = image(`${COMMON}/field`, { name: 'ground', at: [0, -226], size: [660, 116] }).add(
   node({ at: [0, 45] }, [extraLy]),
 );

@@ -7,7 +7,7 @@ const nameLb = label({ name: 'name', style: 'tip', fontSize: 30, align: 'left', 
 const powerComp = power({ at: [0, 186] });
 const attrLy = column(attrRow(480), { name: 'attrs', at: [0, 136] });
 const skillDesLb = richLine(490, { name: 'words', at: [0, -120] });
-const extraLy = column(richLine(490, { fontSize: 21 }), { name: 'extras', at: [0, -166] });
+const extraLy = column(richLine(490, { fontSize: 22 }), { name: 'extras', at: [0, -166] });
 
 export default popup(
   dialog({ title: '神兽属性', size: [580, 640], close: true }, [

@@ -11,8 +11,8 @@ export function costPiece(
   at: readonly [number, number],
 ): Handle<Components['AssetCostItemComp']> {
   const adComp = assetItem({ at: [0, 18], scale: 0.86 });
-  const lbMax = label({ name: 'has', style: 'level', fontSize: 21, align: 'left' });
-  const lbNum = label({ name: 'num', style: 'level', fontSize: 21, align: 'left', text: '0' });
+  const lbMax = label({ name: 'has', style: 'level', fontSize: 22, align: 'left' });
+  const lbNum = label({ name: 'num', style: 'level', fontSize: 22, align: 'left', text: '0' });
   const sums = node({ name: 'sums', at: [0, -54] }, [lbMax, lbNum]);
   sums.with('Layout', { type: ROW, resizeMode: AS_NEEDED });
   const ground = image(`${SCREENS}/level`, { name: 'ground', at: [0, -54], size: [126, 30] });

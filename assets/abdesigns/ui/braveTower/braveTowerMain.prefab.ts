@@ -7,7 +7,7 @@ const figure = (name: string, text: string, x: number) => {
   const value = label({ name: 'value', text: '0', style: 'amount', fontSize: 28, at: [0, -14] });
   return {
     value,
-    part: node({ name, at: [x, 0] }, [label({ text, style: 'light', fontSize: 21, at: [0, 18] }), value]),
+    part: node({ name, at: [x, 0] }, [label({ text, style: 'light', fontSize: 22, at: [0, 18] }), value]),
   };
 };
 const [rank, layer, star, score, time] = [

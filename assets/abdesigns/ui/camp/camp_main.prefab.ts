@@ -46,7 +46,7 @@ const face = node({ name: 'assetItem', size: [66, 66] }, [
 face.with('Button', { pressScale: 0.96 });
 const head = node({ name: 'head', at: [0, 0] }, [
   face,
-  label({ name: 'lbnum', style: 'amount', fontSize: 21, at: [0, -48] }),
+  label({ name: 'lbnum', style: 'amount', fontSize: 22, at: [0, -48] }),
 ]);
 const loHead = node({ name: 'heads', at: [-WIDTH / 2, -2] }, [head]);
 
@@ -64,7 +64,7 @@ export default page(
     head: [
       notice([660, 152], { at: [0, -176] }).add(
         sideBySide({ at: [-206, 50], gap: 10 }, [
-          label({ text: '已唤醒首领', style: 'light', fontSize: 23 }),
+          label({ text: '已击败首领', style: 'light', fontSize: 23 }),
           pgName,
         ]),
         pb,

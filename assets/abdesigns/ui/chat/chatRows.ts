@@ -18,7 +18,7 @@ export function chatLine(own: boolean) {
   const anchor = own ? 1 : 0;
   const face = avatar({ name: 'head', at: [side + 52 * way, -52], scale: 0.78, card: true });
   const nameLb = label({ name: 'name', style: 'caption' });
-  const timeLb = label({ name: 'time', style: 'caption', fontSize: 20, colour: '#9A8A76' });
+  const timeLb = label({ name: 'time', style: 'caption', fontSize: 22, colour: '#9A8A76' });
   const heading: AnyHandle[] = own ? [timeLb, nameLb] : [nameLb, timeLb];
   const words = node({ name: 'heading', anchor: [anchor, 0.5], at: [start, -14], size: [0, 30] }, heading);
   words.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 14, alignVertical: true });
@@ -42,7 +42,7 @@ export function chatLine(own: boolean) {
 }
 
 export function dateHeader() {
-  const dateLb = label({ style: 'caption', fontSize: 20 });
+  const dateLb = label({ style: 'caption', fontSize: 22 });
   return node({ name: 'date', size: [WIDTH, 50] }, [
     image('ui/chat/img/date', { size: [230, 34] }).add(dateLb),
   ]).with('Chat/UIDateLine', { dateLb });

@@ -7,10 +7,10 @@ const RUN = 'ui/chickenRun/img';
 const SIZE = [200, 256] as const;
 const back = image(`${RUN}/xjkp_di_01`, { name: 'back', scale: 1.24 });
 const titleLb = label({ name: 'title', style: 'heading', fontSize: 28, at: [0, 0], size: [170, 40] });
-const decLb = label({ name: 'words', style: 'caption', fontSize: 21, at: [0, -24], wrap: 160 });
+const decLb = label({ name: 'words', style: 'caption', fontSize: 22, at: [0, -24], wrap: 160 });
 const face = image(`${RUN}/xjkp_di_02`, { name: 'face', scale: 1.24 });
 const words = node({ name: 'text' }, [
-  image('ui/cmdline/screens/img/feather', { at: [0, 58], size: [72, 72] }),
+  image('ui/chickenRun/img/feather', { at: [0, 58], size: [72, 72] }),
   titleLb,
   decLb,
 ]);

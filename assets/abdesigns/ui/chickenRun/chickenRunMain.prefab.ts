@@ -29,7 +29,7 @@ const [LEFT, TOP] = [-341, 331];
 const bgSp = image('ui/bigBG/chicken_meadow');
 const bannerSp = image(`${RUN}/chicken_banner`, { name: 'banner', at: [-234, 0], scale: 0.74 });
 const helpBtn = helpButton(3140078, { at: [-84, 0] });
-const time = chip({ width: 200, icon: 'ui/cmdline/screens/img/hour', text: '', plus: false });
+const time = chip({ width: 200, icon: 'ui/chickenRun/img/hour', text: '', plus: false });
 
 const mapNode = node({ name: 'map', at: [LEFT, TOP] });
 const diceNode = node({ name: 'dice', at: [0, 10] });
@@ -74,7 +74,7 @@ const skipState = skip.with(
 );
 
 const badges = entry(`${RUN}/badge`, '成就', { name: 'chests', at: [-304, -394] });
-const gifts = entry('ui/cmdline/img/gift', '礼包', { name: 'gifts', at: [304, -394] });
+const gifts = entry('ui/chickenRun/img/gift', '礼包', { name: 'gifts', at: [304, -394] });
 const more = entry(`${RUN}/dice/xjkp_a_dice_num_1`, '买骰子', { name: 'more', at: [212, -394] });
 const [achRed, giftRed] = [badges, gifts].map((piece) => {
   const dot = redDot({ at: [28, 28] });

@@ -9,11 +9,11 @@ const descLb = label({ style: 'light', fontSize: 22, wrap: 560, align: 'left', a
 /** What a weapon adds, two beside each other. */
 const attributes = Array.from({ length: 5 }, (_, i) =>
   node({ name: `attr${i + 1}`, at: [i % 2 ? 20 : -280, -Math.floor(i / 2) * 30] }, [
-    label({ name: 'attr1', style: 'light', fontSize: 21, align: 'left', at: [0, 0] }),
-    label({ name: 'attr2', style: 'light', fontSize: 21, align: 'left', at: [130, 0], colour: '#4FFA3F' }),
+    label({ name: 'attr1', style: 'light', fontSize: 22, align: 'left', at: [0, 0] }),
+    label({ name: 'attr2', style: 'light', fontSize: 22, align: 'left', at: [130, 0], colour: '#4FFA3F' }),
   ]),
 );
-const lbWashDec = label({ style: 'light', fontSize: 20, align: 'left', at: [20, -60] });
+const lbWashDec = label({ style: 'light', fontSize: 22, align: 'left', at: [20, -60] });
 const nodeWp = node({ name: 'weapon', at: [0, -40], hidden: true }, [...attributes, lbWashDec]);
 
 const head = notice([608, 250], { at: [0, 196] }).add(defalutItem, nameLb, countLb, descLb, nodeWp);

@@ -1,4 +1,4 @@
-import type { CZBtnType } from '../../../../src/commerce/recharge/CZBtn';
+import type { CZBtnType } from '../../../../src/features/commerce/recharge/CZBtn';
 import { atTop, image, label, page, SCREENS, sideBySide, slot, states, tabDot, textBar } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 

@@ -22,7 +22,7 @@ function card(number: number) {
   const icon = node({ name: 'icon', size: [70, 89], hidden: true }).with('Sprite');
   const frame = image(`${ART}/zd_card_02`, { name: 'zd_card_02', hidden: true });
   const dead = image(`${ART}/icon_dead`, { name: 'icon_dead', at: [0, 8], hidden: true });
-  const word = label({ name: 'str_UI_dead', text: '阵亡', style: 'name', fontSize: 20, at: [0, -30] });
+  const word = label({ name: 'str_UI_dead', text: '阵亡', style: 'name', fontSize: 22, at: [0, -30] });
   word.node.set({ hidden: true });
   const ground = image(`${ART}/card`, { name: 'ground' });
   const content = node({ name: 'Node' }, [ground, node({ name: 'Node' }, [icon]), frame, dead, word]);

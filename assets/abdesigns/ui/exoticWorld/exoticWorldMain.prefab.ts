@@ -1,13 +1,15 @@
 import { image, page, redDot, sign, touchable } from '../../../kit';
+import { doorSpots } from '../../../kit/scenery';
 import { color, node } from '../../../prefab';
 
-/* Behind the crystal gate of the town: four doors in the dark. */
+/* Behind the crystal gate of the town: four doors among crystals. */
 
-const door = (name: string, text: string, picture: string, x: number, y: number, red?: number) => {
+const door = (name: string, text: string, picture: keyof typeof doorSpots, red?: number) => {
+  const [x, y, scale] = doorSpots[picture];
   const words = node({ name: 'openTip', at: [0, -128], hidden: true });
   words.with('BaseRichText', { fontSize: 22, lineHeight: 26, color: color('#FFFFFF') });
   const piece = touchable(
-    { name, at: [x, y], size: [200, 220], scale: 1.35 },
+    { name, at: [x - 360, 640 - y], size: [200, 220], scale },
     image(`ui/exoticWorld/img/door_${picture}`, { name: 'door' }),
     sign(text, { at: [0, -90] }),
     words,
@@ -18,17 +20,19 @@ const door = (name: string, text: string, picture: string, x: number, y: number,
   return piece.add(dot);
 };
 
-const btnAltar = door('btnAltar', '祭坛', 'altar', -165, 250, 31);
-const btnBeast = door('btnBeast', '神兽阁', 'pets', 165, 250, 70);
-const btnEquipCast = door('btnEquipCast', '铸造学院', 'college', -165, -150, 90);
-const btnNull2 = door('btnNull2', '敬请期待', 'closed', 165, -150);
+const btnAltar = door('btnAltar', '祭坛', 'altar', 31);
+const btnBeast = door('btnBeast', '神兽阁', 'pets', 70);
+const btnEquipCast = door('btnEquipCast', '铸造学院', 'college', 90);
+const btnNull2 = door('btnNull2', '敬请期待', 'closed');
 
-export default page({ title: 7104015 }, [btnAltar, btnBeast, btnEquipCast, btnNull2]).with(
-  'ExoticWorldMainUI',
-  {
-    btnAltar,
-    btnBeast,
-    btnEquipCast,
-    btnNull2,
-  },
-);
+export default page({ title: 7104015, ground: 'ui/bigBG/exotic' }, [
+  btnAltar,
+  btnBeast,
+  btnEquipCast,
+  btnNull2,
+]).with('ExoticWorldMainUI', {
+  btnAltar,
+  btnBeast,
+  btnEquipCast,
+  btnNull2,
+});

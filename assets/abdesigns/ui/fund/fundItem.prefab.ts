@@ -8,9 +8,9 @@ const words = sideBySide({ name: 'words', at: [-190, 26], gap: 8 }, [desLb, desV
 words.source.fields.anchor = [0, 0.5];
 
 const prog = bar('experience', { width: 290, at: [-45, -24] });
-const curLb = label({ name: 'now', style: 'bar', fontSize: 20, align: 'right', at: [-8, 0] });
-const maxLb = label({ name: 'most', style: 'bar', fontSize: 20, align: 'left', at: [8, 0] });
-prog.add(curLb, label({ text: '/', style: 'bar', fontSize: 20 }), maxLb);
+const curLb = label({ name: 'now', style: 'bar', fontSize: 22, align: 'right', at: [-8, 0] });
+const maxLb = label({ name: 'most', style: 'bar', fontSize: 22, align: 'left', at: [8, 0] });
+prog.add(curLb, label({ text: '/', style: 'bar', fontSize: 22 }), maxLb);
 
 const at = [222, 0] as const;
 const claim = button('green', { name: 'claim', text: 2260008, width: 160, size: 'small', at });

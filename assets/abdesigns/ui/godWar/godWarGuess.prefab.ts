@@ -59,7 +59,7 @@ const explainLb = label({ name: 'explain', at: [0, -190], size: [600, 40] });
 const confirm = button('yellow', { name: 'confirm', text: '确定竞猜', width: 270, size: 'large' });
 const advert = button('green', {
   name: 'advert',
-  text: '广告翻倍',
+  text: '视频翻倍',
   width: 270,
   size: 'large',
   at: [-150, -290],

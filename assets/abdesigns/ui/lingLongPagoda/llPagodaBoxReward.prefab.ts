@@ -9,7 +9,7 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const loReward = node({ name: 'rewards', at: [0, 96], size: [0, 109] });
 loReward.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 24, alignVertical: true });
-const content = reward({ text: '塔顶宝藏', height: 300 }, [
+const content = reward({ text: '十层宝箱', height: 300 }, [
   loReward,
   label({ text: '点击空白处继续', style: 'light', at: [0, -34] }),
 ]);

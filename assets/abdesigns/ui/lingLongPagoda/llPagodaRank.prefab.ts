@@ -8,12 +8,12 @@ const rank = (i: number) => {
   const nameLb = label({
     name: 'player',
     style: 'light',
-    fontSize: 21,
+    fontSize: 22,
     align: 'left',
     size: [116, 30],
     at: [-80, 0],
   });
-  const progressLb = label({ name: 'floor', style: 'light', fontSize: 21, align: 'right', at: [108, 0] });
+  const progressLb = label({ name: 'floor', style: 'light', fontSize: 22, align: 'right', at: [108, 0] });
   return node({ name: `rank${i}`, at: [0, 34 - i * 34], size: [230, 34] }, [
     image(`ui/common/img3/cm_icon_ph${i + 1}`, { at: [-98, 0], size: [28, 28] }),
     nameLb,

@@ -4,8 +4,8 @@ import { avatar, between, button, empty, label, list, panel, popup, row } from '
 
 const head = avatar({ card: true });
 const nameLb = label({ name: 'player', style: 'heading', align: 'left' });
-const timeTitle = label({ name: 'title', style: 'caption', fontSize: 20, align: 'left', at: [-162, -22] });
-const timeLb = label({ name: 'time', style: 'caption', fontSize: 20, align: 'left', at: [-74, -22] });
+const timeTitle = label({ name: 'title', style: 'caption', fontSize: 22, align: 'left', at: [-162, -22] });
+const timeLb = label({ name: 'time', style: 'caption', fontSize: 22, align: 'left', at: [-74, -22] });
 const lvLb = label({ name: 'level', style: 'sum', fontSize: 23, align: 'left', at: [60, 24] });
 const btnPlay = button('blue', { name: 'watch', text: '观看', width: 140 });
 const record = row({ item: head, action: btnPlay }).add(nameLb, lvLb, timeTitle, timeLb);

@@ -13,8 +13,8 @@ const titleLb = node({ name: 'title', anchor: [0, 0.5], at: [LEFT, 24], size: [4
 titleLb.with('RichText', { fontSize: 28 });
 const sendDateLb = label({ name: 'date', style: 'caption', align: 'left', at: [LEFT, -20] });
 const sendTimeLb = label({ name: 'time', style: 'caption', align: 'left', at: [LEFT + 126, -20] });
-const timeOutLb = label({ name: 'left', style: 'caption', fontSize: 20, align: 'right', at: [284, -20] });
-const rest = label({ text: '剩余', style: 'caption', fontSize: 20, align: 'right', at: [228, -20] });
+const timeOutLb = label({ name: 'left', style: 'caption', fontSize: 22, align: 'right', at: [284, -20] });
+const rest = label({ text: '剩余', style: 'caption', fontSize: 22, align: 'right', at: [228, -20] });
 
 const looks = ['new', 'new_gift', 'read', 'read_gift'] as const;
 const letter = envelope('new', { name: 'letter', at: [-238, 2], scale: 0.96 });

@@ -14,7 +14,7 @@ import {
   sign,
   touchable,
 } from '../../../kit';
-import { GATE_RING } from '../../../kit/scenery';
+import { GATE_RING, gateSpots } from '../../../kit/scenery';
 import { clip, node } from '../../../prefab';
 import { openSystem } from './openSystem';
 
@@ -25,7 +25,8 @@ const OPEN: ClickOptIds.openSysCId = 2;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const ARENAS: SysCId.ArenaEntry = -9698;
 
-function gate(picture: string, text: string, red: number, x: number, y: number, scale = 1) {
+function gate(picture: keyof typeof gateSpots, text: string, red: number) {
+  const [x, y, scale] = gateSpots[picture];
   const light = image(`${ART}/gate_light`, { name: 'chuansongmen_tx', at: [0, GATE_RING] });
   light.with('ClipPlayer', { clips: [clip('ui/maincity/portalTurn')], autoPlay: true });
   const portal = image(`${ART}/gate_${picture}`, { name: 'portal' }).add(light);
@@ -41,13 +42,13 @@ function gate(picture: string, text: string, red: number, x: number, y: number, 
   return { piece, portal };
 }
 
-const daily = gate('daily', '日常副本', 20, 200, 738);
-const tower = gate('tower', '试炼塔', 21, 130, 528, 0.94);
-const maze = gate('maze', '迷宫', 22, 590, 528, 0.94);
-const camp = gate('camp', '营地', 23, 170, 932, 1.04);
-const war = gate('war', '城池争夺', 24, 550, 932, 1.04);
-const island = gate('island', '神兽岛', 50, 530, 738);
-const arena = gate('arena', '竞技场', ARENAS, 360, 470, 1.06);
+const daily = gate('daily', '日常副本', 20);
+const tower = gate('tower', '试炼塔', 21);
+const maze = gate('maze', '迷宫', 22);
+const camp = gate('camp', '营地', 23);
+const war = gate('war', '城池争夺', 24);
+const island = gate('island', '神兽岛', 50);
+const arena = gate('arena', '竞技场', ARENAS);
 const gates = [arena, tower, maze, daily, island, camp, war];
 
 const v_lbl_countdownLb = countDown({ style: 'number', fontSize: 24, at: [72, 0] });

@@ -12,7 +12,7 @@ const button = node({ name: 'button', size: [70, 70] });
 button.with('SpriteLoader');
 const dot = redDot({ at: [28, 28] });
 dot.with('RedNodeComp');
-button.add(label({ name: 'name', style: 'entry', fontSize: 22, at: [0, -42] }), dot);
+button.add(label({ name: 'name', style: 'entry', fontSize: 25, at: [0, -43] }), dot);
 button.with('Button');
 button.with('ListItem');
 

@@ -92,7 +92,7 @@ function difficulty(words: number, type: number) {
   const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: TAB });
   const name = label({ text: words, style: 'tab', at: [0, 18] });
   const nameOn = label({ text: words, style: 'tabOn', at: [0, 18] });
-  const progLb = label({ name: 'progLb', style: 'caption', fontSize: 20, at: [0, -20], size: [150, 28] });
+  const progLb = label({ name: 'progLb', style: 'caption', fontSize: 22, at: [0, -20], size: [150, 28] });
   const lock = image(`${COMMON}/lock`, { name: 'lock', at: [62, 30], scale: 0.7 });
   const face = touchable(
     { name: `difficulty${type}`, at: [(type - 2.5) * 176, 0], size: TAB },

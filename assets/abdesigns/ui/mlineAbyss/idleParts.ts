@@ -11,7 +11,7 @@ type Place = readonly [x: number, y: number];
 export const output = (icon: string, words: string): Handle<Sprite> =>
   image(`${COMMON}/field`, { size: [144, 48] }).add(
     slot({ name: icon, at: [-53, 0], size: [30, 30] }),
-    label({ name: words, style: 'sum', fontSize: 21, align: 'left', at: [-33, 0], size: [98, 32] }),
+    label({ name: words, style: 'sum', fontSize: 22, align: 'left', at: [-33, 0], size: [98, 32] }),
   );
 
 /** All that an hour brings: screens fill the first one and copy it. */
@@ -37,7 +37,7 @@ export function cardOffer(at: Place) {
   ]);
   const words = node({ name: 'words', at: [-64, 0] }, [
     label({ text: 30040, style: 'heading', fontSize: 24, align: 'left', at: [-30, 18] }),
-    label({ text: '免费加速 棋盘自动', style: 'caption', fontSize: 20, align: 'left', at: [-30, -16] }),
+    label({ text: '免费加速 棋盘自动', style: 'caption', fontSize: 22, align: 'left', at: [-30, -16] }),
   ]);
   const ground = image(`${COMMON}/row_on`, { name: 'card', at, size: [608, 112] });
   ground.add(rewards, words, buy, data);

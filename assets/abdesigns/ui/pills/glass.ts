@@ -1,5 +1,5 @@
 import type { ProgressMode } from '../../../../src/engine';
-import type { PillProg } from '../../../../src/growth/pills/PillProg';
+import type { PillProg } from '../../../../src/features/growth/pills/PillProg';
 import { image, label } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 

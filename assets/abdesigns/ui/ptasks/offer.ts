@@ -1,5 +1,5 @@
 import type { HorizontalAlign, LayoutType, ResizeMode, Toggle } from '../../../../src/engine';
-import type { PTaskUI } from '../../../../src/activities/platform/PTaskUI';
+import type { PTaskUI } from '../../../../src/features/activities/platform/PTaskUI';
 import { textColours } from '../../../kit/colours';
 import { button, dialog, image, popup } from '../../../kit';
 import { color, type Handle, node } from '../../../prefab';

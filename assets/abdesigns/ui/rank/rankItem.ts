@@ -1,4 +1,4 @@
-import type { UIRankItem } from '../../../../src/social/ranking/UIRankItem';
+import type { UIRankItem } from '../../../../src/features/social/ranking/UIRankItem';
 import { avatar, image, label, states } from '../../../kit';
 import type { ImageOptions } from '../../../kit/pieces/image';
 import { ROW_HEIGHT } from '../../../kit/measures';
@@ -18,7 +18,7 @@ export function rankItem(place: Pick<ImageOptions, 'at' | 'name'> = {}): Handle<
     name: 'unranked',
     text: 3020014,
     style: 'caption',
-    fontSize: 20,
+    fontSize: 22,
     at: [left + 44, 0],
   });
 

@@ -1,4 +1,4 @@
-import type { UIRankRewardItem } from '../../../../src/social/ranking/UIRankRewardItem';
+import type { UIRankRewardItem } from '../../../../src/features/social/ranking/UIRankRewardItem';
 import { assetItem, avatar, button, COMMON, image, label, labelOf, redDot, states } from '../../../kit';
 import { buttonTones } from '../../../kit/colours';
 import { type Handle, node } from '../../../prefab';

@@ -42,7 +42,7 @@ const weapon = (i: number): AnyHandle => {
   const slot = image(`${SCREENS}/tool`, { name: `${i + 1}`, at: [(i - 1) * 94, 0], size: [88, 88] });
   slot.add(
     assetItem({ name: 'assetItem', scale: 0.76 }),
-    label({ name: 'Label', style: 'number', fontSize: 20, at: [0, -32] }),
+    label({ name: 'Label', style: 'number', fontSize: 22, at: [0, -32] }),
     redDot({ at: [34, 34] }),
   );
   slot.with('Button', { pressScale: 0.96 });

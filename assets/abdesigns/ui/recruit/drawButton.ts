@@ -43,7 +43,7 @@ export function drawButton({
   });
   const btn = face.add(title).with('Button', { pressScale: PRESS_SCALE });
   const uicostItem = ticketCost();
-  const timeText = label({ name: 'time', style: 'entry', fontSize: 21, at: [0, 116] });
+  const timeText = label({ name: 'time', style: 'entry', fontSize: 22, at: [0, 116] });
   const root = node({ ...place, size: [width, height] }, [face, uicostItem, timeText]);
   const xyState = root.with(
     'StateView',

@@ -1,4 +1,4 @@
-import type { RecruitHeroType } from '../../../../src/recruit/RecruitDefine';
+import type { RecruitHeroType } from '../../../../src/features/recruit/RecruitDefine';
 import {
   atBottom,
   checkBox,

@@ -8,7 +8,7 @@ const btnReward = touchable(
   glow,
   image(`${SCREENS}/box_ready`, { size: [74, 74] }),
 );
-const sign = label({ text: '召唤积分', style: 'entry', fontSize: 21, align: 'left', at: [-262, 30] });
+const sign = label({ text: '召唤积分', style: 'entry', fontSize: 22, align: 'left', at: [-262, 30] });
 
 export default node({ size: [720, 88] }, [track, sign, btnReward]).with('UIRecruitRewardBarView', {
   bar: track,

@@ -6,9 +6,9 @@ import { battleRow } from './pieces';
 
 const title = label({ name: 'title', text: '进攻记录', style: 'title' });
 const stamina = bar('experience', { name: 'pro_ProgressBar_', at: [-14, -62], width: 300, size: 'small' });
-stamina.add(label({ name: 'lbl_num', style: 'bar', fontSize: 20 }));
+stamina.add(label({ name: 'lbl_num', style: 'bar', fontSize: 22 }));
 const row = battleRow(
-  [label({ text: '体力', style: 'caption', fontSize: 20, at: [-196, -62] }), stamina],
+  [label({ text: '体力', style: 'caption', fontSize: 22, at: [-196, -62] }), stamina],
   168,
 );
 const rows = list({ size: [628, 902], edge: 10, row });

@@ -80,7 +80,7 @@ const nowhere = node({ name: 'noset' }, [
 
 const timed = (tone: 'blue' | 'green', name: string, text: string, x: number) => {
   const face = button(tone, { name, text, width: 134, size: 'small', at: [x, 0] });
-  const time = countDown({ name: 'time', hidden: true, style: 'amount', fontSize: 21, at: [0, 2] });
+  const time = countDown({ name: 'time', hidden: true, style: 'amount', fontSize: 22, at: [0, 2] });
   return { face: face.add(time), time };
 };
 const defence = timed('blue', 'defence', '守护', 140);
@@ -107,7 +107,7 @@ const members = way('members', 'members', '成员', 268);
 const parentNode = chips();
 const root = page(
   {
-    title: '领地争夺',
+    title: '公会领地战',
     purse: parentNode,
     ground: `${IMG}/heights`,
     foot: [tasks, records, ranks, gifts, members],

@@ -47,7 +47,7 @@ const powerNode = image('ui/common/img/power', { name: 'powers', at: [200, -14],
   image('ui/common/img/swords', { at: [-70, 0], size: [30, 30] }),
   power,
 );
-const hidden = label({ name: 'hidden', text: '侦查后可见', style: 'caption', at: [200, -14] });
+const hidden = label({ name: 'hidden', text: '侦察后可见', style: 'caption', at: [200, -14] });
 const hero = node({ size: [72, 84] }, [
   assetItem({ name: 'assetItem', scale: 0.6 }),
   label({ name: 'Label', text: '?', style: 'sum', fontSize: 40 }),
@@ -75,7 +75,7 @@ const add = button('green', {
 
 const seen = countDown({ name: 'seen', style: 'sum', fontSize: 24, at: [0, -196] });
 const scoutNode = node({ name: 'scout' }, [
-  label({ text: '侦查后可以看到守军', style: 'caption', at: [0, -196] }),
+  label({ text: '侦察后可以看到守军', style: 'caption', at: [0, -196] }),
 ]);
 
 const idle = label({ text: '派出一支队伍，就能占领这座水晶', name: 'idle', at: [0, -110] });
@@ -88,7 +88,7 @@ const act = (
   x: number,
 ) => button(tone, { name, text, width, at: [x, -266] });
 const capture = act('yellow', 'capture', '占领', 300, 0);
-const scout = act('blue', 'scout_go', '侦查', 170, -212);
+const scout = act('blue', 'scout_go', '侦察', 170, -212);
 const once = act('yellow', 'once', '进攻', 190, -16);
 const fiveTimes = act('blue', 'five', '进攻五次', 190, 190);
 const leave = act('blue', 'leave', '撤离', 220, -130);

@@ -8,7 +8,7 @@ import { tabPage, WIDTH } from './pieces';
 const words = node({ name: 'date', anchor: [0, 0.5], at: [-280, -12], size: [560, 60] });
 words.with('RichText', { fontSize: 24, maxWidth: 560, lineHeight: 30, color: color(textColours.body) });
 const row = image(`${COMMON}/row`, { size: [WIDTH, 112] }).add(
-  label({ name: 'time', style: 'caption', fontSize: 20, align: 'left', at: [-280, 36] }),
+  label({ name: 'time', style: 'caption', fontSize: 22, align: 'left', at: [-280, 36] }),
   words,
 );
 const rows = list({ size: [628, 820], edge: 10, row });

@@ -12,10 +12,10 @@ const row = node({ size: SIZE }, [
   label({ name: 'name', style: 'heading', fontSize: 26, align: 'left', at: [-98, 18], size: [180, 38] }),
   node({ name: 'name_p', at: [-98, -20] }, [
     image('ui/common/img3/jt_flag_01', { name: 'flag', at: [12, 0], scale: 0.26 }),
-    label({ name: 'name', style: 'caption', fontSize: 21, align: 'left', at: [30, 0], size: [150, 30] }),
+    label({ name: 'name', style: 'caption', fontSize: 22, align: 'left', at: [30, 0], size: [150, 30] }),
   ]),
   label({ name: 'lbl1', style: 'heading', fontSize: 24, align: 'right', at: [284, 18] }),
-  label({ name: 'lbl2', style: 'caption', fontSize: 21, align: 'right', at: [284, -20] }),
+  label({ name: 'lbl2', style: 'caption', fontSize: 22, align: 'right', at: [284, -20] }),
 ]);
 const three = label({ name: 'three', style: 'caption', align: 'right', at: [284, 0] });
 const titles = node({ name: 'titles', size: [WIDTH, 30] }, [

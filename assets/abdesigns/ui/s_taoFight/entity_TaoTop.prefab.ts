@@ -12,7 +12,7 @@ const figure = node({ name: 'figure', at: [0, -60] });
 const name = label({ name: 'name', style: 'name', fontSize: 30, at: [0, -106] });
 const flag = image('ui/common/img3/jt_flag_01', { name: 'flag', at: [-96, -146], scale: 0.34 });
 const army = label({ name: 'army', style: 'entry', fontSize: 23, align: 'left', at: [-72, -146] });
-const server = label({ name: 'server', style: 'entry', fontSize: 21, align: 'left', at: [86, -146] });
+const server = label({ name: 'server', style: 'entry', fontSize: 22, align: 'left', at: [86, -146] });
 const body = node({ name: 'body' }, [figure, name, flag, army, server]);
 const nobody = node({ name: 'nobody' }, [
   label({ text: '虚位以待', style: 'festive', fontSize: 44, at: [0, 0] }),
@@ -35,7 +35,7 @@ const rows = list({ size: [708, 380], edge: 10, row });
 const own = node({ name: 'own', size: [WIDTH, ROW_HEIGHT] });
 const ranks = button('blue', { name: 'ranks', text: '排行榜', width: 260, at: [180, -4] });
 
-export default page({ title: '领地争夺', foot: [ranks] }, [
+export default page({ title: '公会领地战', foot: [ranks] }, [
   view({ ground: `${IMG}/air`, middle: 400 }, [body, nobody]),
   sheet({ top: 600 }).add(between(rows, 22, 124), atBottom(own, 12)),
 ]).with('TaoTopEntityView', {

@@ -8,14 +8,14 @@ import { guildLine, holdingSigns, IMG } from './pieces';
 const sign = image('resources/common/img/sign', { name: 'sign', at: [0, -29], size: [214, 38] });
 const island = image(`${IMG}/territory_1`, { name: 'bg1', at: [0, -5] }).add(
   sign,
-  label({ name: 'lbl_name', style: 'sign', fontSize: 21, align: 'left', at: [-94, -29] }),
-  label({ name: 'lbl_num', style: 'sign', fontSize: 21, align: 'right', at: [96, -29] }),
+  label({ name: 'lbl_name', style: 'sign', fontSize: 22, align: 'left', at: [-94, -29] }),
+  label({ name: 'lbl_num', style: 'sign', fontSize: 22, align: 'right', at: [96, -29] }),
 );
 const holder = node({ name: 'bg2', at: [0, -68] }, [
   guildLine({ name: 'c_view_res_vaule', at: [0, 0], text: 'lbl', flag: 'sprite' }),
 ]);
 const clock = notice([200, 64], { name: 'bg3', at: [0, 122] }).add(
-  label({ name: 'lbl_title', style: 'light', fontSize: 20, at: [0, 14] }),
+  label({ name: 'lbl_title', style: 'light', fontSize: 22, at: [0, 14] }),
   countDown({ name: 'cdc', style: 'amount', fontSize: 22, at: [0, -14] }),
 );
 const button = node({ name: 'btn_click', size: [210, 180] }, [island, holder, clock]);

@@ -69,11 +69,11 @@ export function battleRow(more: readonly AnyHandle[], height = 128): Handle<Scen
     label({
       name: 'lbl_severName',
       style: 'caption',
-      fontSize: 20,
+      fontSize: 22,
       align: 'left',
       at: [left + 212, up - 34],
     }),
-    label({ name: 'lbl_time', style: 'caption', fontSize: 20, align: 'right', at: [148, up - 34] }),
+    label({ name: 'lbl_time', style: 'caption', fontSize: 22, align: 'right', at: [148, up - 34] }),
     button('blue', { name: 'btn_play', text: '回放', width: 120, size: 'small', at: [226, up - 18] }),
     ...more,
   ) as unknown as Handle<SceneNode>;

@@ -14,7 +14,7 @@ function half(way: 1 | -1) {
   const lives = [0, 1].map((i) =>
     image('ui/sanxiao/img/life', { name: `${side}Life${i}`, at: [way * (232 - i * 38), -22] }),
   );
-  const caption = label({ text: '步数', style: 'name', fontSize: 21, at: [way * 142, -22] });
+  const caption = label({ text: '步数', style: 'name', fontSize: 22, at: [way * 142, -22] });
   const step = label({ name: `${side}Step`, style: 'number', fontSize: 32, at: [way * 98, -22] });
   return { head, plate, name, lives, caption, step };
 }

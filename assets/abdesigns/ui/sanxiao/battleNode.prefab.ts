@@ -19,7 +19,7 @@ function side(own: boolean) {
   const name = label({
     text: own ? '我方' : '敌方',
     style: 'name',
-    fontSize: 21,
+    fontSize: 22,
     align: inner,
     at: [106 * way, 0],
   });

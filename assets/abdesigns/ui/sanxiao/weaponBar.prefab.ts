@@ -6,8 +6,8 @@ const PITCH = 100;
 
 function info(i: number) {
   const toolName = label({ name: 'name', style: 'heading', fontSize: 24, align: 'left', at: [-132, 40] });
-  const words = label({ name: 'info', align: 'left', fontSize: 21, at: [-132, 10], colour: '#B4580C' });
-  const des = label({ name: 'des', align: 'left', fontSize: 21, wrap: 266, at: [-132, -4] });
+  const words = label({ name: 'info', align: 'left', fontSize: 22, at: [-132, 10], colour: '#B4580C' });
+  const des = label({ name: 'des', align: 'left', fontSize: 22, wrap: 266, at: [-132, -4] });
   const plate = image('ui/guide/img/guide_voice_bg', {
     name: 'infoView',
     size: [306, 140],

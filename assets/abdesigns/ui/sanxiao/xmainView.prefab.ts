@@ -73,8 +73,8 @@ const over = node({ name: 'over', at: [0, MIDDLE] }, [
 
 // On its rim
 const stepText = label({ name: 'steps', text: '0', style: 'steps', at: [0, -10] });
-const stepNode = label({ text: '步数', fontSize: 20, colour: '#6D3516', at: [0, 23] });
-const noneStepNode = label({ text: '完成', fontSize: 20, colour: '#6D3516', at: [0, 23], hidden: true });
+const stepNode = label({ text: '步数', fontSize: 22, colour: '#6D3516', at: [0, 23] });
+const noneStepNode = label({ text: '完成', fontSize: 22, colour: '#6D3516', at: [0, 23], hidden: true });
 const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] })
   .add(stepNode, noneStepNode, stepText)
   .with('UIXiaoStep', { stepNode: stepNode.node, noneStepNode: noneStepNode.node, stepText });

@@ -26,7 +26,7 @@ const back = tool(`${ART}/undo`, '撤回', 0, { name: 'back', at: [84, -520] });
 const shuffle = tool(`${ART}/shuffle`, '洗牌', 0, { name: 'shuffle', at: [252, -520] });
 const countOf = (one: typeof back) => one.child('face/left/num').get('Label');
 
-const v_lbl_prcess_ = label({ name: 'percent', style: 'pill', fontSize: 20 });
+const v_lbl_prcess_ = label({ name: 'percent', style: 'pill', fontSize: 22 });
 const v_btn_quit_ = roundButton('back', { name: 'quit', at: [-304, 0] });
 const v_btn_rank_ = touchable({ name: 'ranking', at: [304, 0] }, image(`${ART}/rank`));
 

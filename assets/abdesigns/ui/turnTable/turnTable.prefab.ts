@@ -102,20 +102,20 @@ const noitceFab = news('看看大家抽中了什么');
 noitceFab.child('label').set({ name: 'Label' });
 noitceFab.with('Button');
 
-const glButton = entry('ui/cmdline/events/img/chance', '概率', { at: [-300, 20] });
+const glButton = entry('ui/turnTable/img/chance', '概率', { at: [-300, 20] });
 const shopButton = entry('ui/icon/sys_icon/sys_13', '商店', { at: [300, 20] });
 const ttDesLab = line('ttDesLab', 4, ['Label1', 'Label2', 'Sprite', 'Label3', 'Label4', 'Label5'], {
-  fontSize: 21,
+  fontSize: 22,
   colours: { Label2: GOLD, Label4: GOLD },
   at: [0, 40],
 });
 const demondDesLab = line('demondDesLab', 1, ['Label1', 'Label2'], {
-  fontSize: 21,
+  fontSize: 22,
   colours: { Label2: GOLD },
   at: [0, 8],
 });
 const toggle = checkBox('', { name: 'skip', at: [20, -32], scale: 0.72 });
-const todayBuyLabel = label({ name: 'today', style: 'light', fontSize: 21, align: 'left', at: [-200, -32] });
+const todayBuyLabel = label({ name: 'today', style: 'light', fontSize: 22, align: 'left', at: [-200, -32] });
 const below = node({ name: 'below', size: [720, 142] }, [
   glButton,
   shopButton,
@@ -124,7 +124,7 @@ const below = node({ name: 'below', size: [720, 142] }, [
     demondDesLab,
     todayBuyLabel,
     toggle,
-    label({ text: '跳过动画', style: 'light', fontSize: 21, align: 'left', at: [50, -32] }),
+    label({ text: '跳过动画', style: 'light', fontSize: 22, align: 'left', at: [50, -32] }),
   ),
 ]);
 
@@ -144,7 +144,7 @@ function drawButton(tone: 'blue' | 'yellow', name: string, text: string | number
 }
 const one = drawButton('blue', 'one', 3120502, 250, -108);
 const ten = drawButton('yellow', 'ten', '抽 10 次', 280, 176);
-const time = countDown({ name: 'Label-002', style: 'number', fontSize: 20, at: [0, 54] });
+const time = countDown({ name: 'Label-002', style: 'number', fontSize: 22, at: [0, 54] });
 const dot = redDot({ at: [112, 34] });
 one.face.add(time, dot);
 one.face.with(

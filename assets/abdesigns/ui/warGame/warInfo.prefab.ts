@@ -1,5 +1,5 @@
 import type { LayoutType } from '../../../../src/engine';
-import type { PlayerLookParm } from '../../../../src/player/PlayerLookParm';
+import type { PlayerLookParm } from '../../../../src/features/player/PlayerLookParm';
 import { avatar, button, COMMON, image, label, panel, popup, power, sideBySide, states } from '../../../kit';
 import { node } from '../../../prefab';
 

@@ -25,15 +25,15 @@ const btnArea = root.with(
   'StateView',
   states({ of: root, size: [sizeOf(1), ...[1, 2, 3, 4, 5, 6, 7, 7].map(sizeOf)] }),
 );
-const nameLb = held.child('holder');
+const holder = held.child('holder');
 const powerDown = held.child('loss');
 export default root.with('WarCityItem', {
   cityIcon: held.child('picture').get('Sprite'),
   levelLb: held.child('sign/Label').get('Label'),
   btnArea,
   flag: held.get('StateView'),
-  nameParent: nameLb.node,
-  nameLb: nameLb.get('Label'),
+  nameParent: holder.node,
+  nameLb: holder.child('name').get('Label'),
   powerDownParent: powerDown.node,
   powerDown: powerDown.get('Label'),
   zhaoAni,

@@ -22,7 +22,7 @@ function cell(i: number, height: number) {
     mark,
   ]);
   check.with('Toggle', { checkMark: mark.node });
-  const lb = label({ name: 'lb', style: 'itemName', fontSize: 21, size: [CELL - 6, 30] });
+  const lb = label({ name: 'lb', style: 'itemName', fontSize: 22, size: [CELL - 6, 30] });
   // Without the box the value stands in the middle.
   const lo = node({ name: 'lo', size: [CELL, height] }, [lb, check]);
   lo.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
@@ -38,7 +38,7 @@ function row(): Handle<Components['WeaponAttr2']> {
   const lbTitle = label({
     name: 'title',
     style: 'itemName',
-    fontSize: 20,
+    fontSize: 22,
     at: [(NAME - WIDTH) / 2, 0],
     size: [NAME - 10, 80],
   });

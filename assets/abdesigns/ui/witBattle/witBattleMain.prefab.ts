@@ -22,16 +22,16 @@ const DIAMOND = 21;
 const INTELLIGENCE = 41;
 
 const ranker = (name: string, y: number) => {
-  const rank = label({ name: 'rank', style: 'amount', fontSize: 21, at: [-94, 0] });
+  const rank = label({ name: 'rank', style: 'amount', fontSize: 22, at: [-94, 0] });
   const rankName = label({
     name: 'name',
     style: 'light',
-    fontSize: 21,
+    fontSize: 22,
     align: 'left',
     at: [-78, 0],
     size: [112, 28],
   });
-  const rankNum = label({ name: 'harm', style: 'amount', fontSize: 21, align: 'right', at: [106, 0] });
+  const rankNum = label({ name: 'harm', style: 'amount', fontSize: 22, align: 'right', at: [106, 0] });
   const row = node({ name, at: [0, y], size: [220, 30] }, [rank, rankName, rankNum]);
   const state = row.with('StateView', states({ of: rankName, colour: ['#E4ECF4', '#FFDB6B'] }));
   return row.with('WitBattle/UIWitBattleRankItem', { rank, rankName, rankNum, state });
@@ -39,7 +39,7 @@ const ranker = (name: string, y: number) => {
 const rankItems = [0, 1, 2].map((at) => ranker(`place${at}`, 34 - at * 31));
 const myRank = ranker('own', -68);
 const plate = notice([240, 196], { name: 'harms', at: [228, -190] }).add(
-  label({ text: '伤害排行', style: 'light', fontSize: 21, colour: '#FFDB6B', at: [0, 70] }),
+  label({ text: '伤害排行', style: 'light', fontSize: 22, colour: '#FFDB6B', at: [0, 70] }),
   ...rankItems,
   image('ui/common/img/menu_line', { at: [0, -46], size: [2, 200], angle: 90, opacity: 120 }),
   myRank,
@@ -73,7 +73,7 @@ const addPrefabDuelHeroInfo = node({ name: 'army', at: [-240, -262] }).with('Add
 const hint = label({
   text: '先在棋盘上合成一支军队，再向首领出击。伤害越高，排名越高。',
   wrap: 214,
-  fontSize: 20,
+  fontSize: 22,
   style: 'caption',
   at: [238, -116],
 });

@@ -47,11 +47,11 @@ const winner = (place: 1 | 2 | 3) => {
   const [x, height] = winnerPlaces[place - 1]!;
   return node({ name: `place${place}`, at: [x, 0] }, [
     avatar({ name: 'avatarComp', card: true, at: [0, height + 52], scale: place === 1 ? 1.2 : 1.04 }),
-    label({ name: 'serverLb', style: 'name', fontSize: 20, at: [0, height + (place === 1 ? 132 : 122)] }),
+    label({ name: 'serverLb', style: 'name', fontSize: 22, at: [0, height + (place === 1 ? 132 : 122)] }),
     node({ name: 'nameBg', at: [0, 24] }, [
       label({ name: 'nameLb', style: 'sign', fontSize: 22, size: [196, 28] }),
     ]),
-    label({ name: 'progLb', style: 'amount', fontSize: 20, at: [0, -4], size: [170, 26] }),
+    label({ name: 'progLb', style: 'amount', fontSize: 22, at: [0, -4], size: [170, 26] }),
   ]);
 };
 const [first, second, third] = [winner(1), winner(2), winner(3)];
@@ -71,7 +71,7 @@ const btnRank = entry('ui/icon/sys_icon/sys_8', '全榜', { at: [308, -238] });
 
 const giftReward = assetItem({ name: 'gift', scale: 0.7 });
 const red = redDot({ at: [36, 36] });
-const giftCdLb = countDown({ name: 'cooldown', style: 'name', fontSize: 20, at: [0, -54] });
+const giftCdLb = countDown({ name: 'cooldown', style: 'name', fontSize: 22, at: [0, -54] });
 const giftNode = touchable({ name: 'box', at: [308, -128], size: [96, 96] }, giftReward, red, giftCdLb);
 
 const head = belowNotch(

@@ -1,4 +1,4 @@
-import type { UIArenaMergeRankTop } from '../../../../../src/arenas/merged/UIArenaMergeRankTop';
+import type { UIArenaMergeRankTop } from '../../../../../src/features/arenas/merged/UIArenaMergeRankTop';
 import type { ImageOptions } from '../../../../kit/pieces/image';
 import { type Handle, node } from '../../../../prefab';
 import { PLACE, rankPlace } from './rankPlace';

@@ -1,4 +1,4 @@
-import type { UIArenaMergeRankPageItem } from '../../../../../src/arenas/merged/UIArenaMergeRankPageItem';
+import type { UIArenaMergeRankPageItem } from '../../../../../src/features/arenas/merged/UIArenaMergeRankPageItem';
 import { avatar, image, label, states } from '../../../../kit';
 import { type Handle, node } from '../../../../prefab';
 
@@ -11,7 +11,7 @@ export function rankPlace(at: readonly [number, number]): Handle<UIArenaMergeRan
   const head = avatar({ name: 'head', card: true, at: [0, 34], scale: 0.74 });
   const gradeIcon = image('ui/arenaMerge/img/chjjc_dw_01', { name: 'grade', at: [74, 50], scale: 0.34 });
   const playName = label({ name: 'name', style: 'heading', fontSize: 23, at: [0, -32], size: [196, 30] });
-  const serverName = label({ name: 'server', style: 'caption', fontSize: 20, at: [-52, -64] });
+  const serverName = label({ name: 'server', style: 'caption', fontSize: 22, at: [-52, -64] });
   const score = label({ name: 'score', style: 'sum', fontSize: 23, at: [46, -64] });
   const who = node({ name: 'who' }, [head, gradeIcon, playName, serverName, score]);
   const free = label({ name: 'free', text: '虚位以待', style: 'caption' });

@@ -28,20 +28,20 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const bossLayout = node({ name: 'floors', anchor: [0.5, 1], at: [-300, -92], size: [96, 0] });
 bossLayout.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 4 });
 
-const week = entry('ui/icon/sys_icon/sys_37', '周奖励', { name: 'week', at: [308, -54] });
+const week = entry('ui/icon/sys_icon/sys_109', '周奖励', { name: 'week', at: [308, -54] });
 week.add(redDot({ at: [30, 32] }).with('RedNodeComp', { redName: 'armyBossWeekReward' }));
 
 // Who has hurt him most
 const ranker = (at: number) => {
-  const nameLb = label({ name: 'name', style: 'light', fontSize: 21, align: 'left', at: [-86, 0] });
-  const damageLb = label({ name: 'harm', style: 'amount', fontSize: 21, align: 'right', at: [88, 0] });
+  const nameLb = label({ name: 'name', style: 'light', fontSize: 22, align: 'left', at: [-86, 0] });
+  const damageLb = label({ name: 'harm', style: 'amount', fontSize: 22, align: 'right', at: [88, 0] });
   const row = node({ name: `place${at}`, at: [0, 30 - at * 31], size: [180, 28] }, [nameLb, damageLb]);
   const rankState = row.with('StateView', states({ of: nameLb, colour: ['#FFDB6B', '#E4ECF4', '#F2B48A'] }));
   return row.with('ArmyBossRankItem', { rankState, nameLb, damageLb });
 };
 const rankItems = [0, 1, 2].map(ranker);
 const rankInfo = notice([212, 184], { name: 'harms', at: [242, -212] }).add(
-  label({ text: '伤害排行', style: 'light', fontSize: 21, colour: '#FFDB6B', at: [0, 64] }),
+  label({ text: '伤害排行', style: 'light', fontSize: 22, colour: '#FFDB6B', at: [0, 64] }),
   ...rankItems,
   label({ text: '点击查看详情', style: 'light', fontSize: 18, colour: '#B8C4D8', at: [0, -68] }),
 );

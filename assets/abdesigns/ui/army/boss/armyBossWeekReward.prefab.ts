@@ -45,7 +45,7 @@ const root = popup(
     rewardList,
     claim,
     soon,
-    label({ text: '每周日0:00重置', style: 'caption', fontSize: 20, at: [0, -290] }),
+    label({ text: '每周日0:00重置', style: 'caption', fontSize: 22, at: [0, -290] }),
   ]),
 );
 const state = root.with(

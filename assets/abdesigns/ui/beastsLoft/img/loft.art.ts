@@ -1,6 +1,6 @@
 import { each, oval, picture, sheet } from '../../../../art';
 import { ink } from '../../../../kit/colours';
-import { faint, festiveLook, itemPicture, lettering } from '../../../../kit/draw';
+import { faint, festiveLook, iconPicture, itemPicture, lettering } from '../../../../kit/draw';
 import { backdrop, stage } from '../../../../kit/scenery';
 
 const word = (text: string) =>
@@ -9,6 +9,8 @@ const word = (text: string) =>
 /** The pets' house: a stage in the green of their wood. */
 export default sheet({
   ...each('wsg_di_{0}', [1, 2, 3, 4, 5, 6], (quality) => itemPicture(quality)),
+  level: iconPicture('upgrade'),
+  star: iconPicture('round-star', 'coral'),
   wsg_bg_01: word('可升级'),
   wsg_bg_03: word('可激活'),
   shadow: picture(

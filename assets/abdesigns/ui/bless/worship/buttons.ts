@@ -34,7 +34,7 @@ function price(x: number) {
 export function worshipButtons(tenText: string, bottom: number) {
   const [one, ten] = [face('blue', 258, -176, 'one'), face('yellow', 328, 146, 'ten')];
   const [first, second] = [price(-176), price(146)];
-  const time = label({ name: 'time', style: 'entry', fontSize: 21, at: [-176, 122] });
+  const time = label({ name: 'time', style: 'entry', fontSize: 22, at: [-176, 122] });
   ten.title.set({ text: tenText });
   const actions = atBottom(
     node({ name: 'actions', size: [720, 96] }, [one.ground, ten.ground, first.whole, second.whole, time]),

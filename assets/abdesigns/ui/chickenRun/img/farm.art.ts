@@ -1,5 +1,5 @@
 import { each, sheet } from '../../../../art';
-import { cardBackPicture, titlePicture } from '../../../../kit/draw';
+import { cardBackPicture, iconPicture, titlePicture } from '../../../../kit/draw';
 import { wordCard } from '../../../../kit/events/cards';
 import {
   badgePicture,
@@ -19,5 +19,9 @@ export default sheet({
   xjkp_di_01: cardBackPicture(),
   xjkp_di_02: wordCard(),
   field_light: fieldLight(),
+  gift: iconPicture('present', 'rose'),
+  home: iconPicture('flying-flag', 'coral'),
+  feather: iconPicture('feather', 'mint'),
+  hour: iconPicture('hourglass', 'parchment'),
   ...each('field_{0}', TONES, raceFieldPicture),
 });

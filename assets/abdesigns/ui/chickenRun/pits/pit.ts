@@ -15,7 +15,7 @@ export function pit(tone: FieldTone, between: readonly AnyHandle[] = []) {
 export function risingPit(tone: FieldTone, between?: readonly AnyHandle[]) {
   const fields = pit(tone, between);
   const numLb = label({ name: 'num', style: 'number', fontSize: 24, align: 'right', at: [46, -20] });
-  const lvLb = label({ name: 'level', style: 'level', fontSize: 20, align: 'left', at: [-42, 35] });
+  const lvLb = label({ name: 'level', style: 'level', fontSize: 22, align: 'left', at: [-42, 35] });
   fields.bgSp.add(numLb, lvLb);
   return { ...fields, numLb, lvLb };
 }

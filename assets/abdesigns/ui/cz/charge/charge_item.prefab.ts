@@ -9,14 +9,14 @@ const SIZE = [672, 148] as const;
 const iconSp = node({ name: 'icon', at: [-262, 4], size: [104, 104] }).with('Sprite');
 const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [-194, 42] });
 const desLb = node({ name: 'words', anchor: [0, 0.5], at: [-194, 4] }).with('RichText', {
-  fontSize: 21,
+  fontSize: 22,
   maxWidth: 330,
   color: color('#4C5561'),
 });
 
 const addition = node({ name: 'add', size: [176, 40] }, [
   image(`${COMMON}/diamond`, { name: 'vip_icon', at: [-70, 0], size: [34, 34] }),
-  label({ name: 'vip_lb', style: 'sum', fontSize: 21, align: 'left', at: [-48, 0] }),
+  label({ name: 'vip_lb', style: 'sum', fontSize: 22, align: 'left', at: [-48, 0] }),
 ]);
 const addLayout = node({ name: 'adds', anchor: [0, 0.5], at: [-196, -40], size: [0, 40] }, [addition]);
 addLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 6 });
@@ -33,7 +33,7 @@ const sign = image(`${SCREENS}/round_help`, { name: 'sign', at: [126, 46], scale
 const infoDesLb = label({
   name: 'infoWords',
   style: 'body',
-  fontSize: 20,
+  fontSize: 22,
   wrap: 326,
   align: 'left',
   at: [-163, 40],

@@ -51,7 +51,7 @@ buffLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, alig
 const dot = redDot({ at: [28, 28] });
 const rank = entry('ui/icon/sys_icon/sys_8', '排行', { name: 'rank', at: [306, -96] });
 const shop = entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at: [306, -200] }).add(dot);
-const reward = entry('ui/cmdline/img/gift', '奖励', { name: 'reward', at: [306, -304] });
+const reward = entry('ui/eggUnion/img/gift', '奖励', { name: 'reward', at: [306, -304] });
 const records = entry(`${EGGS}/records`, '记录', { name: 'record', at: [306, -408] });
 const around = belowNotch(
   node({ name: 'around', size: [720, 88] }, [time, buffLayout, rank, shop, reward, records]),
@@ -70,9 +70,9 @@ const blood = bar('enemy', { name: 'life', width: 640, at: [0, -66] });
 function rankRow(name: string) {
   return node({ name, size: [310, 38] }, [
     image('ui/common/img3/cm_icon_ph1', { name: 'icon', at: [-130, 0], scale: 0.5 }),
-    label({ name: 'rank', style: 'amount', fontSize: 20, at: [-130, 0] }),
-    label({ name: 'name', style: 'light', fontSize: 21, align: 'left', at: [-104, 0], size: [140, 30] }),
-    label({ name: 'demage', style: 'amount', fontSize: 21, align: 'right', at: [146, 0] }),
+    label({ name: 'rank', style: 'amount', fontSize: 22, at: [-130, 0] }),
+    label({ name: 'name', style: 'light', fontSize: 22, align: 'left', at: [-104, 0], size: [140, 30] }),
+    label({ name: 'demage', style: 'amount', fontSize: 22, align: 'right', at: [146, 0] }),
   ]);
 }
 const rankLayout = node({ name: 'ranks', anchor: [0.5, 1], at: [0, 78] }, [rankRow('row')]);

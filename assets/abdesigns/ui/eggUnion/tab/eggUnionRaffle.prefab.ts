@@ -38,7 +38,7 @@ const slots = PLACES.map(([x, y], i) => {
   const choose = touchable(
     { name: 'cm_btn_cz', at: [-46, -44] },
     image(`${COMMON}/btn_green_small`, { size: [56, 42] }),
-    label({ text: '换', style: 'amount', fontSize: 21, at: [0, 2] }),
+    label({ text: '换', style: 'amount', fontSize: 22, at: [0, 2] }),
   );
   const one = node({ name: `slot${i}`, at: [x * PITCH, y * PITCH], size: [150, 150] }, [
     light,
@@ -62,7 +62,7 @@ function draw(name: string, text: string, tone: 'blue' | 'yellow', x: number) {
 const one = draw('one', '抽 1 次', 'blue', -204);
 const ten = draw('ten', '抽 10 次', 'blue', 0);
 const twenty = draw('twenty', '抽 20 次', 'yellow', 204);
-const singleFreeLb = label({ name: 'free', style: 'caption', fontSize: 20, at: [-204, 118] });
+const singleFreeLb = label({ name: 'free', style: 'caption', fontSize: 22, at: [-204, 118] });
 const dot = redDot({ at: [86, 38] });
 one.face.add(dot);
 const tick = image(`${COMMON}/check_on`, { name: 'tick' });

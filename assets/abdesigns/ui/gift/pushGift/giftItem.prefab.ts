@@ -19,8 +19,8 @@ const tag = image(`${COMMON}/flag`, { name: 'tag', at: [-282, 84], size: [92, 36
 
 const rewards = node({ name: 'rewards', at: [-16, 0], size: [0, 116], scale: 0.776 });
 rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 10, alignVertical: true });
-const daysLb = label({ name: 'days', style: 'caption', fontSize: 20 });
-const partsLb = label({ name: 'parts', style: 'caption', fontSize: 20 });
+const daysLb = label({ name: 'days', style: 'caption', fontSize: 22 });
+const partsLb = label({ name: 'parts', style: 'caption', fontSize: 22 });
 const days = sideBySide({ name: 'running', at: [-16, -76], gap: 6 }, [daysLb, partsLb]);
 
 const vipIcon = image('ui/icon/item/money_37', { name: 'vipIcon', size: [36, 36] });
@@ -28,7 +28,7 @@ const vipLb = label({ name: 'vip', style: 'sum', fontSize: 22 });
 const vip = sideBySide({ name: 'points', at: [RIGHT, 36], gap: 2 }, [vipIcon, vipLb]);
 const bonusLb = label({ style: 'flag', at: [4, 0] });
 const bonus = image(`${COMMON}/flag`, { name: 'bonus', at: [RIGHT + 34, 84], size: [92, 36] }).add(bonusLb);
-const limitLb = label({ name: 'limit', style: 'caption', fontSize: 20, at: [RIGHT, -76] });
+const limitLb = label({ name: 'limit', style: 'caption', fontSize: 22, at: [RIGHT, -76] });
 
 const at = [RIGHT, -20] as const;
 const pay = button('blue', { name: 'pay', width: 158, size: 'small', at });

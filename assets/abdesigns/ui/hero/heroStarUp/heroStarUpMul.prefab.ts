@@ -25,7 +25,7 @@ const row = image(`${COMMON}/row`, { size: [WIDTH, HEIGHT] }).add(
   curNode,
   image(`${SCREENS}/becomes`, { at: [-162, 0], scale: 0.5 }),
   nextNode,
-  label({ text: '消耗', style: 'body', fontSize: 20, at: [84, 56] }),
+  label({ text: '消耗', style: 'body', fontSize: 22, at: [84, 56] }),
   costLayout,
   box,
 );

@@ -5,7 +5,7 @@ import { lands } from '../../../../kit/scenery';
 
 export default sheet({
   nzhh_word_01: titlePicture('进阶手册'),
-  nzhh_word_02: titlePicture('荣耀进阶'),
+  nzhh_word_02: titlePicture('荣誉进阶'),
 
   // The book of a holiday
   holiday_word: titlePicture('节日豪礼'),

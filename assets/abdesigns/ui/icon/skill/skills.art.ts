@@ -1,4 +1,4 @@
-import petTables from '../../../../../content/tables/pet';
+import petTables from '../../../../../content/tables/pets';
 import { type Timeline, timelineId } from '../../../../../content/tables/skilleffect';
 import type { Sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';

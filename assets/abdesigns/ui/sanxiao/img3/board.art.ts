@@ -6,6 +6,7 @@ import {
   greyPicture,
   innerCornerPicture,
   lockOverPicture,
+  onCells,
   organPicture,
   outerCornerPicture,
   piecePicture,
@@ -24,15 +25,17 @@ const pieces: Sheet = Object.assign(
   })),
 );
 
-export default sheet({
-  ...pieces,
-  floor: floorPicture(),
-  grey: greyPicture(),
-  ...each('zhandou_daojukuang_0{0}', [6, 7, 8], organPicture),
-  zhandou_daojukuang_b_01: rockPicture(),
-  zhandou_daojukuang_b_02: lockOverPicture(),
-  zhandou_daojukuang_b_06: waitingPicture(),
-  zhandou_ui_18: edgePicture(),
-  zhandou_ui_19: outerCornerPicture(),
-  zhandou_ui_20: innerCornerPicture(),
-});
+export default sheet(
+  onCells({
+    ...pieces,
+    floor: floorPicture(),
+    grey: greyPicture(),
+    ...each('zhandou_daojukuang_0{0}', [6, 7, 8], organPicture),
+    zhandou_daojukuang_b_01: rockPicture(),
+    zhandou_daojukuang_b_02: lockOverPicture(),
+    zhandou_daojukuang_b_06: waitingPicture(),
+    zhandou_ui_18: edgePicture(),
+    zhandou_ui_19: outerCornerPicture(),
+    zhandou_ui_20: innerCornerPicture(),
+  }),
+);

@@ -96,7 +96,7 @@ const uiSuitType = suitField.with('stoneExpend/UIStoneSortSuitType', {
 const childField = field('others', 0, -134, LINE - 8);
 const childTitle = title(LINE - 8);
 const content = node({ name: 'content', at: [44, 0], size: [490, 30] }).with('RichText', {
-  fontSize: 21,
+  fontSize: 22,
   maxWidth: 490,
 });
 childField.add(childTitle, content);

@@ -6,7 +6,7 @@ const [width, height] = GOODS_SIZE;
 
 const nameLb = label({ name: 'name', style: 'heading', fontSize: 23, at: [0, 107], size: [width - 24, 34] });
 const defaultComp = assetItem({ name: 'item', at: [0, 32], scale: 0.9 });
-const limitLb = label({ name: 'limit', style: 'caption', fontSize: 20, at: [0, -41] });
+const limitLb = label({ name: 'limit', style: 'caption', fontSize: 22, at: [0, -41] });
 const saleBtn = button('blue', { name: 'buy', width: 188, size: 'small', at: [0, -102] });
 const priceLb = labelOf(saleBtn);
 const priceSp = slot({ name: 'money', at: [-56, 5], size: [44, 44] });

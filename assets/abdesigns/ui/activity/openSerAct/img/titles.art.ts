@@ -1,4 +1,4 @@
-import { nameOfActivity } from '../../../../../../content/text/activity';
+import { nameOfActivity } from '../../../../../../content/text/activities';
 import { ATYPE } from '../../../../../../src/base/ATYPE';
 import { sheet } from '../../../../../art';
 import { titlePicture } from '../../../../../kit/draw';

@@ -22,7 +22,7 @@ const amount = (name: string, text: string, x: number) => {
   const value = label({ name: 'value', text: '0', style: 'amount', at: [0, -16] });
   return {
     value,
-    part: node({ name, at: [x, 0] }, [label({ text, style: 'light', fontSize: 21, at: [0, 16] }), value]),
+    part: node({ name, at: [x, 0] }, [label({ text, style: 'light', fontSize: 22, at: [0, 16] }), value]),
   };
 };
 

@@ -1,4 +1,4 @@
-import petTables from '../../../../../../content/tables/pet';
+import petTables from '../../../../../../content/tables/pets';
 import { texts } from '../../../../../../content/text';
 import { picture, type Sheet } from '../../../../../art';
 import { festiveLook, lettering } from '../../../../../kit/draw';

@@ -1,0 +1,126 @@
+import { HeroQuality } from '../../src/base/Define';
+import { PKey } from '../../src/base/PKey';
+import type { Asset, AttributeRow } from '../../src/base/tables';
+import { short } from '../../tools/economy/formulas';
+import { heroes } from '../cast';
+import { type Content, range } from '../content';
+import { coins, ITEM } from './items';
+import { ASSET } from '../../src/base/ASSET';
+
+/*
+ * A weapon belongs to one legend. It rises by levels in six attributes, by grades that swallow others of its kind, and
+ * by washing.
+ */
+
+const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
+
+const TEXTS = 7118000;
+const NEW = 2; // the colour of the first grade
+
+/** How high each of the six levels rises, by grade. */
+const TOPS = [5, 10, 15, 20, 30];
+const GRADES = TOPS.length;
+const PLACES = 6;
+/** Others of its kind, coins, and the stars of its hero, for each grade from the second on. */
+const NEED = [0, 1, 1, 2, 2];
+const COINS = [0, 100_000, 300_000, 800_000, 2_000_000];
+const STARS = [40, 40, 50, 60, 80];
+
+const { damage, phyDefence, maxHp, critical, block, addHp, criticalHurt, dodge } = PKey;
+/** In the order of the levels. */
+export const weaponAttributes: PKey[] = [damage, phyDefence, maxHp, critical, block, addHp];
+
+const FIRST = 20_000;
+const attributes: AttributeRow[] = [];
+/** A new row; its id. */
+function attribute(values: Partial<Record<keyof typeof PKey, number>>): number {
+  const id = FIRST + attributes.length;
+  attributes.push({ id, ...values });
+  return id;
+}
+
+const own = legends.map(({ family }) => ({
+  family,
+  attr: attribute({ damage: 120, phyDefence: 70, maxHp: 800 }),
+}));
+
+/** What a level adds: more in later grades, as heroes are stronger by then. */
+const aLevel = range(0, GRADES - 1).map((at) => [
+  attribute({ damage: 10 + at * 7 }),
+  attribute({ phyDefence: 6 + at * 4 }),
+  attribute({ maxHp: 70 + at * 45 }),
+  attribute({ critical: 10 + at * 4 }),
+  attribute({ block: 10 + at * 4 }),
+  attribute({ addHp: 8 + at * 4 }),
+]);
+
+/** Washing brings one of these, in one of five colours. */
+const washed: [key: PKey, name: keyof typeof PKey, first: number][] = [
+  [damage, 'damage', 40],
+  [phyDefence, 'phyDefence', 24],
+  [maxHp, 'maxHp', 280],
+  [critical, 'critical', 60],
+  [criticalHurt, 'criticalHurt', 120],
+  [dodge, 'dodge', 50],
+];
+const COLOURS = 5;
+const rate = (times: number) =>
+  range(1, COLOURS).map((colour) =>
+    washed.map(([, name, first]) => attribute({ [name]: Math.round(first * times * (0.4 + 0.6 * colour)) })),
+  );
+const commonAtt = rate(1);
+const PersonallAtt = rate(2);
+
+/** Every so many levels the next ones cost more. */
+const LEVELS_A_PRICE = 4;
+const price = (at: number): Asset[] => [
+  [ASSET.item, ITEM.whetstone, short(3 * 1.25 ** at)],
+  coins(short(7000 * 1.35 ** at)),
+];
+const MOST = TOPS.at(-1)! * PLACES;
+
+const PIECES = 30;
+
+export default {
+  Weapon: own.map(({ family, attr }, at) => ({
+    id: family,
+    name: TEXTS + family,
+    color: NEW,
+    hero: family,
+    get: [],
+    attr,
+    personallyAttribute: washed[at % washed.length][0],
+  })),
+  WeaponGrade: range(1, GRADES).map((gradeId) => ({
+    gradeId,
+    gradeAttribute: attribute({
+      damage: 150 * (gradeId - 1),
+      phyDefence: 90 * (gradeId - 1),
+      maxHp: 1000 * (gradeId - 1),
+    }),
+    needWeapon: NEED[gradeId - 1],
+    needCoin: COINS[gradeId - 1],
+    hero: STARS[gradeId - 1],
+  })),
+  WeaponStrengthen: range(1, GRADES).map((id) => ({
+    id,
+    gradeId: id,
+    weaponLvLimit: TOPS[id - 1],
+    gradeAttribute: aLevel[id - 1],
+  })),
+  WeaponExpend: range(1, Math.ceil((MOST - PLACES) / LEVELS_A_PRICE)).map((at) => ({
+    weaponLvSum: PLACES + at * LEVELS_A_PRICE,
+    expend: price(Math.min(at - 1, 19)),
+  })),
+  WeaponRate: { commonAtt, PersonallAtt, attribute: washed.map(([key]) => key) },
+  weaponPiece: own.map(({ family }) => ({
+    sub_id: family,
+    item_name: TEXTS + 100 + family,
+    item_des: TEXTS + 200,
+    quality: 6,
+    image: `sq_s_${family}`,
+    weaponId: family,
+    upgradeNum: PIECES,
+  })),
+  WeaponAttr: attributes,
+} satisfies Content;

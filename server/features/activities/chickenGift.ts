@@ -1,0 +1,22 @@
+import { ATYPE } from '../../../src/base/ATYPE';
+import { PSC } from '../../../src/base/PSC';
+import { Ref } from '../../../src/base/Ref';
+import { pick } from '../../draws';
+import { rowsOf } from '../../tables';
+import { runningOf, runsActivity } from './activities';
+import { gain } from '../../items/bag';
+import { LEGENDS, onDraws } from '../recruit/recruit';
+
+runsActivity(ATYPE.ChickenGift);
+
+/** How likely a draw brings something besides. */
+const CHANCE = 0.05;
+
+onDraws((player, server, rcid, times) => {
+  const [activity] = rcid === LEGENDS ? runningOf(player, ATYPE.ChickenGift) : [];
+  const gifts = rowsOf(Ref.ChickenGift).get(activity?.act ?? 0)?.show;
+  if (!gifts) return;
+  const lucky = Array.from({ length: times }).filter(() => server.random() < CHANCE);
+  const brought = lucky.map(() => pick(gifts, server.random()));
+  if (brought.length > 0) player.push(PSC.chickenGift, { adds: gain(player, brought) });
+});

@@ -1,0 +1,107 @@
+import { ATYPE } from '../../../src/base/ATYPE';
+import { RechargeType } from '../../../src/base/Define';
+import { PSC } from '../../../src/base/PSC';
+import { Ref } from '../../../src/base/Ref';
+import type { ActDrechargeRow, Asset } from '../../../src/base/tables';
+import { today } from '../../gameDay';
+import { on, Refusal } from '../../handlers';
+import { onNewDay } from '../../moments';
+import { type Player, playerPart } from '../../Player';
+import { Refused } from '../../refusals';
+import { listOf } from '../../tables';
+import {
+  type Activity,
+  activityOf,
+  configOf,
+  onActivityOver,
+  runningOf,
+  runsActivity,
+  sendForgotten,
+} from './activities';
+import { gain } from '../../items/bag';
+import { sells } from '../commerce/recharge';
+
+declare module '../../Player' {
+  interface PlayerData {
+    /** By activity: the days that were bought, and the start of the last one. The box that follows counts as one. */
+    rechargeDays: Record<number, { days: number; last: number }>;
+  }
+}
+
+playerPart('rechargeDays', () => ({}));
+
+const KINDS = [ATYPE.Recharge, ATYPE.ActRecharge];
+runsActivity(ATYPE.ActRecharge);
+
+const running = (player: Player): Activity[] => runningOf(player, KINDS);
+const find = (player: Player, aid: number): Activity | undefined => activityOf(player, KINDS, aid);
+
+type Row = Omit<ActDrechargeRow, 'act'>;
+function rowsIn(activity: Activity): readonly Row[] {
+  if (activity.atype === ATYPE.Recharge) return configOf<Row[]>(activity) ?? [];
+  const set = configOf<number>(activity);
+  return listOf(Ref.ActDrecharge).filter(({ act }) => act === set);
+}
+
+const stateOf = ({ data }: Player, aid: number) => (data.rechargeDays[aid] ??= { days: 0, last: 0 });
+const infoOf = (player: Player, activities: readonly Activity[]) => ({
+  acts: activities.map(({ aid }) => {
+    const { days, last } = stateOf(player, aid);
+    return { aid, days, isbuy: last === today() ? 1 : 0 };
+  }),
+});
+
+on(PSC.ActRechargeInfo, (player, { aids }) =>
+  infoOf(
+    player,
+    running(player).filter(({ aid }) => aids.includes(aid)),
+  ),
+);
+onNewDay((player) => {
+  const activities = running(player);
+  if (activities.length > 0) player.push(PSC.ActRechargeInfo, infoOf(player, activities));
+});
+
+sells(RechargeType.ActRecharge, (player, id, aid) => {
+  const activity = find(player, aid);
+  if (!activity) return undefined;
+  const [rows, state] = [rowsIn(activity), stateOf(player, aid)];
+  const row = state.days < rows.length - 1 ? rows[state.days] : undefined;
+  if (row?.id !== id || state.last === today()) return undefined;
+  return {
+    chargeId: row.chargeId,
+    deliver() {
+      Object.assign(state, { days: state.days + 1, last: today() });
+      return row.reward;
+    },
+    tell: () => player.push(PSC.ActRechargeInfo, infoOf(player, [activity])),
+  };
+});
+
+/** The box is opened at once. */
+const contentOf = (row: Row): Asset[] =>
+  row.reward.flatMap(
+    (asset) =>
+      listOf(Ref.item).find(({ item_id, sub_id }) => item_id === asset[0] && sub_id === asset[1])?.reward ?? [
+        asset,
+      ],
+  );
+
+on(PSC.ActRechargeReward, (player, { aid }) => {
+  const activity = find(player, aid);
+  if (!activity) throw new Refusal(Refused.invalid);
+  const [rows, state] = [rowsIn(activity), stateOf(player, aid)];
+  if (state.days >= rows.length) throw new Refusal(Refused.claimed);
+  if (state.days < rows.length - 1 || state.last === today()) throw new Refusal(Refused.early);
+  state.days++;
+  player.push(PSC.ActRechargeInfo, infoOf(player, [activity]));
+  return { adds: gain(player, contentOf(rows.at(-1)!)) };
+});
+
+for (const atype of KINDS)
+  onActivityOver(atype, (player, activity, server) => {
+    const rows = rowsIn(activity);
+    const isEarned = rows.length > 1 && stateOf(player, activity.aid).days === rows.length - 1;
+    sendForgotten(player, activity, server, isEarned ? contentOf(rows.at(-1)!) : []);
+    delete player.data.rechargeDays[activity.aid];
+  });

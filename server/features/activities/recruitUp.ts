@@ -1,0 +1,77 @@
+import { ATYPE } from '../../../src/base/ATYPE';
+import { Deed } from '../../../src/base/Deed';
+import { PSC } from '../../../src/base/PSC';
+import { Ref } from '../../../src/base/Ref';
+import { onDeed } from '../../deeds';
+import { on, Refusal } from '../../handlers';
+import { type Player, playerPart } from '../../Player';
+import { Refused } from '../../refusals';
+import { rowsOf } from '../../tables';
+import { activityOf, runsActivity } from './activities';
+import { onWishes } from '../recruit/recruit';
+
+declare module '../../Player' {
+  interface PlayerData {
+    recruitUp: {
+      /** The activity that the player has looked at last, and its chosen pair. */
+      aid: number;
+      upid: number;
+      likes: number[];
+      /** Legends that were called while it ran. */
+      times?: number;
+    };
+  }
+}
+
+playerPart('recruitUp', () => ({ aid: 0, upid: 0, likes: [] }));
+
+runsActivity(ATYPE.ActRecruitUp);
+
+/** The pairs on offer while the activity runs; nothing afterwards. */
+function offersOf(player: Player, aid: number): number[] {
+  const activity = activityOf(player, [ATYPE.ActRecruitUp, ATYPE.RecruitUp], aid);
+  return activity ? (JSON.parse(activity.config || '[]') as number[]) : [];
+}
+
+/** Others like them, too. */
+const CROWD = 120;
+const starsOf = ({ data: { recruitUp } }: Player) =>
+  [...rowsOf(Ref.ActRecruitUp).keys()].map((id) => ({
+    id,
+    star: CROWD + id * 7 + (recruitUp.likes.includes(id) ? 1 : 0),
+  }));
+
+on(PSC.ActRecruitInfo, (player, { aid }) => {
+  const { recruitUp } = player.data;
+  const [first] = offersOf(player, aid);
+  if (first === undefined) throw new Refusal(Refused.invalid);
+  if (recruitUp.aid !== aid) Object.assign(recruitUp, { aid, upid: first, likes: [], times: 0 });
+  const { upid, likes, times = 0 } = recruitUp;
+  return { aid, upid, likes, stars: starsOf(player), times };
+});
+
+on(PSC.ActRecruitSelect, (player, { aid, upid }) => {
+  const { recruitUp } = player.data;
+  if (recruitUp.aid !== aid || !offersOf(player, aid).includes(upid)) throw new Refusal(Refused.invalid);
+  recruitUp.upid = upid;
+  return { aid, upid };
+});
+
+on(PSC.ActRecruitLike, (player, { id }) => {
+  const { recruitUp } = player.data;
+  if (!rowsOf(Ref.ActRecruitUp).has(id)) throw new Refusal(Refused.invalid);
+  const { likes } = recruitUp;
+  recruitUp.likes = likes.includes(id) ? likes.filter((other) => other !== id) : [...likes, id];
+  return { aid: recruitUp.aid, likes: recruitUp.likes, stars: starsOf(player) };
+});
+
+onWishes((player) => {
+  const { aid, upid } = player.data.recruitUp;
+  return offersOf(player, aid).includes(upid) ? rowsOf(Ref.ActRecruitUp).get(upid)!.heroId : [];
+});
+
+onDeed((player, deed, times) => {
+  const { recruitUp } = player.data;
+  if (deed === Deed.recruitLegend && offersOf(player, recruitUp.aid).length > 0)
+    recruitUp.times = (recruitUp.times ?? 0) + times;
+});

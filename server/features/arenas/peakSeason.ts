@@ -1,0 +1,141 @@
+import { seasons } from '../../../content/calendar';
+import { openPlaces, TEAMS } from '../../../src/features/arenas/peak/rules/peakParms';
+import { TeamType } from '../../../src/base/Define';
+import { RankTid } from '../../../src/base/RankTid';
+import { Ref } from '../../../src/base/Ref';
+import { SysDefine } from '../../../src/base/SysDefine';
+import type { Rec } from '../../../src/net/schema/fields';
+import { DAY, renew } from '../../gameDay';
+import type { GameServer } from '../../GameServer';
+import { Ladder } from '../../people/Ladder';
+import { introPart, type People } from '../../people/People';
+import { type Fighter, type Person, teamIds, teamPower } from '../../people/Person';
+import { Ranking } from '../../people/Ranking';
+import { type Player, playerPart } from '../../Player';
+import { opensAt } from '../../systems';
+import { listOf } from '../../tables';
+import { forgetGrades } from './arenas';
+import { addRanking } from '../social/rankings';
+import { checksTeams, teamsOf } from '../lineup/teams';
+
+/* How everybody stands in the peak arena: scores, grades, and the places of his teams that are open. */
+
+interface Peak {
+  /** The season that all this is of. */
+  season: number;
+  /** At the last fight, 0 before the first one. */
+  score: number;
+  /** Of the season before, until the player has heard that it is over. */
+  farewell: number;
+  topScore: number;
+  /** What the player was last shown. */
+  lastScore: number;
+  /** He has been in the arena this season. */
+  isSeen: boolean;
+  /** Levels whose reward was taken. */
+  claimed: number[];
+  /** When fights and new lists were counted. */
+  day: number;
+  fights: number;
+  draws: number;
+  /** How many lists there have been. */
+  lists: number;
+  /** Whom he may challenge, and what each of them brings. */
+  offer: Pick<Rec<'ArenaRival'>, 'tpid' | 'score'>[];
+}
+
+declare module '../../Player' {
+  interface PlayerData {
+    peakArena: Peak;
+  }
+}
+
+const START = 1000;
+
+playerPart('peakArena', () => ({
+  ...{ season: 0, score: 0, farewell: 0, topScore: START, lastScore: START, isSeen: false, claimed: [] },
+  ...{ day: 0, fights: 0, draws: 0, lists: 0, offer: [] },
+}));
+
+const { weeks, fights } = seasons.peak;
+/** From the first fight of a season to the last one, in seconds. */
+export const OPEN = fights[1] * DAY;
+export const ladder = new Ladder('peak', {
+  ...{ sysId: SysDefine.S26, weeks, start: START, reach: 1950 },
+  isCross: true,
+});
+
+addRanking(RankTid.R22, () => ladder.ranking);
+/** Those of it who live here. */
+export const local = new Ranking((people) => {
+  const next = people.towns[1]?.firstId ?? Infinity;
+  return ladder.ranking.all(people).filter(({ id }) => id < next);
+});
+addRanking(RankTid.R21, () => local);
+
+// ---------------------------------------------------------------- grades and teams
+
+export const levelAt = (score: number): number =>
+  listOf(Ref.topArenaLevel).findLast((row) => row.score <= score)?.target ?? 0;
+export const gradeAt = (score: number): number => Math.floor(levelAt(score) / 10);
+
+function topScoreOf(people: People, id: number): number {
+  const player = people.player(id);
+  if (!player) return ladder.scoreOf(people, id);
+  const { season, topScore } = player.data.peakArena;
+  return season === ladder.season ? topScore : START;
+}
+
+/** The last places of teams open with the score, for everybody. */
+export function teamsFor(people: People, person: Person, type: TeamType): Fighter[][] {
+  const places = openPlaces(topScoreOf(people, person.id));
+  return Array.from({ length: TEAMS }, (_, index) =>
+    person.team(SysDefine.S26, type, index).slice(0, places),
+  );
+}
+
+export const powerOf = (people: People, person: Person): number =>
+  teamsFor(people, person, TeamType.Def).reduce((sum, team) => sum + teamPower(team), 0);
+
+introPart((person, people) => {
+  if (!opensAt(SysDefine.S26, person.pass, person.level)) return {};
+  const apScore = ladder.scoreOf(people, person.id);
+  return { apScore, apGrade: levelAt(apScore), apPower: powerOf(people, person) };
+});
+
+checksTeams(SysDefine.S26, (player, teams) => {
+  const places = openPlaces(stateOf(player).topScore);
+  return [TeamType.Atk, TeamType.Def].every((type) => {
+    const ids = teamIds(SysDefine.S26, type);
+    const own = teams.filter(({ teamId }) => ids.includes(teamId)).map(({ team }) => team);
+    const members = own.flat().filter(Boolean);
+    const isOpen = own.every((team) => team.slice(places).every((eid) => eid === 0));
+    return isOpen && new Set(members).size === members.length;
+  });
+});
+
+// ---------------------------------------------------------------- the player's season
+
+/** As it is today. With a season his score begins anew, and the last places of his teams close again. */
+export function stateOf(player: Player): Peak {
+  const state = player.data.peakArena;
+  const { season } = ladder;
+  if (state.season !== season) {
+    const reached = levelAt(state.topScore);
+    forgetGrades(player, SysDefine.S26, listOf(Ref.topArenaLevel), { reached, taken: state.claimed });
+    Object.assign(state, {
+      ...{ season, score: 0, farewell: state.score, topScore: START, lastScore: START },
+      ...{ isSeen: false, claimed: [], offer: [] },
+    });
+    const places = openPlaces(START);
+    for (const record of teamsOf(player, SysDefine.S26))
+      record.team = record.team.map((eid, place) => (place < places ? eid : 0));
+  }
+  return renew(state, { fights: 0, draws: 0 });
+}
+
+export function standingOf(player: Player, { people }: GameServer) {
+  const { topScore } = stateOf(player);
+  const score = ladder.scoreOf(people, player.id);
+  return { score, level: levelAt(score), topScore, topLevel: levelAt(topScore) };
+}

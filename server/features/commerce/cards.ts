@@ -1,0 +1,98 @@
+import { pCardType, RechargeType } from '../../../src/base/Define';
+import { PSC } from '../../../src/base/PSC';
+import { Ref } from '../../../src/base/Ref';
+import type { Asset, TeQuanRow } from '../../../src/base/tables';
+import { DAY, secondsNow, today } from '../../gameDay';
+import { on } from '../../handlers';
+import { onNewDay } from '../../moments';
+import { type Player, playerPart } from '../../Player';
+import { rowsOf } from '../../tables';
+import { gain, timesOf } from '../../items/bag';
+import { sells } from './recharge';
+
+/** A card that brings something each day. */
+interface Card {
+  /** In seconds; 0 for one that the player never had. */
+  end: number;
+  /** Daily rewards that are still to come. */
+  left: number;
+  /** The start of the last day that was paid. */
+  day: number;
+}
+
+declare module '../../Player' {
+  interface PlayerData {
+    cards: { week: Card; month: Card };
+  }
+}
+
+const unknown = (): Card => ({ end: 0, left: 0, day: 0 });
+playerPart('cards', () => ({ week: unknown(), month: unknown() }));
+
+const WEEK = 7;
+const MONTH = 30;
+
+const infoOf = ({ data: { recharge, cards } }: Player) => ({
+  pCardHang: recharge.pCardHang,
+  pCard7: cards.week.end,
+  pCard30: cards.month.end,
+});
+
+// ---------------------------------------------------------------- what a day brings
+
+/** What the card owes since the last time: nobody loses a day on which he was away. */
+function due(card: Card, row: TeQuanRow | undefined): Asset[] {
+  const days = Math.min(card.left, Math.max(0, Math.round((today() - card.day) / DAY)));
+  if (days === 0 || !row) return [];
+  card.left -= days;
+  card.day = today();
+  return row.dayReward.map((asset) => timesOf(asset, days));
+}
+
+function payCards(player: Player): void {
+  const { week, month } = player.data.cards;
+  const rows = rowsOf(Ref.TeQuan);
+  const rewards = [...due(week, rows.get(pCardType.Day7)), ...due(month, rows.get(pCardType.Day30))];
+  if (rewards.length > 0) player.push(PSC.RechargeReward, { rewards: gain(player, rewards) });
+}
+
+on(PSC.pCardInfo, (player) => {
+  payCards(player);
+  return infoOf(player);
+});
+onNewDay(payCards);
+
+// ---------------------------------------------------------------- purchases
+
+function extend(card: Card, days: number): void {
+  card.end = Math.max(card.end, secondsNow()) + days * DAY;
+  // The first day is the one of the purchase, unless it has been paid.
+  if (card.left === 0) card.day = Math.max(card.day, today() - DAY);
+  card.left += days;
+}
+
+/** The first card of thirty days has a price of its own. */
+function isSold({ data: { cards } }: Player, kind: number): boolean {
+  if (kind === pCardType.Day30) return cards.month.end > 0;
+  if (kind === pCardType.Day30Half) return cards.month.end === 0;
+  return true;
+}
+
+sells(RechargeType.pCard, (player, kind) => {
+  const row = rowsOf(Ref.TeQuan).get(kind);
+  if (!row || !isSold(player, kind)) return undefined;
+  const { recharge, cards } = player.data;
+  return {
+    chargeId: row.chargeId,
+    deliver() {
+      if (kind === pCardType.HangUp) {
+        recharge.pCardHang = Math.max(recharge.pCardHang, secondsNow()) + MONTH * DAY;
+        return row.reward;
+      }
+      const [card, days] = kind === pCardType.Day7 ? [cards.week, WEEK] : [cards.month, MONTH];
+      extend(card, days);
+      return [...row.reward, ...due(card, row)];
+    },
+    tell: () => player.push(PSC.pCardInfo, infoOf(player)),
+  };
+});

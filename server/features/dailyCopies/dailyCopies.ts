@@ -1,0 +1,146 @@
+import { copyTeams } from '../../../content/tables/dailyCopies';
+import { Deed } from '../../../src/base/Deed';
+import { pCardType, VipRightType } from '../../../src/base/Define';
+import { PSC } from '../../../src/base/PSC';
+import { Ref } from '../../../src/base/Ref';
+import { SysDefine } from '../../../src/base/SysDefine';
+import { BattleStyle } from '../../../src/battle/engine/defs/DuelEnums';
+import { Ary2Propary } from '../../../src/battle/engine/formulas/PropUtils';
+import { copyOf, tryPrice } from '../../../src/features/dailyCopies/rules/copies';
+import { advance } from '../../deeds';
+import { DAY, renew, secondsNow, thisWeek, today } from '../../gameDay';
+import { on, Refusal } from '../../handlers';
+import { type Player, playerPart } from '../../Player';
+import { Refused } from '../../refusals';
+import { hasReached } from '../../systems';
+import { rowsOf } from '../../tables';
+import { gain, pay } from '../../items/bag';
+import { fightInTurns, owePrize, takePrize } from '../../battle/modeFights';
+import { vipRightOf } from '../commerce/vip';
+
+interface Tries {
+  use: number;
+  buy: number;
+}
+
+declare module '../../Player' {
+  interface PlayerData {
+    dailyCopies: {
+      /** Missions that were won, of all copies. */
+      won: number[];
+      day: number;
+      /** By copy, those of the day. */
+      tries: Record<number, Tries>;
+    };
+  }
+}
+
+playerPart('dailyCopies', () => ({ won: [], day: 0, tries: {} }));
+
+function settingOf(player: Player, dct: number) {
+  const setting = rowsOf(Ref.DailyCopySetting).get(dct);
+  if (!setting || !hasReached(player, SysDefine.S20)) throw new Refusal(Refused.invalid);
+  return setting;
+}
+
+function triesOf({ data: { dailyCopies } }: Player, dct: number): Tries {
+  return (renew(dailyCopies, { tries: {} }).tries[dct] ??= { use: 0, buy: 0 });
+}
+
+const wonIn = ({ data }: Player, dct: number): number[] =>
+  data.dailyCopies.won.filter((passId) => copyOf(passId) === dct);
+
+on(PSC.DCopyInfo, (player, { dct }) => {
+  settingOf(player, dct);
+  return { dct, passIds: wonIn(player, dct), ...triesOf(player, dct) };
+});
+
+// ---------------------------------------------------------------- missions
+
+/** One that the player has come to. */
+function missionOf(player: Player, passId: number) {
+  const mission = rowsOf(Ref.DailyCopyMission).get(passId);
+  if (!mission) throw new Refusal(Refused.invalid);
+  settingOf(player, copyOf(passId));
+  if (player.data.role.mlineId < mission.pass) throw new Refusal(Refused.early);
+  return mission;
+}
+
+/** A copy that is open today. */
+function openToday(player: Player, dct: number) {
+  const setting = settingOf(player, dct);
+  const weekday = 1 + Math.round((today() - thisWeek()) / DAY);
+  if (!setting.openCycle.includes(weekday)) throw new Refusal(Refused.early);
+  return setting;
+}
+
+/** Takes a try of today. */
+function spendTry(player: Player, dct: number): Tries {
+  const { freeTime } = openToday(player, dct);
+  const tries = triesOf(player, dct);
+  if (tries.use >= freeTime + tries.buy) throw new Refusal(Refused.usedUp);
+  tries.use++;
+  advance(player, Deed.dailyCopy);
+  return tries;
+}
+
+/** Those who defend a mission. They need no more than their place to tell them apart. */
+const defendersOf = (passId: number) =>
+  copyTeams.get(passId)!.map(({ halo, ...hero }, at) => ({ ...hero, eid: at + 1, bt: Ary2Propary(halo) }));
+
+on(PSC.DCopyDef, (player, { passId }) => {
+  missionOf(player, passId);
+  const heros = defendersOf(passId).map((hero) => ({ ...hero, eqs: [], eqcs: [], sts: [], wp: null }));
+  return { passId, team: heros.map(({ eid }) => eid), heros };
+});
+
+on(PSC.DCopyBat, (player, { passId, skip }, server) => {
+  const { reward } = missionOf(player, passId);
+  const dct = copyOf(passId);
+  const { use } = spendTry(player, dct);
+  const attack = { style: BattleStyle.dailyCopy, sysId: SysDefine.S20, skip };
+  const { hasWon } = fightInTurns(player, server, attack, { guards: defendersOf(passId) });
+  const { won } = player.data.dailyCopies;
+  if (hasWon) {
+    owePrize(player, BattleStyle.dailyCopy, reward);
+    if (!won.includes(passId)) won.push(passId);
+  }
+  return { passId, passIds: wonIn(player, dct), use };
+});
+
+on(PSC.DCopyEnd, (player) => ({ adds: takePrize(player, BattleStyle.dailyCopy) }));
+
+on(PSC.DCopyMop, (player, { passId }) => {
+  const { reward } = missionOf(player, passId);
+  if (!player.data.dailyCopies.won.includes(passId)) throw new Refusal(Refused.early);
+  const { use } = spendTry(player, copyOf(passId));
+  return { passId, use, adds: gain(player, reward) };
+});
+
+// ---------------------------------------------------------------- more tries
+
+/** What VIP levels and cards allow to buy a day, for each copy. */
+function mostTries(player: Player): number {
+  const { week, month } = player.data.cards;
+  const cards = [
+    [week.end, pCardType.Day7],
+    [month.end, pCardType.Day30],
+  ] as const;
+  return cards
+    .filter(([end]) => end > secondsNow())
+    .reduce(
+      (sum, [, kind]) => sum + (rowsOf(Ref.TeQuan).get(kind)?.dailyCollect ?? 0),
+      vipRightOf(player, VipRightType.DCopy),
+    );
+}
+
+on(PSC.DCopyBuy, (player, { dct }) => {
+  const { needDiamond } = openToday(player, dct);
+  const tries = triesOf(player, dct);
+  if (tries.buy >= mostTries(player)) throw new Refusal(Refused.usedUp);
+  const price = tryPrice(needDiamond, tries.buy);
+  if (!price) throw new Refusal(Refused.invalid);
+  pay(player, [price]);
+  tries.buy++;
+  return { dct, buy: tries.buy };
+});

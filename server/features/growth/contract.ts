@@ -1,0 +1,86 @@
+import { ATYPE } from '../../../src/base/ATYPE';
+import { PSC } from '../../../src/base/PSC';
+import { Ref } from '../../../src/base/Ref';
+import type { Rec } from '../../../src/net/schema/fields';
+import { on, Refusal } from '../../handlers';
+import { onArrival } from '../../moments';
+import { type Player, playerPart } from '../../Player';
+import { Refused } from '../../refusals';
+import { rowsOf } from '../../tables';
+import { activityOf, onActivityOver, runsActivity } from '../activities/activities';
+import { addHero, changeHero, checkRoom, heroes, letGo, nextEid, onHeroChanged } from '../heroes/heroes';
+
+type Former = Rec<'HeroStar'>;
+
+declare module '../../Player' {
+  interface PlayerData {
+    contract: {
+      aid: number;
+      /** The player's own hero and the one who came for him; 0 for none. */
+      ohero: number;
+      chero: number;
+      /** Both as they were at the end, until the client has heard of it. */
+      over: { ohero: Former; chero: Former } | null;
+    };
+  }
+}
+
+playerPart('contract', () => ({ aid: 0, ohero: 0, chero: 0, over: null }));
+
+runsActivity(ATYPE.heroContract);
+
+/** He came by a contract: he grows with the other and leaves by himself. */
+export const isGuest = ({ data: { contract } }: Player, eid: number): boolean =>
+  eid > 0 && eid === contract.chero;
+/** Either of the two. */
+export const isBound = (player: Player, eid: number): boolean =>
+  isGuest(player, eid) || (eid > 0 && eid === player.data.contract.ohero);
+
+const infoOf = ({ data: { contract } }: Player, aid: number) =>
+  contract.aid === aid ? { aid, ohero: contract.ohero, chero: contract.chero } : { aid, ohero: 0, chero: 0 };
+
+on(PSC.HeroContractInfo, (player, { aid }) => infoOf(player, aid));
+
+on(PSC.HeroContractSign, (player, { aid, ohero }) => {
+  const activity = activityOf(player, ATYPE.heroContract, aid);
+  const guest = rowsOf(Ref.heroContract, 'act').get(Number(activity?.config))?.hero[1];
+  const host = heroes.get(player, ohero);
+  const least = rowsOf(Ref.heroContractParam, 'configID').get(1)?.param ?? 0;
+  if (!guest || !host || host.star < least) throw new Refusal(Refused.invalid);
+  const { contract } = player.data;
+  if (contract.chero) throw new Refusal(Refused.usedUp);
+  checkRoom(player, 1);
+  // First: the altar must not take him for one of the player's own when he joins.
+  Object.assign(contract, { aid, ohero, chero: nextEid(player) });
+  addHero(player, guest, host.star, host.lv);
+  return infoOf(player, aid);
+});
+
+/** The guest keeps up. */
+onHeroChanged((player, { eid, lv, star }) => {
+  const { ohero, chero } = player.data.contract;
+  const guest = eid === ohero ? heroes.get(player, chero) : undefined;
+  if (guest && (guest.lv !== lv || guest.star !== star)) changeHero(player, { ...guest, lv, star });
+});
+
+const formerOf = (player: Player, eid: number): Former => {
+  const { id = 0, star = 0 } = heroes.get(player, eid) ?? {};
+  return { id, star };
+};
+
+onActivityOver(ATYPE.heroContract, (player, { aid }) => {
+  const { contract } = player.data;
+  const { ohero, chero } = contract;
+  if (contract.aid !== aid || !chero) return;
+  contract.over = { ohero: formerOf(player, ohero), chero: formerOf(player, chero) };
+  Object.assign(contract, { ohero: 0, chero: 0 });
+  letGo(player, chero);
+  player.push(PSC.HeroContractEnd, contract.over);
+});
+
+onArrival((player) => {
+  const { over } = player.data.contract;
+  if (over) player.push(PSC.HeroContractEnd, over);
+});
+
+on(PSC.HeroContractConfirm, ({ data: { contract } }) => void (contract.over = null));

@@ -1,0 +1,152 @@
+import { Deed } from '../../../src/base/Deed';
+import { HeroCountry, HeroQuality, VipRightType } from '../../../src/base/Define';
+import { IncreSync } from '../../../src/base/IncreSync';
+import { PSC } from '../../../src/base/PSC';
+import { hasRoom, heroPlaces } from '../../../src/features/heroes/rules/heroPlaces';
+import type { Rec } from '../../../src/net/schema/fields';
+import { memberOf } from '../../../content/cast';
+import { advance, measure } from '../../deeds';
+import { on, Refusal } from '../../handlers';
+import { type Player, playerPart } from '../../Player';
+import { Refused } from '../../refusals';
+import { syncedRecords } from '../../SyncedRecords';
+import { vipRightOf } from '../commerce/vip';
+
+type Hero = Rec<'HeroRecord'>;
+
+declare module '../../Player' {
+  interface PlayerData {
+    heroes: {
+      /** How many have ever joined: their ids never come again, also not for other players. */
+      count: number;
+      /** How often places for more were bought. */
+      buytimes: number;
+      rebornTs: number;
+    };
+  }
+}
+
+playerPart('heroes', () => ({ count: 0, buytimes: 0, rebornTs: 0 }));
+
+export const heroes = syncedRecords(IncreSync.Hero, PSC.IncrHero, 'heros', (hero) => hero.eid);
+
+/** So many heroes a player may ever have. */
+const MOST = 100_000;
+const FIRST_PLAYER = 10_000;
+const STARS: Readonly<Record<HeroQuality, number>> = {
+  [HeroQuality.Normal]: 10,
+  [HeroQuality.Elite]: 20,
+  [HeroQuality.Legend]: 30,
+};
+/** They stand beside a new player from the start. */
+export const FIRST_HEROES = [9, 1, 13];
+
+export const starOf = (family: number): number => STARS[memberOf(family).quality];
+
+/** How many heroes the player has places for. */
+export const placesOf = (player: Player): number =>
+  heroPlaces(player.data.heroes.buytimes, vipRightOf(player, VipRightType.HeroCapacity));
+
+/** Heroes are only called while a place stays free; rewards never get lost for want of one. */
+export function checkRoom(player: Player, coming: number): void {
+  if (!hasRoom(heroes.all(player).length, coming, placesOf(player)))
+    throw new Refusal(Refused.noPlaceForHeroes);
+}
+
+/** For features that remember who has ever joined. */
+const greetings: ((player: Player, hero: Hero) => void)[] = [];
+export const onHeroJoined = (greet: (player: Player, hero: Hero) => void) => void greetings.push(greet);
+
+/** The id of whoever joins next. */
+export const nextEid = (player: Player): number =>
+  (player.id - FIRST_PLAYER) * MOST + player.data.heroes.count + 1;
+
+/** Of somebody who fights for the player and is not his, by a number of the feature's own: no hero ever has it. */
+export const guestEid = (player: Player, number: number): number =>
+  (player.id - FIRST_PLAYER + 1) * MOST - number;
+
+/** A hero joins; the client hears of him by `pushHeros`. */
+export function addHero(player: Player, id: number, star = starOf(id), lv = 1): Hero {
+  const eid = nextEid(player);
+  player.data.heroes.count++;
+  const hero = heroes.put(player, { eid, id, lv, star, islock: 0 });
+  player.push(PSC.pushHeros, { heros: [hero] });
+  tellDeeds(player);
+  for (const greet of greetings) greet(player, hero);
+  return hero;
+}
+
+measure(Deed.heroes, (player) => new Set(heroes.all(player).map(({ id }) => id)).size);
+measure(Deed.stars, (player, least) => heroes.all(player).filter(({ star }) => star >= least).length);
+const PEOPLES: [Deed, HeroCountry][] = [
+  [Deed.orcs, HeroCountry.Orc],
+  [Deed.humans, HeroCountry.Hum],
+  [Deed.aliens, HeroCountry.Alien],
+];
+for (const [deed, country] of PEOPLES)
+  measure(deed, (player, least) => {
+    const able = heroes.all(player).filter(({ star }) => star >= least);
+    return able.filter(({ id }) => memberOf(id).country === country).length;
+  });
+measure(Deed.heroLevel, (player, least) => heroes.all(player).filter(({ lv }) => lv >= least).length);
+
+/** Tasks look at the heroes that the player has now. */
+function tellDeeds(player: Player): void {
+  for (const deed of [Deed.heroes, Deed.stars, Deed.heroLevel, ...PEOPLES.map(([one]) => one)])
+    advance(player, deed);
+}
+
+/** For features that hold on to heroes: what to do when some are gone. */
+type Farewell = (player: Player, eids: readonly number[]) => void;
+const farewells: Farewell[] = [];
+export const onHeroesGone = (farewell: Farewell) => void farewells.push(farewell);
+
+/** Heroes leave. */
+export function removeHeroes(player: Player, eids: readonly number[]): void {
+  for (const eid of eids) heroes.remove(player, eid);
+  for (const farewell of farewells) farewell(player, eids);
+  player.push(PSC.deleteHero, { heros: [...eids] });
+}
+
+/** For features that still need somebody who leaves by himself: called while he is there. */
+const keepers: ((player: Player, eid: number) => void)[] = [];
+export const onHeroLeaving = (keeper: (player: Player, eid: number) => void) => void keepers.push(keeper);
+
+/** Somebody leaves by himself. */
+export function letGo(player: Player, eid: number): void {
+  for (const keeper of keepers) keeper(player, eid);
+  removeHeroes(player, [eid]);
+}
+
+/** For features that follow a hero's level or stars. */
+type Watch = (player: Player, hero: Hero, before?: Hero) => void;
+const watches: Watch[] = [];
+export const onHeroChanged = (watch: Watch) => void watches.push(watch);
+
+/** Gives a changed hero his next version and tells the client. */
+export function changeHero(player: Player, hero: Hero): Hero {
+  const before = heroes.get(player, hero.eid);
+  const changed = heroes.put(player, hero);
+  player.push(PSC.pushHeros, { heros: [changed] });
+  tellDeeds(player);
+  for (const watch of watches) watch(player, changed, before);
+  return changed;
+}
+
+/** The player whose hero it is. */
+export const ownerOf = (eid: number): number => Math.floor(eid / MOST) + FIRST_PLAYER;
+
+/** What a new player begins with. */
+export function startHeroes(player: Player): Hero[] {
+  if (player.data.heroes.count === 0) for (const family of FIRST_HEROES) addHero(player, family);
+  return heroes.all(player);
+}
+
+on(
+  PSC.heroInfo,
+  ({
+    data: {
+      heroes: { buytimes, rebornTs },
+    },
+  }) => ({ buytimes, rebornTs }),
+);

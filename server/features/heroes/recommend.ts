@@ -1,0 +1,37 @@
+import { IncreSync } from '../../../src/base/IncreSync';
+import { PSC } from '../../../src/base/PSC';
+import { Ref } from '../../../src/base/Ref';
+import { on, Refusal } from '../../handlers';
+import { type Player, playerPart } from '../../Player';
+import { Refused } from '../../refusals';
+import { recordsOf } from '../../SyncedRecords';
+import { listOf } from '../../tables';
+import { gain } from '../../items/bag';
+import { heroes } from './heroes';
+
+declare module '../../Player' {
+  interface PlayerData {
+    /** Recommended teams whose reward is claimed. */
+    recommended: number[];
+  }
+}
+
+playerPart('recommended', () => []);
+
+/** The most stars that a family ever had: the library remembers those who are gone. */
+function bestStar(player: Player, family: number): number {
+  const inLibrary = recordsOf(IncreSync.HeroMaps)?.get(player, family) as { star?: number } | undefined;
+  const owned = heroes.all(player).flatMap(({ id, star }) => (id === family ? [star] : []));
+  return Math.max(0, inLibrary?.star ?? 0, ...owned);
+}
+
+on(PSC.HeroRecommendInfo, ({ data: { recommended } }) => ({ ids: recommended }));
+
+on(PSC.HeroRecommendReward, (player, { id }) => {
+  const row = listOf(Ref.HeroRecommend).find(({ ID }) => ID === id);
+  const isEarned = row?.showHero.every(([family, star]) => bestStar(player, family) >= star);
+  const { recommended } = player.data;
+  if (!row || !isEarned || recommended.includes(id)) throw new Refusal(Refused.invalid);
+  recommended.push(id);
+  return { id, adds: gain(player, row.reward) };
+});

@@ -1,0 +1,34 @@
+import { Deed } from '../../../src/base/Deed';
+import { advance } from '../../deeds';
+import type { GameServer } from '../../GameServer';
+import { type Player, playerPart } from '../../Player';
+
+declare module '../../Player' {
+  interface PlayerData {
+    /** The player whose shared link has brought this one, 0 for nobody. */
+    inviter: number;
+  }
+}
+
+playerPart('inviter', () => 0);
+
+/** What a guest does counts for whoever has brought him, also while that one is away. */
+export function creditInviter({ id, data }: Player, deed: Deed, { players, report }: GameServer): void {
+  if (!data.inviter) return;
+  try {
+    const inviter = players.get(data.inviter);
+    if (!inviter) return;
+    advance(inviter, deed);
+    players.save(inviter);
+  } catch (error) {
+    // The guest plays on.
+    report(`What player ${id} did was not counted for player ${data.inviter}`, error);
+  }
+}
+
+/** A new player names the one whose link he has followed. */
+export function welcome(guest: Player, sharer: number, server: GameServer): void {
+  if (guest.data.inviter || sharer === guest.id) return;
+  guest.data.inviter = sharer;
+  creditInviter(guest, Deed.invite, server);
+}

@@ -1,0 +1,52 @@
+import { PSC } from '../../../src/base/PSC';
+import { DAY, dayStart, secondsNow, UTC_OFFSET } from '../../gameDay';
+import { on } from '../../handlers';
+import { tellArrival, tellDue, tellNewDay } from '../../moments';
+import { playerPart } from '../../Player';
+
+declare module '../../Player' {
+  interface PlayerData {
+    session: {
+      signHash: string;
+      /** Of the sign before that. */
+      formerHash?: string;
+      /** The start of the day that the client last heard of. */
+      day: number;
+      /** When the client was last heard of, in seconds. */
+      seen?: number;
+    };
+  }
+}
+
+playerPart('session', () => ({ signHash: '', day: 0 }));
+
+/** Clients ask now and then for a new sign, and so hear of a new day. */
+on(PSC.PlayerSign, (player, _req, server) => {
+  player.data.session.seen = secondsNow();
+  tellDue(player, server);
+  const { day } = player.data.session;
+  if (day && day !== dayStart(server.now())) {
+    player.push(PSC.NewDay);
+    tellNewDay(player, server);
+  }
+  return { sign: server.newSign(player) };
+});
+
+/** From a client that has loaded. */
+on(PSC.ServerPush, (player, _req, server) => tellArrival(player, server));
+
+/** From a client that has found out by itself. */
+on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));
+
+on(PSC.ServerTime, (player, _req, server) => {
+  const dailyTime = dayStart(server.now());
+  player.data.session.day = dailyTime;
+  return {
+    nowTime: Math.floor(server.now() / 1000),
+    dailyTime,
+    openDays: (dailyTime - dayStart(player.createdAt * 1000)) / DAY + 1,
+    utcOffset: UTC_OFFSET,
+    lang: 'zhCN',
+    currency: 'CNY',
+  };
+});

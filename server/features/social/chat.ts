@@ -1,0 +1,187 @@
+import { heroes as cast } from '../../../content/cast';
+import { ConfigEnum } from '../../../src/base/ConfigEnum';
+import { Deed } from '../../../src/base/Deed';
+import { ChatType, HeroQuality } from '../../../src/base/Define';
+import { PSC } from '../../../src/base/PSC';
+import { SysDefine } from '../../../src/base/SysDefine';
+import type { Rec } from '../../../src/net/schema/fields';
+import { advance } from '../../deeds';
+import { pick } from '../../draws';
+import { DAY, secondsNow } from '../../gameDay';
+import type { GameServer } from '../../GameServer';
+import { on, Refusal } from '../../handlers';
+import { onNewDay, whenDue } from '../../moments';
+import { happenings } from '../../people/happenings';
+import type { People } from '../../people/People';
+import { guildLines, idAt, messageId, worldLines } from '../../people/talk';
+import { type Player, playerPart } from '../../Player';
+import { checkedLine } from '../../playerTexts';
+import { Refused } from '../../refusals';
+import { hasReached } from '../../systems';
+import { parameter } from '../../tables';
+import { worldPart } from '../../World';
+import { starOf } from '../heroes/heroes';
+import { LEGENDS, onDraws } from '../recruit/recruit';
+
+type Line = Rec<'ChatMessage'>;
+type Notice = Rec<'ChatNotice'>;
+
+declare module '../../Player' {
+  interface PlayerData {
+    chat: {
+      /** The client knows all that was said until then; 0 before it has asked. */
+      heard: number;
+      /** When the player last wrote to all. */
+      wrote: number;
+    };
+  }
+}
+declare module '../../World' {
+  interface WorldData {
+    /** What players have said, and what was told of them. */
+    chat: { world: Line[]; guilds: Record<number, Line[]>; notices: Notice[] };
+  }
+}
+
+playerPart('chat', () => ({ heard: 0, wrote: 0 }));
+worldPart('chat', () => ({ world: [], guilds: {}, notices: [] }));
+
+/** What was said is forgotten after so long. */
+const KEPT = 3 * DAY;
+const HOUR = 3600;
+const DRAWS_AN_HOUR = 0.3;
+/** Rows of the announcements. */
+const DRAWN_HERO = 1;
+export const PIONEER = 5;
+
+/** How many lines of a channel are kept. */
+const capOf = (channel: ChatType): number => parameter(ConfigEnum.ChatMsgMax)[channel - 1]![1]!;
+
+/** In the order of their ids, as many as are kept. */
+const latest = <T extends { id: number }>(lines: readonly T[], channel: ChatType): T[] =>
+  [...lines].sort((a, b) => a.id - b.id).slice(-capOf(channel));
+
+const since = <T extends { tsp: number }>(lines: readonly T[], after: number): T[] =>
+  lines.filter(({ tsp }) => tsp > after);
+
+const keep = <T extends { id: number; tsp: number }>(lines: readonly T[], line: T, channel: ChatType): T[] =>
+  latest([...since(lines, secondsNow() - KEPT), line], channel);
+
+const listeners = ({ people }: GameServer): Player[] =>
+  people.players.filter((player) => player.line && hasReached(player, SysDefine.S10));
+
+// ---------------------------------------------------------------- what players say
+
+function lineOf(player: Player, people: People, text: string): Line {
+  const now = secondsNow();
+  // Only those of other servers bear a server's name.
+  return { id: messageId(people, now), playerId: player.id, sn: '', msg: text, tsp: now };
+}
+
+const textOf = (msg: string): string => checkedLine(msg, parameter(ConfigEnum.ChatMaxStr));
+
+on(PSC.chatFrdSend, (player, { msg }, server) => {
+  const { role, chat } = player.data;
+  if (!hasReached(player, SysDefine.S10) || role.level < parameter(ConfigEnum.ChatWorldNeedLv))
+    throw new Refusal(Refused.early);
+  // A second for the way here.
+  if (secondsNow() - chat.wrote < parameter(ConfigEnum.ChatSendWait) - 1) throw new Refusal(Refused.tooSoon);
+  const line = lineOf(player, server.people, textOf(msg));
+  const talk = server.world.data.chat;
+  talk.world = keep(talk.world, line, ChatType.World);
+  chat.wrote = line.tsp;
+  advance(player, Deed.chat);
+  for (const one of listeners(server)) one.push(PSC.chatFrdPush, { msg: line });
+});
+
+on(PSC.chatArmySend, (player, { msg }, server) => {
+  const { guilds } = server.people;
+  const armyId = guilds.idOf(player.id);
+  if (!armyId) throw new Refusal(Refused.noGuild);
+  const line = lineOf(player, server.people, textOf(msg));
+  const talk = server.world.data.chat;
+  talk.guilds[armyId] = keep(talk.guilds[armyId] ?? [], line, ChatType.Army);
+  advance(player, Deed.chat);
+  for (const one of listeners(server))
+    if (guilds.idOf(one.id) === armyId) one.push(PSC.chatArmyPush, { msg: line });
+});
+
+// ---------------------------------------------------------------- notices
+
+/** Tells everybody what a player has come to: the row of the announcement, and what stands in its slots. */
+export function announce(server: GameServer, noticeId: number, args: readonly (string | number)[]): void {
+  const tsp = secondsNow();
+  const notice = { id: messageId(server.people, tsp), noticeId, args: args.map(String), tsp };
+  const talk = server.world.data.chat;
+  talk.notices = keep(talk.notices, notice, ChatType.Notice);
+  server.ledger.save(server.world);
+  for (const one of listeners(server)) one.push(PSC.chatNoticePush, { msg: notice });
+}
+
+const isLegend = (family: number): boolean =>
+  cast.some((one) => one.family === family && one.quality === HeroQuality.Legend);
+
+onDraws((player, server, rcid, _times, drawn) => {
+  for (const { family, star } of drawn)
+    if (isLegend(family)) announce(server, DRAWN_HERO, [player.data.role.name, rcid, star, family]);
+});
+
+/** Those who live on the server draw one of the legends that they have. */
+function drawsOf(people: People, after: number, until: number): Notice[] {
+  if (!people.isLively) return [];
+  return happenings(people.town, 'legend', [after, until], DRAWS_AN_HOUR).flatMap(({ id, at, luck }) => {
+    const person = people.find(id)!;
+    const hero = pick(
+      person.fighters.filter((fighter) => isLegend(fighter.id)),
+      luck,
+    );
+    const args = hero && [person.name, LEGENDS, starOf(hero.id), hero.id].map(String);
+    return args ? [{ id: idAt(people, at), noticeId: DRAWN_HERO, args, tsp: at }] : [];
+  });
+}
+
+// ---------------------------------------------------------------- what everybody hears
+
+/** Those who live on the server speak too. */
+on(PSC.chatFrdInfo, (player, _req, { people, world }) => {
+  const now = secondsNow();
+  player.data.chat.heard = now;
+  const said = [...since(world.data.chat.world, now - KEPT), ...worldLines(people, now - KEPT, now)];
+  return { msgs: latest(said, ChatType.World) };
+});
+
+on(PSC.chatArmyInfo, (player, _req, { people, world }) => {
+  const now = secondsNow();
+  const armyId = people.guilds.idOf(player.id);
+  if (!armyId) return { msgs: [] };
+  const said = since(world.data.chat.guilds[armyId] ?? [], now - KEPT);
+  return { msgs: latest([...said, ...guildLines(people, armyId, now - KEPT, now)], ChatType.Army) };
+});
+
+on(PSC.chatNoticeInfo, (_player, _req, { people, world }) => {
+  const now = secondsNow();
+  const told = [...since(world.data.chat.notices, now - KEPT), ...drawsOf(people, now - KEPT, now)];
+  return { msgs: latest(told, ChatType.Notice) };
+});
+
+whenDue((player, { people }) => {
+  const { chat } = player.data;
+  const now = secondsNow();
+  if (chat.heard === 0 || chat.heard >= now) return;
+  // Whoever was away for longer asks for all of it.
+  const after = Math.max(chat.heard, now - HOUR);
+  for (const msg of worldLines(people, after, now)) player.push(PSC.chatFrdPush, { msg });
+  for (const msg of drawsOf(people, after, now)) player.push(PSC.chatNoticePush, { msg });
+  const armyId = people.guilds.idOf(player.id);
+  if (armyId)
+    for (const msg of guildLines(people, armyId, after, now)) player.push(PSC.chatArmyPush, { msg });
+  chat.heard = now;
+});
+
+onNewDay((player, { people }) => {
+  if (player.data.chat.heard === 0) return;
+  const id = idAt(people, secondsNow() - KEPT);
+  if (id > 0)
+    for (const ct of [ChatType.World, ChatType.Army, ChatType.Notice])
+      player.push(PSC.chatExpiredPush, { ct, id });
+});

@@ -1,0 +1,96 @@
+import type { ATYPE } from '../../../src/base/ATYPE';
+import { HeroCountry } from '../../../src/base/Define';
+import { PSC } from '../../../src/base/PSC';
+import { RankTid } from '../../../src/base/RankTid';
+import { Ref } from '../../../src/base/Ref';
+import { on } from '../../handlers';
+import { MOST_PEOPLE } from '../../limits';
+import { passAt } from '../../people/growth';
+import { guildsBy, NOBODY, peopleBy, type Ranking } from '../../people/Ranking';
+import { peopleByHeroes, peopleByPower } from '../../people/peopleByHeroes';
+import type { Player } from '../../Player';
+import { listOf, rowsOf } from '../../tables';
+import { type Activity, activityOf } from '../activities/activities';
+
+/** `args` names a season or an activity of the one who asks. */
+type Find = (args: number, player: Player) => Ranking | undefined;
+
+const rankings = new Map<RankTid, Find>();
+/** A feature names its own: `addRanking(RankTid.R5, () => arena.ranking)`. */
+export const addRanking = (rankTid: RankTid, find: Find): void => void rankings.set(rankTid, find);
+
+/** For activities with a ranking of their own, which is there as long as they run. */
+export const rankActivity = (
+  atype: ATYPE,
+  rankTid: RankTid,
+  standingsOf: (activity: Activity) => Ranking,
+): void =>
+  addRanking(rankTid, (aid, player) => {
+    const activity = activityOf(player, atype, aid);
+    return activity ? standingsOf(activity) : NOBODY;
+  });
+
+/** Nothing for one that no feature has named yet. */
+export const rankingOf = (rankTid: RankTid, args: number, player: Player): Ranking | undefined =>
+  rankings.get(rankTid)?.(args, player);
+
+/** Whatever has no ranking of its own yet is one of power. */
+export const power = peopleByPower;
+
+const find = (player: Player, rankTid: RankTid, args: number): Ranking =>
+  rankingOf(rankTid, args, player) ?? power;
+
+// ---------------------------------------------------------------- those that count what everybody does
+
+/** How many passes of the campaign he has won. */
+export const steps = peopleBy({
+  player: ({ data }) => listOf(Ref.MLineMission).findIndex(({ id }) => id === data.role.mlineId) + 1,
+  inhabitant: ({ stage }) => stage.steps,
+});
+addRanking(RankTid.R3, () => steps);
+
+/** The same by the last of them, whose name lists show. */
+export const passes = peopleBy({
+  player: ({ data }) => data.role.mlineId,
+  inhabitant: ({ stage }) => passAt(stage),
+});
+addRanking(RankTid.R13, () => passes);
+addRanking(RankTid.R12, () => power);
+
+const guildLevels = guildsBy(({ lv }) => lv);
+addRanking(RankTid.R6, () => guildLevels);
+
+const peoples = [
+  [RankTid.R8, HeroCountry.Hum],
+  [RankTid.R9, HeroCountry.Orc],
+  [RankTid.R10, HeroCountry.Alien],
+] as const;
+for (const [rankTid, country] of peoples) {
+  const ranking = peopleByHeroes(country);
+  addRanking(rankTid, () => ranking);
+}
+
+// ---------------------------------------------------------------- requests
+
+on(PSC.RankInfo, (player, { rankTid, offset, limit, args }, { people }) => ({
+  rankTid,
+  players: find(player, rankTid, args).page(
+    people,
+    Math.max(offset, 0),
+    Math.min(Math.max(limit, 0), MOST_PEOPLE),
+  ),
+}));
+
+on(PSC.RankPly, (player, { rankTid, args }, { people }) => ({
+  player: find(player, rankTid, args).lineOf(people, player.id),
+}));
+
+on(PSC.RankPage, (player, { rankTids }, { people }) => ({
+  firsts: [...new Set(rankTids)]
+    .filter((rankTid) => rowsOf(Ref.Rank).has(rankTid))
+    .flatMap((rankTid) =>
+      find(player, rankTid, 0)
+        .page(people, 0, 1)
+        .map(({ playerId, v1 }) => ({ rankTid, playerId, v1 })),
+    ),
+}));

@@ -1,0 +1,56 @@
+import { RankTid } from '../../../src/base/RankTid';
+import type { People } from '../../people/People';
+import { type Entry, Ranking } from '../../people/Ranking';
+import { addRanking } from '../social/rankings';
+import { type Deeds, standings } from './land';
+
+/* Who leads in the war for territories: guilds, and people by their victories, by the time that they have held, by their harvest. */
+
+const HOUR = 3600;
+
+const peopleWith = (worthOf: (deeds: Deeds) => number): Ranking =>
+  new Ranking((people) =>
+    [...standings(people).people].map(([id, deeds]) => ({ id, value: worthOf(deeds) })),
+  );
+
+export const guildRanking = new Ranking(
+  (people) =>
+    [...standings(people).guilds].flatMap(([id, { points }]): Entry[] =>
+      people.guilds.named(id) ? [{ id, value: Math.floor(points) }] : [],
+    ),
+  ({ guilds }, id) => guilds.idOf(id),
+);
+const victories = peopleWith(({ won }) => won);
+const hoursHeld = peopleWith(({ held }) => Math.floor(held / HOUR));
+
+/** Those of one guild by what their crystals have brought. */
+const harvestOf = (playerId: number): Ranking =>
+  new Ranking((people) => {
+    const armyId = people.guilds.idOf(playerId);
+    return [...standings(people).people].flatMap(([id, { coins }]) =>
+      armyId && people.guilds.idOf(id) === armyId ? [{ id, value: coins }] : [],
+    );
+  });
+
+addRanking(RankTid.R38, () => guildRanking);
+addRanking(RankTid.R39, () => victories);
+addRanking(RankTid.R40, () => hoursHeld);
+addRanking(RankTid.R41, (_args, player) => harvestOf(player.id));
+
+interface Figures {
+  parm: number;
+  parm2?: number;
+}
+
+const heroOf = (people: People, id: number): number => people.find(id)?.fighters[0]?.id ?? 0;
+const WHOLE = 10_000;
+
+/** What is told beside a value: captures of a guild, the share of fights that were won, captures; and who leads his team. */
+export function figuresOf(people: People, rankTid: number, key: number): Figures {
+  const all = standings(people);
+  if (rankTid === RankTid.R38) return { parm: all.guilds.get(key)?.captures ?? 0 };
+  const deeds = all.people.get(key);
+  const parm2 = heroOf(people, key);
+  if (rankTid !== RankTid.R39) return { parm: deeds?.captures ?? 0, parm2 };
+  return { parm: deeds?.fights ? Math.round((deeds.won * WHOLE) / deeds.fights) : 0, parm2 };
+}

@@ -1,0 +1,102 @@
+import { heroes as cast } from '../../content/cast';
+import { ASSET } from '../../src/base/ASSET';
+import { HeroQuality } from '../../src/base/Define';
+import { PSC } from '../../src/base/PSC';
+import { Ref } from '../../src/base/Ref';
+import type { Asset, ItemRow } from '../../src/base/tables';
+import { BoxUserType, ItemSubType } from '../../src/base/ItemDefine';
+import type { Rec } from '../../src/net/schema/fields';
+import { pick } from '../draws';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import type { Player } from '../Player';
+import { Refused } from '../refusals';
+import { listOf, rowsOf } from '../tables';
+import { gain, pay, timesOf } from './bag';
+import { idleOutputOf } from '../features/campaign/campaign';
+
+/* What players do with the things of their bag. A request names one kind of thing, and how many of it. */
+
+type Item = Rec<'AssetItem'>;
+
+/** So many at once, as clients let players choose. */
+const MOST = 1_000_000;
+/** A hero that an item calls has five stars. */
+const CALLED_STAR = 50;
+
+const itemRow = ({ proId, subId }: Item): ItemRow | undefined =>
+  listOf(Ref.item).find((row) => row.item_id === proId && row.sub_id === subId);
+
+function checked(item: Item | null | undefined): Item {
+  const isWhole = item && Number.isInteger(item.num) && item.num > 0 && item.num <= MOST;
+  if (!isWhole) throw new Refusal(Refused.invalid);
+  return item;
+}
+
+/** What a box gives: all, one of it by chance or by choice, or what idle heroes would bring in its time. */
+function contentOf(player: Player, server: GameServer, item: Item, { useType, reward }: ItemRow): Asset[] {
+  const { num } = item;
+  if (useType === BoxUserType.autoTime) {
+    const [[kind, seconds]] = reward as [[ASSET, number]];
+    return idleOutputOf(player, kind, seconds).map((asset) => timesOf(asset, num));
+  }
+  if (useType === BoxUserType.random) return Array.from({ length: num }, () => pick(reward, server.random()));
+  if (useType !== BoxUserType.self) return reward.map((asset) => timesOf(asset, num));
+  const chosen = reward[item.param - 1];
+  if (!chosen) throw new Refusal(Refused.invalid);
+  return [timesOf(chosen, num)];
+}
+
+on(PSC.useMany, (player, { data }, server) => {
+  const item = checked(data[0]);
+  const row = itemRow(item);
+  if (data.length !== 1 || !row || row.use === 0 || row.reward.length === 0)
+    throw new Refusal(Refused.invalid);
+  if (row.levelRequest > player.data.role.level) throw new Refusal(Refused.early);
+  const content = contentOf(player, server, item, row);
+  pay(player, [[item.proId, item.subId, item.num]]);
+  return { rewards: gain(player, content) };
+});
+
+/** A hero of the people that the player has chosen. */
+on(PSC.useAsset, (player, { data }, server) => {
+  const item = checked(data);
+  const countries =
+    item.subId === ItemSubType.CountryHero && item.proId === ASSET.item && itemRow(item)?.parm;
+  const [country] = (countries && (countries as number[][])[item.param - 1]) || [];
+  const called = cast.filter((hero) => hero.country === country && hero.quality === HeroQuality.Legend);
+  if (called.length === 0 || item.num !== 1) throw new Refusal(Refused.invalid);
+  pay(player, [[item.proId, item.subId, 1]]);
+  const { family } = pick(called, server.random());
+  return { rewards: gain(player, [[ASSET.hero, family, 1, CALLED_STAR]]) };
+});
+
+on(PSC.saleAsset, (player, { data }) => {
+  const item = checked(data);
+  const price = itemRow(item)?.cost ?? 0;
+  if (price <= 0) throw new Refusal(Refused.invalid);
+  pay(player, [[item.proId, item.subId, item.num]]);
+  return { rewards: gain(player, [[ASSET.coin, price * item.num]]) };
+});
+
+/** Only whole things are made of pieces. */
+function join(player: Player, item: Item, upgradeNum: number, [kind, id]: [ASSET, number]): Item[] {
+  const count = item.num / upgradeNum;
+  if (!Number.isInteger(count)) throw new Refusal(Refused.invalid);
+  pay(player, [[item.proId, item.subId, item.num]]);
+  return gain(player, [[kind, id, count]]);
+}
+
+on(PSC.compHero, (player, { data }) => {
+  const item = checked(data);
+  const row = item.proId === ASSET.hpic && rowsOf(Ref.HeroPic, 'sub_id').get(item.subId);
+  if (!row) throw new Refusal(Refused.invalid);
+  return { heroes: join(player, item, row.upgradeNum, [ASSET.hero, row.heroId]) };
+});
+
+on(PSC.compWeapon, (player, { data }) => {
+  const item = checked(data);
+  const row = item.proId === ASSET.weaponPiece && rowsOf(Ref.weaponPiece, 'sub_id').get(item.subId);
+  if (!row) throw new Refusal(Refused.invalid);
+  return { weapons: join(player, item, row.upgradeNum, [ASSET.weapon, row.weaponId]) };
+});

@@ -1,0 +1,93 @@
+import { ASSET } from '../../src/base/ASSET';
+import { ConfigEnum } from '../../src/base/ConfigEnum';
+import { VipRightType } from '../../src/base/Define';
+import { PSC } from '../../src/base/PSC';
+import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { dayStart, isOver } from '../gameDay';
+import type { GameServer } from '../GameServer';
+import { on, Refusal } from '../handlers';
+import { onNewDay } from '../moments';
+import { type Player, playerPart } from '../Player';
+import { Refused } from '../refusals';
+import { parameter } from '../tables';
+import { pay } from '../items/bag';
+import { vipRightOf } from '../features/commerce/vip';
+
+interface Ads {
+  /** The day to which the rest belongs. */
+  day: number;
+  /** Advertisements that have brought steps on boards. */
+  dayStep: number;
+  advCount: number;
+  advSkip: number;
+  /** By kind of battle: the pass whose board was last laid out anew. */
+  resets: Record<number, number>;
+  /** Rewards that a ticket or a skip has paid for and that are still to come. */
+  paid?: number;
+}
+
+declare module '../Player' {
+  interface PlayerData {
+    ads: Ads;
+  }
+}
+
+const newDay = (day: number): Ads => ({ day, dayStep: 0, advCount: 0, advSkip: 0, resets: {} });
+
+playerPart('ads', () => newDay(0));
+
+/** What the player has done with advertisements today. */
+export function adsOf({ data }: Player, server: GameServer): Ads {
+  const today = dayStart(server.now());
+  if (isOver(data.ads.day, today)) data.ads = newDay(today);
+  return data.ads;
+}
+
+function infoOf(player: Player, server: GameServer) {
+  const { dayStep, advCount, advSkip, resets } = adsOf(player, server);
+  const xiaoReset = Object.entries(resets).map(([type, passId]) => ({ battleType: Number(type), passId }));
+  return { dayStep, advCount, advSkip, xiaoReset };
+}
+
+on(PSC.advInfo, (player, _req, server) => infoOf(player, server));
+onNewDay((player, server) => player.push(PSC.advInfo, infoOf(player, server)));
+
+on(PSC.advLook, (player, _req, server) => ({ advCount: ++adsOf(player, server).advCount }));
+
+on(PSC.advXiaoReset, (player, { battleType, passId }, server) => {
+  if (!(battleType in BattleStyle)) throw new Refusal(Refused.invalid);
+  adsOf(player, server).resets[battleType] = passId;
+  return { battleType, passId };
+});
+
+// ---------------------------------------------------------------- what pays for a reward
+
+function count(player: Player, server: GameServer): Ads {
+  const ads = adsOf(player, server);
+  if (ads.advCount >= parameter(ConfigEnum.ADNum)) throw new Refusal(Refused.usedUp);
+  ads.advCount++;
+  player.push(PSC.advLook, { advCount: ads.advCount });
+  return ads;
+}
+
+/** For features that reward an advertisement: it was watched, unless a ticket or a skip has paid. */
+export function takeAdvert(player: Player, server: GameServer): void {
+  const ads = adsOf(player, server);
+  if (ads.paid) ads.paid--;
+  else count(player, server);
+}
+
+on(PSC.AdvVipSkip, (player, _req, server) => {
+  if (adsOf(player, server).advSkip >= vipRightOf(player, VipRightType.AdvSkip))
+    throw new Refusal(Refused.usedUp);
+  const ads = count(player, server);
+  ads.paid = (ads.paid ?? 0) + 1;
+  return { advSkip: ++ads.advSkip };
+});
+
+on(PSC.costAdvItem, (player, _req, server) => {
+  pay(player, [[ASSET.item, AD_TICKET, 1]]);
+  const ads = count(player, server);
+  ads.paid = (ads.paid ?? 0) + 1;
+});
+const AD_TICKET = 26;

@@ -1,0 +1,68 @@
+import { agreement, privacy } from '../../content/agreements';
+import { notices } from '../../content/notices';
+
+/** Where the page finds this server: its host and port as the page sees them. */
+export interface Address {
+  host: string;
+  port: number;
+}
+
+/** The one game server that the list offers. */
+const SERVER_ID = 1;
+export const SERVER_NAME = '青溪镇';
+/** 3 stands for a server that runs well. */
+const RUNNING = 3;
+
+const gameConfiguration = ({ host, port }: Address) => ({
+  versionConfig: { verName: '1.1', verCode: 19 },
+  gameConfig: {
+    agreeUrl: `http://${host}:${port}/agreement`,
+    secretUrl: `http://${host}:${port}/privacy`,
+  },
+});
+
+const serverList = ({ host, port }: Address, isMiniGame: number) => ({
+  serverList: [
+    {
+      id: SERVER_ID,
+      name: SERVER_NAME,
+      host,
+      port,
+      status: RUNNING,
+      priority: 1,
+      recommend: 1,
+      showVerCode: 0,
+      entryVercode: 0,
+      serverTypeName: '本地',
+      serverType: 1,
+      isMiniGame,
+    },
+  ],
+});
+
+const PAGE_STYLE = 'margin:0;padding:8px 12px;font:18px/1.8 sans-serif;color:#4C5561';
+const pageOf = (lines: readonly string[]): string =>
+  `<!doctype html><meta charset="utf-8"><body style="${PAGE_STYLE}">${lines.map((line) => `<p>${line}</p>`).join('')}`;
+
+/** Platforms that show pages take the address, all others the text. They stay for good. */
+const noticeList = notices.map(({ title, lines }) => ({
+  title,
+  startTime: 0,
+  endTime: Number.MAX_SAFE_INTEGER,
+  bbCode: lines.join('\n\n'),
+  url: `data:text/html;charset=utf-8,${encodeURIComponent(pageOf(lines))}`,
+}));
+
+/** Where pages without a word about it look for the documents. */
+const ROOT = /^\/test\/configCenter(?=\/)/;
+
+/** The configuration documents that a client asks for before it connects, by path. */
+export function documentAt(address: string, server: Address, firstGame = 0): object | null {
+  const path = address.replace(ROOT, '');
+  if (/^\/config\/\d+\/\w+\.json$/.test(path)) return gameConfiguration(server);
+  if (/^\/server\/\d+\/\w+\.json$/.test(path)) return serverList(server, firstGame);
+  if (path === '/agreement') return { ua: agreement };
+  if (path === '/privacy') return { ua: privacy };
+  if (/^\/notice\/\d+\/config\/\d+-\w+\.json$/.test(path)) return { noticeList };
+  return null;
+}

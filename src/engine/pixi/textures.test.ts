@@ -1,0 +1,67 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Collage } from '../assets/Collage';
+import { Texture } from '../assets/Texture';
+
+vi.mock('../drawing/pictureDensity', () => ({ pictureDensity: () => 1 }));
+
+/** As browsers have them: a closed one has no pixels, and drawing it is an error. */
+class Bitmap {
+  width = 8;
+  height = 8;
+  close(): void {
+    this.width = this.height = 0;
+  }
+}
+
+const drawImage = vi.fn((image: Bitmap) => {
+  if (image.width === 0) throw new Error('closed');
+});
+const canvas = () => ({
+  width: 0,
+  height: 0,
+  getContext: () => ({ setTransform: () => {}, clearRect: () => {}, drawImage }),
+});
+
+let textures: typeof import('./textures');
+
+beforeAll(async () => {
+  vi.stubGlobal('navigator', { userAgent: '' });
+  vi.stubGlobal('document', { createElement: canvas });
+  vi.stubGlobal('ImageBitmap', Bitmap);
+  textures = await import('./textures');
+});
+
+/** Draws a frame that shows these. */
+function draw(...shown: Texture[]): void {
+  const start = performance.now();
+  for (const texture of shown) textures.textureOf(texture).source._gcLastUsed = performance.now();
+  textures.freeEnded(start);
+}
+
+test('a picture gives its memory back once it has ended and nothing shows it any more', () => {
+  const bitmap = new Bitmap();
+  const texture = new Texture(bitmap, 8, 8);
+  const unload = vi.fn();
+  textures.textureOf(texture).source.on('unload', unload);
+  draw(texture);
+  draw();
+  expect([bitmap.width, unload.mock.calls.length]).toEqual([8, 0]);
+  texture.destroy();
+  draw(texture);
+  expect([bitmap.width, unload.mock.calls.length]).toEqual([8, 0]);
+  draw();
+  draw();
+  expect([bitmap.width, unload.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('a picture that ended before it was copied to another page is left out', () => {
+  const [kept, gone] = [new Texture(new Bitmap(), 8, 8), new Texture(new Bitmap(), 8, 8)];
+  const page = new Collage(64, 64);
+  draw(gone);
+  page.copy(kept, 0, 0);
+  page.copy(gone, 8, 0);
+  gone.destroy();
+  draw();
+  draw(page);
+  expect(drawImage.mock.calls.map(([image]) => image)).toEqual([kept.source]);
+});

@@ -1,0 +1,48 @@
+import { clock, component, type Label, type List } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import { CurrencySymbol } from '../../framework/hub/ConfigDefine';
+import { GameModel } from '../../models/GameModel';
+
+declare global {
+  interface Components {
+    ChargeTaskMainView: ChargeTaskMainView;
+  }
+}
+
+const SECOND = 1000;
+
+@component('ChargeTaskMainView')
+export class ChargeTaskMainView extends EntityView {
+  curChargeLb!: Label;
+  countdownLb!: Label;
+  /** Of `ChargeTaskMainItem`. */
+  list!: List;
+
+  #timer?: ReturnType<typeof clock.every>;
+
+  setCurCharge(value: number): this {
+    this.curChargeLb.text = `当前充值金额:${CurrencySymbol}${value}`;
+    return this;
+  }
+
+  setCountDown(endTime: number): this {
+    this.#timer?.stop();
+    this.#timer = clock.every(SECOND, () => this.#count(endTime));
+    this.#count(endTime);
+    return this;
+  }
+
+  override onDestroy(): void {
+    this.#timer?.stop();
+  }
+
+  /** The last words stay when the end has come. */
+  #count(endTime: number): void {
+    const left = endTime - GameModel.inst.MGlobal.getSecondsTime();
+    if (left <= 0) return this.#timer?.stop();
+    this.countdownLb.text = HelperManager.Time.secondToDH(left) + TextLanguage.getText(Strings.s3110032);
+  }
+}

@@ -1,0 +1,42 @@
+import { Prefab } from '../../engine';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { genAssetInfo } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
+import { listRewards } from '../../ui/common/listRewards';
+import type { ActTabParam } from './ActTabParam';
+import { ChickenGiftHelper } from './ChickenGiftHelper';
+import type { ChickenGiftView } from './ChickenGiftView';
+import { showActHead } from './showActHead';
+
+/** The gifts that draws can bring: a page of the hall of activities. */
+@regClassNameSign('ChickenGiftEntity')
+export class ChickenGiftEntity extends Entity<ChickenGiftView, ActTabParam> {
+  override prefabPath = PathDefine.uiHead.activity.limitActs.actChickenGift_prefab;
+  override isOcclusion = false;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.assetItem, Prefab);
+  }
+
+  override onEnter(): void {
+    this.#show();
+  }
+
+  /** The next one may have begun meanwhile. */
+  onTabSwitchEnter(): void {
+    this.#show();
+  }
+
+  #show(): void {
+    const { actId } = this.param;
+    if (!GameModel.inst.MAct.getActInfoByActId(actId)) return;
+    showActHead(this, this.view, this.param);
+    const shown = ChickenGiftHelper.getParamCfgByAid(actId)?.show ?? [];
+    listRewards(
+      this.view.list,
+      shown.map((gift) => genAssetInfo(...gift)),
+    );
+  }
+}

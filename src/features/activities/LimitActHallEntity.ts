@@ -1,0 +1,157 @@
+import { ATYPE } from '../../base/ATYPE';
+import { ActEType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { EntityClass } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { Strings } from '../../framework/common/Strings';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { Red } from '../../navigation/Red';
+import type { Rec } from '../../net/schema/fields';
+import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import type { UIPageTabItem1 } from '../../ui/controls/UIPageTabItem1';
+import { ActCustomizedEntity } from './ActCustomizedEntity';
+import { ActHeroGiftEntity } from './ActHeroGiftEntity';
+import { ActHeroRoadEntity } from './ActHeroRoadEntity';
+import { ActRecruitUpEntity } from './ActRecruitUpEntity';
+import type { ActTabParam } from './ActTabParam';
+import { ActTaskEntity } from './ActTaskEntity';
+import { ActTDSRechargeEntity } from './ActTDSRechargeEntity';
+import { ActYMDHEntity } from './ActYMDHEntity';
+import { ChargeTaskMainEntity } from './ChargeTaskMainEntity';
+import { ChickenGiftEntity } from './ChickenGiftEntity';
+import type { LimitActHallUI } from './LimitActHallUI';
+
+type Activity = Rec<'ActivityRecord'>;
+
+interface Page {
+  screen: EntityClass;
+  ground: string;
+}
+
+const { limitAct } = PathDefine.uiHead.bigBG;
+const [festival, calm, festive] = [
+  limitAct.hd_new_bg1_png,
+  limitAct.hd_new_bg2_png,
+  limitAct.hd_new_bg3_png,
+].map(({ spriteFrame }) => spriteFrame) as [string, string, string];
+const pagesOf = (screen: EntityClass, ground: string, kinds: readonly ATYPE[]) =>
+  kinds.map((kind): [ATYPE, Page] => [kind, { screen, ground }]);
+
+/** The pages by the kind of their activity. */
+const PAGES = new Map<ATYPE, Page>([
+  ...pagesOf(ActTaskEntity, calm, [
+    ATYPE.Level,
+    ATYPE.ActTaskLevel,
+    ATYPE.Login,
+    ATYPE.ActTaskLogin,
+    ATYPE.RecruitScore,
+    ATYPE.ActTaskRecruitScore,
+    ATYPE.Diamond,
+    ATYPE.ActTaskDiamond,
+    ATYPE.PrayScore,
+    ATYPE.ActTaskPrayScore,
+    ATYPE.Worship,
+    ATYPE.ActTaskGoddess,
+    ATYPE.ActTaskTurntable,
+  ]),
+  ...pagesOf(ActHeroRoadEntity, calm, [
+    ATYPE.Hero,
+    ATYPE.ActTaskHero,
+    ATYPE.WeaponTask,
+    ATYPE.ActTaskWeapon,
+    ATYPE.StoneTask,
+    ATYPE.ActTaskStone,
+  ]),
+  ...pagesOf(ActRecruitUpEntity, festive, [ATYPE.RecruitUp, ATYPE.ActRecruitUp]),
+  ...pagesOf(ActTDSRechargeEntity, festival, [ATYPE.Recharge, ATYPE.ActRecharge]),
+  ...pagesOf(ActCustomizedEntity, calm, [ATYPE.Customized]),
+  ...pagesOf(ActHeroGiftEntity, calm, [ATYPE.HeroGift, ATYPE.NewHeroGift]),
+  ...pagesOf(ChargeTaskMainEntity, calm, [ATYPE.ChargeTask, ATYPE.ActTaskCharge]),
+  ...pagesOf(ActYMDHEntity, calm, [ATYPE.Feather]),
+  ...pagesOf(ChickenGiftEntity, calm, [ATYPE.ChickenGift]),
+]);
+
+const NONE = -1;
+
+/** Activities that run for some days, a page for each. */
+@BindSys(SysDefine.actHall, [SysDefine.S19, SysDefine.S61, SysDefine.S62])
+@regClassNameSign('LimitActHallEntity')
+@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
+  override prefabPath = PathDefine.uiHead.activity.limitActs.limitActHall_prefab;
+  childSysIds?: number[];
+  actList: Activity[] = [];
+  selSysId = NONE;
+  selAid = NONE;
+
+  override onInit(): void {
+    const { page } = this.view;
+    page.itemBtnRender = (tab, i) => this.#drawTab(tab, this.actList[i]!);
+    page.itemBtnSelector = (_tab, i) => this.#select(this.actList[i]!);
+  }
+
+  /** Lists what belongs to that system; without an activity of that id the first one is chosen. */
+  switchTabBySysId(sysId: number, aid = NONE): null {
+    this.selSysId = sysId;
+    this.selAid = aid;
+    this.actList = listOf(sysId, aid);
+    this.#updatePageMenu();
+    return null;
+  }
+
+  #updatePageMenu(): void {
+    const { actList, selAid } = this;
+    if (actList.length === 0) return this.dispose();
+    const { page } = this.view;
+    page.node.active = this.selSysId !== SysDefine.S62;
+    page.updateBtnNum(actList.length);
+    page.clickIdxBtn(
+      Math.max(
+        0,
+        actList.findIndex(({ aid }) => aid === selAid),
+      ),
+    );
+  }
+
+  #drawTab(tab: UIPageTabItem1, activity: Activity): void {
+    const { SysIcon } = HelperManager;
+    tab.setIcon(SysIcon.getActUrl(activity) ?? '').setName(SysIcon.getActName(activity));
+    tab.redPoint?.setRedFormatName(Red.keys['{0}ActTab{1}'], this.selSysId, activity.aid);
+  }
+
+  #select({ atype, aid }: Activity): void {
+    this.selAid = aid;
+    GameModel.inst.MAct.clearRed(aid);
+    const page = PAGES.get(atype);
+    void this.view.bg.url(this, page?.ground ?? '');
+    if (!page) return;
+    const param: ActTabParam = { modelActType: ActEType.LoopAct, actType: atype, actId: aid };
+    void this.switchTab(page.screen, param, this.view.containerParent);
+  }
+
+  /** The list is taken anew: what has ended leaves it, and whoever stood there goes to the first page. */
+  @BindIdArray([PSC.ActivityOpen, PSC.ActivityClose, PSC.NewActivityOpen, PSC.NewActivityClose])
+  protected _onActivities({ code }: Message): void {
+    if (code !== 0 || this.selSysId === NONE) return;
+    const wasThere = this.actList.some(({ aid }) => aid === this.selAid);
+    this.actList = listOf(this.selSysId, this.selAid);
+    const isThere = this.actList.some(({ aid }) => aid === this.selAid);
+    if (wasThere && !isThere) Global.showTipId(Strings.s3190010);
+    this.#updatePageMenu();
+  }
+}
+
+function listOf(sysId: number, aid: number): Activity[] {
+  const { MAct } = GameModel.inst;
+  if (sysId === SysDefine.S19) return MAct.getLimitActList();
+  if (sysId === SysDefine.S61) return MAct.getConventionalActList(ActEType.CGAct);
+  const activity = MAct.getAct(ATYPE.Customized, aid);
+  return activity ? [activity] : [];
+}

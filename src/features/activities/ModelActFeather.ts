@@ -1,0 +1,60 @@
+import { ATYPE } from '../../base/ATYPE';
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import type { FeatherConfigRow } from '../../base/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { BindId } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { BaseModel } from '../../models/BaseModel';
+import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
+import { GameModel } from '../../models/GameModel';
+
+const HOUR = 3600;
+const FULL = 100;
+
+/** Activities in which feathers drop, with a shop that takes them. */
+@regClassNameSign('ModelActFeather')
+export class ModelActFeather extends BaseModel {
+  private readonly cfgDic = new Map<number, FeatherConfigRow>();
+  /** What is paid of the price, in percent. */
+  private readonly discountDic = new Map<number, number>();
+
+  @BindActOpen(ATYPE.Feather)
+  protected _recvOpen(atype: ATYPE, aid: number): void {
+    const record = GameModel.inst.MAct.getAct(atype, aid);
+    if (!record) return;
+    const row = RefDataMgr.inst.getRefDic(Ref.FeatherConfig, 'act')?.get(Number(record.config));
+    if (row) this.cfgDic.set(aid, row);
+    void GameMgr.inst.sendMsgToServer(PSC.ActFeatherInfo, { aid });
+  }
+
+  @BindActClose(ATYPE.Feather)
+  protected _recvClose(_atype: ATYPE, aid: number): void {
+    this.cfgDic.delete(aid);
+    this.discountDic.delete(aid);
+  }
+
+  @BindId(PSC.ActFeatherInfo)
+  protected _onInfo({ code, sMsg }: Reply<PSC.ActFeatherInfo>): void {
+    if (code === 0 && sMsg) this.discountDic.set(sMsg.aid, sMsg.discount);
+  }
+
+  getCfg(aid: number): FeatherConfigRow | undefined {
+    return this.cfgDic.get(aid);
+  }
+
+  getShopId(aid: number): number | undefined {
+    return this.getCfg(aid)?.shopID;
+  }
+
+  getDiscount(aid: number): number {
+    return this.discountDic.get(aid) || FULL;
+  }
+
+  /** In server seconds; -1 when nobody knows. */
+  getDropEndTime(aid: number): number {
+    const [row, record] = [this.getCfg(aid), GameModel.inst.MAct.getActInfoByActId(aid)];
+    return row && record ? record.endTime - row.endTime * HOUR : -1;
+  }
+}

@@ -1,0 +1,372 @@
+import { ATYPE } from '../../base/ATYPE';
+import { ActEType } from '../../base/Define';
+import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type {
+  ActClientRow,
+  ActCustomizedRow,
+  ActivityIconRow,
+  ActRecruitUpRow,
+  Asset,
+} from '../../base/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { BindId } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { Switch } from '../../launcher/Switch';
+import { BaseModel } from '../../models/BaseModel';
+import { BindActsOpen, BindSysOpen } from '../../models/CheckOpenModelSys';
+import { GameModel } from '../../models/GameModel';
+import { CheckOpenTool } from '../../navigation/CheckOpenTool';
+import { GameRedModel } from '../../navigation/GameRedModel';
+import { Red } from '../../navigation/Red';
+import type { Rec, Resp } from '../../net/schema/fields';
+import { ActivityHelper } from './ActivityHelper';
+import { isLimitActivity, isOpenSerRankActivity, isShowConventionalActivity } from './activityTypes';
+import { slotsOf } from './rules/pools';
+
+type Activity = Rec<'ActivityRecord'>;
+type CustomizedGift = Rec<'CustomizedGift'>;
+
+/** What one activity of custom gifts holds. */
+interface Customized {
+  gift: Map<number, CustomizedGift>;
+  cfgs?: ActCustomizedRow[];
+}
+
+/** So many configurations are asked for at once. */
+const BATCH = 10;
+/** A gift that costs nothing. */
+const FREE = -1;
+
+/** Which activities the server runs, and what it says of each. */
+@regClassNameSign('ModelActivity')
+export class ModelActivity extends BaseModel {
+  private actList: Activity[] = [];
+  private timedIcon = 1;
+  private readonly actRed = new Map<number, number>();
+  /** Also of activities that have ended: their red dots can still be named. */
+  private readonly actIdTypeDic = new Map<number, ATYPE>();
+  private readonly customizedGiftDic = new Map<number, Customized>();
+
+  // ---------------------------------------------------------------- the list
+
+  @BindSysOpen(SysDefine.S19, true)
+  protected async _sendActList(): Promise<void> {
+    const { sMsg } = await GameMgr.inst.sendMsgToServer(PSC.NewActivityList);
+    if (sMsg) await this.checkNoConfigByAids(sMsg.alist ?? []);
+  }
+
+  /** Asks for the configurations that are missing. */
+  async checkNoConfigByAids(records: readonly Activity[]): Promise<void> {
+    const missing = records.filter((record) => record && !record.config);
+    const batchesOf = (isCross: boolean) =>
+      batches(missing.filter(({ cross }) => Boolean(cross) === isCross).map(({ aid }) => aid));
+    await Promise.all([
+      ...batchesOf(false).map((aids) => GameMgr.inst.sendMsgToServer(PSC.NewActivityConfig, { aids })),
+      ...batchesOf(true).map((caids) => GameMgr.inst.sendMsgToServer(PSC.NewActivityConfig, { caids })),
+    ]);
+  }
+
+  @BindId(PSC.NewActivityList)
+  protected _onNewActivityList({ code, sMsg }: Reply<PSC.NewActivityList>): void {
+    if (code !== 0) return;
+    this.actList = (sMsg?.alist ?? []).filter(isSold);
+    this.timedIcon = sMsg?.timedIcon || 1;
+  }
+
+  @BindId(PSC.NewActivityIcon)
+  protected _onNewActivityIcon({ code, sMsg }: Message<Resp<'NewActivityIcon'> | null>): void {
+    if (code === 0) this.timedIcon = sMsg?.timedIcon || 1;
+  }
+
+  @BindId(PSC.NewActivityConfig)
+  protected _onNewActivityConfig({ code, sMsg }: Reply<PSC.NewActivityConfig>): void {
+    if (code !== 0) return;
+    const filled: Activity[] = [];
+    for (const { aid, cfg } of sMsg?.configs ?? []) {
+      const record = this.getActInfoByActId(aid);
+      if (!record) continue;
+      record.config = cfg;
+      filled.push(record);
+    }
+    this.announce(filled);
+  }
+
+  @BindId(PSC.NewActivityOpen)
+  protected _onNewActivityOpen({ code, sMsg }: Message<Resp<'NewActivityOpen'> | null>): void {
+    const record = code === 0 && sMsg?.ainfo;
+    if (record && this.add(record)) void this.checkNoConfigByAids([record]);
+  }
+
+  /** Of an older kind, which comes with its configuration. */
+  @BindId(PSC.ActivityOpen)
+  protected _onActivityOpen({ code, sMsg }: Message<Resp<'ActivityOpen'> | null>): void {
+    const record = code === 0 && sMsg?.ainfo;
+    if (!record) return;
+    record.etype = ActEType.LoopAct;
+    if (this.add(record)) this.announce([record]);
+  }
+
+  @BindId(PSC.ActivityClose)
+  @BindId(PSC.NewActivityClose)
+  protected _onActivityClose({ code, sMsg }: Message<Resp<'NewActivityClose'> | null>): void {
+    const record = code === 0 && sMsg ? this.getActInfoByActId(sMsg.aid) : undefined;
+    if (!record) return;
+    const { aid, atype } = record;
+    if (atype === ATYPE.Customized) this.checkFreeRed(aid, true);
+    this.actList = this.actList.filter((entry) => entry !== record);
+    this.actRed.delete(aid);
+    if (atype === ATYPE.Customized) this.delCustomizedInfo(aid);
+    CheckOpenTool.checkSingleActClose(atype, aid);
+  }
+
+  /** False for what is not on sale. */
+  private add(record: Activity): boolean {
+    this.actList = this.actList.filter(({ aid }) => aid !== record.aid);
+    if (!isSold(record)) return false;
+    this.actList.push(record);
+    return true;
+  }
+
+  /** Tells all models of new configurations, then that the activities are open. */
+  private announce(records: readonly Activity[]): void {
+    for (const { atype, aid } of records) {
+      GameModel.inst.checkSingleActCfg(atype, aid);
+      GameRedModel.inst.checkSingleActCfg(atype, aid);
+    }
+    for (const { atype, aid } of records) this.actIdTypeDic.set(aid, atype);
+    const types = [...new Set(records.map(({ atype }) => atype))].sort((a, b) => a - b);
+    for (const type of types) {
+      const aids = records.filter(({ atype }) => atype === type).map(({ aid }) => aid);
+      for (const aid of aids) CheckOpenTool.checkSingleActOpen(type, aid);
+      CheckOpenTool.checkActsOpen(type, aids);
+    }
+  }
+
+  // ---------------------------------------------------------------- questions
+
+  getActList(): readonly Activity[] {
+    return this.actList;
+  }
+
+  getAct(atype: ATYPE, aid: number): Activity | undefined {
+    return this.actList.find((record) => record.atype === atype && record.aid === aid);
+  }
+
+  getActInfoByActId(aid: number): Activity | undefined {
+    return this.actList.find((record) => record.aid === aid);
+  }
+
+  getActByAtype(atype: ATYPE): Activity[] {
+    return this.actList.filter((record) => record.atype === atype);
+  }
+
+  /** Without an id: whether any activity of the type runs. */
+  isActOpen(atype: ATYPE, aid?: number | null): boolean {
+    if (typeof aid === 'number') return this.getAct(atype, aid) !== undefined;
+    return this.getActByAtype(atype).length > 0;
+  }
+
+  getActTypeByActId(aid: number): ATYPE | undefined {
+    return this.actIdTypeDic.get(aid);
+  }
+
+  getETypeByActId(aid: number): ActEType {
+    return this.getActInfoByActId(aid)?.etype || ActEType.LoopAct;
+  }
+
+  /** Under which number the type's own tables hold the activity. */
+  getActIdByAid(aid: number): number {
+    return this.getActInfoByActId(aid)?.act ?? 0;
+  }
+
+  getActEndTimeByActId(aid: number): number {
+    return this.getActInfoByActId(aid)?.endTime ?? 0;
+  }
+
+  /** Seconds; below 0 once the end has passed. */
+  getActCountDown(aid: number): number {
+    return this.getActEndTimeByActId(aid) - GameModel.inst.MGlobal.getSecondsTime();
+  }
+
+  etypeExist(etype: ActEType): boolean {
+    return this.actList.some((record) => (record.etype || ActEType.LoopAct) === etype);
+  }
+
+  isLimitActivity(atype: ATYPE, etype?: ActEType): boolean {
+    return isLimitActivity(atype, etype);
+  }
+
+  isShowConventionalActivity(atype: ATYPE): boolean {
+    return isShowConventionalActivity(atype);
+  }
+
+  isOpenSerRankActivity(atype: ATYPE): boolean {
+    return isOpenSerRankActivity(atype);
+  }
+
+  /** In the order of their hall. */
+  getLimitActList(): Activity[] {
+    const sortOf = ({ atype }: Activity): number => this.getActUICfg(atype)?.sort ?? 0;
+    return this.actList
+      .filter(({ atype, etype }) => isLimitActivity(atype, etype))
+      .sort((a, b) => sortOf(b) - sortOf(a));
+  }
+
+  isLimitActOpen(): boolean {
+    return this.actList.some(({ atype, etype }) => isLimitActivity(atype, etype));
+  }
+
+  getConventionalActList(etype: ActEType): Activity[] {
+    return this.actList.filter(
+      (record) =>
+        (record.etype || ActEType.LoopAct) === etype &&
+        isShowConventionalActivity(record.atype) &&
+        !isOpenSerRankActivity(record.atype),
+    );
+  }
+
+  getConventionalByActId(aid: number): boolean {
+    return this.getConventionalActList(ActEType.CGAct).some((record) => record.aid === aid);
+  }
+
+  getTimedIcon(): number {
+    return this.timedIcon;
+  }
+
+  getActivityIcon(act: number): ActivityIconRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.activityIcon, 'act')?.get(act || 1);
+  }
+
+  getActUICfg(atype: ATYPE): ActClientRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.ActClient, 'type')?.get(atype);
+  }
+
+  getActRecruitCfg(id: number): ActRecruitUpRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.ActRecruitUp)?.get(id);
+  }
+
+  getActCustomizedRaw(): readonly ActCustomizedRow[] {
+    return RefDataMgr.inst.getRefData(Ref.ActCustomized) ?? [];
+  }
+
+  IsOpenActDoubleGold(cross: number): boolean {
+    return this.isActOpen(doubleGold(cross));
+  }
+
+  /** Seconds that the workshops still bring twice the gold. */
+  getActDoubleGoldTime(cross: number): number {
+    const records = this.getActByAtype(doubleGold(cross));
+    if (records.length > 1) LOG.E('服务器返回 多个双倍金币？');
+    return records.length === 1 ? Math.max(0, this.getActCountDown(records[0]!.aid)) : 0;
+  }
+
+  // ---------------------------------------------------------------- what is new
+
+  @BindId(PSC.ActivityNewRed)
+  protected onRecvActivityNewRed({ code, sMsg }: Message<Resp<'ActivityNewRed'> | null>): void {
+    if (code === 0) for (const { aid, redpoint } of sMsg?.reds ?? []) this.actRed.set(aid, redpoint);
+  }
+
+  getRed(aid: number): boolean {
+    return this.actRed.get(aid) === 1;
+  }
+
+  /** The player has looked at it. */
+  clearRed(aid: number): void {
+    if (!this.actRed.get(aid)) return;
+    this.actRed.set(aid, 0);
+    void GameMgr.inst.sendMsgToServer(PSC.ActivityRedpoint, { aid });
+    GameRedModel.inst.MAct.updateNewActRed(aid);
+  }
+
+  // ---------------------------------------------------------------- custom gifts
+
+  @BindActsOpen(ATYPE.Customized)
+  sendActCustomizedInfo(_atype: ATYPE, aids: number[]): void {
+    void GameMgr.inst.sendMsgToServer(PSC.ActCustomizedInfo, { aids });
+  }
+
+  /** Chooses what fills the free places of a gift. */
+  async sendActCustomizedSelect(aid: number, id: number, pr: number[]): Promise<void> {
+    await GameMgr.inst.sendMsgToServer(PSC.ActCustomizedSelect, { aid, id, pr });
+  }
+
+  @BindId(PSC.ActCustomizedInfo)
+  protected onRecvActCustomized({ code, sMsg }: Reply<PSC.ActCustomizedInfo>): void {
+    if (code === 0) for (const { aid, gifts } of sMsg?.acts ?? []) this.storeGifts(aid, gifts);
+  }
+
+  @BindId(PSC.ActCustomizedPush)
+  protected _onActCustomizedPush({ code, sMsg }: Message<Resp<'ActCustomizedPush'> | null>): void {
+    if (code === 0 && sMsg) this.storeGifts(sMsg.aid, sMsg.gifts);
+  }
+
+  @BindId(PSC.ActCustomizedFree)
+  protected _onActCustomizedFree({ code, sMsg }: Reply<PSC.ActCustomizedFree>): void {
+    if (code === 0) void Global.showRewardServeView(sMsg?.adds ?? []);
+  }
+
+  getActCustomizedCfg(aid: number): readonly ActCustomizedRow[] {
+    const record = this.getActInfoByActId(aid);
+    if (!record) {
+      LOG.E(`${aid} not found cfg`);
+      return [];
+    }
+    // Its text is still on the way.
+    if (!record.config) return [];
+    const entry = this.customizedOf(aid);
+    entry.cfgs ??= this.getActCustomizedRaw().filter(({ configID }) => configID === Number(record.config));
+    return entry.cfgs;
+  }
+
+  getActCustomizedGiftInfo(id: number, aid: number): CustomizedGift | undefined {
+    return this.customizedGiftDic.get(aid)?.gift.get(id);
+  }
+
+  /** What a gift holds; nothing stands for a place that the player has not filled yet. */
+  getActCustomizedGiftSlotCount(id: number, aid: number): (Asset | undefined)[] {
+    const row = this.getActCustomizedCfg(aid).find((entry) => entry.id === id);
+    if (!row) return [];
+    return slotsOf(row, this.getActCustomizedGiftInfo(id, aid)?.pr);
+  }
+
+  delCustomizedInfo(aid: number): void {
+    this.customizedGiftDic.delete(aid);
+  }
+
+  private storeGifts(aid: number, gifts: readonly CustomizedGift[] = []): void {
+    for (const gift of gifts) this.customizedOf(aid).gift.set(gift.id, gift);
+    if (gifts.length > 0) this.checkFreeRed(aid);
+  }
+
+  private customizedOf(aid: number): Customized {
+    const entry = this.customizedGiftDic.get(aid) ?? { gift: new Map() };
+    this.customizedGiftDic.set(aid, entry);
+    return entry;
+  }
+
+  private checkFreeRed(aid: number, isOver = false): void {
+    for (const { id, chargeId } of this.getActCustomizedCfg(aid)) {
+      if (chargeId !== FREE) continue;
+      const isFree = !isOver && this.getActCustomizedGiftInfo(id, aid)?.buy === 0;
+      ActivityHelper.inst.light(Red.keys['{0}ActTab{1}task{2}'], aid, isFree, id);
+    }
+  }
+}
+
+/** Without payment there are no activities of payment. */
+const isSold = ({ atype }: Activity): boolean =>
+  Switch.isReCharge || (atype !== ATYPE.Recharge && atype !== ATYPE.ActRecharge);
+
+const doubleGold = (cross: number): ATYPE => (cross > 0 ? ATYPE.CrossActWshopDouble : ATYPE.ActWshopDouble);
+
+function batches(aids: readonly number[]): number[][] {
+  const count = Math.ceil(aids.length / BATCH);
+  return Array.from({ length: count }, (_, n) => aids.slice(n * BATCH, (n + 1) * BATCH));
+}

@@ -1,0 +1,109 @@
+import { ATYPE } from '../../base/ATYPE';
+import { ActEType } from '../../base/Define';
+
+/** Shown together in the hall of limited activities. */
+const LIMITED: ReadonlySet<number> = new Set([
+  ATYPE.Level,
+  ATYPE.Login,
+  ATYPE.RecruitScore,
+  ATYPE.Hero,
+  ATYPE.Diamond,
+  ATYPE.Recharge,
+  ATYPE.RecruitUp,
+  ATYPE.HeroGift,
+  ATYPE.WeaponTask,
+  ATYPE.StoneTask,
+  ATYPE.PrayScore,
+  ATYPE.ChargeTask,
+  ATYPE.Feather,
+  ATYPE.Worship,
+  ATYPE.ActTaskLogin,
+  ATYPE.ActTaskLevel,
+  ATYPE.ActTaskRecruitScore,
+  ATYPE.ActTaskPrayScore,
+  ATYPE.ActTaskDiamond,
+  ATYPE.ActTaskHero,
+  ATYPE.ActTaskCharge,
+  ATYPE.ActTaskWeapon,
+  ATYPE.ActTaskStone,
+  ATYPE.ActRecharge,
+  ATYPE.ActRecruitUp,
+  ATYPE.NewHeroGift,
+  ATYPE.ActTaskTurntable,
+  ATYPE.ActTaskGoddess,
+  ATYPE.ChickenGift,
+]);
+
+/** Those with an entrance of their own. */
+const APART: ReadonlySet<number> = new Set([
+  ATYPE.Turntable,
+  ATYPE.ActWitBattle,
+  ATYPE.ActGoddess,
+  ATYPE.ChickenRun,
+  ATYPE.EggLeague,
+  ATYPE.holidayOrder,
+  ATYPE.Customized,
+  ATYPE.ActGift,
+  ATYPE.heroContract,
+  ATYPE.heroDisplace,
+  ATYPE.Mysterious,
+  ATYPE.Timelimitedgift,
+  ATYPE.CrossActWitBattle,
+  ATYPE.CrossEggLeague,
+  ATYPE.ActWshopDouble,
+  ATYPE.CrossActWshopDouble,
+  ATYPE.Charge18,
+  ATYPE.braveTower,
+]);
+
+/** Rankings, most of them of a server's first days. */
+const RANKS: ReadonlySet<number> = new Set([
+  ATYPE.PowerRank,
+  ATYPE.MlineRank,
+  ATYPE.StoneRank,
+  ATYPE.WeaponRank,
+  ATYPE.RecruitRank,
+  ATYPE.PrayRank,
+  ATYPE.ActPowerRank,
+  ATYPE.ActMlineRank,
+  ATYPE.ActStoneRank,
+  ATYPE.ActWeaponRank,
+  ATYPE.ActRecruitRank,
+  ATYPE.ActPrayRank,
+  ATYPE.CrossRecruitRank,
+  ATYPE.CrossPrayRank,
+  ATYPE.CrossRitesRank,
+  ATYPE.ActRitesRank,
+]);
+
+export const isLimitActivity = (atype: number, etype?: number): boolean =>
+  (etype || ActEType.LoopAct) !== ActEType.CGAct && LIMITED.has(atype);
+
+export const isShowConventionalActivity = (atype: number): boolean => !APART.has(atype);
+
+export const isOpenSerRankActivity = (atype: number): boolean => RANKS.has(atype);
+
+/** Their tasks stand on three pages. */
+const ROADS: ReadonlySet<number> = new Set([
+  ATYPE.Hero,
+  ATYPE.StoneTask,
+  ATYPE.WeaponTask,
+  ATYPE.ActTaskHero,
+  ATYPE.ActTaskStone,
+  ATYPE.ActTaskWeapon,
+]);
+export const isHeroRoad = (atype: number): boolean => ROADS.has(atype);
+
+/** The page of a task of theirs, from its id. */
+export const tabOfTask = (id: number): number => Math.floor(id / 100);
+
+/** The player chooses part of what their tasks give. */
+const CHOSEN: ReadonlySet<number> = new Set([
+  ATYPE.Diamond,
+  ATYPE.ActTaskDiamond,
+  ATYPE.ActTaskRecruitScore,
+  ATYPE.ActTaskTurntable,
+  ATYPE.ActTaskGoddess,
+  ATYPE.ActTaskPrayScore,
+]);
+export const hasChosenRewards = (atype: number): boolean => CHOSEN.has(atype);

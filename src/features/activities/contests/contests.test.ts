@@ -1,0 +1,101 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { contestBox } from '../../../../content/activities';
+import { litDots } from '../../../../tests/dots';
+import { arrive, command, expectError, game, open, player, shown, texts } from '../../../../tests/ann';
+import { ASSET } from '../../../base/ASSET';
+import { ATYPE } from '../../../base/ATYPE';
+import { SysDefine } from '../../../base/SysDefine';
+import { clock } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
+
+const HOUR = 3600;
+
+beforeEach(() => arrive({ mlineId: 505, level: 40 }));
+
+const contest = (opentsp: number, cond: number) => ({
+  ...{ opentsp, closetsp: 8 * HOUR, title: 'rank_recruit', cond, showReward: [[ASSET.diamond, 500]] },
+  rankReward: [
+    { rank: [1, 1], reward: [[ASSET.diamond, 500]] },
+    { rank: [2, 20], reward: [[ASSET.diamond, 200]] },
+  ],
+});
+async function begin(atype: ATYPE, config: object): Promise<number> {
+  await command(`event ${atype} ${JSON.stringify(config)}`);
+  return player().data.activities.find((one) => one.atype === atype)!.aid;
+}
+const giftDots = (aid: number) => litDots().filter((name) => name === `58ActHasReward${aid}`);
+
+test('from the town into a contest: it tells what is needed, lists the player once he has it, and ends on the open screen', async () => {
+  const aid = await begin(ATYPE.ActRecruitRank, contest(0, 900));
+  await begin(ATYPE.ActPrayRank, contest(HOUR, 1));
+  await open(SysDefine.S58, 1);
+  const tabs = () => shown('pageTabItem2').parent!.children;
+  const tabOf = (name: string) =>
+    tabs().find((tab) => tab.find('Label')?.getComponent('Label')?.text === name)!;
+  // the campaign's runs since the first day
+  expect(texts()).toContain('征战冲刺');
+  await game.tap(tabOf('祈福冲刺'));
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining([expect.stringContaining('后开启'), '我的进度']));
+  await game.tap(tabOf('召唤冲刺'));
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['召唤900次后上榜', '未上榜', '我的次数']));
+
+  player().data.contests[aid]!.pg = 950;
+  await game.tap('go');
+  await game.pass(2000);
+  expect(game.top()).not.toBe('OpenSerActHallEntity');
+  await game.tap('close');
+  await game.pass(2000);
+  expect(texts()).toEqual(expect.arrayContaining(['950', '第2-20名', player().data.role.name]));
+
+  // two quick taps on the gift box
+  expect(giftDots(aid)).toHaveLength(1);
+  const before = player().data.wallet.diamond;
+  void game.tap('box');
+  await game.tap('box');
+  await game.pass(1000);
+  expect(player().data.wallet.diamond - before).toBe(contestBox.gift.at(-1));
+  expect(giftDots(aid)).toEqual([]);
+  await game.tap('confirm');
+  await game.pass(1000);
+
+  clock.wallStart += (8 * HOUR - 30) * 1000;
+  await game.pass(40_000);
+  expect(texts()).toEqual(expect.arrayContaining(['结算中', '950']));
+});
+
+test('an own place that comes late is not shown in the next contest', async () => {
+  const aids = [
+    await begin(ATYPE.ActRecruitRank, contest(0, 1)),
+    await begin(ATYPE.ActPrayRank, contest(0, 1)),
+  ];
+  player().data.contests[aids[0]!]!.pg = 950;
+  await open(SysDefine.S58, 1);
+  const { MRank } = GameModel.inst;
+  const ask = MRank.sendRankPly.bind(MRank);
+  vi.spyOn(MRank, 'sendRankPly').mockImplementation(async (rankTid, aid) => {
+    const reply = await ask(rankTid, aid);
+    if (aid === aids[0]) await clock.pass(0).then(() => new Promise<void>((end) => clock.after(1500, end)));
+    return reply;
+  });
+  const tabs = () => shown('pageTabItem2').parent!.children;
+  const tapTab = (name: string) =>
+    game.tap(tabs().find((tab) => tab.find('Label')?.getComponent('Label')?.text === name)!);
+  await tapTab('召唤冲刺');
+  await game.pass(300);
+  await tapTab('祈福冲刺');
+  await game.pass(3000);
+  expect(texts()).toContain('未上榜');
+  expect(texts()).not.toContain('950');
+});
+
+test('a contest whose configuration cannot be read is left out, and the hall closes with its last one', async () => {
+  const { MActOpenSerRank } = GameModel.inst;
+  const before = MActOpenSerRank.checkOpenSerRankActOpenActs().length;
+  await command(`event ${ATYPE.ActStoneRank} {`);
+  expect(MActOpenSerRank.checkOpenSerRankActOpenActs()).toHaveLength(before);
+  expectError();
+  await open(SysDefine.S58, 2);
+  expect(game.top()).not.toBe('OpenSerActHallEntity');
+});

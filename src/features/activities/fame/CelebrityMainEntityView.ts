@@ -1,0 +1,17 @@
+import { type Button, component, type List } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    CelebrityMainEntityView: CelebrityMainEntityView;
+  }
+}
+
+@component('CelebrityMainEntityView')
+export class CelebrityMainEntityView extends EntityView {
+  v_list_top_list_!: List;
+  v_list_bottom_!: List;
+  v_btn_task_!: Button;
+  /** Who was honoured most often. */
+  v_btn_people_!: Button;
+}

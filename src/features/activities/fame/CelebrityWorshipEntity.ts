@@ -1,0 +1,61 @@
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { Newest } from '../../../framework/common/Newest';
+import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { DataSkeleton } from '../../../ui/composite/DataSkeleton';
+import { EntityLoader } from '../../../ui/composite/EntityLoader';
+import { UtilUI } from '../../../ui/composite/UtilUI';
+import type { CelebrityWorshipEntityView } from './CelebrityWorshipEntityView';
+
+const STAR = 1;
+
+/** Who bears a title; the player may bow before him once. */
+@BindSys(SysDefine.CelebrityWorshipEntityView)
+@regClassNameSign('CelebrityWorshipEntity')
+@regInterfaceSign('IS_IBind')
+export class CelebrityWorshipEntity extends EntityLoader<CelebrityWorshipEntityView, number> {
+  override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityWorship_prefab;
+  private readonly figure = new DataSkeleton();
+  private readonly shown = new Newest(this);
+  private isBowing = false;
+
+  override initView(): void {
+    const { view, param: fameId } = this;
+    view.v_lbl_title_.text = GameModel.inst.MCelebrity.getSysName(fameId);
+    UtilUI.bindNodeClick(view.v_btn_top_.node, () =>
+      Global.open(SysDefine.CelebrityTopListEntityView, fameId),
+    );
+    UtilUI.bindNodeClick(view.v_btn_get_.node, () => void this.bow());
+    void this.refreshUI();
+  }
+
+  private async bow(): Promise<void> {
+    if (this.isBowing) return;
+    this.isBowing = true;
+    const { MCelebrity } = GameModel.inst;
+    await MCelebrity.sendFamePraise(this.param, MCelebrity.getChampionsPlayerId(this.param));
+    this.isBowing = false;
+  }
+
+  /** Also when somebody else wins the title meanwhile. */
+  @BindIdArray([PSC.FamePraise, PSC.FameInfo])
+  protected async refreshUI(): Promise<void> {
+    const { view, param: fameId } = this;
+    const { MCelebrity } = GameModel.inst;
+    const isNewest = this.shown.begin();
+    const intro = await UtilUI.getServerUserData(MCelebrity.getChampionsPlayerId(fameId), this);
+    if (!intro || !isNewest()) return;
+    view.v_lbl_name_.text = intro.name;
+    view.v_lbl_server_.text = intro.snAddr ?? '';
+    const mayBow = !MCelebrity.isFamePraiseed(fameId);
+    UtilUI.setButtonIsCanUse(view.v_btn_get_, mayBow);
+    view.v_node_redPoint_.active = mayBow;
+    const heroId = MCelebrity.getChampionsHeroId(fameId);
+    await UtilUI.updateHeroSkeleton(heroId, STAR, this.figure, view.v_node_skeleton_, this);
+  }
+}

@@ -1,0 +1,53 @@
+import { component, type Label } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    'noticeSys/UINoticeScrollMain': UINoticeScrollMain;
+  }
+}
+
+/** Moves one text after the other from the right border to past the left one. */
+@component('noticeSys/UINoticeScrollMain')
+export class UINoticeScrollMain extends EntityView {
+  label!: Label;
+  /** How far the text moves in a frame. */
+  speed = 1;
+
+  /** A text has left the view. */
+  moveEnd: () => void = () => {};
+
+  #width = 0;
+  #at = 0;
+  #end = 0;
+  #isPlaying = false;
+
+  play(text: string): void {
+    this.#width ||= this.node.width;
+    const { label } = this;
+    label.text = text;
+    label.settle();
+    this.#end = -this.#width / 2 - label.node.width;
+    this.#moveTo(this.#width / 2);
+    this.#isPlaying = true;
+  }
+
+  stop(): void {
+    this.#isPlaying = false;
+  }
+
+  override update(): void {
+    if (!this.#isPlaying) return;
+    if (this.#at < this.#end) {
+      this.#isPlaying = false;
+      this.moveEnd();
+      if (!this.valid) return;
+    }
+    this.#moveTo(this.#at - this.speed);
+  }
+
+  #moveTo(at: number): void {
+    this.#at = at;
+    this.label.node.setPosition(at, 0);
+  }
+}

@@ -1,0 +1,47 @@
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { PiecemealCfgMgr } from '../../../config/PiecemealCfgMgr';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Reply } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { Agent, Expansion } from '../../../launcher/agent/Agent';
+
+import { CreativeSwitchEnum } from '../../../launcher/GameCFG';
+import { GameModel } from '../../../models/GameModel';
+import { PShortcutEntity } from './PShortcutEntity';
+import type { PTaskState } from './PTaskUI';
+
+/** A reward for whoever goes on in the app. */
+@BindSys(SysDefine.S103)
+@regClassNameSign('PDeeplinkEntity')
+@regInterfaceSign('IS_IBind')
+export class PDeeplinkEntity extends PShortcutEntity {
+  override prefabPath = PathDefine.uiHead.ptasks.deeplink_prefab;
+
+  static override genDefaultParam(): CreativeSwitchEnum {
+    return CreativeSwitchEnum.deeplink;
+  }
+
+  /** Its icon stays. */
+  override onDestroy(): void {}
+
+  protected override getState(): PTaskState {
+    return {
+      rewards: PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.deeplink) ?? [],
+      openCall: () => {
+        // First, for the jump leaves the page.
+        void GameModel.inst.MRole.reqCompletePlatform('deeplink');
+        void Agent.expansionInterface(Expansion.deeplink);
+      },
+    };
+  }
+
+  /** Handlers belong to the class that declares them. */
+  @BindId(PSC.CompletePTask)
+  protected _onJumped({ code }: Reply<PSC.CompletePTask>): void {
+    if (code === 0) this.dispose();
+  }
+}

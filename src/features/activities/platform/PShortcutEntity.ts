@@ -1,0 +1,77 @@
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { LOG } from '../../../base/LOG';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { PiecemealCfgMgr } from '../../../config/PiecemealCfgMgr';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import type { EntityView } from '../../../framework/ecs/EntityView';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { Agent, Expansion } from '../../../launcher/agent/Agent';
+
+import { CreativeSwitchEnum } from '../../../launcher/GameCFG';
+import { GameModel } from '../../../models/GameModel';
+import { type PTaskState, PTaskUI } from './PTaskUI';
+
+/** A reward for whoever puts the game on his desktop. */
+@BindSys(SysDefine.S102)
+@regClassNameSign('PShortcutEntity')
+@regInterfaceSign('IS_IBind')
+export class PShortcutEntity extends Entity<EntityView, CreativeSwitchEnum> {
+  override prefabPath = PathDefine.uiHead.ptasks.shortcut_prefab;
+  override isOcclusion = false;
+
+  static override genDefaultParam(): CreativeSwitchEnum {
+    return CreativeSwitchEnum.shortcut;
+  }
+
+  override onInit(): void {
+    this.node.getComponent(PTaskUI)!.updateView(this.getState(this.param));
+  }
+
+  override onDestroy(): void {
+    tellTopIcons();
+  }
+
+  protected getState(_param: CreativeSwitchEnum): PTaskState {
+    return {
+      RT1: TextLanguage.getText(Strings.s3192604),
+      rewards: PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.shortcutReward) ?? [],
+      openCall: () => void this.makeShortcut(),
+    };
+  }
+
+  private async makeShortcut(): Promise<void> {
+    const answer = await Agent.expansionInterface(Expansion.shortcut);
+    if (!this.destroyed && isDone(answer)) await GameModel.inst.MRole.reqCompletePlatform('shortcut');
+  }
+
+  @BindId(PSC.CompletePTask)
+  protected _onDone({ code }: Reply<PSC.CompletePTask>): void {
+    if (code === 0) this.dispose();
+  }
+}
+
+/** The icons of the town are listed anew. */
+export const tellTopIcons = (): void =>
+  GameMgr.inst.sendMsgToMainThread(
+    MsgDefine.refreshMainCityTopIcon,
+    Message.success(MsgDefine.refreshMainCityTopIcon),
+  );
+
+function isDone(answer: string): boolean {
+  try {
+    const result = JSON.parse(answer || 'null') as { code?: number; res?: boolean } | null;
+    return result?.code === 0 && result.res === true;
+  } catch {
+    LOG.W(`the platform's answer cannot be read: ${answer}`);
+    return false;
+  }
+}

@@ -1,0 +1,35 @@
+import { component, type Label, type List } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { secondToDOrHMSStr } from '../../../framework/common/timeTexts';
+import type { ArenaRankItem } from './ArenaRankItem';
+
+declare global {
+  interface Components {
+    ArenaMainView: ArenaMainView;
+  }
+}
+
+@component('ArenaMainView')
+export class ArenaMainView extends EntityView {
+  timeLb!: Label;
+  /** The first three. */
+  r3: ArenaRankItem[] = [];
+  /** From the fourth on. */
+  rankList!: List;
+  myRank!: ArenaRankItem;
+
+  // The prefab's buttons call these.
+  clickReward: () => void = () => {};
+  clickShop: () => void = () => {};
+  clickDef: () => void = () => {};
+  clickChallenge: () => void = () => {};
+  clickRecord: () => void = () => {};
+  clickHelp: () => void = () => {};
+
+  /** Until the season ends, in seconds. */
+  updateTime(seconds: number): void {
+    this.timeLb.text = TextLanguage.getText(Strings.s2220023, secondToDOrHMSStr(seconds));
+  }
+}

@@ -1,0 +1,14 @@
+import { component, type List } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    ArenaEntryView: ArenaEntryView;
+  }
+}
+
+@component('ArenaEntryView')
+export class ArenaEntryView extends EntityView {
+  /** Of `ArenaEntryItem`. */
+  list!: List;
+}

@@ -1,0 +1,84 @@
+import { PSC } from '../../../base/PSC';
+import { RankTid } from '../../../base/RankTid';
+import { SysDefine } from '../../../base/SysDefine';
+import { Bundle } from '../../../engine/bundles';
+import { LocalDefine } from '../../../framework/common/LocalDefine';
+import { LocalSave } from '../../../framework/common/LocalSave';
+import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { EmbattleHelper } from '../../lineup/EmbattleHelper';
+import { GameModel } from '../../../models/GameModel';
+import { startMergedFight } from './startMergedFight';
+import type { UIArenaMergeMain } from './UIArenaMergeMain';
+
+/** Who plays a board. */
+const HEROES = 3;
+const RUNNING = 1;
+
+/** The merged arena while its season runs. */
+@BindSys(SysDefine.S101)
+@regClassNameSign('ArenaMergeMainEntity')
+@regInterfaceSign('IS_IBind')
+export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
+  override prefabPath = PathDefine.uiHead.arenaMerge.arenaMergeMain_prefab;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.BOX_ANI.head, Bundle);
+  }
+
+  override onInit(): void {
+    const { view } = this;
+    view.onClickGrade = () => Global.open(SysDefine.ArenaMergeShowGradeEntity);
+    view.onClickMatch = () => this.match();
+    view.onClickEmbattle = () => void EmbattleHelper.inst.openArenaMergeEmbattle();
+    view.onClickRank = () => Global.open(SysDefine.ArenaMergeRankEntity);
+    view.onClickReward = () => Global.open(SysDefine.ArenaPeakTaskMainEntity, SysDefine.S101);
+    view.onClickRecord = () => Global.open(SysDefine.ArenaPeakRecordMainEntity, SysDefine.S101);
+    view.updateTime(GameModel.inst.MArenaMerge.getTimeData());
+  }
+
+  override onEnter(): void {
+    const { MArenaMerge, MGlobal } = GameModel.inst;
+    this.view.updateData();
+    const today = MGlobal.getZeroTime(MGlobal.getSecondsTime());
+    LocalSave.setByPid(LocalDefine.arenaMergeLogin, String(today));
+    MArenaMerge.updateLoginRed();
+    if (MArenaMerge.getMergeState() === RUNNING) void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
+  }
+
+  private match(): void {
+    const team = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S101);
+    if (team.length < HEROES) void EmbattleHelper.inst.openArenaMergeEmbattle();
+    else Global.open(SysDefine.ArenaMergeMatchEntity);
+  }
+
+  @BindId(PSC.CompArenaReenter, false)
+  protected _onReenter({ code, sMsg }: Reply<PSC.CompArenaReenter>): void {
+    if (code === 0) void startMergedFight(sMsg);
+  }
+
+  @BindIdArray([PSC.PushCompArenaInfo, PSC.CompArenaDawn])
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.view.updateData();
+  }
+
+  @BindId(PSC.CompArenaBoxReward)
+  protected _onBox({ code }: Message): void {
+    if (code === 0) this.view.updateTaskBox();
+  }
+
+  /** The season is over. */
+  @BindId(MsgDefine.arenaMergeClose)
+  protected _recvClose(): void {
+    const args = GameModel.inst.MArenaMerge.getSeasonId();
+    this.dispose();
+    Global.open(SysDefine.ArenaMergeSeasonBalanceEntity, { rankTid: RankTid.R30, args });
+  }
+}

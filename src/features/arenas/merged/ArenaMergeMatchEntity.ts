@@ -1,0 +1,71 @@
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { closesOn } from '../../../framework/ecs/closesOn';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import type { Resp } from '../../../net/schema/fields';
+import { startMergedFight } from './startMergedFight';
+import type { UIArenaMergeMatch } from './UIArenaMergeMatch';
+
+const RUNNING = 1;
+
+/** Looks for an opponent, shows him, and begins the match. */
+@BindSys(SysDefine.ArenaMergeMatchEntity)
+@closesOn([MsgDefine.arenaMergeClose])
+@regClassNameSign('ArenaMergeMatchEntity')
+@regInterfaceSign('IS_IBind')
+export class ArenaMergeMatchEntity extends Entity<UIArenaMergeMatch> {
+  override prefabPath = PathDefine.uiHead.arenaMerge.arenaMergeMatch_prefab;
+  private match: Resp<'CompArenaMatchSuc'> | null = null;
+
+  override onInit(): void {
+    const { view } = this;
+    view.onClickCancel = () => void GameMgr.inst.sendMsgToServer(PSC.CompArenaCancel);
+    view.onTimeOver = () => this.dispose();
+    view.onMatched = () => this.begin();
+    this.setActive(false);
+    void this.look();
+  }
+
+  private async look(): Promise<void> {
+    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.CompArenaMatch);
+    if (this.destroyed || this.match) return;
+    if (code !== 0) return this.dispose();
+    if (sMsg?.matchflag === RUNNING) {
+      // The arena below opens the board.
+      void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
+      return this.dispose();
+    }
+    this.setActive(true);
+    this.view.showWaiting(sMsg?.matchTsp ?? 0);
+  }
+
+  @BindId(PSC.CompArenaCancel)
+  protected _onCancel({ code }: Message): void {
+    if (code === 0) this.dispose();
+  }
+
+  @BindId(PSC.CompArenaMatchSuc)
+  protected _onMatch({ code, sMsg }: Message<Resp<'CompArenaMatchSuc'> | null>): void {
+    if (code !== 0 || !sMsg || this.match) return;
+    this.match = sMsg;
+    this.setActive(true);
+    const { MArenaMerge } = GameModel.inst;
+    const players = [sMsg.atk, sMsg.def].flatMap((side) => side?.base ?? []);
+    void this.view.showMatched(players.map((base) => MArenaMerge.getPlayBase(base)));
+  }
+
+  private begin(): void {
+    const { match } = this;
+    if (this.destroyed || !match) return;
+    void startMergedFight(match);
+    this.dispose();
+  }
+}

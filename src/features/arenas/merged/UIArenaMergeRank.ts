@@ -1,0 +1,61 @@
+import { RankTid } from '../../../base/RankTid';
+import { component } from '../../../engine';
+import { Newest } from '../../../framework/common/Newest';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { GameModel } from '../../../models/GameModel';
+import { emptyRow } from '../../social/ranking/RankDefine';
+import type { UIRankContent } from '../../social/ranking/UIRankContent';
+import type { UIBtnScaleType } from '../../../ui/controls/UIBtnScaleType';
+import type { UIBtnTab } from '../../../ui/controls/UIBtnTab';
+import type { UIArenaPeakRankItem } from '../peak/UIArenaPeakRankItem';
+import type { UIArenaMergeRankTop } from './UIArenaMergeRankTop';
+
+declare global {
+  interface Components {
+    'arenaMerge/UIArenaMergeRank': UIArenaMergeRank;
+  }
+}
+
+/** The ranking of this season and of the last. */
+@component('arenaMerge/UIArenaMergeRank')
+export class UIArenaMergeRank extends EntityView {
+  uiRankTop!: UIArenaMergeRankTop;
+  uiCommonRank!: UIRankContent;
+  uimyRank!: UIArenaPeakRankItem;
+  uiBtnTab!: UIBtnTab;
+  uiBtnItem: UIBtnScaleType[] = [];
+  #seasonIds: readonly number[] = [];
+  readonly #places = new Newest(this);
+  readonly #own = new Newest(this);
+
+  override onLoad(): void {
+    super.onLoad();
+    this.uiBtnTab.setClicksEvent(this.uiBtnItem, this.#showSeason, this);
+  }
+
+  updateData(seasonIds: readonly number[]): void {
+    this.#seasonIds = seasonIds;
+    for (const { node } of this.uiBtnItem) node.active = seasonIds.length > 1;
+    this.uiBtnTab.selectBtn(0);
+  }
+
+  #showSeason(at: number): void {
+    const seasonId = this.#seasonIds[at]!;
+    this.uiCommonRank.updateRankId(RankTid.R30, seasonId);
+    void this.#showOwn(seasonId);
+    void this.#showTop(seasonId);
+  }
+
+  /** Who has not fought in a season has no place in it. */
+  async #showOwn(seasonId: number): Promise<void> {
+    const isNewest = this.#own.begin();
+    const row = await GameModel.inst.MRank.getMyRankPlayerInfo(RankTid.R30, seasonId);
+    if (isNewest()) this.uimyRank.updateData(row ?? emptyRow(0), RankTid.R30, false);
+  }
+
+  async #showTop(seasonId: number): Promise<void> {
+    const isNewest = this.#places.begin();
+    const places = await GameModel.inst.MArenaMerge.getTopRankData(0, 3, seasonId);
+    if (isNewest()) this.uiRankTop.updateData(places);
+  }
+}

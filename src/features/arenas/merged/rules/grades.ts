@@ -1,0 +1,14 @@
+import { Ref } from '../../../../base/Ref';
+import { RefData } from '../../../../base/RefData';
+import type { MergeArenaLevelRow } from '../../../../base/tables';
+
+/** The lowest grade: whoever has no points has it, too. */
+const FIRST = 1;
+
+/** The lowest score first. */
+export const gradeRows = (): MergeArenaLevelRow[] =>
+  [...(RefData.getRefData(Ref.mergeArenaLevel) ?? [])].sort((a, b) => a.score - b.score);
+
+/** The grade that a score has come to. */
+export const gradeOf = (score: number): number =>
+  gradeRows().findLast((row) => row.score <= score)?.target ?? FIRST;

@@ -1,0 +1,26 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import type { PeakResult } from './ArenaPeakDefine';
+import type { UIArenaPeakResoultMain } from './UIArenaPeakResoultMain';
+
+/** How a challenge has ended, and what it has done to the player's score. A tap closes it once all has come to rest. */
+@BindSys(SysDefine.ArenaPeakDuelResultEntity)
+@regClassNameSign('ArenaPeakDuelResult')
+export class ArenaPeakDuelResult extends Entity<UIArenaPeakResoultMain, PeakResult> {
+  override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakBattleResult_prefab;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    this.view.updateData(this.param);
+    this.view.node.on('touch-end', () => {
+      if (!this.view.isMoving) this.dispose();
+    });
+  }
+
+  override onEnter(): void {
+    this.view.playBar();
+  }
+}

@@ -1,0 +1,169 @@
+import {
+  type Button,
+  component,
+  type Point,
+  type SceneNode,
+  type SceneTouch,
+  type Sprite,
+} from '../../../engine';
+import { format } from '../../../framework/common/format';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { Hero } from '../../../items/builders';
+import type { CountryBuffComp } from '../../../ui/composite/CountryBuffComp';
+import { worldOf } from '../../lineup/dragging';
+import { type Candidate, EmbattleHelper } from '../../lineup/EmbattleHelper';
+import type { Team } from '../../lineup/ModelEmbattle';
+import { GameModel } from '../../../models/GameModel';
+import type { PlaceState } from './ArenaPeakDefine';
+import type { UIArenaPeakEmbattlePosItem } from './UIArenaPeakEmbattlePosItem';
+import type { UIArenaPeakPower } from './UIArenaPeakPower';
+
+declare global {
+  interface Components {
+    'arenaPeak/UIArenaPeakEmbattleItem': UIArenaPeakEmbattleItem;
+  }
+}
+
+/** What the button for another order does. */
+export enum OrderState {
+  choose = 1,
+  swap = 2,
+  cancel = 3,
+}
+
+/** In milliseconds: how long a touch may last that takes a hero out of the team, and one that tells of him. */
+const TAP = 500;
+const LOOK = 2000;
+
+const { dfjj_bz_ht1_png, dfjj_bz_ht2_png, dfjj_dw_1_png, dfjj_dw_2_png } = PathDefine.uiHead.arenaPeak.img;
+
+/** One of the player's three teams: its heroes change places under the finger. */
+@component('arenaPeak/UIArenaPeakEmbattleItem')
+export class UIArenaPeakEmbattleItem extends BaseComponent {
+  titleBg!: Sprite;
+  rankBg!: Sprite;
+  /** The number of the team. */
+  rank!: Sprite;
+  btn!: Button;
+  btnIcon!: Sprite;
+  uiPower!: UIArenaPeakPower;
+  herosNode!: SceneNode;
+  uiPos!: UIArenaPeakEmbattlePosItem[];
+  countryBuff!: CountryBuffComp;
+
+  onSelect?: () => void;
+  onOrder?: () => void;
+  onRemove?: (slot: number) => void;
+  onLook?: (eid: number) => void;
+  /** A hero is moved, or no longer. */
+  onDrag?: (isDragging: boolean) => void;
+
+  private _teamNo = 0;
+  /** The very list that is edited. */
+  private _heroData: Team = [];
+  /** The place under the finger, or -1. */
+  private _touchMovePos = -1;
+  private touchedAt = 0;
+  private offset: Point = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    this.countryBuff.canClick = true;
+    this.node.on('click', () => this.onSelect?.());
+    this.btn.node.on('click', () => this.onOrder?.());
+    this.uiPos.forEach(({ node }, slot) => {
+      node.on('touch-start', (touch) => this.#start(slot, touch));
+      node.on('touch-move', (touch) => this.#move(touch));
+      node.on('touch-end', (touch) => this.#end(touch));
+      node.on('touch-cancel', (touch) => this.#end(touch));
+    });
+  }
+
+  /** Of the places that are still closed only the next one says what opens it. */
+  initPos(places: readonly PlaceState[]): void {
+    const next = places.findIndex(({ show }) => !show);
+    this.uiPos.forEach((place, i) => place.initPos(places[i]!, i === next));
+  }
+
+  updateData(teamNo: number, team: Team, isSelected: boolean): void {
+    this._teamNo = teamNo;
+    this._heroData = team;
+    const heroes = Array.from(this.uiPos, (_, slot) =>
+      team[slot] ? Hero.genDetailWithEid(team[slot]) : undefined,
+    );
+    this.uiPos.forEach((place, slot) => place.updateData(heroes[slot], slot));
+    const buff = EmbattleHelper.inst.getTeamCountryBuff(heroes.flatMap((hero) => hero?.subId ?? []));
+    this.countryBuff.updateTeam(buff);
+    const fighters = heroes.map((hero): Candidate | null =>
+      hero ? { eid: hero.eid!, id: hero.subId, lv: Number(hero.lv), star: hero.star ?? 0 } : null,
+    );
+    this.uiPower.updateData(EmbattleHelper.inst.getTeamPowerBySelfModel(fighters, buff));
+    this.updateSelect(isSelected);
+  }
+
+  updateSelect(isSelected: boolean): void {
+    void this.titleBg.url(this, (isSelected ? dfjj_bz_ht2_png : dfjj_bz_ht1_png).spriteFrame);
+    void this.rankBg.url(this, (isSelected ? dfjj_dw_1_png : dfjj_dw_2_png).spriteFrame);
+    const { peakTeamNumberOn, peakTeamNumber } = PathDefine;
+    void this.rank.url(this, format(isSelected ? peakTeamNumberOn : peakTeamNumber, this._teamNo));
+  }
+
+  updateOrder(state: OrderState): void {
+    void this.btnIcon.url(this, format(PathDefine.peakTeamOrder, state));
+  }
+
+  /** Some open place is empty. */
+  get hasRoom(): boolean {
+    return this.uiPos.some((place, slot) => place.isOpen && !this._heroData[slot]);
+  }
+
+  // ---------------------------------------------------------------- under the finger
+
+  #start(slot: number, { position }: SceneTouch): void {
+    if (this._touchMovePos >= 0) return;
+    this._touchMovePos = slot;
+    this.touchedAt = now();
+    const { node, assetItem } = this.uiPos[slot]!;
+    node.siblingIndex = this.uiPos.length - 1;
+    const [there, finger] = [assetItem.node.worldPosition, worldOf(position)];
+    this.offset = { x: there.x - finger.x, y: there.y - finger.y };
+    this.onDrag?.(true);
+  }
+
+  #move({ position }: SceneTouch): void {
+    const place = this.uiPos[this._touchMovePos];
+    if (!place?.isOpen) return;
+    const { x, y } = worldOf(position);
+    const { worldPosition: middle, width, height } = this.herosNode;
+    if (Math.abs(x - middle.x) > width / 2 || Math.abs(y - middle.y) > height / 2) return this.#putBack();
+    place.assetItem.node.worldPosition = { x: x + this.offset.x, y: y + this.offset.y };
+  }
+
+  /** On another place the heroes of both change; on the same one it depends on how long the finger stayed. */
+  #end({ position }: SceneTouch): void {
+    const from = this._touchMovePos;
+    if (from < 0) return;
+    this.#putBack();
+    const team = this._heroData;
+    const finger = worldOf(position);
+    const to = this.uiPos.findIndex((place) => place.isHit(finger));
+    if (to < 0 || !this.uiPos[from]!.isOpen) return;
+    if (to !== from) {
+      [team[from], team[to]] = [team[to] ?? 0, team[from] ?? 0];
+      this.updateData(this._teamNo, team, true);
+      this.onSelect?.();
+      return;
+    }
+    const lasted = now() - this.touchedAt;
+    if (lasted <= TAP) this.onRemove?.(from);
+    else if (lasted <= LOOK && team[from]) this.onLook?.(team[from]);
+  }
+
+  #putBack(): void {
+    this.uiPos[this._touchMovePos]?.resetPos();
+    this._touchMovePos = -1;
+    this.onDrag?.(false);
+  }
+}
+
+const now = (): number => GameModel.inst.MGlobal.getServerTime();

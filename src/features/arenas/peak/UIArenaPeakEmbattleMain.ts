@@ -1,0 +1,86 @@
+import { type Button, component, type ScrollView, Widget } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import type { EmbattleBot } from '../../lineup/EmbattleBot';
+import type { Team } from '../../lineup/ModelEmbattle';
+import { OrderState, type UIArenaPeakEmbattleItem } from './UIArenaPeakEmbattleItem';
+
+declare global {
+  interface Components {
+    'arenaPeak/UIArenaPeakEmbattleMain': UIArenaPeakEmbattleMain;
+  }
+}
+
+const SCROLL = 0.2;
+const LIST = 84;
+
+@component('arenaPeak/UIArenaPeakEmbattleMain')
+export class UIArenaPeakEmbattleMain extends EntityView {
+  uiEmbattles!: UIArenaPeakEmbattleItem[];
+  scroll!: ScrollView;
+  bot!: EmbattleBot;
+  btn!: Button;
+  helpTips!: Button;
+
+  selectTeamIndex = 0;
+  /** The team that takes another one's place, or -1. */
+  selectMoveIndex = -1;
+
+  /** The entity's: two teams change places. */
+  onSwap: (one: number, other: number) => void = () => {};
+
+  override onLoad(): void {
+    this.uiEmbattles.forEach((card, i) => {
+      card.onSelect = () => this.selectTeam(i);
+      card.onOrder = () => this.#order(i);
+      card.onDrag = (isDragging) => (this.scroll.vertical = !isDragging);
+    });
+  }
+
+  /** The list of all line-ups stands above the teams: they scroll below it. */
+  makeRoom(): void {
+    const { node } = this.scroll;
+    const place = node.getComponent(Widget)!;
+    node.height -= LIST;
+    place.top += LIST;
+    place.align();
+  }
+
+  onClickClose(): void {
+    const message = Message.success(MsgDefine.closeEmbattleMain);
+    GameMgr.inst.sendMsgToMainThread(MsgDefine.closeEmbattleMain, message);
+  }
+
+  updateTeams(teams: readonly Team[]): void {
+    this.uiEmbattles.forEach((card, i) => card.updateData(i + 1, teams[i]!, i === this.selectTeamIndex));
+    this.#drawOrder();
+  }
+
+  selectTeam(index: number): void {
+    this.selectTeamIndex = index;
+    this.uiEmbattles.forEach((card, i) => card.updateSelect(i === index));
+  }
+
+  /** Brings the first or the last team into view. */
+  showTeam(index: number): void {
+    if (index === 0) this.scroll.scrollToTop(SCROLL);
+    if (index === this.uiEmbattles.length - 1) this.scroll.scrollToBottom(SCROLL);
+  }
+
+  #order(index: number): void {
+    const chosen = this.selectMoveIndex;
+    this.selectMoveIndex = chosen < 0 ? index : -1;
+    if (chosen >= 0 && chosen !== index) this.onSwap(chosen, index);
+    this.#drawOrder();
+  }
+
+  #drawOrder(): void {
+    const chosen = this.selectMoveIndex;
+    const { choose, swap, cancel } = OrderState;
+    this.uiEmbattles.forEach((card, i) =>
+      card.updateOrder(chosen < 0 ? choose : i === chosen ? cancel : swap),
+    );
+  }
+}

@@ -1,0 +1,64 @@
+import { component, type Label, type List, type SceneNode } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { UIBtnScaleType } from '../../../ui/controls/UIBtnScaleType';
+import type { UIBtnTab } from '../../../ui/controls/UIBtnTab';
+import type { KingRecord, OwnRecord } from './ArenaPeakDefine';
+import { UIArenaPeakRecordKingItem } from './UIArenaPeakRecordKingItem';
+import { UIArenaPeakRecordMySelfItem } from './UIArenaPeakRecordMySelfItem';
+
+declare global {
+  interface Components {
+    'arenaPeak/UIArenaPeakRecordMain': UIArenaPeakRecordMain;
+  }
+}
+
+@component('arenaPeak/UIArenaPeakRecordMain')
+export class UIArenaPeakRecordMain extends EntityView {
+  title!: Label;
+  uiBtnTab!: UIBtnTab;
+  uiBtnScale!: UIBtnScaleType[];
+  recordMyList!: List;
+  recordKingList!: List;
+  /** In place of an empty list. */
+  nothing!: SceneNode;
+
+  /** The entity's: gets the tab whose records are wanted. */
+  selectView: (index: number) => void = () => {};
+  private own: readonly OwnRecord[] = [];
+  private kings: readonly KingRecord[] = [];
+
+  override onLoad(): void {
+    this.uiBtnTab.setClicksEvent(this.uiBtnScale, this.#select, this);
+    this.recordMyList.renderEvent = (node, i) => {
+      if (this.own[i]) node.getComponent(UIArenaPeakRecordMySelfItem)!.updateData(this.own[i]);
+    };
+    this.recordKingList.renderEvent = (node, i) => {
+      if (this.kings[i]) node.getComponent(UIArenaPeakRecordKingItem)!.updateData(this.kings[i]);
+    };
+  }
+
+  updateRecordPtData(records: readonly OwnRecord[]): void {
+    this.own = records;
+    this.#fill(this.recordMyList, records.length);
+  }
+
+  updateRecordKingData(records: readonly KingRecord[]): void {
+    this.kings = records;
+    this.#fill(this.recordKingList, records.length);
+  }
+
+  #fill(list: List, count: number): void {
+    list.numItems = count;
+    this.nothing.active = count === 0;
+  }
+
+  #select(index: number): void {
+    this.recordMyList.node.active = index === 0;
+    this.recordKingList.node.active = index === 1;
+    this.nothing.active = false;
+    this.title.text = TextLanguage.getText(index === 0 ? Strings.s2440038 : Strings.s2440053);
+    this.selectView(index);
+  }
+}

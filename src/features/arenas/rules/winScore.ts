@@ -1,0 +1,30 @@
+import { Ref } from '../../../base/Ref';
+import { RefData } from '../../../base/RefData';
+
+/** Rows of the arena's parameters. */
+const BASE = 3;
+const BY_DISTANCE = 4;
+const BY_PLACE = 5;
+const LEAST = 15;
+const MOST = 19;
+
+export const arenaParm = <T>(row: number): T | undefined => RefData.parmOf(Ref.ArenaConfig, row, 'Id');
+
+/** One of the two in a fight; without a row who stands in no list. */
+export interface Rated {
+  score: number;
+  /** In the ranking, 0 outside. */
+  rank: number;
+  /** In the winner's list of rivals, from 0. */
+  row?: number;
+}
+
+/** What a victory brings to the winner and takes from the loser. */
+export function winScore(ownScore: number, { score, rank, row = -1 }: Rated): number {
+  const bonuses = arenaParm<[place: number, score: number][]>(BY_PLACE) ?? [];
+  const bonus = bonuses.find(([place]) => place === rank)?.[1] ?? 0;
+  const gain = (arenaParm<number>(BASE) ?? 0) + (score - ownScore) * (arenaParm<number>(BY_DISTANCE) ?? 0);
+  const least = arenaParm<number[]>(LEAST)?.[row] ?? 1;
+  const most = arenaParm<number[]>(MOST)?.[row] ?? Infinity;
+  return Math.min(Math.floor(Math.max(least, gain + bonus)), most);
+}

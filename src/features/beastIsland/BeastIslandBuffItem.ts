@@ -1,0 +1,26 @@
+import { component, type Label } from '../../engine';
+import type { BuffRow } from '../../base/tables';
+import { format } from '../../framework/common/format';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    BeastIslandBuffItem: BeastIslandBuffItem;
+  }
+}
+
+@component('BeastIslandBuffItem')
+export class BeastIslandBuffItem extends BaseComponent {
+  iconSp!: SpriteLoader;
+  nameLb!: Label;
+  decLb!: Label;
+
+  updateView({ icon, Name, buffName }: BuffRow): void {
+    void this.iconSp.url(this, format(PathDefine.buffIcon, icon));
+    this.nameLb.text = TextLanguage.getText(Name);
+    this.decLb.text = TextLanguage.getText(buffName);
+  }
+}

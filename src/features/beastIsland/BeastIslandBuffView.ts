@@ -1,0 +1,20 @@
+import { component, type List } from '../../engine';
+import type { BuffRow } from '../../base/tables';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { BeastIslandBuffItem } from './BeastIslandBuffItem';
+
+declare global {
+  interface Components {
+    BeastIslandBuffView: BeastIslandBuffView;
+  }
+}
+
+@component('BeastIslandBuffView')
+export class BeastIslandBuffView extends EntityView {
+  list!: List;
+
+  updateBuffs(buffs: readonly BuffRow[]): void {
+    this.list.renderEvent = (row, i) => row.getComponent(BeastIslandBuffItem)!.updateView(buffs[i]!);
+    this.list.numItems = buffs.length;
+  }
+}

@@ -1,0 +1,26 @@
+import { SysDefine } from '../../base/SysDefine';
+import { Prefab } from '../../engine';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { RankType } from './BeastIslandDefine';
+import type { BeastIslandRecordView } from './BeastIslandRecordView';
+
+/** Who has won the floor that was asked for last. */
+@BindSys(SysDefine.BeastIslandRecord)
+@regClassNameSign('BeastIslandRecordEntity')
+export class BeastIslandRecordEntity extends Entity<BeastIslandRecordView> {
+  override prefabPath = PathDefine.uiHead.beastIsland.beastIslandRecord_prefab;
+  override isOcclusion = false;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab, Prefab);
+  }
+
+  override onEnter(): void {
+    const { pass1st, passpower } = GameModel.inst.MBeastIsland;
+    this.view.updateRecords([...(pass1st ? [RankType.early] : []), ...(passpower ? [RankType.power] : [])]);
+  }
+}

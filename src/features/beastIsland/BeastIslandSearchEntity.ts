@@ -1,0 +1,46 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { AssetHelp } from '../../items/AssetHelper';
+import { BeastIslandHelper, EXTENSION } from './BeastIslandHelper';
+import type { BeastIslandSearchView } from './BeastIslandSearchView';
+
+/** Where heroes can search the islands. */
+@BindSys(SysDefine.BeastIslandSearch)
+@regClassNameSign('BeastIslandSearchEntity')
+@regInterfaceSign('IS_IBind')
+export class BeastIslandSearchEntity extends Entity<BeastIslandSearchView> {
+  override prefabPath = PathDefine.uiHead.beastIsland.beastIslandSearch_prefab;
+  override isOcclusion = false;
+  private readonly sites = BeastIslandHelper.getSearchCfgs();
+
+  /** Also when another screen has covered it: hourglasses may have come. */
+  override onEnable(): void {
+    this.redraw();
+  }
+
+  private redraw(): void {
+    this.view
+      .setOutFight(BeastIslandHelper.getFreeSearchPit(), BeastIslandHelper.getSearchPit())
+      .setTimeAdd(AssetHelp.getAssetHas(...EXTENSION))
+      .updateSites(this.sites);
+  }
+
+  @BindIdArray([
+    MsgDefine.BeastIslandSearchFresh,
+    PSC.BeastPlunder,
+    PSC.BeastPlunderAdd,
+    PSC.BeastPlunderBox,
+    PSC.BeastPlunderCancel,
+    PSC.BeastPlunderReward,
+  ])
+  protected _recvMsg({ code }: Message): void {
+    if (code === 0) this.redraw();
+  }
+}

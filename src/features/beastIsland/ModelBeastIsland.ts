@@ -1,0 +1,176 @@
+import { ASSET } from '../../base/ASSET';
+import { ItemSubType } from '../../base/ItemDefine';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { ask } from '../../models/ask';
+import { BaseModel } from '../../models/BaseModel';
+import { BindSysOpen } from '../../models/CheckOpenModelSys';
+import { GameModel } from '../../models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import { reachedFloor } from './rules/floors';
+
+export type Search = Rec<'IslandSearch'>;
+export type PassRecord = Rec<'IslandPassRecord'>;
+
+/** The beasts' islands as the server tells of them: floors won, energy, and searches that go on while the player is away. */
+@regClassNameSign('ModelBeastIsland')
+export class ModelBeastIsland extends BaseModel {
+  /** The highest floor that was won. */
+  ceng = 0;
+  energy = 0;
+  /** In seconds, since when the next point of energy grows; 0 while it is full. */
+  enetsp?: number;
+  /** Points bought today. */
+  enebuy = 0;
+  /** How many searches are under way. */
+  pldused = 0;
+  plds: Search[] = [];
+  /** The rewards of difficulties that were taken. */
+  achs: number[] = [];
+
+  // Of the floor that was asked for last.
+  /** How many have won it. */
+  passcnt = 0;
+  pass1st?: PassRecord;
+  passpower?: PassRecord;
+
+  // ---------------------------------------------------------------- requests
+
+  @BindSysOpen(SysDefine.S50, true)
+  _sendInfo() {
+    return ask(PSC.BeastIslandInfo);
+  }
+
+  sendAchReward(id: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastAchieveReward, { id });
+  }
+
+  sendPlunder(id: number, dtime: number, teams: number[]) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastPlunder, { id, dtime, teams });
+  }
+
+  sendPlunderCancel(id: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastPlunderCancel, { id });
+  }
+
+  async sendPlunderAdd(id: number) {
+    const owned = GameModel.inst.MMBag.getNumByStandardArray([ASSET.item, ItemSubType.BeastIslandAddTime, 1]);
+    if (owned < 1) return Global.showTipId(Strings.s4040002);
+    return GameMgr.inst.sendMsgToServer(PSC.BeastPlunderAdd, { id });
+  }
+
+  sendPlunderBox(id: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastPlunderBox, { id });
+  }
+
+  sendPlunderReward(id: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastPlunderReward, { id });
+  }
+
+  sendBat(ceng: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastIslandBat, { ceng });
+  }
+
+  sendRec(ceng: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastIslandRec, { ceng });
+  }
+
+  sendBuyEnergy(cnt: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.BeastIslandBuyEnergy, { cnt });
+  }
+
+  sendPushEnergy() {
+    return ask(PSC.PushBeastIslandEnergy);
+  }
+
+  // ---------------------------------------------------------------- the server's replies
+
+  @BindId(PSC.BeastIslandInfo)
+  protected _onInfo({ code, sMsg }: Reply<PSC.BeastIslandInfo>): void {
+    if (code !== 0 || !sMsg) return;
+    const { ceng, energy, enetsp, enebuy, pldused, plds, achs } = sMsg;
+    Object.assign(this, { ceng, energy, enetsp, enebuy, pldused, plds: plds ?? [], achs: achs ?? [] });
+  }
+
+  @BindId(PSC.BeastAchieveReward)
+  protected _onAch({ code, sMsg }: Reply<PSC.BeastAchieveReward>): void {
+    if (code !== 0 || !sMsg) return;
+    if (!this.achIsGet(sMsg.id)) this.achs.push(sMsg.id);
+    Global.showRewardServeView(sMsg.adds);
+  }
+
+  @BindIdArray([PSC.BeastPlunder, PSC.BeastPlunderCancel, PSC.BeastPlunderReward])
+  protected _onPlunder({ code, sMsg }: Reply<PSC.BeastPlunderCancel>): void {
+    if (code !== 0 || !sMsg) return;
+    this.pldused = sMsg.pldused;
+    this.keep(sMsg.pld);
+    Global.showRewardServeView(sMsg.adds);
+  }
+
+  @BindIdArray([PSC.BeastPlunderAdd, PSC.BeastPlunderBox])
+  protected _onPlunderChange({ code, sMsg }: Reply<PSC.BeastPlunderBox>): void {
+    if (code !== 0 || !sMsg) return;
+    this.keep(sMsg.pld);
+    Global.showRewardServeView(sMsg.adds);
+  }
+
+  @BindId(PSC.PushBeastIslandEnergy)
+  protected _recvEnergy({ code, sMsg }: Reply<PSC.PushBeastIslandEnergy>): void {
+    if (code !== 0 || !sMsg) return;
+    this.energy = sMsg.energy ?? this.energy;
+    this.enetsp = sMsg.enetsp ?? this.enetsp;
+    this.enebuy = sMsg.enebuy ?? this.enebuy;
+  }
+
+  @BindId(PSC.BeastIslandBat)
+  protected _onBat({ code, sMsg }: Reply<PSC.BeastIslandBat>): void {
+    if (code === 0 && sMsg) this.ceng = sMsg.ceng;
+  }
+
+  @BindId(PSC.BeastIslandRec)
+  protected _onRec({ code, sMsg }: Reply<PSC.BeastIslandRec>): void {
+    if (code !== 0) return;
+    this.passcnt = sMsg?.cnt ?? 0;
+    this.pass1st = sMsg?.pass1st ?? undefined;
+    this.passpower = sMsg?.passpower ?? undefined;
+  }
+
+  @BindId(PSC.BeastIslandBuyEnergy)
+  protected _onBuy({ code, sMsg }: Reply<PSC.BeastIslandBuyEnergy>): void {
+    if (code === 0 && sMsg) Global.showRewardServeView(sMsg.adds);
+  }
+
+  /** In the place of the site's last one; heroes who have left the player meanwhile search no more. */
+  private keep(search?: Search | null): void {
+    if (!search) return;
+    const { MHero } = GameModel.inst;
+    search.teams = search.teams.filter((eid) => MHero.hasHero(eid));
+    const at = this.plds.findIndex(({ id }) => id === search.id);
+    if (at < 0) this.plds.push(search);
+    else this.plds[at] = search;
+  }
+
+  // ---------------------------------------------------------------- questions
+
+  achIsGet(id: number): boolean {
+    return this.achs.includes(id);
+  }
+
+  getPld(id: number): Search | undefined {
+    return this.plds.find((search) => search.id === id);
+  }
+
+  isSearching(eid: number): boolean {
+    return this.plds.some(({ teams }) => teams.includes(eid));
+  }
+
+  /** Of the highest floor that was won. */
+  getLvName(): string {
+    return reachedFloor(this.ceng)?.name ?? '';
+  }
+}

@@ -1,0 +1,124 @@
+import { PSC } from '../../base/PSC';
+import { RankTid } from '../../base/RankTid';
+import { SysDefine } from '../../base/SysDefine';
+import { clock, type Timer } from '../../engine';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import type { Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { GameModel } from '../../models/GameModel';
+import { BaseRedModel } from '../../navigation/BaseRedModel';
+import { light } from '../../navigation/light';
+import { Red } from '../../navigation/Red';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import { SearchErr, SearchState } from './BeastIslandDefine';
+import { BeastIslandHelper } from './BeastIslandHelper';
+
+/** Milliseconds: messages on heroes come in bursts. */
+const PAUSE = 300;
+const SECOND = 1000;
+
+const WAITING: readonly SearchState[] = [SearchState.Finish, SearchState.Box];
+
+/** Lights what waits on the beasts' islands. */
+@regClassNameSign('RedModelBeastIsland')
+export class RedModelBeastIsland extends BaseRedModel {
+  /** By site: when its search or the time of its next box is over. */
+  private readonly _countdownIdMap = new Map<number, Timer>();
+  private _heroCountdownId?: Timer;
+
+  override onDestroy(): void {
+    this._heroCountdownId?.stop();
+    for (const timer of this._countdownIdMap.values()) timer.stop();
+  }
+
+  override checkAllRed(): void {
+    this.checkDifficulty();
+    this.checkSearches();
+  }
+
+  // ---------------------------------------------------------------- messages
+
+  @BindIdArray([PSC.getHero, PSC.deleteHero, PSC.pushHeros])
+  protected _recvHero(): void {
+    this._heroCountdownId?.stop();
+    this._heroCountdownId = clock.after(PAUSE, () => {
+      if (SystemOpen.checkSysOpen(SysDefine.S50)) this.checkSearches();
+    });
+  }
+
+  @BindId(PSC.BeastIslandInfo)
+  protected _onInfo({ sMsg }: Reply<PSC.BeastIslandInfo>): void {
+    this.checkAllRed();
+    for (const { id } of sMsg?.plds ?? []) this._addPlunderTimeOut(id);
+  }
+
+  @BindId(PSC.BeastIslandBat)
+  protected _onBat(): void {
+    this.checkAllRed();
+  }
+
+  @BindId(PSC.BeastAchieveReward)
+  protected _onAch(): void {
+    this.checkDifficulty();
+  }
+
+  @BindIdArray([
+    PSC.BeastPlunder,
+    PSC.BeastPlunderAdd,
+    PSC.BeastPlunderBox,
+    PSC.BeastPlunderCancel,
+    PSC.BeastPlunderReward,
+  ])
+  protected _onSearch({ sMsg }: Reply<PSC.BeastPlunder>): void {
+    this.checkSearches();
+    if (sMsg?.pld) this._addPlunderTimeOut(sMsg.pld.id);
+  }
+
+  @BindId(PSC.PushPioneer)
+  protected _onPioneer(_message: Message): void {
+    GameModel.inst.MFPass.updateRewardRed(RankTid.R20);
+  }
+
+  // ---------------------------------------------------------------- dots
+
+  private checkDifficulty(): void {
+    const { MBeastIsland } = GameModel.inst;
+    const difficulty = BeastIslandHelper.safeGetLvCfg(MBeastIsland.ceng)?.difficulty ?? 0;
+    const waits = BeastIslandHelper.getDiffAchCfgs(difficulty).some(
+      ({ id, level_id }) => level_id <= MBeastIsland.ceng && !MBeastIsland.achIsGet(id),
+    );
+    light(Red.keys.BeastIslandDiffReward, waits);
+  }
+
+  private checkSearches(): void {
+    const states = BeastIslandHelper.getSearchCfgs().map((site) => {
+      const state = BeastIslandHelper.getSearchState(site);
+      const waits = WAITING.includes(state);
+      light(Red.keys['BeastIslandSearchBox{0}'], waits, [site.id]);
+      return state;
+    });
+    const mayStart =
+      BeastIslandHelper.getFreeSearchPit() > 0 &&
+      states.includes(SearchState.Normal) &&
+      GameModel.inst.MHero.getAllHeros().some(
+        ({ eid }) => BeastIslandHelper.checkSearchErr(eid) === SearchErr.None,
+      );
+    light(Red.keys.BeastIslandSearchTeam, mayStart);
+  }
+
+  /** Looks again when something there falls due. */
+  private _addPlunderTimeOut(id: number): void {
+    this._countdownIdMap.get(id)?.stop();
+    this._countdownIdMap.delete(id);
+    const due = BeastIslandHelper.getNextDue(id);
+    if (due === 0) return;
+    const wait = (Math.max(due - Global.getServerTime(), 0) + 1) * SECOND;
+    const look = (): void => {
+      this.checkSearches();
+      this._addPlunderTimeOut(id);
+    };
+    this._countdownIdMap.set(id, clock.after(wait, look));
+  }
+}

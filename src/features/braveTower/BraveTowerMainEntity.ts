@@ -1,0 +1,146 @@
+import { ASSET } from '../../base/ASSET';
+import { TeamType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { openFight } from '../../battle/openPassFight';
+import { MLineHelper } from '../campaign/MLineHelper';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { isEnough } from '../../ui/helpers/Expend';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { MainMode } from '../lineup/EmbattleDefine';
+import { EmbattleHelper } from '../lineup/EmbattleHelper';
+import type { EmbattleParam } from '../lineup/EmbattleParam';
+import { GameModel } from '../../models/GameModel';
+import { ITEM_BADGE, type TowerFight } from './BraveTowerDefine';
+import type { UIBraveTowerMain } from './UIBraveTowerMain';
+
+/** One brave tower, floor by floor, and the road from a floor to its fight and back. */
+@BindSys(SysDefine.S113)
+@regClassNameSign('BraveTowerMainEntity')
+@regInterfaceSign('IS_IBind')
+export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
+  override prefabPath = PathDefine.uiHead.braveTower.braveTowerMain_prefab;
+
+  /** The floor that was chosen last. */
+  private layer = 1;
+  private passId = 1;
+
+  private get mode() {
+    return GameModel.inst.MBraveTower;
+  }
+
+  override onInit(): void {
+    const { view, param: aid } = this;
+    view.aid = aid;
+    view.onClickItem = (layer, passId) => this.onClickItem(layer, passId);
+    view.onActivityEnd = () => this.dispose();
+    view.getResetTime = () => GameModel.inst.MGlobal.getZeroTime(Global.getServerTime()) + DAY;
+  }
+
+  override onEnter(): void {
+    const { view, mode, param: aid } = this;
+    view.endTime = mode.getEndTime(aid);
+    view.resourcesBar.updateBars([
+      { proId: ASSET.BTowerTicket, subId: aid },
+      { proId: ASSET.item, subId: ITEM_BADGE },
+      { proId: ASSET.diamond, isShowAddBtn: true },
+    ]);
+    view.startTime();
+    this.refresh();
+  }
+
+  @BindIdArray([PSC.BraveTowerInfo, PSC.BraveTowerBoxesReward, PSC.BraveTowerBat])
+  protected refresh(): void {
+    const { view, mode, param: aid } = this;
+    view.updateListData(mode.getBraveTowerListData(aid), mode.getLayer(aid));
+    void this.updateTop();
+  }
+
+  private async updateTop(): Promise<void> {
+    const { mode, param: aid } = this;
+    const rank = await mode.getRank(aid);
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    this.view.updateTop(rank, mode.getLayer(aid), mode.getStar(aid), mode.getScore(aid));
+  }
+
+  // ---------------------------------------------------------------- to the fight
+
+  onClickItem(layer: number, passId: number): void {
+    this.layer = layer;
+    this.passId = passId;
+    this.toEmbattleView();
+  }
+
+  /** Before the fight the player looks at his team. */
+  toEmbattleView(): void {
+    const { mode, param: aid, passId } = this;
+    const wave = mode.getBraveTowerEmemyHeroId(aid, passId)?.ad[0];
+    if (!wave) return;
+    const helper = EmbattleHelper.inst;
+    const openLineup = () =>
+      helper.openEmbattleMain(null, {
+        mode: MainMode.Edit,
+        sysId: SysDefine.S113,
+        ttype: TeamType.Atk,
+        teamKey: String(aid),
+        defTeam: helper.getTeamByCP3(wave.aq, wave.bb),
+        title: TextLanguage.getText(Strings.s3020030, passId % 1000),
+        defPower: helper.getTeamPowerByCP3(wave.aq, wave.attribute),
+        upCondition: (_team, eid, _slot, _tIdx, showTip) => this.mayStand(eid, showTip),
+      } satisfies EmbattleParam);
+    void helper.openBraveTowerDuelEmbattle(aid, passId, openLineup, () => this.toDuelView());
+  }
+
+  /** Who has died too often joins no more. Where he stands, he stays. */
+  private mayStand(eid: number, showTip: boolean): boolean {
+    const { mode, param: aid } = this;
+    const team = GameModel.inst.MEmbattle.getAtkTeamWithKey(SysDefine.S113, String(aid));
+    const isFit = !mode.getDieHeroEids(aid).includes(eid) || Array.from(team).includes(eid);
+    if (!isFit && showTip) Global.showTipId(Strings.s2480018);
+    return isFit;
+  }
+
+  /** Whether the fight has been opened. */
+  async toDuelView(): Promise<boolean> {
+    // The tower may have closed behind the ready screen.
+    if (this.destroyed) return false;
+    const { mode, param: aid, passId, layer: ceng } = this;
+    if (mode.getFreeNum(aid) === 0 && !isEnough(mode.getBattleExpendRes())) {
+      Global.showTipId(Strings.s4040002);
+      return false;
+    }
+    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.BraveTowerComp, { aid, ceng });
+    if (code !== 0 || !sMsg) return false;
+    const input = MLineHelper.getBraveTowerDuelParams(aid, passId, ceng, sMsg.seed, sMsg.power);
+    return input !== null && (await openFight(input)) !== null;
+  }
+
+  // ---------------------------------------------------------------- after the fight
+
+  @BindId(MsgDefine.braveTowerNext)
+  protected onReciveNext({ cMsg }: Message<null, TowerFight>): void {
+    if (cMsg.aid !== this.param) return;
+    if (this.layer === cMsg.ceng) {
+      this.layer++;
+      this.passId++;
+    }
+    this.toEmbattleView();
+  }
+
+  @BindId(MsgDefine.braveTowerToEmbattle)
+  protected onReciveToEmbattle(): void {
+    this.toEmbattleView();
+  }
+}
+
+const DAY = 86_400;

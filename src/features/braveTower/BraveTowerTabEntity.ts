@@ -1,0 +1,55 @@
+import { closesWithEvent } from '../activities/closesWithEvent';
+import { RankTid } from '../../base/RankTid';
+import { SysDefine } from '../../base/SysDefine';
+import { Pages } from '../../framework/common/Pages';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { emptyRow, type RankedRow, withFreePlaces } from '../social/ranking/RankDefine';
+import { TowerTab, type UIBraveTowerTab } from './UIBraveTowerTab';
+
+/** Rows a page. */
+const PAGE = 20;
+
+/** Who has come how far in a brave tower, and what places bring at its end. */
+@BindSys(SysDefine.BraveTowerTabEntity)
+@closesWithEvent(([aid]: readonly [number, TowerTab]) => aid)
+@regClassNameSign('BraveTowerTabEntity')
+@regInterfaceSign('IS_IBind')
+export class BraveTowerTabEntity extends Entity<UIBraveTowerTab, readonly [aid: number, tab: TowerTab]> {
+  override prefabPath = PathDefine.uiHead.braveTower.braveTowerTab_prefab;
+  override isOcclusion = false;
+
+  private readonly ranks = new Pages<RankedRow>(
+    this,
+    PAGE,
+    (from, count) => GameModel.inst.MRank.getRankPlayerInfos(RankTid.R42, from, count, this.param[0]),
+    () => this.view.updateRanks(withFreePlaces(this.ranks.rows, PAGE)),
+  );
+
+  override onInit(): void {
+    const { view, param } = this;
+    view.onShowTab = (tab) => this.showTab(tab);
+    view.onDrawn = (at) => this.ranks.drawn(at);
+    view.selectTab(param[1]);
+    void this.showOwn(param[0]);
+  }
+
+  private async showOwn(aid: number): Promise<void> {
+    const { MBraveTower } = GameModel.inst;
+    const [reward, row] = await Promise.all([MBraveTower.getMyRewardData(aid), MBraveTower.getMyRank(aid)]);
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    this.view.myReward.updateData(reward);
+    this.view.myRank.updateData(row ?? emptyRow(0), true);
+  }
+
+  private showTab(tab: TowerTab): void {
+    if (tab === TowerTab.rewards)
+      return this.view.updateRewards(GameModel.inst.MBraveTower.getRewardListData(this.param[0]));
+    void this.ranks.reload();
+  }
+}

@@ -1,0 +1,41 @@
+import { component, type Label } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    'BraveTower/UIBraveRankNode': UIBraveRankNode;
+  }
+}
+
+const { img } = PathDefine.uiHead.braveTower;
+const MEDALS = [img.cm_icon_rank1_png, img.cm_icon_rank2_png, img.cm_icon_rank3_png];
+/** From here on a last place stands for all that follow. */
+const ALL = 99_999;
+
+/** A medal, or a number on its plate. */
+@component('BraveTower/UIBraveRankNode')
+export class UIBraveRankNode extends BaseComponent {
+  bg!: SpriteLoader;
+  rankText!: Label;
+
+  updateRank(rank: number, isOwn: boolean): void {
+    this.#show(rank, rank === 0 ? TextLanguage.getText(Strings.s3020014) : String(rank), isOwn);
+  }
+
+  /** Several places. */
+  updateRanks([first = 0, last = 0]: readonly number[]): void {
+    const words = last >= ALL ? `${first}以上` : `${first}-${last}`;
+    this.#show(first === last ? first : 0, first === last ? String(first) : words, false);
+  }
+
+  #show(rank: number, words: string, isOwn: boolean): void {
+    const medal = MEDALS[rank - 1];
+    const plate = isOwn ? img.cm_frame_rank_04_png : img.cm_frame_rank_03_png;
+    void this.bg.url(this, (medal ?? plate).spriteFrame);
+    this.rankText.text = medal ? '' : words;
+  }
+}

@@ -1,0 +1,32 @@
+import { component, type Label } from '../../engine';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { secondToDOrHMSStr } from '../../framework/common/timeTexts';
+import { Global } from '../../framework/hub/Global';
+import type { UIBraveRankNode } from './UIBraveRankNode';
+
+declare global {
+  interface Components {
+    'BraveTower/UIBraveRewardMyItem': UIBraveRewardMyItem;
+  }
+}
+
+/** How the player stands, and when places are paid. */
+@component('BraveTower/UIBraveRewardMyItem')
+export class UIBraveRewardMyItem extends BaseComponent {
+  uiRank!: UIBraveRankNode;
+  timeText!: Label;
+  starValue!: Label;
+  scoreValue!: Label;
+
+  /** `time`: the end, in seconds. */
+  updateData({ rank, star, score, time }: Record<'rank' | 'star' | 'score' | 'time', number>): void {
+    this.uiRank.updateRank(rank, true);
+    this.starValue.text = String(star);
+    this.scoreValue.text = String(score);
+    const left = secondToDOrHMSStr(Math.max(0, time - Global.getServerTime()));
+    this.timeText.text = format(TextLanguage.getText(Strings.s2440051), left);
+  }
+}

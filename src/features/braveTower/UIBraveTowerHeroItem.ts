@@ -1,0 +1,45 @@
+import { ASSET } from '../../base/ASSET';
+import { component, type Label } from '../../engine';
+import { formats } from '../../framework/common/format';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
+import type { BraveTowerRecord } from '../../match3/board/XDefine';
+import { getStuntRow } from '../../match3/board/tables';
+import type { GreyComponent } from '../../ui/display/GreyComponent';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    'xiaoXiao/UIBraveTowerHeroItem': UIBraveTowerHeroItem;
+  }
+}
+
+/** The mark on pieces whose hero is about to die. */
+const MARK = 6;
+
+@component('xiaoXiao/UIBraveTowerHeroItem')
+export class UIBraveTowerHeroItem extends BaseComponent {
+  skillIcon!: SpriteLoader;
+  /** Deaths so far. */
+  skillUseNum!: Label;
+  /** Moves until the next one. */
+  waitStep!: Label;
+  assetDef!: AssetDefaultComp;
+  grey!: GreyComponent;
+
+  updateData(entry: BraveTowerRecord): void {
+    const { heroId, eid, action, runFreezeNum, runDie, freezeNum, waitNum, runWaitNum } = entry;
+    const icon = getStuntRow(MARK)?.icon;
+    if (icon) void this.skillIcon.url(this, formats(PathDefine.sxkillIcon, icon));
+    renderAsset(this.assetDef.node, Object.assign(genAssetInfo(ASSET.hero, heroId, 1), { eid }));
+    const deaths = runFreezeNum + runDie;
+    const isDead = deaths >= freezeNum;
+    this.grey.enableGrey = isDead;
+    this.skillIcon.node.active = this.skillUseNum.node.active = deaths > 0 && !isDead;
+    this.waitStep.node.active = action && !isDead;
+    this.waitStep.text = String(waitNum - runWaitNum);
+    this.skillUseNum.text = String(deaths);
+  }
+}

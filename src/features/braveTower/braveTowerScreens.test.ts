@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { playBoard } from '../../../tests/board';
+import { arrive, comeBack, command, game, isShown, player, tapIcon, texts } from '../../../tests/ann';
+import { ATYPE } from '../../base/ATYPE';
+import { IncreSync } from '../../base/IncreSync';
+import { PSC } from '../../base/PSC';
+import { GameModel } from '../../models/GameModel';
+
+const come = (growth: object) =>
+  arrive({ mlineId: 405, level: 60 }, async () => {
+    await command('event 507 1');
+    const heroes = player().data[`records${IncreSync.Hero}` as const];
+    for (const hero of Object.values(heroes.byKey)) Object.assign(hero, { ...growth, v: ++heroes.last });
+  });
+
+const towerOf = () => Object.values(player().data.braveTowers)[0]!;
+const aid = () => player().data.activities.find(({ atype }) => atype === ATYPE.braveTower)!.aid;
+
+const seedsOfFloor = async (ceng: number) => {
+  const reply = game.hub.sendMsgToServer(PSC.BraveTowerComp, { aid: aid(), ceng });
+  await game.pass(200);
+  return (await reply).sMsg?.seed;
+};
+
+/** Through the ready screen and the board to the result. */
+async function fight(playsOn = true): Promise<void> {
+  for (; isShown('assetItem0'); await game.pass(500)) await game.tap('assetItem0');
+  await Promise.all([game.tap('btFight'), game.tap('btFight')]);
+  await game.pass(3000);
+  if (!playsOn) return;
+  await playBoard();
+  await game.until(() => isShown('sure'));
+}
+
+test('from the town to the first floor, its fight, and on to the next one', async () => {
+  await come({ lv: 100, star: 50 });
+  await tapIcon(113);
+  await game.pass(2000);
+  expect([game.top(), texts().includes('勇者之塔')]).toEqual(['BraveTowerMainEntity', true]);
+  await game.tap('fight');
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['勇者之塔第1层', '赢得战斗', '免费挑战']));
+  // As at midnight, with the screen open
+  for (const tickets of [0, 4]) {
+    towerOf().tickets = tickets;
+    game.net.server.players.save(player());
+    GameModel.inst.MBraveTower.sendInfo(aid());
+    await game.pass(200);
+    expect(texts().includes('免费挑战')).toBe(tickets > 0);
+  }
+  await fight();
+  expect([game.top(), towerOf().floors.length, towerOf().tickets]).toEqual(['BraveTowerResultWin', 1, 3]);
+  const { star, score } = towerOf().floors[0]!;
+  expect(texts()).toContain(`总积分:${score}`);
+  await game.tap('next');
+  await game.pass(1000);
+  expect([game.top(), texts().includes('勇者之塔第2层')]).toEqual(['ReadyWarEntity', true]);
+  await game.tap('close');
+  await game.pass(1000);
+  expect([game.top(), GameModel.inst.MBraveTower.getStar(aid())]).toEqual(['BraveTowerMainEntity', star]);
+  await game.tap('rank');
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['ann', String(score)]));
+});
+
+test('who has lost may try again at once', async () => {
+  await come({ lv: 1, star: 10 });
+  await tapIcon(113);
+  await game.pass(2000);
+  await game.tap('fight');
+  await game.pass(1000);
+  // The page closes over the board: it waits for him, and is paid.
+  await fight(false);
+  await comeBack();
+  expect([towerOf().tickets, await seedsOfFloor(1)]).toEqual([3, towerOf().board!.seeds]);
+  await tapIcon(113);
+  await game.pass(2000);
+  await game.tap('fight');
+  await game.pass(1000);
+  await fight();
+  expect([game.top(), towerOf().floors.length, towerOf().tickets]).toEqual(['BraveTowerResultLost', 0, 3]);
+  await game.tap('next');
+  await game.pass(1000);
+  expect(game.top()).toBe('ReadyWarEntity');
+});

@@ -1,0 +1,88 @@
+import { HeroCountry } from '../../../base/Define';
+import { Ref } from '../../../base/Ref';
+import { RefData } from '../../../base/RefData';
+import type { Asset, BraveTowerRow } from '../../../base/tables';
+import type { BraveTowerRecord, WeaponSlot } from '../../../match3/board/XDefine';
+
+/** Rows of the tower's settings. */
+enum Setting {
+  cost = 2,
+  deaths = 6,
+  usesOfATool = 7,
+  movesOfAMark = 8,
+}
+
+const settingOf = (id: Setting): unknown => RefData.getRefDic(Ref.BraveTowerConfig, 'id')?.get(id)?.config;
+
+/** What a fight costs once the free ones are used up. */
+export const fightCost = (): Asset => settingOf(Setting.cost) as Asset;
+/** So many deaths are the last. */
+export const lastDeath = (): number => Number(settingOf(Setting.deaths));
+export const usesOfATool = (): number => Number(settingOf(Setting.usesOfATool));
+export const movesOfAMark = (): number => Number(settingOf(Setting.movesOfAMark));
+
+/** Every fifth floor has a box. */
+export const FLOORS_A_BOX = 5;
+
+/** The floors of a tower, from the lowest on. */
+export const floorsOf = (act: number): readonly BraveTowerRow[] =>
+  (RefData.getRefData(Ref.BraveTower) ?? [])
+    .filter(({ id }) => id === act)
+    .sort((a, b) => a.number - b.number);
+
+/** What asks something of the team, by the first number of a task. The others are judged after the fight. */
+export enum StarTask {
+  win = 1,
+  /** So many units of a high grade. */
+  elite = 2,
+  people = 3,
+  girls = 4,
+  without = 5,
+}
+export type Task = readonly [kind: number, a: number, b: number];
+interface Member {
+  country: HeroCountry | number;
+  isGirl: boolean;
+}
+
+/** Whether a team does what a task asks, as far as that can be told before the fight. */
+export function isMetBefore([kind, a, b]: Task, team: readonly Member[]): boolean {
+  if (kind === StarTask.people) return team.filter(({ country }) => country === b).length >= a;
+  if (kind === StarTask.girls) return team.filter(({ isGirl }) => isGirl).length >= a;
+  return kind === StarTask.without && team.every(({ country }) => country !== a);
+}
+
+/** What the board must know of those who can die on it, by their place. */
+export const marksOf = (
+  team: readonly { eid: number; id: number }[],
+  deaths: Readonly<Record<number, number>>,
+): BraveTowerRecord[] =>
+  team.map(({ eid, id }, pos) => ({
+    pos,
+    heroId: id,
+    runFreezeNum: deaths[eid] ?? 0,
+    freezeNum: lastDeath(),
+    waitNum: movesOfAMark(),
+    runWaitNum: 0,
+    action: false,
+    runDie: 0,
+    eid,
+  }));
+
+const SLOTS = [0, 1, 2];
+/** Tools that the player has still got, 0 for an empty slot. */
+export const toolsLeft = (ids: readonly number[], held: (id: number) => number): number[] =>
+  SLOTS.map((at) => (ids[at] && held(ids[at]) > 0 ? ids[at] : 0));
+
+export const slotsOf = (ids: readonly number[], held: (id: number) => number): (WeaponSlot | null)[] =>
+  toolsLeft(ids, held).map((skillId) =>
+    skillId ? { skillId, num: Math.min(held(skillId), usesOfATool()), max: usesOfATool() } : null,
+  );
+
+const STAR = 1_000_000;
+/** How good a result is: stars come first. Rankings hold it as one number. */
+export const worthOf = ({ star, score }: { star: number; score: number }): number => star * STAR + score;
+export const partsOf = (worth: number): { star: number; score: number } => ({
+  star: Math.floor(worth / STAR),
+  score: worth % STAR,
+});

@@ -1,0 +1,20 @@
+import { type Button, component, type Label, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+import type { SkeletonComponent } from '../../ui/skeleton/SkeletonComponent';
+
+declare global {
+  interface Components {
+    CampChallengeUI: CampChallengeUI;
+  }
+}
+
+@component('CampChallengeUI')
+export class CampChallengeUI extends EntityView {
+  lbName!: Label;
+  loSkill!: SceneNode;
+  loRewarad!: SceneNode;
+  skBoss!: SkeletonComponent;
+  btChallenge!: Button;
+  /** The layout's button calls it. */
+  onClickEmbattle: () => void = () => {};
+}

@@ -1,0 +1,95 @@
+import { SysDefine } from '../../base/SysDefine';
+import type { PassId, Point } from '../../base/tables';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { LevelStatus, levelPicture, NEXT_SCALE } from './levelStatus';
+import type { MLineLevelItemUI } from './MLineLevelItemUI';
+
+/** A pass on the map: won, to fight next, or locked. */
+@regClassNameSign('MLineLevelItemEntity')
+export class MLineLevelItemEntity extends Entity<MLineLevelItemUI> {
+  override prefabPath = PathDefine.uiHead.mlineAbyss.mlineLevelItem_prefab;
+  override isUnique = false;
+  override isOcclusion = false;
+
+  passId: PassId = 0;
+  battleFunc?: () => unknown;
+  levelStatus = LevelStatus.Stop;
+
+  override onInit(): void {
+    const { node, fightBtn } = this.view;
+    node.on('click', () => this.onBtnSelf(), this);
+    fightBtn.node.on('click', () => this.onBtnSelf(), this);
+  }
+
+  setPos([x, y]: Point): this {
+    this.setVisible(true);
+    this.node.setPosition(x, y);
+    return this;
+  }
+
+  setPassId(passId: PassId): this {
+    this.passId = passId;
+    this.view.titleLb.text = GameModel.inst.MMLine.getPassIdTitle(passId);
+    return this;
+  }
+
+  /** Shows how near it is, from the pass to fight next. Bosses have pictures of their own. */
+  setSoonPassId(next: PassId, isBoss: boolean): this {
+    const { v_spr_main, starNode, titleParent, titleLb, fightLb } = this.view;
+    const isNext = this.passId === next;
+    this.levelStatus = isNext
+      ? LevelStatus.SoonPass
+      : this.passId < next
+        ? LevelStatus.Passed
+        : LevelStatus.Stop;
+    if (isNext) this.playAnimation();
+    else this.stopAnimation();
+    // The button of the next pass has its number.
+    titleParent.active = !isNext;
+    fightLb.text = `${titleLb.text} ${TextLanguage.getText(Strings.s1000008)}`;
+    this.node.setScale(isNext ? NEXT_SCALE : 1);
+    starNode.active = isNext && !isBoss;
+    v_spr_main.node.active = !starNode.active;
+    void v_spr_main.url(
+      this,
+      format(PathDefine.levelItemUIBgUrl, levelPicture('simple', this.levelStatus, isBoss)),
+    );
+    return this;
+  }
+
+  setBattleFunc(callback: () => unknown): this {
+    this.battleFunc = callback;
+    return this;
+  }
+
+  setVisible(visible: boolean): this {
+    this.node.find('parent')!.active = visible;
+    return this;
+  }
+
+  playAnimation(): void {
+    this.#invite(true);
+  }
+
+  stopAnimation(): void {
+    this.#invite(false);
+  }
+
+  #invite(on: boolean): void {
+    this.view.fightNode.active = on;
+    this.view.fightBtn.node.active = on;
+  }
+
+  onBtnSelf(): void {
+    if (this.levelStatus === LevelStatus.SoonPass) return void this.battleFunc?.();
+    const param = { sysId: SysDefine.S3, dPassId: this.passId, bToDuel: false };
+    Global.open(SysDefine.MLineCityInfo, param);
+  }
+}

@@ -1,0 +1,19 @@
+import { component, type Label, type List } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    AbyssPassInfoUI: AbyssPassInfoUI;
+  }
+}
+
+@component('AbyssPassInfoUI', { single: true })
+export class AbyssPassInfoUI extends EntityView {
+  itemNum!: Label;
+  countdown!: Label;
+  itemIcon!: SpriteLoader;
+  /** A card for each difficulty. Its states: 0 there is none, then as `PassStatus`. */
+  listContent!: List;
+  labelTitle!: Label;
+}

@@ -1,0 +1,61 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { type Toggle } from '../../../engine';
+import { setLabel } from '../../../framework/common/setLabel';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { ABYSS_PassDivisor } from './abyssIds';
+import type { AbyssProgressUI } from './AbyssProgressUI';
+import { jumpToChapter } from './jumpToChapter';
+
+/** How far the player is in each difficulty; choosing one leads there. */
+@BindSys(SysDefine.AbyssProgressUI)
+@regClassNameSign('AbyssProgressEntity')
+export class AbyssProgressEntity extends Entity<AbyssProgressUI> {
+  override prefabPath = PathDefine.uiHead.mlineAbyss.abyssProgress_prefab;
+  override isOcclusion = false;
+
+  selIdx = -1;
+  toggleItems: readonly Toggle[] = [];
+
+  private get mode() {
+    return GameModel.inst.MAbyss;
+  }
+
+  override onInit(): void {
+    const { diffNode1, diffNode2, diffNode3, diffNode4 } = this.view;
+    this.toggleItems = [diffNode1, diffNode2, diffNode3, diffNode4];
+    this.toggleItems.forEach(({ node }, i) => node.on('click', () => this.select(i), this));
+  }
+
+  override onEnter(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { mode, toggleItems } = this;
+    this.selIdx = mode.getShowType() - 1;
+    const types = mode.getAbyssTypeList();
+    toggleItems.forEach((toggle, i) => {
+      toggle.setSilently(i === this.selIdx);
+      const next = mode.getNextPassedIdByType(types[i]!);
+      setLabel(toggle.node, 'levelLb', mode.getPassIdTitle(next % ABYSS_PassDivisor));
+    });
+  }
+
+  private select(i: number): void {
+    const { mode } = this;
+    const type = mode.getAbyssTypeList()[i]!;
+    mode.setShowType(type);
+    GameMgr.inst.sendMsgToMainThread(MsgDefine.AbyssShowType, Message.success(MsgDefine.AbyssShowType));
+    this.updateView();
+    const next = mode.getNextPassedIdByType(type);
+    this.dispose();
+    jumpToChapter(mode.idToChapterId(next % ABYSS_PassDivisor));
+  }
+}

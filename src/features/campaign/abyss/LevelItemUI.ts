@@ -1,0 +1,21 @@
+import { component, type Label, type SceneNode, type Sprite } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    LevelItemUI: LevelItemUI;
+  }
+}
+
+@component('LevelItemUI', { single: true })
+export class LevelItemUI extends EntityView {
+  dizuoSp!: Sprite;
+  finishSp!: Sprite;
+  titleParent!: SceneNode;
+  titleLb!: Label;
+  progLayout!: SceneNode;
+  /** The light around a pass that can be fought. */
+  fightNode!: SceneNode;
+  /** Stands for the picture of a plain pass that can be fought. */
+  starNode!: SceneNode;
+}

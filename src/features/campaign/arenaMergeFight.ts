@@ -1,0 +1,67 @@
+import { LOG } from '../../base/LOG';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type { MergeArenaMapRow } from '../../base/tables';
+import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import type { DuelSide } from '../../battle/engine/defs/DuelReport';
+import { HeroUtil } from '../../battle/engine/formulas/HeroUtil';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { GameModel } from '../../models/GameModel';
+import type { Resp } from '../../net/schema/fields';
+import type { DuelInput } from '../../battle/DuelViewParam';
+import { boardOf, familiesOf, ownSide } from './duelParams';
+
+type Match = Resp<'CompArenaMatchSuc'>;
+
+export const arenaMergeMap = (levelId: number): MergeArenaMapRow | undefined =>
+  RefDataMgr.inst.getRefDic(Ref.mergeArenaMap, 'levelID')?.get(levelId);
+
+const parse = (text: string | null | undefined) => JSON.parse(text || '[]');
+
+/** One bout of two players who play the same board. Nothing when the match cannot be read. */
+export function arenaMergeFight(match: Match): DuelInput | null {
+  try {
+    return build(match);
+  } catch (error) {
+    LOG.E('a match of the merged arena cannot be opened', error);
+    return null;
+  }
+}
+
+function build({ heros, xround, atk, def }: Match): DuelInput {
+  const { roundId, mapId, seeds, stepData, heros: pieces, mapSetting, tsp } = xround!;
+  const row = arenaMergeMap(mapId)!;
+  const eids = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S101);
+  const rivals = heros.map(({ hids: [id = 0, lv = 1] }) => ({ id, lv }));
+  const board = boardOf(familiesOf(eids), seeds)
+    .setDuelType(BattleStyle.arenaMerge)
+    .setProcess(parse(stepData))
+    .setMapHero(parse(pieces))
+    .setMapSetting(parse(mapSetting))
+    .setShowTime(tsp)
+    .setMapId(row.h2)
+    .setStep(Math.max(0, row.ae[roundId - 1] ?? 0));
+  const rivalData = rivals.map(({ id, lv }, i) => [
+    i + 1,
+    { family: id, skill: HeroUtil.getHeroSkillAry({ id, lv }, false) },
+  ]);
+  const duelParams = {
+    battleType: BattleStyle.arenaMerge,
+    randomSeed: [],
+    mapId: row.r,
+    eid: 0,
+    atkData: { ...ownSide(eids), playerData: {} as DuelSide['playerData'] },
+    defData: {
+      heroProperty: {},
+      battleInfomation: [],
+      heroData: Object.fromEntries(rivalData),
+      playerData: { name: def?.base?.name } as DuelSide['playerData'],
+    },
+  };
+  return {
+    duelParams,
+    xiaoData: board.toData(),
+    customData: { atk, def, rount: roundId, ememyHeroId: rivals.map(({ id }) => id * 1000 + 1) },
+    replay: false,
+  };
+}

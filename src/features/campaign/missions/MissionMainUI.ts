@@ -1,0 +1,38 @@
+import { type Button, component, type Label, type List, type SceneNode } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { CountDownComp } from '../../../ui/controls/CountDownComp';
+import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    MissionMainUI: MissionMainUI;
+  }
+}
+
+@component('MissionMainUI', { single: true })
+export class MissionMainUI extends EntityView {
+  labelTime!: CountDownComp;
+  labelTimeDec!: Label;
+  labelNumDec!: Label;
+  labelNum!: Label;
+
+  // One more mission of the low and of the high kind, and all open ones anew
+  uBtn1!: Button;
+  uBtn2!: Button;
+  uBtn3!: Button;
+  uBtn1Label1!: Label;
+  uBtn2Label1!: Label;
+  uBtn3Label1!: Label;
+  uBtn1Label2!: Label;
+  uBtn2Label2!: Label;
+  uBtn3Label2!: Label;
+  uBtn1Label3!: Label;
+  uBtn2Label3!: Label;
+  uBtn1Sprite!: SpriteLoader;
+  uBtn2Sprite!: SpriteLoader;
+  uBtn3Sprite!: SpriteLoader;
+
+  scrollView!: List;
+  /** The rows slide in with it. */
+  rows!: SceneNode;
+}

@@ -1,0 +1,34 @@
+import { Ref } from '../../../base/Ref';
+import type { OfferRewardRow, OfferTaskRow } from '../../../base/tables';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { genAssetInfo } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import { GameModel } from '../../../models/GameModel';
+import { endPrice, missionEnd, missionSeconds, missionTask } from '../rules/missions';
+import type { Mission } from './ModelMissionReward';
+
+export const taskOf = ({ star }: Mission): OfferTaskRow | undefined => missionTask(star);
+
+export function storyOf({ cfgId }: Mission): { name: string; decs: string } {
+  const row: OfferRewardRow | undefined = RefDataMgr.inst.getRefDic(Ref.OfferReward)?.get(cfgId);
+  return { name: TextLanguage.getText(row?.name ?? 0), decs: TextLanguage.getText(row?.decs ?? 0) };
+}
+
+/** What a mission brings. */
+export function prizeOf({ adds: [prize] }: Mission): AssetInfo {
+  const { proId = 0, subId = 0, num = 0 } = prize ?? {};
+  return subId ? genAssetInfo(proId, subId, num) : genAssetInfo(proId, num);
+}
+
+/** Seconds of a whole mission, and those that are left of it. */
+export function timesOf(mission: Mission): { all: number; left: number } {
+  return {
+    all: missionSeconds(mission),
+    left: missionEnd(mission) - GameModel.inst.MGlobal.getSecondsTime(),
+  };
+}
+
+/** What it costs to bring a mission to its end now. */
+export const getJsCost = (mission: Mission): number =>
+  endPrice(mission, GameModel.inst.MGlobal.getSecondsTime());

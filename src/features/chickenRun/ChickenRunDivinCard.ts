@@ -1,0 +1,45 @@
+import { type ClipPlayer, component, type Label } from '../../engine';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import type { StateView } from '../../ui/display/StateView';
+import { ChickenRunHelper } from './ChickenRunHelper';
+
+declare global {
+  interface Components {
+    ChickenRunDivinCard: ChickenRunDivinCard;
+  }
+}
+
+const DOWN = 0;
+const UP = 1;
+
+/** One of three cards, face down until it is turned. */
+@component('ChickenRunDivinCard')
+export class ChickenRunDivinCard extends BaseComponent {
+  ani!: ClipPlayer;
+  state!: StateView;
+  titleLb!: Label;
+  decLb!: Label;
+  private _aid = 0;
+  private _divinId: number | undefined;
+
+  setDivinId(aid: number, id: number | undefined, isTurning = false): void {
+    this._aid = aid;
+    this._divinId = id;
+    if (isTurning) this.ani.play();
+    else this.#show();
+  }
+
+  /** The clip is half through: nothing of the card is seen. */
+  _onFlip(): void {
+    this.#show();
+  }
+
+  #show(): void {
+    const { _divinId: id } = this;
+    this.state.CurState = id === undefined ? DOWN : UP;
+    const row = id === undefined ? undefined : ChickenRunHelper.getBuffCfg(this._aid, id);
+    this.titleLb.text = row ? TextLanguage.getText(row.name) : '';
+    this.decLb.text = row ? TextLanguage.getText(row.des) : '';
+  }
+}

@@ -1,0 +1,68 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Prefab } from '../../engine';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { Tick } from '../../framework/ecs/Tick';
+import type { Reply } from '../../framework/hub/GameMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { ChickenRunDivinView } from './ChickenRunDivinView';
+
+const CARDS = ['1', '2', '3'];
+/** Seconds from the picked card to the others, and as long again until they are taken away. */
+const STEP = 1;
+export const REVEAL = 2 * STEP;
+
+/** Three cards: the picked one goes with the chicken's next roll. Nobody gets around them. */
+@BindSys(SysDefine.ChickenRunDivin)
+@regClassNameSign('ChickenRunDivinEntity')
+@regInterfaceSign('IS_IBind')
+export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
+  override prefabPath = PathDefine.uiHead.chickenRun.chickenRunDivin_prefab;
+  private _isSelected = false;
+  private others: { id: number; index: number }[] | null = null;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.chickenRun.chickenRunDivinCard_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    this.view.deal();
+    this.view.onClickCard = (card) => void this.onClickCard(card);
+    Tick.schedule(this, this.#endWithEvent, 1);
+  }
+
+  private get isOver(): boolean {
+    return !GameModel.inst.MChickenRun.getInfo(this.param);
+  }
+
+  readonly #endWithEvent = (): void => {
+    if (this.isOver) this.dispose();
+  };
+
+  private async onClickCard(card: string): Promise<void> {
+    if (this._isSelected || !CARDS.includes(card)) return;
+    this._isSelected = true;
+    const { code } = await GameModel.inst.MChickenRun.sendSelectBuff(this.param, Number(card));
+    if (code !== 0) this._isSelected = false;
+  }
+
+  @BindId(PSC.ActChickenRunSelectBuff)
+  protected _onSelect({ code, sMsg }: Reply<PSC.ActChickenRunSelectBuff>): void {
+    if (code !== 0 || !sMsg?.buffs?.length || sMsg.aid !== this.param) return;
+    const cards = sMsg.buffs.map((id, index) => ({ id, index }));
+    const picked = sMsg.buff - 1;
+    this.view.openCard(this.param, cards.slice(picked, picked + 1));
+    this.others = cards.filter(({ index }) => index !== picked);
+    Tick.schedule(this, this.#goOn, STEP, 1, STEP);
+  }
+
+  readonly #goOn = (): void => {
+    if (!this.others || this.isOver) return this.dispose();
+    this.view.openCard(this.param, this.others);
+    this.others = null;
+  };
+}

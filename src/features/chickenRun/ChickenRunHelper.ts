@@ -1,0 +1,44 @@
+import { LOG } from '../../base/LOG';
+import { Ref } from '../../base/Ref';
+import type {
+  ChickenRunAchieveRow,
+  ChickenRunConfigRow,
+  ChickenRunMapRow,
+  ChickenRunRougeRow,
+} from '../../base/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { GameModel } from '../../models/GameModel';
+import { raceRules } from './rules/race';
+
+const configOf = (aid: number) => GameModel.inst.MChickenRun.getCfg(aid);
+const isEmpty = (rows?: object): boolean => Object.keys(rows ?? {}).length === 0;
+
+/** What an event says of its race. What it leaves out stands in the tables, and is missed there. */
+export const ChickenRunHelper = {
+  getActCfg(aid: number): ChickenRunConfigRow {
+    const config = configOf(aid);
+    if (!config?.chickenRunConfig) LOG.E('[小鸡快跑] 活动配置获取异常');
+    return raceRules.setting(config);
+  },
+
+  /** In the order in which the chicken passes them. */
+  getMapCfgs(aid: number): readonly ChickenRunMapRow[] {
+    const config = configOf(aid);
+    if (isEmpty(config?.chickenRunMap)) LOG.E('[小鸡快跑] 地板配置获取异常');
+    return raceRules.fields(config);
+  },
+
+  getAchieveCfgs(aid: number): readonly ChickenRunAchieveRow[] {
+    const config = configOf(aid);
+    if (isEmpty(config?.chickenRunAchieve)) LOG.E('[小鸡快跑] 成就配置获取异常');
+    return raceRules.chests(config);
+  },
+
+  /** Nothing for an id without a card. */
+  getBuffCfg(aid: number, buffId: number): ChickenRunRougeRow | undefined {
+    const rows = configOf(aid)?.chickenRunRouge;
+    if (rows) return Object.values(rows).find(({ id }) => id === buffId);
+    LOG.E('[小鸡快跑] 效果配置获取异常');
+    return RefDataMgr.inst.getRefDic(Ref.chickenRunRouge)?.get(buffId);
+  },
+};

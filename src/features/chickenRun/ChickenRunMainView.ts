@@ -1,0 +1,239 @@
+import type { ChickenRunConfigRow, ChickenRunMapRow } from '../../base/tables';
+import {
+  type Button,
+  clock,
+  component,
+  isValid,
+  type Label,
+  type Point,
+  Prefab,
+  type SceneNode,
+  type Sprite,
+} from '../../engine';
+import { format } from '../../framework/common/format';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import { Global } from '../../framework/hub/Global';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import type { Rec } from '../../net/schema/fields';
+import { AudioType } from '../../ui/sound/AudioDefine';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
+import type { StateView } from '../../ui/display/StateView';
+import { BaseChickenRunPit } from './BaseChickenRunPit';
+import { ChickenRunHelper } from './ChickenRunHelper';
+import { ChickenRunSkeleton } from './ChickenRunSkeleton';
+import { pitPath } from './pitPath';
+
+declare global {
+  interface Components {
+    ChickenRunMainView: ChickenRunMainView;
+  }
+}
+
+const { chickenRun } = PathDefine.uiHead;
+const _mapItemWid = 108;
+const _mapItemHgt = 112;
+const _mapSpaceX = 7;
+/** Rows overlap. */
+const _mapSpaceY = -2;
+
+/** A die shows its number so long before its fall ends, and then lies there. */
+const SHOWS_BEFORE = 0.2;
+const LIES = 1000;
+
+const placeOf = ([column, row]: ChickenRunMapRow['COORD']): Point => ({
+  x: _mapItemWid / 2 + column * (_mapItemWid + _mapSpaceX),
+  y: -_mapItemHgt / 2 - row * (_mapItemHgt + _mapSpaceY),
+});
+
+const hear = (sound: string): void => void AudioMgr.playSXSound(AudioType.sound, sound);
+
+/** The ring of fields, the chicken on it and the dice in its middle. */
+@component('ChickenRunMainView')
+export class ChickenRunMainView extends EntityView {
+  /** Units a second. */
+  chickenMoveSp = 100;
+  chickenHappyAniSp = 1;
+  bannerSp!: Sprite;
+  bgSp!: Sprite;
+  helpBtn!: Button;
+  cdLb!: Label;
+  /** Its children are the fields, in the order in which the chicken passes them. */
+  mapNode!: SceneNode;
+  chickenNode!: SceneNode;
+  /** The card that holds for the next roll. */
+  stateName!: Label;
+  stateLb!: Label;
+  /** In their place while there is none. */
+  noCard!: SceneNode;
+  skipState!: StateView;
+  randomDiceNameLb!: Label;
+  randomDiceSp!: SpriteLoader;
+  randomDiceLb!: Label;
+  scienceDiceNameLb!: Label;
+  scienceDiceSp!: SpriteLoader;
+  scienceDiceLb!: Label;
+  /** The dice fall here. */
+  diceNode!: SceneNode;
+  achRed!: RedNodeComp;
+  giftRed!: RedNodeComp;
+  /** Badges fly to it. */
+  badgeMoveNode!: SceneNode;
+
+  onClickRandomDice: () => void = () => {};
+  onClickScienceDice: () => void = () => {};
+  onClickAddRandomDice: () => void = () => {};
+  onClickSkip: () => void = () => {};
+
+  private _chicken: ChickenRunSkeleton | null = null;
+  /** The field that it stands on, from 1. */
+  private _chickenPos = 0;
+  #countDown: (() => void) | null = null;
+
+  // ---------------------------------------------------------------- the ring
+
+  initMap(maps: readonly ChickenRunMapRow[], act: ChickenRunConfigRow): void {
+    for (const field of [...this.mapNode.children]) field.destroy();
+    for (const map of maps) {
+      const field = make(pitPath(map.type), this.mapNode);
+      if (!field) continue;
+      const { x, y } = placeOf(map.COORD);
+      field.setPosition(x, y);
+      field.getComponent(BaseChickenRunPit)!.initView(map, act);
+    }
+    if (maps.length === 0) return;
+    this._chicken?.node.destroy();
+    this._chickenPos = 0;
+    this._chicken =
+      make(chickenRun.chicken_prefab, this.chickenNode)?.getComponent(ChickenRunSkeleton) ?? null;
+    this._chicken?.setAniTimeScl('happy', this.chickenHappyAniSp);
+  }
+
+  updateMap(levels: Rec<'ChickenRunInfo'>['map']): void {
+    for (const pit of this.#pits) pit.updateLv(levels?.find(({ id }) => id === pit.cfgId)?.lv ?? 1);
+  }
+
+  get #pits(): BaseChickenRunPit[] {
+    return this.mapNode.children.flatMap((field) => field.getComponent(BaseChickenRunPit) ?? []);
+  }
+
+  #fieldAt(pos: number): Point | undefined {
+    return this.mapNode.children[pos - 1]?.worldPosition;
+  }
+
+  // ---------------------------------------------------------------- the chicken
+
+  setChickenPos(pos: number): void {
+    const to = this.#fieldAt(pos);
+    if (!this._chicken || pos === this._chickenPos || !to) return;
+    this._chickenPos = pos;
+    void this._chicken.run(to, 0);
+  }
+
+  chickenForward(pos: number): Promise<void> {
+    return this.#walk(pos, 1);
+  }
+
+  chickenBack(pos: number): Promise<void> {
+    return this.#walk(pos, -1);
+  }
+
+  async #walk(pos: number, step: number): Promise<void> {
+    const count = this.mapNode.children.length;
+    if (!this.#fieldAt(pos)) return;
+    while (isValid(this._chicken) && this._chickenPos !== pos) {
+      this._chickenPos = ((this._chickenPos - 1 + step + count) % count) + 1;
+      await this._chicken.run(this.#fieldAt(this._chickenPos)!, this.chickenMoveSp);
+      if (this.valid && this.node.activeInHierarchy) hear('hop');
+    }
+  }
+
+  /** Ends with an animation that is played once. */
+  async playChickenAni(name: string, loop: boolean): Promise<void> {
+    await this._chicken?.playAni(name, loop);
+  }
+
+  // ---------------------------------------------------------------- the dice
+
+  playRndDice(number: number, isSkipping: boolean): Promise<void> {
+    return this._playDice(chickenRun.dice_1_prefab, `dice/xjkp_a_dice_num_${number}`, isSkipping);
+  }
+
+  playSciDice(number: number, isSkipping: boolean): Promise<void> {
+    return this._playDice(chickenRun.dice_2_prefab, `dice/xjkp_b_dice_num_${number}`, isSkipping);
+  }
+
+  /** Ends when the die has lain there for a moment. */
+  private async _playDice(path: string, face: string, isSkipping: boolean): Promise<void> {
+    const prefab = await this._load(path, Prefab);
+    if (!this.valid || !prefab) return;
+    const die = prefab.instantiate();
+    this.diceNode.addChild(die);
+    const point = die.find('point')!;
+    void point.getComponent('Sprite')!.url(this, format(PathDefine.chickenRunImg, face));
+    const skeleton = die.find('skel')!.getComponent('Skeleton')!;
+    const fall = isSkipping ? null : skeleton.setAnimation(0, 'start', false);
+    if (fall) {
+      point.active = false;
+      hear('roll');
+      await clock.sleep((fall.animation.duration - SHOWS_BEFORE) * 1000);
+      if (!isValid(die)) return;
+      point.active = true;
+    }
+    await clock.sleep(LIES);
+    if (isValid(die)) die.destroy();
+  }
+
+  updateDiceNum(random: number, science: number): void {
+    this.randomDiceLb.text = String(random);
+    this.scienceDiceLb.text = String(science);
+  }
+
+  // ---------------------------------------------------------------- the rest
+
+  updateSkip(isSkipping: boolean): void {
+    this.skipState.CurState = Number(isSkipping);
+  }
+
+  setBuffDes(aid: number, buffId: number): void {
+    const row = ChickenRunHelper.getBuffCfg(aid, buffId);
+    for (const label of [this.stateName, this.stateLb]) label.node.active = row !== undefined;
+    this.noCard.active = row === undefined;
+    if (!row) return;
+    this.stateName.text = TextLanguage.getText(row.name);
+    this.stateLb.text = TextLanguage.getText(row.des);
+  }
+
+  setMapClick(on: boolean): void {
+    for (const { btn } of this.#pits) btn.interactable = on;
+  }
+
+  setHelpClick(on: boolean): void {
+    this.helpBtn.interactable = on;
+  }
+
+  /** Shows each second how long it is until a moment of the server. */
+  setCd(endTime: number, onEnd: () => void): void {
+    if (this.#countDown) this.unschedule(this.#countDown);
+    const show = (): void => {
+      const left = endTime - Global.getServerTime();
+      this.cdLb.text = HelperManager.Time.secodeToDHOrHMSStr(Math.max(0, left));
+      if (left > 0) return;
+      this.unschedule(show);
+      onEnd();
+    };
+    this.#countDown = show;
+    this.schedule(show, 1);
+    show();
+  }
+}
+
+function make(path: string, parent: SceneNode): SceneNode | undefined {
+  const node = LoadMgr.inst.get(path, Prefab)?.instantiate();
+  if (node) parent.addChild(node);
+  return node;
+}

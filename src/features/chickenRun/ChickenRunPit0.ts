@@ -1,0 +1,12 @@
+import { component } from '../../engine';
+import { BaseChickenRunPit } from './BaseChickenRunPit';
+
+declare global {
+  interface Components {
+    ChickenRunPit0: ChickenRunPit0;
+  }
+}
+
+/** Where the chicken starts. */
+@component('ChickenRunPit0')
+export class ChickenRunPit0 extends BaseChickenRunPit {}

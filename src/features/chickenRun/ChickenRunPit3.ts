@@ -1,0 +1,19 @@
+import { ASSET } from '../../base/ASSET';
+import { component } from '../../engine';
+import { BaseChickenRunPit } from './BaseChickenRunPit';
+
+declare global {
+  interface Components {
+    ChickenRunPit3: ChickenRunPit3;
+  }
+}
+
+const RAISES = 6;
+
+/** Raises the level of another field. */
+@component('ChickenRunPit3')
+export class ChickenRunPit3 extends BaseChickenRunPit {
+  protected override _onInitView(): void {
+    this.showAsset(ASSET.xFeather, RAISES, 1);
+  }
+}

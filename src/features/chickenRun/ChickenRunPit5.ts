@@ -1,0 +1,16 @@
+import { component } from '../../engine';
+import { BaseChickenRunPit } from './BaseChickenRunPit';
+
+declare global {
+  interface Components {
+    ChickenRunPit5: ChickenRunPit5;
+  }
+}
+
+/** A die of the player's choice lies here. */
+@component('ChickenRunPit5')
+export class ChickenRunPit5 extends BaseChickenRunPit {
+  protected override _onInitView(): void {
+    this.showAsset(...this._actCfg.dice_tech, 1);
+  }
+}

@@ -1,0 +1,86 @@
+import { ASSET } from '../../base/ASSET';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset } from '../../base/tables';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { onTimeStyle } from '../../framework/common/timeTexts';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
+import type { WarClearCDUI } from './WarClearCDUI';
+import type { WarOption } from './WarHelper';
+
+/** No workshop waits for it. */
+const NONE = -1;
+
+/** Sells the end of the rest after a capture; then the one that waits goes on. */
+@BindSys(SysDefine.WarClearCD)
+@regClassNameSign('WarClearCDEntity')
+@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, optionType?: WarOption]> {
+  override prefabPath = PathDefine.uiHead.warGame.clearCD_prefab;
+  override isOcclusion = false;
+  private price: Asset | undefined;
+
+  private get mode() {
+    return GameModel.inst.MWar;
+  }
+
+  override onEnter(): void {
+    const { btnCancel, btnConfirm } = this.view;
+    btnCancel.node.on('click', () => this.dispose(), this);
+    btnConfirm.node.on('click', () => this.confirm(), this);
+    this.fill();
+    this.update();
+  }
+
+  private fill(): void {
+    const { view, mode } = this;
+    const { clearCD, clearCDCost } = mode.getParamCfg();
+    const used = mode.getUsedClearTimes();
+    this.price = clearCDCost[used];
+    if (this.price) {
+      const { iconUrl, num } = genAssetInfo(...this.price);
+      for (const picture of [view.costIcon, view.costIcon2]) void picture.url(this, iconUrl);
+      for (const label of [view.label_num, view.costLb]) label.text = String(num);
+    }
+    view.timesLb.text = String(clearCD - used);
+  }
+
+  update(): void {
+    this.view.countDownLb.text = onTimeStyle(this.mode.getClearCD());
+  }
+
+  private confirm(): void {
+    const { price, mode } = this;
+    // It has ended by itself: nobody pays for that.
+    if (mode.getClearCD() === 0) return this.goOn();
+    if (!price || mode.getUsedClearTimes() >= mode.getParamCfg().clearCD) return;
+    if (AssetHelp.getAssetHas(...price) < AssetHelp.getAssetNum(price))
+      return Global.showLackResView([ASSET.diamond, 1]);
+    void GameMgr.inst.sendMsgToServer(PSC.WarClear);
+  }
+
+  @BindId(PSC.WarClear)
+  protected _onClear({ code }: Message): void {
+    if (code === 0) this.goOn();
+  }
+
+  /** A new day has begun: the first one is cheap again. */
+  @BindId(PSC.WarSelfInfo)
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.fill();
+  }
+
+  private goOn(): void {
+    const [wsId] = this.param;
+    if (wsId !== NONE) void GameMgr.inst.sendMsgToServer(PSC.WarDefInfo, { wsId });
+    this.dispose();
+  }
+}

@@ -1,0 +1,94 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { DuelPlay } from '../../battle/DuelPlay';
+import { Prefab, type SceneNode } from '../../engine';
+import { Newest } from '../../framework/common/Newest';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { setLabel } from '../../framework/common/setLabel';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { secondToDay, secondToHour } from '../../framework/common/timeTexts';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
+import { UtilUI } from '../../ui/composite/UtilUI';
+import type { WarLog } from './ModelWar';
+import { WarHelper } from './WarHelper';
+import type { WarLogUI } from './WarLogUI';
+
+const { warGame } = PathDefine.uiHead;
+
+/** How long ago: in whole days, or in hours. */
+export function ageText(seconds: number): string {
+  // The client's clock may be a little late.
+  const since = Math.max(seconds, 0);
+  const days = secondToDay(since);
+  return days > 0
+    ? TextLanguage.getText(Strings.s2210035, days)
+    : TextLanguage.getText(Strings.s2210036, secondToHour(since));
+}
+
+/** Who has come for the player's workshops. */
+@BindSys(SysDefine.WarLog)
+@regClassNameSign('WarLogEntity')
+@regInterfaceSign('IS_IBind')
+export class WarLogEntity extends Entity<WarLogUI> {
+  override prefabPath = warGame.warLog_prefab;
+  override isOcclusion = false;
+  private listDatas: readonly WarLog[] = [];
+  private readonly lists = new Newest(this);
+
+  override onLoadBefore(): void {
+    this.addResInfo(warGame.logItem_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const { MWar } = GameModel.inst;
+    this.view.listLog.renderEvent = (node, index) => this.drawRow(node, this.listDatas[index]!);
+    MWar.clearBeRobRed();
+    void GameMgr.inst.sendMsgToServer(PSC.WarLogs, { id: MWar.getLastLogId() });
+  }
+
+  @BindId(PSC.WarLogs)
+  protected async _onLogs(): Promise<void> {
+    const isNewest = this.lists.begin();
+    const logs = [...GameModel.inst.MWar.getWarLogs()];
+    await GameModel.inst.MPInfo.loadPlayerIntros(logs.map(({ playerId }) => playerId));
+    if (!isNewest()) return;
+    this.listDatas = logs;
+    this.view.listLog.numItems = logs.length;
+    this.view.empty.active = logs.length === 0;
+  }
+
+  private drawRow(row: SceneNode, { playerId, ttype, tsp, baturl }: WarLog): void {
+    const show = (name: string, text: string): void => {
+      setLabel(row, name, text);
+    };
+    const tap = (name: string, call: () => void): void => {
+      const button = row.find(name)!;
+      button.offReceiver(this);
+      button.on('click', call, this);
+    };
+    const intro = GameModel.inst.MPInfo.getPlayerInfo(playerId);
+    show('nameLabel', UtilUI.getPlayerName(intro));
+    row.find('headItem')!.getComponent(UIAvatarComp)!.updateData(intro);
+    show('infoLabel', TextLanguage.getText(ttype === 1 ? Strings.s2210033 : Strings.s2210032));
+    show('timeLabel', ageText(Global.getServerTime() - tsp));
+    tap('btnVideo', () => void DuelPlay.RePlayDuelUrl(baturl));
+    tap('btnGo', () => void GameMgr.inst.sendMsgToServer(PSC.WarSearch, { playerId }));
+  }
+
+  /** Where the attacker has a workshop of his own; without a body he has none. */
+  @BindId(PSC.WarSearch)
+  protected _onSearch({ code, sMsg }: Reply<PSC.WarSearch>): void {
+    if (code !== 0) return;
+    if (!sMsg?.wsId) return Global.showTipId(Strings.s2210034);
+    this.dispose();
+    WarHelper.inst.jumpToWar(sMsg.wsId);
+  }
+}

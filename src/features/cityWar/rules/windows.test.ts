@@ -1,0 +1,28 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { RefData } from '../../../base/RefData';
+import { leftOf, tiredAt } from './windows';
+
+const TAKEN = 1_000_000;
+const HOUR = 3600;
+const before = RefData.refDataMgr;
+const keepParms = (tired: number[]): void => {
+  RefData.refDataMgr = { getRefData: () => ({ holdTime: 480, tired }), getRefDic: () => undefined };
+};
+
+beforeEach(() => keepParms([10, 20, 30]));
+afterEach(() => {
+  RefData.refDataMgr = before;
+});
+
+test('the last second still protects', () => {
+  expect([0, 599, 600, 601].map((since) => leftOf(10, TAKEN, TAKEN + since))).toEqual([600, 1, 0, -1]);
+});
+
+test('defenders tire by the hour, from a second after the last hours have begun until the hold ends', () => {
+  const at = (hours: number, more = 0) => tiredAt(TAKEN, TAKEN + hours * HOUR + more);
+  expect([at(0), at(5), at(5, 1), at(6), at(7), at(8, -1), at(8), at(20)]).toEqual([
+    -1, -1, 0, 1, 2, 2, -1, -1,
+  ]);
+  keepParms([]);
+  expect([at(7), at(8, 1)]).toEqual([-1, -1]);
+});

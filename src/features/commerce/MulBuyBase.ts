@@ -1,0 +1,100 @@
+import { weaponHelper } from '../weapons/WeaponHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { type Button, Color, component, type Label, type SceneNode } from '../../engine';
+import { ASSET } from '../../base/ASSET';
+import { convertCount } from '../../framework/common/shortNumbers';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { QualityColor } from '../../framework/hub/GameDefine';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
+import { Hero } from '../../items/builders';
+import type { SliderEx } from '../../ui/controls/SliderEx';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import type { MulBuyParam } from './MulBuyParam';
+
+declare global {
+  interface Components {
+    MulBuyBase: MulBuyBase;
+  }
+}
+
+/** How many of a thing to buy: what both dialogs share. */
+@component('MulBuyBase')
+export class MulBuyBase extends EntityView {
+  assetDefaultComp!: AssetDefaultComp;
+  nameLb!: Label;
+  buyNumLb!: Label;
+  sliderEx!: SliderEx;
+  btnSub!: Button;
+  btnAdd!: Button;
+  btnBuy!: Button;
+  /** Holds how many may still be bought. */
+  limitNode!: SceneNode;
+  limitDes!: Label;
+  limitCur!: Label;
+  limitMax!: Label;
+  desLab!: Label;
+
+  count = 0;
+  onChange: (count: number) => void = () => {};
+  onBuy: () => void = () => {};
+
+  override onLoad(): void {
+    super.onLoad();
+    this.btnSub.node.on('click', () => this.clickSub());
+    this.btnAdd.node.on('click', () => this.clickAdd());
+    this.btnBuy.node.on('click', () => this.clickBuy());
+    this.sliderEx.sliderEvent = (value) => this.#choose(value);
+  }
+
+  clickSub(): void {
+    this.sliderEx.value = Math.max(this.count - 1, 1);
+  }
+
+  clickAdd(): void {
+    this.sliderEx.value = Math.min(this.count + 1, this.sliderEx.max);
+  }
+
+  clickBuy(): void {
+    this.onBuy();
+  }
+
+  /** Where nothing is left the count stays at 1. */
+  choose({ limit, buyNum, buyMax }: MulBuyParam, count: number): void {
+    Object.assign(this.sliderEx, { min: 1, max: Math.max(1, limit ? limit - buyNum : buyMax), step: 1 });
+    this.sliderEx.value = count;
+    this.#choose(count);
+  }
+
+  #choose(count: number): void {
+    this.count = count;
+    this.buyNumLb.text = `${count}`;
+    this.onChange(count);
+  }
+
+  showItem({ asset, limit, buyNum, limitDes, desStr }: MulBuyParam): void {
+    const info = genAssetInfo(...asset);
+    renderAsset(this.assetDefaultComp, info);
+    this.nameLb.text = info.name;
+    const colour = colourOf(info);
+    if (colour) this.nameLb.color = Color.parse(colour);
+    this.limitNode.active = limit !== 0;
+    this.limitDes.text = limitDes ?? TextLanguage.getText(Strings.s2400025);
+    this.limitCur.text = `${limit - buyNum}`;
+    this.limitMax.text = `/${limit}`;
+    this.desLab.node.active = Boolean(desStr);
+    this.desLab.text = desStr ?? '';
+  }
+
+  protected showSum(icon: SpriteLoader, label: Label, money: ASSET, sum: number): void {
+    void icon.url(this, genAssetInfo(money, sum).iconUrl);
+    label.text = convertCount(sum);
+  }
+}
+
+function colourOf({ proId, quality }: AssetInfo): string | undefined {
+  if (proId === ASSET.hero) return Hero.getColorByQuality(quality);
+  return proId === ASSET.weapon ? weaponHelper.constant.getColor(quality) : QualityColor[quality];
+}

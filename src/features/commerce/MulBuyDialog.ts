@@ -1,0 +1,16 @@
+import { Entity } from '../../framework/ecs/Entity';
+import { Tick } from '../../framework/ecs/Tick';
+import { GameModel } from '../../models/GameModel';
+import type { MulBuyBase } from './MulBuyBase';
+import type { MulBuyParam } from './MulBuyParam';
+
+/** It closes with the sale. */
+export abstract class MulBuyDialog<V extends MulBuyBase, P extends MulBuyParam> extends Entity<V, P> {
+  override onEnable(): void {
+    Tick.schedule(this, this.#tick, 1);
+  }
+
+  readonly #tick = (): void => {
+    if (GameModel.inst.MGlobal.getSecondsTime() >= (this.param.endTime || Infinity)) this.dispose();
+  };
+}

@@ -1,0 +1,39 @@
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { MulBuyDialog } from './MulBuyDialog';
+import type { MulBuyParam } from './MulBuyParam';
+import type { MulBuyView } from './MulBuyView';
+
+/** Asks how many to buy. The opener buys them. */
+@BindSys(SysDefine.MulBuy)
+@regClassNameSign('MulBuyEntity')
+export class MulBuyEntity extends MulBuyDialog<MulBuyView, MulBuyParam> {
+  override prefabPath = PathDefine.uiCommon.mulBuy_prefab;
+
+  override onInit(): void {
+    this.view.onBuy = () => this.#buy();
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    const { view, param } = this;
+    const { money, price } = param;
+    view.onChange = (count) => view.showTotal(money, price * count);
+    view.showItem(param);
+    view.showPrice(money, price);
+    view.choose(param, 1);
+  }
+
+  #buy(): void {
+    const { money, price, onClickBuy } = this.param;
+    const { count } = this.view;
+    if (!HelperManager.Expend.isEnough([money, price * count])) return Global.showTipId(Strings.s4040002);
+    onClickBuy?.(count);
+    this.dispose();
+  }
+}

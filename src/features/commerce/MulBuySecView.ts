@@ -1,0 +1,36 @@
+import { Color, component, type Label, type SceneNode } from '../../engine';
+import type { ASSET } from '../../base/ASSET';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import { MulBuyBase } from './MulBuyBase';
+
+declare global {
+  interface Components {
+    MulBuySecView: MulBuySecView;
+  }
+}
+
+const LACKING = Color.parse('#FF0000');
+
+@component('MulBuySecView')
+export class MulBuySecView extends MulBuyBase {
+  /** Of one. */
+  unitPriceNode!: SceneNode;
+  unitPriceSp!: SpriteLoader;
+  unitPriceLb!: Label;
+  /** Of all. */
+  priceSp!: SpriteLoader;
+  priceLb!: Label;
+
+  showPrice(money: ASSET, price: number): void {
+    this.unitPriceNode.active = price !== 0;
+    this.showSum(this.unitPriceSp, this.unitPriceLb, money, price);
+  }
+
+  showTotal(money: ASSET, total: number): void {
+    this.showSum(this.priceSp, this.priceLb, money, total);
+  }
+
+  warn(): void {
+    this.priceLb.color = LACKING;
+  }
+}

@@ -1,0 +1,33 @@
+import { component, type Label } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
+import { StateView } from '../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    ShopDetailBtn: ShopDetailBtn;
+  }
+}
+
+/** One of several shops that share a page. */
+@component('ShopDetailBtn')
+export class ShopDetailBtn extends BaseComponent {
+  nameLb!: Label;
+  #select = false;
+
+  setName(text: string): void {
+    this.nameLb.text = text;
+    // The chosen one has words of its own.
+    this.node.getComponent(UIBtnScaleType)?.setBtnText(text);
+  }
+
+  get select(): boolean {
+    return this.#select;
+  }
+
+  set select(on: boolean) {
+    if (on === this.#select || !this.enabledInHierarchy) return;
+    this.#select = on;
+    this.node.getComponent(StateView)!.CurState = on ? 1 : 0;
+  }
+}

@@ -1,0 +1,153 @@
+import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { type SceneNode } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { setLabel } from '../../framework/common/setLabel';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { Tick } from '../../framework/ecs/Tick';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { RedNodeComp } from '../../navigation/RedNodeComp';
+import { StateView } from '../../ui/display/StateView';
+import { GoodsItemComp } from './GoodsItemComp';
+import type { ShopDetail } from './ModelShop';
+import { ShopHelper } from './ShopHelper';
+import type { TabShopView } from './TabShopView';
+
+/** A shop of the screen. */
+interface TabShopMsg {
+  shopId: number;
+  tabText: string;
+  /** The name of its red dot. */
+  tabRed: string;
+  /** It can be looked at. */
+  lock?: boolean;
+  unLockDes?: unknown;
+  showResetTime?: boolean;
+}
+
+interface TabShop {
+  tabShopMsgs: readonly TabShopMsg[];
+  selectShopId?: number;
+  /** Until then an event keeps them open, in seconds. */
+  endTime?: number;
+  /** The red dot of each thing: its key, and what stands before shop and goods. */
+  goodRed?: { k: number; vs: readonly (number | string)[] };
+}
+
+/** Shops that a feature shows side by side. */
+@BindSys(SysDefine.TabShop)
+@regClassNameSign('TabShopEntity')
+@regInterfaceSign('IS_IBind')
+export class TabShopEntity extends Entity<TabShopView, TabShop> {
+  override prefabPath = PathDefine.uiHead.shop.tabShop_prefab;
+
+  #tabs: TabShopMsg[] = [];
+  #selected = 0;
+  #detail?: ShopDetail;
+  #isCounting = false;
+
+  override onInit(): void {
+    const { view } = this;
+    view.tabBtnList.renderEvent = (node, i) => this.#drawTab(node, i);
+    view.tabBtnList.selectedEvent = (_node, i) => this.#select(i);
+    view.list.renderEvent = (node, i) => this.#drawGoods(node, i);
+    this.#readTabs();
+  }
+
+  #readTabs(): void {
+    const { MShop } = GameModel.inst;
+    const { tabShopMsgs, selectShopId } = this.param;
+    this.#tabs = tabShopMsgs.filter(({ shopId }) => MShop.shopIdIsOpen(shopId));
+    const wanted = this.#tabs.findIndex(({ shopId }) => shopId === selectShopId);
+    const { tabBtnList } = this.view;
+    tabBtnList.numItems = this.#tabs.length;
+    if (this.#tabs.length === 0) return;
+    tabBtnList.selectedId = Math.max(wanted, 0);
+    tabBtnList.scrollTo(Math.max(wanted, 0));
+  }
+
+  get #tab(): TabShopMsg | undefined {
+    return this.#tabs[this.#selected];
+  }
+
+  #select(i: number): void {
+    this.#selected = i;
+    const shopId = this.#tab?.shopId;
+    if (shopId === undefined) return;
+    const { MShop } = GameModel.inst;
+    if (MShop.getDetail(shopId)) this.#refresh();
+    else void MShop.sendShopDetail(shopId);
+  }
+
+  #drawTab(node: SceneNode, i: number): void {
+    const tab = this.#tabs[i];
+    if (!tab) return;
+    node.getComponent(StateView)!.CurState = i === this.#selected ? 1 : 0;
+    setLabel(node, 'Label', tab.tabText);
+    node.find('redPoint')!.getComponent(RedNodeComp)!.setRedName(tab.tabRed);
+    node.find('suo')!.active = Boolean(tab.lock);
+  }
+
+  #refresh(): void {
+    const { view } = this;
+    this.#detail = this.#tab && GameModel.inst.MShop.getDetail(this.#tab.shopId);
+    if (!this.#detail) return;
+    view.list.numItems = this.#detail.goods.length;
+    view.tabBtnList.numItems = this.#tabs.length;
+    view.setUnlock(this.#tab!.unLockDes);
+    this.#countDown();
+  }
+
+  #drawGoods(node: SceneNode, i: number): void {
+    const { shopId, goods } = this.#detail!;
+    const record = goods[i]!;
+    const row = GameModel.inst.MShop.getGoodRawData(record.goodsId);
+    node.active = row !== undefined;
+    if (!row) return LOG.E(`${record.goodsId} goods配置缺失`);
+    const cell = node.getComponent(GoodsItemComp)!;
+    const { goodRed } = this.param;
+    if (goodRed) cell.saleBtnRed.setRedFormatName(goodRed.k, ...goodRed.vs, row.inShop, row.id);
+    cell.updateView(row, record);
+    const isLocked = Boolean(this.#tab?.lock);
+    Global.setGrey(cell.saleBtn.node, isLocked);
+    cell.clickBuy = () =>
+      isLocked
+        ? Global.showTipId(Strings.s3191056)
+        : void ShopHelper.inst.onClickGoodsBuy(shopId, record.bought, row);
+  }
+
+  /** One timer serves all shops of the screen. */
+  #countDown(): void {
+    if (!this.#detail?.refreshTime || this.#tab?.showResetTime === false) this.view.hideResetTime();
+    if (this.#isCounting) return;
+    this.#isCounting = true;
+    Tick.schedule(this, () => this.#tick(), 1);
+  }
+
+  #tick(): void {
+    const end = this.#detail?.refreshTime;
+    if (!end || !this.#tab) return;
+    const now = GameModel.inst.MGlobal.getSecondsTime();
+    if (now >= (this.param.endTime ?? Infinity)) return this.dispose();
+    const left = end - now;
+    if (left <= 0) void GameModel.inst.MShop.sendShopDetail(this.#tab.shopId);
+    else if (this.#tab.showResetTime !== false) this.view.setResetTime(left);
+  }
+
+  @BindIdArray([PSC.ShopDetail, PSC.ShopBuy])
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.#refresh();
+  }
+
+  @BindId(PSC.ShopPush)
+  protected _onShops({ code }: Message): void {
+    if (code === 0) this.#readTabs();
+  }
+}

@@ -1,0 +1,132 @@
+import { RechargeType } from '../../../base/Define';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import type { SceneNode } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { CurrencySymbol } from '../../../framework/hub/ConfigDefine';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { EntityLoader } from '../../../ui/composite/EntityLoader';
+import { ChargeHelper } from '../ChargeHelper';
+import { FREE } from './GiftDefine';
+import type { LimitGiftEntityView } from './LimitGiftEntityView';
+import { eGiftState, type ModelLimitGift } from './ModelLimitGift';
+
+/** Until the list is laid out. */
+const LAYOUT = 0.1;
+const GLIDE = 0.5;
+const TURN = 0.25;
+/** Gifts that stand side by side. */
+const PAGE = 3;
+/** Faces of the button. */
+const GREEN = 0;
+const YELLOW = 1;
+
+const text = TextLanguage.getText;
+
+/** Gifts that are taken one after the other, for a few days. */
+@BindSys(SysDefine.S105)
+@BindSys(SysDefine.LimitGitEntityView)
+@regClassNameSign('LimitGitEntity')
+@regInterfaceSign('IS_IBind')
+export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
+  override prefabPath = PathDefine.uiHead.s_limitgift.entity_LimitGift_prefab;
+
+  get #model(): ModelLimitGift {
+    return GameModel.inst.MLimitGift;
+  }
+
+  override initView(): void {
+    const { view } = this;
+    view.v_list_assetList_.renderEvent = (node, i) => this.#drawGift(node, i);
+    view.v_btn_left_.node.on('click', () => this.#turn(-PAGE));
+    view.v_btn_right_.node.on('click', () => this.#turn(PAGE));
+    view.v_btn_buy_.node.on('click', () => this.#buy());
+    this.#selectDefault();
+  }
+
+  #turn(by: number): void {
+    const list = this.view.v_list_assetList_;
+    list.scrollTo((list.displayData[0]?.id ?? 0) + by, TURN);
+  }
+
+  @BindIdArray([PSC.LimitGiftInfo, PSC.LimitGiftFree])
+  protected _onGifts(): void {
+    this.#selectDefault();
+  }
+
+  @BindIdArray([
+    ...[PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose],
+    ...[PSC.ActivityOpen, PSC.ActivityClose],
+  ])
+  protected _onActivities(): void {
+    this.#followActivity();
+  }
+
+  #selectDefault(): void {
+    const [id, index] = this.#model.getDefaultSelectId();
+    this.#select(id);
+    this.runTime(LAYOUT, () => this.view.v_list_assetList_.scrollTo(Math.max(index - 1, 0), GLIDE));
+  }
+
+  #select(id: number): void {
+    this.#model.selectId = id;
+    this.view.v_list_assetList_.numItems = this.#model.getCfgArr().length;
+    this.#drawButton();
+    this.#followActivity();
+  }
+
+  #drawButton(): void {
+    const { view } = this;
+    const row = this.#model.getLimitGiftCfg();
+    const state = this.#model.getGiftState(this.#model.selectId);
+    const charge = this.#model.getChargeCfg();
+    view.v_node_vip_.active = charge !== undefined && state !== eGiftState.Locked;
+    view.v_lbl_vip_.text = charge ? `+${charge.vipExp}` : '';
+    const isLocked = state === eGiftState.Locked;
+    const price = isLocked ? text(Strings.s3192705) : Global.getPriceText(row?.chargeId ?? FREE);
+    const button = this.getCompLoader(view.v_btn_buy_.node);
+    button.setLabel('Label', this.#model.isAllBuyed() ? text(Strings.s3192704) : price);
+    button.setStateView('face', (row?.chargeId ?? FREE) > 0 ? YELLOW : GREEN);
+    Global.setGrey(view.v_btn_buy_.node, state !== eGiftState.CanBuy);
+  }
+
+  /** Closes with the event. */
+  #followActivity(): void {
+    const seconds = this.#model.getTime();
+    if (!this.#model.IsOpenAct() || seconds === 0) return this.dispose();
+    this.view.v_cdc_time_.countDown(seconds, () => this.dispose());
+  }
+
+  #drawGift(node: SceneNode, index: number): void {
+    const row = this.#model.getCfgArr()[index];
+    if (!row) return;
+    const cell = this.getCompLoader(node);
+    const isPaid = row.chargeId > 0;
+    cell.setVisible('price', isPaid);
+    cell.setVisible('free', !isPaid);
+    if (isPaid) cell.setLabel('price', ChargeHelper.getPayText(row.chargeId).replace(CurrencySymbol, ''));
+    const isTaken = this.#model.getGiftState(row.id) === eGiftState.Buyed;
+    for (const name of ['taken', 'mask']) cell.setVisible(name, isTaken);
+    cell.setVisible('chosen', row.id === this.#model.selectId);
+    cell.setReward('rewards', row.item);
+    cell.bindClick(() => this.#select(row.id));
+  }
+
+  #buy(): void {
+    const row = this.#model.getLimitGiftCfg();
+    if (!row) return;
+    const state = this.#model.getGiftState(row.id);
+    if (state === eGiftState.Buyed) return Global.showTipId(Strings.s3192704);
+    if (state === eGiftState.Locked) return Global.showTipId(Strings.s3192705);
+    this.#selectDefault();
+    if (row.chargeId === FREE) return void this.#model.sendLimitGiftFree(row.id);
+    const product = { productName: text(Strings.s3192701), productDesc: '', aid: this.#model.getActId() };
+    void ChargeHelper.charge(RechargeType.LimitGift, row.id, row.chargeId, product);
+  }
+}

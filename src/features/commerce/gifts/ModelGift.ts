@@ -1,0 +1,361 @@
+import { LOG } from '../../../base/LOG';
+import { PSC } from '../../../base/PSC';
+import { Ref } from '../../../base/Ref';
+import { SysDefine } from '../../../base/SysDefine';
+import type { LostGiftRow, PGiftRow } from '../../../base/tables';
+import { ResultMgr } from '../../../battle/result/ResultMgr';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindId } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { ask } from '../../../models/ask';
+import { BaseModel } from '../../../models/BaseModel';
+import { GameModel } from '../../../models/GameModel';
+import { GameRedModel } from '../../../navigation/GameRedModel';
+import { SystemOpen } from '../../../navigation/SystemOpen';
+import type { Resp } from '../../../net/schema/fields';
+import { ChargeHelper } from '../ChargeHelper';
+import { isGiftOver, partsDue } from '../rules/gifts';
+import {
+  ALL,
+  GIFT_SYSTEMS,
+  type GiftLook,
+  type GiftRecord,
+  type GiftSelector,
+  GiftState,
+  type GiftType,
+  type LostGift,
+  TRIGGERED,
+} from './GiftDefine';
+import { giftLooks } from './giftLooks';
+
+const DAY = 86_400;
+/** The picture of privileges for weapons. */
+const WEAPONS = 'hdlb_tab_08';
+/** Of `lostGiftInfo`: the gift was bought. */
+const BOUGHT = 1;
+
+const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
+const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
+const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
+
+const dayOfPurchase = ({ buyts }: GiftRecord): number => GameModel.inst.MGlobal.getZeroTime(buyts);
+/** The moment when a gift that is collected day by day has had all its days. */
+const lastDayOf = (record: GiftRecord, { itemNum }: PGiftRow): number =>
+  dayOfPurchase(record) + itemNum * DAY;
+
+/** Types 1 to 4 are seen one by one, the others as a whole. */
+const seenKey = ({ giftType, gid }: GiftSelector): string =>
+  isTriggered(giftType) ? `${giftType}_${gid}` : String(giftType);
+
+/** The offers that the server makes to a player for some time. */
+@regClassNameSign('ModelGift')
+export class ModelGift extends BaseModel {
+  /** By type and id, in the order in which they first came. */
+  private readonly _pushGiftMap = new Map<number, Map<number, GiftRecord>>();
+  /** What the player has looked at. */
+  private readonly _initRed = new Set<string>();
+  /** Until the town has been entered: what is there then is no news. */
+  private _first = true;
+  private _isOpenPushGift = false;
+  private _OpenPushGiftId = 0;
+  private _openGift: GiftSelector | null = null;
+  private _loseGift = 0;
+  private _losePreGift: readonly number[] = [];
+
+  sendInfo() {
+    return ask(PSC.pGiftInfo);
+  }
+
+  sendLostGiftInfo() {
+    return ask(PSC.lostGiftInfo);
+  }
+
+  // ---------------------------------------------------------------- from the server
+
+  @BindId(PSC.pGiftInfo)
+  protected _onInfo({ sMsg }: Reply<PSC.pGiftInfo>): void {
+    if (this.#hasBody(sMsg)) this.#take(sMsg.gifts);
+  }
+
+  @BindId(PSC.pGiftGetReward)
+  protected _onReward({ sMsg }: Reply<PSC.pGiftGetReward>): void {
+    if (!this.#hasBody(sMsg)) return;
+    if (sMsg.gift) this.#take([sMsg.gift]);
+    Global.showRewardServeView(sMsg.rewards);
+  }
+
+  /** Not left to the screen, which closes with the last gift that it can show. */
+  @BindId(PSC.pGiftBuyFree)
+  protected _onFree({ sMsg }: Reply<PSC.pGiftBuyFree>): void {
+    Global.showRewardServeView(sMsg?.rewards);
+  }
+
+  @BindId(PSC.pGiftClose)
+  protected onRecvClose({ sMsg }: Message<Resp<'pGiftClose'> | null>): void {
+    if (!this.#hasBody(sMsg)) return;
+    for (const gid of sMsg.gifts) for (const gifts of this._pushGiftMap.values()) gifts.delete(gid);
+    this.updateRed();
+  }
+
+  @BindId(PSC.lostGiftInfo)
+  protected _onLostGift({ sMsg }: Reply<PSC.lostGiftInfo>): void {
+    if (!this.#hasBody(sMsg)) return;
+    this._loseGift = sMsg.id;
+    this._losePreGift = sMsg.nexts;
+    if (sMsg.status !== BOUGHT) return;
+    this._loseGift = 0;
+    ResultMgr.inst.closeDuelResultView();
+  }
+
+  /** An answer without one ends the first phase. */
+  #hasBody<Body>(body: Body | null | undefined): body is Body {
+    if (!body) this._first = false;
+    return Boolean(body);
+  }
+
+  /** The last new gift of each way to open by itself wins. */
+  #take(records: readonly GiftRecord[]): void {
+    this.clearTime(ALL);
+    let news: GiftSelector | null = null;
+    for (const record of records) {
+      const row = this.#rowOf(record);
+      if (!row) {
+        LOG.E(`there is no gift ${record.gid}`);
+        continue;
+      }
+      const { type } = row;
+      const gifts = this._pushGiftMap.get(type) ?? new Map<number, GiftRecord>();
+      this._pushGiftMap.set(type, gifts);
+      if (!gifts.has(record.gid)) {
+        if (isTriggered(type)) {
+          this._isOpenPushGift = true;
+          this._OpenPushGiftId = record.gid;
+        } else if (!this._first) news = { giftType: type, gid: ALL };
+      }
+      gifts.set(record.gid, record);
+    }
+    if (!this._first) {
+      if (this._isOpenPushGift) tell(MsgDefine.ShowLimitGift);
+      if (!this._openGift) {
+        this._openGift = news;
+        tell(MsgDefine.ShowPushGift);
+      }
+    }
+    this.updateRed();
+  }
+
+  // ---------------------------------------------------------------- which gifts there are
+
+  getGiftRawData(): ReadonlyMap<number, PGiftRow> {
+    return RefDataMgr.inst.getRefDic(Ref.pGift) ?? new Map();
+  }
+
+  #rowOf({ gid }: { gid: number }): PGiftRow | undefined {
+    return this.getGiftRawData().get(gid);
+  }
+
+  /** 0 for one that there is not. */
+  getGiftType(gid: number): number {
+    return this.getGiftRawData().get(gid)?.type ?? 0;
+  }
+
+  isHasGift(gid: number): boolean {
+    return this._pushGiftMap.get(this.getGiftType(gid))?.has(gid) ?? false;
+  }
+
+  getGiftName(record: GiftRecord): string {
+    const row = this.#rowOf(record);
+    return row ? TextLanguage.getText(row.name, ...row.param) : '';
+  }
+
+  /** Drops what is over, of one type or of all. */
+  clearTime(type: number): void {
+    for (const [own, gifts] of this._pushGiftMap)
+      if (type === ALL || own === type)
+        for (const record of gifts.values()) if (this.#isOver(record)) gifts.delete(record.gid);
+  }
+
+  #isOver(record: GiftRecord): boolean {
+    return isGiftOver(record, this.#rowOf(record)!, dayOfPurchase(record), now());
+  }
+
+  #has(type: number): boolean {
+    return (this._pushGiftMap.get(type)?.size ?? 0) > 0;
+  }
+
+  isOpenGift(sysId: number): boolean {
+    return this.getGiftEnterData(sysId).length > 0;
+  }
+
+  /** What the icon of a system leads to: nothing, or the first of its types that has gifts. */
+  getGiftEnterData(sysId: number): GiftSelector[] {
+    this.clearTime(ALL);
+    const isOwn = (type: number): boolean =>
+      sysId === SysDefine.S53 ? isTriggered(type) : GIFT_SYSTEMS[type as GiftType] === sysId;
+    const type = [...this._pushGiftMap.keys()].find((one) => isOwn(one) && this.#has(one));
+    return type === undefined ? [] : [{ giftType: type, gid: ALL }];
+  }
+
+  /** All that the player has brought about. */
+  getPushGiftTypeData(): readonly GiftRecord[] {
+    this.clearTime(ALL);
+    return [...this._pushGiftMap].flatMap(([type, gifts]) => (isTriggered(type) ? [...gifts.values()] : []));
+  }
+
+  /** One gift, or all of a type with the newest first. */
+  getPushGift({ giftType, gid }: GiftSelector): GiftRecord[] {
+    this.clearTime(giftType);
+    const gifts = this._pushGiftMap.get(giftType);
+    if (gid !== ALL) return [gifts?.get(gid) ?? []].flat();
+    return [...(gifts?.values() ?? [])].sort((a, b) => this.#orderOf(b) - this.#orderOf(a));
+  }
+
+  /** Free gifts that have nothing to give today come last. */
+  #orderOf(record: GiftRecord): number {
+    const isFree = !ChargeHelper.getChargeInfoById(this.#rowOf(record)!.chargeId)?.amount;
+    const waits = isFree && this.getGiftState(record) !== GiftState.offered && !this.isHasRed(record);
+    return waits ? record.gid : record.ts;
+  }
+
+  getGiftNum(selector: GiftSelector | null | undefined): number {
+    return selector ? this.getPushGift(selector).length : 0;
+  }
+
+  /** The first privilege for weapons. */
+  getWeaponGift(sysId: number): GiftSelector[] | null {
+    if (sysId !== SysDefine.S55) return null;
+    const giftType = 6;
+    const gifts = [...(this._pushGiftMap.get(giftType)?.values() ?? [])];
+    const record = gifts.find((one) => this.#rowOf(one)?.picture === WEAPONS);
+    return record ? [{ giftType, gid: record.gid }] : null;
+  }
+
+  // ---------------------------------------------------------------- how far they are
+
+  /** How many daily parts could have been collected by now. The day of the purchase is the first. */
+  getGetNum(record: GiftRecord): number {
+    return partsDue(record, this.#rowOf(record)?.itemNum ?? 0, dayOfPurchase(record), now());
+  }
+
+  getGiftState(record: GiftRecord): GiftState {
+    const itemNum = this.#rowOf(record)?.itemNum ?? 0;
+    if (record.num <= 0 || itemNum <= 1) return GiftState.offered;
+    return record.received === itemNum ? GiftState.over : GiftState.running;
+  }
+
+  /** Seconds until a type, or one gift of it, changes; nothing to count down at 0 or below. */
+  getMinTime(giftType: number, gid: number): number {
+    this.clearTime(giftType);
+    const gifts = this._pushGiftMap.get(giftType);
+    if (!gifts) return -now();
+    const endOf = (record: GiftRecord): number => record.ts + this.#rowOf(record)!.limitTime;
+    if (gid > 0) {
+      const record = gifts.get(gid);
+      return (record ? endOf(record) : 0) - now();
+    }
+    const ends = [...gifts.values()].map((record) => {
+      const row = this.#rowOf(record)!;
+      const isRunning = row.itemNum > 1 && record.num > 0;
+      return isRunning ? Math.min(endOf(record), lastDayOf(record, row)) : endOf(record);
+    });
+    return (ends.length > 0 ? Math.min(...ends) : 0) - now();
+  }
+
+  getDataByType(giftType: number): Partial<GiftLook> {
+    return giftLooks[giftType] ?? {};
+  }
+
+  // ---------------------------------------------------------------- red dots
+
+  /** A daily part waits. */
+  isHasRed(record: GiftRecord): boolean {
+    return this.getGiftState(record) === GiftState.running && record.received < this.getGetNum(record);
+  }
+
+  getRed(selector: GiftSelector | null | undefined): boolean {
+    if (!selector) return false;
+    const gifts = this.getPushGift(selector);
+    const isNew = gifts.length > 0 && !this._initRed.has(seenKey(selector));
+    return isNew || gifts.some((record) => this.isHasRed(record));
+  }
+
+  getGiftRed(records: readonly GiftRecord[]): boolean {
+    return records.some(({ gid }) => this.getRed({ giftType: this.getGiftType(gid), gid }));
+  }
+
+  /** The player looks at it. */
+  updateInitRed(selector: GiftSelector): void {
+    if (selector.giftType === ALL) return;
+    this._initRed.add(seenKey(selector));
+    this.updateRed();
+  }
+
+  updateRed(): void {
+    tell(MsgDefine.UpdatePushGiftRed);
+    GameRedModel.inst.MChickenRun.checkGiftRed();
+  }
+
+  // ---------------------------------------------------------------- opening by themselves
+
+  /** When the player comes into the town; true when a gift that was there at the login has opened. */
+  async checkOpenForceGift(): Promise<boolean> {
+    if (!this._first) return false;
+    const isOpened = this.forceOpenGiftSys();
+    this._first = false;
+    return isOpened;
+  }
+
+  /** Opens what the player has brought about, once. */
+  forceOpenGiftSys(): boolean {
+    if (!this._isOpenPushGift) return false;
+    this._isOpenPushGift = false;
+    Global.open(SysDefine.S53, this._OpenPushGiftId);
+    return true;
+  }
+
+  /** Offers what has come up since the last time, unless the player is busy. */
+  openGiftSys(): void {
+    const { MRole, MRecruit } = GameModel.inst;
+    if (MRole.inBattle || this.forceOpenGiftSys()) return;
+    if (this._openGift && !MRecruit.inRecruit) tell(MsgDefine.ShowPushGift);
+  }
+
+  /** Opens the gift that has come up, once. */
+  openGift(): void {
+    const gift = this._openGift;
+    if (!gift) return;
+    this._openGift = null;
+    Global.open(GIFT_SYSTEMS[gift.giftType as GiftType], gift);
+  }
+
+  // ---------------------------------------------------------------- after a lost battle
+
+  /** Only for those who have seen the first recharge through; 0 for none. */
+  getLostGift(): number {
+    const { MNewFirstRechange, MCharge } = GameModel.inst;
+    const isThere = (sysId: number): boolean => SystemOpen.checkSysOpen(sysId, false, true);
+    if (isThere(SysDefine.S109)) return MNewFirstRechange.isLostGiftOver() ? this._loseGift : 0;
+    return isThere(SysDefine.S37) && MCharge.isLostGiftOver() ? this._loseGift : 0;
+  }
+
+  /** Those that follow the current one. */
+  getLostPreGift(): readonly number[] {
+    return this._losePreGift;
+  }
+
+  getLostGiftRefData(id: number): LostGiftRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.LostGift)?.get(id);
+  }
+
+  getLostGiftListData(current: number, nexts: readonly number[]): LostGift[] {
+    return [current, ...nexts].flatMap((id, i) => {
+      const data = this.getLostGiftRefData(id);
+      return data ? [{ data, action: i === 0 }] : [];
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { SpriteFrame } from '../../../engine';
+import { format } from '../../../framework/common/format';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { ALL, type GiftRecord, type GiftSelector, GiftType } from './GiftDefine';
+import type { GiftTab } from './UIPushBtnItem';
+import type { UITeGiftMain } from './UITeGiftMain';
+
+const { pushGift } = PathDefine.uiHead.gift;
+
+/** All gifts of a kind: for a special price, privileges, those of the dice board, and for signing in. */
+@BindSys(SysDefine.S54)
+@BindSys(SysDefine.S55)
+@BindSys(SysDefine.S83)
+@BindSys(SysDefine.S96)
+@regClassNameSign('TeQuanGiftMainEntity')
+@regInterfaceSign('IS_IBind')
+export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
+  static override genDefaultParam(sysId = 0): GiftSelector | undefined {
+    return GameModel.inst.MGift.getGiftEnterData(sysId)[0];
+  }
+
+  override prefabPath = pushGift.teGiftMain_prefab;
+
+  override onLoadBefore(): void {
+    const { bg } = GameModel.inst.MGift.getDataByType(this.param.giftType);
+    if (bg) this.addResInfo(bg, SpriteFrame);
+  }
+
+  /** Another kind may be opened over the one that is shown. */
+  override takeParam(param: GiftSelector): void {
+    super.takeParam(param);
+    if (this.view) this.onInit();
+  }
+
+  override onInit(): void {
+    this.view.initBg(this.param.giftType);
+    this.#show();
+    GameModel.inst.MGift.updateInitRed(this.param);
+  }
+
+  #show(): void {
+    const { view, param } = this;
+    const { MGift } = GameModel.inst;
+    const gifts = MGift.getPushGift(param);
+    const seconds = MGift.getMinTime(param.giftType, ALL);
+    if (param.giftType !== GiftType.privilege) return view.updateData(gifts, seconds);
+    const groups = byPicture(gifts);
+    view.updateTabData(
+      [...groups.keys()].map((picture) => tabOf(picture, groups.get(picture)![0]!)),
+      [...groups.values()],
+      seconds,
+    );
+  }
+
+  @BindId(MsgDefine.UpdatePushGift)
+  protected _onUpdate(): void {
+    if (GameModel.inst.MGift.getGiftNum(this.param) === 0) this.dispose();
+    else this.#show();
+  }
+
+  @BindIdArray([PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose])
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this._onUpdate();
+  }
+}
+
+const rowOf = ({ gid }: GiftRecord) => GameModel.inst.MGift.getGiftRawData().get(gid)!;
+
+/** In the order in which each picture comes first. */
+function byPicture(gifts: readonly GiftRecord[]): Map<string, GiftRecord[]> {
+  const groups = new Map<string, GiftRecord[]>();
+  for (const gift of gifts) {
+    const { picture } = rowOf(gift);
+    groups.set(picture, [...(groups.get(picture) ?? []), gift]);
+  }
+  return groups;
+}
+
+const tabOf = (picture: string, first: GiftRecord): GiftTab => ({
+  id: picture,
+  bgUrl: format(PathDefine.privilegeTab, picture),
+  name: TextLanguage.getText(rowOf(first).des),
+});

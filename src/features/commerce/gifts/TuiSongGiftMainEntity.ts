@@ -1,0 +1,64 @@
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import type { GiftSelector } from './GiftDefine';
+import type { UITuiSongGiftMain } from './UITuiSongGiftMain';
+
+/** What the player has brought about: opened by itself with a gift's id, or from its icon. */
+@BindSys(SysDefine.S53)
+@regClassNameSign('TuiSongGiftMainEntity')
+@regInterfaceSign('IS_IBind')
+export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | GiftSelector> {
+  override prefabPath = PathDefine.uiHead.giftPush.pushGiftMain_prefab;
+
+  private selected = 0;
+
+  override onInit(): void {
+    this.view.showBtn = (index) => void (this.selected = index);
+  }
+
+  /** A gift may come while another one is shown. */
+  override takeParam(param: number | GiftSelector): void {
+    super.takeParam(param);
+    if (this.view) this.onEnter();
+  }
+
+  override onEnter(): void {
+    const gifts = GameModel.inst.MGift.getPushGiftTypeData();
+    this.selected = Math.max(
+      gifts.findIndex(({ gid }) => gid === this.param),
+      0,
+    );
+    this.#show();
+  }
+
+  #show(): void {
+    const gifts = GameModel.inst.MGift.getPushGiftTypeData();
+    if (gifts.length === 0) this.dispose();
+    else this.view.updateGiftListData(gifts, Math.min(this.selected, gifts.length - 1));
+  }
+
+  @BindId(MsgDefine.UpdatePushGift)
+  protected _onUpdate(): void {
+    this.#show();
+  }
+
+  @BindId(PSC.pGiftBuyFree)
+  protected _onFree({ code }: Message): void {
+    if (code === 0) this.#show();
+  }
+
+  @BindIdArray([PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose])
+  protected _onChange({ code }: Message): void {
+    if (code !== 0) return;
+    this.selected = Math.max(this.selected - 1, 0);
+    this.#show();
+  }
+}

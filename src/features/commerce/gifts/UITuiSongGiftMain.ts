@@ -1,0 +1,119 @@
+import { RechargeType } from '../../../base/Define';
+import { PSC } from '../../../base/PSC';
+import { component, type Label, type SceneNode } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { secondToDOrHMSStr } from '../../../framework/common/timeTexts';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { GameModel } from '../../../models/GameModel';
+import { ChargeHelper } from '../ChargeHelper';
+import { type GiftRecord, GiftState } from './GiftDefine';
+import { buyGift } from './buyGift';
+import { GiftOfferView } from './GiftOfferView';
+import { UITuiSongTabBtn } from './UITuiSongTabBtn';
+
+declare global {
+  interface Components {
+    UITuiSongGiftMain: UITuiSongGiftMain;
+  }
+}
+
+const DAY = 86_400;
+
+@component('UITuiSongGiftMain')
+export class UITuiSongGiftMain extends GiftOfferView {
+  bonusLb!: Label;
+  bonus!: SceneNode;
+
+  /** Hears which gift the player looks at. */
+  showBtn: (index: number) => void = () => {};
+
+  #gifts: readonly GiftRecord[] = [];
+  #selected = 0;
+  #gid = 0;
+  #chargeId = 0;
+  /** Of the offer, or when the next part comes; 0 for neither. */
+  #end = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.tabList.renderEvent = (node, i) =>
+      node.getComponent(UITuiSongTabBtn)!.updateData(this.#gifts[i]!, i === this.#selected);
+    this.tabList.selectedEvent = (_node, i) => this.#select(i);
+    this.addTickEvent(this.#tick, this);
+  }
+
+  /** Shows one of the gifts, with a tab for each when there are several. */
+  updateGiftListData(gifts: readonly GiftRecord[], selected = 0): void {
+    this.#gifts = gifts;
+    const isMany = gifts.length > 1;
+    this.tabList.node.active = isMany;
+    if (isMany) {
+      this.tabList.numItems = gifts.length;
+      this.tabList.scrollTo(selected);
+    }
+    this.#select(selected);
+  }
+
+  #select(index: number): void {
+    this.#selected = index;
+    const record = this.#gifts[index];
+    if (!record) return;
+    this.#show(record);
+    if (this.tabList.node.active) this.tabList.numItems = this.#gifts.length;
+    this.showBtn(index);
+  }
+
+  #show(record: GiftRecord): void {
+    const { MGift, MGlobal } = GameModel.inst;
+    const row = MGift.getGiftRawData().get(record.gid)!;
+    this.#gid = record.gid;
+    this.#chargeId = row.chargeId;
+    this.titleLb.text = TextLanguage.getText(row.des, ...row.param);
+    this.showVip(row.chargeId);
+    this.showItems(row.item);
+    this.priceLb.text = ChargeHelper.getPayText(row.chargeId);
+
+    const isBought = MGift.getGiftState(record) !== GiftState.offered;
+    this.payBtn.active = !isBought;
+    this.getBtn.active = isBought;
+    const isCollected = record.received === MGift.getGetNum(record);
+    this.#end = !isBought
+      ? record.ts + row.limitTime
+      : isCollected
+        ? MGlobal.getZeroTime(record.buyts) + record.received * DAY
+        : 0;
+    MGift.updateInitRed({ giftType: row.type, gid: record.gid });
+    this.red.active = MGift.isHasRed(record);
+    this.bonus.active = row.duobei !== undefined;
+    this.bonusLb.text = row.duobei === undefined ? '' : `${row.duobei}%`;
+    this.#writeTime();
+  }
+
+  get #left(): number {
+    return this.#end - GameModel.inst.MGlobal.getSecondsTime();
+  }
+
+  #writeTime(): void {
+    const time = secondToDOrHMSStr(Math.max(this.#left, 0));
+    this.timeLb.text = this.#end ? TextLanguage.getText(Strings.s2410020, time) : '';
+  }
+
+  /** Also after seconds that nobody counted, as in a game that was in the background. */
+  #tick(): void {
+    this.#writeTime();
+    if (this.#end === 0 || this.#left > 0) return;
+    const { UpdatePushGift } = MsgDefine;
+    GameMgr.inst.sendMsgToMainThread(UpdatePushGift, Message.success(UpdatePushGift));
+  }
+
+  onClickPay(): void {
+    buyGift(RechargeType.pGift, this.#gid, this.#chargeId, this.titleLb.text);
+  }
+
+  onClickGet(): void {
+    void GameMgr.inst.sendMsgToServer(PSC.pGiftGetReward, { gid: this.#gid });
+  }
+}

@@ -1,0 +1,117 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, game, isShown, open, player, shown, texts } from '../../../../tests/ann';
+import { ASSET } from '../../../base/ASSET';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import type { SceneNode } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
+import { UIPushGiftItem } from './UIPushGiftItem';
+
+beforeEach(() => arrive({ mlineId: 509, level: 19 }));
+
+test('a new level brings an offer that opens by itself, is bought and then gone', async () => {
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.exp} 24000` });
+  await game.pass(1500);
+  expect(texts()).toEqual(expect.arrayContaining(['恭喜升到20级！', '￥6', '+60']));
+  await game.tap(shown('pushGiftMain').find('ui/pay')!);
+  await game.pass(800);
+  await game.tap('confirm');
+  await game.pass(1000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(1000);
+  expect(isShown('pushGiftMain')).toBe(false);
+  expect(GameModel.inst.MGift.isOpenGift(SysDefine.S53)).toBe(false);
+});
+
+test('the town shows a dot while a gift that was bought has a part to give', async () => {
+  const isLit = () => {
+    const icons = shown('right').find('view/content')!.children;
+    const nameOf = (icon: SceneNode) => icon.find('bg/name_bg/nameLb')!.getComponent('Label')!.text;
+    return icons.find((icon) => nameOf(icon) === '专属礼包')!.find('redPoint')!.active;
+  };
+  const now = GameModel.inst.MGlobal.getSecondsTime();
+  const gift = { gid: 102, ts: now, num: 1, buyts: now };
+  player().push(PSC.pGiftInfo, { gifts: [{ ...gift, received: 0 }] });
+  await game.pass(1000);
+  await game.tap('close');
+  await game.pass(1000);
+  expect(isLit()).toBe(true);
+  player().push(PSC.pGiftInfo, { gifts: [{ ...gift, received: 1 }] });
+  await game.pass(1000);
+  expect(isLit()).toBe(false);
+});
+
+test('a free privilege is taken, then collected once a day; each kind has its tab', async () => {
+  await open(SysDefine.S55);
+  expect(texts()).toEqual(expect.arrayContaining(['召唤', '成长', '神兵', '每天领取，共3天', '(0/3)']));
+  const before = player().data.wallet.diamond;
+  const free = () =>
+    shown('teGiftMain')
+      .findComponents(UIPushGiftItem)
+      .find(({ titleLb }) => titleLb.text === '免费礼包')!;
+  await game.tap(free().node.find('pay')!);
+  await game.pass(800);
+  expect(free().red.activeInHierarchy).toBe(true);
+  await game.tap(free().getBtn);
+  await game.pass(800);
+  expect([game.top(), player().data.wallet.diamond - before]).toEqual(['RewardViewEntity', 10]);
+  await game.tap('confirm');
+  await game.pass(800);
+  expect(texts()).toEqual(expect.arrayContaining(['(1/3)', '明日再来']));
+  await game.tap(free().getBtn);
+  await game.pass(500);
+  expect([texts().includes('今日已领取，请明天再来'), player().data.wallet.diamond - before]).toEqual([
+    true,
+    10,
+  ]);
+  await game.tap(shown('tabs').find('view/content')!.children[2]!);
+  await game.pass(500);
+  expect(texts()).toContain('神兵礼包');
+});
+
+test('the last gift of a kind shows what it has brought, though its screen closes', async () => {
+  player().push(PSC.pGiftClose, { gifts: [502, 503] });
+  await game.pass(100);
+  await open(SysDefine.S54);
+  await game.tap(shown('teGiftMain').findComponents(UIPushGiftItem)[0]!.node.find('pay')!);
+  await game.pass(1000);
+  expect([game.top(), isShown('teGiftMain')]).toEqual(['RewardViewEntity', false]);
+});
+
+test('the gifts of an event are taken one after the other', async () => {
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'activity 409' });
+  await game.pass(500);
+  await open(SysDefine.S105);
+  await game.tap(shown('entity_LimitGift').find('ui/buy')!);
+  await game.pass(800);
+  await game.tap('confirm');
+  await game.pass(800);
+  expect([GameModel.inst.MLimitGift.buys, GameModel.inst.MLimitGift.selectId]).toEqual([[1], 2]);
+  expect(texts()).toContain('￥6');
+  await game.tap(shown('entity_LimitGift').find('ui/gifts/view/content')!.children[2]!);
+  await game.tap(shown('entity_LimitGift').find('ui/buy')!);
+  await game.pass(300);
+  expect(texts()).toContain('请先领取前面的礼包');
+});
+
+test('another kind of gifts takes the place of the one that is shown', async () => {
+  await open(SysDefine.S55);
+  await open(SysDefine.S54);
+  expect(texts()).toEqual(expect.arrayContaining(['限购0/2', '成长礼包']));
+  expect(texts()).not.toContain('神兵');
+});
+
+test('after a lost battle the first gift is free, the next ones wait', async () => {
+  vi.spyOn(GameModel.inst.MNewFirstRechange, 'isLostGiftOver').mockReturnValue(true);
+  await open(SysDefine.TuiSongGiftMainEntity);
+  expect(texts()).toEqual(expect.arrayContaining(['逆袭礼包', '慰问礼包', '免费']));
+  await game.tap(shown('battleGiftMain').find('ui/gifts/view/content')!.children[1]!);
+  await game.tap(shown('battleGiftMain').find('ui/pay')!);
+  await game.pass(500);
+  expect(texts()).toContain('请先购买前面的礼包');
+  await game.tap(shown('battleGiftMain').find('ui/gifts/view/content')!.children[0]!);
+  await game.tap(shown('battleGiftMain').find('ui/pay')!);
+  await game.pass(1000);
+  expect([game.top(), isShown('battleGiftMain')]).toEqual(['RewardViewEntity', false]);
+});

@@ -1,0 +1,29 @@
+import { type Button, component, type Label, type List, type SceneNode, type Sprite } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+import type { SkeletonComponent } from '../../../ui/skeleton/SkeletonComponent';
+
+declare global {
+  interface Components {
+    FirstRechargeUI: FirstRechargeUI;
+  }
+}
+
+@component('FirstRechargeUI')
+export class FirstRechargeUI extends EntityView {
+  /** What the shown day brings. */
+  assetList!: List;
+  /** What the purchase brings at once. */
+  assetItem!: AssetDefaultComp;
+  countDownLb!: Label;
+  progreeLb!: Label;
+  /** 0 buy, 1 claim, 2 claimed. */
+  priceBtnNode!: SceneNode;
+  btnLb!: Label;
+  skBoss!: SkeletonComponent;
+  nameLb!: Label;
+  country!: Sprite;
+  btnPre!: Button;
+  btnNext!: Button;
+  starParent!: SceneNode;
+}

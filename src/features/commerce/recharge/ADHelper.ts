@@ -1,0 +1,122 @@
+import { ASSET } from '../../../base/ASSET';
+import { PSC } from '../../../base/PSC';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { ItemSubType } from '../../../framework/hub/AssetDefine';
+import { AssetHelp } from '../../../items/AssetHelper';
+import { Agent } from '../../../launcher/agent/Agent';
+import type { ADRequest } from '../../../launcher/agent/IAgent';
+import { Switch } from '../../../launcher/Switch';
+import { GameModel } from '../../../models/GameModel';
+import { AudioMgr } from '../../../ui/sound/AudioMgr';
+
+enum Code {
+  /** This way is not open: try the next one. */
+  next = 0,
+  fail = 1,
+  suc = 2,
+}
+
+/** How a way ended, and what the player reads when it was the last one. */
+interface StepResult {
+  code: Code;
+  tipStr?: string;
+}
+type Step = () => StepResult | Promise<StepResult>;
+
+const text = TextLanguage.getText;
+
+const noneLeft = (): StepResult => ({
+  code: Code.fail,
+  tipStr: text(Strings.s3120037, GameModel.inst.MRole.getADNum()),
+});
+
+const endOf = (isDone: boolean, tipStr?: string): StepResult =>
+  isDone ? { code: Code.suc, tipStr } : { code: Code.fail };
+
+/** Good customers may skip some each day. */
+async function skip(): Promise<StepResult> {
+  const { MRole, MVip } = GameModel.inst;
+  if (!Switch.isAD) return { code: Code.next };
+  if (!MRole.isHasAdNum()) return noneLeft();
+  if (MVip.getAdvSkip() <= MRole.advSkip) return { code: Code.next };
+  const { code } = await GameMgr.inst.sendMsgToServer(PSC.AdvVipSkip);
+  return endOf(code === 0, text(Strings.s800021));
+}
+
+async function spendTicket(): Promise<StepResult> {
+  const { code } = await GameMgr.inst.sendMsgToServer(PSC.costAdvItem);
+  return endOf(code === 0);
+}
+
+/** A ticket stands in for an advertisement; with `asks` the player chooses between the two. */
+async function useTicket(request: ADRequest, asks: boolean): Promise<StepResult> {
+  if (AssetHelp.getAssetHas(ASSET.item, ItemSubType.ADTicket, 1) < 1)
+    return { code: Code.next, tipStr: text(Strings.s4040002) };
+  if (!GameModel.inst.MRole.isHasAdNum()) return noneLeft();
+  if (!asks) return spendTicket();
+  const answer = await ask();
+  if (answer === Answer.none) return { code: Code.fail };
+  return answer === Answer.ticket ? spendTicket() : watch(request);
+}
+
+enum Answer {
+  watch,
+  ticket,
+  none,
+}
+
+function ask(): Promise<Answer> {
+  const { isAD } = Switch;
+  // By how the dialog closed: confirm, cancel, otherwise.
+  const answers = isAD ? [Answer.watch, Answer.ticket] : [Answer.ticket];
+  return new Promise((resolve) =>
+    Global.showDialogView(
+      {
+        content: text(Strings.s3120043),
+        isDoubleBtn: isAD,
+        confirmBtnDes: text(isAD ? Strings.s3120044 : Strings.s3120045),
+        cancelBtnDes: text(Strings.s3120045),
+        onCloseCb: (how) => resolve(answers[how] ?? Answer.none),
+      },
+      { isOcclusion: false, screenShot: false, screenShotBlur: false },
+    ),
+  );
+}
+
+async function watch(request: ADRequest): Promise<StepResult> {
+  if (!Switch.isAD) return { code: Code.fail };
+  if (!GameModel.inst.MRole.isHasAdNum()) return noneLeft();
+  const result = await Agent.openAD(request);
+  AudioMgr.replayMusic();
+  if (result === '0') return { code: Code.suc };
+  const tips: Record<string, number> = { '-1': Strings.s3120038, '-2': Strings.s3120040 };
+  return { code: Code.fail, tipStr: result in tips ? text(tips[result]!) : undefined };
+}
+
+/** Tries one way after the other. Gives whether the player has earned the reward. */
+async function run(showTip: boolean, steps: readonly Step[]): Promise<boolean> {
+  let last: StepResult = { code: Code.next };
+  for (const step of steps) {
+    last = await step();
+    if (last.code !== Code.next) break;
+  }
+  if (showTip && last.tipStr) Global.showTip(last.tipStr);
+  return last.code === Code.suc;
+}
+
+/** Rewards for an advertisement. Both give whether the player has earned his. */
+export const ADHelper = {
+  async open(request: ADRequest, showTip: boolean, asksFirst: boolean): Promise<boolean> {
+    if (!Switch.isAD) return run(showTip, [noneLeft]);
+    return run(showTip, [skip, () => useTicket(request, asksFirst), () => watch(request)]);
+  },
+
+  /** A ticket goes before all else, and is enough where there are no advertisements. */
+  async openByTicket(request: ADRequest, showTip: boolean, asksFirst: boolean): Promise<boolean> {
+    const ticket = () => useTicket(request, asksFirst);
+    return run(showTip, Switch.isAD ? [ticket, skip, () => watch(request)] : [ticket]);
+  },
+};

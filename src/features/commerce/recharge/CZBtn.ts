@@ -1,0 +1,39 @@
+import { component, Toggle } from '../../../engine';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import { StateView } from '../../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    CZBtn: CZBtn;
+  }
+}
+
+export enum CZBtnType {
+  Charge = 0,
+  VIP = 1,
+}
+
+/** The look of a tab: each type has one at rest and one while its toggle is checked. */
+@component('CZBtn')
+export class CZBtn extends BaseComponent {
+  #type = CZBtnType.Charge;
+
+  get type(): CZBtnType {
+    return this.#type;
+  }
+
+  set type(type: CZBtnType) {
+    this.#type = type;
+    if (this.life.loaded) this.#refresh();
+  }
+
+  override onLoad(): void {
+    this.node.on('toggle', this.#refresh, this);
+    this.#refresh();
+  }
+
+  #refresh(): void {
+    const isChecked = this.node.getComponent(Toggle)!.checked;
+    this.node.getComponent(StateView)!.CurState = 2 * this.#type + (isChecked ? 1 : 0);
+  }
+}

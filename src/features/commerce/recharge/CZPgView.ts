@@ -1,0 +1,58 @@
+import { component, type Label } from '../../../engine';
+import { format } from '../../../framework/common/format';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import type { ProgressExp } from '../../../ui/controls/ProgressExp';
+import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
+import { StateView } from '../../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    CZPgView: CZPgView;
+  }
+}
+
+/** The player's VIP level and the way to the next one. */
+@component('CZPgView')
+export class CZPgView extends BaseComponent {
+  vipLoader!: SpriteLoader;
+  vipLb!: Label;
+  nextVipLb!: Label;
+  lackVipExpLb!: Label;
+  vipExpProg!: ProgressExp;
+  vipSTLb!: Label;
+  getLb!: Label;
+
+  override start(): void {
+    this.getLb.text = TextLanguage.getText(Strings.s800010);
+  }
+
+  /** 0 above the goods, 1 above the rights. */
+  setType(type: number): void {
+    this.node.getComponents(StateView)[0]!.CurState = type;
+  }
+
+  setCurVipExp(level: number, exp?: number, step?: number): void {
+    void this.vipLoader.url(
+      this,
+      format(PathDefine.itemIconUrl, `package_${String(level).padStart(2, '0')}`),
+    );
+    this.vipLb.text = String(level);
+    const isKnown = typeof exp === 'number' && typeof step === 'number';
+    this.vipExpProg
+      .setProgress(isKnown && step > 0 ? exp / step : 0)
+      .setLabel(isKnown ? `${exp}/${step}` : '0/0');
+  }
+
+  setNextVipExp(level: number, lack: number): void {
+    this.nextVipLb.text = String(level);
+    this.lackVipExpLb.text = String(lack);
+  }
+
+  setVipState(isTop: boolean): void {
+    this.node.getComponents(StateView)[1]!.CurState = isTop ? 1 : 0;
+    this.vipSTLb.text = TextLanguage.getText(isTop ? Strings.s800012 : Strings.s800011);
+  }
+}

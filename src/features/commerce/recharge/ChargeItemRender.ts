@@ -1,0 +1,17 @@
+import { component, Renderable } from '../../../engine';
+import { ListItemRender } from '../../../ui/controls/ListItemRender';
+
+declare global {
+  interface Components {
+    ChargeItemRender: ChargeItemRender;
+  }
+}
+
+/** On a row of the recharge screen: the back of a card lies above all else. */
+@component('ChargeItemRender')
+export class ChargeItemRender extends ListItemRender {
+  protected override findDrawables(): Renderable[] {
+    const back = this.node.find('pinfo')?.findComponents(Renderable) ?? [];
+    return [...super.findDrawables().filter((one) => !back.includes(one)), ...back];
+  }
+}

@@ -1,0 +1,86 @@
+import { PSC } from '../../../base/PSC';
+import { Ref } from '../../../base/Ref';
+import { SysDefine } from '../../../base/SysDefine';
+import type { CoinFingerRow } from '../../../base/tables';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+import { ClockTask } from '../../../framework/containers/ClockTask';
+import { ClockTaskMgr } from '../../../framework/containers/ClockTaskMgr';
+import { BindId } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Reply } from '../../../framework/hub/GameMgr';
+import { ask, isOpen } from '../../../models/ask';
+import { BaseModel } from '../../../models/BaseModel';
+import { BindSysOpen } from '../../../models/CheckOpenModelSys';
+import { GameModel } from '../../../models/GameModel';
+import { light } from '../../../navigation/light';
+import { Red } from '../../../navigation/Red';
+import { canBuyCoins, freeAgainAt } from '../rules/coinPurchase';
+
+/** The server's clock may be a little behind. */
+const GRACE = 3;
+
+/** Coins for diamonds. The first gear is free now and then, the others have a price and a limit. */
+@regClassNameSign('ModelFinger')
+export class ModelFinger extends BaseModel {
+  /** By gear: when the free one was used last, how often the others. */
+  private _state?: number[];
+
+  @BindSysOpen(SysDefine.S33)
+  sendInfo(): void {
+    if (isOpen(SysDefine.S33)) void ask(PSC.FingerInfo);
+  }
+
+  @BindId(PSC.FingerInfo)
+  protected _onInfo({ sMsg }: Reply<PSC.FingerInfo>): void {
+    this._state = [...(sMsg?.states ?? [])];
+    this.red();
+  }
+
+  @BindId(PSC.BuyCoin)
+  protected _onBuy({ sMsg }: Reply<PSC.BuyCoin>): void {
+    if (!sMsg) return;
+    // One gear alone does not tell how the others stand.
+    if (!this._state) return this.sendInfo();
+    const gear = sMsg.idx - 1;
+    this._state[gear] = sMsg.state;
+    if (gear === 0) this.red();
+  }
+
+  /** The gears, each with its price. */
+  getRaw(): readonly CoinFingerRow[] {
+    return RefDataMgr.inst.getRefData(Ref.CoinFinger) ?? [];
+  }
+
+  hasStates(): boolean {
+    return this._state !== undefined;
+  }
+
+  getState(gear: number): number {
+    return this._state?.[gear] ?? -1;
+  }
+
+  /** Seconds until the free gear can be used again; none are left from 0 on. */
+  gearFreeCD(): number {
+    return this.freeFrom - GameModel.inst.MGlobal.getSecondsTime();
+  }
+
+  private get freeFrom(): number {
+    return freeAgainAt(this.getState(0));
+  }
+
+  gearHasBuyTime(gear: number): boolean {
+    return (this.getRaw()[gear]?.time ?? 0) > this.getState(gear);
+  }
+
+  gearHasBuy(gear: number): boolean {
+    const row = this.getRaw()[gear];
+    return row !== undefined && canBuyCoins(row, GameModel.inst.MMBag.diamond);
+  }
+
+  red(): void {
+    const due = this.freeFrom + GRACE;
+    const isFree = due < GameModel.inst.MGlobal.getSecondsTime();
+    light(Red.keys.fingerFree, isFree);
+    if (!isFree) ClockTaskMgr.inst.addTask(new ClockTask(due, 'Finger', this, () => this.sendInfo()));
+  }
+}

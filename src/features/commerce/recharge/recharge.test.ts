@@ -1,0 +1,193 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { arrive, game, open, player, shown, texts } from '../../../../tests/ann';
+import type { TestNet } from '../../../../tests/TestNet';
+import { payIn } from '../testing';
+import { gain, heldOf } from '../../../../server/items/bag';
+import { ASSET } from '../../../base/ASSET';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { ItemSubType } from '../../../framework/hub/AssetDefine';
+import { ProtectMgr } from '../../../launcher/protect/ProtectMgr';
+import { Switch } from '../../../launcher/Switch';
+import { GameModel } from '../../../models/GameModel';
+import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
+import { StateView } from '../../../ui/display/StateView';
+import { RightState, VipDecUI } from '../vip/VipDecUI';
+import { VipUI } from '../vip/VipUI';
+import { ADHelper } from './ADHelper';
+import { ChargeItem } from './ChargeItem';
+import { FingerItemUI } from './FingerItemUI';
+
+beforeEach(() =>
+  arrive({ mlineId: 505 }, () => {
+    player().data.vip.exp = 300;
+  }),
+);
+
+test('a pack of diamonds is paid, and lifts the VIP level as soon as its points suffice', async () => {
+  await open(SysDefine.S34);
+  const rows = shown('charge_main').findComponents(ChargeItem);
+  const { diamond } = player().data.wallet;
+  expect(rows.slice(0, 3).map((row) => [row.nameLb.text, row.priceLb.text])).toEqual([
+    ['周卡', '￥6'],
+    ['月卡', '￥15'],
+    ['60钻石', '￥6'],
+  ]);
+  await game.tap(rows[3]!.node.find('buy')!);
+  await payIn(game);
+  expect(player().data.wallet.diamond - diamond).toBe(330);
+  expect(texts()).toEqual(expect.arrayContaining(['600/1000', '400']));
+});
+
+test('a tap turns a card over; diamonds have no back', async () => {
+  await open(SysDefine.S34);
+  const [card, , pack] = shown('charge_main').findComponents(ChargeItem);
+  for (const row of [card!, pack!]) await game.tap(row.node.find('info')!);
+  expect([card!.infoNode.active, pack!.infoNode.active]).toEqual([true, false]);
+});
+
+test('a VIP level shows its rights beside those below it, and its rewards are taken by a tap', async () => {
+  await open(SysDefine.vip);
+  const rights = () =>
+    shown('vip_main')
+      .findComponents(VipDecUI)
+      .flatMap(({ node, rtDec }) =>
+        rtDec.text ? [[rtDec.text, node.getComponent(StateView)!.CurState]] : [],
+      );
+  expect(rights()).toEqual(
+    expect.arrayContaining([
+      ['每日悬赏任务+1', RightState.new],
+      ['挂机收益+10%', RightState.raised],
+      ['战斗可以直接跳过', RightState.same],
+    ]),
+  );
+  const view = shown('vip_main').getComponent(VipUI)!;
+  await game.tap(view.lbDyCall);
+  await game.pass(500);
+  expect([game.top(), view.spDyGet.active, view.spAhGet.active]).toEqual(['RewardViewEntity', true, false]);
+  expect(GameModel.inst.MVip.arrowRed(1)).toEqual([true, true]);
+  for (const lv of [0, 1, 2])
+    for (const id of [PSC.VipLevelReward, PSC.VipDailyReward] as const)
+      await game.hub.sendMsgToServer(id, { lv });
+  expect(GameModel.inst.MVip.arrowRed(1)).toEqual([false, false]);
+  expect(ViewTreeMgr.inst.redTree._getNode('vip')!.isRed('redOpen')).toBe(false);
+});
+
+test('the free gear of the coins waits eight hours; others cost more than they take', async () => {
+  await open(SysDefine.S33);
+  const gears = shown('finger_main').findComponents(FingerItemUI);
+  const coins = player().data.wallet.coin;
+  await game.tap(gears[0]!.btBuy.node);
+  await game.pass(500);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(player().data.wallet.coin).toBeGreaterThan(coins);
+  expect([gears[0]!.btBuy.interactable, GameModel.inst.MFinger.gearFreeCD() > 7 * 3600]).toEqual([
+    false,
+    true,
+  ]);
+  vi.spyOn(GameModel.inst.MMBag, 'diamond', 'get').mockReturnValue(40);
+  await game.tap(gears[1]!.btBuy.node);
+  await game.pass(500);
+  expect(texts()).toContain('数量不够，先去收集一些吧');
+});
+
+describe('a reward for an advertisement', () => {
+  const ticket = async () => {
+    gain(player(), [[ASSET.item, ItemSubType.ADTicket, 1]]);
+    await game.pass(100);
+  };
+  const tickets = () => heldOf(player(), ASSET.item, ItemSubType.ADTicket);
+
+  test('is skipped by good customers first, then watched', async () => {
+    await ticket();
+    expect(await ADHelper.open({ adType: 2 }, true, true)).toBe(true);
+    await game.pass(500);
+    expect([tickets(), texts().includes('已使用VIP特权跳过视频')]).toEqual([1, true]);
+  });
+
+  test.each([
+    ['cancel', 0],
+    ['confirm', 1],
+  ])('lets the player choose between ticket and video: %s', async (button, left) => {
+    vi.spyOn(GameModel.inst.MVip, 'getAdvSkip').mockReturnValue(0);
+    await ticket();
+    const seen = ADHelper.open({ adType: 2 }, true, true);
+    await game.pass(500);
+    await game.tap(button);
+    await game.pass(500);
+    expect([await seen, tickets()]).toEqual([true, left]);
+  });
+
+  test('without advertisements there are tickets alone', async () => {
+    Switch.isAD = false;
+    const run = async (way: typeof ADHelper.open) => {
+      const isEarned = await way({ adType: 12 }, true, false);
+      await game.pass(500);
+      return isEarned;
+    };
+    expect([await run(ADHelper.open), texts().includes('今日次数已用完（每天20次）')]).toEqual([false, true]);
+    expect([await run(ADHelper.openByTicket), texts().includes('数量不够，先去收集一些吧')]).toEqual([
+      false,
+      true,
+    ]);
+    await ticket();
+    expect([await run(ADHelper.openByTicket), tickets()]).toEqual([true, 0]);
+  });
+});
+
+test('who may not spend is offered no payment; a payment that was cancelled ends its order', async () => {
+  await open(SysDefine.S34);
+  const buy = shown('charge_main').findComponents(ChargeItem)[2]!.node.find('buy')!;
+  const mayPay = vi.spyOn(ProtectMgr.getInstance(), 'checkRecharge').mockResolvedValue(false);
+  await game.tap(buy);
+  await game.pass(500);
+  expect([game.top(), mayPay.mock.calls, player().data.recharge.count]).toEqual(['CZEntity', [[6]], 0]);
+  mayPay.mockRestore();
+  await game.tap(buy);
+  await game.pass(500);
+  expect(player().data.recharge.orders).toMatchObject([{ price: 6 }]);
+  await game.tap('cancel');
+  await game.pass(500);
+  expect([game.top(), player().data.recharge.orders]).toEqual(['CZEntity', []]);
+});
+
+/** The server hears of the payment. Nothing that it says gets through before the fault. */
+const unheard = (fault: (net: TestNet) => void) => (net: TestNet) => {
+  net.toServer = (id) => {
+    if (id !== PSC.Recharge) return [0];
+    net.toServer = () => [0];
+    net.toClient = () => [];
+    queueMicrotask(() => {
+      net.toClient = () => [0];
+      fault(net);
+    });
+    return [0];
+  };
+};
+
+test.each<[fault: string, cause: (net: TestNet) => void]>([
+  ['all frames come twice', (net) => (net.toServer = net.toClient = () => [0, 0])],
+  ['the line breaks', unheard((net) => net.cut())],
+  ['the server starts again', unheard((net) => net.restart())],
+])('a payment counts once, and the player sees what it has brought: %s', async (_, cause) => {
+  await open(SysDefine.S34);
+  const { MMBag, MRole, MCharge } = GameModel.inst;
+  const before = MMBag.diamond;
+  await game.tap(shown('charge_main').findComponents(ChargeItem)[0]!.node.find('buy')!);
+  await game.pass(500);
+  cause(game.net);
+  await game.tap('confirm');
+  await game.pass(20_000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect([game.top(), MMBag.diamond - before, MRole.vipExp, MCharge.pCard7 > 0]).toEqual([
+    'CZEntity',
+    120,
+    360,
+    true,
+  ]);
+  expect(player().data.wallet.diamond).toBe(MMBag.diamond);
+});

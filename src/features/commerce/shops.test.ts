@@ -1,0 +1,111 @@
+import { beforeEach, expect, test } from 'vitest';
+import { arrive, game, player, shown, texts } from '../../../tests/ann';
+import { ASSET } from '../../base/ASSET';
+import { RechargeType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { List, type SceneNode } from '../../engine';
+import { GameModel } from '../../models/GameModel';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { ShopType } from './ShopDefine';
+import { ShopHelper } from './ShopHelper';
+
+beforeEach(() =>
+  arrive({ mlineId: 209 }, () => {
+    player().data.wallet.diamond = 500;
+  }),
+);
+
+const ticketOf = (kind: number) => GameModel.inst.MMBag.getNumByStandardArray([ASSET.zhs, kind, 1]);
+/** The cell that sells a thing for that price. */
+const cell = (price: string): SceneNode => {
+  const { content } = shown('shopMain').findComponents(List)[0]!;
+  return content.children.find((node) => node.find('buy/Label')!.getComponent('Label')!.text === price)!;
+};
+async function openShop(): Promise<void> {
+  void game.hub.sendMsgToCreater(SysDefine.S13);
+  await game.pass(800);
+}
+
+test('who comes as far as the shop sees its dot at once', async () => {
+  player().data.role.mlineId = 110;
+  await game.load();
+  await game.enter();
+  const isLit = () => ViewTreeMgr.inst.redTree._getNode('shop')!.isRed('redOpen');
+  expect(isLit()).toBe(false);
+  player().push(PSC.MLineBat, { lowPass: 201 });
+  await game.pass(100);
+  expect(isLit()).toBe(true);
+});
+
+test('a thing is bought as often as there are some left', async () => {
+  await openShop();
+  await game.tap(cell('80').find('buy')!);
+  await game.pass(500);
+  expect(game.top()).toBe('MulBuyEntity');
+  await game.tap('add');
+  await game.tap('add');
+  await game.tap('add');
+  await game.tap(shown('mulBuy').find('ui/buy')!);
+  await game.pass(500);
+  expect([ticketOf(1), player().data.wallet.diamond]).toEqual([3, 260]);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toContain('已售罄');
+  const { code } = await game.hub.sendMsgToServer(PSC.ShopBuy, { shopId: 101, goodsId: 101211, num: 1 });
+  expect([code === 0, ticketOf(1)]).toEqual([false, 3]);
+});
+
+test('a way to one of the shops also leads there from another one', async () => {
+  await openShop();
+  expect(texts()).toContain('20%OFF');
+  void game.hub.sendMsgToCreater(SysDefine.S13, [ShopType.HeroSoulShop]);
+  await game.pass(800);
+  expect(texts()).not.toContain('20%OFF');
+  await openShop();
+  expect(texts()).toContain('20%OFF');
+});
+
+test('what costs money is ordered, paid and delivered once', async () => {
+  await openShop();
+  const goods = shown('shopMain').findComponents(List)[0]!;
+  goods.scrollTo(goods.numItems - 1);
+  await game.pass(500);
+  await game.tap(cell('￥6').find('buy')!);
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(800);
+  expect(ticketOf(2)).toBe(3);
+  expect(player().data.recharge.orders).toEqual([]);
+});
+
+test('orders that nobody made, that were cancelled or are for nothing on sale are refused', async () => {
+  const { MCharge } = GameModel.inst;
+  const pay = async (orderId: string) =>
+    (await game.hub.sendMsgToServer(PSC.Recharge, { orderId, rmb: 6 })).code;
+  expect(await MCharge.sendCheckRecharge(RechargeType.Shop, 101211)).toBe('');
+  expect(await MCharge.sendCheckRecharge(RechargeType.Shop, 7)).toBe('');
+  const orderId = await MCharge.sendCheckRecharge(RechargeType.Shop, 101219);
+  await MCharge.sendCancleRecharge(orderId);
+  expect(await pay(orderId)).not.toBe(0);
+  expect(await pay('10002-1')).not.toBe(0);
+  const [first, second] = [
+    await MCharge.sendCheckRecharge(RechargeType.Shop, 101219),
+    await MCharge.sendCheckRecharge(RechargeType.Shop, 101219),
+  ];
+  expect([await pay(first), await pay(first), await pay(second)].map((code) => code === 0)).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test.each([
+  [undefined, 5, 30],
+  [[0, 10, 20], 0, 0],
+  [[0, 10, 20], 1, 10],
+  [[0, 10, 20], 9, 20],
+])('with the ladder %j the price after %d is %d', (ladder, bought, price) =>
+  expect(ShopHelper.inst.getPrice(30, ladder, bought)).toBe(price),
+);

@@ -1,0 +1,40 @@
+import { Ref } from '../../../base/Ref';
+import type { VIPRow } from '../../../base/tables';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+
+/** What VIP levels allow, by its place in the columns of the table. 0: the level does not have the right. */
+enum Right {
+  speed = 0,
+  carryHero = 1,
+  /** Percent more coins for diamonds. */
+  fingerUp = 2,
+  offerNum = 3,
+  /** Percent more idle income. */
+  missionRewardUp = 4,
+  dailyCollectTime = 5,
+  skipBattle = 6,
+  autoWeaponRate = 7,
+  autoRecruit = 8,
+  /** Advertisements that may be skipped each day. */
+  advSkip = 9,
+  equipCastStudyQueue = 10,
+  equipCastSpeed = 11,
+}
+
+export type VipRight = Right;
+
+const rows = (): readonly VIPRow[] => RefDataMgr.inst.getRefData(Ref.VIP) ?? [];
+const rowOf = (level: number): VIPRow | undefined => RefDataMgr.inst.getRefDic(Ref.VIP)?.get(level);
+
+/** The table of VIP levels, which begin at 0. */
+export const VIP = {
+  Right,
+  getRaw: () => RefDataMgr.inst.getRefDic(Ref.VIP),
+  getRaws: rows,
+  getRawByVip: rowOf,
+  /** Nothing for a level that is not there. */
+  getRight: (right: Right, level: number): number | undefined => rowOf(level)?.vipRight[right],
+  isMax: (level: number): boolean => level >= Math.max(...rows().map(({ id }) => id)),
+  /** The points that reach a level. */
+  getVipStep: (level: number): number => rowOf(level)?.vipExp ?? 0,
+};

@@ -1,0 +1,17 @@
+import { type Button, component, type Label, type Sprite } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    VipServiceUI: VipServiceUI;
+  }
+}
+
+@component('VipServiceUI')
+export class VipServiceUI extends EntityView {
+  btnCopyLink!: Button;
+  lbLink!: Label;
+  lbTime!: Label;
+  /** A picture that leads to the contact. */
+  spScan!: Sprite;
+}

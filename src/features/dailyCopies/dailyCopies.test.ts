@@ -1,0 +1,123 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  arrive,
+  codeOf,
+  comeBack,
+  command,
+  diamonds,
+  game,
+  isShown,
+  player,
+  shown,
+  texts,
+} from '../../../tests/ann';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { clock, List, RichText } from '../../engine';
+import { GameModel } from '../../models/GameModel';
+import { COPIES } from './DailyCopyDefine';
+import { shownMissions } from './DailyCopyInfoEntity';
+import { copyOf, tryPrice } from './rules/copies';
+
+const DAY = 86_400_000;
+const PIECES = 3;
+
+beforeEach(() => arrive({ mlineId: 405, level: 50 }, () => command('heroes 80')));
+const tries = (path: string) =>
+  shown(path)
+    .getComponent(RichText)!
+    .text.replace(/<[^>]*>/g, '');
+const rowOf = (index: number) => {
+  const list = shown('copyInfo').findComponents(List)[0]!;
+  list.scrollTo(index);
+  return list.rowAt(index)!;
+};
+const closeRewards = async () => {
+  await game.pass(1000);
+  await game.tap('confirm');
+  await game.pass(1000);
+};
+
+test('a mission is fought, then swept; more tries cost more and more until midnight', async () => {
+  void game.hub.sendMsgToCreater(SysDefine.S20);
+  await game.pass(1000);
+  expect(tries('copy3/label_time')).toBe('今日次数 2/2');
+  await game.tap('copy3');
+  await game.pass(1000);
+  await game.tap(rowOf(0).find('img_bg/btn_challenge')!);
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['英雄遗迹·1', '跳过战斗']));
+  await game.tap('oneKey');
+  await game.pass(500);
+  await Promise.all([game.tap('start'), game.tap('start')]);
+  await game.until(() => isShown('leftBt'));
+  await game.pass(1000);
+  expect(texts()).toContain('英雄遗迹·1');
+  await game.tap('leftBt');
+  await game.pass(1000);
+
+  await game.tap(rowOf(0).find('img_bg/btn_clear')!);
+  await closeRewards();
+  expect([tries('tries'), player().data.dailyCopies.won]).toEqual(['今日次数 0/2', [10301]]);
+  await game.tap(rowOf(0).find('img_bg/btn_clear')!);
+  await game.pass(200);
+  expect(texts()).toContain('今日次数已用完');
+
+  const before = diamonds();
+  for (let i = 0; i < 2; i++) {
+    await game.tap('add');
+    await game.pass(500);
+    await game.tap('confirm');
+    await game.pass(1000);
+  }
+  expect([tries('tries'), before - diamonds()]).toEqual(['今日次数 2/4', 60]);
+  await game.tap('add');
+  await game.pass(200);
+  expect(texts()).toContain('今日购买次数已达上限');
+
+  clock.wallStart += DAY;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(2000);
+  expect(tries('tries')).toBe('今日次数 2/2');
+});
+
+test('the server refuses what nobody may do; a victory that was not seen is paid', async () => {
+  const codes = [
+    await codeOf(PSC.DCopyMop, { passId: 10301 }),
+    await codeOf(PSC.DCopyBat, { passId: 10321, skip: true }),
+    await codeOf(PSC.DCopyInfo, { dct: 7 }),
+    // What is bought for a closed one would be gone before it opens.
+    await codeOf(PSC.DCopyBuy, { dct: COPIES.find((dct) => !GameModel.inst.MDailyCopy.isCopyOpen(dct)) }),
+    await codeOf(PSC.DCopyEnd),
+    await codeOf(PSC.DCopyDef, { passId: 1 }),
+  ];
+  expect([codes.includes(0), player().data.dailyCopies.tries[PIECES]?.use ?? 0]).toEqual([false, 0]);
+
+  game.net.toClient = (id) => (id === PSC.DCopyBat || id === PSC.BatUrl ? [] : [0]);
+  void game.hub.sendMsgToServer(PSC.DCopyBat, { passId: 10301, skip: true });
+  await game.pass(500);
+  game.net.toClient = () => [0];
+  game.net.restart();
+  await comeBack();
+  const { MDailyCopy, MMBag } = GameModel.inst;
+  const [prize] = MDailyCopy.getMissionCfgById(10301)!.reward;
+  expect([MDailyCopy.getToadyUseTimes(PIECES), MMBag.getNumByStandardArray(prize!)]).toEqual([1, 1]);
+});
+
+test.each([
+  ['some ahead', 204, 6],
+  ['none open', 100, 3],
+  ['all open', 900, 8],
+])('the list shows what is open and three more: %s', (_, lowest, count) => {
+  const passes = [101, 105, 203, 301, 305, 402, 405, 501];
+  expect(shownMissions(passes, (pass) => pass <= lowest)).toEqual(passes.slice(0, count));
+});
+
+test('missions know their copy, and the last price holds on', () => {
+  expect([10302, 302, 10105].map(copyOf)).toEqual([3, 3, 1]);
+  const prices = [
+    [21, 50],
+    [21, 100],
+  ] as const;
+  expect([0, 1, 2, 9].map((bought) => tryPrice(prices as never, bought)?.[1])).toEqual([50, 100, 100, 100]);
+});

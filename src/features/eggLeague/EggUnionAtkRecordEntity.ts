@@ -1,0 +1,29 @@
+import { SysDefine } from '../../base/SysDefine';
+import { Label } from '../../engine';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { EggUnionAtkRecordView } from './EggUnionAtkRecordView';
+
+/** Lines under a title: attacks, or draws. */
+@BindSys(SysDefine.EggUnionAtkRecord)
+@BindSys(SysDefine.CrossEggUnionAtkRecord)
+@regClassNameSign('EggUnionAtkRecordEntity')
+export class EggUnionAtkRecordEntity extends Entity<
+  EggUnionAtkRecordView,
+  { title: string; records: readonly string[] }
+> {
+  override prefabPath = PathDefine.uiHead.eggUnion.eggUnionAtkRecord_prefab;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    const { view, param } = this;
+    view.setTitle(param.title);
+    view.list.renderEvent = (row, i) => (row.getComponent(Label)!.text = param.records[i]!);
+  }
+
+  override onEnter(): void {
+    this.view.list.numItems = this.param.records?.length ?? 0;
+  }
+}

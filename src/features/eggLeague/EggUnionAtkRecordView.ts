@@ -1,0 +1,19 @@
+import { component, type Label, type List } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    EggUnionAtkRecordView: EggUnionAtkRecordView;
+  }
+}
+
+@component('EggUnionAtkRecordView')
+export class EggUnionAtkRecordView extends EntityView {
+  titleLb!: Label;
+  /** Its rows are labels. */
+  list!: List;
+
+  setTitle(text: string): void {
+    this.titleLb.text = text;
+  }
+}

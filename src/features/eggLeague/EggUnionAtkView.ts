@@ -1,0 +1,149 @@
+import { EggLeagueCamp } from '../../base/Define';
+import {
+  type ClipPlayer,
+  component,
+  type Label,
+  type List,
+  type ProgressBar,
+  type SceneNode,
+} from '../../engine';
+import { convertCount } from '../../framework/common/shortNumbers';
+import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityTickView } from '../../framework/ecs/EntityTickView';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import type { StateView } from '../../ui/display/StateView';
+import { timeLeft } from './timeLeft';
+
+declare global {
+  interface Components {
+    EggUnionAtkView: EggUnionAtkView;
+  }
+}
+
+@component('EggUnionAtkView')
+export class EggUnionAtkView extends EntityTickView {
+  /** 1 in the other camp. */
+  campState!: StateView;
+  countdownLb!: Label;
+  bossNameLb!: Label;
+  bossBloodBar!: ProgressBar;
+  bossBloodLb!: Label;
+  buffLayout!: SceneNode;
+  rankLayout!: SceneNode;
+  rankMyNode!: SceneNode;
+  rankMyItem!: SceneNode;
+  /** Instead of an empty ranking. */
+  nobody!: SceneNode;
+  /** 0 for an egg, 1 for a chicken. */
+  bossModelState!: StateView;
+  bossSp!: SpriteLoader;
+  bossHitAni!: ClipPlayer;
+  atkAniNode!: SceneNode;
+  stoneAsset!: AssetDefaultComp;
+  useBtnLb!: Label;
+  atkAllNode!: SceneNode;
+  atkAllState!: StateView;
+  pacifyLb!: Label;
+  inspiredLb!: Label;
+  stoneLb!: Label;
+  shopRed!: RedNodeComp;
+  damageList!: List;
+  /** Instead of an empty list of attacks. */
+  peace!: SceneNode;
+
+  onClickAtk: () => void = () => {};
+  onClickAtkAll: () => void = () => {};
+  onClickPacify: () => void = () => {};
+  onClickInspired: () => void = () => {};
+  onClickStone: () => void = () => {};
+  onClickShop: () => void = () => {};
+  onClickRank: () => void = () => {};
+  onClickReward: () => void = () => {};
+  onClickAtkRecord: () => void = () => {};
+  rankRender: (row: SceneNode, index: number) => void = () => {};
+  buffRender: (icon: SceneNode, index: number) => void = () => {};
+
+  #left = 0;
+  #onOver: (() => void) | null = null;
+
+  /** Seconds; tells once that they are over. */
+  setCountdown(seconds: number, onOver: () => void): void {
+    this.clearTick(this.#tick, this);
+    this.#left = seconds;
+    this.#onOver = onOver;
+    this.addTickEvent(this.#tick, this);
+    this.#showLeft();
+  }
+
+  #tick(): void {
+    this.#left = Math.max(0, this.#left - 1);
+    this.#showLeft();
+    if (this.#left > 0) return;
+    this.clearTick(this.#tick, this);
+    this.#onOver?.();
+  }
+
+  #showLeft(): void {
+    this.countdownLb.text = timeLeft(this.#left);
+  }
+
+  setBossBlood(hp: number, max: number): void {
+    this.bossBloodBar.progress = max > 0 ? hp / max : 0;
+    this.bossBloodLb.text = `${Math.round(hp)}/${Math.round(max)}`;
+  }
+
+  setBoss(name: string, camp: number, picture: string): void {
+    this.bossNameLb.text = name;
+    this.bossModelState.CurState = camp === EggLeagueCamp.Chicken ? 1 : 0;
+    void this.bossSp.url(this, picture);
+  }
+
+  playBossHit(): void {
+    this.bossHitAni.play();
+  }
+
+  setRankNum(count: number): void {
+    this.nobody.active = count === 0;
+    recoverUseNode(this.rankLayout, count, (row, i) => this.rankRender(row, i), copyFirst(this.rankLayout));
+  }
+
+  setRecordNum(count: number): void {
+    this.peace.active = count === 0;
+    this.damageList.numItems = count;
+  }
+
+  setMyRankVis(isShown: boolean): void {
+    this.rankMyNode.active = isShown;
+  }
+
+  setUseBtnLb(text: number): void {
+    this.useBtnLb.text = TextLanguage.getText(text);
+  }
+
+  setAtkAllOpen(isOn: boolean): void {
+    this.atkAllState.CurState = isOn ? 1 : 0;
+  }
+
+  setAtkAllVis(isShown: boolean): void {
+    this.atkAllNode.active = isShown;
+  }
+
+  setBuffNum(count: number): void {
+    recoverUseNode(this.buffLayout, count, (icon, i) => this.buffRender(icon, i), copyFirst(this.buffLayout));
+  }
+
+  setPacify(count = 0): void {
+    this.pacifyLb.text = convertCount(count);
+  }
+
+  setInspired(count = 0): void {
+    this.inspiredLb.text = convertCount(count);
+  }
+
+  setStone(count = 0): void {
+    this.stoneLb.text = convertCount(count);
+  }
+}

@@ -1,0 +1,185 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import type { ChikenAndEggRow } from '../../base/tables';
+import { type SceneNode } from '../../engine';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { setLabel } from '../../framework/common/setLabel';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { Tick } from '../../framework/ecs/Tick';
+import { type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { GameModel } from '../../models/GameModel';
+import { Red } from '../../navigation/Red';
+import type { Rec } from '../../net/schema/fields';
+import { StateView } from '../../ui/display/StateView';
+import { AudioType } from '../../ui/sound/AudioDefine';
+import { AudioMgr } from '../../ui/sound/AudioMgr';
+import type { CloseEggUnion } from './EggUnionDefine';
+import { EggUnionHelper } from './EggUnionHelper';
+import type { EggUnionRaffleView } from './EggUnionRaffleView';
+import { RunningLight } from './RunningLight';
+
+interface Drawn {
+  record: Rec<'EggLeagueRaffle'>;
+  info: AssetInfo;
+}
+
+/** Eight slots, over which a light runs to what was won. Of each slot the player chooses what it gives. */
+@BindSys(SysDefine.EggUnionRaffle)
+@BindSys(SysDefine.CrossEggUnionRaffle)
+@regClassNameSign('EggUnionRaffleEntity')
+@regInterfaceSign('IS_IBind')
+export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
+  override prefabPath = PathDefine.uiHead.eggUnion.tab.eggUnionRaffle_prefab;
+  override isOcclusion = false;
+  private readonly model = GameModel.inst.MEggUnion;
+  private isCross = false;
+  private slots: { row: ChikenAndEggRow; info: AssetInfo }[] = [];
+  private drawn: Drawn[] = [];
+  private skips = false;
+  /** Runs to what was won; there while it runs. */
+  private light?: RunningLight;
+  private won: readonly Rec<'AssetItem'>[] = [];
+  private lit = -1;
+
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MEggUnion.getAllOpenAids()[0];
+  }
+
+  override onInit(): void {
+    const { view, param: aid, model } = this;
+    this.isCross = model.isCross(aid);
+    view.itemRender = (slot, i) => this.#drawSlot(slot, i);
+    view.onItemCzClick = (i) => this.#choose(i);
+    // Nobody draws again while the light runs.
+    view.onClickDraw = (times) => void (this.light || model.sendDraw(aid, times));
+    view.onClickSkip = () => view.setSkip((this.skips = !this.skips));
+    view.onClickRecord = () => this.#openRecords();
+    view.recordList.renderEvent = (row, i) => this.#drawRecord(row, i);
+    view.singleFreeRed.setRedFormatName(Red.keys['eggUnionFreeRaffle{0}'], aid);
+  }
+
+  override onEnter(): void {
+    this.#refresh();
+  }
+
+  #refresh(): void {
+    const { param: aid, model, isCross, view } = this;
+    const info = model.getInfo(aid);
+    if (!info) return;
+    this.slots = EggUnionHelper.getRaffleActCfgs(isCross, model.getRaffleActId(aid)).map((row) => ({
+      row,
+      info: genAssetInfo(...row.reward[model.getRaffleIdx(aid, row.id)]!),
+    }));
+    this.drawn = info.rrecs.toReversed().map((record) => ({ record, info: genAssetInfo(...record.reward) }));
+    const [one, ten, twenty] = EggUnionHelper.getRaffleCosts(isCross);
+    view.setCnt(info.dayDrawNum);
+    view.setSingleCost(one!, model.getFreeSeconds(aid));
+    view.setTenCost(ten!);
+    view.setTwentyCost(twenty!);
+    view.setSkip(this.skips);
+    view.updateItem();
+    view.recordList.numItems = this.drawn.length;
+  }
+
+  // ---------------------------------------------------------------- slots
+
+  #drawSlot(node: SceneNode, i: number): void {
+    const slot = this.slots[i];
+    node.getComponent(StateView)!.CurState = i === this.lit ? 1 : 0;
+    if (!slot) return;
+    const item = node.find('assetItem')!;
+    renderAsset(item, slot.info);
+    onClickTipAsset(item, slot.info);
+    node.find('cm_btn_cz')!.active = slot.row.reward.length > 1;
+  }
+
+  #choose(i: number): void {
+    const { param: actId } = this;
+    const slot = this.slots[i];
+    if (!slot) return;
+    const { id: cfgId, reward: pool1 } = slot.row;
+    const pr = [this.model.getRaffleIdx(actId, cfgId)];
+    const param = { actId, cfgId, cfg: { pool1 }, slotCount: 1, pr };
+    Global.open(SysDefine.ActCustomizedChooseUI, param);
+  }
+
+  // ---------------------------------------------------------------- draws
+
+  @BindId(PSC.EggLeagueDraw)
+  protected _onDraw({ code, sMsg }: Reply<PSC.EggLeagueDraw>): void {
+    if (code !== 0 || !sMsg || sMsg.aid !== this.param) return;
+    this.won = sMsg.adds ?? [];
+    const places = (sMsg.ret ?? []).map((id) => this.slots.findIndex(({ row }) => row.id === id));
+    if (this.skips || places.length === 0 || places.includes(-1)) return this.#finish();
+    this.light = new RunningLight(places, this.slots.length);
+    this.#moveLight();
+  }
+
+  #finish(): void {
+    this.light = undefined;
+    this.#refresh();
+    Global.showRewardServeView(this.won);
+  }
+
+  #moveLight(): void {
+    const { light } = this;
+    if (!light) return;
+    const delay = light.step();
+    this.lit = light.at;
+    this.view.updateItem();
+    // At full speed it would be a noise.
+    if (delay !== 0) void AudioMgr.playEx(AudioType.sound, format(PathDefine.sound, 'tick'));
+    if (delay === null) this.#finish();
+    else Tick.scheduleOnce(this, this.#moveLight, delay);
+  }
+
+  /** What was won is told when the light has reached it. */
+  @BindIdArray([PSC.EggLeagueSelect, PSC.EggLeaguePushRrec, PSC.EggLeaguePushTools])
+  protected _onChange({ code }: Message): void {
+    if (code === 0 && !this.light && !this.model.isDrawing(this.param)) this.#refresh();
+  }
+
+  @BindId(MsgDefine.closeEggUnion)
+  protected _onClose({ cMsg }: Message<null, CloseEggUnion>): void {
+    if (cMsg.aid === this.param) this.dispose();
+  }
+
+  /** Whoever leaves while the light runs still sees what he has won. */
+  override dispose(): void {
+    if (this.light && !this.destroyed) Global.showRewardServeView(this.won);
+    super.dispose();
+  }
+
+  // ---------------------------------------------------------------- records
+
+  #tell({ record, info }: Drawn): [name: string, verb: string, reward: string] {
+    const name = EggUnionHelper.nameWithServer(this.isCross, record);
+    return [name, TextLanguage.getText(Strings.s3191041), info.name];
+  }
+
+  #drawRecord(row: SceneNode, i: number): void {
+    const texts = this.#tell(this.drawn[i]!);
+    ['name', 'label1', 'asset'].forEach((name, at) => {
+      setLabel(row, name, texts[at]!);
+    });
+  }
+
+  #openRecords(): void {
+    const screen = this.isCross ? SysDefine.CrossEggUnionAtkRecord : SysDefine.EggUnionAtkRecord;
+    Global.open(screen, {
+      title: TextLanguage.getText(Strings.s3191052),
+      records: this.drawn.map((drawn) => this.#tell(drawn).join('')),
+    });
+  }
+}

@@ -1,0 +1,106 @@
+import type { Asset } from '../../base/tables';
+import { Color, component, type Label, type List, type SceneNode } from '../../engine';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityTickView } from '../../framework/ecs/EntityTickView';
+import { secodeToDHOrHMSStr } from '../../framework/common/timeTexts';
+import type { CostItemComp } from '../../items/CostItemComp';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import type { StateView } from '../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    EggUnionRaffleView: EggUnionRaffleView;
+  }
+}
+
+@component('EggUnionRaffleView')
+export class EggUnionRaffleView extends EntityTickView {
+  cntLb!: Label;
+  /** Its children are the slots. */
+  itemsNode!: SceneNode;
+  singleCost!: CostItemComp;
+  tenCost!: CostItemComp;
+  twentyCost!: CostItemComp;
+  singleFreeLb!: Label;
+  singleFreeRed!: RedNodeComp;
+  skipState!: StateView;
+  recordList!: List;
+
+  itemRender: (slot: SceneNode, index: number) => void = () => {};
+  onItemCzClick: (index: number) => void = () => {};
+  onClickDraw: (times: number) => void = () => {};
+  onClickSkip: () => void = () => {};
+  onClickRecord: () => void = () => {};
+
+  #left = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.itemsNode.children.forEach((slot, i) =>
+      slot.find('cm_btn_cz')!.on('click', () => this.onItemCzClick(i)),
+    );
+    for (const cost of [this.singleCost, this.tenCost, this.twentyCost]) cost.setDefaultColor(Color.WHITE);
+  }
+
+  /** The buttons hand over how often they draw. */
+  onEditorClickDraw(_event: unknown, times: string): void {
+    const count = Number(times);
+    if (!Number.isNaN(count)) this.onClickDraw(count);
+  }
+
+  setCnt(count: number): void {
+    this.cntLb.text = format(TextLanguage.getText(Strings.s400029), count);
+  }
+
+  updateItem(): void {
+    this.itemsNode.children.forEach((slot, i) => this.itemRender(slot, i));
+  }
+
+  /** Free from some seconds on. */
+  setSingleCost(cost: Asset, seconds: number): void {
+    this.clearTick(this.#tick, this);
+    if (seconds <= 0) return this.#showFree();
+    this.#showIcon(true);
+    this.singleCost.updateAsset(cost);
+    this.#left = seconds;
+    this.#showLeft();
+    this.addTickEvent(this.#tick, this);
+  }
+
+  #tick(): void {
+    if (this.#left > 0) {
+      this.#left--;
+      return this.#showLeft();
+    }
+    this.clearTick(this.#tick, this);
+    this.#showFree();
+  }
+
+  #showLeft(): void {
+    this.singleFreeLb.text = `${TextLanguage.getText(Strings.s2220017)} ${secodeToDHOrHMSStr(this.#left)}`;
+  }
+
+  #showFree(): void {
+    this.#showIcon(false);
+    this.singleCost.lbNum.text = TextLanguage.getText(Strings.s2220017);
+  }
+
+  #showIcon(isShown: boolean): void {
+    this.singleCost.spIcon!.node.active = isShown;
+    this.singleFreeLb.node.active = isShown;
+  }
+
+  setTenCost(cost: Asset): void {
+    this.tenCost.updateAsset(cost);
+  }
+
+  setTwentyCost(cost: Asset): void {
+    this.twentyCost.updateAsset(cost);
+  }
+
+  setSkip(isOn: boolean): void {
+    this.skipState.CurState = isOn ? 1 : 0;
+  }
+}

@@ -1,0 +1,75 @@
+import type { RankTid } from '../../base/RankTid';
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset, BossRankRewardRow } from '../../base/tables';
+import { Label } from '../../engine';
+import { Newest } from '../../framework/common/Newest';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { drawTier } from '../social/ranking/drawTier';
+import { StateView } from '../../ui/display/StateView';
+import type { EggUnionRewardView } from './EggUnionRewardView';
+
+interface RewardTab {
+  btnText: string;
+  tid: RankTid;
+  rankArgs: number;
+  rewards: readonly BossRankRewardRow[];
+  getSelfRewards(rank: number): readonly Asset[];
+}
+
+export interface RewardTabs {
+  tabs: readonly RewardTab[];
+  /** The one that is shown first. */
+  index: number;
+}
+
+/** What the places of some rankings bring, and the player's own. */
+@BindSys(SysDefine.EggUnionReward)
+@BindSys(SysDefine.CrossEggUnionReward)
+@regClassNameSign('EggUnionRewardEntity')
+export class EggUnionRewardEntity extends Entity<EggUnionRewardView, RewardTabs> {
+  override prefabPath = PathDefine.uiHead.eggUnion.eggUnionReward_prefab;
+  override isOcclusion = false;
+  private selected = 0;
+  private readonly own = new Newest(this);
+
+  private get tab(): RewardTab | undefined {
+    return this.param.tabs[this.selected];
+  }
+
+  override onInit(): void {
+    const { view, param } = this;
+    this.selected = param.index;
+    view.tabBtnRender = (button, i) => {
+      button.getComponent(StateView)!.CurState = i === this.selected ? 1 : 0;
+      for (const label of button.findComponents(Label)) label.text = param.tabs[i]!.btnText;
+    };
+    view.tabBtnSelector = (_button, i) => {
+      this.selected = i;
+      void this.#refresh();
+    };
+    view.rewardList.renderEvent = (row, i) => {
+      const { rank, reward } = this.tab!.rewards[i]!;
+      drawTier(row, rank, reward);
+    };
+  }
+
+  override onEnter(): void {
+    void this.#refresh();
+  }
+
+  async #refresh(): Promise<void> {
+    const { tab } = this;
+    if (!tab) return;
+    const isNewest = this.own.begin();
+    const own = await GameModel.inst.MRank.getRankPly(tab.tid, tab.rankArgs);
+    if (!own || !isNewest()) return;
+    const { view } = this;
+    view.setTabBtnNum(this.param.tabs.length);
+    drawTier(view.selfNode, [own.rank, own.rank], tab.getSelfRewards(own.rank));
+    view.rewardList.numItems = tab.rewards.length;
+  }
+}

@@ -1,0 +1,76 @@
+import { EggLeagueCamp } from '../../base/Define';
+import { component, type SpriteFrame, tween } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    EggUnionSelCampItem: EggUnionSelCampItem;
+  }
+}
+
+const TOP = 125;
+const BOTTOM = -125;
+/** Slower than this share of its speed it shows how it will end. */
+const NEAR_THE_END = 0.8;
+const STANDS = 10;
+const TO_THE_MIDDLE = 0.5;
+const { Chicken, Egg } = EggLeagueCamp;
+
+/** A reel that runs and stops at a camp. */
+@component('EggUnionSelCampItem')
+export class EggUnionSelCampItem extends BaseComponent {
+  /** What moves. */
+  unknowNode!: SpriteLoader;
+  eggSf!: SpriteFrame;
+  chickenSf!: SpriteFrame;
+  /** Units a second, and a second in which it becomes faster. */
+  accelerate = 100;
+  maxSpeed = 1000;
+  /** Seconds. */
+  maxSpeedTime = 1;
+
+  #camp: EggLeagueCamp = Egg;
+  #onEnd: (() => void) | null = null;
+  #next: EggLeagueCamp = Egg;
+  #speed = 0;
+  #atFullSpeed = 0;
+  #direction = 1;
+
+  /** Runs until it shows that camp. */
+  run(camp: EggLeagueCamp, onEnd: () => void): void {
+    this.#camp = camp;
+    this.#onEnd = onEnd;
+    [this.#speed, this.#atFullSpeed, this.#direction] = [0, 0, 1];
+  }
+
+  show(camp: EggLeagueCamp): void {
+    this.unknowNode.targetSpFrame = camp === Chicken ? this.chickenSf : this.eggSf;
+  }
+
+  override update(dt: number): void {
+    if (!this.#onEnd) return;
+    const { node } = this.unknowNode;
+    const y = node.y - this.#speed * dt;
+    if (y <= BOTTOM) this.#turn();
+    node.y = y <= BOTTOM ? TOP : y;
+    if (this.#direction < 0 && this.#speed <= STANDS) return this.#stop();
+    this.#speed = Math.min(this.#speed + this.accelerate * this.#direction * dt, this.maxSpeed);
+    if (this.#direction < 0 || this.#speed < this.maxSpeed) return;
+    this.#atFullSpeed += dt;
+    if (this.#atFullSpeed >= this.maxSpeedTime) this.#direction = -1;
+  }
+
+  #turn(): void {
+    if (this.#direction < 0 && this.#speed <= NEAR_THE_END * this.maxSpeed) return this.show(this.#camp);
+    this.show(this.#next);
+    this.#next = this.#next === Egg ? Chicken : Egg;
+  }
+
+  #stop(): void {
+    const onEnd = this.#onEnd;
+    this.#onEnd = null;
+    onEnd?.();
+    tween(this.unknowNode.node).to(TO_THE_MIDDLE, { x: 0, y: 0 }).start();
+  }
+}

@@ -1,0 +1,9 @@
+import { EggLeagueCamp } from '../../base/Define';
+import { SysDefine } from '../../base/SysDefine';
+
+/** The system of a camp's tab; without a camp that of the eggs. */
+export function campTabOf(isCross: boolean, camp: number | undefined): number {
+  if (camp === EggLeagueCamp.Chicken)
+    return isCross ? SysDefine.CrossEggUnionChickenCamp : SysDefine.EggUnionChickenCamp;
+  return isCross ? SysDefine.CrossEggUnionEggCamp : SysDefine.EggUnionEggCamp;
+}

@@ -1,0 +1,114 @@
+import { EggLeagueBuff } from '../../../base/Define';
+import { Ref } from '../../../base/Ref';
+import { RefData } from '../../../base/RefData';
+import type {
+  Asset,
+  BossRankRewardRow,
+  CeBossRow,
+  CeBuffRow,
+  CeConfigRow,
+  ChikenAndEggRow,
+} from '../../../base/tables';
+import { rowAt } from '../../social/ranking/rules/places';
+
+/*
+ * The league of one server and the one between servers are twins: each has its own copy of every table.
+ */
+
+const LOCAL = {
+  config: Ref.ceConfig,
+  boss: Ref.ceBoss,
+  raffle: Ref.chikenAndEgg,
+  buff: Ref.ceBuff,
+  person: Ref.cePerReward,
+  camp: Ref.ceTeamReward,
+} as const;
+const CROSS = {
+  config: Ref.crossCeConfig,
+  boss: Ref.crossCeBoss,
+  raffle: Ref.crossChikenAndEgg,
+  buff: Ref.crossCeBuff,
+  person: Ref.crossCePerReward,
+  camp: Ref.crossCeTeamReward,
+} as const;
+const tablesOf = (isCross: boolean) => (isCross ? CROSS : LOCAL);
+
+/** Rows of the settings. */
+enum Setting {
+  costs = 5,
+  records = 7,
+  price = 10,
+}
+
+export const configRow = (isCross: boolean, id: number): CeConfigRow | undefined =>
+  RefData.getRefDic(tablesOf(isCross).config)?.get(id);
+const settingOf = <T>(isCross: boolean, id: Setting): T | undefined =>
+  configRow(isCross, id)?.config as T | undefined;
+
+/** Of 1, 10 and 20 draws. */
+export const raffleCosts = (isCross: boolean): readonly Asset[] =>
+  settingOf<Asset[]>(isCross, Setting.costs) ?? [];
+export const DRAWS = [1, 10, 20];
+/** How many diamonds one ticket costs. */
+export const ticketPrice = (isCross: boolean): number => settingOf<number>(isCross, Setting.price) ?? 0;
+/** How many draws and how many attacks on a boss are remembered. */
+export const mostRecords = (isCross: boolean): readonly [draws: number, attacks: number] =>
+  settingOf<[number, number]>(isCross, Setting.records) ?? [0, 0];
+
+export const bossRows = (isCross: boolean): readonly CeBossRow[] =>
+  RefData.getRefData(tablesOf(isCross).boss) ?? [];
+export const bossRow = (isCross: boolean, id: number): CeBossRow | undefined =>
+  RefData.getRefDic(tablesOf(isCross).boss)?.get(id);
+export const buffRow = (isCross: boolean, type: EggLeagueBuff): CeBuffRow | undefined =>
+  RefData.getRefDic(tablesOf(isCross).buff)?.get(type);
+/** The slots of a raffle, in their order. */
+export const raffleRows = (isCross: boolean, act: number): readonly ChikenAndEggRow[] =>
+  (RefData.getRefData(tablesOf(isCross).raffle) ?? []).filter((row) => row.act === act);
+export const raffleRow = (isCross: boolean, id: number): ChikenAndEggRow | undefined =>
+  RefData.getRefDic(tablesOf(isCross).raffle)?.get(id);
+export const personRewards = (isCross: boolean): readonly BossRankRewardRow[] =>
+  RefData.getRefData(tablesOf(isCross).person) ?? [];
+export const campRewards = (isCross: boolean): readonly BossRankRewardRow[] =>
+  RefData.getRefData(tablesOf(isCross).camp) ?? [];
+
+/** What a place brings. */
+export const rewardAt = (rows: readonly BossRankRewardRow[], place: number): readonly Asset[] =>
+  rowAt(rows, place, ({ rank }) => rank)?.reward ?? [];
+
+/** A buff of a boss, and since when he has it. */
+interface Buff {
+  type: EggLeagueBuff;
+  tsp: number;
+}
+
+const PASSING: readonly EggLeagueBuff[] = [EggLeagueBuff.Buff1, EggLeagueBuff.Buff3, EggLeagueBuff.Buff7];
+
+/** Seconds; 0 for one that stays. */
+export const buffTime = (isCross: boolean, type: EggLeagueBuff): number =>
+  PASSING.includes(type) ? (buffRow(isCross, type)?.config[1] ?? 0) : 0;
+
+export function isBuffed(isCross: boolean, { type, tsp }: Buff, now: number): boolean {
+  const seconds = buffTime(isCross, type);
+  return seconds === 0 || tsp + seconds >= now;
+}
+
+const percentOf = (isCross: boolean, buffs: readonly Buff[]): number =>
+  buffs.reduce((sum, { type }) => sum + (buffRow(isCross, type)?.config[0] ?? 0), 0);
+
+const makesTough = ({ type }: Buff): boolean => type === EggLeagueBuff.Buff5;
+
+/** With how much life a boss begins. */
+export const fullLife = (isCross: boolean, id: number, buffs: readonly Buff[]): number =>
+  (bossRow(isCross, id)?.hp ?? 0) * (1 + 0.01 * percentOf(isCross, buffs.filter(makesTough)));
+
+/** All others change how much harm comes through. */
+export const harmThrough = (isCross: boolean, buffs: readonly Buff[]): number =>
+  Math.max(
+    0,
+    1 +
+      0.01 *
+        percentOf(
+          isCross,
+          buffs.filter((buff) => !makesTough(buff)),
+        ),
+  );

@@ -1,0 +1,7 @@
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { secodeToDHOrHMSStr } from '../../framework/common/timeTexts';
+
+/** How long something still lasts, in words. */
+export const timeLeft = (seconds: number): string =>
+  TextLanguage.getText(Strings.s2230002, secodeToDHOrHMSStr(seconds));

@@ -1,0 +1,32 @@
+import { type Button, component, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import type { CountDownComp } from '../../ui/controls/CountDownComp';
+
+declare global {
+  interface Components {
+    HeroInfoEquipTabUI: HeroInfoEquipTabUI;
+  }
+}
+
+@component('HeroInfoEquipTabUI')
+export class HeroInfoEquipTabUI extends EntityView {
+  /** Each has a `StateView`, 1 empty and 2 worn, and an item "assetItem". */
+  slotWuqi!: SceneNode;
+  slotYifu!: SceneNode;
+  slotHushou!: SceneNode;
+  slotXiezi!: SceneNode;
+  /** The weapon's own place: 0 locked, 1 empty, 2 worn. */
+  nodeArtifact!: SceneNode;
+  btnLoad!: Button;
+  btnUnload!: Button;
+  weaponAsset!: AssetDefaultComp;
+  /** By place: the children "inRangeRed" and "noInRangeRed" each have a dot. */
+  equipReds!: SceneNode[];
+  inRangeWeaponRed!: RedNodeComp;
+  noRangeWeaponRed!: RedNodeComp;
+  v_cdc_limitTime!: CountDownComp;
+  v_node_limitTime!: SceneNode;
+  v_node_limitTag!: SceneNode;
+}

@@ -1,0 +1,29 @@
+import { Color, component, type Label } from '../../../engine';
+import { convertCount } from '../../../framework/common/shortNumbers';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import type { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+
+declare global {
+  interface Components {
+    CastNeedRow: CastNeedRow;
+  }
+}
+
+const ENOUGH = Color.parse('#069529');
+const LACKING = Color.parse('#FF1E00');
+
+/** Something that a course needs, and how much of it there is. */
+@component('CastNeedRow')
+export class CastNeedRow extends BaseComponent {
+  /** A condition in words, or a thing. */
+  nameLb: Label | null = null;
+  asset: AssetDefaultComp | null = null;
+  curLb!: Label;
+  maxLb!: Label;
+
+  show(has: number, needed: number): void {
+    this.curLb.text = convertCount(has);
+    this.curLb.color = has >= needed ? ENOUGH : LACKING;
+    this.maxLb.text = `/${convertCount(needed)}`;
+  }
+}

@@ -1,0 +1,72 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindIdArray, BindSys, getBindSysCtor } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
+import type { Message } from '../../../framework/ecs/Message';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
+import type { EquipCastBookBoxView } from './EquipCastBookBoxView';
+import type { EquipCastBooksTab } from './EquipCastBooksTab';
+import { COURSE_CHANGES } from './EquipCastDefine';
+import { EquipCastHelper } from './EquipCastHelper';
+
+const TABS = [
+  SysDefine.EquipCastHelmet,
+  SysDefine.EquipCastWeapon,
+  SysDefine.EquipCastBoots,
+  SysDefine.EquipCastClothes,
+];
+
+/** The courses by the place of equipment that they serve. */
+@BindSys(SysDefine.EquipCastBookBox, TABS)
+@regClassNameSign('EquipCastBookBoxEntity')
+@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+export class EquipCastBookBoxEntity extends TabBoxEntity<EquipCastBookBoxView> {
+  override prefabPath = PathDefine.uiHead.equipCast.equipCastBookBox_prefab;
+  childSysIds?: number[];
+
+  override onInit(): void {
+    const { btnTab, btnScale } = this.view;
+    btnTab.setClicksEvent(btnScale, (index: number) => void this.#open(TABS[index]!), this);
+  }
+
+  async switchTabBySysId(sysId: number): Promise<Entity | null> {
+    const { btnTab, btnScale } = this.view;
+    btnTab.updateBtn(btnScale[TABS.indexOf(sysId)]!);
+    return this.#open(sysId);
+  }
+
+  async #open(sysId: number): Promise<Entity | null> {
+    const tab = await this.switchTab(getBindSysCtor(sysId), null, this.view.tabNode);
+    if (IS_ENTITY_NULL_OR_DESTROY(tab) || this.curTab !== tab) return tab;
+    this.#show();
+    return tab;
+  }
+
+  #show(): void {
+    const { MEquipCast } = GameModel.inst;
+    const items = (this.curTab as EquipCastBooksTab | null)?.getAllItems() ?? [];
+    const title = TextLanguage.getText(Strings.s2450013);
+    const progress = EquipCastHelper.getProgress(items.map(({ bookId }) => bookId));
+    this.view.titleLb.text = `${title}: ${progress.join('/')}`;
+    for (const item of items) {
+      const { bookId } = item;
+      item.onClickSelf = (id) => Global.open(SysDefine.EquipCastLearn, id);
+      const state = EquipCastHelper.getCourseState(bookId);
+      item.updateView(state, MEquipCast.getCourseLv(bookId), () => {
+        void MEquipCast.sendCourseComplete(bookId);
+      });
+    }
+  }
+
+  @BindIdArray(COURSE_CHANGES)
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.#show();
+  }
+}

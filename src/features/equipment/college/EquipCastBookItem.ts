@@ -1,0 +1,51 @@
+import { Button, component, type Label, type ProgressBar } from '../../../engine';
+import { format } from '../../../framework/common/format';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { Red } from '../../../navigation/Red';
+import type { RedNodeComp } from '../../../navigation/RedNodeComp';
+import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
+import type { StateView } from '../../../ui/display/StateView';
+import { CourseState } from './EquipCastDefine';
+import { EquipCastHelper } from './EquipCastHelper';
+import { followStudy } from './followStudy';
+
+declare global {
+  interface Components {
+    EquipCastBookItem: EquipCastBookItem;
+  }
+}
+
+/** The book of a course among those of its place. */
+@component('EquipCastBookItem', { copies: ['bookId'] })
+export class EquipCastBookItem extends BaseComponent {
+  /** The course. */
+  bookId = 0;
+  /** 0 at rest, 1 studied, 2 waiting, 3 not begun. */
+  state!: StateView;
+  iconSp!: SpriteLoader;
+  timeLb!: Label;
+  progBar!: ProgressBar;
+  progLb!: Label;
+  red!: RedNodeComp;
+  onClickSelf: ((courseId: number) => void) | null = null;
+
+  override onLoad(): void {
+    const course = EquipCastHelper.getCourseCfg(this.bookId);
+    if (!course) return;
+    this.node.getComponent(Button)!.node.on('click', () => this.onClickSelf?.(this.bookId), this);
+    void this.iconSp.url(this, format(PathDefine.bookIcon, course.picId));
+    this.red.setRedFormatName(Red.keys['castCourseItem{0}'], this.bookId);
+  }
+
+  updateView(state: CourseState, level: number, onEnd: () => void): void {
+    const course = EquipCastHelper.getCourseCfg(this.bookId);
+    if (!course) return;
+    this.progBar.progress = level / course.level;
+    this.progLb.text = `${level}/${course.level}`;
+    this.state.CurState = state === CourseState.maxLv ? CourseState.normal : state;
+    this.unscheduleAll();
+    if (state !== CourseState.studing) return;
+    followStudy(this, { end: EquipCastHelper.getStudyEnd(this.bookId), label: this.timeLb, onEnd });
+  }
+}

@@ -1,0 +1,11 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { EquipCastBooksTab } from './EquipCastBooksTab';
+
+@BindSys(SysDefine.EquipCastBoots)
+@regClassNameSign('EquipCastBootsEntity')
+export class EquipCastBootsEntity extends EquipCastBooksTab {
+  override prefabPath = PathDefine.uiHead.equipCast.equipCastBoots_prefab;
+}

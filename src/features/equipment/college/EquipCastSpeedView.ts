@@ -1,0 +1,20 @@
+import { component, type Label, type List, type ProgressBar } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { EquipCastBookIcon } from './EquipCastBookIcon';
+
+declare global {
+  interface Components {
+    EquipCastSpeedView: EquipCastSpeedView;
+  }
+}
+
+@component('EquipCastSpeedView')
+export class EquipCastSpeedView extends EntityView {
+  icon!: EquipCastBookIcon;
+  curLvLb!: Label;
+  nextLvLb!: Label;
+  progBar!: ProgressBar;
+  timeLb!: Label;
+  /** Each row is a `CastSpeedRow`. */
+  list!: List;
+}

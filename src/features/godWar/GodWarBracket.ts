@@ -1,0 +1,61 @@
+import { Prefab } from '../../engine';
+import { Newest } from '../../framework/common/Newest';
+import { Strings } from '../../framework/common/Strings';
+import { Entity } from '../../framework/ecs/Entity';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { GodWarBracketView } from './GodWarBracketView';
+import type { GodWarPlace } from './GodWarModel';
+import { sidesOf } from './rules/positions';
+import type { GodWarSide } from './wars';
+
+/** A part of the bracket: it shows who stands where, and leads to guesses and records of its matches. */
+export abstract class GodWarBracket<V extends GodWarBracketView, P = unknown> extends Entity<V, P> {
+  override isOcclusion = false;
+
+  protected abstract readonly war: GodWarSide;
+  /** The places of its slots, and the number of the part, from 0. */
+  protected abstract places(): readonly number[];
+  protected abstract area(): number;
+  private readonly newest = new Newest(this);
+
+  protected placeAt(pos: number): GodWarPlace | undefined {
+    return this.war.model().getPosMap(pos);
+  }
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.sysgodwar.godWarPit_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const { screens, model } = this.war;
+    this.view.lineGuessClickCb = (pos) => {
+      if (model().isdueling === 1) Global.showTipId(Strings.s2420050);
+      else Global.open(screens.guess, pos);
+    };
+    this.view.lineRecordClickCb = (pos) => Global.open(screens.record, pos);
+  }
+
+  onTabSwitchEnter(): void {
+    void this.refresh();
+  }
+
+  protected async refresh(): Promise<void> {
+    const isNewest = this.newest.begin();
+    const places = this.places();
+    const ids = places.flatMap((pos) => this.placeAt(pos)?.playerId ?? []);
+    const intros = await GameModel.inst.MPInfo.loadPlayerIntros(ids);
+    if (!isNewest()) return;
+    const { look, showsServer, model, reds } = this.war;
+    this.view.eachPit((pit, i) => {
+      const pos = places[i];
+      if (pos === undefined) return;
+      const place = this.placeAt(pos);
+      const [left, right] = sidesOf(pos).map((side) => this.placeAt(side));
+      const intro = place && intros.get(place.playerId);
+      pit.updateView(pos, intro, look, showsServer, place, left, right, model().guess);
+      pit.lineGuessBtnRed.setRedFormatName(reds.guess, this.area(), pos);
+    });
+  }
+}

@@ -1,0 +1,53 @@
+import { component, type Label, Layout, type List, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    GodWarCrossDisplayView: GodWarCrossDisplayView;
+  }
+}
+
+@component('GodWarCrossDisplayView')
+export class GodWarCrossDisplayView extends EntityView {
+  /** The champion's hero stands there. */
+  firstSkel!: SceneNode;
+  firstNameLb!: Label;
+  firstSnAddLb!: Label;
+  /** One row for each rank, of `GodWarDisplayPit`. */
+  list!: List;
+  likeNode!: SceneNode;
+
+  onListRender: (node: SceneNode, index: number) => void = () => {};
+  onClickClose(): void {}
+  onClickFirst(): void {}
+  onClickLike(): void {}
+
+  override onLoad(): void {
+    this.list.renderEvent = (node, i) => {
+      arrange(node, i === 0);
+      this.onListRender(node, i);
+    };
+  }
+
+  setFirst(name: string, server: string): void {
+    this.firstNameLb.text = name;
+    this.firstSnAddLb.text = server;
+  }
+
+  setListNum(count: number): void {
+    this.list.numItems = count;
+  }
+}
+
+const GAPS = { first: 36, others: 25 } as const;
+const SIZES = { first: [229, 239], others: [209, 219] } as const;
+
+/** The runner-up stands apart: larger, and without a title. */
+function arrange(row: SceneNode, isFirst: boolean): void {
+  const kind = isFirst ? 'first' : 'others';
+  row.find('top')!.active = !isFirst;
+  const layout = row.find('layout')!;
+  layout.getComponent(Layout)!.spacingX = GAPS[kind];
+  const [width, height] = SIZES[kind];
+  for (const place of layout.children) place.setSize(width, height);
+}

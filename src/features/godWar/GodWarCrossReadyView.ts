@@ -1,0 +1,26 @@
+import { component, type Label } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { GameModel } from '../../models/GameModel';
+import type { CountDownComp } from '../../ui/controls/CountDownComp';
+
+declare global {
+  interface Components {
+    GodWarCrossReadyView: GodWarCrossReadyView;
+  }
+}
+
+@component('GodWarCrossReadyView')
+export class GodWarCrossReadyView extends EntityView {
+  countDown!: CountDownComp;
+  /** How many servers take part, and how many each of them sends. */
+  decLb1!: Label;
+  decLb2!: Label;
+
+  onClickClose(): void {}
+  onClickProg(): void {}
+
+  override onLoad(): void {
+    const { MGodWarCross, MGlobal } = GameModel.inst;
+    this.countDown.countDown(MGodWarCross.nowEndtime - MGlobal.getSecondsTime());
+  }
+}

@@ -1,0 +1,29 @@
+import { GodWarStageType } from '../../base/Define';
+import type { EntityView } from '../../framework/ecs/EntityView';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import type { GodWarRedModel } from './GodWarRedModel';
+import type { GodWarSide } from './wars';
+
+/** A god war: it shows the screen of its stage, whatever the player has looked at before. */
+export abstract class GodWarHost<V extends EntityView> extends TabBoxEntity<V> {
+  childSysIds: number[] = [];
+  protected abstract readonly war: GodWarSide;
+  protected abstract readonly reds: GodWarRedModel;
+
+  override onInit(): void {
+    this.war.model().initData();
+    this.reds.sendRedPoint();
+  }
+
+  getDefaultSwitchSysId(): number {
+    const { ready, fight, display } = this.war.screens;
+    const { stageType } = this.war.model();
+    if (stageType === GodWarStageType.Fight) return fight;
+    return stageType === GodWarStageType.Dispaly ? display : ready;
+  }
+
+  protected follow(): void {
+    void GameMgr.inst.sendMsgToCreaterWithFrom(this, this.getDefaultSwitchSysId(), this.param);
+  }
+}

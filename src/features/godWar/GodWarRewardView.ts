@@ -1,0 +1,14 @@
+import { component, type List } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    GodWarRewardView: GodWarRewardView;
+  }
+}
+
+@component('GodWarRewardView')
+export class GodWarRewardView extends EntityView {
+  /** Of `GodWarRewardItem`. */
+  list!: List;
+}

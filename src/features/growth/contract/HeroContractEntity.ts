@@ -1,0 +1,123 @@
+import { closesWithEvent } from '../../activities/closesWithEvent';
+import { ATYPE } from '../../../base/ATYPE';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import type { HeroContractRow } from '../../../base/tables';
+import { Strings } from '../../../framework/common/Strings';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { HeroHelper } from '../../heroes/HeroHelper';
+import { hasRoom } from '../../heroes/rules/heroPlaces';
+import { onClickTipAsset, genAssetInfo, renderAsset } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import { Hero } from '../../../items/builders';
+import { GameModel } from '../../../models/GameModel';
+import { Goto } from '../../../navigation/GotoSystem';
+import { CountDownComp } from '../../../ui/controls/CountDownComp';
+import { LabelEx } from '../../../ui/display/LabelEx';
+import { configOf, contractRow, guestBeside, showPicture } from './contractRows';
+import type { HeroContractUI } from './HeroContractUI';
+
+/** Where heroes like the guest can be had for good: a row of `AchieveWay`. */
+export const WAY_TO_HEROES = 131;
+const NOBODY = -1;
+const CHOSEN = 1;
+
+/** A guest comes for the time of an event; one of the player's heroes vouches for him. */
+@BindSys(SysDefine.S89)
+@closesWithEvent((aid: number) => aid)
+@regClassNameSign('HeroContractEntity')
+@regInterfaceSign('IS_IBind')
+export class HeroContractEntity extends Entity<HeroContractUI, number> {
+  /** Ways that lead here name no event. */
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MAct.getActByAtype(ATYPE.heroContract)[0]?.aid;
+  }
+
+  override prefabPath = PathDefine.uiHead.activity.heroContract.heroContract_prefab;
+  private _actId = 1;
+  private _cfgId = 0;
+  private _cHeroEid = NOBODY;
+  private _heroContractJson: HeroContractRow | undefined;
+
+  override onInit(): void {
+    this._actId = this.param;
+    this._cfgId = configOf(this._actId);
+    this._heroContractJson = contractRow(this._cfgId);
+    const { linkHeroEid } = GameModel.inst.MHeroContract;
+    if (linkHeroEid) this.choose(linkHeroEid);
+  }
+
+  override onEnter(): void {
+    const { view, _heroContractJson: row } = this;
+    view.choiceHeroBtn.node.on('click', this.openChoice, this);
+    view.choiceHeroComp.node.on('click', this.openChoice, this);
+    view.clickQyBtn.node.on('click', this.sign, this);
+    showPicture(view.heroDesSpr, this, row?.decPic);
+    showPicture(view.heroSpr, this, row?.heroPic);
+    if (row) this.showGuest(genAssetInfo(...row.hero));
+    const seconds = GameModel.inst.MAct.getActCountDown(this._actId);
+    view.timeLabel.node.getComponent(CountDownComp)?.countDown(seconds);
+    this.showSigned();
+  }
+
+  private showGuest(info: AssetInfo): void {
+    renderAsset(this.view.qyHeroComp, info);
+    onClickTipAsset(this.view.qyHeroComp, info);
+  }
+
+  private showSigned(): void {
+    const { MHeroContract } = GameModel.inst;
+    if (!MHeroContract.isQySuccess()) return;
+    const { view } = this;
+    this.showGuest(Hero.genDetailWithEid(MHeroContract.qyHeroEid));
+    view.xsSpr.node.active = false;
+    view.ljSpr.node.active = true;
+    const words = view.clickQyBtn.node.find('Label')?.getComponent(LabelEx);
+    if (words) words.languageID = Strings.s3192007;
+  }
+
+  private openChoice(): void {
+    if (GameModel.inst.MHeroContract.isQySuccess()) return;
+    const param = { func: (eid: number) => this.choose(eid), aid: this._cfgId, eid: this._cHeroEid };
+    Global.open(SysDefine.ChoiceHeroContractEntity, param);
+  }
+
+  private choose(eid: number): void {
+    const { view } = this;
+    this._cHeroEid = eid;
+    const info = Hero.genDetailWithEid(eid);
+    view.stateUI.CurState = CHOSEN;
+    renderAsset(view.choiceHeroComp, info);
+    view.ljSpr.node.active = false;
+    this.showGuest(guestBeside(this._heroContractJson, info));
+  }
+
+  private sign(): void {
+    if (this._cHeroEid === NOBODY) return Global.showTipId(Strings.s3192014);
+    const { MHeroContract, MHero } = GameModel.inst;
+    if (MHeroContract.isQySuccess()) {
+      this.dispose();
+      void Goto.gotoSysByWid(WAY_TO_HEROES);
+      return;
+    }
+    if (!hasRoom(MHero.getAllHeroCount(), 1, HeroHelper.inst.getMaxHeroCount())) return Global.buyHeroGrid();
+    const linkInfo = Hero.genDetailWithEid(this._cHeroEid);
+    Global.open(SysDefine.HeroContractConfirm, { aid: this._actId, linkInfo });
+  }
+
+  @BindId(PSC.HeroContractSign)
+  protected _onSigned({ code, sMsg }: Message): void {
+    if (code === 0 && sMsg) this.showSigned();
+  }
+
+  @BindId(PSC.HeroContractEnd)
+  protected _onEnd({ code, sMsg }: Message): void {
+    if (code === 0 && sMsg) this.dispose();
+  }
+}

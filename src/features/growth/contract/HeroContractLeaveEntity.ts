@@ -1,0 +1,43 @@
+import { ASSET } from '../../../base/ASSET';
+import { SysDefine } from '../../../base/SysDefine';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { AssetComp16 } from '../../../items/AssetComp16';
+import { genAssetInfo, renderAsset } from '../../../items/AssetHelper';
+import { GameModel } from '../../../models/GameModel';
+import { Goto } from '../../../navigation/GotoSystem';
+import { contractRow, showPicture } from './contractRows';
+import { WAY_TO_HEROES } from './HeroContractEntity';
+import type { HeroContractLeaveUI } from './HeroContractLeaveUI';
+
+const FIRST = 1;
+
+/** The guest has left. Nobody tells of which event he was: the pictures are those of the first contract. */
+@BindSys(SysDefine.HeroContractLeaveEntity)
+@regClassNameSign('HeroContractLeaveEntity')
+@regInterfaceSign('IS_IBind')
+export class HeroContractLeaveEntity extends Entity<HeroContractLeaveUI> {
+  override prefabPath = PathDefine.uiHead.activity.heroContract.heroContractLeave_prefab;
+
+  override onEnter(): void {
+    const { view } = this;
+    const row = contractRow(FIRST);
+    showPicture(view.heroDesSpr, this, row?.decPic);
+    showPicture(view.heroSpr, this, row?.heroPic);
+    const { overChero, overOhero } = GameModel.inst.MHeroContract;
+    const infoOf = ({ id = 0, star = 0 }) => genAssetInfo(ASSET.hero, id, 0, star);
+    renderAsset(view.qyHeroComp, infoOf(overChero));
+    const picture = view.qyHeroComp.getComp(AssetComp16);
+    if (picture) picture.spLoader.grayscale = true;
+    renderAsset(view.choiceHeroComp, infoOf(overOhero));
+    view.clickGoToBtn.node.on('click', this.leave, this);
+  }
+
+  private leave(): void {
+    this.dispose();
+    void Goto.gotoSysByWid(WAY_TO_HEROES);
+  }
+}

@@ -1,0 +1,19 @@
+import { type Button, component, type Sprite } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+
+declare global {
+  interface Components {
+    HeroContractLeaveUI: HeroContractLeaveUI;
+  }
+}
+
+@component('HeroContractLeaveUI')
+export class HeroContractLeaveUI extends EntityView {
+  heroSpr!: Sprite;
+  heroDesSpr!: Sprite;
+  /** Who vouched for the guest. */
+  choiceHeroComp!: AssetDefaultComp;
+  qyHeroComp!: AssetDefaultComp;
+  clickGoToBtn!: Button;
+}

@@ -1,0 +1,130 @@
+import { ATYPE } from '../../../base/ATYPE';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { LocalSave } from '../../../framework/common/LocalSave';
+import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { REMINDED } from '../../lineup/EmbattleHelper';
+import { BaseModel } from '../../../models/BaseModel';
+import { BindActClose, BindActsOpen } from '../../../models/CheckOpenModelSys';
+import { GameModel } from '../../../models/GameModel';
+import { light } from '../../../navigation/light';
+import { Red } from '../../../navigation/Red';
+import type { Rec, Resp } from '../../../net/schema/fields';
+
+const DAY = 86400;
+const NOBODY = -1;
+
+type Owned = { eid: number };
+type FormerHero = Partial<Rec<'HeroStar'>>;
+
+/** A hero who serves for the time of an event, as strong as the one of the player's who is bound to him. */
+@regClassNameSign('ModelHeroContract')
+export class ModelHeroContract extends BaseModel {
+  private aid = 0;
+  /** The hero who lends his level, and the one who came by the contract; 0 for none. */
+  linkHeroEid = 0;
+  qyHeroEid = 0;
+
+  /** Both heroes of the contract that ended last. */
+  overOhero: FormerHero = {};
+  overChero: FormerHero = {};
+  /** It has ended, and the player has not been told. */
+  isOpenLeave = false;
+
+  getHeroContractAid(): number {
+    return this.aid;
+  }
+
+  isQySuccess(): boolean {
+    return this.linkHeroEid !== 0 && this.qyHeroEid !== 0;
+  }
+
+  isRedPoint(): boolean {
+    return this.linkHeroEid === 0 && this.qyHeroEid === 0;
+  }
+
+  isQyHeroEid(eid: number): boolean {
+    return eid !== 0 && eid === this.qyHeroEid;
+  }
+
+  isLinkHeroEid(eid: number): boolean {
+    return eid !== 0 && eid === this.linkHeroEid;
+  }
+
+  getLinkHeroEid(): number {
+    return this.linkHeroEid || NOBODY;
+  }
+
+  getQyHeroEid(): number {
+    return this.qyHeroEid || NOBODY;
+  }
+
+  filterQyHeroId<T extends Owned>(heroes: readonly T[]): T[] {
+    return heroes.filter(({ eid }) => !this.isQyHeroEid(eid));
+  }
+
+  filterLjHeroId<T extends Owned>(heroes: readonly T[]): T[] {
+    return heroes.filter(({ eid }) => !this.isLinkHeroEid(eid));
+  }
+
+  /** Whether the player is to be reminded that one of them only came by the contract. */
+  isShowDialogInEmbattle(eids: readonly number[]): boolean {
+    return eids.some((eid) => this.isShowDialogInEmbattleByEid(eid));
+  }
+
+  isShowDialogInEmbattleByEid(eid: number): boolean {
+    if (!this.isQyHeroEid(eid)) return false;
+    const silentSince = Number(LocalSave.get(REMINDED) || NaN);
+    return !(GameModel.inst.MGlobal.getSecondsTime() - silentSince < DAY);
+  }
+
+  // ---------------------------------------------------------------- requests
+
+  sendInfo([aid = 0]: readonly number[]) {
+    return GameMgr.inst.sendMsgToServer(PSC.HeroContractInfo, { aid });
+  }
+
+  sendQyInfo(aid: number, ohero: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.HeroContractSign, { aid, ohero });
+  }
+
+  sendConfirm() {
+    return GameMgr.inst.sendMsgToServer(PSC.HeroContractConfirm);
+  }
+
+  // ---------------------------------------------------------------- messages
+
+  @BindActsOpen(ATYPE.heroContract)
+  protected _recvOpen(_type: number, aids: number[]): void {
+    void this.sendInfo(aids);
+  }
+
+  @BindIdArray([PSC.HeroContractInfo, PSC.HeroContractSign])
+  protected _onInfo({ code, sMsg }: Message<Resp<'HeroContractInfo'> | null>): void {
+    if (code !== 0 || !sMsg) return;
+    this.aid = sMsg.aid;
+    this.linkHeroEid = sMsg.ohero;
+    this.qyHeroEid = sMsg.chero;
+    this.showRed();
+  }
+
+  @BindId(PSC.HeroContractEnd)
+  protected _onEnd({ code, sMsg }: Message<Resp<'HeroContractEnd'> | null>): void {
+    if (code !== 0 || !sMsg) return;
+    this.isOpenLeave = true;
+    this.overOhero = sMsg.ohero ?? {};
+    this.overChero = sMsg.chero ?? {};
+    this.linkHeroEid = this.qyHeroEid = 0;
+    void this.sendConfirm();
+    this.showRed();
+  }
+
+  @BindActClose(ATYPE.heroContract)
+  protected showRed(): void {
+    const isOn = this.isRedPoint() && GameModel.inst.MAct.isActOpen(ATYPE.heroContract);
+    light(Red.keys['system{0}'], isOn, [SysDefine.S89]);
+  }
+}

@@ -1,0 +1,24 @@
+import { Ref } from '../../../base/Ref';
+import type { HeroContractRow } from '../../../base/tables';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+import type { Sprite } from '../../../engine';
+import type { LoadOwner } from '../../../framework/managers';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import { Hero } from '../../../items/builders';
+import { GameModel } from '../../../models/GameModel';
+
+/** Says whose contract it is. Its number stands in the configuration of the activity. */
+export const contractRow = (act: number): HeroContractRow | undefined =>
+  RefDataMgr.inst.getRefDic(Ref.heroContract, 'act')?.get(act);
+
+export const configOf = (aid: number): number =>
+  Number(GameModel.inst.MAct.getActInfoByActId(aid)?.config ?? 0);
+
+/** The guest as he will be beside a hero. */
+export const guestBeside = (row: HeroContractRow | undefined, { lv, star }: AssetInfo): AssetInfo =>
+  Hero.genDetailCustom(row?.hero[1] ?? 0, Number(lv ?? 1), star);
+
+const { qyImg } = PathDefine.uiHead.activity.heroContract;
+export const showPicture = (sprite: Sprite, owner: LoadOwner, name: string | undefined): void =>
+  void sprite.url(owner, name && `${qyImg.head}/${name}/spriteFrame`);

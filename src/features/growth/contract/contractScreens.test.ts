@@ -1,0 +1,76 @@
+import { Goto } from '../../../navigation/GotoSystem';
+import { beforeEach, expect, test } from 'vitest';
+import { startActivity } from '../../../../server/features/activities/activities';
+import { addHero, heroes } from '../../../../server/features/heroes/heroes';
+import { arrive, game, isShown, player, shown, texts } from '../../../../tests/ann';
+import { ATYPE } from '../../../base/ATYPE';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+
+const [LEGEND, GUEST] = [4, 20];
+const REST = 300;
+
+/** In the town, a few minutes before the event ends; one legend of five stars beside the first heroes. */
+beforeEach(() =>
+  arrive({ mlineId: 405, level: 30 }, () => {
+    addHero(player(), LEGEND, 50, 20);
+    const now = Math.floor(game.net.server.now() / 1000);
+    startActivity(player(), ATYPE.heroContract, '1', now, now + REST);
+  }),
+);
+
+const open = async () => {
+  void Goto.gotoSys(SysDefine.S89);
+  await game.pass(1000);
+};
+async function tap(what: string, ms = 1000): Promise<void> {
+  await game.tap(what);
+  await game.pass(ms);
+}
+const guest = () => heroes.all(player()).find(({ id }) => id === GUEST);
+
+test('a hero vouches for a guest, who stays until the event ends', async () => {
+  expect(texts()).toContain('英雄契约');
+  await open();
+  await tap('sign', 200);
+  expect([game.top(), texts().includes('请先选择一名英雄')]).toEqual(['HeroContractEntity', true]);
+  await tap('choose');
+  // Nobody is chosen yet.
+  await tap('confirm');
+  expect(game.top()).toBe('ChoiceHeroContractEntity');
+  const fit = shown('list/view/content').children.filter(({ active }) => active);
+  expect(fit).toHaveLength(1);
+  await game.tap(fit[0]!);
+  await game.pass(300);
+  await tap('confirm');
+  await tap('sign');
+  expect([game.top(), guest()]).toEqual(['HeroContractConfirmEntity', undefined]);
+  expect(texts()).toEqual(expect.arrayContaining(['1、', '2、', '3、', '20']));
+  await tap('confirm');
+  expect([game.top(), guest()]).toMatchObject(['HeroContractEntity', { lv: 20, star: 50 }]);
+  expect([texts().includes('前往召唤'), isShown('rings'), isShown('limited')]).toEqual([true, true, false]);
+  await tap('own');
+  expect(game.top()).toBe('HeroContractEntity');
+  await tap('close');
+
+  await open();
+  expect(texts()).toContain('前往召唤');
+  await game.pass(REST * 1000);
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(1500);
+  expect([game.top(), guest()]).toEqual(['HeroContractLeaveEntity', undefined]);
+  await tap('go', 1500);
+  expect(game.top()).toBe('RecruitMainEntity');
+});
+
+test('without a place for him the player is offered more', async () => {
+  for (let i = heroes.all(player()).length; i < 99; i++) addHero(player(), 1);
+  await game.pass(500);
+  await open();
+  await tap('choose');
+  await game.tap(shown('list/view/content').children[0]!);
+  await game.pass(300);
+  await tap('confirm');
+  await tap('sign');
+  expect([game.top(), texts().some((text) => text.includes('钻石'))]).toEqual(['DialogEntity', true]);
+});

@@ -1,0 +1,24 @@
+import { Prefab, type SceneNode } from '../../../engine';
+import { recoverUseNode } from '../../../framework/common/reuse';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { managers } from '../../../framework/managers';
+import { HeroSkillItem } from '../../heroes/widgets/HeroSkillItem';
+
+/** Its screen loads it with its prefab. */
+export const SKILL_ITEM = PathDefine.uiCommon.uiItem.skill_item_prefab;
+
+/** Shows so many skills in a row, each as high as the row. */
+export function updateSkillItems(
+  row: SceneNode,
+  count: number,
+  render?: (item: HeroSkillItem, index: number) => void,
+): void {
+  const draw = (node: SceneNode, i: number): void => render?.(node.getComponent(HeroSkillItem)!, i);
+  recoverUseNode(row, count, draw, () => {
+    const node = managers.LoadMgr.inst.get(SKILL_ITEM, Prefab)!.instantiate();
+    const scale = row.height / node.height;
+    node.setScale(scale, scale);
+    row.addChild(node);
+    return node;
+  });
+}

@@ -1,0 +1,82 @@
+import { IncreSync } from '../../../base/IncreSync';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { Strings } from '../../../framework/common/Strings';
+import { BindId } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { BindSysOpen } from '../../../models/CheckOpenModelSys';
+import { SyncModel } from '../../../models/sync/SyncModel';
+import type { Rec, Resp } from '../../../net/schema/fields';
+import { PillsHelper } from './PillsHelper';
+
+/** What a hero has won by pills. One who has taken none is in the first grade. */
+export type Pills = Pick<Rec<'PillRecord'>, 'eid' | 'gr' | 'v'> & Partial<Rec<'PillRecord'>>;
+
+@regClassNameSign('ModelPills')
+export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
+  readonly increSync = IncreSync.Pills;
+  protected readonly numberFields = ['eid', 'v', 'gr'] as const;
+  private count = 0;
+
+  /** How many pills the player has ever given to his heroes. */
+  get num(): number {
+    return this.count;
+  }
+
+  getPills(eid: number): Pills {
+    return this.records[eid] ?? { eid, gr: 1, v: 0 };
+  }
+
+  /** The hero takes a pill. */
+  sendExercise(eid: number, data: Omit<Rec<'AssetItem'>, 'eid'>) {
+    return GameMgr.inst.sendMsgToServer(PSC.PillsExercise, { eid, data });
+  }
+
+  /** The hero tries for the next grade. */
+  sendExceed(eid: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.PillsExceed, { eid });
+  }
+
+  // ---------------------------------------------------------------- messages
+
+  @BindSysOpen(SysDefine.S115, true)
+  protected _sendPillsUse(): unknown {
+    return GameMgr.inst.sendMsgToServer(PSC.PushPillsUse);
+  }
+
+  @BindId(PSC.PushPillsUse)
+  protected _onUse({ code, sMsg }: Reply<PSC.PushPillsUse>): void {
+    // A message of nothing but zeros has no body.
+    if (code === 0) this.count = sMsg?.num ?? 0;
+  }
+
+  @BindId(PSC.IncrPills)
+  protected _onPills({ code, sMsg }: Message<Resp<'IncrPills'> | null>): void {
+    if (code === 0) for (const pills of sMsg?.pills ?? []) this.put(pills.eid, pills);
+  }
+
+  @BindId(PSC.PushPills)
+  protected _onPush({ code, sMsg }: Message<Resp<'PushPills'> | null>): void {
+    if (code === 0 && sMsg?.pills) this.put(sMsg.pills.eid, sMsg.pills);
+  }
+
+  @BindId(PSC.PillsExercise)
+  protected _onExercise({ code, sMsg }: Reply<PSC.PillsExercise>): void {
+    if (code !== 0 || !sMsg) return;
+    if (sMsg.pills) this.put(sMsg.pills.eid, sMsg.pills);
+    this.count = sMsg.num;
+  }
+
+  @BindId(PSC.PillsExceed)
+  protected _onExceed({ code, sMsg }: Reply<PSC.PillsExceed>): void {
+    if (code !== 0) return;
+    const { pills, succeed = false } = sMsg ?? {};
+    if (pills) this.put(pills.eid, pills);
+    if (!succeed) Global.showTipId(Strings.s200112);
+    else if (pills) Global.open(SysDefine.PillsLvTopSuc, pills.eid);
+    if (pills) PillsHelper.showLvTopBubble(succeed, pills.eid);
+  }
+}

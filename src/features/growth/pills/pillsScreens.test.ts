@@ -1,0 +1,112 @@
+import { beforeEach, expect, test } from 'vitest';
+import { gain, heldOf } from '../../../../server/items/bag';
+import { addHero } from '../../../../server/features/heroes/heroes';
+import { arrive, game, isShown, player, shown, texts } from '../../../../tests/ann';
+import { ASSET } from '../../../base/ASSET';
+import { SysDefine } from '../../../base/SysDefine';
+import { Button, type SceneNode } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
+
+const [ATTACK, DEFENCE, , ALL] = [1, 2, 3, 4];
+
+let eid: number;
+
+/** Two legends of five stars among weaker heroes, with pills in the bag. */
+beforeEach(async () => {
+  await arrive({ mlineId: 805, level: 30 }, () => {
+    addHero(player(), 12, 50, 20);
+    ({ eid } = addHero(player(), 4, 50));
+    gain(player(), [
+      [ASSET.medicinalPowder, ATTACK, 3],
+      [ASSET.medicinalPowder, ALL, 8],
+      [ASSET.yh, 100],
+    ]);
+  });
+  void game.hub.sendMsgToCreater(SysDefine.S2);
+  await game.pass(1000);
+  await game.tap('assetItem4');
+  await game.pass(1000);
+  await game.tap('pills');
+  await game.pass(1000);
+});
+
+const pills = (): SceneNode[] => shown('pills/view/content').children.filter(({ active }) => active);
+const chosen = () => pills().findIndex((pill) => pill.find('AssetComp6')?.active) + 1;
+const left = (pill: number) => heldOf(player(), ASSET.medicinalPowder, pill);
+async function tap(what: string | SceneNode, ms = 300): Promise<void> {
+  await game.tap(what);
+  await game.pass(ms);
+}
+/** The glasses need a second to fill. */
+const eat = () => tap('eat', 2500);
+
+test('a hero eats until his glass is full; then only a higher grade helps', async () => {
+  expect([game.top(), chosen(), isShown('previous'), isShown('next')]).toEqual([
+    'PillsMainEntity',
+    ATTACK,
+    true,
+    true,
+  ]);
+  expect(texts()).toEqual(expect.arrayContaining(['0/20', '0/12', '0/130', '+10']));
+  await eat();
+  expect(texts()).toContain('10/20');
+  // The next one would fill it: the player is asked, and may go for the next grade instead.
+  await eat();
+  expect([game.top(), left(ATTACK)]).toEqual(['DialogEntity', 2]);
+  await tap('cancel', 1000);
+  expect(game.top()).toBe('PillsLvTopEntity');
+  expect(texts()).toEqual(expect.arrayContaining(['10/40', '1', '/6', '成功率：100%']));
+  await tap('close', 500);
+  await eat();
+  await tap('confirm', 2500);
+  expect([texts().includes('20/20'), left(ATTACK)]).toEqual([true, 1]);
+  await tap('eat');
+  expect([texts().includes('这种丹药能提升的属性已经达到上限。'), left(ATTACK)]).toEqual([true, 1]);
+});
+
+test('whoever comes from elsewhere finds all heroes: those with too few stars eat nothing', async () => {
+  await tap('close', 500);
+  void game.hub.sendMsgToCreater(SysDefine.S115);
+  await game.pass(1000);
+  for (let times = 0; isShown('next') && times < 9; times++) await tap('next', 500);
+  await eat();
+  expect([game.top(), left(ATTACK), game.net.refused]).toEqual(['PillsMainEntity', 3, []]);
+});
+
+test('the next grade asks for stars, pills and essence in this order, and lifts the caps', async () => {
+  await tap('raise', 1000);
+  await tap('raise');
+  expect(texts()).toContain('服用的丹药还不够多。');
+  player().data.pillsTaken = 6;
+  game.net.server.players.save(player());
+  await tap('close', 500);
+  await eat();
+  await tap('raise', 1000);
+  await tap('raise', 1500);
+  expect([game.top(), GameModel.inst.MPills.getPills(eid).gr]).toEqual(['PillsLvTopSucEntity', 2]);
+  expect(texts()).toEqual(expect.arrayContaining(['突破成功', '10/40', '20', '40']));
+});
+
+test('what is not held cannot be chosen, and what is used up gives way', async () => {
+  await tap(pills()[DEFENCE - 1]!, 800);
+  expect([game.top(), texts().includes('玄甲丹')]).toEqual(['AssetTipsEntity', true]);
+  // The tip stands above the pill, within the screen.
+  const [plate, pill] = [shown('plate').worldBounds, pills()[DEFENCE - 1]!.worldBounds];
+  expect(plate.y).toBeGreaterThan(pill.y + pill.height / 2);
+  expect(Math.max(-plate.x, plate.x + plate.width)).toBeLessThan(360);
+  gain(player(), [
+    [ASSET.medicinalPowder, ATTACK, -3],
+    [ASSET.medicinalPowder, ALL, -8],
+  ]);
+  game.net.server.players.save(player());
+  await game.pass(300);
+  await game.load();
+  await game.enter();
+  void game.hub.sendMsgToCreater(SysDefine.S115, { heros: [{ eid, subId: 4 }] });
+  await game.pass(1500);
+  expect([chosen(), isShown('next'), shown('eat').getComponent(Button)!.interactable]).toEqual([
+    0,
+    false,
+    false,
+  ]);
+});

@@ -1,0 +1,37 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { HeroHelper } from '../../heroes/HeroHelper';
+import { AssetHelp, getAssetClickTipFunc, renderAsset } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import { Hero } from '../../../items/builders';
+import { GameModel } from '../../../models/GameModel';
+import type { HeroRebornConfirmUI } from './HeroRebornConfirmUI';
+
+/** Shows once more what comes back for a hero, before he is gone. */
+@BindSys(SysDefine.HeroRebornConfirm)
+@regClassNameSign('HeroRebornConfirmEntity')
+export class HeroRebornConfirmEntity extends Entity<HeroRebornConfirmUI, { eid: number }> {
+  override prefabPath = PathDefine.heroHead.optTabs.HeroRebornConfirm_prefab;
+  private rewards: AssetInfo[] = [];
+
+  override onInit(): void {
+    const { view } = this;
+    view.list.tmpGenFunc = () => AssetHelp.createListItem();
+    view.list.renderEvent = (row, i) => renderAsset(row, this.rewards[i]);
+    view.list.selectedEvent = (_row, i) => getAssetClickTipFunc(this.rewards[i])?.();
+    view.clickCancel = () => this.dispose();
+    view.clickConfirm = () => {
+      void GameModel.inst.MHero.sendHeroReborn(this.param.eid);
+      this.dispose();
+    };
+  }
+
+  override onEnable(): void {
+    // One on the altar gives back only what went into him, not the level that he has there.
+    this.rewards = HeroHelper.inst.getRebornReward(Hero.genDetailWithEid(this.param.eid, true));
+    this.view.list.numItems = this.rewards.length;
+  }
+}

@@ -1,0 +1,49 @@
+import { component, type SceneNode } from '../../../engine';
+import type { StateView } from '../../../ui/display/StateView';
+import { addItemTo, ITEM } from './addItemTo';
+import { GiveBackTabUI } from './GiveBackTabUI';
+
+declare global {
+  interface Components {
+    HeroResolveTabUI: HeroResolveTabUI;
+  }
+}
+
+@component('HeroResolveTabUI')
+export class HeroResolveTabUI extends GiveBackTabUI {
+  /** The places of the chosen heroes, each with a `Button`; missing ones are copies of the first. */
+  targetLayout!: SceneNode;
+  /** 1 while anybody is chosen, else 0. */
+  upState!: StateView;
+  clickShop: () => void = () => {};
+  clickAuto: () => void = () => {};
+  clickResolve: () => void = () => {};
+  /** Draws the hero of a place. */
+  targetRenderer?: (item: SceneNode, index: number) => void;
+  targetSelecter?: (index: number) => void;
+
+  /** Before the first drawing: so many places. */
+  makeTargets(count: number): void {
+    const { targetLayout } = this;
+    while (targetLayout.children.length < count) targetLayout.addChild(targetLayout.children[0]!.copy());
+    for (const [i, place] of targetLayout.children.entries())
+      place.on('click', () => this.targetSelecter?.(i));
+  }
+
+  updateTarget(): void {
+    for (const [i, place] of this.targetLayout.children.entries()) {
+      const item = place.find(ITEM) ?? addItemTo(place);
+      this.targetRenderer?.(item, i);
+    }
+  }
+
+  updateCur(count: number): this {
+    this.curLb.text = String(count);
+    return this;
+  }
+
+  updateMax(count: number): this {
+    this.maxLb.text = String(count);
+    return this;
+  }
+}

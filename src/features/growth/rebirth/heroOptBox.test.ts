@@ -1,0 +1,100 @@
+import { beforeEach, expect, test } from 'vitest';
+import { gain } from '../../../../server/items/bag';
+import { addHero, changeHero, heroes } from '../../../../server/features/heroes/heroes';
+import { arrive, game, open, player, shown, texts } from '../../../../tests/ann';
+import { ASSET } from '../../../base/ASSET';
+import { SysDefine } from '../../../base/SysDefine';
+import type { SceneNode } from '../../../engine';
+
+/** Beside the first three: a legend of level 9, one with six stars, and eight weak ones. */
+beforeEach(() =>
+  arrive({ mlineId: 805, level: 30 }, () => {
+    changeHero(player(), { ...addHero(player(), 4), lv: 9 });
+    addHero(player(), 12, 60);
+    for (let i = 0; i < 8; i++) addHero(player(), 2);
+    gain(player(), [[ASSET.diamond, 5000]]);
+  }),
+);
+
+const rows = (list = 'heroes'): SceneNode[] =>
+  shown(`${list}/view/content`).children.filter(({ active }) => active);
+const chosen = () => rows().filter((row) => row.find('AssetComp6')?.active).length;
+async function tapRow(i: number): Promise<void> {
+  await game.tap(rows()[i]!);
+  await game.pass(300);
+}
+
+test('a hero is reset: the player sees what comes back, pays and gets it', async () => {
+  await open(SysDefine.S27);
+  expect(texts()).toEqual(expect.arrayContaining(['重置', '重生', '分解', '1', '13', '选择要重置的英雄']));
+  await game.tap('reset');
+  await game.pass(200);
+  expect(texts()).toContain('请先选择要重置的英雄');
+  await tapRow(0);
+  expect([chosen(), rows('rewards').length]).toEqual([1, 2]);
+  // Another people keeps the choice.
+  await game.tap('神族');
+  await game.pass(300);
+  expect([rows().length, rows('rewards').length]).toEqual([0, 2]);
+  await game.tap('全部');
+  const { diamond } = player().data.wallet;
+  await game.tap('reset');
+  await game.pass(2000);
+  expect([game.top(), player().data.wallet.diamond]).toEqual(['RewardViewEntity', diamond - 20]);
+  expect(heroes.all(player()).every(({ lv }) => lv === 1)).toBe(true);
+});
+
+test('a rebirth is confirmed; then the player waits or pays', async () => {
+  await open(SysDefine.HeroRebornTab);
+  await tapRow(0);
+  await game.tap('reborn');
+  await game.pass(500);
+  expect(game.top()).toBe('HeroRebornConfirmEntity');
+  await game.tap('confirm');
+  await game.pass(2000);
+  expect(heroes.all(player()).filter(({ id, star }) => id === 12 && star === 50)).toHaveLength(2);
+  await game.greetHeroes();
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toEqual(expect.arrayContaining(['2天', '300', '600']));
+  await game.tap('clear1');
+  await game.pass(200);
+  expect(texts()).toContain('数量不足');
+  await game.tap('clear0');
+  await game.pass(500);
+  expect(texts()).toContain('将消耗钻石300，确定吗？');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toEqual(expect.arrayContaining(['冷却已清除', '选择六星以上的传说英雄']));
+  expect(player().data.heroes.rebornTs).toBe(0);
+});
+
+test('the weakest six who do not fight are chosen at once, changed by taps, and resolved', async () => {
+  await open(SysDefine.HeroResolveTab);
+  const places = () => shown('places').children.map((place) => place.find('assetItem')?.active ?? false);
+  await game.tap('auto');
+  await game.pass(300);
+  expect([places(), chosen()]).toEqual([Array(6).fill(true), 6]);
+  await game.tap('auto');
+  await game.pass(200);
+  expect(texts()).toContain('位置已放满');
+  await game.tap(shown('places').children[2]!);
+  await game.pass(300);
+  expect(places()).toEqual([true, true, false, true, true, true]);
+  await tapRow(0);
+  await game.tap('resolve');
+  await game.pass(500);
+  expect(texts().some((text) => text.includes('正在上阵'))).toBe(true);
+  await game.tap('cancel');
+  await game.pass(500);
+  await tapRow(0);
+  await tapRow(9);
+  expect(places()).toEqual(Array(6).fill(true));
+  const before = heroes.all(player()).length;
+  await game.tap('resolve');
+  await game.pass(2000);
+  expect([game.top(), heroes.all(player()).length]).toEqual(['RewardViewEntity', before - 6]);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(places()).toEqual(Array(6).fill(false));
+});

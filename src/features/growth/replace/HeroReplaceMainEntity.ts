@@ -1,0 +1,269 @@
+import { closesWithEvent } from '../../activities/closesWithEvent';
+import { ATYPE } from '../../../base/ATYPE';
+import { ASSET } from '../../../base/ASSET';
+import { PSC } from '../../../base/PSC';
+import { Ref } from '../../../base/Ref';
+import { SysDefine } from '../../../base/SysDefine';
+import type { HeroReplacementRow } from '../../../base/tables';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+import type { SceneNode } from '../../../engine';
+import { copyFirst, recoverUseNode } from '../../../framework/common/reuse';
+import { Strings } from '../../../framework/common/Strings';
+import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../../framework/ecs/SceneMgr';
+import { isEnough } from '../../../ui/helpers/Expend';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { QualityType } from '../../heroes/HeroDefine';
+import type { Hero as OwnedHero } from '../../heroes/ModelHero';
+import { AssetComp1 } from '../../../items/AssetComp1';
+import { AssetComp5 } from '../../../items/AssetComp5';
+import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+import { genAssetInfo, genAssetInfoAry, renderAsset, showItems } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import { Hero } from '../../../items/builders';
+import { CostItemComp } from '../../../items/CostItemComp';
+import { GameModel } from '../../../models/GameModel';
+import { StateView } from '../../../ui/display/StateView';
+import { HeroReplaceHelper } from './HeroReplaceHelper';
+import type { HeroReplaceMainView } from './HeroReplaceMainView';
+import { HeroReplaceSelectWpEntity } from './HeroReplaceSelectWpEntity';
+
+/** A replacement, and what the player has chosen for it. */
+interface Row {
+  cfg: HeroReplacementRow;
+  spEids: number[];
+  raceEids: number[];
+  artifactEids: number[];
+  isBuy: boolean;
+}
+
+/** One of the things that a replacement takes. */
+interface Cost {
+  info: AssetInfo;
+  count: number;
+  chosen: readonly number[];
+  has: (id: number) => boolean;
+  showsCountry: boolean;
+  open: () => void;
+}
+
+enum CostState {
+  Chosen = 0,
+  Empty = 1,
+  Done = 2,
+}
+
+const isFilled = (list?: readonly unknown[] | null): boolean => Boolean(list?.length);
+
+/** Heroes and weapons that are handed in for others. */
+@BindSys(SysDefine.S94)
+@closesWithEvent((aid: number) => aid)
+@regClassNameSign('HeroReplaceMainEntity')
+@regInterfaceSign('IS_IBind')
+export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
+  /** Ways that lead here name no event. */
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MAct.getActByAtype(ATYPE.heroDisplace)[0]?.aid;
+  }
+
+  override prefabPath = PathDefine.uiHead.heroReplace.heroReplaceMain_prefab;
+  private rows: Row[] = [];
+
+  private get model() {
+    return GameModel.inst.MHeroReplace;
+  }
+
+  override onInit(): void {
+    this.rows = HeroReplaceHelper.getCfgs(this.model.getCfg(this.param) ?? 0).map((cfg) => ({
+      cfg,
+      spEids: [],
+      raceEids: [],
+      artifactEids: [],
+      isBuy: this.model.isBuy(this.param, cfg.id),
+    }));
+    this.view.list.renderEvent = (node, i) => this.drawRow(node, this.rows[i]!);
+  }
+
+  override onEnter(): void {
+    this.update();
+    void this.model.sendRed(this.param);
+  }
+
+  @BindIdArray([MsgDefine.freshHeroReplace, PSC.HeroReplace, PSC.HeroReplaceInfo])
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.update();
+  }
+
+  private update(): void {
+    const { MHero, MWeapon } = GameModel.inst;
+    for (const row of this.rows) {
+      // An open selection changes the same lists.
+      keep(row.spEids, (eid) => MHero.hasHero(eid));
+      keep(row.raceEids, (eid) => MHero.hasHero(eid));
+      keep(row.artifactEids, (wpId) => MWeapon.hasWp(wpId));
+      row.isBuy = this.model.isBuy(this.param, row.cfg.id);
+    }
+    this.view.list.numItems = this.rows.length;
+  }
+
+  // ---------------------------------------------------------------- a replacement
+
+  private drawRow(node: SceneNode, row: Row): void {
+    const { cfg, isBuy } = row;
+    const buy = node.find('buy')!;
+    buy.getComponent(StateView)!.CurState = isBuy ? 1 : 0;
+    const button = buy.find('buy_btn')!;
+    button.off('click');
+    button.on('click', () => this.buy(row));
+    if (!isBuy) buy.find('costItem')!.getComponent(CostItemComp)!.updateAsset(priceOf(cfg));
+
+    const costs = this.costsOf(row);
+    const places = node.find('cost')!;
+    recoverUseNode(places, costs.length, (place, i) => drawCost(place, costs[i]!, isBuy), copyFirst(places));
+
+    showItems(node.find('target')!, genAssetInfoAry(cfg.aimReward));
+  }
+
+  private costsOf(row: Row): Cost[] {
+    const { heroSP, heroRace, ArtifactSP } = row.cfg;
+    return [
+      ...(isFilled(heroSP) ? [this.namedCost(row)] : []),
+      ...(isFilled(heroRace) ? [this.countryCost(row)] : []),
+      ...(isFilled(ArtifactSP) ? [this.weaponCost(row)] : []),
+    ];
+  }
+
+  private namedCost(row: Row): Cost {
+    const [, family, count = 0, star] = row.cfg.heroSP!;
+    const isFit = (hero: OwnedHero): boolean => hero.id === family && hero.star === star;
+    return {
+      ...this.heroCost(row, row.spEids, row.raceEids, count, isFit, true),
+      info: genAssetInfo(...row.cfg.heroSP!),
+    };
+  }
+
+  private countryCost(row: Row): Cost {
+    const [country, star, count] = row.cfg.heroRace!;
+    const isFit = (hero: OwnedHero): boolean => countryOf(hero) === country && hero.star === star;
+    return {
+      ...this.heroCost(row, row.raceEids, row.spEids, count, isFit, false),
+      info: Hero.genCustom(0, star, country, 1, QualityType.ChuanShuo),
+    };
+  }
+
+  /** A hero serves for one of both costs. */
+  private heroCost(
+    { cfg, isBuy }: Row,
+    chosen: number[],
+    elsewhere: readonly number[],
+    selectCnt: number,
+    isFit: (hero: OwnedHero) => boolean,
+    isNamed: boolean,
+  ): Omit<Cost, 'info'> {
+    const { MHero } = GameModel.inst;
+    const choose = (): void => {
+      const free = MHero.getAllHeros().filter((hero) => isFit(hero) && !elsewhere.includes(hero.eid));
+      Global.open(SysDefine.HeroReplaceSelect, {
+        aid: this.param,
+        selectEids: chosen,
+        heros: free.map(({ eid }) => eid),
+        selectCnt,
+        reUseSelect: isNamed,
+      });
+    };
+    const show = (): void => {
+      const gone = this.model.getReplaceHeros(this.param, cfg.id);
+      const named = cfg.heroSP?.[2] ?? 0;
+      const shown = isNamed ? gone.slice(0, named) : gone.slice(named);
+      Global.open(SysDefine.HeroReplaceDisplay, {
+        heroInfos: shown.map(({ heroId, star }) => Hero.genDetailCustom(heroId, 1, star)),
+      });
+    };
+    return {
+      count: selectCnt,
+      chosen,
+      has: (eid) => MHero.hasHero(eid),
+      showsCountry: true,
+      open: isBuy ? show : choose,
+    };
+  }
+
+  private weaponCost({ cfg, artifactEids, isBuy }: Row): Cost {
+    const { MWeapon } = GameModel.inst;
+    const [, kind, count = 0, grade] = cfg.ArtifactSP!;
+    const choose = (): void => {
+      const free = MWeapon.getWeaponsArr().filter(({ wpId }) => {
+        const weapon = MWeapon.getWeaponProtery(wpId);
+        return weapon?.id === kind && weapon.gr === grade;
+      });
+      const param = {
+        aid: this.param,
+        selectEids: artifactEids,
+        wps: free.map(({ wpId }) => wpId),
+        selectCnt: count,
+        reUseSelect: true,
+      };
+      void SceneMgr.inst.activeEnv?.addEntityToStage(
+        HeroReplaceSelectWpEntity,
+        param,
+        'ST_Canvas',
+        'ST_Default',
+      );
+    };
+    return {
+      info: genAssetInfo(...cfg.ArtifactSP!),
+      count,
+      chosen: artifactEids,
+      has: (wpId) => MWeapon.hasWp(wpId),
+      showsCountry: false,
+      open: isBuy ? () => {} : choose,
+    };
+  }
+
+  private buy({ cfg, spEids, raceEids, artifactEids }: Row): void {
+    if (!isEnough(priceOf(cfg))) return Global.showTipId(Strings.s4040002);
+    const eids = [...spEids, ...raceEids];
+    const isComplete =
+      eids.length === (cfg.heroRace?.[2] ?? 0) + (cfg.heroSP?.[2] ?? 0) &&
+      artifactEids.length === (cfg.ArtifactSP?.[2] ?? 0);
+    if (isComplete) void this.model.sendReplace(this.param, cfg.id, eids, [...artifactEids]);
+    else Global.showTipId(Strings.s3192304);
+  }
+}
+
+const priceOf = ({ diamond = 0 }: HeroReplacementRow): [ASSET, number] => [ASSET.diamond, diamond];
+const countryOf = ({ id }: OwnedHero): number | undefined =>
+  RefDataMgr.inst.getRefDic(Ref.Hero)?.get(id)?.country;
+
+function keep(ids: number[], isThere: (id: number) => boolean): void {
+  ids.splice(0, ids.length, ...ids.filter(isThere));
+}
+
+function drawCost(
+  place: SceneNode,
+  { info, count, chosen, has, showsCountry, open }: Cost,
+  isDone: boolean,
+): void {
+  const state = isDone ? CostState.Done : chosen.some(has) ? CostState.Chosen : CostState.Empty;
+  place.getComponent(StateView)!.CurState = state;
+  const item = place.find('assetItem')!.getComponent(AssetDefaultComp)!;
+  renderAsset(item, info);
+  const amount = item.getComp(AssetComp1);
+  if (amount) amount.node.active = false;
+  const over = item.getComp(AssetComp5) ?? item.registComp(AssetComp5);
+  if (over) {
+    over.node.active = true;
+    over.setLvNodeVis(true).setLv(`${isDone ? count : chosen.length}/${count}`);
+    over.curLvSignNode.active = false;
+    over.countrySp.node.active = showsCountry;
+    if (!showsCountry) over.signNode.active = false;
+  }
+  place.off('click');
+  place.on('click', open);
+}

@@ -1,0 +1,14 @@
+import { component, type List } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    HeroReplaceMainView: HeroReplaceMainView;
+  }
+}
+
+@component('HeroReplaceMainView')
+export class HeroReplaceMainView extends EntityView {
+  /** Rows with "buy", "cost" and "target". */
+  list!: List;
+}

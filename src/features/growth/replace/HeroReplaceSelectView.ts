@@ -1,0 +1,22 @@
+import { component, type List } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { LabelEx } from '../../../ui/display/LabelEx';
+import type { StateView } from '../../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    HeroReplaceSelectView: HeroReplaceSelectView;
+  }
+}
+
+@component('HeroReplaceSelectView')
+export class HeroReplaceSelectView extends EntityView {
+  titleLbEx!: LabelEx;
+  /** What is wanted, and that there is nothing of it. */
+  expLbEx!: LabelEx;
+  noLbEx!: LabelEx;
+  list!: List;
+  /** 0 while something can be chosen, else 1. */
+  hasState!: StateView;
+  onClickConfirm: () => void = () => {};
+}

@@ -1,0 +1,75 @@
+import { type SceneNode } from '../../../engine';
+import { Entity } from '../../../framework/ecs/Entity';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { BaseError } from '../../../ui/common/BaseError';
+import { HeroHelper } from '../../heroes/HeroHelper';
+import { AssetHelp } from '../../../items/AssetHelper';
+import type { ReplaceChoice } from './HeroReplaceHelper';
+import type { HeroReplaceSelectView } from './HeroReplaceSelectView';
+
+export interface ReplaceSelectParam {
+  aid: number;
+  /** The list of the screen that asks: it is changed in place. */
+  selectEids: number[];
+  /** How many are needed. */
+  selectCnt: number;
+  /** One more takes the place of the first. */
+  reUseSelect?: boolean;
+}
+
+/** Chooses what is handed in for one cost. */
+export abstract class ReplaceSelection<P extends ReplaceSelectParam> extends Entity<
+  HeroReplaceSelectView,
+  P
+> {
+  override prefabPath = PathDefine.uiHead.heroReplace.heroReplaceSelect_prefab;
+  private choices: readonly ReplaceChoice[] = [];
+
+  /** Ids of the texts: title, what is wanted, that there is nothing. */
+  protected abstract readonly words: readonly [title: number, wanted: number, nothing: number];
+  protected abstract readonly itemScale: number;
+  protected abstract getChoices(): readonly ReplaceChoice[];
+  protected abstract draw(row: SceneNode, choice: ReplaceChoice): void;
+
+  override onInit(): void {
+    const { view } = this;
+    [view.titleLbEx.languageID, view.expLbEx.languageID, view.noLbEx.languageID] = this.words;
+    view.list.tmpGenFunc = () => AssetHelp.createListItem(this.itemScale);
+    view.list.renderEvent = (row, i) => this.draw(row, this.choices[i]!);
+    view.list.selectedEvent = (_row, i) => {
+      const choice = this.choices[i];
+      if (choice) this.tapChoice(choice);
+    };
+    view.onClickConfirm = () => {
+      GameMgr.inst.sendMsgToMainThread(
+        MsgDefine.freshHeroReplace,
+        Message.success(MsgDefine.freshHeroReplace),
+      );
+      this.dispose();
+    };
+    this.update();
+  }
+
+  private update(): void {
+    this.choices = this.getChoices();
+    this.view.hasState.CurState = this.choices.length > 0 ? 0 : 1;
+    this.view.list.numItems = this.choices.length;
+  }
+
+  private tapChoice({ info, err = BaseError.None }: ReplaceChoice): void {
+    const { selectEids, selectCnt, reUseSelect = false } = this.param;
+    const id = info.eid!;
+    const at = selectEids.indexOf(id);
+    if (at >= 0) selectEids.splice(at, 1);
+    else if (err !== BaseError.None) HeroHelper.inst.showBaseErrorTips(id, err);
+    else if (selectEids.length < selectCnt) selectEids.push(id);
+    else if (reUseSelect && selectCnt > 0) {
+      selectEids.shift();
+      selectEids.push(id);
+    }
+    this.update();
+  }
+}

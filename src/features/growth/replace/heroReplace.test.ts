@@ -1,0 +1,131 @@
+import { beforeEach, expect, test } from 'vitest';
+import { startActivity } from '../../../../server/features/activities/activities';
+import { gain } from '../../../../server/items/bag';
+import { addHero, changeHero, heroes } from '../../../../server/features/heroes/heroes';
+import { weapons } from '../../../../server/features/weapons/weapons';
+import { secondsNow } from '../../../../server/gameDay';
+import { arrive, game, isShown, player, shown, texts } from '../../../../tests/ann';
+import { ASSET } from '../../../base/ASSET';
+import { ATYPE } from '../../../base/ATYPE';
+import { SysDefine } from '../../../base/SysDefine';
+import { List, type SceneNode } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
+import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
+
+const DAY = 86400;
+const WEAPON_ROW = 3;
+
+let aid: number;
+
+/** Two legends of gods and three gods of two stars, one of them locked; two weapons, one of them worn. */
+beforeEach(() =>
+  arrive({ mlineId: 805, level: 30 }, () => {
+    const [legend] = [
+      addHero(player(), 16),
+      addHero(player(), 16),
+      addHero(player(), 14),
+      addHero(player(), 14),
+    ];
+    changeHero(player(), { ...addHero(player(), 14), islock: 1 });
+    gain(player(), [
+      [ASSET.weapon, 16, 2],
+      [ASSET.diamond, 5000],
+    ]);
+    weapons.put(player(), { ...weapons.all(player())[0]!, eid: legend!.eid });
+    startActivity(player(), ATYPE.heroDisplace, '1', secondsNow(), secondsNow() + DAY);
+    aid = player().data.activities.find(({ atype }) => atype === ATYPE.heroDisplace)!.aid;
+  }),
+);
+
+const isLit = () => ViewTreeMgr.inst.redTree._getNode(`heroReplace${aid}`)?.isRed('redOpen') ?? false;
+const shownOf = (node: SceneNode): SceneNode[] => node.children.filter(({ active }) => active);
+/** The one that takes a weapon too. */
+const row = (): SceneNode =>
+  shownOf(shown('list/view/content')).find((one) => shownOf(one.find('cost')!).length === 3)!;
+const costs = () => shownOf(row().find('cost')!);
+
+/** Opens a cost of the row and taps some of what it offers. */
+async function choose(cost: number, ...at: number[]): Promise<void> {
+  await game.tap(costs()[cost]!);
+  await game.pass(500);
+  for (const i of at) {
+    await game.tap(shown('choices/view/content').children[i]!);
+    await game.pass(200);
+  }
+  await game.tap('confirm');
+  await game.pass(500);
+}
+const buy = async (): Promise<void> => {
+  await game.tap(row().find('buy/buy_btn')!);
+  await game.pass(500);
+};
+
+test('heroes and a weapon are handed in for others, once', async () => {
+  expect(isLit()).toBe(true);
+  void game.hub.sendMsgToCreater(SysDefine.S94, aid);
+  await game.pass(1000);
+  expect([game.top(), isLit(), texts()].flat()).toEqual(
+    expect.arrayContaining(['HeroReplaceMainEntity', false, '0/1', '0/2']),
+  );
+  shown('list').getComponent(List)!.scrollTo(WEAPON_ROW, 0);
+  await game.pass(200);
+  await buy();
+  expect(texts()).toContain('请放入所需的全部英雄和神器');
+
+  // One more takes the place of the first; a locked one cannot go.
+  await choose(0, 0, 1);
+  await choose(1, 0, 2, 1);
+  expect(texts()).toContain('英雄已锁定，请先解锁');
+  await choose(2, 0);
+  const gone = heroes.all(player()).filter(({ id }) => id === 16)[1]!;
+  const { diamond } = player().data.wallet;
+  await buy();
+  await game.pass(1000);
+  await game.greetHeroes();
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  const { MHero, MWeapon } = GameModel.inst;
+  expect([MHero.hasHero(gone.eid), player().data.wallet.diamond]).toEqual([false, diamond - 300]);
+  expect(heroes.all(player()).filter(({ id }) => id === 14 || id === 20)).toHaveLength(2);
+  expect(weapons.all(player()).map(({ id, eid }) => [id, eid > 0])).toEqual([
+    [16, true],
+    [20, false],
+  ]);
+  expect([MWeapon.has(16), MWeapon.has(20)]).toEqual([1, 1]);
+  expect(texts()).toContain('已置换');
+
+  // What went is still shown; the server does it no second time.
+  await game.tap(costs()[1]!);
+  await game.pass(500);
+  expect(shownOf(shown('heroes'))).toHaveLength(2);
+  const again = GameModel.inst.MHeroReplace.sendReplace(aid, 4, [], []);
+  await game.pass(100);
+  expect((await again).code).not.toBe(0);
+});
+
+test('the server takes just what a replacement asks for', async () => {
+  const all = heroes.all(player());
+  const [first, second] = all.filter(({ id }) => id === 16).map(({ eid }) => eid) as [number, number];
+  const [a, b, locked] = all.filter(({ id }) => id === 14).map(({ eid }) => eid) as [number, number, number];
+  const [worn, free] = weapons.all(player()).map(({ wpId }) => wpId) as [number, number];
+  const before = JSON.stringify([all, weapons.all(player()), player().data.wallet]);
+  const wrong: [why: string, eids: number[], wpIds: number[]][] = [
+    ['the order', [a, b, second], [free]],
+    ['one twice', [second, a, a], [free]],
+    ['a locked one', [second, a, locked], [free]],
+    ['another people', [second, a, all[0]!.eid], [free]],
+    ['one too many', [first, second, a, b], [free]],
+    ['a worn weapon', [second, a, b], [worn]],
+    ['no weapon', [second, a, b], []],
+  ];
+  const codes: Record<string, number> = {};
+  for (const [why, eids, wpIds] of wrong) {
+    const asked = GameModel.inst.MHeroReplace.sendReplace(aid, 4, eids, wpIds);
+    await game.pass(100);
+    codes[why] = (await asked).code;
+  }
+  expect(Object.values(codes)).not.toContain(0);
+  expect(JSON.stringify([heroes.all(player()), weapons.all(player()), player().data.wallet])).toBe(before);
+  expect(isShown('RewardView')).toBe(false);
+});

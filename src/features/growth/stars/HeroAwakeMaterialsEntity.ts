@@ -1,0 +1,98 @@
+import { SysDefine } from '../../../base/SysDefine';
+import type { SceneNode } from '../../../engine';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { BaseError, StarUpCostError } from '../../../ui/common/BaseError';
+import { CountryType } from '../../heroes/HeroDefine';
+import { HeroHelper } from '../../heroes/HeroHelper';
+import { isSameMaterial, type Pit, type SelectedPits, type StarUpCandidate } from '../../heroes/starUp';
+import { renderAsset } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import type { HeroAwakeMaterialsUI } from './HeroAwakeMaterialsUI';
+import { markUse } from './pits';
+
+export interface PickerParam {
+  type: 'starUp' | 'awake';
+  /** Who rises. */
+  targetInfo: AssetInfo;
+  /** The place to fill, of these. */
+  cIndex: number;
+  costPits: SelectedPits;
+  condition: readonly Pit[];
+  /** Gets what was chosen, or nothing. */
+  callBack: (chosen?: StarUpCandidate) => void;
+}
+
+const MISFITS: readonly BaseError[] = [
+  StarUpCostError.NoSelf,
+  StarUpCostError.NoCountry,
+  StarUpCostError.NoStar,
+];
+
+/** Chooses the material for one place. */
+@BindSys(SysDefine.AwakeMaterials)
+@regClassNameSign('HeroAwakeMaterialsEntity')
+export class HeroAwakeMaterialsEntity extends Entity<HeroAwakeMaterialsUI, PickerParam> {
+  override prefabPath = PathDefine.heroHead.heroStarUp.heroAwakeMaterials_prefab;
+  private rows: StarUpCandidate[] = [];
+  private chosen = -1;
+
+  override onInit(): void {
+    const { view } = this;
+    view.heroList.renderEvent = (row, i) => this.drawRow(row, i);
+    view.heroList.selectedEvent = (_row, i) => this.clickRow(i);
+    view.btnSure.node.on('click', () => {
+      this.param.callBack(this.rows[this.chosen]);
+      this.dispose();
+    });
+    void this.fill();
+  }
+
+  private async fill(): Promise<void> {
+    const { costPits, cIndex } = this.param;
+    const candidates = await this.readCandidates();
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    const others = costPits.filter((_, i) => i !== cIndex);
+    this.rows = candidates.filter(
+      ({ info, costError }) =>
+        !MISFITS.includes(costError) && !others.some((other) => isSameMaterial(info, other)),
+    );
+    this.chosen = this.rows.findIndex(({ info }) => isSameMaterial(info, costPits[cIndex]));
+    this.view.rootState.CurState = this.rows.length > 0 ? 1 : 0;
+    this.draw();
+  }
+
+  private async readCandidates(): Promise<StarUpCandidate[]> {
+    const { type, targetInfo, costPits, condition, cIndex } = this.param;
+    const rules = HeroHelper.inst;
+    const pit = condition[cIndex]!;
+    if (type === 'awake') return rules.getHeroAwakeUpList(targetInfo, costPits, pit);
+    // Judged for this place alone, whatever lies in the others.
+    if (type === 'starUp')
+      return rules.getHeroStarUpList(CountryType.All, false, targetInfo, [undefined], [pit]);
+    return [];
+  }
+
+  private draw(): void {
+    this.view.heroList.numItems = this.rows.length;
+  }
+
+  private drawRow(row: SceneNode, i: number): void {
+    renderAsset(row, this.rows[i]!.info);
+    row.name = `candidate${this.rows[i]!.info.eid}`;
+    markUse(row, this.rows[i]!, i === this.chosen);
+  }
+
+  private clickRow(i: number): void {
+    const row = this.rows[i];
+    if (!row) return;
+    if (i === this.chosen) this.chosen = -1;
+    else if (row.costError !== BaseError.None)
+      return HeroHelper.inst.dealWithStarUpErr(row.info.eid!, row.costError);
+    else this.chosen = i;
+    this.draw();
+  }
+}

@@ -1,0 +1,60 @@
+import type { SceneNode } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { Global } from '../../../framework/hub/Global';
+import { BaseError, StarUpCostError } from '../../../ui/common/BaseError';
+import { HeroHelper } from '../../heroes/HeroHelper';
+import { type Pit, renderStarUpCost, type StarUpCandidate } from '../../heroes/starUp';
+import { AssetComp16 } from '../../../items/AssetComp16';
+import { AssetComp17 } from '../../../items/AssetComp17';
+import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+import { renderAsset } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+
+/*
+ * The places for material, and the heroes who may go there, as all screens of stars and awakening draw them.
+ */
+
+/** What lies in a place. */
+export type Material = AssetInfo | undefined;
+
+/** The places that a hero has with his stars; a tip tells when there are none. */
+export function pitsOf(info: AssetInfo): Pit[] {
+  const pits = HeroHelper.inst.getStarUpCost(info);
+  if (pits.length === 0) Global.showTipId(Strings.s200350);
+  return pits;
+}
+
+/** The material in a place, or faintly what belongs there. */
+export function drawPit(item: SceneNode, target: AssetInfo, pit: Pit, material: Material): void {
+  if (!material) return renderStarUpCost(item, target.subId, pit);
+  renderAsset(item, material);
+  const icon = item.getComponent(AssetDefaultComp)?.getComp(AssetComp16);
+  if (icon) icon.spLoader.grayscale = false;
+  item.opacity = 255;
+}
+
+/** Looks of a hero who may be material. */
+enum Use {
+  Unfit = 0,
+  Fits = 2,
+  Chosen = 3,
+}
+const MISFITS: readonly BaseError[] = [
+  StarUpCostError.NoStar,
+  StarUpCostError.NoSelf,
+  StarUpCostError.NoCountry,
+  StarUpCostError.FullPit,
+];
+
+/** Marks a drawn row: whether it fits, is chosen, or serves somewhere else. */
+export function markUse(node: SceneNode, { costError }: StarUpCandidate, isChosen: boolean): void {
+  const item = node.getComponent(AssetDefaultComp)!;
+  const isMisfit = MISFITS.includes(costError);
+  if (!isChosen && costError !== BaseError.None && !isMisfit)
+    return HeroHelper.inst.renderBaseErrorAsset(item, costError, false);
+  const mark = item.getComp(AssetComp17) ?? item.registComp(AssetComp17);
+  if (!mark) return;
+  mark.node.active = true;
+  const use = isMisfit ? Use.Unfit : Use.Fits;
+  mark.state.CurState = isChosen ? Use.Chosen : use;
+}

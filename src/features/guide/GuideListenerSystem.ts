@@ -1,0 +1,186 @@
+import { clock, isValid, type SceneNode, type Timer } from '../../engine';
+import { Utils } from '../../framework/common/Utils';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { EcsEvent } from '../../framework/ecs/EcsEvent';
+import type { Entity } from '../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import { StageTypeOrder } from '../../framework/ecs/StageTypeOrder';
+import { System } from '../../framework/ecs/System';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
+import { BEHAVIOR_LOG } from './behavior/behaviorLog';
+import { GuideTouchSwallowEntity } from './screens/GuideTouchSwallowEntity';
+import { openGuideScreenNow } from './screens/openGuideScreen';
+
+/** Milliseconds until a screen is hidden that came at the wrong moment. */
+const BEFORE_HIDING = 100;
+/** Milliseconds: so often it is checked whether the screen still comes for which touches are held. */
+const CHECK = 500;
+/** Touches are never held for longer, whatever goes wrong; a step may ask for less. */
+const LONGEST_HOLD = 8000;
+
+const LAYERS = StageTypeOrder.ST_Canvas!;
+
+/**
+ * Tells the tutorial of all screens that come and go, holds touches back for it, and keeps other screens from covering
+ * the one that it points into.
+ */
+@regClassNameSign('GuideListenerSystem')
+export class GuideListenerSystem extends System {
+  #shieldOn = false;
+  #guided: SceneNode | null = null;
+  #hidden: Entity[] = [];
+  #blocker: GuideTouchSwallowEntity | null = null;
+  /** The screen that was spoken of last: touches are held for it. */
+  #latest: Entity | null = null;
+  #watch: Timer | null = null;
+
+  override onInit(): void {
+    super.onInit();
+    const { inst } = GuideEvent;
+    inst.addNotify(GuideEventId.OpenViewShowShield, this.#openShield, this);
+    inst.addNotify(GuideEventId.CloseViewShowShield, this.#closeShield, this);
+    inst.addNotify(GuideEventId.DisableScreenTouch, this.#disableTouch, this);
+    inst.addNotify(GuideEventId.EnableScreenTouch, this.#enableTouch, this);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const id of [
+      GuideEventId.OpenViewShowShield,
+      GuideEventId.CloseViewShowShield,
+      GuideEventId.DisableScreenTouch,
+      GuideEventId.EnableScreenTouch,
+    ])
+      GuideEvent.inst.removeNotify(id, this);
+    this.#watch?.stop();
+    if (!IS_ENTITY_NULL_OR_DESTROY(this.#blocker)) this.#blocker.dispose();
+    this.#blocker = null;
+    this.#hidden = [];
+  }
+
+  // ---------------------------------------------------------------- Touches
+
+  readonly #disableTouch = (longest = LONGEST_HOLD): void => {
+    if (IS_ENTITY_NULL_OR_DESTROY(this.#blocker))
+      this.#blocker = openGuideScreenNow(GuideTouchSwallowEntity, undefined);
+    this.#blocker?.setOpenTouch(true);
+    BEHAVIOR_LOG('behavior disable screen touch');
+    this.#watchHold(this.#latest, longest);
+  };
+
+  /** A screen that never comes must not lock the game. */
+  #watchHold(screen: Entity | null, longest: number): void {
+    this.#watch?.stop();
+    const end = clock.now + longest;
+    this.#watch = clock.every(Math.min(CHECK, longest), () => {
+      if (clock.now >= end || screen?.destroyed) this.#enableTouch();
+    });
+  }
+
+  readonly #enableTouch = (): void => {
+    this.#watch?.stop();
+    this.#watch = null;
+    if (IS_ENTITY_NULL_OR_DESTROY(this.#blocker)) return;
+    this.#blocker.setOpenTouch(false);
+    BEHAVIOR_LOG('behavior enable screen touch');
+  };
+
+  // ---------------------------------------------------------------- Screens
+
+  override loadBeforeFilter(): boolean {
+    return true;
+  }
+
+  override filter({ node }: Entity): boolean {
+    return isValid(node);
+  }
+
+  override onEntityLoadBefore(entity: Entity): void {
+    this.#latest = entity;
+    GuideEvent.inst.emit(GuideEventId.ViewLoadBefore, entity.prefabPath?.split('/').at(-1) ?? '');
+  }
+
+  override onEntityEnable(entity: Entity): void {
+    if (this.#hidden.includes(entity)) this.#later(entity, () => this.#setActive(entity, false));
+    else GuideEvent.inst.emit(GuideEventId.ViewShow, entity.node.name);
+  }
+
+  override onEntityEnter(entity: Entity): void {
+    this.#latest = entity;
+    GuideEvent.inst.emit(GuideEventId.ViewEnter, entity.node.name);
+    if (this.#shieldOn && this.#covers(entity)) this.#later(entity, () => this.#hide(entity));
+  }
+
+  override onEntityDisable({ node }: Entity): void {
+    GuideEvent.inst.emit(GuideEventId.ViewClose, node.name);
+  }
+
+  // ---------------------------------------------------------------- The shield
+
+  readonly #openShield = (name: string): void => {
+    this.#shieldOn = true;
+    this.#guided = Utils.getNodeFromTop(name);
+  };
+
+  readonly #closeShield = (): void => {
+    const guided = this.#guided;
+    this.#shieldOn = false;
+    this.#guided = null;
+    const hidden = this.#hidden;
+    this.#hidden = [];
+    for (const entity of hidden) {
+      if (IS_ENTITY_NULL_OR_DESTROY(entity)) continue;
+      this.#setActive(entity, true);
+      EcsEvent.inst.emitSys(this.sceneName, this.envName, 'AddEntityOcclusion', [entity]);
+      // The player's tap may bring the guided screen to the front: nobody would see the other again.
+      clock.after(BEFORE_HIDING, () => {
+        if (!IS_ENTITY_NULL_OR_DESTROY(entity) && isValid(guided) && !isDrawnOver(entity.node, guided))
+          this.#raise(entity);
+      });
+    }
+  };
+
+  #raise(entity: Entity): void {
+    const { parent, viewParent } = entity;
+    if (parent)
+      EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'SetEntityParent', [entity, parent, viewParent]);
+  }
+
+  #covers({ node }: Entity): boolean {
+    const guided = this.#guided;
+    if (!isValid(guided) || node.isInside(guided) || isAboveTutorial(node)) return false;
+    return isDrawnOver(node, guided);
+  }
+
+  #later(entity: Entity, act: () => void): void {
+    clock.after(BEFORE_HIDING, () => {
+      // By then the step may be over.
+      if (this.#shieldOn && !IS_ENTITY_NULL_OR_DESTROY(entity)) act();
+    });
+  }
+
+  #hide(entity: Entity): void {
+    EcsEvent.inst.emitSys(this.sceneName, this.envName, 'RemoveEntityOcclusion', [entity]);
+    this.#hidden.push(entity);
+    this.#setActive(entity, false);
+  }
+
+  #setActive(entity: Entity, on: boolean): void {
+    EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'WeakSetEntityAndChildrenActive', [entity, on]);
+  }
+}
+
+/** However deep each of them hangs: what counts is where their ways part. */
+function isDrawnOver(node: SceneNode, other: SceneNode): boolean {
+  let [above, beside] = [node, other];
+  while (above.parent && !other.isInside(above.parent)) above = above.parent;
+  while (beside.parent && beside.parent !== above.parent) beside = beside.parent;
+  return above.siblingIndex > beside.siblingIndex;
+}
+
+/** Its own screens, and what must be seen at any time, as a lost connection. */
+function isAboveTutorial(node: SceneNode): boolean {
+  for (let above = node.parent; above !== null; above = above.parent)
+    if ((LAYERS[above.name] ?? -1) >= LAYERS.ST_Guide!) return true;
+  return false;
+}

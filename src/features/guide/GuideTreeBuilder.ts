@@ -1,0 +1,104 @@
+import { Ref } from '../../base/Ref';
+import { RefData } from '../../base/RefData';
+import type { GuideRow, PlotRow } from '../../base/tables/guide';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
+import { GameModel } from '../../models/GameModel';
+import { type IdLinkTree, parseIdLink } from './behavior/BehaviorTool';
+import { GuideDefine, type IdMsg, IDType } from './GuideDefine';
+import { GuideStep } from './GuideStep';
+import { makeGuideIf, makeGuideType } from './MakeGuideType';
+import { gpbTree, type Tree as PlotTree } from './plot/GpbTree';
+import { Jump, reportGuide } from './reportGuide';
+import { pauseDuel } from './steps/GBTool';
+import { gbTree, type Tree } from './steps/GBTree';
+
+const guideRow = (id: number): GuideRow | undefined => RefData.getRefDic(Ref.Guide, 'Id')?.get(id);
+const plotRow = (id: number): PlotRow | undefined => RefData.getRefDic(Ref.Plot, 'Id')?.get(id);
+
+/** Where a dialogue hears the player's taps. */
+const TAPS = { nodeUrls: ['guidePlot', 'clickAny'], eventType: 'touch-end' } as const;
+/** Seconds for which a line stays that goes on by itself. */
+const READING = 5;
+
+/** Makes scripts of the tutorial's rows. On the page it is a global, so that a single row can be tried out. */
+export const GuideTreeBuilder = {
+  /** What is left to do of all chains, side by side. */
+  buildGuideTree(): Tree {
+    const { MGuide } = GameModel.inst;
+    const chains = MGuide.ridLinks.map((link) =>
+      buildChain([link.type, link.id], MGuide.cropRidTreeLink(link)),
+    );
+    return gbTree('guideTree').parallelAll(...chains);
+  },
+
+  /** One step that belongs to no chain of the tables. */
+  buildSingleGbTree(root: IdMsg, row: GuideRow): Tree {
+    const tree = gbTree(`1-${row.Id}`);
+    new GuideStep(row, root, tree).appendTo(tree);
+    return tree;
+  },
+
+  /** For developers: runs one row at once. */
+  TEST_RUN_SIGNLE(type: number, id: number): Promise<void> | undefined {
+    const root = GuideDefine.any_ridmsg;
+    if (type === IDType.Plot) {
+      const plot = plotRow(id);
+      return plot && buildPlot(root, plot).run();
+    }
+    const row = guideRow(id);
+    const atOnce = row && { ...row, trigger: 0, trigger_stop: undefined, fguide: [] };
+    return atOnce && GuideTreeBuilder.buildSingleGbTree(root, atOnce).run();
+  },
+
+  /** For developers: runs a chain from that row on, whatever the player has done. */
+  TEST_RUN_CHAIN([type, id]: IdMsg): Promise<void> {
+    return buildChain([type, id], parseIdLink(GameModel.inst.MGuide.allIdLinks, type, id)).run();
+  },
+};
+
+function buildChain(root: IdMsg, start: IdLinkTree): Tree {
+  const chain = gbTree(root.join('-'));
+  return chain.sequence(buildRow(root, start, chain));
+}
+
+/** A row with all that follows it. Behind one that is missing nothing runs. */
+function buildRow(root: IdMsg, { type, id, nests, isPassed }: IdLinkTree, chain: Tree): Tree {
+  const tree = gbTree(`${type}-${id}`);
+  const guide = type === IDType.Guide ? guideRow(id) : undefined;
+  const plot = type === IDType.Plot ? plotRow(id) : undefined;
+  if (!guide && !plot) return tree;
+  if (guide && !isPassed) new GuideStep(guide, root, chain).appendTo(tree);
+  if (plot && !isPassed) tree.sequence(buildPlot(root, plot));
+  const [first = null, second = null] = nests.slice(0, 2).map((nest) => buildRow(root, nest, chain));
+  makeGuideIf((guide ?? plot)!.ifFun, tree, first, second);
+  return tree;
+}
+
+/** A story: line after line over a game that can't be touched. */
+function buildPlot(root: IdMsg, { Id, type, pam, plot, ato }: PlotRow): PlotTree {
+  const label = `2-${Id}`;
+  const tree = gpbTree(label);
+  makeGuideType(Id, type, pam, tree);
+  tree
+    .call(() => GameModel.inst.MGuide.sendSaveCurGuide(root, IDType.Plot, Id))
+    .touchSwallowShow([], [], nothing, nothing)
+    .plotShow();
+  plot.forEach((line, i) => {
+    const state = i === plot.length - 1 ? 1 : 0;
+    const report = (jump: Jump) => (): void => reportGuide(`${Id}#${i}`, state, jump);
+    const tapped = gpbTree(label).anyKey(TAPS).call(report(Jump.Done));
+    const seconds = typeof line[7] === 'number' ? READING : 0;
+    const timed = ato === 0 ? null : gpbTree(label).waitSecond(seconds).call(report(Jump.Timed));
+    tree.plotSpeak(line).parallelAny(tapped, timed);
+  });
+  return tree
+    .plotClose()
+    .waitSecond(0.2)
+    .touchSwallowClose()
+    .call(() => {
+      GuideEvent.inst.emit(GuideEventId.GuideIdChange);
+      pauseDuel(true);
+    });
+}
+
+function nothing(): void {}

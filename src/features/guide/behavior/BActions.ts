@@ -1,0 +1,213 @@
+import { clock, type Timer } from '../../../engine';
+import { Goto } from '../../../navigation/GotoSystem';
+import { SystemOpen } from '../../../navigation/SystemOpen';
+import { BAction, type IBAction } from './BAction';
+import { BEHAVIOR_WARN } from './behaviorLog';
+
+/*
+ * What any script is made of. Nodes with members, and trees, run once: then they let go of their members.
+ */
+
+type Nodes = readonly (IBAction | null | undefined)[];
+
+/** Calls a function, and waits for what it promises. */
+export class Call extends BAction {
+  protected readonly kind = 'Call';
+  #call: (() => unknown) | null = null;
+
+  setCall(call: (() => unknown) | null, receiver?: unknown): this {
+    this.#call = call && (() => call.call(receiver));
+    return this;
+  }
+
+  protected async act(): Promise<void> {
+    await this.#call?.();
+  }
+
+  override stop(): void {}
+}
+
+abstract class Group extends BAction {
+  addActions(nodes: Nodes): this {
+    for (const node of nodes) if (node) this.addChild(node);
+    return this;
+  }
+
+  protected override end(): void {
+    this.clearChilds();
+    super.end();
+  }
+
+  override stop(): void {
+    for (const node of [...this.children]) node.stop();
+    this.end();
+  }
+}
+
+/** One after the other. */
+export class Sequence extends Group {
+  protected readonly kind = 'Sequence';
+  #isStopped = false;
+  #current: IBAction | null = null;
+
+  protected act(): Promise<void> {
+    const ended = this.pending();
+    void this.#runAll();
+    return ended;
+  }
+
+  async #runAll(): Promise<void> {
+    for (const node of [...this.children]) {
+      if (this.#isStopped) return;
+      this.#current = node;
+      await node.run();
+    }
+    this.end();
+  }
+
+  override stop(): void {
+    this.#isStopped = true;
+    this.#current?.stop();
+    this.end();
+  }
+}
+
+/** All at once, until the last has ended. */
+export class ParallelAll extends Group {
+  protected readonly kind = 'ParallelAll';
+
+  protected act(): Promise<void> {
+    const ended = this.pending();
+    void Promise.all([...this.children].map((node) => node.run())).then(() => this.end());
+    return ended;
+  }
+}
+
+/** All at once, until the first has ended; without members it never ends. */
+export class ParallelAny extends Group {
+  protected readonly kind = 'ParallelAny';
+
+  protected act(): Promise<void> {
+    const ended = this.pending();
+    void Promise.race([...this.children].map((node) => node.run())).then(() => this.stop());
+    return ended;
+  }
+}
+
+/** Asks when it starts, and runs the branch of that answer. */
+export class IfElse extends BAction {
+  protected readonly kind = 'IfElse';
+  #condition: (() => unknown) | null = null;
+  #true: IBAction | null = null;
+  #false: IBAction | null = null;
+  #running: IBAction | null = null;
+
+  setCondition(condition: (() => unknown) | null): this {
+    this.#condition = condition;
+    return this;
+  }
+
+  setTrueAction(node: IBAction | null): this {
+    this.#true = node;
+    return this;
+  }
+
+  setFalseAction(node: IBAction | null): this {
+    this.#false = node;
+    return this;
+  }
+
+  protected act(): Promise<void> | void {
+    const answer = this.#condition?.();
+    if (answer === true) this.#running = this.#true;
+    else if (answer === false) this.#running = this.#false;
+    if (this.#running === null) return undefined;
+    const ended = this.pending();
+    void this.#running.run().then(() => this.#finish());
+    return ended;
+  }
+
+  #finish(): void {
+    this.#running = this.#true = this.#false = null;
+    this.end();
+  }
+
+  override stop(): void {
+    const running = this.#running;
+    this.#finish();
+    running?.stop();
+  }
+}
+
+export class WaitSecond extends BAction {
+  protected readonly kind = 'WaitSecond';
+  #seconds = 0;
+  #timer: Timer | null = null;
+
+  setWaitSecond(seconds?: number | null): this {
+    this.#seconds = seconds ?? 0;
+    return this;
+  }
+
+  protected act(): Promise<void> {
+    const ended = this.pending();
+    this.#timer = clock.after(this.#seconds * 1000, () => this.end());
+    return ended;
+  }
+
+  override stop(): void {
+    this.#timer?.stop();
+    this.#timer = null;
+    this.end();
+  }
+}
+
+/** Asks again and again, the first time after a moment, until the answer is yes. */
+export class WaitUntil extends BAction {
+  protected readonly kind = 'WaitUntil';
+  #timer: Timer | null = null;
+
+  constructor(
+    private readonly isSo: () => boolean,
+    /** Milliseconds between two questions. */
+    private readonly pause: number,
+  ) {
+    super();
+  }
+
+  protected act(): Promise<void> {
+    const ended = this.pending();
+    this.#timer = clock.every(this.pause, () => this.isSo() && this.stop());
+    return ended;
+  }
+
+  override stop(): void {
+    this.#timer?.stop();
+    this.#timer = null;
+    this.end();
+  }
+}
+
+/** Leads the player to a system's screen, if it is open to him. */
+export class GotoSysId extends BAction {
+  protected readonly kind = 'GotoSysId';
+  #sysId = 0;
+  #param: unknown;
+
+  setSysId(sysId: number): this {
+    this.#sysId = sysId;
+    return this;
+  }
+
+  setParam(param: unknown): this {
+    this.#param = param;
+    return this;
+  }
+
+  protected async act(): Promise<void> {
+    if (SystemOpen.checkSysOpen(this.#sysId)) await Goto.gotoSys(this.#sysId, this.#param);
+    else BEHAVIOR_WARN(`[GotoSysId] behavior ${this.#sysId} 未开放`);
+  }
+
+  override stop(): void {}
+}

@@ -1,0 +1,116 @@
+import { isValid, Prefab, SceneNode, SizeMode, Sprite, SpriteFrame } from '../../../engine';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { letTouchesThrough } from '../../../ui/common/letTouchesThrough';
+import type { GuidePlotView } from './GuidePlotView';
+
+interface Figure {
+  slot: number;
+  kind: number;
+  name: string;
+  scale: number;
+}
+
+enum FigureKind {
+  Picture = 0,
+  Moving = 1,
+}
+
+/** Two tell a story, line by line. */
+@regClassNameSign('GuidePlotEntity')
+export class GuidePlotEntity extends Entity<GuidePlotView> {
+  override prefabPath = PathDefine.uiHead.guide.guidePlot_prefab;
+  override isUnique = false;
+  override isOcclusion = false;
+  #previous: Figure | null = null;
+  /** Where somebody stood last. */
+  #usedSlot: number | null = null;
+
+  override onInit(): void {
+    const { clickAnyNode } = this.view;
+    letTouchesThrough(clickAnyNode, this);
+    clickAnyNode.on('touch-end', () => this.view.hurry(), this);
+  }
+
+  /** Calls at the end of the text. `hidePrevious` 1 sends away who spoke before; with 0 he stays, in grey. */
+  async speak(
+    slot: number,
+    bubble: number,
+    kind: number,
+    name: string,
+    scale: number,
+    hidePrevious: number,
+    speaker: string,
+    text: string,
+    onEnd: () => void,
+  ): Promise<void> {
+    const { view } = this;
+    const previous = this.#previous;
+    const figure = { slot, kind, name, scale };
+    if (previous && hidePrevious === 1) hideAll(view.slot(previous.slot));
+    view.posState.CurState = bubble;
+    view.nameLb.text = speaker;
+    view.contentLb.text = '';
+    const stays = previous !== null && previous.slot !== slot && hidePrevious === 0;
+    await this.#setFigure(figure, stays ? previous : null);
+    if (this.destroyed) return onEnd();
+    view.type(text, onEnd);
+    this.#previous = figure;
+  }
+
+  async #setFigure(figure: Figure, listener: Figure | null): Promise<void> {
+    if (!this.view.slot(figure.slot)) return;
+    await this.#show(figure, figure.slot, false);
+    if (this.destroyed) return;
+    if (listener && this.#usedSlot !== null) await this.#show(listener, this.#usedSlot, true);
+    this.#usedSlot = figure.slot;
+  }
+
+  async #show({ kind, name, scale }: Figure, at: number, isGrey: boolean): Promise<void> {
+    const slot = this.view.slot(at)!;
+    hideAll(slot);
+    const make =
+      kind === FigureKind.Picture ? this.#picture : kind === FigureKind.Moving ? this.#moving : null;
+    const node = await make?.call(this, slot, name, isGrey);
+    if (!node || this.destroyed) return;
+    node.scale = scale;
+    node.active = true;
+  }
+
+  async #picture(slot: SceneNode, name: string, isGrey: boolean): Promise<SceneNode | null> {
+    const frame = await this.view._load(
+      `${PathDefine.uiHead.guide.img.head}/${name}/spriteFrame`,
+      SpriteFrame,
+    );
+    // Without his picture he speaks all the same.
+    if (!frame || !isValid(slot)) return null;
+    const node = slot.find('sp') ?? addTo(slot, new SceneNode('sp'));
+    node.setAnchor(slot.anchorX, slot.anchorY);
+    const sprite = node.getComponent(Sprite) ?? node.addComponent(Sprite);
+    sprite.sizeMode = SizeMode.TRIMMED;
+    sprite.frame = frame;
+    sprite.grey = isGrey;
+    return node;
+  }
+
+  async #moving(slot: SceneNode, name: string): Promise<SceneNode | null> {
+    const there = slot.find(name);
+    if (there) return there;
+    const prefab = await this.view._load(`${PathDefine.duelTxPrefabPath.head}/${name}/${name}`, Prefab);
+    if (!prefab || !isValid(slot)) return null;
+    const node = prefab.instantiate();
+    node.name = name;
+    return addTo(slot, node);
+  }
+}
+
+function addTo(slot: SceneNode, node: SceneNode): SceneNode {
+  slot.addChild(node);
+  node.setPosition(0, 0);
+  return node;
+}
+
+function hideAll(slot: SceneNode | undefined): void {
+  for (const figure of slot?.children ?? []) figure.active = false;
+}

@@ -1,0 +1,65 @@
+import { component, type Label, type SceneNode } from '../../../engine';
+import { EntityTickView } from '../../../framework/ecs/EntityTickView';
+import type { StateView } from '../../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    GuidePlotView: GuidePlotView;
+  }
+}
+
+/** Seconds from one letter to the next. */
+const LETTER = 0.05;
+
+@component('GuidePlotView')
+export class GuidePlotView extends EntityTickView {
+  /** Where name and text stand. */
+  posState!: StateView;
+  modelLeft!: SceneNode;
+  modelRight!: SceneNode;
+  modelCenter!: SceneNode;
+  nameLb!: Label;
+  contentLb!: Label;
+  /** Takes all taps. */
+  clickAnyNode!: SceneNode;
+
+  #text = '';
+  #shown = 0;
+  #isTyping = false;
+  #onEnd: () => void = () => {};
+
+  /** By the number of its place: left, right, middle. */
+  slot(at: number): SceneNode | undefined {
+    return [this.modelLeft, this.modelRight, this.modelCenter][at];
+  }
+
+  /** Writes the text letter by letter. */
+  type(text: string, onEnd: () => void): void {
+    this.#text = text;
+    this.#shown = 0;
+    this.#onEnd = onEnd;
+    this.#isTyping = true;
+    this.#tickEvery(LETTER);
+  }
+
+  /** A tap has come: the rest goes a letter a frame. */
+  hurry(): void {
+    if (this.#isTyping) this.#tickEvery(0);
+  }
+
+  #tickEvery(seconds: number): void {
+    this.clearTick(this.#next, this);
+    this.addTickEvent(this.#next, this, seconds);
+  }
+
+  readonly #next = (): void => {
+    if (this.#shown < this.#text.length) {
+      this.contentLb.text = this.#text.slice(0, ++this.#shown);
+      return;
+    }
+    if (this.#text === '') this.contentLb.text = '';
+    this.#isTyping = false;
+    this.clearTick(this.#next, this);
+    this.#onEnd();
+  };
+}

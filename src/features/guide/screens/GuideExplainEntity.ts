@@ -1,0 +1,75 @@
+import { isValid, type Point, type SceneNode, SpriteFrame } from '../../../engine';
+import { Utils } from '../../../framework/common/Utils';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import * as LoadUser from '../../../framework/loader/LoadUser';
+import type { GuideExplainView } from './GuideExplainView';
+
+interface ExplainParam {
+  nodeUrls: readonly string[];
+  /** The target is a whole screen: the bubble stands on its place, not on its upper edge. */
+  isView: boolean;
+  offset?: Point;
+  tipStr: string;
+  headName?: string;
+}
+
+/** Somebody says in one sentence why. */
+@regInterfaceSign('IS_IUpdate')
+@regClassNameSign('GuideExplainEntity')
+export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
+  override prefabPath = PathDefine.uiHead.guide.guideExplain_prefab;
+  override isUnique = false;
+  override isOcclusion = false;
+  #target: SceneNode | null = null;
+
+  override onInit(): void {
+    const { nodeUrls, offset, tipStr } = this.param;
+    this.view.lb.text = tipStr;
+    void this.#showHead();
+    this.#target = nodeUrls.length > 0 ? Utils.getNodeFromTop(...nodeUrls) : null;
+    if (this.#target === null) {
+      this.view.posNode.position = offset ?? { x: 0, y: 0 };
+      this.view.tail.active = false;
+    } else this.update();
+  }
+
+  async #showHead(): Promise<void> {
+    const name = this.param.headName || this.view.defaultHead;
+    const path = `${PathDefine.uiHead.guide.img.head}/${name}/spriteFrame`;
+    const picture = await LoadUser.LOAD_TO_USER(this, path, SpriteFrame);
+    if (picture && !this.destroyed) this.view.head.frame = picture;
+  }
+
+  update(): void {
+    const target = this.#target;
+    if (!isValid(target)) return;
+    const { isView, offset = { x: 0, y: 0 } } = this.param;
+    const { posNode, tail } = this.view;
+    const above = isView ? 0 : target.height * (1 - target.anchorY) * target.worldScale.y;
+    const top = this.node.toLocal(target.worldPosition.plus({ x: 0, y: above }));
+    const tip = top.plus(offset);
+    posNode.position = tip;
+    this.#pushInside();
+    // A bubble that was pushed aside or stands below does not point at the target.
+    const reach = posNode.width / 2 - 60;
+    tail.active = !isView && posNode.y >= top.y - 1 && Math.abs(posNode.x - top.x) < reach;
+    tail.x = top.x - posNode.x;
+  }
+
+  /** Whatever it stands on, all of it can be read. */
+  #pushInside(): void {
+    const { posNode } = this.view;
+    const { width, height } = Utils.getCanvasSize();
+    const { x, y, width: w, height: h } = posNode.worldBounds;
+    const middle = this.node.worldPosition;
+    const [left, right] = [middle.x - width / 2 - x, x + w - middle.x - width / 2];
+    const [top, bottom] = [y + h - middle.y - height / 2, middle.y - height / 2 - y];
+    if (left > 0) posNode.x += left;
+    else if (right > 0) posNode.x -= right;
+    if (top > 0) posNode.y -= top;
+    else if (bottom > 0) posNode.y += bottom;
+  }
+}

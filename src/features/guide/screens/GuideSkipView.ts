@@ -1,0 +1,14 @@
+import { component } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    GuideSkipView: GuideSkipView;
+  }
+}
+
+@component('GuideSkipView')
+export class GuideSkipView extends EntityView {
+  /** The button's. */
+  clickSkipBtn: () => void = () => {};
+}

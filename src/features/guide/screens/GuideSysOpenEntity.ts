@@ -1,0 +1,21 @@
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { HelperManager } from '../../../ui/helpers/HelperManager';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import type { GuideSysOpenView } from './GuideSysOpenView';
+
+/** A part of the game has opened. Its button only closes it: the next step leads there. */
+@regClassNameSign('GuideSysOpenEntity')
+export class GuideSysOpenEntity extends Entity<GuideSysOpenView, { sysId: number; tipStr: string }> {
+  override prefabPath = PathDefine.uiHead.guide.guideSysOpen_prefab;
+  override isUnique = false;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    const { view, param } = this;
+    void view.iconLoader.url(this, HelperManager.SysIcon.getUrl(param.sysId));
+    view.sysLb.text = HelperManager.SysIcon.getSysName(param.sysId);
+    view.explainLb.text = param.tipStr;
+    view.clickGoto = () => this.dispose();
+  }
+}

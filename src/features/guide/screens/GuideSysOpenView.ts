@@ -1,0 +1,18 @@
+import { component, type Label } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    GuideSysOpenView: GuideSysOpenView;
+  }
+}
+
+@component('GuideSysOpenView')
+export class GuideSysOpenView extends EntityView {
+  iconLoader!: SpriteLoader;
+  sysLb!: Label;
+  explainLb!: Label;
+  /** The button's. */
+  clickGoto: () => void = () => {};
+}

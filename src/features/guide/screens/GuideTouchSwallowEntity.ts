@@ -1,0 +1,89 @@
+import { InputBlocker, type Point, type SceneNode, type SceneTouch } from '../../../engine';
+import { getFullScreenUINode } from '../../../framework/common/uiNodes';
+import { Utils } from '../../../framework/common/Utils';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { SceneMgr } from '../../../framework/ecs/SceneMgr';
+import { BEHAVIOR_ERROR } from '../behavior/behaviorLog';
+
+interface SwallowParam {
+  /** The way to what may be touched; without it nothing may. */
+  allowTouchNodeUrls?: readonly string[];
+  /** Corrects its rectangle. */
+  allowTouchBorder?: readonly number[];
+  /** A touch has ended beside it. */
+  unAllowTouchCb?: () => void;
+  /** A touch began and ended on it. */
+  allowTouchCb?: () => void;
+}
+
+/** Keeps all touches from the game, but for those on one thing. */
+@regClassNameSign('GuideTouchSwallowEntity')
+export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefined> {
+  override isUnique = false;
+  override isOcclusion = false;
+  #isBlocking = true;
+  #beganInside = false;
+
+  override customNode(): SceneNode {
+    return getFullScreenUINode('guideTouchSwallow');
+  }
+
+  override onEnable(): void {
+    const { node } = this;
+    node.on('touch-start', (touch) => (this.#beganInside = this.#lets(touch)), this);
+    node.on('touch-move', (touch) => void this.#lets(touch), this);
+    node.on('touch-end', this.#end, this);
+    node.on('touch-cancel', this.#cancel, this);
+  }
+
+  override onDisable(): void {
+    this.node.offReceiver(this);
+  }
+
+  /** False lets every touch through. */
+  setOpenTouch(isBlocking: boolean): void {
+    this.#isBlocking = isBlocking;
+  }
+
+  /** Whether the touch goes on to the game. */
+  #lets(touch: SceneTouch): boolean {
+    touch.preventSwallow = !this.#isBlocking || this.#isAllowed(touch.position);
+    if (touch.preventSwallow) return true;
+    touch.stopNow();
+    BEHAVIOR_ERROR('click guide touch swallow');
+    return false;
+  }
+
+  readonly #end = (touch: SceneTouch): void => {
+    const began = this.#beganInside;
+    // One that ends beside the target is over: the next one starts anew.
+    this.#beganInside = false;
+    if (!this.#lets(touch)) this.param?.unAllowTouchCb?.();
+    else if (began) this.param?.allowTouchCb?.();
+  };
+
+  readonly #cancel = (touch: SceneTouch): void => {
+    this.#beganInside = false;
+    this.#lets(touch);
+  };
+
+  #isAllowed(screen: Point): boolean {
+    const path = this.param?.allowTouchNodeUrls ?? [];
+    const node = path.length > 0 ? Utils.getNodeFromTop(...path) : null;
+    const point = SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(screen);
+    if (!node || !point) return false;
+    const parts = node.findComponents(InputBlocker).filter(({ enabledInHierarchy }) => enabledInHierarchy);
+    // They may reach beyond it.
+    if (parts.some((part) => part.node.hitTest(screen))) return true;
+    const [bottom = 0, top = 0, left = 0, right = 0] = this.param?.allowTouchBorder ?? [];
+    const { worldPosition, width, height, anchorX, anchorY } = node;
+    const [x, y] = [point.x - worldPosition.x, point.y - worldPosition.y];
+    return (
+      y >= bottom - height * anchorY &&
+      y <= height * (1 - anchorY) - top &&
+      x >= -width * anchorX - left &&
+      x <= width * (1 - anchorX) - right
+    );
+  }
+}

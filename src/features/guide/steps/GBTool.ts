@@ -1,0 +1,86 @@
+import { isValid, type SceneNode, ScrollView } from '../../../engine';
+import type { TreeNode } from '../../../framework/common/TreeNode';
+import { Utils } from '../../../framework/common/Utils';
+import type { Entity } from '../../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../../framework/ecs/SceneMgr';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import * as BehaviorTool from '../behavior/BehaviorTool';
+
+/** Where a tree finds the screen that one of its steps has opened, and how to stop it while it still loads. */
+export interface ShowTags {
+  readonly entity: string;
+  readonly cancel?: string;
+}
+
+const tagsOf = (name: string): ShowTags => ({ entity: `__${name}__`, cancel: `__${name}_reject__` });
+
+export const Tags = {
+  hollowOut: tagsOf('hollow_out'),
+  touchSwallow: { entity: '__touch_swallow__' },
+  skipBtn: tagsOf('skip_btn'),
+  sysOpen: tagsOf('sys_open'),
+  screenAnyKey: { entity: '__screen_any_key__', cancel: '__screen_any_key_reject__' },
+  tip: tagsOf('tip'),
+  finger: tagsOf('finger'),
+  plot: tagsOf('plot'),
+  anyKey: '__any_key_reject__',
+  anyId: '__any_id_reject__',
+} as const;
+
+const ofTree = (tag: string) => (tree: TreeNode) =>
+  (BehaviorTool.valuesOf(tree, tag).shift() as (() => void) | undefined)?.();
+
+/** Closes the first screen of its kind that the tree has opened, or stops its loading. */
+const closer =
+  ({ entity: tag, cancel: cancelTag }: ShowTags) =>
+  (tree: TreeNode): void => {
+    const cancel = cancelTag && (BehaviorTool.valuesOf(tree, cancelTag).shift() as (() => void) | undefined);
+    if (cancel) return cancel();
+    const entity = BehaviorTool.valuesOf(tree, tag).shift() as Entity | undefined;
+    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) entity.dispose();
+  };
+
+export const HollowOutClose = closer(Tags.hollowOut);
+export const TouchSwallowClose = closer(Tags.touchSwallow);
+export const SkipBtnClose = closer(Tags.skipBtn);
+export const SysOpenClose = closer(Tags.sysOpen);
+export const TipClose = closer(Tags.tip);
+export const FingerClose = closer(Tags.finger);
+export const ClearScreenKey = closer(Tags.screenAnyKey);
+export const PlotClose = closer(Tags.plot);
+export const ClearKey = ofTree(Tags.anyKey);
+export const ClearId = ofTree(Tags.anyId);
+
+/** Holds all lists still in which the node lies, or lets them go again. */
+export function bubbleEnabledScollView(node: SceneNode | null, on: boolean): void {
+  for (let above = node; isValid(above); above = above.parent!)
+    for (const view of above.getComponents(ScrollView)) view.enabled = on;
+}
+
+/** Closes what is drawn above that screen in its layer. */
+export function disposeStageTopEntity(screen: string): void {
+  const found = Utils.getNodeFromTop(screen);
+  if (found === null) return;
+  const path: SceneNode[] = [];
+  for (let node: SceneNode | null = found; node !== null; node = node.parent) path.unshift(node);
+  const at = path.findLastIndex(({ name }) => name.includes('ST_'));
+  const root = path[at + 1];
+  const [stage, layer] = path.map(({ name }) => name).filter((name) => name.includes('ST_'));
+  if (!root || !stage || !layer || layer === 'ST_Guide') return;
+  const above = path[at]!.children.slice(root.siblingIndex + 1);
+  for (const { name } of above.toReversed())
+    SceneMgr.inst.activeEnv?.removeEntityByNodeNameFromStage(stage, layer, name);
+}
+
+/** Stops the fight on the screen, or lets it go on. */
+export function pauseDuel(goesOn: boolean): void {
+  tell(MsgDefine.DuelPause, goesOn);
+}
+
+/** A message of the client's own, with its body where receivers of either kind look for it. */
+export function tell(id: MsgDefine, body?: unknown): void {
+  GameMgr.inst.sendMsgToMainThread(id, Object.assign(Message.success(id), { sMsg: body, cMsg: body }));
+}

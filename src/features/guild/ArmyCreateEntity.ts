@@ -1,0 +1,63 @@
+import { ArmyJoinType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Prefab } from '../../engine';
+import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { ArmyCreateView } from './ArmyCreateView';
+import { ArmyHelper } from './ArmyHelper';
+
+/** A new guild: its name, its flag, and who may join. */
+@BindSys(SysDefine.ArmyCreate)
+@regClassNameSign('ArmyCreateEntity')
+@regInterfaceSign('IS_IBind')
+export class ArmyCreateEntity extends Entity<ArmyCreateView> {
+  override prefabPath = PathDefine.uiHead.army.armyCreate_prefab;
+  override isOcclusion = false;
+  private name = '';
+  private joinType = ArmyJoinType.AUTO;
+  private joinLv = 0;
+  private flagIndex = 0;
+  private isAsking = false;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.army.armySign_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const { settingLayout: layout, costItem, btn } = this.view;
+    layout.onNameEditBoxEnd = (text) => (this.name = text);
+    layout.onJoinTypeSelected = (joinType) => (this.joinType = joinType);
+    layout.onJoinLvChange = (level) => (this.joinLv = level);
+    layout.onFlagSelected = (index) => (this.flagIndex = index);
+    layout.openNameEb(true);
+    costItem.updateAsset(ArmyHelper.getCreateCost());
+    layout.setJoinType(ArmyJoinType.AUTO);
+    layout.setJoinLv();
+    layout.setFlag(1);
+    btn.node.on('click', () => void this.create());
+  }
+
+  private async create(): Promise<void> {
+    const { name, joinType, joinLv, flagIndex } = this;
+    if (!name.trim()) return Global.showTip('设置军团名称');
+    // The name is checked first: meanwhile a second tap must not pay again.
+    if (this.isAsking) return;
+    this.isAsking = true;
+    await GameModel.inst.MArmy.sendCreateArmy(name, joinType, joinLv, flagIndex + 1).finally(
+      () => (this.isAsking = false),
+    );
+  }
+
+  /** Also when another guild has taken him in meanwhile. */
+  @BindIdArray([PSC.CreateArmy, PSC.PushArmyInfo])
+  protected _onCreated({ code }: Message): void {
+    if (code === 0) this.dispose();
+  }
+}

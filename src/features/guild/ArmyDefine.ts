@@ -1,0 +1,74 @@
+import { ArmyJoinType, ArmyPost } from '../../base/Define';
+import { Strings } from '../../framework/common/Strings';
+import { MOST_HEROES, weekBands } from './rules/bossRewards';
+
+/** Names of the ways to join. */
+export const JoinTypeDes: Readonly<Record<ArmyJoinType, number>> = {
+  [ArmyJoinType.AUTO]: Strings.s3100018,
+  [ArmyJoinType.CHECK]: Strings.s3100019,
+  [ArmyJoinType.CANNOT]: Strings.s3100020,
+};
+
+export const PostDes: Readonly<Record<ArmyPost, number>> = {
+  [ArmyPost.INVALID]: Strings.s4041353,
+  [ArmyPost.LEADER]: Strings.s3100081,
+  [ArmyPost.VICE_LEADER]: Strings.s3100082,
+  [ArmyPost.MEMBER]: Strings.s3100083,
+  [ArmyPost.MEMBER1]: Strings.s3100084,
+  [ArmyPost.MEMBER2]: Strings.s3100085,
+  [ArmyPost.MEMBER3]: Strings.s3100086,
+};
+
+/** Flags to choose from. */
+export const SignCount = 4;
+/** Rows of a page. */
+export const listSignleLimit = 10;
+/** Of the list of guilds, places that are dealt anew each time. */
+export const randomSortInterval: readonly (readonly [first: number, last: number])[] = [
+  [1, 20],
+  [21, 50],
+];
+export const bossEmbattleMaxCnt = MOST_HEROES;
+export const bossWeekRewardRank = weekBands;
+
+/** What a player wants of a guild. */
+export enum ApplyArgs {
+  req = 1,
+  cancal = 2,
+}
+
+/** What has come of it. */
+export enum ApplyOp {
+  joinSuc = 1,
+  reqSuc = 2,
+  cancalSuc = 3,
+}
+
+/** The answer to who wants to join. */
+export enum JoinArgs {
+  agree = 1,
+  reject = 2,
+}
+
+export enum DonateType {
+  Normal = 1,
+  Mid = 2,
+  High = 3,
+}
+
+/** Why something cannot be given: bits. */
+export enum DonateError {
+  None = 0,
+  /** It was given today. */
+  Count = 1,
+  Vip = 2,
+}
+
+export enum DonateBoxState {
+  /** As many as there are members have taken it. */
+  MaxMember = 0,
+  /** The guild has too few points. */
+  Limit = 1,
+  Reward = 2,
+  Rewarded = 3,
+}

@@ -1,0 +1,54 @@
+import { ASSET } from '../../base/ASSET';
+import { type Button, component, type Label } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { genAssetInfo } from '../../items/AssetHelper';
+import type { CostItemComp } from '../../items/CostItemComp';
+import type { StateView } from '../../ui/display/StateView';
+import { DonateError, DonateType } from './ArmyDefine';
+import { ArmyHelper } from './ArmyHelper';
+
+declare global {
+  interface Components {
+    ArmyDonateItem: ArmyDonateItem;
+  }
+}
+
+/** A way to give something to the guild. */
+@component('ArmyDonateItem')
+export class ArmyDonateItem extends BaseComponent {
+  /** By kind. */
+  state!: StateView;
+  /** 0 usable, 1 given today, 2 closed to the player's VIP level. */
+  rewardState!: StateView;
+  scoreLb!: Label;
+  expLb!: Label;
+  contributeLb!: Label;
+  armyCoinNameLb!: Label;
+  armyCoinLb!: Label;
+  costItem!: CostItemComp;
+  btn!: Button;
+
+  clickDonate(): void {}
+
+  override onLoad(): void {
+    this.btn.node.on('click', () => this.clickDonate());
+  }
+
+  updateType(kind: DonateType): void {
+    const row = ArmyHelper.getDonateCfg(kind);
+    if (!row) return;
+    this.state.CurState = kind - 1;
+    if (kind !== DonateType.Normal) this.costItem.updateAsset([ASSET.diamond, row.cost]);
+    this.scoreLb.text = `+${row.point}`;
+    this.expLb.text = `+${row.rewardExp}`;
+    this.contributeLb.text = `+${row.contribute}`;
+    const reward = genAssetInfo(...row.reward);
+    this.armyCoinNameLb.text = reward.name;
+    this.armyCoinLb.text = `+${reward.num}`;
+  }
+
+  updateRewardState(errors: number): void {
+    if (errors === DonateError.None) this.rewardState.CurState = 0;
+    else this.rewardState.CurState = errors & DonateError.Count ? 1 : 2;
+  }
+}

@@ -1,0 +1,52 @@
+import { type Button, component, type Label } from '../../engine';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import { UtilUI } from '../../ui/composite/UtilUI';
+import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import type { StateView } from '../../ui/display/StateView';
+import { ArmyHelper } from './ArmyHelper';
+import type { ArmyIntro } from './ModelArmy';
+
+declare global {
+  interface Components {
+    ArmyItem: ArmyItem;
+  }
+}
+
+/** A guild among those to join. */
+@component('ArmyItem')
+export class ArmyItem extends BaseComponent {
+  armyNameLb!: Label;
+  reqLb!: Label;
+  iconSp!: SpriteLoader;
+  headNameLb!: Label;
+  cntLb!: Label;
+  lvLb!: Label;
+  /** 1 while the player waits for its answer. */
+  reqState!: StateView;
+  buttons!: Button[];
+
+  clickReq(): void {}
+
+  override onLoad(): void {
+    for (const { node } of this.buttons) node.on('click', () => this.clickReq());
+  }
+
+  updateView(
+    { armyId, name, flag, lv, member, joinLv }: ArmyIntro,
+    leader: Rec<'PlayerIntro'> | undefined,
+  ): void {
+    this.armyNameLb.text = UtilUI.getPlayerName({ name, snAddr: leader?.snAddr ?? null });
+    this.reqLb.text = TextLanguage.getText(Strings.s3100003, joinLv);
+    void this.iconSp.url(this, format(PathDefine.armyFlagIcon, flag));
+    this.headNameLb.text = UtilUI.getPlayerName(leader);
+    this.cntLb.text = `${member}/${ArmyHelper.getMaxMember(lv)}`;
+    this.lvLb.text = TextLanguage.getText(Strings.s3100021, lv);
+    this.reqState.CurState = GameModel.inst.MArmy.isApplyTheArmy(armyId) ? 1 : 0;
+  }
+}

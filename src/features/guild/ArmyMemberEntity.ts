@@ -1,0 +1,83 @@
+import { ArmyPost } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import type { Message } from '../../framework/ecs/Message';
+import { canPay } from '../../ui/helpers/Expend';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { genAssetInfo } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
+import { ArmyHelper } from './ArmyHelper';
+import type { ArmyMemberView } from './ArmyMemberView';
+
+/** On a member's card: what the player's post lets him do with that member. */
+@BindSys(SysDefine.ArmyMember)
+@regClassNameSign('ArmyMemberEntity')
+@regInterfaceSign('IS_IBind')
+export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
+  override prefabPath = PathDefine.uiHead.army.armyMember_prefab;
+  override isOcclusion = false;
+  private name = '';
+  /** The same request appoints and cancels: a second tap must not undo the first. */
+  private isAsking = false;
+
+  private get model() {
+    return GameModel.inst.MArmy;
+  }
+
+  override onInit(): void {
+    const { view, model, param: pid } = this;
+    view.clickCancelAppoint = () => void this.appoint();
+    view.clickAppoint = () => {
+      if (model.hasViceLeader()) Global.showTipId(Strings.s3100066);
+      else void this.appoint();
+    };
+    view.clickTransfer = () => this.ask(Strings.s3100068, this.name, () => void model.sendArmyTransfer(pid));
+    view.clickLeave = () => this.ask(Strings.s3100070, this.name, () => void model.sendArmyLeave(pid));
+    view.clickImpeach = () => {
+      const price = ArmyHelper.getImpeachCost();
+      const { num } = genAssetInfo(...price);
+      this.ask(Strings.s3100073, num, () => {
+        if (canPay(price)) void model.sendArmyImpeach();
+      });
+    };
+  }
+
+  override async onEnter(): Promise<void> {
+    const { model, param: pid } = this;
+    const intro = await GameModel.inst.MPInfo.getPlayerIntro(pid);
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    this.name = intro?.name ?? '';
+    const post = model.getArmyMember(pid)?.post ?? ArmyPost.INVALID;
+    const isSelf = pid === GameModel.inst.MRole.playerId;
+    const target = { post, isSelf, logoutTime: intro?.logoutTime ?? 0 };
+    this.view.updatePost(model.post, target, model.getArmyCopy()?.lv ?? 0);
+  }
+
+  private async appoint(): Promise<void> {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const reply = await this.model.sendArmyAppoint(this.param);
+    // Else the card closes.
+    if (reply?.code !== 0) this.isAsking = false;
+  }
+
+  private ask(text: number, value: string | number, confirmBtnCb: () => void): void {
+    const content = TextLanguage.getText(text, value);
+    const title = TextLanguage.getText(Strings.s2200031);
+    Global.showDialogView({ title, content, isDoubleBtn: true, confirmBtnCb });
+  }
+
+  /** What the card shows may not hold any more. */
+  @BindIdArray([PSC.ArmyMemberList, PSC.ArmyImpeach, PSC.ArmyLeave, PSC.PushLeaveArmy])
+  protected _onChange({ code }: Message): void {
+    if (code === 0) this.parent?.dispose();
+  }
+}

@@ -1,0 +1,59 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import type { Message } from '../../framework/ecs/Message';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import { JoinArgs } from './ArmyDefine';
+import { ArmyReqItem } from './ArmyReqItem';
+import type { ArmyReqView } from './ArmyReqView';
+import { closesWithGuild } from './closesWithGuild';
+
+/** Who wants to join the guild. */
+@BindSys(SysDefine.ArmyReq)
+@closesWithGuild
+@regClassNameSign('ArmyReqEntity')
+@regInterfaceSign('IS_IBind')
+export class ArmyReqEntity extends Entity<ArmyReqView> {
+  override prefabPath = PathDefine.uiHead.army.armyReq_prefab;
+  override isOcclusion = false;
+  private applicants: number[] = [];
+  private readonly intros = new Map<number, Rec<'PlayerIntro'>>();
+
+  private get model() {
+    return GameModel.inst.MArmy;
+  }
+
+  override onInit(): void {
+    const { view, model } = this;
+    view.clickAllAgree = () => void model.sendOneKeyJoinArmy(JoinArgs.agree);
+    view.clickAllReject = () => void model.sendOneKeyJoinArmy(JoinArgs.reject);
+    view.list.renderEvent = (node, at) => {
+      // The buttons answer whom the row shows, also when the list has changed since.
+      const pid = this.applicants[at]!;
+      const row = node.getComponent(ArmyReqItem)!;
+      row.clickAgree = () => void model.sendJoinArmy(pid, JoinArgs.agree);
+      row.clickReject = () => void model.sendJoinArmy(pid, JoinArgs.reject);
+      row.updateView(this.intros.get(pid));
+    };
+    view.nobody.active = false;
+    void model.sendArmyApplyList();
+  }
+
+  @BindId(PSC.ArmyApplyList)
+  protected async _onApplicants({ code }: Message): Promise<void> {
+    if (code !== 0) return;
+    const unknown = (this.model.getArmyCopy()?.applys ?? []).filter((id) => !this.intros.has(id));
+    const intros = await GameModel.inst.MPInfo.loadPlayerIntros(unknown);
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    for (const [id, intro] of intros) this.intros.set(id, intro);
+    this.applicants = this.model.getArmyCopy()?.applys ?? [];
+    this.view.list.numItems = this.applicants.length;
+    this.view.nobody.active = this.applicants.length === 0;
+  }
+}

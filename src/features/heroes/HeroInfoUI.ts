@@ -1,0 +1,90 @@
+import { Button, component, type SceneNode, type Sprite } from '../../engine';
+import '../../framework/common/Extends';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { Global } from '../../framework/hub/Global';
+import type { LockBtnComp } from '../../ui/controls/LockBtnComp';
+import type { UIPageTab1 } from '../../ui/controls/UIPageTab1';
+import type { HeroScore } from './widgets/HeroScore';
+
+declare global {
+  interface Components {
+    HeroInfoUI: HeroInfoUI;
+  }
+}
+
+@component('HeroInfoUI')
+export class HeroInfoUI extends EntityView {
+  bgSp!: Sprite;
+  /** Carries a `HeroItemTopInfo`. */
+  topInfoNode!: SceneNode;
+  /** How he attacks. */
+  atkSp!: Sprite;
+  quaTagSp!: Sprite;
+  skeletonNode!: SceneNode;
+  btnSwitchParent!: SceneNode;
+  preArrowBtn!: Button;
+  nextArrowBtn!: Button;
+  preArrowSp!: Sprite;
+  nextArrowSp!: Sprite;
+  /** What stands in the upper left corner. */
+  zuoshangjiao!: SceneNode;
+  score!: HeroScore;
+  /** Holds the tabs. */
+  tabNode!: SceneNode;
+  /** Over the hero: what a change has brought. */
+  propUpNode!: SceneNode;
+  lockBtnComp!: LockBtnComp;
+  pageMenu!: UIPageTab1;
+  lvUpParent!: SceneNode;
+  /** Leads to the gates that heroes open together. */
+  lvRewardNode!: SceneNode;
+
+  onClickClose?: () => void;
+  onClickPre?: () => void;
+  onClickNext?: () => void;
+
+  // Called by the buttons in the prefab; the entity fills in the last two.
+
+  clickClose(): void {
+    this.onClickClose?.();
+  }
+
+  clickPre(): void {
+    this.onClickPre?.();
+  }
+
+  clickNext(): void {
+    this.onClickNext?.();
+  }
+
+  onClickAtk(): void {}
+  clickLvReward(): void {}
+
+  setBgSp(path: string): void {
+    void this.bgSp.url(this, path);
+  }
+
+  setAtkSp(path: string): void {
+    void this.atkSp.url(this, path);
+  }
+
+  setQuaTagSp(path: string): void {
+    void this.quaTagSp.url(this, path);
+  }
+
+  /** For the place in a list; the first one has nobody before him. */
+  setArrow(index: number, last: number): void {
+    const show = (button: Button, picture: Sprite, isOn: boolean): void => {
+      button.node.active = last > 0;
+      button.interactable = isOn;
+      Global.setGrey(picture.node, !isOn);
+    };
+    show(this.preArrowBtn, this.preArrowSp, index > 0);
+    show(this.nextArrowBtn, this.nextArrowSp, index < last);
+  }
+
+  updateBtnArrow(show: boolean): void {
+    this.btnSwitchParent.active = show;
+    this.zuoshangjiao.active = show;
+  }
+}

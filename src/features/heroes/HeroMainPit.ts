@@ -1,0 +1,15 @@
+import { component, type SceneNode } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+
+declare global {
+  interface Components {
+    HeroMainPit: HeroMainPit;
+  }
+}
+
+/** A place of the team above the list of heroes. */
+@component('HeroMainPit')
+export class HeroMainPit extends BaseComponent {
+  /** An item: the hero who stands there. */
+  asset!: SceneNode;
+}

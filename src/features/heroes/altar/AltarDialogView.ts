@@ -1,0 +1,24 @@
+import { type Button, component, type Label, type Toggle } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+
+declare global {
+  interface Components {
+    AltarDialogView: AltarDialogView;
+  }
+}
+
+@component('AltarDialogView')
+export class AltarDialogView extends EntityView {
+  titleLb!: Label;
+  wordsLb!: Label;
+  noteLb!: Label;
+  /** Beside the check box. */
+  toggleLb!: Label;
+  toggle!: Toggle;
+  /** As he is on the altar, and by himself. */
+  before!: AssetDefaultComp;
+  after!: AssetDefaultComp;
+  btn1!: Button;
+  btn2!: Button;
+}

@@ -1,0 +1,71 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { Prefab, type SceneNode } from '../../../engine';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { AssetComp6 } from '../../../items/AssetComp6';
+import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+import { AssetHelp, renderAsset } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import { GameModel } from '../../../models/GameModel';
+import { CountryType } from '../HeroDefine';
+import { HeroHelper } from '../HeroHelper';
+import type { Hero } from '../ModelHero';
+import type { ChoiceHeroView } from './ChoiceHeroView';
+
+interface ChoiceParam {
+  heroInfo: readonly Hero[];
+  /** Gets the chosen hero, or nothing. */
+  confirmFunc: (eid?: number) => void;
+}
+
+/** The player chooses one hero. */
+@BindSys(SysDefine.choiceHeroView)
+@regClassNameSign('ChoiceHeroByScorllView')
+export class ChoiceHeroByScorllView extends Entity<ChoiceHeroView, ChoiceParam> {
+  override prefabPath = PathDefine.uiCommon.choiceHeroByScroll_prefab;
+
+  private infos: AssetInfo[] = [];
+  private chosen?: number;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.countryBtn_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const { list, countrySift, btn1 } = this.view;
+    list.tmpGenFunc = () => AssetHelp.createListItem(1);
+    list.renderEvent = (item, i) => this.draw(item, this.infos[i]!);
+    list.selectedEvent = (_item, i) => {
+      this.chosen = this.infos[i]?.eid;
+      list.numItems = this.infos.length;
+    };
+    let shown: CountryType | undefined;
+    countrySift.onCountryBtnClick = (country) => {
+      if (country === shown) return;
+      shown = country;
+      this.show(country);
+    };
+    countrySift.clickCountry(CountryType.All);
+    btn1.node.on('click', () => {
+      this.param.confirmFunc(this.chosen);
+      this.dispose();
+    });
+  }
+
+  private show(country: CountryType): void {
+    const { MHeroContract } = GameModel.inst;
+    const free = this.param.heroInfo.filter(({ eid }) => !MHeroContract.isQyHeroEid(eid));
+    this.infos = HeroHelper.inst.getHeroList(free, country);
+    this.view.list.numItems = this.infos.length;
+    this.view.nothing.active = this.infos.length === 0;
+  }
+
+  private draw(node: SceneNode, info: AssetInfo): void {
+    renderAsset(node, info);
+    const item = node.getComponent(AssetDefaultComp)!;
+    const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
+    if (mark) mark.node.active = info.eid === this.chosen;
+  }
+}

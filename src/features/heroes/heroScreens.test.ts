@@ -1,0 +1,135 @@
+import { beforeEach, expect, test } from 'vitest';
+import { memberOf } from '../../../content/cast';
+import { gain } from '../../../server/items/bag';
+import { addHero, changeHero, heroes, removeHeroes } from '../../../server/features/heroes/heroes';
+import { arrive, game, player, shown, texts } from '../../../tests/ann';
+import { ASSET } from '../../base/ASSET';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { materialPlaces } from './rules/heroStars';
+
+/** Three heroes in the team; a legend and a rare hero beside it. */
+beforeEach(async () => {
+  await arrive({ mlineId: 305, level: 30 }, () => {
+    addHero(player(), 4);
+    addHero(player(), 2);
+  });
+  void game.hub.sendMsgToCreater(SysDefine.S2);
+  await game.pass(1000);
+});
+
+const legend = () => heroes.all(player()).find(({ id }) => id === 4)!;
+
+test('a hero from the list rises as far as the money goes, five levels at a tap', async () => {
+  expect(texts()).toContain('5');
+  // The stronger one stands first; the team is above, so that nobody is there twice.
+  expect(shown('view/content').children.map(({ name }) => name)).toEqual(['assetItem4', 'assetItem2']);
+  gain(player(), [
+    [ASSET.coin, 1_000_000],
+    [ASSET.hexp, 1_000_000],
+  ]);
+  await game.tap('assetItem4');
+  await game.pass(1000);
+  expect(game.top()).toBe('HeroInfoEntity');
+  expect(texts()).toEqual(expect.arrayContaining(['曜风', '升5级', '等级：1/60']));
+  await game.tap('levelUp');
+  await game.pass(3000);
+  expect(legend().lv).toBe(6);
+  expect(texts()).toContain('等级：6/60');
+  await game.tap('next');
+  await game.pass(1000);
+  expect(texts()).toEqual(expect.arrayContaining(['绯羽', '等级：1/50']));
+  await game.tap('lock');
+  await game.pass(500);
+  expect(
+    heroes
+      .all(player())
+      .filter(({ islock }) => islock)
+      .map(({ id }) => id),
+  ).toEqual([2]);
+});
+
+test('who lacks experience is shown where to get it', async () => {
+  gain(player(), [[ASSET.hexp, -player().data.wallet.hexp]]);
+  await game.pass(100);
+  await game.tap('assetItem4');
+  await game.pass(1000);
+  await game.tap('levelUp');
+  await game.pass(500);
+  expect([game.top(), legend().lv]).toEqual(['AccessTipEntity', 1]);
+});
+
+test('a people is chosen; the team keeps only its own', async () => {
+  await game.tap('人族');
+  await game.pass(300);
+  expect(shown('view/content').children.filter(({ active }) => active)).toHaveLength(2);
+  await game.tap('魔族');
+  await game.pass(300);
+  expect(shown('view/content').children.filter(({ active }) => active)).toHaveLength(0);
+  expect(() => shown('team/pit/assetItem')).toThrow();
+});
+
+test('more places are bought, and the price is paid; who has too little reads where to get more', async () => {
+  const { diamond } = player().data.wallet;
+  const buy = async () => {
+    await game.tap('addPlace');
+    await game.pass(500);
+    await game.tap('confirm');
+    await game.pass(500);
+  };
+  await buy();
+  expect(texts()).toContain('105');
+  expect(player().data.wallet.diamond).toBeLessThan(diamond);
+  gain(player(), [[ASSET.diamond, -player().data.wallet.diamond]]);
+  await buy();
+  expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
+});
+
+test('a hero who can break through has a dot, until he is gone', async () => {
+  const { eid } = changeHero(player(), { ...legend(), lv: 20 });
+  const card = () => ViewTreeMgr.inst.redTree._getNode(`heroMainCard${eid}`)?.isRed('redOpen') ?? false;
+  await game.pass(1000);
+  expect(card()).toBe(false);
+  gain(player(), [
+    [ASSET.coin, 1_000_000],
+    [ASSET.hexp, 1_000_000],
+    [ASSET.qhs, 1_000_000],
+  ]);
+  await game.pass(1000);
+  expect(card()).toBe(true);
+  removeHeroes(player(), [eid]);
+  await game.pass(1000);
+  expect(card()).toBe(false);
+});
+
+test('the dot of a star goes out with its material', async () => {
+  const { id, star, eid } = legend();
+  const dot = () => ViewTreeMgr.inst.redTree._getNode(`heroInfoStarUpTab${eid}`)?.isRed('redOpen') ?? false;
+  const material = materialPlaces(star, memberOf(id).country).map(([, needed]) =>
+    addHero(player(), id, needed),
+  );
+  await game.pass(1000);
+  expect(dot()).toBe(true);
+  await game.hub.sendMsgToServer(PSC.heroResolve, { eids: [material[0]!.eid], parm: 0 });
+  await game.pass(1000);
+  expect(dot()).toBe(false);
+  // Souls fill the place, and are spent again.
+  const [, needed] = materialPlaces(star, memberOf(id).country)[0]!;
+  const soul = [ASSET.heroSoul, 10 * memberOf(id).country + needed / 10];
+  for (const count of [1, -1]) {
+    gain(player(), [[...soul, count]]);
+    await game.pass(1000);
+    expect(dot()).toBe(count > 0);
+  }
+});
+
+test('the library rewards the first look at a hero, once', async () => {
+  const { diamond } = player().data.wallet;
+  void game.hub.sendMsgToCreater(SysDefine.S32);
+  await game.pass(1000);
+  await game.tap('libItem9');
+  await game.pass(1000);
+  expect(texts()).toContain('收下');
+  expect(player().data.wallet.diamond).toBeGreaterThan(diamond);
+});

@@ -1,0 +1,42 @@
+import { type Button, component, type Label, type SceneNode, type Sprite } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { HeroPropItem } from '../widgets/HeroPropItem';
+import type { HeroScore } from '../widgets/HeroScore';
+import type { SkillClickListComp } from '../widgets/SkillClickListComp';
+
+declare global {
+  interface Components {
+    LibInfoUI: LibInfoUI;
+  }
+}
+
+@component('LibInfoUI')
+export class LibInfoUI extends EntityView {
+  bgSp!: Sprite;
+  skeletonNode!: SceneNode;
+  /** Carries a `HeroItemTopInfo`. */
+  topInfoNode!: SceneNode;
+  btnPre!: Button;
+  btnNext!: Button;
+  /** All properties. */
+  btnChzl!: Button;
+  curLvLb!: Label;
+  attackComp!: HeroPropItem;
+  defComp!: HeroPropItem;
+  bloodComp!: HeroPropItem;
+  /** What he is good at. */
+  cyComp!: HeroPropItem;
+  skillClickList!: SkillClickListComp;
+  score!: HeroScore;
+  state!: SceneNode;
+  getBtn!: SceneNode;
+  atkSp!: Sprite;
+  hxSp!: Sprite;
+  suitName1!: Label;
+  suitName2!: Label;
+  stoneIcon1!: Sprite;
+  stoneIcon2!: Sprite;
+
+  /** Called by the button in the prefab; the entity fills it in. */
+  onBtnGet(): void {}
+}

@@ -1,0 +1,124 @@
+import { ASSET } from '../../../base/ASSET';
+import { SysDefine } from '../../../base/SysDefine';
+import type { HeroRow } from '../../../base/tables';
+import { Prefab, type SceneNode } from '../../../engine';
+import { recoverUseNode } from '../../../framework/common/reuse';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { Tick } from '../../../framework/ecs/Tick';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { managers } from '../../../framework/managers';
+import { Hero } from '../../../items/builders';
+import { GameModel } from '../../../models/GameModel';
+import { CountryType } from '../HeroDefine';
+import { LibCard } from './LibCard';
+import type { LibInfoParam } from './LibInfoEntity';
+import type { LibMainUI } from './LibMainUI';
+import { LibRow } from './LibRow';
+
+const { lib } = PathDefine.uiHead;
+
+const PER_LINE = 4;
+const [HEAD, LINE, GAP] = [140, 210, 30];
+/** Seconds until the list brings up a hero whom the player has not looked at. */
+const PAUSE = 0.5;
+
+const heightOf = (cards: number): number => {
+  const lines = Math.ceil(cards / PER_LINE);
+  return cards === 0 ? 0 : HEAD + LINE * lines + GAP * (lines - 1);
+};
+
+/** All heroes that there are, those in colour whom the player ever had. */
+@BindSys(SysDefine.S32)
+@regClassNameSign('LibMainEntity')
+export class LibMainEntity extends Entity<LibMainUI> {
+  override prefabPath = lib.libMain_prefab;
+
+  private selectCountry = -1;
+  /** By quality, the highest first. */
+  private rows: HeroRow[][] = [];
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiCommon.countryBtn_prefab, Prefab);
+    this.addResInfo(lib.libRow_prefab, Prefab);
+    this.addResInfo(lib.libCard_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const byQuality = new Map<number, HeroRow[]>();
+    for (const row of GameModel.inst.MLib.getSortHeroDatas(CountryType.All))
+      byQuality.set(row.quality, [...(byQuality.get(row.quality) ?? []), row]);
+    this.rows = [...byQuality].sort(([a], [b]) => b - a).map(([, families]) => families);
+    this.view.countrySift.onCountryBtnClick = (country) => this.choose(country);
+    this.view.countrySift.clickCountry(CountryType.All);
+  }
+
+  private choose(country: CountryType): void {
+    if (country === this.selectCountry) return;
+    this.selectCountry = country;
+    recoverUseNode(this.view.listContent, this.rows.length, this.drawRow, () =>
+      make(this.view.listContent, lib.libRow_prefab),
+    );
+    Tick.scheduleOnce(this, this.scrollToNew, PAUSE);
+  }
+
+  private shownOf(families: readonly HeroRow[]): readonly HeroRow[] {
+    const { selectCountry } = this;
+    return families.filter(({ country }) => selectCountry === CountryType.All || country === selectCountry);
+  }
+
+  private readonly drawRow = (node: SceneNode, at: number): void => {
+    const families = this.shownOf(this.rows[at]!);
+    const row = node.getComponent(LibRow)!;
+    node.active = families.length > 0;
+    row.state.CurState = at;
+    recoverUseNode(
+      row.cards.node,
+      families.length,
+      (card, i) => this.drawCard(card, families[i]!, at),
+      () => make(row.cards.node, lib.libCard_prefab),
+    );
+  };
+
+  private drawCard(node: SceneNode, { familyId }: HeroRow, row: number): void {
+    const { MLib } = GameModel.inst;
+    const info = Hero.genCard(ASSET.hero, familyId, 1, MLib.getFixedStar(familyId));
+    node.name = `libItem${familyId}`;
+    node.getComponent(LibCard)!.show(info, row, MLib.isActive(familyId));
+    node.off('click');
+    node.on('click', () => void this.open(familyId));
+  }
+
+  /** Leads through all families, whichever are listed. */
+  private async open(familyId: number): Promise<void> {
+    const { MLib } = GameModel.inst;
+    const alls = MLib.getSortHeroDatas(CountryType.All).map(({ familyId: id }) => ({ id }));
+    const param: LibInfoParam = { curIdx: alls.findIndex(({ id }) => id === familyId), alls };
+    await GameMgr.inst.sendMsgToCreater(SysDefine.LibInfo, param);
+    // The reward lies above his page.
+    if (MLib.isGetFirstReward(familyId)) void MLib.sendClaim(familyId);
+  }
+
+  private readonly scrollToNew = (): void => {
+    const shown = this.rows.map((families) => this.shownOf(families));
+    const isNew = ({ familyId }: HeroRow): boolean => GameModel.inst.MLib.isGetFirstReward(familyId);
+    const row = shown.findIndex((families) => families.some(isNew));
+    if (row < 0) return;
+    const heights = shown.map(({ length }) => heightOf(length));
+    const sum = (list: readonly number[]): number => list.reduce((total, height) => total + height, 0);
+    const whole = sum(heights) - GAP;
+    const line = Math.floor(shown[row]!.findIndex(isNew) / PER_LINE);
+    // The first line comes with its heading.
+    const offset = sum(heights.slice(0, row)) + (line > 0 ? HEAD + (LINE + GAP) * line - GAP : 0);
+    const room = whole - this.view.listScrollView.view.height;
+    this.view.listScrollView.scrollToOffset({ x: 0, y: Math.max(Math.min(offset, room), 0) });
+  };
+}
+
+function make(parent: SceneNode, path: string): SceneNode {
+  const node = managers.LoadMgr.inst.get(path, Prefab)!.instantiate();
+  parent.addChild(node);
+  return node;
+}

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { play, shown } from '../../../../tests/ann';
+import { SysDefine } from '../../../base/SysDefine';
+import { GameModel } from '../../../models/GameModel';
+import { genHeroBriefInfo } from '../../../items/genHeroBriefInfo';
+import { PlayerHeroInfoUI } from './PlayerHeroInfoUI';
+
+test('somebody who cannot be looked at shows nothing, and others may follow on the open page', async () => {
+  const game = await play();
+  await game.login('ann');
+  await game.greetHeroes();
+  const heros = GameModel.inst.MHero.getAllHeros().map(({ eid, id, lv, star }) =>
+    genHeroBriefInfo(eid, id, lv, star, true),
+  );
+  const look = async (hIndex: number) => {
+    void game.hub.sendMsgToCreater(SysDefine.PlayerHeroInfo, { heros, hIndex });
+    await game.pass(1000);
+  };
+  await look(heros.length);
+  const [view] = shown('playerHeroInfo').findComponents(PlayerHeroInfoUI);
+  await game.tap(view!.slots[0]!);
+  expect([game.top(), view!.powerLb.text]).toEqual(['PlayerHeroInfoEntity', '0']);
+  await look(0);
+  expect([game.top(), Number(view!.powerLb.text) > 0]).toEqual(['PlayerHeroInfoEntity', true]);
+});

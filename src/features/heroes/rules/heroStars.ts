@@ -1,0 +1,60 @@
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { HeroCountry, HeroQuality } from '../../../base/Define';
+import { Ref } from '../../../base/Ref';
+import { RefData } from '../../../base/RefData';
+
+/*
+ * Stars count in tenths: 10, 20, 30, 40, 45, 50, 60 and on.
+ */
+
+const HALF = 45;
+/** From here on a hero awakens instead. */
+export const LAST_STAR_UP = 100;
+
+export const getNextHeroStar = (star: number): number =>
+  star === 40 || star === HALF ? star + 5 : star + 10;
+
+export const getPreHeroStar = (star: number): number => (star === 50 || star === HALF ? star - 5 : star - 10);
+
+/** Where lists by star hold a star; four and a half has a place of its own. */
+export function starConverIndex(star: number): number {
+  const stars = star / 10;
+  return (stars > 4 ? Math.floor(stars) + 1 : stars) - 1;
+}
+
+export const maxStar = (quality: HeroQuality): number =>
+  RefData.getParm(ConfigEnum.HeroQua2StarCeil)?.[quality - 1] ?? 0;
+
+export const mayRiseInStars = (quality: HeroQuality, star: number): boolean =>
+  quality > HeroQuality.Normal && star < Math.min(maxStar(quality), LAST_STAR_UP);
+
+// ---------------------------------------------------------------- material
+
+/** Who fits into a place for material. */
+export enum StarUpCostType {
+  /** One of the same family. */
+  Self = 1,
+  /** One of the same people. */
+  Country = 2,
+  AnyCountry = 3,
+}
+
+export type MaterialPlace = readonly [kind: StarUpCostType, star: number];
+
+/** The places of the next star, or of the next awakening. */
+export function materialPlaces(star: number, country: HeroCountry): readonly MaterialPlace[] {
+  const row = RefData.getRefDic(Ref.HeroStar)?.get(star);
+  const isRare = country === HeroCountry.God || country === HeroCountry.Devil;
+  return (isRare ? row?.needHero2 : row?.needHero) ?? [];
+}
+
+// ---------------------------------------------------------------- awakening
+
+const STEP = 10;
+
+export const awakeningStars = (): readonly [first: number, last: number] =>
+  RefData.getParm(ConfigEnum.HeroAwakeStarQu) ?? [Infinity, Infinity];
+
+/** The next awakening asks for so many heroes with so many stars; nothing when it asks for none. */
+export const awakeningAsks = (star: number): readonly [star: number, count: number] | undefined =>
+  RefData.getParm(ConfigEnum.HeroAwakeCondition)?.[(star - awakeningStars()[0]) / STEP];

@@ -1,0 +1,71 @@
+import { Label, Prefab, type SceneNode, Sprite } from '../../../engine';
+import type { PKey } from '../../../base/PKey';
+import '../../../framework/common/Extends';
+import { convertCount } from '../../../framework/common/shortNumbers';
+import { getAttrDesc } from '../../../ui/helpers/Attribute';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { type LoadOwner, managers } from '../../../framework/managers';
+import { AssetHelp, genAssetInfo } from '../../../items/AssetHelper';
+import { SpriteLoader } from '../../../ui/display/SpriteLoader';
+import { StateView } from '../../../ui/display/StateView';
+
+/** Fills small rows of plain nodes by the names of their children. */
+export const HeroItemShow = {
+  /** What something costs, beside what the player has. */
+  Cost: {
+    /** The screen has loaded `heroCostItem`. */
+    genNode: (): SceneNode =>
+      managers.LoadMgr.inst.get(PathDefine.heroHead.item.heroCostItem_prefab, Prefab)!.instantiate(),
+
+    genShower: (node: SceneNode) => ({
+      updateAsset(owner: LoadOwner, asset: readonly number[]): void {
+        const needed = AssetHelp.getAssetNum(asset);
+        const owned = AssetHelp.getAssetHas(...asset);
+        showPicture(node.find('img'), owner, genAssetInfo(...asset).iconUrl);
+        write(node, 'num', `/${convertCount(needed)}`);
+        write(node, 'has', convertCount(owned));
+        node.getComponent(StateView)!.CurState = owned >= needed ? 1 : 0;
+      },
+    }),
+  },
+
+  /** A property before and after a change. */
+  LvTopProp: {
+    genShower: (node: SceneNode) => new PropRow(node),
+  },
+};
+
+export class PropRow {
+  constructor(readonly node: SceneNode) {}
+
+  setIcon(owner: LoadOwner, path: string): this {
+    showPicture(this.node.find('icon/Sprite'), owner, path);
+    return this;
+  }
+
+  setPropKey(key: PKey): this {
+    return this.#write('Label', getAttrDesc(key));
+  }
+
+  setCur(value: number | string): this {
+    return this.#write('cur', String(value));
+  }
+
+  setNext(value: number | string): this {
+    return this.#write('next', String(value));
+  }
+
+  #write(name: string, text: string): this {
+    write(this.node, name, text);
+    return this;
+  }
+}
+
+function write(node: SceneNode, name: string, text: string): void {
+  const label = node.find(name)?.getComponent(Label);
+  if (label) label.text = text;
+}
+
+function showPicture(node: SceneNode | null, owner: LoadOwner, path: string): void {
+  void (node?.getComponent(SpriteLoader) ?? node?.getComponent(Sprite))?.url(owner, path);
+}

@@ -1,0 +1,28 @@
+import type { TeamType } from '../../base/Define';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { TeamName } from './EmbattleDefine';
+import { EmbattleHelper } from './EmbattleHelper';
+
+/** A team that the player can edit. */
+export interface EditEntry {
+  sysId: number;
+  ttype: TeamType;
+  tIdx: number;
+  /** It cannot be chosen now. */
+  lock: boolean;
+  lb: string;
+}
+
+export const genEditEntries = (rows: readonly (readonly [number, TeamType, number])[]): EditEntry[] =>
+  rows
+    .filter(([sysId]) => EmbattleHelper.inst.editSysFilter(sysId))
+    .map(([sysId, ttype, tIdx]) => ({
+      sysId,
+      ttype,
+      tIdx,
+      lock: EmbattleHelper.inst.editSysLocker(sysId),
+      lb: TextLanguage.getText(TeamName[`${sysId}${ttype}${tIdx}`] ?? 0),
+    }));
+
+/** How an entry looks in both lists. */
+export const stateOf = ({ lock }: EditEntry, isSelected: boolean): number => (lock ? 2 : isSelected ? 1 : 0);

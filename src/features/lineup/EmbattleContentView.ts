@@ -1,0 +1,137 @@
+import { type Button, component, type Label, Prefab, type SceneNode, Sprite } from '../../engine';
+import '../../framework/common/Extends';
+import { format } from '../../framework/common/format';
+import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
+import { setLabel } from '../../framework/common/setLabel';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { managers } from '../../framework/managers';
+import { AssetComp5 } from '../../items/AssetComp5';
+import { StateView } from '../../ui/display/StateView';
+import type { EmbattleBot } from './EmbattleBot';
+import type { EmbattleCountryBuff } from './EmbattleCountryBuff';
+import { EmbattleItem } from './EmbattleItem';
+import type { Card } from './EmbattleParam';
+import { PortraitDrag } from './PortraitDrag';
+import type { SkipEmbattleDuel } from './SkipEmbattleDuel';
+
+declare global {
+  interface Components {
+    EmbattleContentView: EmbattleContentView;
+  }
+}
+
+/** Of a place. */
+export enum PlaceState {
+  Open = 0,
+  Refused = 1,
+  Locked = 2,
+}
+
+@component('EmbattleContentView')
+export class EmbattleContentView extends EntityView {
+  /** A `MainMode`. */
+  state!: StateView;
+  /** 0 for three places, 1 for eight. */
+  selfState!: StateView;
+  /** How many enemies there are, less one; 4 for more. */
+  enemyState!: StateView;
+  titleNode!: SceneNode;
+  titleLb!: Label;
+  enemyNode!: SceneNode;
+  selfNode!: SceneNode;
+  selfBuffLayout!: SceneNode;
+  enemyCountryBuff!: EmbattleCountryBuff;
+  selfCountryBuff!: EmbattleCountryBuff;
+  enemyBuffLayout!: SceneNode;
+  bot!: EmbattleBot;
+  skip!: SkipEmbattleDuel;
+  syncBtn!: Button;
+  /** One tab for each of several teams. */
+  mulLayout!: SceneNode;
+  oneKeyBtn!: Button;
+  clearBtn!: Button;
+  switchBtn!: Button;
+  startBtn!: Button;
+  closeBtn!: Button;
+  helpBtn!: Button;
+
+  onSelfTap?: (slot: number) => void;
+  onSelfRest?: (slot: number) => void;
+  onSelfSwap?: (from: number, to: number) => void;
+  onEnemyTap?: (slot: number) => void;
+  onTeamTab?: (tIdx: number) => void;
+  #drag!: PortraitDrag;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#drag = new PortraitDrag(this.selfNode, {
+      tap: (slot) => this.onSelfTap?.(slot),
+      rest: (slot) => this.onSelfRest?.(slot),
+      swap: (from, to) => this.onSelfSwap?.(from, to),
+    });
+  }
+
+  setTitle(title = ''): void {
+    this.titleNode.active = title !== '';
+    this.titleLb.text = title;
+  }
+
+  /** `draw` gets each place with its number and its hero drawn already. */
+  showSelf(cards: readonly Card[], count: number, draw: (place: SceneNode, i: number) => void): void {
+    const show = (place: SceneNode, i: number): void => {
+      const item = place.getComponent(EmbattleItem)!.updateNum(i);
+      draw(place, i);
+      item.updateAssetItem(cards[i]);
+    };
+    recoverUseNode(this.selfNode, count, show, (i) => {
+      const place = makePlace(this.selfNode);
+      place.name = `embattleItem${i}`;
+      this.#drag.attach(place, place.getComponent(EmbattleItem)!.asset.node, i);
+      return place;
+    });
+  }
+
+  showEnemies(cards: readonly Card[]): void {
+    this.enemyState.CurState = Math.min(Math.max(cards.length - 1, 0), 4);
+    const show = (place: SceneNode, i: number): void => {
+      const item = place.getComponent(EmbattleItem)!.updateNum(i);
+      if (!item.updateAssetItem(cards[i])) return;
+      if (cards.length === 1) item.asset.getComp(AssetComp5)?.setLvNodeVis(false);
+    };
+    recoverUseNode(this.enemyNode, cards.length, show, (i) => {
+      const place = makePlace(this.enemyNode);
+      place.on('touch-end', () => this.onEnemyTap?.(i));
+      return place;
+    });
+  }
+
+  showTabs(count: number): void {
+    const draw = (tab: SceneNode, i: number): void => {
+      setLabel(tab, 'Label', i + 1);
+      tab.off('click');
+      tab.on('click', () => this.onTeamTab?.(i));
+    };
+    recoverUseNode(this.mulLayout, count, draw, copyFirst(this.mulLayout));
+  }
+
+  selectTab(tIdx: number): void {
+    this.mulLayout.children.forEach((tab, i) => {
+      tab.getComponent(StateView)!.CurState = i === tIdx ? 1 : 0;
+    });
+  }
+
+  /** By the names of their pictures. */
+  showBuffs(layout: SceneNode, icons: readonly (string | number)[]): void {
+    const draw = (icon: SceneNode, i: number): void =>
+      void icon.getComponent(Sprite)!.url(this, format(PathDefine.buffIcon, icons[i]));
+    recoverUseNode(layout, icons.length, draw, copyFirst(layout));
+  }
+}
+
+function makePlace(box: SceneNode): SceneNode {
+  const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;
+  const place = managers.LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
+  box.addChild(place);
+  return place;
+}

@@ -1,0 +1,23 @@
+import { component, type Label } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { StateView } from '../../ui/display/StateView';
+import { type EditEntry, stateOf } from './EditEntry';
+
+declare global {
+  interface Components {
+    EmbattleEditItem: EmbattleEditItem;
+  }
+}
+
+/** A team in the list of those that can be edited. */
+@component('EmbattleEditItem')
+export class EmbattleEditItem extends BaseComponent {
+  lb!: Label;
+
+  updateView(entry: EditEntry, isSelected: boolean): void {
+    const looks = this.node.getComponent(StateView);
+    if (!looks) return;
+    looks.CurState = stateOf(entry, isSelected);
+    this.lb.text = entry.lb;
+  }
+}

@@ -1,0 +1,421 @@
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { GodWarStageType, TeamType } from '../../base/Define';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type { AttributeId, HaloRow, PropertyPair } from '../../base/tables';
+import { HeroUtil } from '../../battle/engine/formulas/HeroUtil';
+import { MonsterUtil } from '../../battle/engine/formulas/MonsterUtil';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import type { SceneNode } from '../../engine';
+import { LocalSave } from '../../framework/common/LocalSave';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import type { Entity } from '../../framework/ecs/Entity';
+import { Singleton } from '../../framework/ecs/Singleton';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { CountryType } from '../heroes/HeroDefine';
+import { HeroHelper } from '../heroes/HeroHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { Hero as HeroInfo } from '../../items/builders';
+import { GodWarDefine } from '../godWar/GodWarDefine';
+import { GameModel } from '../../models/GameModel';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './rules/countryBonus';
+import { placeLevels, placesOf } from './rules/places';
+import { towerHooks } from './towerHooks';
+import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
+import type { Team } from './ModelEmbattle';
+
+/** A hero who may join, owned or lent. */
+export interface Candidate {
+  eid: number;
+  id: number;
+  lv: number;
+  star: number;
+}
+
+/** An enemy of the board: family x 1000 + grade, and how many of them. */
+type Monster = readonly [code: number, count: number];
+
+/** What the ready screen is opened with. */
+export interface ReadyParam {
+  sysId: number;
+  dPassId: number;
+  /** A fight follows; else only the team is saved. */
+  bToDuel: boolean;
+  /** The activity whose team it is. */
+  aid?: number;
+  onClickEmbattle?: () => unknown;
+  onClickDuel?: () => unknown;
+  /** Draws more on a hero of the list. */
+  exSelfRenderer?: (item: SceneNode, eid: number) => void;
+  /** True refuses the hero; it says why. */
+  exListSelector?: (item: SceneNode, eid: number) => boolean;
+  /** Changes the team's cards before they are drawn. */
+  exUpdateItemData?: (team: readonly Card[]) => readonly Card[];
+  /** Puts the list into another order. */
+  exSortData?: (heroes: AssetInfo[]) => AssetInfo[];
+}
+
+/** Nothing for an empty place. */
+type Card = AssetInfo | null | undefined;
+
+const familyOf = (code: number): number => Math.floor(code / 1000);
+const gradeOf = (code: number): number => code % 1000;
+const sum = (values: readonly number[]): number =>
+  values.reduce((total, value) => total + (Number.isFinite(value) ? value : 0), 0);
+/** The day on which the player last silenced a reminder. */
+export const REMINDED = 'heroQySaveTime';
+
+/** The rules of teams. */
+export class EmbattleHelper extends Singleton<EmbattleHelper>() {
+  // ---------------------------------------------------------------- sizes and lists
+
+  getTeamCnt(sysId: number, ttype: TeamType): number {
+    const row = RefDataMgr.inst.getRefData(Ref.TeamArray)?.find((entry) => entry.sysId === sysId);
+    return (ttype === TeamType.Atk ? row?.att : ttype === TeamType.Def ? row?.def : undefined)?.length ?? 0;
+  }
+
+  getEmbattleType(sysId: number): Type {
+    return SysIdToType[sysId] ?? Type.Wheel;
+  }
+
+  /** The player's level that opens a place of a team of eight. */
+  getUnlockPlv(slot: number): number {
+    return placeLevels()[slot] ?? 0;
+  }
+
+  isInvalidId(eid?: number | null): boolean {
+    return !eid;
+  }
+
+  /** Those who stand in none of the teams: by stars, power and family. */
+  getHeroList(heroes: readonly AssetInfo[], country: CountryType, teams: readonly Team[]): AssetInfo[] {
+    const taken = new Set(teams.flat());
+    const { MHeroPower } = GameModel.inst;
+    return heroes
+      .filter((hero) => !taken.has(hero.eid!) && (country === CountryType.All || hero.country === country))
+      .map((hero) => ({ hero, power: MHeroPower.getPower(hero.eid!) }))
+      .sort(
+        (a, b) => (b.hero.star ?? 0) - (a.hero.star ?? 0) || b.power - a.power || b.hero.subId - a.hero.subId,
+      )
+      .map(({ hero }) => hero);
+  }
+
+  getEditCfg(emType: Type) {
+    return editRows().filter(([sysId]) => this.getEmbattleType(sysId) === emType);
+  }
+
+  isInEditConfig(sysId: number, ttype: TeamType): boolean {
+    return editRows().some(([id, type]) => id === sysId && type === ttype);
+  }
+
+  // ---------------------------------------------------------------- who may join
+
+  /** The first empty place, -1 in a full team. */
+  findHeroUpIdx(team: Team, emType: Type): number {
+    const places = Array.from({ length: SelfPitCount[emType] }, (_, i) => i);
+    const free = places.find((i) => this.isInvalidId(team[i])) ?? -1;
+    if (free < 0) Global.showTipId(Strings.s4040453);
+    return free;
+  }
+
+  checkHeroUp(id: number, families: readonly number[], emType: Type): UpError {
+    if (emType === Type.Xiao) return families.includes(id) ? UpError.SameHero : UpError.None;
+    return families.filter(Boolean).length >= placesOf(GameModel.inst.MRole.level)
+      ? UpError.MaxLvLock
+      : UpError.None;
+  }
+
+  /** Fills an empty team with the strongest. */
+  oneKeyUp(
+    emType: Type,
+    candidates: readonly Candidate[],
+    tIdx: number,
+    team: Team,
+    idOf: (eid: number) => number,
+    done?: (() => void) | null,
+    mayJoin?: ((team: Team, eid: number, slot: number, tIdx: number, showTip: boolean) => boolean) | null,
+  ): void {
+    const { MHero, MHeroPower, MHeroContract, MGlobal } = GameModel.inst;
+    const powerOf = ({ eid, id, lv, star }: Candidate): number =>
+      MHero.hasHero(eid)
+        ? MHeroPower.getPower(eid)
+        : HeroUtil.calcHeroPowerByPVP(HeroHelper.inst.getHeroCustomProp(id, lv, star));
+    const sorted = candidates
+      .map((hero) => ({ hero, power: powerOf(hero) }))
+      .sort((a, b) => b.power - a.power);
+    const fill = (): void => {
+      let slot = 0;
+      for (const { hero } of sorted) {
+        if (slot >= SelfPitCount[emType]) break;
+        const families = team.map((eid) => (eid ? idOf(eid) : 0));
+        if (this.checkHeroUp(hero.id, families, emType) !== UpError.None) continue;
+        if (mayJoin && !mayJoin(team, hero.eid, slot, tIdx, false)) continue;
+        team[slot++] = hero.eid;
+      }
+      done?.();
+      Global.showTipId(Strings.s60038);
+    };
+    if (!MHeroContract.isShowDialogInEmbattle(candidates.map(({ eid }) => eid))) return fill();
+    Global.open(SysDefine.DialogToggle, {
+      isDoubleBtn: true,
+      toggleContent: TextLanguage.getText(Strings.s60012),
+      content: TextLanguage.getText(Strings.s3192016),
+      confirmBtnCb: (isSilent: boolean) => {
+        if (isSilent) LocalSave.set(REMINDED, String(MGlobal.zeroTime));
+        fill();
+      },
+    });
+  }
+
+  // ---------------------------------------------------------------- what has been changed
+
+  teamHasTemp(
+    sysId: number,
+    ttype: TeamType,
+    teamKey: string | null | undefined,
+    tIdx: number,
+    team?: Team | null,
+  ): boolean {
+    if (!team) return true;
+    const stored = GameModel.inst.MEmbattle.getTeamWithKey(sysId, ttype, teamKey, tIdx);
+    return Array.from(team).some((eid, i) => (eid || 0) !== (stored[i] || 0));
+  }
+
+  teamsHasTemp(
+    sysId: number,
+    ttype: TeamType,
+    teamKey: string | null | undefined,
+    teams: readonly Team[],
+  ): boolean {
+    // A team that was never saved has changed as soon as somebody stands in it.
+    if (GameModel.inst.MEmbattle.getSysTypeTeams(sysId, ttype).length > teams.length) return true;
+    return teams.some((team, tIdx) => this.teamHasTemp(sysId, ttype, teamKey, tIdx, team));
+  }
+
+  /** Asks whether to save; ends when the player has answered. */
+  async onEditTeamChange(
+    sysId: number,
+    ttype: TeamType,
+    teamKey: string | null | undefined,
+    teams: readonly Team[],
+    save: () => unknown,
+  ): Promise<true> {
+    if (!this.teamsHasTemp(sysId, ttype, teamKey, teams)) return true;
+    return new Promise((resolve) => {
+      Global.showDialogView({
+        content: TextLanguage.getText(Strings.s60025),
+        isDoubleBtn: true,
+        onCloseCb: (how) => {
+          if (how === 0) save();
+          resolve(true);
+        },
+      });
+    });
+  }
+
+  // ---------------------------------------------------------------- the list of teams that can be edited
+
+  editSysFilter(sysId: number): boolean {
+    if (sysId !== SysDefine.S57) return true;
+    const { MGodWar } = GameModel.inst;
+    const isFight = MGodWar.stageType === GodWarStageType.Fight;
+    return SystemOpen.checkSysOpen(sysId) && isFight && MGodWar.selfInMap();
+  }
+
+  editSysLocker(sysId: number): boolean {
+    const { MGodWar } = GameModel.inst;
+    const isFighting = MGodWar.isdueling === 1 || MGodWar.getNextFightRank() < GodWarDefine.EditTeamRank;
+    return (sysId === SysDefine.S57 && isFighting) || !SystemOpen.checkSysOpen(sysId);
+  }
+
+  editSysTip(sysId: number): void {
+    const { MArenaPeak } = GameModel.inst;
+    const isPaused = sysId === SysDefine.S26 && SystemOpen.checkSysOpen(sysId, false, true);
+    if (sysId === SysDefine.S57 && SystemOpen.checkSysOpen(sysId)) return Global.showTipId(Strings.s60053);
+    if (isPaused && !MArenaPeak.isOpen() && !MArenaPeak.isFirst()) return Global.showTipId(Strings.s2902004);
+    SystemOpen.checkSysOpen(sysId, true);
+  }
+
+  /** A hero is bound by that team: leads to it. */
+  showHeroUpDialog(sysId: number, ttype: TeamType): void {
+    Global.ask(
+      TextLanguage.getText(Strings.s60046),
+      () => void this.openEmbattleMain(null, { mode: EDIT, sysId, ttype }),
+    );
+  }
+
+  // ---------------------------------------------------------------- straight to the fight
+
+  checkTeamSkipEmbattleToDuel(sysId: number, team?: Team | null): boolean {
+    if (!team) return false;
+    const places = Array.from(team);
+    const isBoard = this.getEmbattleType(sysId) === Type.Xiao;
+    return isBoard
+      ? !places.some((eid) => this.isInvalidId(eid))
+      : places.some((eid) => !this.isInvalidId(eid));
+  }
+
+  checkSkipEmbattleToDuel(sysId: number): boolean {
+    return this.checkTeamSkipEmbattleToDuel(sysId, GameModel.inst.MEmbattle.getAtkTeam(sysId));
+  }
+
+  // ---------------------------------------------------------------- enemies and power
+
+  getTeamByCP3(monsters: readonly Monster[], lvs: readonly number[], stars?: readonly number[]): AssetInfo[] {
+    return monsters.map((monster, i) => this.getMonster(monster, lvs[i]!, stars?.[i]));
+  }
+
+  getTeamPowerByCP3(monsters: readonly Monster[], attributes: readonly AttributeId[]): number {
+    return sum(
+      monsters.map(([code, count], i) => {
+        const ary = MonsterUtil.getMonsterPropertyByAttrId(familyOf(code), attributes[i]!);
+        return HeroUtil.calcHeroPowerByPVE(ary, gradeOf(code)) * count;
+      }),
+    );
+  }
+
+  getTeamByCP8(ids: readonly number[], lvs: readonly number[], stars?: readonly number[]): AssetInfo[] {
+    return ids.map((id, i) => HeroInfo.genCardDetailCustom(id, lvs[i], stars?.[i]));
+  }
+
+  getTeamPowerByCP8(ids: readonly number[], attributes: readonly AttributeId[]): number {
+    return sum(
+      ids.map((id, i) =>
+        HeroUtil.calcHeroPowerByPVP(MonsterUtil.getMonsterPropertyByAttrId(id, attributes[i]!)),
+      ),
+    );
+  }
+
+  /** Of cards: they wear nothing. */
+  getTeamPowerBySP8(cards: readonly (AssetInfo | null | undefined)[], buff: CountryBuff): number {
+    const halo = this.getHaloProp(buff);
+    return sum(
+      cards.map((card) =>
+        card
+          ? HeroUtil.calcHeroPowerByPVP(
+              HeroHelper.inst.getHeroCustomProp(card.subId, Number(card.lv ?? 1), card.star, null, halo),
+            )
+          : 0,
+      ),
+    );
+  }
+
+  getTeamPowerBySelfModel(heroes: readonly (Candidate | null | undefined)[], buff: CountryBuff): number {
+    const halo = this.getHaloProp(buff);
+    const propOf = ({ eid, id, lv, star }: Candidate) =>
+      GameModel.inst.MHeroPower.getPropData(eid, halo) ??
+      HeroHelper.inst.getHeroCustomPropData(id, lv, star, null, halo);
+    return sum(
+      heroes.map((hero) => (hero ? HeroUtil.calcHeroPowerByPVP(HeroUtil.makeHeroProperty(propOf(hero))) : 0)),
+    );
+  }
+
+  /** Another player's team; empty places stay. */
+  getMirrorTeam(team: Team, heroes: readonly Candidate[]): (AssetInfo | undefined)[] {
+    return team.map((eid) => {
+      const hero = heroes.find((entry) => eid > 0 && entry.eid === eid);
+      return hero && HeroInfo.genCardDetailCustom(hero.id, hero.lv, hero.star);
+    });
+  }
+
+  getMonster([code]: Monster, lv: number, star?: number): AssetInfo {
+    return HeroInfo.genCardDetailCustom(familyOf(code), lv, star);
+  }
+
+  // ---------------------------------------------------------------- the bonus of countries
+
+  getTeamCountryBuff(families: readonly number[]): CountryBuff {
+    return countryBuffOf(families);
+  }
+
+  getHaloCfg(haloId: number): HaloRow | undefined {
+    return haloRows().find(({ id }) => id === haloId);
+  }
+
+  getHaloProp(buff: CountryBuff): PropertyPair[] {
+    return haloPropOf(buff);
+  }
+
+  // ---------------------------------------------------------------- opening
+
+  openMlineDuel(passId: number, onEmbattle: () => unknown, onDuel: () => unknown) {
+    return this.openReady(SysDefine.S3, passId, onEmbattle, onDuel);
+  }
+
+  openAbyssDuel(passId: number, onEmbattle: () => unknown, onDuel: () => unknown) {
+    return this.openReady(SysDefine.S30, passId, onEmbattle, onDuel);
+  }
+
+  openBraveTowerDuelEmbattle(aid: number, passId: number, onEmbattle: () => unknown, onDuel: () => unknown) {
+    return openReadyScreen({
+      sysId: SysDefine.S113,
+      dPassId: passId,
+      bToDuel: true,
+      aid,
+      onClickEmbattle: onEmbattle,
+      onClickDuel: async () => {
+        const team = GameModel.inst.MEmbattle.getAtkTeamWithKey(SysDefine.S113, String(aid));
+        return this.checkTeamSkipEmbattleToDuel(SysDefine.S113, team) ? onDuel() : onEmbattle();
+      },
+      ...towerHooks(aid),
+    });
+  }
+
+  /** The team is only saved. */
+  openArenaMergeEmbattle() {
+    return openReadyScreen({ sysId: SysDefine.S101, dPassId: 0, bToDuel: false });
+  }
+
+  /** What the line-up screen is opened with before a floor of the pagoda. */
+  getMainParamForllpagoda(
+    title: string,
+    passId: number,
+    ids: readonly number[],
+    lvs: readonly number[],
+    attrIds: readonly AttributeId[],
+    onStart: (skip: boolean) => unknown,
+  ) {
+    const defPower = this.getTeamPowerByCP8(ids, attrIds);
+    const [first, ...others] = ids;
+    const showAll = (_tIdx: number, slot: number): void => {
+      if (slot === 0) return;
+      const team = ids.map((id, i) => HeroInfo.genCardDetailCustom(id, lvs[i] ?? 1));
+      Global.open(SysDefine.llPagodaMonsterDialog, { passId, team, power: defPower });
+    };
+    return {
+      sysId: SysDefine.S21,
+      ttype: TeamType.Atk,
+      title,
+      onClickStart: onStart,
+      // One place stands for all that follow the first.
+      defTeam: [HeroInfo.genCardDetailCustom(first!, lvs[0]), ...(others.length > 0 ? [undefined] : [])],
+      defIds: [...ids],
+      defPower,
+      defSelector: showAll,
+    };
+  }
+
+  openEmbattleMain(owner: Entity | null | undefined, param: object): Promise<Entity | null> {
+    return GameMgr.inst.sendMsgToCreater(SysDefine.EmbattleMain, param, owner?.parent ?? 'ST_Canvas');
+  }
+
+  private openReady(sysId: number, dPassId: number, onEmbattle: () => unknown, onDuel: () => unknown) {
+    return openReadyScreen({
+      sysId,
+      dPassId,
+      bToDuel: true,
+      onClickEmbattle: onEmbattle,
+      onClickDuel: async () => (this.checkSkipEmbattleToDuel(sysId) ? onDuel() : onEmbattle()),
+    });
+  }
+}
+
+const openReadyScreen = (param: ReadyParam) => GameMgr.inst.sendMsgToCreater(SysDefine.compReady, param);
+
+const EDIT = 2;
+
+const editRows = () => PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.EmbattleEdit) ?? [];

@@ -1,0 +1,47 @@
+import { component, type Label } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { AssetRender } from '../../items/AssetRender';
+
+declare global {
+  interface Components {
+    EmbattleItem: EmbattleItem;
+  }
+}
+
+/** The height of a hero's card. */
+const CARD = 206;
+
+/** A place of a team. */
+@component('EmbattleItem')
+export class EmbattleItem extends BaseComponent {
+  numLb!: Label;
+  /** The hero who stands there. */
+  asset!: AssetDefaultComp;
+  /** The level that opens the place. */
+  unlockLb!: Label;
+
+  override onLoad(): void {
+    this.node.on('size-changed', this.#fit, this);
+    this.#fit();
+  }
+
+  /** The hero fills the place, whatever its size. */
+  #fit(): void {
+    this.asset.node.setScale(this.node.height / CARD);
+  }
+
+  updateNum(index: number): this {
+    this.numLb.text = String(index + 1);
+    return this;
+  }
+
+  /** Gives itself when there is a hero to see. */
+  updateAssetItem(card?: AssetInfo | null): this | undefined {
+    this.asset.node.active = Boolean(card);
+    if (!card) return undefined;
+    AssetRender.Hero.render(this.asset, card);
+    return this;
+  }
+}

@@ -1,0 +1,112 @@
+import { TeamType } from '../../base/Define';
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindId, BindSys, getBindSysCtor } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { Hero } from '../../items/builders';
+import { GameModel } from '../../models/GameModel';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import { EmbattleContentEntity } from './EmbattleContentEntity';
+import { MainMode } from './EmbattleDefine';
+import { EmbattleEditEntity } from './EmbattleEditEntity';
+import { EmbattleHelper } from './EmbattleHelper';
+import type { EmbattleMainView } from './EmbattleMainView';
+import type { EmbattleParam } from './EmbattleParam';
+
+const TABS = [SysDefine.EmbattleContent, SysDefine.ArenaPeakEmbattleMainEntity];
+
+/** What a tab can do for the list of teams. */
+type Tab = Entity & Partial<Pick<EmbattleContentEntity, 'teams' | 'saveTeam' | 'onEditTypeChange'>>;
+
+/** Where the player arranges the teams of a system. */
+@BindSys(SysDefine.S65, TABS)
+@BindSys(SysDefine.EmbattleMain, TABS)
+@regClassNameSign('EmbattleMainEntity')
+@regInterfaceSign('IS_ISysIdTabEntity', 'IS_IBind')
+export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleParam> {
+  static override genDefaultParam(sysId?: number): EmbattleParam {
+    return { mode: sysId === SysDefine.ArenaPeakEmbattleMainEntity ? MainMode.ArenaPeak : MainMode.Edit };
+  }
+
+  override prefabPath = PathDefine.uiHead.embattle.embattleMain_prefab;
+  childSysIds?: number[];
+  private hasEditList = false;
+
+  override onInit(): void {
+    complete(this.param);
+    this.view.state.CurState = this.param.mode === MainMode.Edit ? 1 : 0;
+    this.view.setBg(PathDefine.resourcesHead.bg.cm_bg_kt_jpg.spriteFrame);
+  }
+
+  getDefaultSwitchSysId(): number {
+    const isPeak = this.param.mode === MainMode.ArenaPeak;
+    return isPeak ? SysDefine.ArenaPeakEmbattleMainEntity : SysDefine.EmbattleContent;
+  }
+
+  /** All tabs work on the record of the host. */
+  async switchTabBySysId(sysId: number): Promise<Entity | null> {
+    const tab = await this.switchTab(getBindSysCtor(sysId), this.param, this.view.tabNode);
+    if (tab && !this.destroyed) this.addEditList();
+    return tab;
+  }
+
+  private addEditList(): void {
+    const { mode, sysId, ttype } = this.param;
+    if (this.hasEditList || mode !== MainMode.Edit) return;
+    this.hasEditList = true;
+    const param = { sysId, ttype, onTeamChange: () => this.askToSave() };
+    void SceneMgr.inst.activeEnv?.addEntityToParent(EmbattleEditEntity, param, this, this.view.editNode);
+  }
+
+  private async askToSave(): Promise<boolean> {
+    const { sysId, ttype, teamKey } = this.param;
+    const tab = this.curTab as Tab | null;
+    if (sysId === undefined || ttype === undefined || !tab?.teams) return true;
+    return EmbattleHelper.inst.onEditTeamChange(sysId, ttype, teamKey, tab.teams, () => tab.saveTeam?.(true));
+  }
+
+  @BindId(MsgDefine.embattleEditTypeChange)
+  protected async onEditTypeChange({ cMsg }: Message<null, [number, TeamType, number]>): Promise<void> {
+    const [sysId, ttype, tIdx] = cMsg;
+    Object.assign(this.param, { sysId, ttype, tIdx });
+    const isPeak = sysId === SysDefine.S26;
+    const tab: Tab | null = await this.switchTabBySysId(
+      isPeak ? SysDefine.ArenaPeakEmbattleMainEntity : SysDefine.EmbattleContent,
+    );
+    tab?.onEditTypeChange?.();
+  }
+
+  @BindId(MsgDefine.closeEmbattleMain)
+  protected onClose(): void {
+    this.dispose();
+  }
+}
+
+/** What the opener left out. */
+function complete(param: EmbattleParam): void {
+  const isEdited = param.ttype === TeamType.Def && SystemOpen.checkSysOpen(SysDefine.S65);
+  param.mode ??= isEdited ? MainMode.Edit : MainMode.All;
+  param.tIdx ??= 0;
+  param.defName ??= TextLanguage.getText(Strings.s60005);
+  param.selfName ??= GameModel.inst.MRole.username;
+  if (param.defTeam) param.defIds ??= param.defTeam.flatMap((card) => (card ? [card.subId] : []));
+  const { MHero, MMaze } = GameModel.inst;
+  const owned = () => MHero.getAllHeros().map(({ eid }) => Hero.genDetailWithEid(eid));
+  if (param.mode !== MainMode.Edit) return void (param.allHeros ??= owned());
+  // From one team the player may go on to all others: partners of the maze stand only in its own.
+  param.allHeros ??= [...owned(), ...MMaze.getHeroList().map((hero) => Hero.genDetailByIIHero(hero))];
+  param.upCondition ??= (_team, eid, _slot, _tIdx, showTip) => {
+    const mayJoin = param.sysId === SysDefine.S22 || MHero.hasHero(eid);
+    if (!mayJoin && showTip) Global.showTipId(Strings.s7175300);
+    return mayJoin;
+  };
+}

@@ -1,0 +1,229 @@
+import { ATYPE } from '../../base/ATYPE';
+import { TeamType } from '../../base/Define';
+import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type { TeamArrayRow } from '../../base/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { BindId } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { BaseModel } from '../../models/BaseModel';
+import { BindActOpen, BindSysOpen } from '../../models/CheckOpenModelSys';
+import { GameModel } from '../../models/GameModel';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import type { Rec, Resp } from '../../net/schema/fields';
+import { SelfPitCount } from './EmbattleDefine';
+import { EmbattleHelper } from './EmbattleHelper';
+
+/** Heroes by their place; 0 is an empty one. */
+export type Team = number[];
+
+interface TeamEntry {
+  tIdx: number;
+  teamKey?: string | null;
+  team: Team;
+}
+
+/** Keeps several teams with one id apart. */
+const SEPARATOR = '#';
+const keyOf = (teamId: number, teamKey?: string | null): string =>
+  teamKey == null ? String(teamId) : `${teamId}${SEPARATOR}${teamKey}`;
+const idOf = (key: string): number => Number(key.split(SEPARATOR, 1)[0]);
+
+/** The player's teams, as the server keeps them. */
+@regClassNameSign('ModelEmbattle')
+export class ModelEmbattle extends BaseModel {
+  private readonly teams = new Map<string, Team>();
+
+  // ---------------------------------------------------------------- from the server
+
+  @BindSysOpen(SysDefine.S3)
+  @BindSysOpen(SysDefine.S20)
+  @BindSysOpen(SysDefine.S21)
+  @BindSysOpen(SysDefine.S22)
+  @BindSysOpen(SysDefine.S23)
+  @BindSysOpen(SysDefine.S24)
+  @BindSysOpen(SysDefine.S25)
+  @BindSysOpen(SysDefine.S30)
+  @BindSysOpen(SysDefine.S38)
+  @BindSysOpen(SysDefine.S50)
+  @BindSysOpen(SysDefine.S57)
+  @BindSysOpen(SysDefine.S60)
+  @BindSysOpen(SysDefine.S99)
+  @BindSysOpen(SysDefine.S100)
+  @BindSysOpen(SysDefine.S101)
+  @BindSysOpen(SysDefine.S106)
+  sendTeamGet(sysId: number) {
+    return GameMgr.inst.sendMsgToServer(PSC.NewTeamGet, { sysId });
+  }
+
+  @BindActOpen(ATYPE.braveTower)
+  protected _onBraveTower(): void {
+    void this.sendTeamGet(SysDefine.S113);
+  }
+
+  @BindId(PSC.NewTeamGet)
+  @BindId(PSC.NewTeamPush)
+  protected _onTeams({ code, sMsg }: Message<Resp<'NewTeamPush'> | null>): void {
+    if (code === 0) this.store(sMsg?.teams);
+  }
+
+  @BindId(PSC.NewTeamUpate)
+  protected _onTeam({ code, sMsg }: Reply<PSC.NewTeamUpate>): void {
+    if (code === 0 && sMsg) this.store([sMsg]);
+  }
+
+  @BindId(PSC.MultiTeamUpdate)
+  protected _onTeamList({ code, sMsg }: Reply<PSC.MultiTeamUpdate>): void {
+    if (code === 0) this.store(sMsg?.tlist);
+  }
+
+  private store(records: readonly Rec<'TeamRecord'>[] | null | undefined): void {
+    for (const { teamId, teamKey, team } of records ?? []) this.teams.set(keyOf(teamId, teamKey), team);
+  }
+
+  // ---------------------------------------------------------------- saving
+
+  /** Nothing when there is no such team. */
+  sendTeamUpdate(team: Team, sysId: number, ttype: TeamType, tIdx = 0, teamKey?: string | null) {
+    const teamId = this.findId(sysId, ttype, tIdx);
+    if (teamId === undefined) return undefined;
+    return GameMgr.inst.sendMsgToServer(PSC.NewTeamUpate, { sysId, teamKey, teamId, team: pad(team, sysId) });
+  }
+
+  /** Several teams of one system and type together. */
+  sendMulTeamUpdate(sysId: number, ttype: TeamType, list?: readonly TeamEntry[] | null) {
+    if (!list?.length) return undefined;
+    const tlist = list.flatMap(({ tIdx, teamKey, team }) => {
+      const teamId = this.findId(sysId, ttype, tIdx);
+      return teamId === undefined ? [] : [{ teamId, teamKey: teamKey ?? null, team: pad(team, sysId) }];
+    });
+    return GameMgr.inst.sendMsgToServer(PSC.MultiTeamUpdate, { sysId, tlist });
+  }
+
+  private findId(sysId: number, ttype: TeamType, tIdx: number): number | undefined {
+    const teamId = this.idsOf(sysId, ttype)[tIdx];
+    if (teamId === undefined) LOG.E(`[${sysId},${ttype},${tIdx}]阵容id查找失败`);
+    return teamId;
+  }
+
+  // ---------------------------------------------------------------- questions
+
+  /** One stored without a key, or else the first with any. */
+  getTeam(sysId: number, ttype: TeamType, tIdx = 0): Team {
+    const teamId = this.idsOf(sysId, ttype)[tIdx];
+    if (teamId === undefined) return [];
+    const anyKey = [...this.teams].find(([key]) => idOf(key) === teamId)?.[1];
+    return this.teams.get(keyOf(teamId)) ?? anyKey ?? [];
+  }
+
+  getAtkTeam(sysId: number, tIdx = 0): Team {
+    return this.getTeam(sysId, TeamType.Atk, tIdx);
+  }
+
+  getDefTeam(sysId: number, tIdx = 0): Team {
+    return this.getTeam(sysId, TeamType.Def, tIdx);
+  }
+
+  getTeamWithKey(sysId: number, ttype: TeamType, teamKey?: string | null, tIdx = 0): Team {
+    const teamId = this.idsOf(sysId, ttype)[tIdx];
+    return (teamId === undefined ? undefined : this.teams.get(keyOf(teamId, teamKey))) ?? [];
+  }
+
+  getAtkTeamWithKey(sysId: number, teamKey?: string | null, tIdx = 0): Team {
+    return this.getTeamWithKey(sysId, TeamType.Atk, teamKey, tIdx);
+  }
+
+  getDefTeamWithKey(sysId: number, teamKey?: string | null, tIdx = 0): Team {
+    return this.getTeamWithKey(sysId, TeamType.Def, teamKey, tIdx);
+  }
+
+  /** Whatever their keys, in the order in which the system has its teams. */
+  getSysTypeTeams(sysId: number, ttype: TeamType): Team[] {
+    const all = [...this.teams];
+    return this.idsOf(sysId, ttype).flatMap((id) =>
+      all.flatMap(([key, team]) => (idOf(key) === id ? [team] : [])),
+    );
+  }
+
+  contentInSysIdTeam(sysId: number, eid: number): boolean {
+    return this.contentInAtkTeam(sysId, eid) || this.contentInDefTeam(sysId, eid);
+  }
+
+  contentInAnyIdxTeam(sysId: number, ttype: TeamType, tIdxList: readonly number[], eid: number): boolean {
+    return tIdxList.some((tIdx) => this.getTeam(sysId, ttype, tIdx).includes(eid));
+  }
+
+  contentInAtkTeam(sysId: number, eid: number): boolean {
+    return this.getSysTypeTeams(sysId, TeamType.Atk).some((team) => team.includes(eid));
+  }
+
+  contentInDefTeam(sysId: number, eid: number): boolean {
+    return this.getSysTypeTeams(sysId, TeamType.Def).some((team) => team.includes(eid));
+  }
+
+  contentInALLAtkTeam(eid: number): boolean {
+    return this.openSystems().some((sysId) => this.contentInAtkTeam(sysId, eid));
+  }
+
+  contentInALLDefTeam(eid: number): boolean {
+    return this.openSystems().some((sysId) => this.contentInDefTeam(sysId, eid));
+  }
+
+  contentInAllTeam(eid: number): boolean {
+    return this.openSystems().some((sysId) => this.contentInSysIdTeam(sysId, eid));
+  }
+
+  /** Where he defends, as pairs of system and type. */
+  getInDefTeamSysIds(eid: number): [sysId: number, ttype: TeamType][] {
+    return this.getInTeamSysIds(eid).filter(([, ttype]) => ttype === TeamType.Def);
+  }
+
+  getInTeamSysIds(eid: number): [sysId: number, ttype: TeamType][] {
+    return this.openSystems().flatMap((sysId) => {
+      const pairs: [number, TeamType][] = [];
+      if (this.contentInDefTeam(sysId, eid)) pairs.push([sysId, TeamType.Def]);
+      if (this.contentInAtkTeam(sysId, eid)) pairs.push([sysId, TeamType.Atk]);
+      return pairs;
+    });
+  }
+
+  /** Everybody who stands in a team, also of systems that are closed. */
+  getInAllTeamEids(): number[] {
+    return [...new Set([...this.teams.values()].flat())].filter((eid) => eid > 0);
+  }
+
+  /** He attacks in a system beside a god, who strengthens his team. */
+  hasBuff(eid: number): boolean {
+    const { MHero } = GameModel.inst;
+    return this.openSystems().some((sysId) => {
+      const teams = this.getSysTypeTeams(sysId, TeamType.Atk);
+      const families = teams.map((team) => team.map((hero) => MHero.getHeroId(hero)));
+      const hasGod = families.some((ids) => EmbattleHelper.inst.getTeamCountryBuff(ids).shenCnt > 0);
+      return hasGod && teams.some((team) => team.includes(eid));
+    });
+  }
+
+  private idsOf(sysId: number, ttype: TeamType): readonly number[] {
+    const row = SystemOpen.checkSysOpen(sysId) ? rows().find((entry) => entry.sysId === sysId) : undefined;
+    return (ttype === TeamType.Atk ? row?.att : ttype === TeamType.Def ? row?.def : undefined) ?? [];
+  }
+
+  private openSystems(): number[] {
+    return rows()
+      .map(({ sysId }) => sysId)
+      .filter((sysId) => SystemOpen.checkSysOpen(sysId));
+  }
+}
+
+const rows = (): readonly TeamArrayRow[] => RefDataMgr.inst.getRefData(Ref.TeamArray) ?? [];
+
+/** The server wants every place of the team, in place, as screens go on with the list. */
+function pad(team: Team, sysId: number): Team {
+  const count = SelfPitCount[EmbattleHelper.inst.getEmbattleType(sysId)];
+  for (let i = 0; i < Math.max(count, team.length); i++) team[i] ??= 0;
+  return team;
+}

@@ -1,0 +1,78 @@
+import { isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
+import { Utils } from '../../framework/common/Utils';
+import { isAtEdge, lift, placeAt, putBack, worldOf } from './dragging';
+import { onLongPress } from './onLongPress';
+
+/** A finger that moved less has tapped. */
+const TAP = 5;
+
+interface Handlers {
+  tap(slot: number): void;
+  swap(from: number, to: number): void;
+  rest(slot: number): void;
+}
+
+/** Lets the player move, tap and hold the heroes of a team, whose places are the children of a box. */
+export class PortraitDrag {
+  #slot = -1;
+  #lifted: { portrait: SceneNode; place: SceneNode } | null = null;
+  #offset: Point = { x: 0, y: 0 };
+
+  constructor(
+    private readonly box: SceneNode,
+    private readonly on: Handlers,
+  ) {}
+
+  attach(place: SceneNode, portrait: SceneNode, slot: number): void {
+    const isGuided = (): boolean => Utils.isGuideing(place) || Utils.isGuideing(portrait);
+    portrait.on('touch-start', (touch) => {
+      this.#slot = slot;
+      if (!isGuided()) this.#start(place, portrait, touch);
+    });
+    portrait.on('touch-move', (touch) => {
+      if (!isGuided()) this.#move(touch);
+    });
+    portrait.on('touch-end', (touch) => this.#end(touch, isGuided()));
+    portrait.on('touch-cancel', (touch) => this.#end(touch, isGuided()));
+    onLongPress(portrait, () => {
+      this.#putBack();
+      this.#slot = -1;
+      this.on.rest(slot);
+    });
+  }
+
+  #start(place: SceneNode, portrait: SceneNode, { position }: SceneTouch): void {
+    this.#putBack();
+    const [there, finger] = [portrait.worldPosition, worldOf(position)];
+    this.#offset = { x: there.x - finger.x, y: there.y - finger.y };
+    this.#lifted = { portrait, place };
+    lift(portrait, this.box.parent!);
+  }
+
+  #move({ position }: SceneTouch): void {
+    if (!this.#lifted) return;
+    if (isAtEdge(position)) return this.#putBack();
+    const finger = worldOf(position);
+    this.#lifted.portrait.worldPosition = {
+      x: finger.x + this.#offset.x,
+      y: finger.y + this.#offset.y,
+    };
+  }
+
+  #end({ start, position }: SceneTouch, isTap: boolean): void {
+    const slot = this.#slot;
+    if (slot < 0) return;
+    this.#slot = -1;
+    this.#putBack();
+    const [x, y] = [position.x - start.x, position.y - start.y];
+    if (isTap || x * x + y * y <= TAP * TAP) return this.on.tap(slot);
+    const to = placeAt(this.box.children, worldOf(position), slot);
+    if (to !== slot) this.on.swap(slot, to);
+  }
+
+  #putBack(): void {
+    const lifted = this.#lifted;
+    this.#lifted = null;
+    if (lifted && isValid(lifted.place)) putBack(lifted.portrait, lifted.place);
+  }
+}

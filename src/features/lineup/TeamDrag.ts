@@ -1,0 +1,64 @@
+import { component, type SceneNode, type SceneTouch } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { isAtEdge, lift, placeAt, putBack, worldOf } from './dragging';
+
+declare global {
+  interface Components {
+    TeamDrag: TeamDrag;
+  }
+}
+
+/** Lets the player move heroes from place to place. The children are the places, each with its "assetItem". */
+@component('TeamDrag')
+export class TeamDrag extends BaseComponent {
+  /** Gets the same place twice for a tap, and for a hero who was let go beside all places. */
+  onTeamTouchEnd?: (from: number, to: number) => void;
+  #index = -1;
+  #portrait: SceneNode | null = null;
+  #place: SceneNode | null = null;
+
+  initDrag(): void {
+    this.node.children.forEach((place, index) => {
+      const portrait = place.find('assetItem');
+      if (!portrait) return;
+      portrait.on('touch-start', () => this.#start(place, portrait, index), this);
+      portrait.on('touch-move', this.#move, this);
+      portrait.on('touch-end', this.#end, this);
+      portrait.on('touch-cancel', this.#end, this);
+    });
+  }
+
+  /** The finger now does something else: its end moves nobody. */
+  cancelDrag(): void {
+    this.#putBack();
+    this.#index = -1;
+  }
+
+  #start(place: SceneNode, portrait: SceneNode, index: number): void {
+    this.#putBack();
+    this.#index = index;
+    this.#place = place;
+    this.#portrait = portrait;
+    lift(portrait, this.node.parent!);
+  }
+
+  #move(touch: SceneTouch): void {
+    if (!this.#portrait) return;
+    if (isAtEdge(touch.position)) return this.#putBack();
+    this.#portrait.worldPosition = worldOf(touch.position);
+  }
+
+  #end(touch: SceneTouch): void {
+    const from = this.#index;
+    if (from < 0) return;
+    this.#putBack();
+    this.#index = -1;
+    this.onTeamTouchEnd?.(from, placeAt(this.node.children, worldOf(touch.position), from));
+  }
+
+  #putBack(): void {
+    if (this.#portrait && this.#place) putBack(this.#portrait, this.#place);
+    this.#portrait = null;
+    this.#place = null;
+  }
+}

@@ -1,0 +1,50 @@
+import type { SceneNode } from '../../engine';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
+import { Entity } from '../../framework/ecs/Entity';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { type DrawNotice, GoddessNoticeTab, type NoticeTexts } from './GoddessDefine';
+import type { GoddessNoticeView } from './GoddessNoticeView';
+
+/** The draws of an event: the player's own, and those of all. */
+export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number> {
+  override prefabPath = PathDefine.uiHead.goddess.goddessNotice_prefab;
+  override isOcclusion = false;
+  protected tab = GoddessNoticeTab.Server;
+  /** Rewards in the light colours for dark grounds. */
+  protected readonly isLight: boolean = false;
+  private notices: readonly DrawNotice[] = [];
+  /** What each row is to show: texts may come late. */
+  private readonly wanted = new WeakMap<SceneNode, DrawNotice>();
+
+  protected abstract ask(): void;
+  protected abstract noticesOf(tab: GoddessNoticeTab): readonly DrawNotice[] | undefined;
+  protected abstract textsOf(notice: DrawNotice): Promise<NoticeTexts>;
+
+  override onInit(): void {
+    const { view } = this;
+    view.list.renderEvent = (row, i) => void this.#draw(row, this.notices[i]!);
+    view.onClickSelf = () => this.#choose(GoddessNoticeTab.Self);
+    view.onClickServer = () => this.#choose(GoddessNoticeTab.Server);
+    this.refresh();
+    this.ask();
+  }
+
+  #choose(tab: GoddessNoticeTab): void {
+    this.tab = tab;
+    this.refresh();
+  }
+
+  protected refresh(): void {
+    this.notices = this.noticesOf(this.tab) ?? [];
+    this.view.switchState(this.tab);
+    this.view.list.numItems = this.notices.length;
+    this.view.nobody.active = this.notices.length === 0;
+  }
+
+  async #draw(row: SceneNode, notice: DrawNotice): Promise<void> {
+    this.wanted.set(row, notice);
+    const texts = await this.textsOf(notice);
+    if (IS_ENTITY_NULL_OR_DESTROY(this) || this.wanted.get(row) !== notice) return;
+    this.view.showRow(row, texts, this.isLight);
+  }
+}

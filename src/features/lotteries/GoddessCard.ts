@@ -1,0 +1,62 @@
+import { type ClipPlayer, component } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import type { StateView } from '../../ui/display/StateView';
+import { COVERED } from './GoddessDefine';
+import { GoddessHelper } from './GoddessHelper';
+
+declare global {
+  interface Components {
+    GoddessCard: GoddessCard;
+  }
+}
+
+const DOWN = 0;
+const UP = 1;
+
+const rewardOf = (id: number): AssetInfo | undefined => {
+  const reward = GoddessHelper.getPoolCardCfg(id)?.reward[0];
+  return reward && genAssetInfo(...reward);
+};
+
+/** One of the eight places: face down, until it is turned. */
+@component('GoddessCard')
+export class GoddessCard extends BaseComponent {
+  asset!: AssetDefaultComp;
+  state!: StateView;
+  flip!: ClipPlayer;
+  #info?: AssetInfo;
+  #isFlipping = false;
+
+  override onLoad(): void {
+    this.flip.events.on('stop', () => (this.#isFlipping = false), this);
+  }
+
+  updateView(id?: number | null): void {
+    if (!this.node.active || this.#isFlipping) return;
+    const isTurned = typeof id === 'number' && id !== COVERED;
+    this.#info = isTurned ? rewardOf(id)?.addAnim('PreciousTx') : undefined;
+    if (this.#info) this.#show();
+    else this.state.CurState = DOWN;
+  }
+
+  openFilp(id: number): void {
+    if (!this.node.active || id === COVERED) return;
+    this.#info = rewardOf(id);
+    this.#isFlipping = true;
+    this.flip.play();
+  }
+
+  /** The clip is half through: nothing of the card is seen. */
+  _onFlip(): void {
+    if (this.node.active && this.#info) this.#show();
+  }
+
+  #show(): void {
+    renderAsset(this.asset, this.#info);
+    onClickTipAsset(this.asset, this.#info!);
+    this.state.CurState = UP;
+  }
+}

@@ -1,0 +1,28 @@
+import type { Rec } from '../../net/schema/fields';
+
+export { GoddessCardCount } from './rules/cardCosts';
+
+/** Whose draws a list of notices tells. */
+export enum GoddessNoticeTab {
+  Self = 0,
+  Server = 1,
+}
+
+export type DrawNotice = Rec<'DrawNotice'>;
+
+/** How far the player is in one event. */
+export interface GoddessState {
+  score: number;
+  /** Free deals that are left. */
+  refresh: number;
+  cards: Rec<'GoddessCard'>[];
+  /** The newest notice of all players. */
+  wrec?: DrawNotice | null;
+}
+
+/** A line of notices: what happened, the reward and its colour. */
+export type NoticeTexts = readonly [text: string, reward: string, colour: string];
+
+export const WHITE = '#FFFFFF';
+/** A card that lies face down. */
+export const COVERED = -1;

@@ -1,0 +1,22 @@
+import { clock } from '../../engine';
+import { Global } from '../../framework/hub/Global';
+import { assetInfoCombine, genAssetInfoAryByAssetItem } from '../../items/AssetHelper';
+import type { Rec } from '../../net/schema/fields';
+
+/** Rewards that are shown when the player has seen what brings them; all that come meanwhile together. */
+export class LateRewards {
+  private waiting: Rec<'AssetItem'>[] = [];
+  private timer?: ReturnType<typeof clock.after>;
+
+  /** In milliseconds. */
+  constructor(private readonly delay: number) {}
+
+  add(rewards: readonly Rec<'AssetItem'>[] | null | undefined): void {
+    this.waiting.push(...(rewards ?? []));
+    this.timer?.stop();
+    this.timer = clock.after(this.delay, () => {
+      void Global.showRewardView(assetInfoCombine(...genAssetInfoAryByAssetItem(this.waiting)));
+      this.waiting = [];
+    });
+  }
+}

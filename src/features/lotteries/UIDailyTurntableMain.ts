@@ -1,0 +1,81 @@
+import { type Button, component, type Label, type SceneNode, type Toggle, tween } from '../../engine';
+import { LocalDefine } from '../../framework/common/LocalDefine';
+import { LocalSave } from '../../framework/common/LocalSave';
+import { EntityView } from '../../framework/ecs/EntityView';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+
+declare global {
+  interface Components {
+    'daily/UIDailyTurntableMain': UIDailyTurntableMain;
+  }
+}
+
+const SLOT_ANGLES = [0, -60, -120, -180, -240, -300];
+const TURNS = 5;
+/** Of a whole turn, in seconds, and where it begins. */
+const TURN = 1 / 3;
+const FROM = 90;
+
+@component('daily/UIDailyTurntableMain')
+export class UIDailyTurntableMain extends EntityView {
+  num!: Label;
+  btn!: Button;
+  btnText!: Label;
+  /** Lights the slot that was won. */
+  selectSp!: SceneNode;
+  rewardItem!: AssetDefaultComp[];
+  jianTou!: SceneNode;
+  /** Skips the animation. */
+  toggle!: Toggle;
+
+  clickItem: () => void = () => {};
+  showReward: () => void = () => {};
+  onClickClose: () => void = () => {};
+  #isTurning = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.btn.node.on('click', () => this.clickItem());
+    this.toggle.setSilently(LocalSave.get(LocalDefine.dailyTurn) === '1');
+    this.toggle.node.on('toggle', ({ checked }) => LocalSave.set(LocalDefine.dailyTurn, checked ? '1' : '0'));
+  }
+
+  /** A wheel that turns is not left. */
+  closeCallBack(): void {
+    if (!this.#isTurning) this.onClickClose();
+  }
+
+  async play(slot: number): Promise<void> {
+    const angle = SLOT_ANGLES[slot]!;
+    if (this.toggle.checked) {
+      this.jianTou.angle = angle;
+      this.#light(angle);
+      return this.showReward();
+    }
+    if (this.#isTurning) return;
+    this.#isTurning = true;
+    this.btnText.node.active = false;
+    this.selectSp.active = false;
+    this.jianTou.angle = FROM;
+    for (let turn = 0; turn < TURNS; turn++) {
+      await tween(this.jianTou)
+        .to(TURN, { angle: FROM - 360 })
+        .start().done;
+      if (!this.valid) return;
+      this.jianTou.angle = FROM;
+    }
+    await tween(this.jianTou)
+      .to((slot + 1) * TURN, { angle })
+      .start().done;
+    if (!this.valid) return;
+    this.#isTurning = false;
+    this.btnText.node.active = true;
+    this.#light(angle);
+    this.showReward();
+  }
+
+  #light(angle: number): void {
+    this.selectSp.angle = angle;
+    this.selectSp.active = true;
+  }
+}

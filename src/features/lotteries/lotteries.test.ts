@@ -1,0 +1,217 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ITEM } from '../../../content/tables/items';
+import { litDots } from '../../../tests/dots';
+import { arrive, comeBack, command, diamonds, game, open, player, shown, texts } from '../../../tests/ann';
+import { ASSET } from '../../base/ASSET';
+import { ATYPE } from '../../base/ATYPE';
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { clock, touches } from '../../engine';
+import { AssetHelp } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
+import { GoddessHelper } from './GoddessHelper';
+
+beforeEach(() => arrive({ mlineId: 1105, level: 60 }));
+
+const aidOf = (atype: ATYPE): number => player().data.activities.find((one) => one.atype === atype)!.aid;
+
+const closeReward = async (): Promise<void> => {
+  await game.tap('confirm');
+  await game.pass(700);
+};
+const cards = () => shown('cards').children;
+
+test('the goddess: a card is turned once and paid once, all others together, and nothing stays when she leaves', async () => {
+  await command(`event ${ATYPE.ActGoddess}`);
+  const aid = aidOf(ATYPE.ActGoddess);
+  expect(litDots()).toContain(`GoddessFree${aid}`);
+  await open(SysDefine.S64);
+  expect(game.top()).toBe('GoddessMainEntity');
+  void game.tap(cards()[2]!);
+  await game.tap(cards()[2]!);
+  await game.pass(1500);
+  expect(game.top()).toBe('RewardViewEntity');
+  expect([GameModel.inst.MGoddess.getDrawCnt(aid), player().data.goddess[aid]!.score]).toEqual([1, 1]);
+  await closeReward();
+
+  await command('give 21 2000');
+  const before = diamonds();
+  void game.tap('all');
+  await game.tap('all');
+  await game.pass(2000);
+  const won = player().data.goddess[aid]!.drawn.slice(1);
+  expect([won.length, GameModel.inst.MGoddess.getDrawCnt(aid)]).toEqual([7, 8]);
+  const wonDiamonds = won.map((id) => GoddessHelper.getPoolCardCfg(id)!.reward[0]!);
+  const gained = wonDiamonds
+    .filter(([kind]) => kind === ASSET.diamond)
+    .reduce((sum, [, count]) => sum + count!, 0);
+  expect(before - diamonds()).toBe(630 - gained);
+  await closeReward();
+  expect(shown('board').find('next')!.active).toBe(false);
+
+  // his own draws, and those of all
+  await game.tap('records');
+  await game.pass(1000);
+  expect(game.top()).toBe('GoddessNoticeEntity');
+  expect(texts().filter((text) => text.includes('翻到了')).length).toBeGreaterThan(7);
+  await game.tap('close');
+  await game.pass(700);
+
+  await game.tap('box');
+  await game.pass(1000);
+  expect(game.top()).toBe('ArmyDonateBoxInfoEntity');
+  await game.tap('close');
+  await game.pass(700);
+  clock.wallStart += (GameModel.inst.MGoddess.getCd(aid) - 2) * 1000;
+  await game.pass(6000);
+  expect(game.top()).not.toBe('GoddessMainEntity');
+  expect(litDots().filter((name) => name.startsWith('Goddess'))).toEqual([]);
+});
+
+test('the turntable: tickets are bought as they lack, the light runs to what was won, and it is there once', async () => {
+  // the first great event of a server
+  const aid = aidOf(ATYPE.Turntable);
+  expect(litDots()).toContain(`turnTableOne${aid}`);
+  await open(SysDefine.S84, aid);
+  expect(texts()).toContain('免费抽');
+  void game.tap('one');
+  await game.tap('one');
+  await game.pass(1000);
+  // nobody leaves a wheel that turns
+  await game.tap('back');
+  await game.pass(500);
+  expect([game.top(), player().data.turntables[aid]!.dayDrawNum]).toEqual(['turnTableEntity', 1]);
+  // nor is told before it rests
+  const isTold = () => texts().some((text) => text.startsWith('ann 抽中了'));
+  expect(isTold()).toBe(false);
+  await game.pass(5000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await closeReward();
+  expect(isTold()).toBe(true);
+  expect([texts().includes('免费抽'), litDots().includes(`turnTableOne${aid}`)]).toEqual([false, false]);
+
+  await command('give 21 2000');
+  await game.tap('ten');
+  await game.pass(1000);
+  expect(game.top()).toBe('MulBuySecEntity');
+  const before = diamonds();
+  expect(texts()).toContain('600');
+  game.net.toClient = () => [];
+  await game.tap('buy');
+  await game.pass(1000);
+  game.net.toClient = () => [0];
+  game.net.restart();
+  await game.pass(15_000);
+  expect([game.top(), player().data.turntables[aid]!.dayDrawNum]).toEqual(['RewardViewEntity', 11]);
+  const { buynum } = GameModel.inst.MLuckyTurnTable.getInfo(aid)!;
+  expect([buynum, player().data.turntables[aid]!.buynum, before > diamonds()]).toEqual([10, 10, true]);
+  await closeReward();
+
+  await game.tap(shown('below').children[0]!);
+  await game.pass(1000);
+  expect(game.top()).toBe('turnTableProbablityList');
+  expect(texts()).toEqual(expect.arrayContaining(['0.4%', '5.0%']));
+  await game.tap('close');
+  await game.pass(700);
+
+  // at midnight the free draw is there again, on the open screen
+  const activity = player().data.activities.find((one) => one.aid === aid)!;
+  const left = GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp - GameModel.inst.MGlobal.getSecondsTime();
+  expect(activity.endTime).toBeGreaterThan(GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp);
+  clock.wallStart += (left - 2) * 1000;
+  await game.pass(6000);
+  expect(texts()).toContain('免费抽');
+  await game.tap('ten');
+  await game.pass(1000);
+  expect(game.top()).toBe('MulBuySecEntity');
+  clock.wallStart += (GameModel.inst.MAct.getActCountDown(aid) - 2) * 1000;
+  await game.pass(6000);
+  expect(game.screens().map(({ csSign }) => csSign)).not.toContain('turnTableEntity');
+  expect(game.top()).not.toBe('MulBuySecEntity');
+  expect(litDots().filter((name) => name.startsWith('turnTable'))).toEqual([]);
+});
+
+test('the daily wheel turns three times a day; two quick taps turn it once', async () => {
+  await open(SysDefine.S52);
+  void game.tap('turn');
+  await game.tap('turn');
+  await game.pass(1000);
+  // nobody leaves while it turns
+  await game.tap('close');
+  touches.start(1, { x: 5, y: 5 });
+  touches.end(1, { x: 5, y: 5 });
+  await game.pass(500);
+  expect([player().data.dailyWheel.cnt, game.top()]).toEqual([1, 'DailyTurntableMainEntity']);
+  await game.pass(4000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await closeReward();
+  expect(texts()).toContain('今日剩余 2 次');
+});
+
+test('the daily wheel gives what it shows, whatever pass the player has reached since', async () => {
+  const shownFrom = GameModel.inst.MTurntable.mlineId;
+  player().data.role.mlineId = 205;
+  const { sMsg } = await game.hub.sendMsgToServer(PSC.getWheelAward, { adv: 0 });
+  expect(RefDataMgr.inst.getRefDic(Ref.Wheel, 'Id')!.get(sMsg!.idx)!.pass).toBe(shownFrom);
+});
+
+test.each([
+  ['the goddess', SysDefine.S64, ATYPE.ActGoddess, () => cards()[2]!, 1],
+  ['the turntable', SysDefine.S84, ATYPE.Turntable, () => shown('ten'), 10],
+  ['the daily wheel', SysDefine.S52, undefined, () => shown('turn'), 1],
+])(
+  'a page that closes while %s turns: prize and price count once',
+  async (_, sysId, atype, button, times) => {
+    if (atype === ATYPE.ActGoddess) await command(`event ${atype}`);
+    const coin = [ASSET.item, ITEM.luckyCoin, 1] as const;
+    await command(`give ${ASSET.item} ${ITEM.luckyCoin} 10`);
+    const aid = atype === undefined ? 0 : aidOf(atype);
+    await open(sysId, aid || undefined);
+    const held = () => {
+      const { goddess, turntables, dailyWheel, wallet } = player().data;
+      const drawn = (goddess[aid] ?? turntables[aid])?.drawn.length ?? dailyWheel.cnt;
+      return { drawn, diamonds: wallet.diamond };
+    };
+    await game.tap(button());
+    await game.pass(150);
+    const after = held();
+    expect([after.drawn, game.top()]).toEqual([times, expect.not.stringContaining('RewardView')]);
+
+    await comeBack();
+    expect(held()).toEqual(after);
+    expect([AssetHelp.getAssetHas(ASSET.diamond), AssetHelp.getAssetHas(...coin)]).toEqual([
+      after.diamonds,
+      atype === ATYPE.Turntable ? 0 : 10,
+    ]);
+    await open(sysId, aid || undefined);
+    expect(game.top()).not.toBe('RewardViewEntity');
+  },
+);
+
+test('at midnight a deal of the goddess and a turn of the daily wheel are free again, on the open screens', async () => {
+  await command(`event ${ATYPE.ActGoddess}`);
+  await open(SysDefine.S64);
+  await GameModel.inst.MGoddess.sendRefresh(aidOf(ATYPE.ActGoddess));
+  await game.pass(1000);
+  const isFree = () => shown('refresh').find('free')!.active;
+  expect(isFree()).toBe(false);
+  await open(SysDefine.S52);
+  await game.tap('turn');
+  await game.pass(5000);
+  await closeReward();
+  expect(texts()).toContain('今日剩余 2 次');
+  const [DAY, ZONE] = [86_400, 28_800];
+  clock.wallStart += (DAY - ((GameModel.inst.MGlobal.getSecondsTime() + ZONE) % DAY) - 2) * 1000;
+  // it still turns when the day ends
+  await game.tap('turn');
+  await game.pass(6000);
+  expect(game.top()).toBe('RewardViewEntity');
+  await closeReward();
+  expect([texts().includes('今日剩余 3 次'), isFree()]).toEqual([true, true]);
+  await game.tap('turn');
+  await game.pass(5000);
+  await closeReward();
+  expect(texts()).toContain('今日剩余 2 次');
+});

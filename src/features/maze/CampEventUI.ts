@@ -1,0 +1,17 @@
+import { type Button, component, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    CampEventUI: CampEventUI;
+  }
+}
+
+/** Each partner has a button, his item below "bg" and his power below "cm_di_01". */
+@component('CampEventUI')
+export class CampEventUI extends EntityView {
+  heroItem1!: SceneNode;
+  heroItem2!: SceneNode;
+  heroItem3!: SceneNode;
+  btnCheck!: Button;
+}

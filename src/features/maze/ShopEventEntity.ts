@@ -1,0 +1,86 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Prefab } from '../../engine';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { managers } from '../../framework/managers';
+import { GameModel } from '../../models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import type { MazeEventParam } from './MazeDefine';
+import { MazeHelper } from './MazeHelper';
+import type { ShopEventUI } from './ShopEventUI';
+
+const BUYING = 1;
+const { goodsItem_prefab } = PathDefine.uiHead.tysys.goodsItem;
+
+/** A trader with three things. They can be seen from afar and are sold on the spot. */
+@BindSys(SysDefine.ShopEventUI)
+@regClassNameSign('ShopEventEntity')
+@regInterfaceSign('IS_IBind')
+export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly Rec<'GoodsRecord'>[]>> {
+  override prefabPath = PathDefine.shopEventUI;
+  override isOcclusion = false;
+
+  private status = -1;
+  private isBuying = false;
+
+  private get mode() {
+    return GameModel.inst.MMaze;
+  }
+
+  override onLoadBefore(): void {
+    this.addResInfo(goodsItem_prefab, Prefab);
+  }
+
+  override onInit(): void {
+    const { view } = this;
+    const { coordinate } = this.param;
+    view.fill(() => managers.LoadMgr.inst.get(goodsItem_prefab, Prefab)!.instantiate());
+    view.clickItem = (index) => void this.buy(index);
+    view.btnGo.node.on('click', () => {
+      void this.mode.sendMaze1Step(coordinate);
+      this.dispose();
+    });
+    view.btnGiveUp.node.on('click', () => {
+      void this.mode.sendMaze2Step(coordinate, -1);
+      this.dispose();
+    });
+    if (this.mode.getWalks().includes(coordinate)) {
+      this.status = BUYING;
+      view.setState(BUYING);
+    }
+    this.drawGoods();
+  }
+
+  private drawGoods(): void {
+    const goods = this.mode.getEventInfo(this.param.coordinate)?.shops ?? this.param.eventData;
+    this.view.getShopItems().forEach((cell, i) => {
+      cell.node.active = goods[i] !== undefined;
+      if (goods[i]) MazeHelper.inst.renderShopItem(cell, goods[i], this.status !== BUYING);
+    });
+  }
+
+  private async buy(index: number): Promise<void> {
+    if (this.status !== BUYING || this.isBuying) return;
+    this.isBuying = true;
+    await this.mode.sendMaze2Step(this.param.coordinate, index);
+    this.isBuying = false;
+  }
+
+  @BindId(PSC.Maze2Step)
+  protected onRecvMaze2Step({ code }: Message): void {
+    if (code !== 0 || this.status !== BUYING) return;
+    if (this.mode.checkShopEvent(this.param.coordinate)) this.dispose();
+    else this.drawGoods();
+  }
+
+  /** The maze is another one. */
+  @BindId(PSC.MazeInfo)
+  protected onRecvMazeInfo({ code }: Message): void {
+    if (code === 0) this.dispose();
+  }
+}

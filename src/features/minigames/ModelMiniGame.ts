@@ -1,0 +1,80 @@
+import { MiniGameType } from '../../base/Define';
+import { LOG } from '../../base/LOG';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type { Mathch2MonRow, MiniGame2Row } from '../../base/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { GuideListenerSystem } from '../guide/GuideListenerSystem';
+import { MainMgr } from '../../launcher/login/MainMgr';
+import { Switch } from '../../launcher/Switch';
+import { BaseModel } from '../../models/BaseModel';
+import { eSheepType } from './tiles/ModelSheep';
+
+const GAMES: Readonly<Record<number, () => unknown>> = {
+  [MiniGameType.clear]: () =>
+    GameMgr.inst.sendMsgToCreater(SysDefine.SheepMainEntityView, eSheepType.GuideSheep),
+  [MiniGameType.tower]: () =>
+    GameMgr.inst.sendMsgToCreater(SysDefine.MathchTowerMainEntity, undefined, 'ST_Canvas', 'ST_Top'),
+};
+const FIRST_TOWER = 101;
+
+/** The small game that a new player finds before the game itself, on servers that have one. */
+@regClassNameSign('ModelMiniGame')
+export class ModelMiniGame extends BaseModel {
+  private _isPlay = false;
+  /** Levels of the tower that were won. */
+  private readonly _passIds: number[] = [];
+
+  /** 0 for none. */
+  getMiniGameType(): number {
+    return MainMgr.getInstance().loginData.getMiniGameType();
+  }
+
+  isHasMiniGame(): boolean {
+    return Switch.GUI && GAMES[this.getMiniGameType()] !== undefined;
+  }
+
+  runMiniGame(type: number): void {
+    const run = GAMES[type];
+    if (!run) return LOG.E(`run miniGame error ${type}`);
+    this._isPlay = true;
+    void run();
+  }
+
+  /** Any of them, since the login. */
+  isPlayed(_type: number): boolean {
+    return this._isPlay;
+  }
+
+  /** The tutorial hears again of what the player does. */
+  closeMiniGame(): void {
+    SceneMgr.inst.activeEnv?.systemMgr.addSystem(GuideListenerSystem);
+  }
+
+  // Nobody keeps how far somebody has come.
+
+  async sendMiniGameInfo(): Promise<void> {}
+  async sendMiniGameDown(_type: number, _level: number): Promise<void> {}
+
+  // ---------------------------------------------------------------- the tower
+
+  updatePassId(level: number): void {
+    this._passIds.push(level);
+  }
+
+  /** The next level. */
+  getPassId(): number {
+    return Math.max(FIRST_TOWER - 1, ...this._passIds) + 1;
+  }
+
+  getRawMathch2(): ReadonlyMap<number, MiniGame2Row> {
+    return RefDataMgr.inst.getRefDic(Ref.miniGame2, 'id') ?? new Map();
+  }
+
+  getRawMathch2Mon(): ReadonlyMap<number, Mathch2MonRow> {
+    return RefDataMgr.inst.getRefDic(Ref.mathch2Mon, 'Id') ?? new Map();
+  }
+}

@@ -1,0 +1,33 @@
+import { Ref } from '../../base/Ref';
+import type { Asset } from '../../base/tables';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { UtilConfig } from '../../framework/common/UtilConfig';
+import { genAssetInfo } from '../../items/AssetHelper';
+import { BaseModel } from '../../models/BaseModel';
+
+const LEVELS = 5;
+const REWARDS = 6;
+
+/** The levels of tiles that a new player plays one after the other, and again from the first. */
+@regClassNameSign('ModelMiniSheep')
+export class ModelMiniSheep extends BaseModel {
+  curIndex = 0;
+
+  next(): void {
+    this.curIndex++;
+  }
+
+  getCurSheepId(): number {
+    const levels = settingOf<number[]>(LEVELS);
+    return levels[this.curIndex % levels.length]!;
+  }
+
+  getRewardsStr(): string {
+    return settingOf<Asset[]>(REWARDS)
+      .map((asset) => genAssetInfo(...asset))
+      .map(({ name, num }) => `${name}:${num} `)
+      .join('');
+  }
+}
+
+const settingOf = <T>(row: number): T => UtilConfig.getCfgById(row, Ref.CarnieParm)!.config as T;

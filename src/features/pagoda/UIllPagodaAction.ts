@@ -1,0 +1,184 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import {
+  type Button,
+  type ClipPlayer,
+  component,
+  type Label,
+  type SceneNode,
+  type Sprite,
+} from '../../engine';
+import { convertCount } from '../../framework/common/shortNumbers';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityTickView } from '../../framework/ecs/EntityTickView';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { genAssetInfo } from '../../items/AssetHelper';
+import { Switch } from '../../launcher/Switch';
+import { ADType } from '../../launcher/TaUtil';
+import { GameModel } from '../../models/GameModel';
+import type { StateView } from '../../ui/display/StateView';
+import type { FloorEntry } from './PagodaDefine';
+import { treasureOf } from './rules/floors';
+
+declare global {
+  interface Components {
+    'Pagoda/UIllPagodaAction': UIllPagodaAction;
+  }
+}
+
+const DAY = 86_400;
+/** The player may fight, rests and may end that with an advertisement, or only rests. */
+enum Rest {
+  none = 0,
+  advert = 1,
+  only = 2,
+}
+
+const text = TextLanguage.getText;
+const clockOf = (seconds: number): string => HelperManager.Time.secondToHMS(seconds);
+
+/** What can be done in the pagoda: fight, end the rest after a loss, ask for a blessing, take the day's treasure. */
+@component('Pagoda/UIllPagodaAction')
+export class UIllPagodaAction extends EntityTickView {
+  skillTitle!: Label;
+  toolIcon1!: Sprite;
+  /** What the player has of what a blessing costs, and how much that is. */
+  toolNum!: Label;
+  price!: Label;
+  adSkillNode!: SceneNode;
+  anim!: ClipPlayer;
+  btnBattleTx!: Label;
+  adBattleState!: StateView;
+  state!: StateView;
+  time!: Label;
+  redNode!: SceneNode;
+  bgLight!: SceneNode;
+  btnBattle!: Button;
+  btnCD!: Button;
+  btnSkill!: Button;
+  btnReward!: Button;
+
+  /** Nothing under the roof. */
+  itemData?: FloorEntry;
+  enableReward = true;
+  adSkillEnable = false;
+  #elapsed = 0;
+
+  private get mode() {
+    return GameModel.inst.MLLPagoda;
+  }
+
+  override onLoad(): void {
+    this.btnBattle.node.on('click', () => this.callbackBattle(), this);
+    this.btnCD.node.on('click', () => void this.callbackCD(), this);
+    this.btnSkill.node.on('click', () => void this.callbackSkill(), this);
+    this.btnReward.node.on('click', () => this.callbackReward(), this);
+    this.addTickEvent(this.tick, this);
+  }
+
+  // ---------------------------------------------------------------- what it shows
+
+  /** Treasure and blessing stay when all floors are won. */
+  updateData(entry?: FloorEntry): void {
+    const { mode } = this;
+    this.itemData = entry;
+    this.btnBattle.node.active = mode.nodePassId >= 0;
+    this.btnReward.node.active = mode.passId > 0;
+    this.enableReward = mode.isEnableReward();
+    this.adBattleState.CurState = !mode.getCDText() ? Rest.none : Switch.isAD ? Rest.advert : Rest.only;
+    this.updateSkillView();
+    this.time.node.active = !this.enableReward;
+    this.state.CurState = Number(this.enableReward);
+    this.redNode.active = this.enableReward;
+    this.bgLight.active = this.enableReward;
+    this.#showRest();
+    this.#showTime();
+  }
+
+  updateSkillView(animate = false): void {
+    const { mode } = this;
+    const [cost] = mode.getLLConfig();
+    if (cost) {
+      void this.toolIcon1.url(this, genAssetInfo(...cost).iconUrl);
+      this.toolNum.text = convertCount(GameModel.inst.MMBag.getNumByStandardArray(cost));
+      this.price.text = `/${genAssetInfo(...cost).num}`;
+    }
+    this.adSkillEnable = Boolean(cost) && !HelperManager.Expend.isEnough(cost!) && mode.isShowSkillAD();
+    this.adSkillNode.active = this.adSkillEnable;
+    if (mode.bufferId > 0) {
+      const name = mode.getRawTowerBufferData()?.get(mode.bufferId)?.buffName;
+      this.skillTitle.text = text(Strings.s2000002, name === undefined ? '' : text(Number(name)));
+      if (animate) this.anim.play();
+    } else this.skillTitle.text = text(Strings.s2000011);
+  }
+
+  // ---------------------------------------------------------------- each second
+
+  private tick(): void {
+    const { mode } = this;
+    const left = mode.getCDText();
+    if (left === 0) void mode.sendReq();
+    const { CurState: rest } = this.adBattleState;
+    // The last second may have passed unseen.
+    if ((!left && rest === Rest.advert) || (left === undefined && rest === Rest.only)) void mode.sendReq();
+    this.#showRest();
+  }
+
+  #showRest(): void {
+    const left = this.mode.getCDText();
+    this.btnBattleTx.text = left === undefined ? '' : clockOf(left);
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.mode.rewardTime === 0 || this.enableReward) return;
+    this.#elapsed += dt;
+    if (this.#elapsed <= 1) return;
+    this.#elapsed -= 1;
+    this.#showTime();
+  }
+
+  /** Until the next treasure. */
+  #showTime(): void {
+    if (this.enableReward) return;
+    const { MGlobal } = GameModel.inst;
+    const left = (MGlobal.zeroTime ?? 0) + DAY - MGlobal.getSecondsTime();
+    if (left > 0) this.time.text = clockOf(left);
+    else {
+      this.enableReward = true;
+      this.time.node.active = false;
+    }
+  }
+
+  // ---------------------------------------------------------------- what it does
+
+  callbackBattle(): void {
+    this.mode.onClickBattle();
+  }
+
+  async callbackCD(): Promise<void> {
+    if (this.adBattleState.CurState !== Rest.advert) return;
+    if (await Global.showADView(ADType.llPagodaBattle))
+      void GameMgr.inst.sendMsgToServer(PSC.TowerCD, { adv: true });
+  }
+
+  async callbackSkill(): Promise<void> {
+    if (this.adSkillEnable) {
+      if (await Global.showADView(ADType.llPagodaBuffer))
+        void GameMgr.inst.sendMsgToServer(PSC.TowerBuf, { adv: true });
+    } else if (HelperManager.Expend.isEnoughArray(this.mode.getLLConfig()))
+      void GameMgr.inst.sendMsgToServer(PSC.TowerBuf, { adv: false });
+    else Global.showTipId(Strings.s4040002);
+  }
+
+  callbackReward(): void {
+    const { passId } = this.mode;
+    if (passId === 0) return Global.showTipId(Strings.s4040404);
+    if (this.enableReward) return void GameMgr.inst.sendMsgToServer(PSC.TowerGet);
+    const rewards = treasureOf(passId)?.dailyReward ?? [];
+    Global.open(SysDefine.RewardPreview, { rewards, title: text(Strings.s2000006) });
+  }
+}

@@ -1,0 +1,123 @@
+import { PSC } from '../../base/PSC';
+import { RankTid } from '../../base/RankTid';
+import { SysDefine } from '../../base/SysDefine';
+import { BattleResult, BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { DuelHelper } from '../../battle/DuelHelper';
+import { BattleDefaultOpt, type ClosedResult } from '../../battle/result/ResultDefine';
+import { clock, SpriteFrame } from '../../engine';
+import { Bundle } from '../../engine/bundles';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { UIllPagodaMain } from './UIllPagodaMain';
+
+const { lingLongPagoda, tysys } = PathDefine.uiHead;
+/** Milliseconds between a victory and the next fight. */
+const PAUSE = 200;
+const BEST = 3;
+
+/** The pagoda, floor by floor. */
+@BindSys(SysDefine.S21)
+@regClassNameSign('llPagodaMainEntity')
+@regInterfaceSign('IS_IBind')
+export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
+  override prefabPath = lingLongPagoda.llPagodaMain_prefab;
+  override isOcclusion = false;
+
+  private get mode() {
+    return GameModel.inst.MLLPagoda;
+  }
+
+  override onLoadBefore(): void {
+    this.addResInfo(tysys.BOX_ANI.head, Bundle);
+    const { tqt_img_t_01_png, tqt_img_t_02_png, tqt_img_t_03_png } = lingLongPagoda.img;
+    for (const picture of [tqt_img_t_01_png, tqt_img_t_02_png, tqt_img_t_03_png])
+      this.addResInfo(picture.spriteFrame, SpriteFrame);
+  }
+
+  override onInit(): void {
+    const { mode, view } = this;
+    mode.jumpDuel = false;
+    // An answer that never came holds up no further fight.
+    mode.sendMsgState = false;
+    view.entity = this;
+    view.onClickRank = () => this.callbackRankView();
+    view.showActionView(() => mode.getActionData());
+    view.addRankView();
+  }
+
+  override onEnter(): void {
+    this.updateListData(false);
+  }
+
+  /** Shows how far the player has come. */
+  updateListData(animate = true): void {
+    const { mode, view } = this;
+    view.updateData(mode.getListData(), animate);
+    view.updateActionData(mode.getActionData());
+    void this.updateRanks();
+  }
+
+  private async updateRanks(): Promise<void> {
+    const rows = await GameModel.inst.MRank.getRankPlayerInfos(RankTid.R1, 0, BEST);
+    if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.view.updateRankData(rows);
+  }
+
+  startBattle(): void {
+    this.view.uiAction?.callbackBattle();
+  }
+
+  callbackRankView(): void {
+    Global.open(SysDefine.RankTabMainEntity, RankTid.R1);
+  }
+
+  // ---------------------------------------------------------------- after a fight
+
+  @BindId(MsgDefine.DuelResultOver)
+  protected onRecvDuelResultOver({ cMsg }: Message<null, ClosedResult>): void {
+    if (cMsg?.battleType !== BattleStyle.pvpPagoda) return;
+    const { mode } = this;
+    const hasWon = cMsg.isWin === BattleResult.Win;
+    mode.jumpDuel = hasWon && DuelHelper.inst.isCheckSkipOpen(SysDefine.S21);
+    if (cMsg.opt === BattleDefaultOpt.non) {
+      this.updateListData(hasWon);
+      GameModel.inst.MGift.openGiftSys();
+      return;
+    }
+    this.updateListData(false);
+    if (!hasWon) return this.startBattle();
+    clock.after(PAUSE, () => {
+      if (!IS_ENTITY_NULL_OR_DESTROY(this)) mode.onClickBattle();
+    });
+  }
+
+  /** The fight counts, though it cannot be seen. */
+  @BindId(MsgDefine.duelLoseReport)
+  protected _onLoseReport(): void {
+    this.updateListData(false);
+  }
+
+  // ---------------------------------------------------------------- the server's replies
+
+  @BindId(PSC.TowerTen)
+  protected onReciveTowerTen({ code }: Message): void {
+    if (code === 0) this.updateListData();
+  }
+
+  @BindIdArray([PSC.TowerGet, PSC.TowerCD, PSC.TowerInfo])
+  protected recrodAction({ code }: Message): void {
+    if (code === 0) this.view.updateActionData(this.mode.getActionData());
+  }
+
+  @BindId(PSC.TowerBuf)
+  protected recrodTowerBuf({ code }: Message): void {
+    if (code === 0) this.view.uiAction?.updateSkillView(true);
+  }
+}

@@ -1,0 +1,50 @@
+import { Button, component, type Label, Prefab, type SceneNode } from '../../engine';
+import { format } from '../../framework/common/format';
+import { recoverUseNode } from '../../framework/common/reuse';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { managers } from '../../framework/managers';
+import type { EmbattleCountryBuff } from '../lineup/EmbattleCountryBuff';
+import { EmbattleItem } from '../lineup/EmbattleItem';
+import { GameModel } from '../../models/GameModel';
+import type { Garrison } from './PagodaDefine';
+
+declare global {
+  interface Components {
+    'Pagoda/llPagodaMonsterDialogView': llPagodaMonsterDialogView;
+  }
+}
+
+const PLACES = 8;
+
+@component('Pagoda/llPagodaMonsterDialogView')
+export class llPagodaMonsterDialogView extends EntityView {
+  titleLb!: Label;
+  loTeam!: SceneNode;
+  countryBuff!: EmbattleCountryBuff;
+  selector: (index: number) => void = () => {};
+
+  updateData({ passId, team, power }: Garrison): void {
+    const draw = (place: SceneNode, i: number): void =>
+      void place.getComponent(EmbattleItem)!.updateAssetItem(team[i]);
+    recoverUseNode(this.loTeam, PLACES, draw, (i) => this.#makePlace(i));
+    const layer = GameModel.inst.MLLPagoda.getPassLayer(passId);
+    const title = format(TextLanguage.getText(Strings.s2000003), layer);
+    this.titleLb.text = title;
+    this.countryBuff.updateName(title);
+    this.countryBuff.udpatePower(power);
+    this.countryBuff.updateCountryBuff(team.map(({ subId }) => subId));
+  }
+
+  #makePlace(index: number): SceneNode {
+    const { embattleItem_prefab: path } = PathDefine.uiHead.tysys.embattleitem;
+    const place = managers.LoadMgr.inst.get(path, Prefab)!.instantiate();
+    place.getComponent(EmbattleItem)!.updateNum(index);
+    place.addComponent(Button);
+    place.on('click', () => this.selector(index));
+    this.loTeam.addChild(place);
+    return place;
+  }
+}

@@ -1,0 +1,154 @@
+import { Prefab } from '../../engine';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset } from '../../base/tables';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { ItemQuality } from '../../framework/hub/GameDefine';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { AssetComp6 } from '../../items/AssetComp6';
+import { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { mergeAssetDatas } from '../../items/BagHelper';
+import { GameModel } from '../../models/GameModel';
+import { BEAST_SHOP } from './BeastDefine';
+import type { BeastResolveUI } from './BeastResolveUI';
+
+const MOST = 6;
+const FREE = -1;
+const MARKED = 1;
+
+/** Spare equipment becomes food. */
+@BindSys(SysDefine.BeastResolve)
+@regClassNameSign('BeastResolveEntity')
+@regInterfaceSign('IS_IBind')
+export class BeastResolveEntity extends Entity<BeastResolveUI> {
+  override prefabPath = PathDefine.uiHead.beastsLoft.beastResolve_prefab;
+  equips: AssetInfo[] = [];
+  /** By place: the chosen piece, or that the place is free again. */
+  private _selIdxs: number[] = [];
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.assetItem, Prefab);
+  }
+
+  override onInit(): void {
+    const { view } = this;
+    const { petList } = view;
+    petList.tmpGenFunc = () => AssetHelp.createListItem();
+    petList.renderEvent = (row, i) => this.#draw(row.getComponent(AssetDefaultComp)!, i);
+    petList.selectedEvent = (_row, i) => this.#tap(i);
+    view.slotButtons.forEach((button, k) => button.node.on('click', () => this.#free(k)));
+    view.btnChoose.node.on('click', () => this.#chooseMany());
+    view.btnResolve.node.on('click', () => this.#resolve());
+    view.btnShop.node.on('click', () => {
+      Global.open(SysDefine.S13, [BEAST_SHOP]);
+    });
+    this.#list();
+  }
+
+  #list(): void {
+    this.equips = GameModel.inst.MBeasts.getRedundantEquipList();
+    this.view.petList.numItems = this.equips.length;
+    this.view.nothing.active = this.equips.length === 0;
+    this.#updateOutPut();
+  }
+
+  #draw(item: AssetDefaultComp, i: number): void {
+    renderAsset(item, this.equips[i]);
+    const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
+    if (!mark) return;
+    mark.node.active = this._selIdxs.includes(i);
+    mark.setState(MARKED);
+  }
+
+  get #chosen(): number[] {
+    return this._selIdxs.filter((i) => i !== FREE);
+  }
+
+  #tap(i: number): void {
+    const place = this._selIdxs.indexOf(i);
+    if (place >= 0) return this.#free(place);
+    if (this.#chosen.length >= MOST) return Global.showTip(TextLanguage.getText(Strings.s200378));
+    this.#choose(i);
+  }
+
+  #choose(i: number): void {
+    const free = this._selIdxs.indexOf(FREE);
+    if (free >= 0) this._selIdxs[free] = i;
+    else this._selIdxs.push(i);
+    this.view.petList.drawRow(i);
+    this.#updateOutPut();
+  }
+
+  #free(place: number): void {
+    const i = this._selIdxs[place];
+    if (i === undefined || i === FREE) return;
+    this._selIdxs[place] = FREE;
+    this.view.petList.drawRow(i);
+    this.#updateOutPut();
+  }
+
+  /** The plain pieces first; precious ones only by hand. */
+  #chooseMany(): void {
+    this.equips.forEach(({ quality }, i) => {
+      if (this.#chosen.length >= MOST || quality > ItemQuality.Purple || this._selIdxs.includes(i)) return;
+      this.#choose(i);
+    });
+  }
+
+  #updateOutPut(): void {
+    const { view } = this;
+    view.slots.forEach((slot, k) => {
+      const info = this.equips[this._selIdxs[k] ?? FREE];
+      renderAsset(slot, info);
+      slot.node.active = info !== undefined;
+    });
+    const gains = this.#chosen.map((i): Asset => [
+      ...GameModel.inst.MBeasts.getEquipResolveGet(this.equips[i]!.subId),
+    ]);
+    view.rootState.CurState = gains.length > 0 ? 1 : 0;
+    const [first] = mergeAssetDatas(gains);
+    const info = first && genAssetInfo(...first);
+    renderAsset(view.outputItem, info);
+    if (info) onClickTipAsset(view.outputItem, info);
+  }
+
+  #resolve(): void {
+    const equips = this.#chosen.map((i) => this.equips[i]!.subId);
+    if (equips.length > 0) void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftEqResolve, { equips });
+  }
+
+  @BindId(PSC.BeastsLoftEqResolve)
+  protected onRecvBeastsLoftEqResolve({ code, sMsg }: Reply<PSC.BeastsLoftEqResolve>): void {
+    if (code !== 0) return;
+    this._selIdxs = [];
+    this.#list();
+    Global.showRewardServeView(sMsg?.adds);
+  }
+
+  /** What was chosen stays chosen as far as it is still there. */
+  @BindId(PSC.PushBeastEquip)
+  protected onRecvPushBeastEquip({ code }: Message): void {
+    if (code !== 0) return;
+    const chosen = this._selIdxs.map((i) => this.equips[i]?.subId);
+    this.equips = GameModel.inst.MBeasts.getRedundantEquipList();
+    const taken = new Set<number>();
+    this._selIdxs = chosen.map((subId) => {
+      const i = this.equips.findIndex((info, at) => info.subId === subId && !taken.has(at));
+      taken.add(i);
+      return i;
+    });
+    this.view.petList.numItems = this.equips.length;
+    this.view.nothing.active = this.equips.length === 0;
+    this.#updateOutPut();
+  }
+}

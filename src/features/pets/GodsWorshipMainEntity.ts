@@ -1,0 +1,61 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import type { UIGodsWorshipMain } from './UIGodsWorshipMain';
+
+type Rewards = Rec<'AssetItem'>[];
+
+/** Offerings to the beasts bring their equipment. */
+@BindSys(SysDefine.S77)
+@regClassNameSign('GodsWorshipMainEntity')
+@regInterfaceSign('IS_IBind')
+export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
+  override prefabPath = PathDefine.uiHead.bless.worship.godsWorshipMain_prefab;
+  override isOcclusion = false;
+  showReward: Rewards = [];
+
+  override onInit(): void {
+    this.view.openResult = () => this.#openResult();
+    this.#refresh();
+  }
+
+  override onEnter(): void {
+    const [proId, subId] = GameModel.inst.MBeasts.getGodsWorshipTen();
+    this.view.resourceBar.updateBars([{ proId, subId }]);
+  }
+
+  #refresh(): void {
+    this.view.refresh({ freeNext: GameModel.inst.MBeasts.godshipFreeTime });
+  }
+
+  #openResult(): void {
+    Global.open(SysDefine.GodsWorshipResoult, { data: this.showReward });
+  }
+
+  @BindId(PSC.WorshipDraw)
+  protected _onDraw({ code, sMsg }: Reply<PSC.WorshipDraw>): void {
+    if (code !== 0 || !sMsg) return this.view.forget();
+    this.#refresh();
+    if (!this.view.playAnimState) return;
+    // Two draws may come out of one chest.
+    this.showReward = this.view.animNode.playing ? [...this.showReward, ...sMsg.adds] : sMsg.adds;
+    this.view.play();
+  }
+
+  /** The result screen has drawn again. */
+  @BindId(MsgDefine.showGodsWorshipResoult)
+  protected _onResult({ cMsg }: Message<null, Rewards>): void {
+    this.showReward = cMsg;
+    this.#openResult();
+  }
+}

@@ -1,0 +1,74 @@
+import { type Button, type ClipPlayer, component } from '../../engine';
+import { SysDefine } from '../../base/SysDefine';
+import { Global } from '../../framework/hub/Global';
+import { GameModel } from '../../models/GameModel';
+import type { ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
+import { UIWorshipButtons } from './UIWorshipButtons';
+
+declare global {
+  interface Components {
+    UIGodsWorshipMain: UIGodsWorshipMain;
+  }
+}
+
+@component('UIGodsWorshipMain')
+export class UIGodsWorshipMain extends UIWorshipButtons {
+  resourceBar!: ResourceBarsComp;
+  btnBeast!: Button;
+  /** Its first clip opens the chest. */
+  animNode!: ClipPlayer;
+
+  _data = { freeNext: 0 };
+  /** Draws from this tab whose reply has not come yet. */
+  private sent = 0;
+  openResult: () => void = () => {};
+
+  override onLoad(): void {
+    super.onLoad();
+    this.btn1.node.on('click', () => this.#draw(1));
+    this.btn2.node.on('click', () => this.#draw(10));
+    this.btnBeast.node.on('click', () => Global.open(SysDefine.S70));
+    this.animNode.events.on('finished', () => this.openResult(), this);
+    this.addTickEvent(this.#tick, this);
+  }
+
+  /** A draw of this tab is on its way: its rewards come out of the chest. */
+  get playAnimState(): boolean {
+    return this.sent > 0;
+  }
+
+  refresh(data: { freeNext: number }): void {
+    this._data = data;
+    const { MBeasts } = GameModel.inst;
+    this.#showFirst();
+    this.showTen(MBeasts.getGodsWorshipTen(), MBeasts.getGodsWorshipTenNumEnable());
+  }
+
+  #showFirst(): void {
+    const { MBeasts } = GameModel.inst;
+    const isFree = this.left(this._data.freeNext) <= 0;
+    this.showOne(MBeasts.getGodsWorshipOne(), MBeasts.getGodsWorshipOneNumEnable(), isFree);
+  }
+
+  #tick(): void {
+    this.countDown(this._data.freeNext, () => this.#showFirst());
+  }
+
+  #draw(times: number): void {
+    if (!this.mayDraw(times)) return;
+    const free = times === 1 && this._free ? 1 : 0;
+    if (!GameModel.inst.MBeasts.sendWorshipDraw(times, free)) return;
+    this.sent++;
+    this.rememberDraw(times);
+  }
+
+  /** A draw was refused. */
+  forget(): void {
+    this.sent = Math.max(0, this.sent - 1);
+  }
+
+  play(): void {
+    this.forget();
+    this.animNode.play();
+  }
+}

@@ -1,0 +1,11 @@
+import { ActionName } from '../../battle/engine/defs/DuelEnums';
+import type { SkeletonComponent } from '../../ui/skeleton/SkeletonComponent';
+
+const [FIRST, SECOND] = [0, 1];
+
+/** A pet is happy once, and then stands. */
+export function greet(pet: SkeletonComponent): void {
+  pet.clearTracks();
+  pet.setCompleteListener(() => pet.addAnimation(SECOND, ActionName.stand, false));
+  pet.addAnimation(FIRST, ActionName.happy, false);
+}

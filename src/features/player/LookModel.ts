@@ -1,0 +1,53 @@
+import { GameModel } from '../../models/GameModel';
+import { SyncModel, type SyncRecord } from '../../models/sync/SyncModel';
+import { light } from '../../navigation/light';
+
+/** A head or a frame that the player owns. */
+interface Look extends SyncRecord {
+  /** 1 until the player has looked at it. */
+  red: number;
+  /** The end in seconds of the server's time, 0 for never. */
+  tsp: number;
+}
+
+const hasEnded = ({ tsp }: Look): boolean => tsp !== 0 && tsp <= GameModel.inst.MGlobal.getSecondsTime();
+
+/** Looks that the player owns for ever or for a time, each with a red dot until he has seen it. */
+export abstract class LookModel<R extends Look> extends SyncModel<R> {
+  /** The family of their red dots, one of `Red.keys`. */
+  protected abstract readonly redKey: number;
+  protected abstract sendSeen(id: number): void;
+
+  override deleteData(id: number | string): void {
+    super.deleteData(id);
+    this.showRed(id, false);
+  }
+
+  /** The player has looked at a new one. */
+  sendClickRed(id: number): void {
+    if (this.records[id]?.red === 1) this.sendSeen(id);
+  }
+
+  clearAllClickReds(): void {
+    for (const id of Object.keys(this.records)) this.sendClickRed(Number(id));
+  }
+
+  /** -1 without it, 0 for ever, else until when in seconds. */
+  isHas(id: number): number {
+    const look = this.records[id];
+    return !look || hasEnded(look) ? -1 : look.tsp;
+  }
+
+  protected override put(id: number | string, look: R): void {
+    this.store(id, look, look.red === 1 && !hasEnded(look));
+  }
+
+  protected store(id: number | string, look: R, isRed = look.red === 1): void {
+    super.put(id, look);
+    this.showRed(id, isRed);
+  }
+
+  protected showRed(id: number | string, isOn: boolean): void {
+    light(this.redKey, isOn, [id]);
+  }
+}

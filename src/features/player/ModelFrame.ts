@@ -1,0 +1,73 @@
+import { IncreSync } from '../../base/IncreSync';
+import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import type { Rec, Resp } from '../../net/schema/fields';
+import { Red } from '../../navigation/Red';
+import { LookModel } from './LookModel';
+
+/** Worn by those who have chosen none. */
+const FIRST_FRAME = 1;
+
+/** The frames around the player's head. */
+@regClassNameSign('ModelFrame')
+export class ModelFrame extends LookModel<Rec<'FrameRecord'>> {
+  readonly increSync = IncreSync.Frame;
+  protected readonly numberFields = ['frameId', 'red', 'tsp', 'v'] as const;
+  protected readonly redKey = Red.keys['frame{0}'];
+  private worn = 0;
+  private wornCount = 0;
+
+  /** The frame that is worn. */
+  get borderId(): number {
+    return this.worn;
+  }
+
+  /** How often the player has won the worn frame. */
+  get getNum(): number {
+    return this.wornCount;
+  }
+
+  getGetNum(frameId: number): number {
+    return this.records[frameId]?.getNum ?? 0;
+  }
+
+  protected override sendSeen(frameId: number): void {
+    void GameMgr.inst.sendMsgToServer(PSC.FrameClick, { frameId });
+  }
+
+  @BindId(PSC.PlayerOnline)
+  onRecvPlayerOnline({ code, sMsg }: Reply<PSC.PlayerOnline>): void {
+    if (code === 0) this.wear(sMsg?.intro?.frameId);
+  }
+
+  @BindId(PSC.ReHead)
+  onRecvRehead({ code, sMsg }: Reply<PSC.ReHead>): void {
+    if (code === 0) this.wear(sMsg?.frameId, sMsg?.frameGetNum ?? 1);
+  }
+
+  @BindIdArray([PSC.IncrFrame, PSC.FramePush])
+  onRecvHeadPush({ code, sMsg }: Message<Resp<'FramePush'> | null>): void {
+    if (code !== 0) return;
+    for (const frame of sMsg?.frames ?? []) this.put(frame.frameId, frame);
+    this.wornCount = this.getGetNum(this.worn) || 1;
+  }
+
+  @BindId(PSC.FrameClick)
+  onRecvFrameClick({ code, sMsg }: Reply<PSC.FrameClick>): void {
+    if (code === 0 && sMsg?.frame) this.store(sMsg.frame.frameId, sMsg.frame);
+  }
+
+  protected override showRed(id: number | string, isOn: boolean): void {
+    super.showRed(id, isOn);
+    LOG.L(`frameID: ${id} isRed: ${isOn}`);
+  }
+
+  private wear(frameId?: number | null, count?: number): void {
+    this.worn = frameId || FIRST_FRAME;
+    this.wornCount = count ?? (this.getGetNum(this.worn) || 1);
+  }
+}

@@ -1,0 +1,175 @@
+import { PSC } from '../../base/PSC';
+import { clock } from '../../engine';
+import { ClockTask } from '../../framework/containers/ClockTask';
+import { ClockTaskMgr } from '../../framework/containers/ClockTaskMgr';
+import { BindId } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { BaseModel } from '../../models/BaseModel';
+import { GameModel } from '../../models/GameModel';
+import { GameRedModel } from '../../navigation/GameRedModel';
+
+const DAY = 86_400;
+const SUNDAY = 0;
+const SATURDAY = 6;
+
+/** East of Greenwich it is positive. */
+const deviceOffset = (): number => -60 * new Date(clock.wallTime).getTimezoneOffset();
+
+const add0 = (value: number): string => String(value).padStart(2, '0');
+
+/** The server's clock: all rules of the game that hang on time read it. */
+@regClassNameSign('ModelGlobal')
+export class ModelGlobal extends BaseModel {
+  /** What the server's clock showed, and the device's at the same moment. */
+  private serverTime = 0;
+  private localMark = 0;
+  private dayStart: number | undefined;
+  private openDays = 0;
+  /** The server has told of a new day, and the client has not yet turned to it. */
+  private isNewDay = false;
+  private serverOffset = 28_800;
+  private clientOffset = 0;
+  private _lang: string | undefined;
+  private _currency: string | undefined;
+
+  /** The start of the game's day in seconds. */
+  get zeroTime(): number | undefined {
+    return this.dayStart;
+  }
+
+  /** Seconds by which the server's time zone is ahead of UTC. */
+  get utcOffset(): number {
+    return this.serverOffset;
+  }
+
+  get lang(): string | undefined {
+    return this._lang;
+  }
+
+  get currency(): string | undefined {
+    return this._currency;
+  }
+
+  sendServerTime(): Promise<Reply<PSC.ServerTime>> {
+    return GameMgr.inst.sendMsgToServer(PSC.ServerTime);
+  }
+
+  /** Milliseconds. The device's own clock until the server has told its time. */
+  getServerTime(): number {
+    return this.serverTime + clock.wallTime - this.localMark;
+  }
+
+  getSecondsTime(): number {
+    return Math.floor(this.getServerTime() / 1000);
+  }
+
+  /** Days since the server opened. */
+  getServerOpenDay(): number {
+    return this.openDays;
+  }
+
+  /** A moment of the server's clock face on that of the device; now by default. All in milliseconds. */
+  getSeverToLocalQuTime(time?: number): number {
+    return (time || this.getServerTime()) - this.ahead;
+  }
+
+  /** A moment that the device's clock shows as the server's clock shows the given one. */
+  localToServerQuTime(time: number): number {
+    return time + this.ahead;
+  }
+
+  /** The server's day of the week, 0 for Sunday, at a moment in milliseconds; now by default. */
+  getDayByServerTime(moment = this.getServerTime()): number {
+    return new Date(moment + 1000 * this.serverOffset).getUTCDay();
+  }
+
+  isWeekend(): boolean {
+    return this.isJSDayOnWeekend(this.getDayByServerTime());
+  }
+
+  isJSDayOnWeekend(day: number): boolean {
+    return day === SUNDAY || day === SATURDAY;
+  }
+
+  /** The start of a moment's day in the game, in seconds: gifts and limits hang on it wherever the device is. */
+  getZeroTime(moment: number): number {
+    const start = this.dayStart ?? -this.serverOffset;
+    return start + Math.floor((moment - start) / DAY) * DAY;
+  }
+
+  /** "2024-03-05 07:08:09" on the device's clock, of milliseconds. */
+  switchTimeInfo(moment: number): string {
+    const date = new Date(moment);
+    const day = [date.getFullYear(), add0(date.getMonth() + 1), add0(date.getDate())].join('-');
+    return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(add0).join(':')}`;
+  }
+
+  @BindId(PSC.ServerTime)
+  protected _onServerTime({ code, sMsg }: Reply<PSC.ServerTime>): void {
+    if (code !== 0) return;
+    const { utcOffset, nowTime, lang, currency, dailyTime, openDays } = sMsg ?? {};
+    this.serverOffset = utcOffset ?? this.serverOffset;
+    if (typeof nowTime === 'number') this.setClock(nowTime);
+    this._lang = lang ?? this._lang;
+    this._currency = currency ?? this._currency;
+    if (typeof dailyTime === 'number') this.setDay(dailyTime);
+    this.openDays = openDays ?? this.openDays;
+    ClockTaskMgr.inst.start(this.getSecondsTime());
+    this.awaitNextDay();
+  }
+
+  /** Who stays over midnight hears of the new day in its first second: at midnight itself the old one is not over. */
+  private awaitNextDay(): void {
+    const morning = this.getZeroTime(this.getSecondsTime()) + DAY + 1;
+    ClockTaskMgr.inst.addTask(new ClockTask(morning, 'NewDay', this, () => GameMgr.inst.sendSign()));
+  }
+
+  @BindId(PSC.NewDay)
+  protected _onNewDay({ code }: Message): void {
+    if (code !== 0) return;
+    this.isNewDay = true;
+    void this.sendServerTime();
+  }
+
+  /** Brings what hangs on the day up to date; in full when the server does not do its share by itself. */
+  crossDayRequests(isFull: boolean): void {
+    if (isFull) {
+      GameModel.inst.reCheckAllOpen();
+      GameRedModel.inst.reCheckAllOpen();
+      void GameMgr.inst.sendMsgToServer(PSC.PlayerSyncData);
+    }
+    const models = GameModel.inst;
+    void models.MMLine.sendMLineInfo();
+    void models.MTeHui.requestTehuiInfo();
+    void models.MArena.sendPushArenaInfo();
+    void models.MTask.sendReq();
+    void models.MDailyCopy.sendReq();
+    models.MRole.clearRecrodLook();
+    void models.MTask.sendChickInfo();
+    void models.MPraise.sendInfo();
+    void models.MChickenRun.sendOpenedInfo();
+    void models.MFinger.sendInfo();
+  }
+
+  /** Milliseconds by which the server's clock face is ahead of the device's. */
+  private get ahead(): number {
+    return 1000 * (this.serverOffset - this.clientOffset);
+  }
+
+  private setClock(seconds: number): void {
+    this.clientOffset = deviceOffset();
+    this.serverTime = seconds * 1000;
+    this.localMark = clock.wallTime;
+  }
+
+  private setDay(start: number): void {
+    const isNext = this.dayStart !== undefined && this.dayStart !== start;
+    if (isNext) {
+      this.crossDayRequests(!this.isNewDay);
+      this.isNewDay = false;
+    }
+    this.dayStart = start;
+  }
+}

@@ -1,0 +1,43 @@
+import { IncreSync } from '../../base/IncreSync';
+import { PSC } from '../../base/PSC';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import type { Rec, Resp } from '../../net/schema/fields';
+import { Red } from '../../navigation/Red';
+import { LookModel } from './LookModel';
+
+/** The pictures that the player may show of himself. */
+@regClassNameSign('ModelHead')
+export class ModelHead extends LookModel<Rec<'HeadRecord'>> {
+  readonly increSync = IncreSync.Head;
+  protected readonly numberFields = ['headId', 'red', 'tsp', 'v'] as const;
+  protected readonly redKey = Red.keys['head{0}'];
+  /** The one that is worn. */
+  headId = 1;
+
+  protected override sendSeen(headId: number): void {
+    void GameMgr.inst.sendMsgToServer(PSC.HeadClick, { headId });
+  }
+
+  @BindId(PSC.PlayerOnline)
+  onRecvPlayerOnline({ code, sMsg }: Reply<PSC.PlayerOnline>): void {
+    if (code === 0 && sMsg?.intro) this.headId = sMsg.intro.headId;
+  }
+
+  @BindId(PSC.ReHead)
+  onRecvRehead({ code, sMsg }: Reply<PSC.ReHead>): void {
+    if (code === 0 && sMsg) this.headId = sMsg.headId;
+  }
+
+  @BindIdArray([PSC.IncrHead, PSC.HeadPush])
+  onRecvHeadPush({ code, sMsg }: Message<Resp<'HeadPush'> | null>): void {
+    if (code === 0) for (const head of sMsg?.heads ?? []) this.put(head.headId, head);
+  }
+
+  @BindId(PSC.HeadClick)
+  onRecvHeadClick({ code, sMsg }: Reply<PSC.HeadClick>): void {
+    if (code === 0 && sMsg?.head) this.store(sMsg.head.headId, sMsg.head);
+  }
+}

@@ -1,0 +1,45 @@
+import { SysDefine } from '../../base/SysDefine';
+import { BindSys, getBindSysCtor } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { SystemOpen } from '../../navigation/SystemOpen';
+import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import type { BlessTabMainUI } from './BlessTabMainUI';
+
+/** The tabs in their order. */
+export enum BlessSysType {
+  Bless = 0,
+  StoneExchange = 1,
+  godsWorship = 2,
+  Orient = 3,
+}
+
+/** By place: each tab is the screen of a system. */
+const SYSTEMS = [SysDefine.S93, SysDefine.S35, SysDefine.S77, SysDefine.S63];
+
+/** The house of blessings: several ways to ask the heavens for something. */
+@BindSys(SysDefine.Bless, SYSTEMS)
+@regClassNameSign('BlessTabMainEntity')
+@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+export class BlessTabMainEntity extends TabBoxEntity<BlessTabMainUI> {
+  override prefabPath = PathDefine.uiHead.bless.blessTabMain_prefab;
+  childSysIds?: number[];
+
+  override onInit(): void {
+    this.view.onSelect = (index) => this.#select(index);
+  }
+
+  switchTabBySysId(sysId: number = SysDefine.Bless): null {
+    const index = SYSTEMS.indexOf(sysId);
+    this.view.btnTab.selectBtn(Math.max(index, BlessSysType.Bless));
+    return null;
+  }
+
+  #select(index: number): boolean {
+    const sysId = SYSTEMS[index]!;
+    if (!SystemOpen.checkSysOpen(sysId, true)) return false;
+    void this.switchTab(getBindSysCtor(sysId), null, this.view.tabNode);
+    return true;
+  }
+}

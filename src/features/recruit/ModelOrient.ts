@@ -1,0 +1,160 @@
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset, OrientPoolRow, OrientRow } from '../../base/tables';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { BaseModel } from '../../models/BaseModel';
+import { BindSysOpen } from '../../models/CheckOpenModelSys';
+import { GameModel } from '../../models/GameModel';
+import { earlyVip } from '../../navigation/rules/openSystems';
+import type { Rec } from '../../net/schema/fields';
+
+/** A place of the prizes. */
+export interface OrientSlot {
+  id: number;
+  /** Empty while the player has not chosen. */
+  reward: Asset;
+  /** He chooses what it gives. */
+  isSelect: boolean;
+  index?: number;
+}
+
+/** What can be chosen for a place. */
+export interface OrientPage {
+  id: number;
+  /** The kind of its rewards. */
+  type: number;
+}
+
+const CONFIG = 1;
+const NOT_SHOWN = -1;
+const NONE = -1;
+
+/** The directed summon: the player says what its prizes are. */
+@regClassNameSign('ModelOrient')
+export class ModelOrient extends BaseModel {
+  private _cnt = 0;
+  private _selay: Rec<'RewardChoice'>[] = [];
+  private _isShowReset = false;
+
+  getCnt(): number {
+    return this._cnt;
+  }
+
+  /** The choices are gone, and the player has not heard of it. */
+  isShowReset(): boolean {
+    return this._isShowReset;
+  }
+
+  /** He has: the server need not tell again. */
+  sendResetAck(): void {
+    this._isShowReset = false;
+    void GameMgr.inst.sendMsgToServer(PSC.orientResetAck);
+  }
+
+  getSelaryIndex(id: number): number {
+    return this._selay.find((choice) => choice.id === id)?.index ?? NONE;
+  }
+
+  // ---------------------------------------------------------------- prizes
+
+  private shownRows(vip: number): OrientPoolRow[] {
+    const rows = RefDataMgr.inst.getRefData(Ref.OrientPool) ?? [];
+    return rows.filter(({ showID, VIP: [from, to] }) => showID !== NOT_SHOWN && vip >= from && vip <= to);
+  }
+
+  getRewardByViplv(vip = GameModel.inst.MVip.vipLv ?? 0): OrientSlot[] {
+    return this.shownRows(vip).map(({ rewardId: id, reward }) => {
+      if (reward.length === 1) return { id, reward: reward[0]!, isSelect: false };
+      const index = this.getSelaryIndex(id);
+      if (index === NONE) return { id, reward: [], isSelect: true };
+      return { id, reward: reward[index] ?? [], isSelect: true, index };
+    });
+  }
+
+  getSelectRewardVip(vip = GameModel.inst.MVip.vipLv ?? 0): OrientPage[] {
+    return this.shownRows(vip)
+      .filter(({ reward }) => reward.length > 1)
+      .map(({ rewardId: id, reward }) => ({ id, type: reward[0]![0]! }))
+      .sort((a, b) => b.type - a.type);
+  }
+
+  getRawPoolData(id: number): OrientPoolRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.OrientPool, 'rewardId')?.get(id);
+  }
+
+  getRawOrientConfig(): OrientRow | undefined {
+    return RefDataMgr.inst.getRefDic(Ref.Orient)?.get(CONFIG);
+  }
+
+  // ---------------------------------------------------------------- draws
+
+  getExpendOne(): Asset {
+    return this.getRawOrientConfig()?.cost[0] ?? [];
+  }
+
+  getExpendTen(): Asset {
+    return this.getRawOrientConfig()?.ten_cost[0] ?? [];
+  }
+
+  getCost2(times: number): Asset[] {
+    const row = this.getRawOrientConfig();
+    return (times === 1 ? row?.cost2 : row?.ten_cost2) ?? [];
+  }
+
+  isBtnRed(times: number): boolean {
+    return HelperManager.Expend.isEnough(times === 1 ? this.getExpendOne() : this.getExpendTen());
+  }
+
+  getExpendText(times: number): string {
+    return TextLanguage.getText(Strings.s1020004, times);
+  }
+
+  /** The VIP level that opens the summons before their time. */
+  openByVipLv(): number {
+    return earlyVip();
+  }
+
+  sendDraw(times: number): void {
+    void GameMgr.inst.sendMsgToServer(PSC.orientDraw, { times });
+  }
+
+  // ---------------------------------------------------------------- messages
+
+  @BindSysOpen(SysDefine.S63)
+  protected sendInfo(): void {
+    void GameMgr.inst.sendMsgToServer(PSC.orientInfo);
+  }
+
+  @BindId(PSC.orientInfo)
+  protected _onInfo({ code, sMsg }: Reply<PSC.orientInfo>): void {
+    if (code !== 0) return;
+    this._cnt = sMsg?.cnt ?? 0;
+    this._selay = sMsg?.selary ?? [];
+  }
+
+  @BindIdArray([PSC.orientDraw, PSC.orientPushCnt])
+  protected _onCount({ code, sMsg }: Message<{ cnt: number } | null>): void {
+    if (code === 0) this._cnt = sMsg?.cnt ?? 0;
+  }
+
+  @BindId(PSC.orientSelect)
+  protected _onSelect({ code, sMsg }: Reply<PSC.orientSelect>): void {
+    const chosen = code === 0 && sMsg?.sel;
+    if (chosen) this._selay = [...this._selay.filter(({ id }) => id !== chosen.id), chosen];
+  }
+
+  @BindId(PSC.orientSelaryReset)
+  protected _onReset({ code }: Message): void {
+    if (code !== 0) return;
+    this._selay = [];
+    this._isShowReset = true;
+  }
+}

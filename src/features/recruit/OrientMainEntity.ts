@@ -1,0 +1,137 @@
+import { ASSET } from '../../base/ASSET';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { AssetHelp } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import type { ResultButton, WorshipResult } from '../pets/UIGodsWorshipResoult';
+import type { OrientMainUI } from './OrientMainUI';
+import { OrientRateEntity } from './OrientRateEntity';
+
+/** The summon whose prizes the player names. */
+@BindSys(SysDefine.S63)
+@regClassNameSign('OrientMainEntity')
+@regInterfaceSign('IS_IBind')
+export class OrientMainEntity extends Entity<OrientMainUI> {
+  override prefabPath = PathDefine.uiHead.bless.orient.orientMain_prefab;
+  override isOcclusion = false;
+  /** Bought for a draw that has not succeeded yet. */
+  private _buyAdd: Rec<'AssetItem'>[] = [];
+
+  override onInit(): void {
+    const { view } = this;
+    view.btnOne.node.on('click', () => this.#draw(1));
+    view.btnTen.node.on('click', () => this.#draw(10));
+    view.btnRate.node.on('click', () => void this.#showRates());
+  }
+
+  override onEnter(): void {
+    this.view.showSlots();
+    this.#refresh();
+  }
+
+  onTabSwitchEnter(): void {
+    const { MOrient } = GameModel.inst;
+    if (!MOrient.isShowReset()) return;
+    Global.showDialogView({
+      content: TextLanguage.getText(Strings.s1020014),
+      onCloseCb: () => MOrient.sendResetAck(),
+    });
+  }
+
+  #refresh(): void {
+    this.view.showCount();
+    this.view.showCosts();
+  }
+
+  async #showRates(): Promise<void> {
+    const at = this.view.btnRate.node.worldPosition;
+    const rates = await SceneMgr.inst.activeEnv?.addEntityToStage(
+      OrientRateEntity,
+      null,
+      'ST_Canvas',
+      'ST_Default',
+    );
+    rates?.setDiPos(at);
+  }
+
+  /** Draws, or first offers what is missing. True lets the screen of the last prizes close. */
+  #draw(times: number): boolean {
+    const { MOrient } = GameModel.inst;
+    this._buyAdd = [];
+    const cost = times === 1 ? MOrient.getExpendOne() : MOrient.getExpendTen();
+    const lack = AssetHelp.getAssetNum(cost) - AssetHelp.getAssetHas(...cost);
+    if (lack <= 0) {
+      MOrient.sendDraw(times);
+      return true;
+    }
+    const unit = MOrient.getCost2(1)[0] ?? [];
+    const price = unit.at(-1) ?? 0;
+    const buyMax = Math.floor(AssetHelp.getAssetHas(...unit) / price);
+    Global.open(SysDefine.MulBuySec, {
+      asset: cost,
+      money: ASSET.diamond,
+      price,
+      limit: 0,
+      buyNum: 0,
+      buyMax,
+      buyNeedNum: Math.min(lack, buyMax),
+      onClickBuy: (num: number) => void this.#buy(num, times),
+    });
+    return true;
+  }
+
+  async #buy(num: number, times: number): Promise<void> {
+    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.orientBuy, { num });
+    if (code !== 0) return;
+    this._buyAdd = sMsg?.adds ?? [];
+    const { MOrient } = GameModel.inst;
+    if (MOrient.isBtnRed(times)) MOrient.sendDraw(times);
+    else this.#showBought();
+  }
+
+  #showBought(): void {
+    Global.showRewardServeView(this._buyAdd);
+    this._buyAdd = [];
+  }
+
+  @BindId(PSC.orientDraw)
+  protected _onDraw({ code, sMsg }: Reply<PSC.orientDraw>): void {
+    if (code !== 0) return this.#showBought();
+    const { MOrient } = GameModel.inst;
+    const button = (times: number, expend: number[]): ResultButton => ({
+      expend,
+      name: MOrient.getExpendText(times),
+      onClick: () => this.#draw(times),
+      red: MOrient.isBtnRed(times),
+    });
+    const result: WorshipResult = {
+      data: sMsg?.adds ?? [],
+      leftBtnData: { ...button(1, MOrient.getExpendOne()), tickFunc: () => '' },
+      rightBtnData: button(10, MOrient.getExpendTen()),
+    };
+    Global.open(SysDefine.GodsWorshipResoult, result);
+    this.#refresh();
+  }
+
+  @BindId(PSC.orientBuy)
+  protected _onBuy({ code }: Message): void {
+    if (code === 0) this.#refresh();
+  }
+
+  @BindId(PSC.orientSelect)
+  protected _onSelect({ code }: Message): void {
+    if (code === 0) this.view.showSlots();
+  }
+}

@@ -1,0 +1,18 @@
+import { SysDefine } from '../../base/SysDefine';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { UIRecruitContinuousDialog } from './UIRecruitContinuousDialog';
+
+/** Asks how many times ten heroes shall be drawn in a row. */
+@BindSys(SysDefine.RecruitContinuousDialog)
+@regClassNameSign('RecruitContinuousDialog')
+export class RecruitContinuousDialog extends Entity<UIRecruitContinuousDialog, number> {
+  override prefabPath = PathDefine.uiHead.recruit.recruitContinuous_prefab;
+
+  override onInit(): void {
+    this.view.onStart = () => this.dispose();
+    this.view.updateView(this.param);
+  }
+}

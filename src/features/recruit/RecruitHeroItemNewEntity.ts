@@ -1,0 +1,36 @@
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { Rec } from '../../net/schema/fields';
+import type { UIRecruitHeroItemNewView } from './UIRecruitHeroItemNewView';
+
+@regClassNameSign('RecruitHeroItemNewEntity')
+@regInterfaceSign('IS_IBind')
+export class RecruitHeroItemNewEntity extends Entity<UIRecruitHeroItemNewView, Rec<'AssetItem'>> {
+  override prefabPath = PathDefine.uiHead.recruit.card.recruitHeroItem_prefab;
+  override isOcclusion = false;
+  override isUnique = false;
+
+  override onInit(): void {
+    this.view.showHero(this.param);
+  }
+
+  playAnim(): void {
+    this.view.playAnim();
+  }
+
+  /** Plays as soon as the card is shown. */
+  playJumpAnim(): void {
+    if (this.active) this.playAnim();
+    else this.view._playJumpAnim = true;
+  }
+
+  showResolved(): void {
+    this.view.resolvedNode.active = true;
+  }
+
+  getHeroName(): string {
+    return this.view.heroName;
+  }
+}

@@ -1,0 +1,118 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { type Reply } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import type { PoolRecord } from './ModelRecruit';
+import { POOLS, RecruitPool, type RecruitResultParam } from './RecruitDefine';
+import { RecruitRewardBarEntity } from './RecruitRewardBarEntity';
+import './UIBottomTabBtn';
+import './UIRecruitBtn';
+import type { UIRecruitMainView } from './UIRecruitMainView';
+
+const AUTO = 1;
+
+/** Where heroes come from: three pools to draw from. It opens on the one that is asked for, else on the first. */
+@BindSys(SysDefine.S18)
+@regClassNameSign('RecruitMainEntity')
+@regInterfaceSign('IS_IBind')
+export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefined> {
+  override prefabPath = PathDefine.recruitMain;
+  _showId: number = RecruitPool.normal;
+  scoreReward?: RecruitRewardBarEntity;
+  #bar: Promise<RecruitRewardBarEntity | null> | null = null;
+
+  override onInit(): void {
+    const { view } = this;
+    view._defIndex = Math.max(POOLS.indexOf(this.param ?? 0), 0);
+    view.updateScore = (rcid, record) => void this.#updateScore(rcid, record);
+    view.onSelectPool = (rcid) => {
+      this._showId = rcid;
+      view.updateView(rcid);
+    };
+    view.addContent(this);
+    GameModel.inst.MRecruit.inRecruit = true;
+  }
+
+  override onEnable(): void {
+    if (!GameModel.inst.MRecruit.isDrawing) this.receiveMsgRecruitEnableState();
+  }
+
+  override onEnter(): void {
+    this.view.addAction(this);
+  }
+
+  override onDestroy(): void {
+    GameModel.inst.MRecruit.inRecruit = false;
+  }
+
+  #refresh(): void {
+    this.view.updateView(this._showId);
+  }
+
+  async #updateScore(rcid: number, record?: PoolRecord): Promise<void> {
+    const env = SceneMgr.inst.activeEnv;
+    this.#bar ??= Promise.resolve(
+      env?.addEntityToParent(RecruitRewardBarEntity, null, this, this.view.scoreNode) ?? null,
+    );
+    this.scoreReward ??= (await this.#bar) ?? undefined;
+    if (IS_ENTITY_NULL_OR_DESTROY(this) || rcid !== this._showId) return;
+    this.scoreReward?.updateBar(rcid, record);
+  }
+
+  /** A result screen has closed. */
+  @BindId(MsgDefine.RecruitEnableState)
+  protected receiveMsgRecruitEnableState(): void {
+    if (this.view.contnetComp) this.view.contnetComp.runing = false;
+  }
+
+  /** A reward may have hidden the screen when the answer came: its heroes are shown as soon as it is gone. */
+  @BindId(PSC.recruitHero)
+  protected receiveMsg({ code, sMsg }: Reply<PSC.recruitHero>): void {
+    if (code !== 0 || !sMsg) return this.receiveMsgRecruitEnableState();
+    if (sMsg.data && !POOLS.includes(sMsg.data.rcid)) return;
+    this.#refresh();
+    if (sMsg.auto === AUTO) return;
+    const param: RecruitResultParam = {
+      sysId: SysDefine.S18,
+      reward: sMsg.heroes,
+      // Another pool may have been chosen since.
+      rcid: sMsg.data?.rcid ?? this._showId,
+      showChickenGifts: true,
+      heroEids: sMsg.eids ?? [],
+    };
+    Global.open(SysDefine.RecruitNewResultEntity, param);
+  }
+
+  /** A new day brings free draws. */
+  @BindId(PSC.recruitInfo)
+  @BindId(PSC.recruitReward)
+  protected receiveRewardMsg(): void {
+    this.#refresh();
+  }
+
+  @BindId(PSC.ActRecruitInfo)
+  protected onRecvActivityOpen({ code }: Message): void {
+    if (code === 0) this.#refresh();
+  }
+
+  /** Continuous recruitment has closed. */
+  @BindId(MsgDefine.refreshRecruit)
+  protected onReciveUpdate(): void {
+    this.#refresh();
+  }
+
+  @BindId(PSC.ActRecruitSelect)
+  protected onRecvActRecruitSelect({ code }: Message): void {
+    if (code === 0) this.view.act?.updateCards();
+  }
+}

@@ -1,0 +1,49 @@
+import { component, type Sprite } from '../../engine';
+import { ActionName } from '../../battle/engine/defs/DuelEnums';
+import { format } from '../../framework/common/format';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { StateView } from '../../ui/display/StateView';
+import type { SkeletonComponent } from '../../ui/skeleton/SkeletonComponent';
+import { RecruitPool } from './RecruitDefine';
+
+declare global {
+  interface Components {
+    UIRecruitBg: UIRecruitBg;
+  }
+}
+
+/** By pool: the number of its picture, and who stands before it. */
+const LOOKS = new Map<number, readonly [number: number, figure: string]>([
+  [RecruitPool.normal, [1, 'ZM_normal']],
+  [RecruitPool.legend, [2, 'ZM_legend']],
+  [RecruitPool.heart, [3, 'ZM_heart']],
+]);
+const TRACK = 1;
+
+/** The place where a pool's heroes appear. */
+@component('UIRecruitBg')
+export class UIRecruitBg extends BaseComponent {
+  bg!: Sprite;
+  skeletonComp: SkeletonComponent | null = null;
+  /** By pool. */
+  state!: StateView;
+
+  updateData(rcid: number): void {
+    const look = LOOKS.get(rcid);
+    if (!look) return;
+    const [number, figure] = look;
+    void this.bg.url(this, format(PathDefine.recruitBg, `zm_img_bg${number}`));
+    this.state.CurState = number - 1;
+    void this.#show(figure);
+  }
+
+  async #show(figure: string): Promise<void> {
+    const skeleton = this.skeletonComp;
+    if (!skeleton || skeleton.skelName === figure) return;
+    await skeleton.createSkelByName(figure);
+    if (!skeleton.valid || skeleton.skelName !== figure) return;
+    skeleton.setScale(1, 1);
+    skeleton.setAnimation(TRACK, ActionName.stand, true);
+  }
+}

@@ -1,0 +1,67 @@
+import { type Button, component, type Label } from '../../engine';
+import type { Asset } from '../../base/tables';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { EntityTickView } from '../../framework/ecs/EntityTickView';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import type { CostItemComp } from '../../items/CostItemComp';
+import { GameModel } from '../../models/GameModel';
+import type { StateView } from '../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    UIRecruitBtn: UIRecruitBtn;
+  }
+}
+
+export interface RecruitBtnData {
+  /** Server seconds at which the free draw is due; 0 for none. */
+  time: number;
+  /** Nothing for a free draw. */
+  costRes?: Asset | null;
+  title: string;
+  onClick: () => void;
+  /** When the free draw has become due. */
+  tickCallBack?: () => void;
+}
+
+/** A button that draws, with what it costs. */
+@component('UIRecruitBtn')
+export class UIRecruitBtn extends EntityTickView {
+  title!: Label;
+  uicostItem!: CostItemComp;
+  timeText!: Label;
+  btn!: Button;
+  /** 1 for a free draw. */
+  xyState!: StateView;
+  /** Counts down to the free draw. */
+  lanuchTick = false;
+
+  #data?: RecruitBtnData;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.btn.node.on('click', () => this.#data?.onClick());
+    if (this.lanuchTick) this.addTickEvent(this.#tick, this);
+  }
+
+  updateData(data: RecruitBtnData): void {
+    this.#data = data;
+    const { costRes, title } = data;
+    this.title.text = title;
+    this.uicostItem.node.active = Boolean(costRes?.length);
+    if (costRes?.length) this.uicostItem.updateAsset(costRes);
+    this.xyState.CurState = costRes ? 0 : 1;
+    this.timeText.text = '';
+  }
+
+  #tick(): void {
+    if (!this.#data) return;
+    const { time, tickCallBack } = this.#data;
+    const left = time - GameModel.inst.MGlobal.getSecondsTime();
+    if (left < 0) return;
+    if (left === 0) tickCallBack?.();
+    const clock = HelperManager.Time.secondToHMS(left);
+    this.timeText.text = left > 0 ? `${TextLanguage.getText(Strings.s2220017)} ${clock}` : '';
+  }
+}

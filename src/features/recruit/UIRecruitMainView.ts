@@ -1,0 +1,84 @@
+import { component, type SceneNode } from '../../engine';
+import { ASSET } from '../../base/ASSET';
+import { ATYPE } from '../../base/ATYPE';
+import type { Entity } from '../../framework/ecs/Entity';
+import { EntityView } from '../../framework/ecs/EntityView';
+import { GameModel } from '../../models/GameModel';
+import type { ResourceBarItem, ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
+import type { AddPrefabComp } from '../../ui/systems/AddPrefabComp';
+import type { PoolRecord } from './ModelRecruit';
+import { RecruitPool } from './RecruitDefine';
+import { UIRecruitActView } from './UIRecruitActView';
+import type { UIRecruitBg } from './UIRecruitBg';
+import { UIRecruitContentView } from './UIRecruitContentView';
+
+declare global {
+  interface Components {
+    UIRecruitMainView: UIRecruitMainView;
+  }
+}
+
+const TICKETS = new Map<number, number>([
+  [RecruitPool.normal, 1],
+  [RecruitPool.legend, 2],
+]);
+const LAST_TICKET = 3;
+
+/** The recruit screen. Its buttons and its banner are prefabs of their own. */
+@component('UIRecruitMainView')
+export class UIRecruitMainView extends EntityView {
+  topNode!: ResourceBarsComp;
+  scoreNode!: SceneNode;
+  addPrefabContnet!: AddPrefabComp;
+  addPrefabAction!: AddPrefabComp;
+  uiBg!: UIRecruitBg;
+  /** Says that draws bring gifts besides. */
+  tjslNode!: SceneNode;
+
+  showId: number = RecruitPool.normal;
+  iRecruit?: PoolRecord;
+  act?: UIRecruitActView;
+  contnetComp?: UIRecruitContentView;
+  _defIndex = 0;
+  /** What a tap on a tab does. */
+  onSelectPool: (rcid: number) => void = () => {};
+  updateScore: (rcid: number, record?: PoolRecord) => void = () => {};
+
+  addContent(entity: Entity): void {
+    void this.addPrefabContnet.addView(entity, this, (node) => {
+      this.contnetComp = node.getComponent(UIRecruitContentView)!;
+      this.contnetComp.onSelectPool = (rcid) => this.onSelectPool(rcid);
+      this.contnetComp.btnTab.selectBtn(this._defIndex);
+      this.contnetComp.updateView(this.showId);
+    });
+  }
+
+  addAction(entity: Entity): void {
+    void this.addPrefabAction.addView(entity, this, (node) => {
+      this.act = node.getComponent(UIRecruitActView)!;
+      this.act.updateView(this.showId);
+    });
+  }
+
+  updateView(rcid: number): void {
+    this.showId = rcid;
+    this.iRecruit = GameModel.inst.MRecruit.getRecruitData(rcid);
+    this.updateScore(rcid, this.iRecruit);
+    this.act?.updateView(rcid);
+    this.contnetComp?.updateView(rcid);
+    this.uiBg.updateData(rcid);
+    this.#showPurse(rcid);
+    const hasGifts = GameModel.inst.MAct.isActOpen(ATYPE.ChickenGift);
+    this.tjslNode.active = rcid === RecruitPool.legend && hasGifts;
+  }
+
+  #showPurse(rcid: number): void {
+    const purse: ResourceBarItem[] = [
+      { proId: ASSET.zhs, subId: TICKETS.get(rcid) ?? LAST_TICKET },
+      { proId: ASSET.diamond, subId: 0, isShowAddBtn: true },
+    ];
+    // The bars may still be on their way: then these are the first ones.
+    this.topNode.compList = purse;
+    this.topNode.updateBars(purse);
+  }
+}

@@ -1,0 +1,25 @@
+import { type ClipPlayer, component, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+import type { StateView } from '../../ui/display/StateView';
+import type { UIRecruitBtn } from './UIRecruitBtn';
+
+declare global {
+  interface Components {
+    UIRecruitResult: UIRecruitResult;
+  }
+}
+
+@component('UIRecruitResult')
+export class UIRecruitResult extends EntityView {
+  /** 1 for a single card. */
+  stateView!: StateView;
+  /** 1 for ten draws at once. */
+  btnState!: StateView;
+  uiRecruitBtn!: UIRecruitBtn;
+  tenNodes: SceneNode[] = [];
+  oneNode!: SceneNode;
+  animNode!: SceneNode;
+  btnClose!: SceneNode;
+  /** Its end calls "animComplete". */
+  anim!: ClipPlayer;
+}

@@ -1,0 +1,11 @@
+import type { RecruitRow } from '../../../base/tables';
+
+/** Whether so many draws still fit into what a day allows. */
+export const fitsToday = (used: number, times: number, most: number): boolean => used + times <= most;
+
+/** Whether the next draw of a pool costs nothing. */
+export const isFreeDue = (
+  { free_cd, free_time }: Pick<RecruitRow, 'free_cd' | 'free_time'>,
+  { freeUsed, freeNext }: { freeUsed: number; freeNext: number },
+  now: number,
+): boolean => free_cd !== 0 && freeUsed < free_time && freeNext <= now;

@@ -1,0 +1,53 @@
+import { component, type Label, type Point, type Sprite } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { HelperManager } from '../../ui/helpers/HelperManager';
+import { getHeroNum } from '../../match3/board/moves';
+
+declare global {
+  interface Components {
+    'xiaoXiao/UIRuinExplorersInfo': UIRuinExplorersInfo;
+  }
+}
+
+const DIGGERS = 3;
+
+/** Over the board of the ruins: what each digger has found so far. */
+@component('xiaoXiao/UIRuinExplorersInfo')
+export class UIRuinExplorersInfo extends BaseComponent {
+  icons: Sprite[] = [];
+  nums: Label[] = [];
+  private families: readonly number[] = [];
+  private readonly counts = Array<number>(DIGGERS).fill(0);
+
+  initView(families: readonly number[]): void {
+    this.families = families;
+    showDiggers(this, this.icons, families);
+    for (const label of this.nums) label.text = '0';
+  }
+
+  updateData(piece: number, _level: number): void {
+    const at = this.families.indexOf(Math.floor(piece / 1000));
+    const label = this.nums[at];
+    if (label) label.text = String((this.counts[at]! += this.getHeroNum(piece)));
+  }
+
+  getHeroNum(piece: number): number {
+    return getHeroNum(piece);
+  }
+
+  /** In the world: pieces fly there. */
+  getIconPos(): Point[] {
+    return this.icons.map(({ node }) => node.worldPosition);
+  }
+}
+
+/** Each as the piece that he is on the board. */
+export function showDiggers(
+  owner: BaseComponent,
+  icons: readonly Sprite[],
+  families: readonly number[],
+): void {
+  families.forEach((family, i) => {
+    void icons[i]?.url(owner, HelperManager.XiaoXiao.getHeroUrl(family * 1000 + 1));
+  });
+}

@@ -1,0 +1,18 @@
+import { type Button, component, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    'RuinExplorers/UIRuinExplorersXiao': UIRuinExplorersXiao;
+  }
+}
+
+@component('RuinExplorers/UIRuinExplorersXiao')
+export class UIRuinExplorersXiao extends EntityView {
+  /** Holds the board. */
+  xiao!: SceneNode;
+  tips!: Button;
+  v_btn_auto!: Button;
+  /** The layout's button calls it. */
+  onClickBack: () => void = () => {};
+}

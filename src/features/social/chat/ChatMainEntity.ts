@@ -1,0 +1,104 @@
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { RefData } from '../../../base/RefData';
+import { SysDefine } from '../../../base/SysDefine';
+import { SensitiveTool } from '../../../framework/common/SensitiveTool';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
+import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { DrawnEntity } from '../../../ui/common/DrawnEntity';
+import { ChatType } from './ModelChat';
+import type { UIChatMain } from './UIChatMain';
+
+/** What players write to all and to their guild, and what the server tells. Opened with a text, it offers to send it. */
+@BindSys(SysDefine.S10)
+@regClassNameSign('ChatMainEntity')
+@regInterfaceSign('IS_IBind')
+export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> {
+  override prefabPath = PathDefine.uiHead.chat.chatMain_prefab;
+  private isWorldOpen = false;
+  /** When the player last wrote to all from here, in seconds. */
+  private sentAt = 0;
+  /** The filter reads a line. */
+  private isSending = false;
+
+  override onInit(): void {
+    const { view } = this;
+    view.input.maxLength = RefData.getParm(ConfigEnum.ChatMaxStr)!;
+    view.onClickSend = (text) => void this.send(text);
+    this.isWorldOpen = GameModel.inst.MRole.level >= RefData.getParm(ConfigEnum.ChatWorldNeedLv)!;
+    view.uiBtnTab.setClicksEvent(view.uiBtn, (channel: ChatType) => this.choose(channel), this);
+  }
+
+  protected override draw(text: string | undefined): void {
+    this.view.uiBtnTab.selectBtn(ChatType.World);
+    if (text && this.isWorldOpen) this.view.input.text = text;
+  }
+
+  /** False keeps the channel on show. */
+  private choose(channel: ChatType): boolean {
+    const { MArmy } = GameModel.inst;
+    if (channel === ChatType.Corp && !MArmy.isInArmy()) {
+      Global.showTipId(Strings.s4041353);
+      return false;
+    }
+    const titles = {
+      [ChatType.Notifi]: () => TextLanguage.getText(Strings.s3180006),
+      [ChatType.Corp]: () => MArmy.getArmyCopy()?.name ?? '',
+      [ChatType.World]: () => TextLanguage.getText(Strings.s3180001),
+    };
+    this.view.showChannel(channel, titles[channel]());
+    this.refresh();
+    this.setUpInput(channel);
+    return true;
+  }
+
+  private setUpInput(channel: ChatType): void {
+    const isClosed = channel === ChatType.World && !this.isWorldOpen;
+    const [text, limit] = isClosed
+      ? ([Strings.s3180011, ConfigEnum.ChatWorldNeedLv] as const)
+      : ([Strings.s3180005, ConfigEnum.ChatMaxStr] as const);
+    this.view.setInput(TextLanguage.getText(text, RefData.getParm(limit)), !isClosed);
+  }
+
+  private refresh(): void {
+    this.view.showRecords(GameModel.inst.MChat.getChatContent(this.view.channel));
+  }
+
+  @BindId(MsgDefine.updateChatList)
+  protected _onChange({ cMsg }: Message<null, { chatType: ChatType }>): void {
+    if (cMsg.chatType === this.view.channel) this.refresh();
+  }
+
+  /** The line goes to the channel that is on show now, whatever the player taps while the filter reads it. */
+  private async send(text: string): Promise<void> {
+    const { view } = this;
+    const { channel } = view;
+    if (this.isSending) return;
+    const left = this.sentAt + RefData.getParm(ConfigEnum.ChatSendWait)! - Global.getServerTime();
+    if (channel === ChatType.World && this.sentAt > 0 && left > 0)
+      return Global.showTip(TextLanguage.getText(Strings.s3180012, left));
+    if (!text) return Global.showTipId(Strings.s3180004);
+    this.isSending = true;
+    const [isClean, allowed] = await SensitiveTool.strFilter(text.trim(), false).catch(
+      () => [false, ''] as const,
+    );
+    this.isSending = false;
+    if (!isClean && !allowed) return Global.showTipId(Strings.s100020);
+    const answer = GameModel.inst.MChat.sendChatContent(channel, allowed);
+    if (channel === ChatType.World) this.sentAt = Global.getServerTime();
+    const isOnShow = (): boolean => !IS_ENTITY_NULL_OR_DESTROY(this) && view.channel === channel;
+    if (!isOnShow()) return;
+    view.awaitOwn();
+    view.input.text = '';
+    // A refused line comes back, unless the player is writing another one.
+    if ((await answer)?.code !== 0 && isOnShow() && !view.input.text) view.input.text = text;
+  }
+}

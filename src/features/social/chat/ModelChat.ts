@@ -1,0 +1,344 @@
+import { ChatType as ServerChannel } from '../../../base/Define';
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { PSC } from '../../../base/PSC';
+import { RefData } from '../../../base/RefData';
+import { Ref } from '../../../base/Ref';
+import { SysDefine } from '../../../base/SysDefine';
+import { format, formats } from '../../../framework/common/format';
+import { StarType } from '../../../framework/common/StarDefine';
+import { StarHelper } from '../../../framework/common/StarHelper';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { ClockTask } from '../../../framework/containers/ClockTask';
+import { ClockTaskMgr } from '../../../framework/containers/ClockTaskMgr';
+import { CTName } from '../../../framework/containers/CTName';
+import { BindId } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
+import { Hero } from '../../../items/builders';
+import { GameCFG } from '../../../launcher/GameCFG';
+import { MainMgr } from '../../../launcher/login/MainMgr';
+import { BaseModel } from '../../../models/BaseModel';
+import { BindSysOpen } from '../../../models/CheckOpenModelSys';
+import { GameModel } from '../../../models/GameModel';
+import type { MessageName, Rec, Resp } from '../../../net/schema/fields';
+import { type ChannelRecord, ChatList, type ChatRecord, type NoticeRecord } from './ChatList';
+
+type Push<N extends MessageName> = Message<Resp<N> | null>;
+type Marquee = Rec<'MarqueeRecord'>;
+
+/** The channels, by their tabs. */
+export enum ChatType {
+  Notifi = 0,
+  Corp = 1,
+  World = 2,
+}
+
+const CHANNELS: Readonly<Record<number, ChatType>> = {
+  [ServerChannel.World]: ChatType.World,
+  [ServerChannel.Army]: ChatType.Corp,
+  [ServerChannel.Notice]: ChatType.Notifi,
+};
+
+/** How the slots of a notice are filled. */
+enum NoticeKind {
+  /** Who, the pool, the stars and the hero. */
+  DrawnHero = 1,
+  Plain = 2,
+}
+
+/** A text that runs across the screen now and then, as long as its window lasts. */
+interface ScrollNotice {
+  record: Marquee;
+  /** When it is shown next, in seconds. */
+  ct: number;
+  /** Until it is deleted. */
+  show: boolean;
+}
+
+/** Seconds between two showings, at least. */
+const SHORTEST = 60;
+
+const tell = (id: MsgDefine, cMsg?: object): void =>
+  GameMgr.inst.sendMsgToMainThread(id, Object.assign(Message.success(id), { cMsg }));
+
+const textsOf = ({ content, cnt }: Marquee): string[] => Array.from({ length: cnt ?? 1 }, () => content);
+
+/** What players write to all and to their guild, what the server tells, and the texts that run across the screen. */
+@regClassNameSign('ModelChat')
+export class ModelChat extends BaseModel {
+  private readonly world = new ChatList<ChatRecord>();
+  private readonly guild = new ChatList<ChatRecord>();
+  private readonly notices = new ChatList<NoticeRecord>();
+  private readonly lists: Readonly<Record<number, ChatList<never>>> = {
+    [ChatType.World]: this.world as ChatList<never>,
+    [ChatType.Corp]: this.guild as ChatList<never>,
+    [ChatType.Notifi]: this.notices as ChatList<never>,
+  };
+  private hasCaps = false;
+  private hasAsked = false;
+  private armyId = 0;
+
+  private scrollNotices: ScrollNotice[] = [];
+  /** The banner is on the screen: it writes this itself. */
+  showScrollNotice = false;
+  /** What the banner is being opened with: it still takes more. */
+  private opening: string[] | null = null;
+  /** The player has come into the town. */
+  private hasEntered = false;
+
+  // ---------------------------------------------------------------- lines
+
+  /** The live list, the oldest first. */
+  getChatContent(channel: ChatType): readonly ChannelRecord[] {
+    return this.lists[channel]?.records ?? [];
+  }
+
+  sendChatContent(channel: ChatType, msg: string): Promise<Message> | undefined {
+    const { inst } = GameMgr;
+    if (channel === ChatType.Corp) return inst.sendMsgToServer(PSC.chatArmySend, { msg });
+    if (channel !== ChatType.World) return undefined;
+    const sn = MainMgr.getInstance().loginData.getAbbrServerName();
+    return inst.sendMsgToServer(PSC.chatFrdSend, { sn, msg });
+  }
+
+  @BindSysOpen(SysDefine.S10)
+  sendMsg(): void {
+    this.hasAsked = true;
+    void GameMgr.inst.sendMsgToServer(PSC.chatFrdInfo);
+    void GameMgr.inst.sendMsgToServer(PSC.chatNoticeInfo);
+  }
+
+  /** The guild model calls it with all that it hears of the player's guild. */
+  armyChatOpen(): void {
+    const { MArmy } = GameModel.inst;
+    const armyId = MArmy.getArmyId() ?? 0;
+    if (armyId !== this.armyId) {
+      this.armyId = armyId;
+      this.guild.drop(() => true);
+      this.tellOf(ChatType.Corp);
+    }
+    if (MArmy.isInArmy()) void GameMgr.inst.sendMsgToServer(PSC.chatArmyInfo);
+  }
+
+  /** What was said while the line was broken. */
+  @BindId(PSC.PlayerOnline)
+  protected _onOnline({ code }: Reply<PSC.PlayerOnline>): void {
+    if (code !== 0 || !this.hasAsked) return;
+    this.sendMsg();
+    this.armyChatOpen();
+  }
+
+  @BindId(PSC.chatFrdInfo)
+  protected _onWorld({ code, sMsg }: Reply<PSC.chatFrdInfo>): void {
+    if (code === 0) this.addLines(ChatType.World, sMsg?.msgs ?? [], true);
+  }
+
+  @BindId(PSC.chatArmyInfo)
+  protected _onGuild({ code, sMsg }: Reply<PSC.chatArmyInfo>): void {
+    if (code === 0) this.addLines(ChatType.Corp, sMsg?.msgs ?? [], true);
+  }
+
+  @BindId(PSC.chatFrdPush)
+  protected _onWorldLine({ code, sMsg }: Push<'chatFrdPush'>): void {
+    if (code === 0 && sMsg?.msg) this.addLines(ChatType.World, [sMsg.msg]);
+  }
+
+  @BindId(PSC.chatArmyPush)
+  protected _onGuildLine({ code, sMsg }: Push<'chatArmyPush'>): void {
+    if (code === 0 && sMsg?.msg) this.addLines(ChatType.Corp, [sMsg.msg]);
+  }
+
+  @BindId(PSC.chatNoticeInfo)
+  protected _onNotices({ code, sMsg }: Reply<PSC.chatNoticeInfo>): void {
+    if (code !== 0) return;
+    this.readCaps();
+    this.notices.replace((sMsg?.msgs ?? []).map((noticeItem) => ({ noticeItem, preSendTime: 0 })));
+    this.tellOf(ChatType.Notifi);
+  }
+
+  @BindId(PSC.chatNoticePush)
+  protected _onNotice({ code, sMsg }: Push<'chatNoticePush'>): void {
+    if (code !== 0 || !sMsg?.msg) return;
+    this.readCaps();
+    this.notices.add({ noticeItem: sMsg.msg, preSendTime: 0 });
+    this.tellOf(ChatType.Notifi);
+  }
+
+  @BindId(PSC.chatExpiredPush)
+  protected _onExpired({ code, sMsg }: Push<'chatExpiredPush'>): void {
+    const channel = code === 0 && sMsg ? CHANNELS[sMsg.ct] : undefined;
+    if (channel === undefined) return;
+    this.lists[channel]!.drop((id) => id <= sMsg!.id);
+    this.tellOf(channel);
+  }
+
+  /** Here the server numbers the channels as the tabs are. */
+  @BindId(PSC.chatDel)
+  protected _onDeleted({ code, sMsg }: Push<'chatDel'>): void {
+    if (code !== 0 || !sMsg) return;
+    const { ct = ChatType.Notifi, ids = [] } = sMsg;
+    this.lists[ct]?.drop((id) => ids.includes(id));
+    this.tellOf(ct);
+  }
+
+  /** The lines take their places at once, so that later news of them find them; they are shown with their writers. */
+  private addLines(
+    channel: ChatType.World | ChatType.Corp,
+    msgs: readonly Rec<'ChatMessage'>[],
+    isHistory = false,
+  ): void {
+    this.readCaps();
+    const { MPInfo } = GameModel.inst;
+    const list = this.linesOf(channel);
+    const records = msgs.map((chatItem): ChatRecord => ({
+      chatItem,
+      playInfo: MPInfo.getPlayerInfo(chatItem.playerId),
+      preSendTime: 0,
+    }));
+    if (isHistory) list.replace(records);
+    else for (const record of records) list.add(record);
+    void MPInfo.loadPlayerIntros(msgs.map(({ playerId }) => playerId)).then(() => {
+      if (!this.destroyed) this.tellOf(channel);
+    });
+  }
+
+  /** Whoever has a new name or head has it in all his lines. */
+  @BindId(PSC.PlayerBrief)
+  protected _onWriters({ code, sMsg }: Reply<PSC.PlayerBrief>): void {
+    if (code !== 0 || !sMsg?.intros?.length) return;
+    const intros = new Map(sMsg.intros.map((intro) => [intro.playerId, intro]));
+    for (const channel of [ChatType.World, ChatType.Corp] as const) {
+      const records = this.linesOf(channel).records.filter(({ chatItem }) => intros.has(chatItem.playerId));
+      for (const record of records) record.playInfo = intros.get(record.chatItem.playerId);
+      if (records.length > 0) this.tellOf(channel);
+    }
+  }
+
+  private linesOf(channel: ChatType.World | ChatType.Corp): ChatList<ChatRecord> {
+    return channel === ChatType.World ? this.world : this.guild;
+  }
+
+  private readCaps(): void {
+    const caps = this.hasCaps ? undefined : RefData.getParm(ConfigEnum.ChatMsgMax);
+    if (!caps) return;
+    [this.world, this.guild, this.notices].forEach((list, at) => (list.cap = caps[at]![1]!));
+    this.hasCaps = true;
+  }
+
+  private tellOf(chatType: ChatType): void {
+    tell(MsgDefine.updateChatList, { chatType });
+  }
+
+  // ---------------------------------------------------------------- notices
+
+  getNoticeContent({ noticeId, args }: Pick<Rec<'ChatNotice'>, 'noticeId' | 'args'>): string {
+    const row = RefData.getRefDic(Ref.chatAnnouncement)?.get(noticeId);
+    if (!row) return TextLanguage.getText(Strings.s4042209);
+    const template = TextLanguage.getText(row.des);
+    if (row.type === NoticeKind.Plain) return formats(template, ...args.slice(0, 4));
+    if (row.type !== NoticeKind.DrawnHero) return template;
+    const [who = '', pool, star, hero] = args;
+    return formats(
+      template,
+      who,
+      poolName(Number(pool)),
+      StarHelper.inst.getStarInfoText(StarType.Hero, Number(star)),
+      Hero.getHeroName(Number(hero)),
+    );
+  }
+
+  // ---------------------------------------------------------------- texts that run across the screen
+
+  @BindId(PSC.addMarq)
+  protected _onMarquees({ code, sMsg }: Push<'addMarq'>): void {
+    if (code !== 0 || !sMsg) return;
+    const { creativeId } = GameCFG;
+    const once = sMsg.marqs.filter(({ marqId }) => marqId <= 0);
+    const kept = sMsg.marqs.filter(
+      ({ marqId, chans }) => marqId > 0 && (chans.length === 0 || chans.includes(String(creativeId))),
+    );
+    this.showTexts(once.flatMap(textsOf));
+    for (const record of kept) {
+      const tsp3 = Math.max(SHORTEST, record.tsp3);
+      this.scrollNotices.push({ record: { ...record, tsp3 }, ct: record.tsp1, show: true });
+    }
+    this.schedule();
+    if (this.hasEntered) this.firstOpenSNotice(false);
+  }
+
+  @BindId(PSC.delMarq)
+  protected _onMarqueeDeleted({ code, sMsg }: Push<'delMarq'>): void {
+    if (code !== 0 || !sMsg) return;
+    for (const notice of this.scrollNotices) if (notice.record.marqId === sMsg.marqId) notice.show = false;
+    this.scrollNotices = this.scrollNotices.filter(({ show }) => show);
+    if (this.scrollNotices.length === 0) tell(MsgDefine.closeScrollNotice);
+  }
+
+  /** Shows all that are due now: once after the login, when the player comes into the town. */
+  firstOpenSNotice(first = true): void {
+    if (first && this.hasEntered) return;
+    if (first) this.hasEntered = true;
+    const now = GameModel.inst.MGlobal.getSecondsTime();
+    const due = this.scrollNotices.filter(({ record }) => record.tsp1 <= now && now <= record.tsp2);
+    // The latest news come first.
+    this.showTexts(due.reverse().flatMap(({ record }) => textsOf(record)));
+  }
+
+  private schedule(): void {
+    for (const notice of [...this.scrollNotices].reverse()) {
+      const at = notice.show ? nextTime(notice) : undefined;
+      if (at === undefined) this.scrollNotices = this.scrollNotices.filter((one) => one !== notice);
+      else this.remind(notice, at);
+    }
+  }
+
+  private remind(notice: ScrollNotice, at: number): void {
+    const name = format(CTName[CTName['ScrollNotic{0}']], notice.record.marqId);
+    ClockTaskMgr.inst.addTask(new ClockTask(at, name, this, () => this.showAgain(notice)));
+  }
+
+  private showAgain(notice: ScrollNotice): void {
+    const at = notice.show ? nextTime(notice) : undefined;
+    if (at === undefined) return;
+    this.showTexts(textsOf(notice.record));
+    this.remind(notice, at);
+  }
+
+  private showTexts(content: string[]): void {
+    if (content.length === 0) return;
+    if (this.opening) this.opening.push(...content);
+    else if (this.showScrollNotice) tell(MsgDefine.addScrollNoticeContent, { content });
+    else void this.openBanner(content);
+  }
+
+  private async openBanner(content: string[]): Promise<void> {
+    this.opening = content;
+    await GameMgr.inst.sendMsgToCreater(SysDefine.NoticeScroll, content, 'ST_Canvas', 'ST_BORDER');
+    this.opening = null;
+  }
+}
+
+/** When it is shown next; nothing once its window ends before. Inside its window it always moves on by one interval. */
+function nextTime(notice: ScrollNotice): number | undefined {
+  const { tsp1, tsp2, tsp3 } = notice.record;
+  const now = GameModel.inst.MGlobal.getSecondsTime();
+  if (tsp2 <= now) return undefined;
+  if (tsp1 > now) return notice.ct;
+  do {
+    notice.ct += tsp3;
+    if (notice.ct > tsp2) return undefined;
+  } while (notice.ct <= now);
+  return notice.ct;
+}
+
+const POOLS = [10, 20, 30];
+
+function poolName(id: number): string {
+  const row = POOLS.includes(id)
+    ? RefData.getRefDic(Ref.Recruit)!.get(id)!
+    : RefData.getRefDic(Ref.CountryRecruit)?.get(id);
+  return row ? TextLanguage.getText(row.name) : '';
+}

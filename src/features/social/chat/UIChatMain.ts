@@ -1,0 +1,101 @@
+import { type Button, component, type EditBox, type Label, type List, type SceneNode } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { GameModel } from '../../../models/GameModel';
+import type { UIBtnScaleType } from '../../../ui/controls/UIBtnScaleType';
+import type { UIBtnTab } from '../../../ui/controls/UIBtnTab';
+import type { StateView } from '../../../ui/display/StateView';
+import type { ChannelRecord, ChatRecord, NoticeRecord } from './ChatList';
+import { ChatType } from './ModelChat';
+import { UIChatItem } from './UIChatItem';
+import { UIChatNoticeItem } from './UIChatNoticeItem';
+
+declare global {
+  interface Components {
+    'Chat/UIChatMain': UIChatMain;
+  }
+}
+
+/** Units from the end of a list within which the player reads what is new. */
+const NEAR = 50;
+
+function isAtBottom({ scrollView }: List): boolean {
+  return !scrollView || scrollView.largestOffset.y - scrollView.offset.y <= NEAR;
+}
+
+@component('Chat/UIChatMain')
+export class UIChatMain extends EntityView {
+  /** By `ChatType`: notices, guild, world. */
+  uiBtn!: UIBtnScaleType[];
+  uiBtnTab!: UIBtnTab;
+  list!: List;
+  noticeList!: List;
+  input!: EditBox;
+  btnSend!: Button;
+  title!: Label;
+  /** 1: notices, where nobody can write. */
+  state!: StateView;
+  /** In place of an empty list. */
+  nobody!: SceneNode;
+
+  channel = ChatType.World;
+  /** The player has just written something. */
+  #awaitsOwn = false;
+  /** The next lines are shown from their end. */
+  #goesToEnd = true;
+  #lines: readonly ChatRecord[] = [];
+  #notices: readonly NoticeRecord[] = [];
+
+  onClickSend(_text: string): void {}
+
+  override onLoad(): void {
+    this.btnSend.node.on('click', () => this.onClickSend(this.input.text));
+    this.list.renderEvent = (row, at) => row.getComponent(UIChatItem)!.updateData(this.#lines[at]!);
+    this.noticeList.renderEvent = (row, at) =>
+      row.getComponent(UIChatNoticeItem)!.updateData(this.#notices[at]!);
+  }
+
+  /** The next lines bring the player's own one. */
+  awaitOwn(): void {
+    this.resetScroll();
+    this.#awaitsOwn = true;
+  }
+
+  resetScroll(): void {
+    this.#goesToEnd = true;
+  }
+
+  showChannel(channel: ChatType, title: string): void {
+    this.channel = channel;
+    this.#awaitsOwn = false;
+    this.resetScroll();
+    this.state.CurState = channel === ChatType.Notifi ? 1 : 0;
+    this.title.text = title;
+  }
+
+  showRecords(records: readonly ChannelRecord[]): void {
+    const isNotices = this.channel === ChatType.Notifi;
+    const list = isNotices ? this.noticeList : this.list;
+    const follows = isAtBottom(list) || (!isNotices && this.#goesToEnd);
+    if (isNotices) this.#notices = records as readonly NoticeRecord[];
+    else this.#lines = records as readonly ChatRecord[];
+    list.numItems = records.length;
+    this.nobody.active = records.length === 0;
+    if (follows && records.length > 0) list.scrollTo(records.length - 1);
+    if (isNotices) return;
+    this.#goesToEnd = false;
+    if (this.#awaitsOwn && this.#lines.at(-1)?.chatItem.playerId === GameModel.inst.MRole.playerId) {
+      this.#awaitsOwn = false;
+      list
+        .rowAt(records.length - 1)
+        ?.getComponent(UIChatItem)
+        ?.appear();
+    }
+  }
+
+  setInput(placeholder: string, isOpen: boolean): void {
+    const { input } = this;
+    input.placeholder = placeholder;
+    input.enabled = isOpen;
+    input.text = '';
+  }
+}

@@ -1,0 +1,27 @@
+import { component, type Label } from '../../../engine';
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { RefData } from '../../../base/RefData';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import { timeToDateNHHMM } from '../../../framework/common/timeTexts';
+
+declare global {
+  interface Components {
+    'Chat/UIDateLine': UIDateLine;
+  }
+}
+
+const HEIGHT = 65;
+
+/** The date over a line that was sent some time after the one before. */
+@component('Chat/UIDateLine')
+export class UIDateLine extends BaseComponent {
+  dateLb!: Label;
+
+  /** Gives the room that it takes. */
+  show(tsp: number, before: number): number {
+    const isShown = tsp - before > RefData.getParm(ConfigEnum.ChatTimeDis)!;
+    this.node.active = isShown;
+    if (isShown) this.dateLb.text = timeToDateNHHMM(tsp);
+    return isShown ? HEIGHT : 0;
+  }
+}

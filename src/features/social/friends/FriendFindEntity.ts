@@ -1,0 +1,119 @@
+import { PSC } from '../../../base/PSC';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindId } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
+import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import type { Rec } from '../../../net/schema/fields';
+import { rowsOf } from './rowsOf';
+import type { FoundRow, UIFriendFind } from './UIFriendFind';
+
+type Found = Rec<'FriendSearchResult'>;
+
+const PAGE = 5;
+
+/** People who may become friends: suggested by the server, or searched. */
+@regClassNameSign('FriendFindEntity')
+@regInterfaceSign('IS_IBind')
+export class FriendFindEntity extends Entity<UIFriendFind> {
+  override prefabPath = PathDefine.uiHead.friend.friendFind_prefab;
+  override isOcclusion = false;
+  private page = 0;
+  private suggested: FoundRow[] = [];
+  /** What the last search has found, while it is shown. */
+  private results: Found[] | null = null;
+
+  override onInit(): void {
+    const { view } = this;
+    view.input.placeholder = TextLanguage.getText(Strings.s2250010);
+    // One more than allowed: so the player is told.
+    view.input.maxLength = GameModel.inst.MFriend.getSearchMaxLenght() + 1;
+    view.onChangeText = (text) => this.checkLength(text);
+    view.onClickSearch = (text) => this.search(text);
+    view.onClickRefresh = () => this.nextPage();
+    this.askForMore();
+    GameModel.inst.MFriend.firstFindRed = false;
+  }
+
+  private askForMore(): void {
+    void GameMgr.inst.sendMsgToServer(PSC.FrdRec);
+  }
+
+  private nextPage(): void {
+    if (this.page >= this.pageCount - 1) return this.askForMore();
+    this.page++;
+    this.showPage();
+  }
+
+  private get pageCount(): number {
+    return Math.ceil(this.suggested.length / PAGE);
+  }
+
+  private showPage(): void {
+    this.results = null;
+    this.view.updateData(this.suggested.slice(this.page * PAGE, (this.page + 1) * PAGE), false);
+  }
+
+  private checkLength(text: string): boolean {
+    const most = GameModel.inst.MFriend.getSearchMaxLenght();
+    if ([...text].length <= most) return true;
+    Global.showTipId(Strings.s2250014);
+    this.view.input.text = [...text].slice(0, most).join('');
+    return false;
+  }
+
+  private search(text: string): void {
+    if (!text) return Global.showTipId(Strings.s2250009);
+    if (Number(text) === GameModel.inst.MRole.playerId) return Global.showTipId(Strings.s2250007);
+    if (!this.checkLength(text)) return;
+    void GameMgr.inst.sendMsgToServer(PSC.FrdSearch, { text });
+    this.view.input.text = '';
+  }
+
+  @BindId(PSC.FrdRec)
+  protected async _onSuggested({ code }: Reply<PSC.FrdRec>): Promise<void> {
+    if (code !== 0) return;
+    this.results = null;
+    this.page = 0;
+    await this.loadSuggested();
+  }
+
+  private async loadSuggested(): Promise<void> {
+    const { MFriend, MPInfo } = GameModel.inst;
+    await MPInfo.loadPlayerIntros(MFriend.getFriendCommondData());
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    const found = MFriend.getFriendCommondData().map((playerId) => ({ playerId, state: 0 }));
+    this.suggested = rowsOf(found).map(({ playerHead }) => ({ playerHead, state: 0 }));
+    if (this.results === null) this.showPage();
+  }
+
+  @BindId(PSC.FrdSearch)
+  protected async _onFound({ code, sMsg }: Reply<PSC.FrdSearch>): Promise<void> {
+    if (code === 0) await this.showResults([...(sMsg?.frds ?? [])]);
+  }
+
+  private async showResults(results: Found[]): Promise<void> {
+    this.results = results;
+    await GameModel.inst.MPInfo.loadPlayerIntros(results.map(({ playerId }) => playerId));
+    // Something newer may be on show.
+    if (IS_ENTITY_NULL_OR_DESTROY(this) || this.results !== results) return;
+    const rows = rowsOf(results).map(({ playerHead, record }) => ({ playerHead, state: record.state }));
+    this.view.updateData(rows, true);
+  }
+
+  /** Whoever was asked need not be shown any more. */
+  @BindId(PSC.FrdAsk)
+  protected async _onAsked({ code, sMsg }: Reply<PSC.FrdAsk>): Promise<void> {
+    if (code !== 0 || !sMsg) return;
+    GameModel.inst.MFriend.getFriendCommondData(sMsg.playerId);
+    if (this.results)
+      await this.showResults(this.results.filter(({ playerId }) => playerId !== sMsg.playerId));
+    await this.loadSuggested();
+  }
+}

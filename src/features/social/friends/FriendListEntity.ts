@@ -1,0 +1,78 @@
+import { PSC } from '../../../base/PSC';
+import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { type FriendRow, orderOf } from './FriendDefine';
+import { rowsOf } from './rowsOf';
+import type { UIFriendList } from './UIFriendList';
+
+/** The player's friends and the gifts of the day. */
+@regClassNameSign('FriendListEntity')
+@regInterfaceSign('IS_IBind')
+export class FriendListEntity extends Entity<UIFriendList> {
+  override prefabPath = PathDefine.uiHead.friend.friendList_prefab;
+  override isOcclusion = false;
+  private rows: FriendRow[] = [];
+
+  override onInit(): void {
+    this.view.onClickDonate = () => this.donateAll();
+    this.view.onClickClaim = () => this.claimAll();
+  }
+
+  override onEnable(): void {
+    void this.refresh();
+  }
+
+  @BindIdArray([
+    PSC.FrdInfo,
+    PSC.FrdAdd,
+    PSC.FrdDonate,
+    PSC.FrdRemove,
+    PSC.FrdClaim,
+    PSC.FrdUpdate,
+    PSC.PushFrdRemove,
+  ])
+  protected async refresh(): Promise<void> {
+    const { MFriend, MPInfo } = GameModel.inst;
+    await MPInfo.loadPlayerIntros(MFriend.getFriendPid(MFriend.getFriendListData()));
+    if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.draw();
+  }
+
+  /** As the friends are now: somebody may have a new name or head. */
+  @BindId(PSC.PlayerBrief)
+  protected draw(): void {
+    const now = Global.getServerTime();
+    this.rows = rowsOf(GameModel.inst.MFriend.getFriendListData())
+      .map(({ playerHead, record }) => ({ playerHead, friendItem: record }))
+      .sort((a, b) => orderOf(b.playerHead, now) - orderOf(a.playerHead, now));
+    this.view.updateData(this.rows);
+  }
+
+  private donateAll(): void {
+    const { MFriend } = GameModel.inst;
+    const ids = this.idsOf(({ friendItem }) => friendItem?.donate === 0);
+    if (ids.length === 0) return Global.showTip('没有好友可以赠送了');
+    if (!MFriend.isEnableDonate()) return Global.showTip('已达今日赠送上限');
+    const playerIds = ids.slice(0, MFriend.getHasDonateNum());
+    void GameMgr.inst.sendMsgToServer(PSC.FrdDonate, { playerIds });
+  }
+
+  private claimAll(): void {
+    const { MFriend } = GameModel.inst;
+    const ids = this.idsOf(({ friendItem }) => friendItem?.given === 1);
+    if (ids.length === 0) return Global.showTip('没有可领取的礼物');
+    if (!MFriend.isEnableClaim()) return Global.showTip('已达今日领取上限');
+    const playerIds = ids.slice(0, MFriend.getHasClaimNum());
+    void GameMgr.inst.sendMsgToServer(PSC.FrdClaim, { playerIds });
+  }
+
+  private idsOf(fits: (row: FriendRow) => boolean): number[] {
+    return this.rows.filter(fits).map(({ playerHead }) => playerHead.playerId);
+  }
+}

@@ -1,0 +1,44 @@
+import { PSC } from '../../../base/PSC';
+import { BindIdArray } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { rowsOf } from './rowsOf';
+import type { UIFriendReq } from './UIFriendReq';
+
+/** Who wants to be the player's friend. */
+@regClassNameSign('FriendReqEntity')
+@regInterfaceSign('IS_IBind')
+export class FriendReqEntity extends Entity<UIFriendReq> {
+  override prefabPath = PathDefine.uiHead.friend.friendReq_prefab;
+  override isOcclusion = false;
+  /** Those that the player sees. */
+  private listed: number[] = [];
+
+  override onInit(): void {
+    this.view.onClickIgnore = () => void this.ignoreAll();
+  }
+
+  override onEnable(): void {
+    void GameMgr.inst.sendMsgToServer(PSC.FrdAskList);
+  }
+
+  private async ignoreAll(): Promise<void> {
+    await GameModel.inst.MFriend.refuse(this.listed);
+    if (!IS_ENTITY_NULL_OR_DESTROY(this)) await this.refresh();
+  }
+
+  @BindIdArray([PSC.FrdAskList, PSC.FrdRefuse, PSC.FrdAgree, PSC.FrdAskAdd, PSC.FrdAdd])
+  protected async refresh(): Promise<void> {
+    const { MFriend, MPInfo } = GameModel.inst;
+    await MPInfo.loadPlayerIntros(MFriend.getFriendAskData().map(({ playerId }) => playerId));
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
+    const rows = rowsOf(MFriend.getFriendAskData());
+    this.listed = rows.map(({ record }) => record.playerId);
+    this.view.updateData(rows);
+  }
+}

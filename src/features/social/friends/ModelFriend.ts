@@ -1,0 +1,281 @@
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { PSC } from '../../../base/PSC';
+import { RefData } from '../../../base/RefData';
+import { Ref } from '../../../base/Ref';
+import { SysDefine } from '../../../base/SysDefine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BindId } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { BaseModel } from '../../../models/BaseModel';
+import { BindSysOpen } from '../../../models/CheckOpenModelSys';
+import { light } from '../../../navigation/light';
+import { Red } from '../../../navigation/Red';
+import { SystemOpen } from '../../../navigation/SystemOpen';
+import type { MessageName, Rec, Resp } from '../../../net/schema/fields';
+
+export type Friend = Rec<'FriendRecord'>;
+export type FriendAsk = Rec<'FriendRequest'>;
+
+type Push<N extends MessageName> = Message<Resp<N> | null>;
+
+/** Rows of `Friend`. */
+const DONATE_MAX = 2;
+const CLAIM_MAX = 3;
+const FRIEND_MAX = 4;
+/** A gift waits to be claimed. */
+const WAITS = 1;
+
+const limit = (id: number): number => RefData.getRefDic(Ref.Friend)!.get(id)!.config;
+
+/** The player's friends, who wants to be one, whom the server suggests, and the gifts of the day. */
+@regClassNameSign('ModelFriend')
+export class ModelFriend extends BaseModel {
+  private readonly friends = new Map<number, Friend>();
+  private readonly asks = new Map<number, FriendAsk>();
+  private recommended: number[] = [];
+  private claimCount = 0;
+  private donateCount = 0;
+  /** Nobody has looked for friends since the login. */
+  private isFirstFind = true;
+
+  // ---------------------------------------------------------------- questions
+
+  getFriendListData(): Friend[] {
+    return [...this.friends.values()];
+  }
+
+  getFriendPid(friends: readonly { playerId: number }[]): number[] {
+    return friends.map(({ playerId }) => playerId);
+  }
+
+  getFriendAskData(): FriendAsk[] {
+    return [...this.asks.values()];
+  }
+
+  /** Whom the server suggests, without the one who is named. */
+  getFriendCommondData(without?: number): number[] {
+    const at = without === undefined ? -1 : this.recommended.indexOf(without);
+    if (at >= 0) this.recommended.splice(at, 1);
+    return this.recommended;
+  }
+
+  isFriend(playerId: number): boolean {
+    return this.friends.has(playerId);
+  }
+
+  getFriendsNum(): number {
+    return this.friends.size;
+  }
+
+  /** There is room for one more. */
+  isAddFriend(): boolean {
+    return this.getFriendMaxNum() > this.getFriendsNum();
+  }
+
+  getFriendMaxNum(): number {
+    return limit(FRIEND_MAX);
+  }
+
+  getAwardMaxNum(): number {
+    return limit(CLAIM_MAX);
+  }
+
+  getDonateMaxNum(): number {
+    return limit(DONATE_MAX);
+  }
+
+  getClaimNum(): number {
+    return this.claimCount;
+  }
+
+  getDonate(): number {
+    return this.donateCount;
+  }
+
+  isEnableDonate(): boolean {
+    return this.getHasDonateNum() > 0;
+  }
+
+  isEnableClaim(): boolean {
+    return this.getHasClaimNum() > 0;
+  }
+
+  getHasDonateNum(): number {
+    return this.getDonateMaxNum() - this.donateCount;
+  }
+
+  getHasClaimNum(): number {
+    return this.getAwardMaxNum() - this.claimCount;
+  }
+
+  getSearchMaxLenght(): number {
+    return RefData.getParm(ConfigEnum.FrdSeachMaxLenght)!;
+  }
+
+  // ---------------------------------------------------------------- requests
+
+  set firstFindRed(isFirst: boolean) {
+    this.isFirstFind = isFirst;
+    this.lightFind();
+  }
+
+  @BindSysOpen(SysDefine.S11)
+  sendFriendList(): void {
+    if (!SystemOpen.checkSysOpen(SysDefine.S11)) return;
+    void GameMgr.inst.sendMsgToServer(PSC.FrdInfo);
+    void GameMgr.inst.sendMsgToServer(PSC.FrdAskList);
+  }
+
+  removeFriend(playerId: number): void {
+    if (this.isFriend(playerId)) void GameMgr.inst.sendMsgToServer(PSC.FrdRemove, { playerId });
+  }
+
+  /** Limits are the caller's to check: `isAddFriend`. */
+  addFriend(playerId: number): void {
+    void GameMgr.inst.sendMsgToServer(PSC.FrdAsk, { playerId });
+  }
+
+  /** Refuses requests of others; the answer names only one of them. */
+  async refuse(playerIds: readonly number[]): Promise<void> {
+    if (playerIds.length === 0) return;
+    const { code } = await GameMgr.inst.sendMsgToServer(PSC.FrdRefuse, { playerId: [...playerIds] });
+    if (code !== 0) return;
+    for (const id of playerIds) this.asks.delete(id);
+    this.lightAsks();
+  }
+
+  // ---------------------------------------------------------------- what the server tells
+
+  /** What was pushed while the line was broken is lost. */
+  @BindId(PSC.PlayerOnline)
+  protected _onOnline({ code }: Reply<PSC.PlayerOnline>): void {
+    if (code === 0 && this.hasList) this.sendFriendList();
+  }
+  private hasList = false;
+
+  /** Also comes by itself when a day begins. */
+  @BindId(PSC.FrdInfo)
+  protected _onInfo({ code, sMsg }: Reply<PSC.FrdInfo>): void {
+    if (code !== 0) return;
+    const { claim = 0, donate = 0, rejNames = [], frds = [] } = sMsg ?? {};
+    this.hasList = true;
+    [this.claimCount, this.donateCount] = [claim, donate];
+    if (rejNames.length > 0) tellRefusal(rejNames.join(','));
+    this.friends.clear();
+    this.merge(frds);
+  }
+
+  @BindId(PSC.FrdAskList)
+  protected _onAsks({ code, sMsg }: Reply<PSC.FrdAskList>): void {
+    if (code !== 0) return;
+    this.asks.clear();
+    for (const ask of sMsg?.asks ?? []) this.asks.set(ask.playerId, ask);
+    this.lightAsks();
+  }
+
+  @BindId(PSC.FrdRec)
+  protected _onRecommended({ code, sMsg }: Reply<PSC.FrdRec>): void {
+    if (code === 0) this.recommended = [...(sMsg?.frdIds ?? [])];
+  }
+
+  @BindId(PSC.FrdAsk)
+  protected _onAsked({ code }: Reply<PSC.FrdAsk>): void {
+    if (code === 0) Global.showTipId(Strings.s2250015);
+  }
+
+  @BindId(PSC.FrdAdd)
+  protected _onAdd({ code, sMsg }: Push<'FrdAdd'>): void {
+    if (code !== 0 || !sMsg?.frd) return;
+    this.merge([sMsg.frd]);
+    // Both may have asked: one answer is enough.
+    this.asks.delete(sMsg.frd.playerId);
+    this.lightAsks();
+  }
+
+  @BindId(PSC.FrdAskAdd)
+  protected _onAskAdd({ code, sMsg }: Push<'FrdAskAdd'>): void {
+    if (code !== 0 || !sMsg?.ask) return;
+    this.asks.set(sMsg.ask.playerId, sMsg.ask);
+    this.lightAsks();
+  }
+
+  @BindId(PSC.FrdAgree)
+  @BindId(PSC.FrdRefuse)
+  protected _onAnswered({ code, sMsg }: Reply<PSC.FrdAgree>): void {
+    if (code !== 0 || !sMsg) return;
+    this.asks.delete(sMsg.frdId);
+    this.lightAsks();
+  }
+
+  @BindId(PSC.FrdRemove)
+  protected _onRemove({ code, sMsg }: Reply<PSC.FrdRemove>): void {
+    if (code !== 0 || !sMsg) return;
+    this.friends.delete(sMsg.frdId);
+    Global.showTipId(Strings.s2250017);
+    this.lightFriends();
+  }
+
+  @BindId(PSC.PushFrdRemove)
+  protected _onRemoved({ code, sMsg }: Push<'PushFrdRemove'>): void {
+    if (code !== 0 || !sMsg) return;
+    this.friends.delete(sMsg.playerId);
+    this.lightFriends();
+  }
+
+  @BindId(PSC.FrdDonate)
+  protected _onDonate({ code, sMsg }: Reply<PSC.FrdDonate>): void {
+    if (code !== 0 || !sMsg) return;
+    this.donateCount = sMsg.donate;
+    this.merge(sMsg.frds);
+    Global.showTipId(Strings.s2250003);
+  }
+
+  @BindId(PSC.FrdClaim)
+  protected _onClaim({ code, sMsg }: Reply<PSC.FrdClaim>): void {
+    if (code !== 0 || !sMsg) return;
+    this.claimCount = sMsg.claim;
+    this.merge(sMsg.frds);
+    Global.showRewardServeView(sMsg.adds);
+  }
+
+  @BindId(PSC.FrdUpdate)
+  protected _onUpdate({ code, sMsg }: Push<'FrdUpdate'>): void {
+    if (code === 0) this.merge(sMsg?.frds ?? []);
+  }
+
+  @BindId(PSC.PushFrdReject)
+  protected _onReject({ code, sMsg }: Push<'PushFrdReject'>): void {
+    if (code !== 0 || !sMsg) return;
+    tellRefusal(sMsg.pname);
+    void GameMgr.inst.sendMsgToServer(PSC.AckFrdReject);
+  }
+
+  private merge(friends: readonly Friend[]): void {
+    for (const friend of friends) this.friends.set(friend.playerId, friend);
+    this.lightFriends();
+  }
+
+  // ---------------------------------------------------------------- red dots
+
+  private lightFriends(): void {
+    const count = this.friends.size;
+    const hasGift = this.getFriendListData().some(({ given }) => given === WAITS);
+    light(Red.keys.friendDonate, this.donateCount < Math.min(this.getDonateMaxNum(), count));
+    light(Red.keys.friendClaim, hasGift && this.claimCount < Math.min(this.getAwardMaxNum(), count));
+    this.lightFind();
+  }
+
+  private lightFind(): void {
+    light(Red.keys.friendFind, this.friends.size === 0 && this.isFirstFind);
+  }
+
+  private lightAsks(): void {
+    light(Red.keys.friendReq, this.asks.size > 0);
+  }
+}
+
+const tellRefusal = (names: string): void => Global.showTip(TextLanguage.getText(Strings.s2250011, names));

@@ -1,0 +1,41 @@
+import { type Button, component, type Label, type List } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { GameModel } from '../../../models/GameModel';
+import type { StateView } from '../../../ui/display/StateView';
+import { type FriendRow, FriendRowKind } from './FriendDefine';
+import { showRows } from './showRows';
+
+declare global {
+  interface Components {
+    'Friend/UIFriendList': UIFriendList;
+  }
+}
+
+@component('Friend/UIFriendList')
+export class UIFriendList extends EntityView {
+  list!: List;
+  /** 0 without friends. */
+  state!: StateView;
+  countLb!: Label;
+  /** Sends a gift to all. */
+  btn!: Button;
+  /** Claims all gifts. */
+  btnGet!: Button;
+
+  onClickDonate(): void {}
+  onClickClaim(): void {}
+
+  override onLoad(): void {
+    this.btn.node.on('click', () => this.onClickDonate());
+    this.btnGet.node.on('click', () => this.onClickClaim());
+  }
+
+  updateData(rows: readonly FriendRow[]): void {
+    this.state.CurState = rows.length === 0 ? 0 : 1;
+    const most = GameModel.inst.MFriend.getFriendMaxNum();
+    this.countLb.text = `${TextLanguage.getText(Strings.s2260031)}${rows.length}/${most}`;
+    showRows(this.list, rows, () => FriendRowKind.Friend);
+  }
+}

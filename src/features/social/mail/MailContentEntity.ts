@@ -1,0 +1,73 @@
+import { LOG } from '../../../base/LOG';
+import { PSC } from '../../../base/PSC';
+import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
+import { genAssetInfoAryByAssetItem, onClickTipAsset, renderAsset } from '../../../items/AssetHelper';
+import type { AssetInfo } from '../../../framework/hub/AssetInfo';
+import { GameModel } from '../../../models/GameModel';
+import type { MailContentView } from './MailContentView';
+import { hasReward, type MailData } from './MailHelper';
+import { contentOf, sentAt, titleOf } from './mailTexts';
+
+const TITLE = '#1C81AA';
+const CONTENT = '#4C5561';
+
+/** One letter. Opening it reads it. */
+@regClassNameSign('MailContentEntity')
+@regInterfaceSign('IS_IBind')
+export class MailContentEntity extends Entity<MailContentView, { emId: number }> {
+  override prefabPath = PathDefine.uiHead.mail.tab.mailContent_prefab;
+  override isOcclusion = false;
+  private rewards: AssetInfo[] = [];
+
+  override onInit(): void {
+    const { view } = this;
+    view.rewardList.renderEvent = (row, i) => {
+      const item = row.getComponent(AssetDefaultComp)!;
+      renderAsset(item, this.rewards[i]);
+      onClickTipAsset(item, this.rewards[i]!);
+    };
+    view.clickReward = () => void GameModel.inst.MMail.sendMailGetReward(this.param.emId);
+    view.closeView = () => this.dispose();
+  }
+
+  override onEnable(): void {
+    const reading = GameModel.inst.MMail.sendMailRead(this.param.emId);
+    // The reply shows the letter.
+    if (!reading) this.refresh();
+  }
+
+  @BindId(PSC.MailRead)
+  protected _onRead({ code }: Message): void {
+    if (code === 0) this.refresh();
+    // A letter that cannot be read would stay blank.
+    else this.dispose();
+  }
+
+  @BindIdArray([PSC.MailGetReward, PSC.MailPush])
+  protected _onMails({ code }: Message): void {
+    if (code === 0) this.refresh();
+  }
+
+  private refresh(): void {
+    const { emId } = this.param;
+    const mail = GameModel.inst.MMail.getMail(emId);
+    if (mail) this.show(mail);
+    else LOG.E(`[邮件] ${emId}数据异常`);
+  }
+
+  private show(mail: MailData): void {
+    const { view } = this;
+    this.rewards = genAssetInfoAryByAssetItem(mail.attachment);
+    view.state.CurState = this.rewards.length === 0 ? 0 : hasReward(mail) ? 1 : 2;
+    view.titleLb.text = `<color=${TITLE}><b>${titleOf(mail)}</b></color>`;
+    view.contentLb.text = `<color=${CONTENT}>${contentOf(mail)}</color>`;
+    [view.dateLb.text, view.timeLb.text] = sentAt(mail);
+    view.rewardList.numItems = this.rewards.length;
+  }
+}

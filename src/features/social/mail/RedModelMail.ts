@@ -1,0 +1,55 @@
+import { PSC } from '../../../base/PSC';
+import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import type { Reply } from '../../../framework/hub/GameMgr';
+import { GameModel } from '../../../models/GameModel';
+import { BaseRedModel } from '../../../navigation/BaseRedModel';
+import { light } from '../../../navigation/light';
+import { Red } from '../../../navigation/Red';
+import { hasReward, isUnread } from './MailHelper';
+
+const UNREAD = Red.keys['unReadMail{0}'];
+const REWARD = Red.keys['rewardMail{0}'];
+
+/** A dot for each unread letter, and one for each whose reward still lies in it. The model puts out those of letters that go. */
+@regClassNameSign('RedModelMail')
+export class RedModelMail extends BaseRedModel {
+  override checkAllRed(): void {
+    for (const { emId } of GameModel.inst.MMail.getMailArr()) {
+      this.checkUnread(emId);
+      this.checkReward(emId);
+    }
+  }
+
+  /** Those of `IncrMail` came while the line was broken. */
+  @BindIdArray([PSC.MailPush, PSC.IncrMail, PSC.MailGetAllReward])
+  protected _onMails({ code }: Message): void {
+    if (code === 0) this.checkAllRed();
+  }
+
+  @BindId(PSC.MailRead)
+  protected _onRead({ code, sMsg }: Reply<PSC.MailRead>): void {
+    if (code === 0 && sMsg?.ms) this.checkUnread(sMsg.ms.emId);
+  }
+
+  @BindId(PSC.MailGetReward)
+  protected onReward({ code, sMsg }: Reply<PSC.MailGetReward>): void {
+    if (code === 0 && sMsg?.ms) this.checkReward(sMsg.ms.emId);
+  }
+
+  @BindId(PSC.MailAllRead)
+  protected _onAllRead({ code, sMsg }: Reply<PSC.MailAllRead>): void {
+    if (code === 0) for (const { emId } of sMsg?.mss ?? []) this.checkUnread(emId);
+  }
+
+  private checkUnread(emId: number): void {
+    const mail = GameModel.inst.MMail.getMail(emId);
+    if (mail) light(UNREAD, isUnread(mail), [emId]);
+  }
+
+  private checkReward(emId: number): void {
+    const mail = GameModel.inst.MMail.getMail(emId);
+    if (mail) light(REWARD, hasReward(mail), [emId]);
+  }
+}

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { diamonds, game, play, shown, texts } from '../../../../tests/ann';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { List, RichText, type SceneNode } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
+import { MailContentListener } from './MailContentListener';
+
+beforeEach(async () => {
+  await play();
+  await game.login('ann');
+  game.player.data.role.mlineId = 309;
+  await game.load();
+  await game.enter();
+});
+afterEach(() => vi.restoreAllMocks());
+
+const command = async (text: string) => {
+  void game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  await game.pass(100);
+};
+const openMailbox = async () => {
+  void game.hub.sendMsgToCreater(SysDefine.S9);
+  await game.pass(800);
+};
+const row = (i: number): SceneNode => shown('mailMain').findComponents(List)[0]!.rowAt(i)!;
+const openRow = async (i: number) => {
+  await game.tap(row(i));
+  await game.pass(800);
+};
+const richTexts = (screen: string) =>
+  shown(screen)
+    .findComponents(RichText)
+    .map((text) =>
+      text
+        .parse()
+        .map((span) => span.text)
+        .join(''),
+    );
+
+test('the first letter welcomes the player, and its gift comes once, also with two taps and a cut line', async () => {
+  await openMailbox();
+  expect(richTexts('mailMain')).toEqual(['欢迎来到云海']);
+  const before = diamonds();
+  await openRow(0);
+  expect(game.top()).toBe('MailContentEntity');
+  expect(texts()).toContain('领取');
+  game.net.mute();
+  await game.tap('take');
+  await game.press('take');
+  game.net.cut();
+  await game.pass(60_000);
+  expect(diamonds() - before).toBe(50);
+  game.net.restart();
+  await game.pass(60_000);
+  expect([diamonds() - before, GameModel.inst.MMail.getRewardMails()]).toEqual([50, []]);
+  expect(GameModel.inst.MMail.getMailArr()).toHaveLength(1);
+});
+
+test('names in the slots of a letter stay plain text, also in its title', async () => {
+  await command('mail 1002 <b>嘉年华</b> 4');
+  await openMailbox();
+  expect(richTexts('mailMain')).toContain('<b>嘉年华</b>结束');
+  await openRow(richTexts('mailMain').indexOf('<b>嘉年华</b>结束'));
+  expect(richTexts('mailContent')).toEqual([
+    '<b>嘉年华</b>结束',
+    '<b>嘉年华</b>已经结束，你获得第4名，这是你的奖励。',
+  ]);
+});
+
+test('one button reads all, and clears up when nothing waits any more', async () => {
+  await command('mail 1005 3');
+  await openMailbox();
+  expect(texts()).toContain('一键已读');
+  await game.tap('takeAll');
+  await game.pass(800);
+  expect(game.top()).toBe('RewardViewEntity');
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(texts()).toContain('一键删除');
+  await game.tap('read');
+  await game.pass(500);
+  expect([GameModel.inst.MMail.getMailArr(), texts().includes('还没有收到邮件')]).toEqual([[], true]);
+});
+
+test('a letter that is gone when it is opened closes again', async () => {
+  await openMailbox();
+  const { emId } = GameModel.inst.MMail.getMailArr()[0]!;
+  const { data } = game.player;
+  delete data.records11.byKey[emId];
+  await openRow(0);
+  expect(game.top()).toBe('MailMainEntity');
+});
+
+test('links in letters lead to systems, and nowhere without a number', async () => {
+  await openMailbox();
+  await openRow(0);
+  const [links] = shown('mailContent').findComponents(MailContentListener);
+  for (const nothing of ['x', '', undefined]) links!.ck(nothing);
+  await game.pass(800);
+  expect(game.top()).toBe('MailContentEntity');
+  links!.ck('6');
+  await game.pass(800);
+  expect(game.top()).toBe('TaskEntity');
+});

@@ -1,0 +1,51 @@
+import { MailDefine } from '../../../base/MailDefine';
+import { LOG } from '../../../base/LOG';
+import { Ref } from '../../../base/Ref';
+import type { MailRow } from '../../../base/tables';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+import { escapeMarkup } from '../../../engine';
+import { format } from '../../../framework/common/format';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import type { MailData } from './MailHelper';
+
+const DAY = 86_400;
+
+/** The texts of a letter as markup: the server's own words, or a row of the mail table with its slots filled. */
+export const titleOf = (mail: MailData): string => fill(mail.id, mail.title, 'title');
+export const contentOf = (mail: MailData): string => fill(mail.id, mail.content, 'des');
+
+function fill(id: number, text: string, column: keyof Pick<MailRow, 'title' | 'des'>): string {
+  if (id === 0) return text;
+  const row = RefDataMgr.inst.getRefDic(Ref.Mail, 'id')?.get(id);
+  return row ? format(TextLanguage.getText(row[column]), ...slotsOf(text)) : '';
+}
+
+/** Names of players are among them: they stay plain text. */
+function slotsOf(text: string): unknown[] {
+  try {
+    const { param } = JSON.parse(text) as { param?: unknown };
+    return Array.isArray(param) ? param.map(plain) : [];
+  } catch (error) {
+    LOG.E((error as Error).stack ?? (error as Error).message);
+    return [];
+  }
+}
+
+const plain = (value: unknown): unknown => (typeof value === 'string' ? escapeMarkup(value) : value);
+
+/** As "2024/3/7" and "08:05". */
+export function sentAt({ sendTime }: MailData): [date: string, time: string] {
+  const sent = new Date(sendTime * 1000);
+  const two = (number: number): string => String(number).padStart(2, '0');
+  return [
+    `${sent.getFullYear()}/${sent.getMonth() + 1}/${sent.getDate()}`,
+    `${two(sent.getHours())}:${two(sent.getMinutes())}`,
+  ];
+}
+
+/** How long a letter still stays. */
+export function daysLeft({ sendTime }: MailData, now: number): string {
+  const days = Math.floor((sendTime + MailDefine.ValidityTime - now) / DAY);
+  return TextLanguage.getText(Strings.s2200003, days);
+}

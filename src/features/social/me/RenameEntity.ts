@@ -1,0 +1,65 @@
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { LOG } from '../../../base/LOG';
+import { PSC } from '../../../base/PSC';
+import { RefData } from '../../../base/RefData';
+import { SysDefine } from '../../../base/SysDefine';
+import { SensitiveTool } from '../../../framework/common/SensitiveTool';
+import { Strings } from '../../../framework/common/Strings';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { genAssetInfo } from '../../../items/AssetHelper';
+import { GameModel } from '../../../models/GameModel';
+import type { RenameUI } from './RenameUI';
+import { nameLength } from './rules/nameLength';
+
+/** Gives the player another name: the first time for nothing. */
+@BindSys(SysDefine.Rename)
+@regClassNameSign('RenameEntity')
+export class RenameEntity extends Entity<RenameUI> {
+  override prefabPath = PathDefine.uiHead.playerInfo.self.rename_prefab;
+  override isOcclusion = false;
+  private isAsking = false;
+
+  override onInit(): void {
+    const { btnCancel, btnConfirm, freeLb, costGrp, costIcon, costLb } = this.view;
+    btnCancel.node.on('click', () => this.dispose());
+    btnConfirm.node.on('click', () => void this.confirm());
+    const isFree = GameModel.inst.MRole.isFirstRename();
+    freeLb.node.active = isFree;
+    costGrp.active = !isFree;
+    if (isFree) return;
+    const cost = RefData.getParm(ConfigEnum.Rename)!;
+    void costIcon.url(this, genAssetInfo(...cost)!.iconUrl);
+    costLb.text = String(cost[1]);
+  }
+
+  private async confirm(): Promise<void> {
+    const name = this.view.editor.text.trim();
+    const problem = problemOf(name);
+    if (problem) return Global.showTipId(problem);
+    if (this.isAsking) return;
+    this.isAsking = true;
+    try {
+      const [isClean] = await SensitiveTool.strFilter(name);
+      if (!isClean || this.destroyed) return;
+      const { code } = await GameMgr.inst.sendMsgToServer(PSC.ReName, { name });
+      // A refused name stays there to be changed.
+      if (code === 0 && !this.destroyed) this.dispose();
+    } catch (error) {
+      LOG.W(String(error));
+    } finally {
+      this.isAsking = false;
+    }
+  }
+}
+
+function problemOf(name: string): number | null {
+  if (!name) return Strings.s100019;
+  const length = nameLength(name);
+  if (length < RefData.getParm(ConfigEnum.NameMinLenght)!) return Strings.s100021;
+  return length > RefData.getParm(ConfigEnum.FrdSeachMaxLenght)! ? Strings.s2250014 : null;
+}

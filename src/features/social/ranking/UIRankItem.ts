@@ -1,0 +1,108 @@
+import { EggLeagueCamp } from '../../../base/Define';
+import { RankTid } from '../../../base/RankTid';
+import { component, type Label, type Sprite } from '../../../engine';
+import { convertPower } from '../../../framework/common/shortNumbers';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import { getRankBgUrl, getRankUrl } from '../../../ui/helpers/Rank';
+import { secondToMS } from '../../../framework/common/timeTexts';
+import { GameModel } from '../../../models/GameModel';
+import { floorOf } from '../../beastIsland/rules/floors';
+import type { UIAvatarComp } from '../../../ui/composite/UIAvatarComp';
+import type { StateView } from '../../../ui/display/StateView';
+import { isOfCamps, isOfGuilds, type RankedRow } from './RankDefine';
+
+declare global {
+  interface Components {
+    'Rank/UIRankItem': UIRankItem;
+  }
+}
+
+const { R14, R15, R20, R23, R24, R29, R33, R34, R36, R37 } = RankTid;
+const OF_POWER: readonly RankTid[] = [R14, R15, R33, R34];
+const WITH_SERVER: readonly RankTid[] = [R23, R24, R36, R37];
+const CAMPS: Readonly<Record<number, number>> = {
+  [EggLeagueCamp.Chicken]: Strings.s3191002,
+  [EggLeagueCamp.Egg]: Strings.s3191003,
+};
+const LAST_MEDAL = 3;
+
+/** A row of a ranking. */
+@component('Rank/UIRankItem')
+export class UIRankItem extends BaseComponent {
+  bgSp!: Sprite;
+  /** The medal of the first three, and the number of all others. */
+  mcSp!: Sprite;
+  mcLabel!: Label;
+  /** Says that the player has no place. */
+  nomcLabel!: Label;
+  nameLabel!: Label;
+  value!: Label;
+  uiHead!: UIAvatarComp;
+  /** 0 while nobody stands there, else 1. */
+  state!: StateView;
+  /** 1 with an icon beside the value. */
+  numState!: StateView;
+  icon!: Sprite;
+  /** 1 when rows name the server. */
+  crossState!: StateView;
+  serverName!: Label;
+
+  updateData(rankTid: RankTid, row: RankedRow | null | undefined, isOwn = false, isCross = false): void {
+    if (!row?.RankPlayer) return;
+    this.#showPlace(row.RankPlayer.rank, isOwn);
+    const isThere = Boolean(
+      isOfGuilds(rankTid) ? row.armyIntro : isOfCamps(rankTid) ? row.RankPlayer : row.playerIntro,
+    );
+    this.state.CurState = isThere ? 1 : 0;
+    if (!isThere) return;
+    this.crossState.CurState = isCross ? 1 : 0;
+    this.#showHead(rankTid, row);
+    this.value.text = valueText(rankTid, row.RankPlayer.v1);
+    this.nameLabel.text = nameOf(rankTid, row);
+    const { MRank } = GameModel.inst;
+    const hasIcon = MRank.isHasIcon(rankTid);
+    this.numState.CurState = hasIcon ? 1 : 0;
+    if (hasIcon) void this.icon.url(this, MRank.getUrl(rankTid));
+    if (isCross) this.serverName.text = serverOf(rankTid, row);
+  }
+
+  #showPlace(rank: number, isOwn: boolean): void {
+    const hasMedal = rank >= 1 && rank <= LAST_MEDAL;
+    this.mcSp.node.active = hasMedal;
+    if (hasMedal) void this.mcSp.url(this, getRankUrl(rank));
+    this.mcLabel.text = hasMedal || rank === 0 ? '' : String(rank);
+    this.nomcLabel.node.active = isOwn && rank === 0;
+    this.nomcLabel.text = TextLanguage.getText(Strings.s3020014);
+    void this.bgSp.url(this, getRankBgUrl(rank, isOwn));
+  }
+
+  #showHead(rankTid: RankTid, { armyIntro, playerIntro }: RankedRow): void {
+    this.uiHead.node.active = !isOfCamps(rankTid);
+    if (isOfGuilds(rankTid)) this.uiHead.updateArmyData(armyIntro!);
+    else if (!isOfCamps(rankTid)) this.uiHead.updateData(playerIntro);
+  }
+}
+
+function valueText(rankTid: RankTid, value: number): string {
+  if (OF_POWER.includes(rankTid)) return convertPower(value);
+  if (rankTid === R20) return floorOf(value)?.name ?? '';
+  if (rankTid !== R29) return String(value);
+  // Who has no time yet is not the quickest.
+  return value > 0 ? secondToMS(value) : '-';
+}
+
+function nameOf(rankTid: RankTid, { RankPlayer, armyIntro, playerIntro }: RankedRow): string {
+  if (isOfGuilds(rankTid)) return armyIntro!.name;
+  if (!isOfCamps(rankTid)) return playerIntro!.name;
+  const camp = CAMPS[RankPlayer.playerId];
+  return camp ? TextLanguage.getText(camp) : '';
+}
+
+function serverOf(rankTid: RankTid, { armyIntro, playerIntro }: RankedRow): string {
+  const server = playerIntro?.snAddr ?? '';
+  if (rankTid === R33) return `${armyIntro?.name ?? TextLanguage.getText(Strings.s2430019)}  ${server}`;
+  if (rankTid === R34) return armyIntro?.snAddr ?? '';
+  return WITH_SERVER.includes(rankTid) ? server : '';
+}

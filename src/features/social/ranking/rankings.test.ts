@@ -1,0 +1,135 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, comeBack, diamonds, game, isShown, open, player, shown, texts } from '../../../../tests/ann';
+import { PSC } from '../../../base/PSC';
+import { RankTid } from '../../../base/RankTid';
+import { SysDefine } from '../../../base/SysDefine';
+import { List } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
+import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
+import { emptyRow, type RankPageItem, type RankedRow, RankTabPageType } from './RankDefine';
+import { UIRankItem } from './UIRankItem';
+
+beforeEach(() =>
+  arrive({ mlineId: 405, level: 50 }, () => {
+    game.net.server.world.data.olderBy = 20;
+  }),
+);
+const isLit = (rankTid: RankTid) =>
+  ViewTreeMgr.inst.redTree._getNode(`rankRewardSys${rankTid}`)!.isRed('redOpen');
+const isOn = (path: string) => shown(path).activeInHierarchy;
+const rowsOf = (screen: string) => shown(screen).findComponents(List)[0]!;
+const buttonOf = (row: number) => rowsOf('rankMainReward').rowAt(row)!.find('claim')!;
+const read = async (text: string) => {
+  await game.pass(200);
+  expect(texts()).toContain(text);
+};
+const closeRewards = async () => {
+  await game.pass(500);
+  while (game.top() === 'RewardViewEntity') {
+    await game.tap('confirm');
+    await game.pass(500);
+  }
+};
+
+test('from the hall to a list, its milestones and their rewards, each of which comes once', async () => {
+  await open(SysDefine.S8);
+  const first = game.net.server.people.find(GameModel.inst.MFPass.getRankData(RankTid.R3).get(1)!.playerId)!;
+  expect(texts()).toEqual(expect.arrayContaining([first.name, '通关数：108']));
+  expect([isLit(RankTid.R3), isOn('card0/redPoint'), isOn('card6/nobody')]).toEqual([true, true, true]);
+
+  await game.tap('card6');
+  await game.pass(500);
+  expect(game.top()).toBe('RankMainCityEntity');
+  await game.tap('card0');
+  await game.pass(800);
+  expect(texts()).toEqual(expect.arrayContaining(['征战榜', first.name, 'ann']));
+
+  await game.tap('reward');
+  await game.pass(500);
+  const before = diamonds();
+  await Promise.all([game.tap(buttonOf(0)), game.tap(buttonOf(0))]);
+  await closeRewards();
+  expect(diamonds() - before).toBe(15);
+  // It has gone to the end, and answers there.
+  rowsOf('rankMainReward').scrollTo(11);
+  await game.pass(100);
+  await game.tap(buttonOf(11));
+  await read('奖励已经领取过了');
+
+  // The line breaks before the answer comes, and the server starts anew.
+  game.net.mute();
+  await game.tap('all');
+  game.net.restart();
+  await game.pass(10_000);
+  await closeRewards();
+  const all = Array.from({ length: 12 }, (_, at) => 15 + 5 * at).reduce((sum, one) => sum + one);
+  expect(diamonds() - before).toBe(all);
+  expect([isLit(RankTid.R3), isOn('reward/redPoint')]).toEqual([false, false]);
+  await game.tap('all');
+  await read('暂时没有可以领取的奖励');
+
+  await comeBack();
+  expect([isLit(RankTid.R3), isLit(RankTid.R8)]).toEqual([false, true]);
+  expect(game.net.asked).not.toContain(PSC.IncrVerify);
+});
+
+test('the hall is a building of the town, and leads to the strength of heroes', async () => {
+  await open(SysDefine.S1);
+  await game.tap('trophy');
+  await game.pass(800);
+  expect(game.top()).toBe('RankMainCityEntity');
+  await game.tap('strength');
+  await game.pass(800);
+  expect(game.top()).toBe('HeroRankListEntity');
+});
+
+const record = (rank: number, playerId: number): RankedRow => ({
+  ...emptyRow(rank),
+  RankPlayer: { rank, v1: 7, playerId },
+});
+const listPage = (more: Partial<RankPageItem>): RankPageItem => ({
+  ...{ pageType: RankTabPageType.Rank, id: RankTid.R25, btnText: 'list', iscross: false },
+  ...more,
+});
+
+test('of two rankings that are tapped quickly the last one is shown, whichever answer comes last', async () => {
+  const answers = new Map<number, (rows: RankedRow[]) => void>();
+  vi.spyOn(GameModel.inst.MRank, 'getRankPlayerInfos').mockImplementation(
+    (rankTid) => new Promise((end) => answers.set(rankTid, end)),
+  );
+  const rankTab = [
+    { id: RankTid.R25, btnText: 'camps' },
+    { id: RankTid.R35, btnText: 'all camps', showMy: false },
+  ];
+  const item = [listPage({ rankTab, botText: 'until Sunday' }), listPage({ id: RankTid.R15 })];
+  await open(SysDefine.RankTabMainEntity, { item, index: 0 });
+  expect(texts()).toEqual(expect.arrayContaining(['阵营榜', 'until Sunday']));
+  await game.tap(shown('tabs').children[1]!);
+  answers.get(RankTid.R35)!([record(1, 2), record(2, 1)]);
+  answers.get(RankTid.R25)!([record(1, 1), record(2, 2)]);
+  await game.pass(100);
+  const names = rowsOf('rankMainView')
+    .content.findComponents(UIRankItem)
+    .map(({ nameLabel }) => nameLabel.text);
+  expect(names.slice(0, 2)).toEqual(['彩蛋阵营', '小鸡阵营']);
+  expect([texts().includes('跨服阵营榜'), isShown('own')]).toEqual([true, false]);
+
+  // Guilds are for those who have one.
+  await game.tap('rank');
+  await read('加入公会后才能查看');
+  expect(texts()).toContain('跨服阵营榜');
+});
+
+test('a claim that nobody may make is refused, and changes nothing', async () => {
+  const before = diamonds();
+  const ask = async (rankTid: number, index: number) =>
+    (await game.hub.sendMsgToServer(PSC.RankMelon, { rankTid, index })).code !== 0;
+  const refused = [
+    await ask(RankTid.R3, 0),
+    await ask(RankTid.R3, 13),
+    await ask(RankTid.R8, 5),
+    await ask(99, 1),
+  ];
+  player().data.role.mlineId = 101;
+  expect([...refused, await ask(RankTid.R3, 1), diamonds()]).toEqual([true, true, true, true, true, before]);
+});

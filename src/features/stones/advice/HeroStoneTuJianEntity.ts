@@ -1,0 +1,21 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import type { UIHeroStoneTuJianPanel } from './UIHeroStoneTuJianPanel';
+
+/** All suits and what they give. */
+@BindSys(SysDefine.HeroStoneTuJianEntity)
+@regClassNameSign('HeroStoneTuJianEntity')
+@regInterfaceSign('IS_IBind')
+export class HeroStoneTuJianEntity extends Entity<UIHeroStoneTuJianPanel, number> {
+  override prefabPath = PathDefine.uiHead.stone.heroStoneTuJian_prefab;
+  override isOcclusion = false;
+
+  override onEnable(): void {
+    this.view.updateSuitListData(GameModel.inst.MHeroStone.getSuitData(this.param));
+  }
+}

@@ -1,0 +1,44 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { type SortItem, StoneClassify, type SuitOption } from '../StoneDefine';
+import type { UIHeroStoneTypeSelectMain } from './UIHeroStoneTypeSelectMain';
+
+type Param = { showType: 1; data: SuitOption } | { showType: 2; data: SortItem };
+
+/** Chooses a suit, or by what a list is sorted. */
+@BindSys(SysDefine.HeroStoneTypeSelectEntity)
+@regClassNameSign('HeroStoneTypeSelectEntity')
+@regInterfaceSign('IS_IBind')
+export class HeroStoneTypeSelectEntity extends Entity<UIHeroStoneTypeSelectMain, Param> {
+  override prefabPath = PathDefine.uiHead.stone.itemView.heroStoneTypeSort_prefab;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    const { MHeroStone } = GameModel.inst;
+    const { param } = this;
+    if (param.showType === 1) return this.view.updateSuitListData(MHeroStone.getSelectSuitSortData());
+    const items = MHeroStone.getSelectAttrSortData(true);
+    this.view.updateAttrListData(items, this.getSelectIndex(items, param.data));
+  }
+
+  /** The first one stands for a choice that is not listed. */
+  getSelectIndex(items: readonly SortItem[], current: SortItem): number {
+    const at = items.findIndex(
+      ({ sortType, childSortType }) =>
+        sortType === current.sortType &&
+        (sortType !== StoneClassify.attr || childSortType === current.childSortType),
+    );
+    return Math.max(at, 0);
+  }
+
+  @BindId(MsgDefine.HeroStoneSelectType)
+  protected onReciceMsg(): void {
+    this.dispose();
+  }
+}

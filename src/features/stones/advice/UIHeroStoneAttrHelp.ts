@@ -1,0 +1,14 @@
+import { component, type Label } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    'HeroStone/UIHeroStoneAttrHelp': UIHeroStoneAttrHelp;
+  }
+}
+
+@component('HeroStone/UIHeroStoneAttrHelp')
+export class UIHeroStoneAttrHelp extends EntityView {
+  /** By place. */
+  attName!: Label[];
+}

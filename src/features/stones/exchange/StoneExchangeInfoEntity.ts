@@ -1,0 +1,27 @@
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import type { StoneRecord } from '../StoneDefine';
+import type { UIStoneExchangeInfo } from './UIStoneExchangeInfo';
+
+/** A stone that an exchange has brought. */
+@BindSys(SysDefine.StoneExchangeInfoEntity)
+@regClassNameSign('StoneExchangeInfoEntity')
+@regInterfaceSign('IS_IBind')
+export class StoneExchangeInfoEntity extends Entity<UIStoneExchangeInfo, StoneRecord> {
+  override prefabPath = PathDefine.uiHead.bless.stoneExchange.stoneExchangeInfo_prefab;
+
+  /** The next one may come while this one is still open. */
+  override onEnable(): void {
+    this.view.updateData(this.param);
+  }
+
+  @BindId(PSC.stoneLock)
+  protected _onLock(): void {
+    this.view.showLock();
+  }
+}

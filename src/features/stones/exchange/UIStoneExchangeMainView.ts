@@ -1,0 +1,16 @@
+import { component } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { UIStoneExchangeItem } from './UIStoneExchangeItem';
+
+declare global {
+  interface Components {
+    'StoneExchange/UIStoneExchangeMainView': UIStoneExchangeMainView;
+  }
+}
+
+@component('StoneExchange/UIStoneExchangeMainView')
+export class UIStoneExchangeMainView extends EntityView {
+  /** Any stone, and one of choice. */
+  item1!: UIStoneExchangeItem;
+  item2!: UIStoneExchangeItem;
+}

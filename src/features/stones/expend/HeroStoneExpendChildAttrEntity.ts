@@ -1,0 +1,48 @@
+import { SysDefine } from '../../../base/SysDefine';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { tell } from '../stoneScreens';
+import type { ChildAttrChoice } from './UIHeroStoneChildAttrListItem';
+import type { UIHeroStoneExpendChildAttrMain } from './UIHeroStoneExpendChildAttrMain';
+import type { ChildAttrs } from './UIStoneSortChildAttr';
+
+/** Chooses the further attributes that stones must have, and must not have. */
+@BindSys(SysDefine.StoneExpendChildAttrSelect)
+@regClassNameSign('HeroStoneExpendChildAttrEntity')
+@regInterfaceSign('IS_IBind')
+export class HeroStoneExpendChildAttrEntity extends Entity<
+  UIHeroStoneExpendChildAttrMain,
+  Partial<ChildAttrs>
+> {
+  override prefabPath = PathDefine.uiHead.stone.stoneExpend.stoneSelectChildAttrInfo_prefab;
+  override isOcclusion = false;
+
+  override onInit(): void {
+    this.view.callbackOK = (chosen) => this.updateSortStone(chosen);
+    this.view.updateAttrListData(this.updateListData());
+  }
+
+  /** One that is in both lists is excluded. */
+  updateListData(): ChildAttrChoice[] {
+    const [included = [], excluded = []] = this.param;
+    return GameModel.inst.MHeroStone.getStoneExpendChildAttrData().map((item) => {
+      const key = item.childSortType!;
+      return { item, index: excluded.includes(key) ? 1 : included.includes(key) ? 0 : -1 };
+    });
+  }
+
+  updateSortStone(data: ChildAttrs): void {
+    tell(MsgDefine.HeroStoneExpendChildAttr, { data });
+    this.dispose();
+  }
+
+  @BindId(MsgDefine.HeroStoneSelectType)
+  protected onReciceMsg(): void {
+    this.dispose();
+  }
+}

@@ -1,0 +1,37 @@
+import { component, type List } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import type { SortItem } from '../StoneDefine';
+import { tell } from '../stoneScreens';
+import { UIHeroStoneAttrCombo } from '../widgets/UIHeroStoneAttrCombo';
+
+declare global {
+  interface Components {
+    'stoneExpend/UIHeroStoneExpendMainAttrMain': UIHeroStoneExpendMainAttrMain;
+  }
+}
+
+@component('stoneExpend/UIHeroStoneExpendMainAttrMain')
+export class UIHeroStoneExpendMainAttrMain extends EntityView {
+  list2!: List;
+  attrData: readonly SortItem[] = [];
+  attrSelectIndex = -1;
+
+  updateAttrListData(items: readonly SortItem[], selected: number): void {
+    this.attrData = items;
+    this.attrSelectIndex = selected;
+    this.list2.renderEvent = (row, i) => {
+      const combo = row.getComponent(UIHeroStoneAttrCombo)!;
+      combo.onClickItem = () => {};
+      combo.onClickEvent = (item, index) => this.onClickEvent(item, index);
+      combo.updateView(items[i]!, i === selected, i);
+    };
+    this.list2.numItems = items.length;
+  }
+
+  /** The chosen one, tapped again, is taken back. */
+  onClickEvent(item: SortItem, index: number): void {
+    const data = index === this.attrSelectIndex ? undefined : item;
+    tell(MsgDefine.HeroStoneExpendMainAttr, { type: 2, data });
+  }
+}

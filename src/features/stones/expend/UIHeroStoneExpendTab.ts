@@ -1,0 +1,30 @@
+import { component, type SceneNode } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import type { UIBtnScaleType } from '../../../ui/controls/UIBtnScaleType';
+import type { UIBtnTab } from '../../../ui/controls/UIBtnTab';
+import type { StateView } from '../../../ui/display/StateView';
+
+declare global {
+  interface Components {
+    UIHeroStoneExpendTab: UIHeroStoneExpendTab;
+  }
+}
+
+@component('UIHeroStoneExpendTab')
+export class UIHeroStoneExpendTab extends EntityView {
+  tabNode!: SceneNode;
+  uiBtnTab!: UIBtnTab;
+  /** To change stones, and to sell them. */
+  uiBtnSelect!: UIBtnScaleType[];
+  /** By tab. */
+  stateBg!: StateView;
+  showPageView?: (tab: number) => void;
+
+  override onLoad(): void {
+    this.uiBtnTab.setClicksEvent(this.uiBtnSelect, (i: number) => this.showPageView?.(i), null);
+  }
+
+  defSelectPage(tab: number): void {
+    this.uiBtnTab.selectBtn(tab);
+  }
+}

@@ -1,0 +1,27 @@
+import { ASSET } from '../../base/ASSET';
+import type { ConfigEnum } from '../../base/ConfigEnum';
+import { Ref } from '../../base/Ref';
+import type { ConfigParms, ItemRow, RefPath, TableDic } from '../../base/tables';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Item } from '../../items/builders/Item';
+
+/* The tables of hero stones. */
+
+/** By their key; nothing before the tables are loaded. */
+const rowsOf = <P extends RefPath>(table: P, key?: string): NonNullable<TableDic<P>> =>
+  RefDataMgr.inst.getRefDic(table, key) ?? (new Map<never, never>() as unknown as NonNullable<TableDic<P>>);
+
+export const stoneRows = () => rowsOf(Ref.Stone);
+export const suitRows = () => rowsOf(Ref.StoneSuit);
+export const levelRows = () => rowsOf(Ref.StoneLevel, 'stoneLevel');
+export const coefficients = () => rowsOf(Ref.StoneCoefficient).get(1);
+export const goalRows = () => rowsOf(Ref.stoneAttribute);
+export const adviceRows = () => rowsOf(Ref.StoneRecommend, 'familyId');
+
+/** Of what feeds stones: [experience, coins] are its parameters. */
+export const dustRow = (subId: number) =>
+  Item.getRaw(Item.genKey(ASSET.stoneExp, subId)) as (ItemRow & { parm: number[] }) | undefined;
+
+export const configOf = <Id extends ConfigEnum & keyof ConfigParms>(id: Id) =>
+  PiecemealCfgMgr.inst.getConfigDataByEnum(id) as ConfigParms[Id] | null;

@@ -1,0 +1,149 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SUITS } from '../../../content/tables/items';
+import { stoneId } from '../../../content/tables/stones';
+import { stones } from '../../../server/features/stones/stones';
+import { game, isShown, open, play, shown, texts } from '../../../tests/ann';
+import { ASSET } from '../../base/ASSET';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Label, type SceneNode, touches } from '../../engine';
+import { genAssetInfoByEid } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
+
+let eid: number;
+const error = vi.spyOn(console, 'error');
+
+const give = (...asset: number[]) => `give ${asset.join(' ')}`;
+/** A legend of level 40, stones of one suit for all places and some others. */
+const GIFTS = [
+  give(ASSET.hero, 4, 1),
+  'heroes 40',
+  ...[1, 2, 3, 4, 5, 6].map((place) => give(ASSET.stone, stoneId(SUITS.flame, place, 2), 1)),
+  give(ASSET.stone, stoneId(SUITS.iron, 1, 4), 1),
+  give(ASSET.stone, stoneId(SUITS.wood, 3, 1), 4),
+  give(ASSET.stoneExp, 1, 5),
+  give(ASSET.coin, 900_000),
+];
+
+beforeEach(async () => {
+  await play();
+  await game.login('ann');
+  Object.assign(game.player.data.role, { mlineId: 809, level: 30 });
+  await game.load();
+  await game.enter();
+  for (const text of GIFTS) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  await game.pass(500);
+  eid = GameModel.inst.MHero.getAllHeros().find(({ id }) => id === 4)!.eid;
+  error.mockClear();
+});
+afterEach(() => expect(error.mock.calls).toEqual([]));
+
+async function tap(what: string | SceneNode, ms = 800): Promise<void> {
+  await game.tap(what);
+  await game.pass(ms);
+}
+const team = () => GameModel.inst.MHeroStone.getHeroWearStone(eid);
+const rows = (list: string): SceneNode[] =>
+  shown(`${list}/view/content`).children.filter(({ active }) => active);
+
+test('a hero puts on a set, trades one stone for a better one, and raises it', async () => {
+  await open(SysDefine.S28, { heros: [genAssetInfoByEid(ASSET.hero, eid)], index: 0 });
+  expect(texts()).toContain('一键佩戴');
+  await tap('wearAll', 1500);
+  expect(team().every((stid) => stid > 0)).toBe(true);
+  expect(texts()).toEqual(expect.arrayContaining(['一键卸下', '灵石攻击提升12%']));
+
+  await tap('change', 1500);
+  expect(game.top()).toBe('HeroStoneSwitchEntity');
+  const [before] = team();
+  await tap(rows('stones')[0]!);
+  expect([game.top(), texts().filter((text) => text.startsWith('战力')).length]).toEqual([
+    'HeroStoneMainInfoEntity',
+    2,
+  ]);
+  await tap('replace', 1500);
+  expect([game.top(), team()[0] !== before]).toEqual(['HeroStoneSwitchEntity', true]);
+
+  await tap('place1');
+  await tap('rise', 1200);
+  expect(game.top()).toBe('HeroStoneUpLevelEntity');
+  await tap('quick');
+  await tap('feed', 1500);
+  expect(game.top()).toBe('HeroStoneLvUpInfoEntity');
+  expect(GameModel.inst.MHeroStone.getStoneLevel(team()[0]!)).toBeGreaterThan(0);
+});
+
+test('a stone that was taken off and sold on another device leaves its place free', async () => {
+  const player = game.player;
+  const worn = stones.all(player).find(({ id }) => id === stoneId(SUITS.flame, 1, 2))!.stid;
+  await game.hub.sendMsgToServer(PSC.stoneWear, { eid, stids: [worn, 0, 0, 0, 0, 0], sn: 1 });
+  await game.load();
+  await game.enter();
+  // The device keeps what it has seen; the rest happens elsewhere.
+  stones.put(player, { ...stones.get(player, worn)!, eid: 0, sn: 0 });
+  stones.remove(player, worn);
+  await game.load();
+  await game.enter();
+  expect(team()).toEqual([0, 0, 0, 0, 0, 0]);
+  await open(SysDefine.S28, { heros: [genAssetInfoByEid(ASSET.hero, eid)], index: 0 });
+  await tap('wearAll', 1500);
+  expect(
+    team()
+      .slice(1)
+      .every((stid) => stid > 0),
+  ).toBe(true);
+});
+
+test('the tip of a stone offers to raise it, also when the player comes back from that', async () => {
+  const { stid } = GameModel.inst.MHeroStone.getStoneSuitMap(SUITS.flame)[0]!;
+  await open(SysDefine.StoneInfoTipsEntity, { eid: 0, stid });
+  const offers = () => ['wear', 'replace', 'takeOff', 'rise'].filter(isShown);
+  expect(offers()).toEqual(['rise']);
+  await tap('rise', 1200);
+  await tap('quick');
+  await tap('feed', 1500);
+  expect(game.top()).toBe('HeroStoneLvUpInfoEntity');
+  // Beside it.
+  touches.start(1, { x: 20, y: 20 });
+  touches.end(1, { x: 20, y: 20 });
+  await game.pass(1200);
+  await tap('close', 1200);
+  expect([game.top(), offers()]).toEqual(['StoneInfoTipsEntity', ['rise']]);
+});
+
+test('a filter chooses what is sold', async () => {
+  await open(SysDefine.StoneSell);
+  expect(texts()).toContain('已选择：0/11');
+  await tap('sell');
+  expect(texts()).toContain('请先选择要出售的灵石');
+  await tap('filter');
+  await tap(shown('stars').children[0]!);
+  await tap('done');
+  expect(texts()).toContain('已选择：4/11');
+  await tap('sell', 1500);
+  expect(GameModel.inst.MHeroStone.getAllStoneNum()).toBe(7);
+});
+
+test('what chosen stones would bring stays the same, however often they are chosen', async () => {
+  const { MHeroStone } = GameModel.inst;
+  for (const { stid } of MHeroStone.getAllStoneInfoData()) MHeroStone.getStoneData(stid!)!.lv = 3;
+  await open(SysDefine.StoneSwitch);
+  const gain = () =>
+    shown('rewards')
+      .findComponents(Label)
+      .flatMap(({ node, text }) => (node.activeInHierarchy && text ? [text] : []));
+  const [first, second] = rows('stones');
+  await tap(first!);
+  expect(gain()).toEqual([]); // one thing, without a number
+  for (const amounts of [['2'], [], ['2']]) {
+    await tap(second!);
+    expect(gain()).toEqual(amounts);
+  }
+
+  // One of them goes into a stone that the player raises meanwhile; that one is below level 3.
+  const stids = [MHeroStone.getStoneSuitMap(SUITS.wood)[1]!.stid!];
+  const [raised] = MHeroStone.getStoneSuitMap(SUITS.flame);
+  await game.hub.sendMsgToServer(PSC.stoneLevelup, { stid: raised!.stid!, stids, exps: [] });
+  await game.pass(500);
+  expect([gain(), texts().includes('9/300')]).toEqual([[], true]);
+});

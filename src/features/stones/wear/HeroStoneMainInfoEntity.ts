@@ -1,0 +1,70 @@
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { Prefab, type SceneNode } from '../../../engine';
+import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../../framework/ecs/SceneMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { tell } from '../stoneScreens';
+import { HeroStoneInfoEntity, type StoneEntry } from './HeroStoneInfoEntity';
+import { PowerTag } from './UIHeroStoneInfo';
+import type { UIHeroStoneMainInfo } from './UIHeroStoneMainInfo';
+
+/** One stone, or the one that lies in a place beside one that could take it. */
+@BindSys(SysDefine.HeroStoneInfoEntity)
+@regClassNameSign('HeroStoneMainInfoEntity')
+@regInterfaceSign('IS_IBind')
+export class HeroStoneMainInfoEntity extends Entity<UIHeroStoneMainInfo, readonly StoneEntry[]> {
+  override prefabPath = PathDefine.uiHead.stone.heroStoneMainInfo_prefab;
+  stoneInfo1: HeroStoneInfoEntity | null = null;
+  stoneInfo2: HeroStoneInfoEntity | null = null;
+  stoneInfo3: HeroStoneInfoEntity | null = null;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.sysstone.taozhuang_prefab, Prefab);
+    this.addResInfo(PathDefine.heroStoneInfo, Prefab);
+  }
+
+  override onInit(): void {
+    this.updateData(this.param);
+  }
+
+  override onDestroyBefore(): void {
+    tell(MsgDefine.CloseHeroStoneInfoView);
+  }
+
+  updateData(entries: readonly StoneEntry[]): void {
+    const { view } = this;
+    const [first, second] = entries;
+    view.updateData(entries);
+    if (!first) return;
+    if (!second) {
+      this.stoneInfo3 = this.#show(this.stoneInfo3, first, view.infoNode3);
+      this.stoneInfo3?.updateState(false);
+      return;
+    }
+    this.stoneInfo1 = this.#show(this.stoneInfo1, first, view.infoNode1);
+    this.stoneInfo2 = this.#show(this.stoneInfo2, second, view.infoNode2);
+    this.stoneInfo1?.updateState(true);
+    this.stoneInfo2?.updateState(false);
+    const gain = (this.stoneInfo2?.getScore() ?? 0) - (this.stoneInfo1?.getScore() ?? 0);
+    const tag = gain > 0 ? PowerTag.Up : gain < 0 ? PowerTag.Down : PowerTag.None;
+    this.stoneInfo2?.view.updatePowerTag(tag);
+  }
+
+  #show(panel: HeroStoneInfoEntity | null, entry: StoneEntry, place: SceneNode): HeroStoneInfoEntity | null {
+    if (!panel)
+      return SceneMgr.inst.activeEnv?.addEntityToParentSync(HeroStoneInfoEntity, entry, this, place) ?? null;
+    panel.updateData(entry);
+    return panel;
+  }
+
+  @BindIdArray([PSC.stoneWear, PSC.stoneLevelup])
+  protected onReciveStoneWear({ code }: Message): void {
+    if (code === 0) this.dispose();
+  }
+}

@@ -1,0 +1,42 @@
+import { type Button, component, type Label } from '../../../engine';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import type { StateView } from '../../../ui/display/StateView';
+import type { SortItem } from '../StoneDefine';
+import { tell } from '../stoneScreens';
+
+declare global {
+  interface Components {
+    'HeroStone/UIHeroStoneAttrCombo': UIHeroStoneAttrCombo;
+  }
+}
+
+/** Something to sort or filter by. */
+@component('HeroStone/UIHeroStoneAttrCombo')
+export class UIHeroStoneAttrCombo extends EntityView {
+  attrName!: Label;
+  btn1!: Button;
+  /** 1 for the current choice. */
+  stateView!: StateView;
+  _data: SortItem | null = null;
+  _index = 0;
+
+  /** Tells who asked; a screen that wants something else takes its place. */
+  onClickItem: (item: SortItem) => void = (data) => tell(MsgDefine.HeroStoneSelectType, { type: 2, data });
+  onClickEvent: (item: SortItem, index: number) => void = () => {};
+
+  override onLoad(): void {
+    this.btn1.node.on('click', () => {
+      if (!this._data) return;
+      this.onClickItem(this._data);
+      this.onClickEvent(this._data, this._index);
+    });
+  }
+
+  updateView(item: SortItem, selected: boolean, index: number): void {
+    this._data = item;
+    this._index = index;
+    this.stateView.CurState = selected ? 1 : 0;
+    this.attrName.text = item.name;
+  }
+}

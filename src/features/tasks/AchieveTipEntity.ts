@@ -1,0 +1,106 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Prefab, type SceneNode } from '../../engine';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Utils } from '../../framework/common/Utils';
+import { BindIdArray } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import type { EntityView } from '../../framework/ecs/EntityView';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { Global } from '../../framework/hub/Global';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { AchieveTipUI } from './AchieveTipUI';
+import { ST, type Task, Type } from './TaskDefine';
+import { TaskHelper } from './TaskHelper';
+
+const PREFAB = PathDefine.uiHead.maincity.achieve_tip_prefab;
+const [WORDS, READY, MISSING] = ['#1ED7FF', '#07C50E', '#FD1D1D'];
+
+const coloured = (colour: string, text: string | number): string => `<color=${colour}>${text}</color>`;
+
+/** Tells on the main screens of the achievement to look at next. There is one, which moves from screen to screen. */
+@regClassNameSign('AchieveTipEntity')
+@regInterfaceSign('IS_IBind')
+export class AchieveTipEntity extends Entity<EntityView, boolean> {
+  override isOcclusion = false;
+
+  #root!: SceneNode;
+  #ui!: AchieveTipUI;
+  /** What it tells of now. */
+  #shown?: Task;
+
+  static async createAchieveTip(
+    isInTown: boolean,
+    host: Entity,
+    node: SceneNode,
+  ): Promise<AchieveTipEntity | null> {
+    const tip = await SceneMgr.inst.activeEnv?.addEntityToParent(AchieveTipEntity, isInTown, host, node);
+    tip?.setMaster(isInTown);
+    return tip ?? null;
+  }
+
+  override customNode(): SceneNode {
+    return Utils.getUINode('AchieveTipEntity');
+  }
+
+  override onLoadBefore(): void {
+    this.addResInfo(PREFAB, Prefab);
+  }
+
+  override onInit(): void {
+    this.#root = LoadMgr.inst.get(PREFAB, Prefab)!.instantiate();
+    this.node.addChild(this.#root);
+    this.#ui = this.#root.getComponent(AchieveTipUI)!;
+    this.#ui.bt.node.on('click', () => Global.open(SysDefine.TaskAchieve), this);
+    this.#showTask();
+    this.#showTitle();
+    this.setMaster(this.param);
+  }
+
+  setMaster(isInTown: boolean): void {
+    this.#ui.setMasterState(isInTown);
+  }
+
+  #showTask(): void {
+    const task = GameModel.inst.MTask.getAchieveRound();
+    this.#root.active = task !== undefined;
+    const { id, pg, st } = this.#shown ?? {};
+    if (!task || (task.id === id && task.pg === pg && task.st === st)) return;
+    this.#shown = task;
+    const target = TaskHelper.getRawTarget(Type.Life, task.id);
+    this.#ui.showTask(target ? lineOf(task, target) : '');
+    if (task.st !== ST.hasget) this.#ui.showReady(task.st === ST.canget);
+  }
+
+  #showTitle(): void {
+    const row = TaskHelper.getAchieveLv(GameModel.inst.MTask.calculateLv());
+    if (!row) return;
+    void this.#ui.spHead.url(this, format(PathDefine.masterIcon, row.icon));
+    this.#ui.lbTi.text = TextLanguage.getText(row.des);
+  }
+
+  @BindIdArray([PSC.PushOneTask, PSC.PushManyTask, PSC.TaskInfo, PSC.PushTaskInfo, PSC.getAchieveReward])
+  protected _onChange({ code }: Message): void {
+    if (code !== 0) return;
+    this.#showTask();
+    this.#showTitle();
+  }
+}
+
+function lineOf({ pg, st }: Task, target: readonly number[]): string {
+  if (st === ST.hasget) return '';
+  const [progress = 0, goal] = TaskHelper.pg(pg, target);
+  const words = coloured(WORDS!, TaskHelper.taskDec(target));
+  const rest =
+    st === ST.canget
+      ? coloured(READY!, ` (${TextLanguage.getText(Strings.s3110051)})`)
+      : `${coloured(WORDS!, '(')}${coloured(MISSING!, progress)}${coloured(WORDS!, `/${goal})`)}`;
+  return `<b>${words}${rest}</b>`;
+}

@@ -1,0 +1,102 @@
+import { Layout, LayoutType, Prefab, ResizeMode, type SceneNode, Widget } from '../../engine';
+import { Utils } from '../../framework/common/Utils';
+import { setLabel } from '../../framework/common/setLabel';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import type { EntityView } from '../../framework/ecs/EntityView';
+import { Global } from '../../framework/hub/Global';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { AssetComp13 } from '../../items/AssetComp13';
+import { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { getAssetClickTipFunc, renderAsset } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { GameModel } from '../../models/GameModel';
+import { TaskHelper } from './TaskHelper';
+
+const PREFAB = PathDefine.uiHead.achieve.chickfood_prefab;
+const SPACING = 40;
+/** How far the frame of the chosen food stands out. */
+const MARGIN = -16;
+
+export interface ChickFood {
+  /** The least and the most that it brings. */
+  joy: readonly [number, number];
+  /** With as much as the player owns. */
+  ad: AssetInfo;
+  id: number;
+  need: number;
+}
+
+/** What the bird can be fed with. */
+@regClassNameSign('ChickTool')
+export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
+  override isOcclusion = false;
+  #foods: readonly ChickFood[] = [];
+  #chosen = 0;
+
+  override customNode(): SceneNode {
+    return Utils.getUINode('ChickTool');
+  }
+
+  override onLoadBefore(): void {
+    this.addResInfo(PREFAB, Prefab);
+  }
+
+  /** The food that the button gives. */
+  get chosen(): ChickFood | undefined {
+    return this.#foods[this.#chosen];
+  }
+
+  override onInit(): void {
+    const layout = this.node.addComponent(Layout);
+    Object.assign(layout, {
+      type: LayoutType.HORIZONTAL,
+      resizeMode: ResizeMode.CONTAINER,
+      spacingX: SPACING,
+    });
+    this.param.forEach(({ joy: [least, most] }, i) => {
+      const node = LoadMgr.inst.get(PREFAB, Prefab)!.instantiate();
+      this.node.addChild(node);
+      setLabel(node, 'num', `(${least}-${most})`);
+      const frame = itemOf(node).registComp(AssetComp13);
+      const widget = frame && (frame.node.getComponent(Widget) ?? frame.node.addComponent(Widget));
+      if (widget) Object.assign(widget, { top: MARGIN, bottom: MARGIN, left: MARGIN, right: MARGIN });
+      node.on('click', () => this.#tap(i));
+    });
+    const owned = this.param.findLastIndex(({ ad, need }) => ad.num >= need);
+    this.#chosen = Math.max(owned, 0);
+    this.update(this.param);
+  }
+
+  update(foods: readonly ChickFood[]): void {
+    this.#foods = foods;
+    const isFull = GameModel.inst.MTask.chickJoy >= TaskHelper.getMaxChickJoy();
+    this.node.children.forEach((node, i) => {
+      const food = foods[i];
+      if (!food) return;
+      const isEnough = food.ad.num >= food.need;
+      renderAsset(itemOf(node), food.ad);
+      node.find('redPoint')!.active = !isFull && isEnough;
+      Global.setGrey(node, !isEnough);
+    });
+    this.#showChosen();
+  }
+
+  #showChosen(): void {
+    this.node.children.forEach((node, i) => {
+      const frame = itemOf(node).getComp(AssetComp13)?.node;
+      if (!frame) return;
+      frame.active = i === this.#chosen;
+      Global.setGrey(frame, false);
+    });
+  }
+
+  #tap(i: number): void {
+    if (i === this.#chosen) return getAssetClickTipFunc(this.#foods[i]?.ad)?.();
+    this.#chosen = i;
+    this.#showChosen();
+  }
+}
+
+const itemOf = (node: SceneNode): AssetDefaultComp => node.find('assetItem')!.getComponent(AssetDefaultComp)!;

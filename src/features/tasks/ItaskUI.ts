@@ -1,0 +1,17 @@
+import { component } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import type { TaskInfo, Type } from './TaskDefine';
+
+declare global {
+  interface Components {
+    ItaskUI: ItaskUI;
+  }
+}
+
+/** What rows of tasks have in common. */
+@component('ItaskUI')
+export class ItaskUI extends BaseComponent {
+  onClickBt: ((type: Type, id: number) => void) | null = null;
+
+  onRender(_info: TaskInfo): void {}
+}

@@ -1,0 +1,107 @@
+import { ASSET } from '../../base/ASSET';
+import { ConfigEnum } from '../../base/ConfigEnum';
+import { PSC } from '../../base/PSC';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { Tick } from '../../framework/ecs/Tick';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { AssetHelp, genAssetInfoAry } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { Hero } from '../../items/builders';
+import { GameModel } from '../../models/GameModel';
+import { CYCLE, READY, TAKEN } from './ModelSevenDay';
+import { DayState } from './SevenDayView';
+import type { SevenDayView } from './SevenDayView';
+
+const text = TextLanguage.getText;
+
+/** The days of the first cycle whose heroes the screen announces. */
+const [FIRST_HERO, SECOND_HERO] = [2, 7];
+
+/** The rewards for logging in. */
+@BindSys(SysDefine.S47)
+@regClassNameSign('SevenDayEntity')
+@regInterfaceSign('IS_IBind')
+export class SevenDayEntity extends Entity<SevenDayView> {
+  override prefabPath = PathDefine.uiHead.activity.sevenDay.sevenSignIn_prefab;
+
+  /** The last day that it shows. Days are told by their number, from 1. */
+  #lastDay = 0;
+  #rewards: AssetInfo[][] = [];
+
+  override onInit(): void {
+    const model = GameModel.inst.MSevenDay;
+    this.#lastDay = model.getShowMaxDay();
+    this.#rewards = model
+      .getCfgData()
+      .slice(Math.max(this.#lastDay - CYCLE, 0), this.#lastDay)
+      .map(({ reward }) => genAssetInfoAry(reward).map((info) => info.addAnim('PreciousTx')));
+    this.view.onClaim = (place) => this.#claim(this.#lastDay - CYCLE + place + 1);
+  }
+
+  override onEnter(): void {
+    Tick.scheduleOnce(this, () => this.updateView(), 0);
+  }
+
+  /** A request takes the reward of the day that the player is at, whichever he tapped. */
+  #claim(day: number): void {
+    const today = GameModel.inst.MSevenDay.getLoginDay();
+    if (day > today) Global.showTip(text(Strings.s2240004, day));
+    else if (today > 0) void GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet);
+  }
+
+  updateView(): void {
+    const model = GameModel.inst.MSevenDay;
+    const [today, status] = [model.getLoginDay(), model.getDayStatus()];
+    // Nothing is known yet.
+    if (this.#lastDay === 0) return;
+    if (today === this.#lastDay && status === TAKEN) return this.dispose();
+    this.#rewards.forEach((rewards, place) => {
+      const day = this.#lastDay - CYCLE + place + 1;
+      const isReady = day === today && status === READY;
+      this.view.showDay(place, {
+        state: day > today ? DayState.ahead : isReady ? DayState.ready : DayState.taken,
+        title: text(Strings.s2240003, day),
+        hint: text(day === today + 1 ? Strings.s2240005 : Strings.s500006),
+        rewards,
+      });
+    });
+    this.#showHero(today, status);
+  }
+
+  /** The next hero who joins for a login. */
+  #showHero(today: number, status: number): void {
+    const { view } = this;
+    const isFirst = this.#lastDay === CYCLE;
+    const hasFirst = today > FIRST_HERO || (today === FIRST_HERO && status === TAKEN);
+    const day = isFirst ? (hasFirst ? SECOND_HERO : FIRST_HERO) : this.#lastDay;
+    const hero = GameModel.inst.MSevenDay.getCfgData()[day - 1]?.reward.find(([kind]) => kind === ASSET.hero);
+    view.setHeroNamed(isFirst);
+    view.signInLb.text = text(Strings.s2240006, day);
+    view.rewardLb.text = text(isFirst ? Strings.s2240007 : Strings.s2250018);
+    const id = isFirst ? hero?.[1] : PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.SevenDay7AfterHid);
+    if (!id) return;
+    void view.heroSp.url(this, Hero.getStaticPicUrl(id));
+    if (!isFirst) return;
+    view.heroNameLb.text = AssetHelp.getResInfo(...hero!).name;
+    const country = RefDataMgr.inst.getRefDic(Ref.Hero)?.get(id)?.country ?? 0;
+    void view.raceSp.url(this, format(PathDefine.heroCountry, country));
+  }
+
+  @BindIdArray([PSC.SevenRewardInfo, PSC.SevenRewardGet])
+  protected onRecvSevenRewardInfo({ code }: Message): void {
+    if (code === 0) this.updateView();
+  }
+}

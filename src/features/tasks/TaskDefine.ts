@@ -1,0 +1,60 @@
+import type { Color } from '../../engine';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import type { Rec } from '../../net/schema/fields';
+
+/** The kinds of tasks. The first two are also the tabs of the task screen. */
+export enum Type {
+  Day = 0,
+  Week = 1,
+  /** Achievements. */
+  Life = 2,
+  Share = 3,
+  Invite = 4,
+  SharePass = 5,
+  ArenaPeakDaily = 6,
+  /** Of the guilds' war. */
+  TaoTask = 7,
+  hallOfFameTask = 8,
+}
+
+/** Which model holds a task. */
+export enum TaskType {
+  task = 0,
+  taskAct = 1,
+}
+
+/** Whether something can be taken: the word of all lists of rewards. */
+export enum ST {
+  ing = 0,
+  canget = 1,
+  hasget = 2,
+}
+
+const ORDER: readonly ST[] = [ST.canget, ST.ing, ST.hasget];
+/** What can be taken comes first, then what is to do, then what was taken; of each the lower ids first. */
+export const takeableFirst = <T extends { id: number }>(all: readonly T[], stateOf: (one: T) => ST): T[] =>
+  all.toSorted((a, b) => ORDER.indexOf(stateOf(a)) - ORDER.indexOf(stateOf(b)) || a.id - b.id);
+
+export type Task = Rec<'TaskRecord'>;
+
+/** A task with its place in the list: the lowest comes first. */
+export interface TaskEntry {
+  task: Task;
+  sort: number;
+}
+
+/** What a row of a task list shows. */
+export interface TaskInfo {
+  id: number;
+  dec: string;
+  pgstr: string;
+  pg: number | undefined;
+  max: number;
+  st: ST;
+  type: Type;
+  reward: AssetInfo[];
+  btTitle: string;
+  btUrl?: string;
+  color?: Color;
+  isGray: boolean;
+}

@@ -1,0 +1,83 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { Prefab } from '../../engine';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import type { Message } from '../../framework/ecs/Message';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { Type } from './TaskDefine';
+import { TaskDayPointEntity } from './TaskDayPointEntity';
+import { TaskHelper } from './TaskHelper';
+import { tapTask } from './taskRows';
+import type { TaskUI } from './TaskUI';
+
+/** What there is to do today and this week. */
+@BindSys(SysDefine.S6, [SysDefine.TaskDay, SysDefine.TaskWeek])
+@regClassNameSign('TaskEntity')
+@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+export class TaskEntity extends Entity<TaskUI> {
+  override prefabPath = PathDefine.uiHead.task.task_main_prefab;
+  childSysIds?: number[];
+
+  #type: Type.Day | Type.Week = Type.Day;
+  #hasDayPoint = false;
+
+  /** The points of the day appear together with the tasks. */
+  override onLoadBefore(): void {
+    const { task_day_point_prefab, task_point_reward_prefab, task_box_prefab } = PathDefine.uiHead.task;
+    for (const path of [task_day_point_prefab, task_point_reward_prefab, task_box_prefab])
+      this.addResInfo(path, Prefab);
+  }
+
+  override onInit(): void {
+    this.view.onClick = tapTask;
+    this.view.onSelectPage = (page) => this.#show(page);
+    this.view.selectPage(GameModel.inst.MTask.getPrioritySysId());
+  }
+
+  /** The player sees the page first on which something waits, whichever was asked for. */
+  switchTabBySysId(): null {
+    return null;
+  }
+
+  #show(type: Type.Day | Type.Week): void {
+    this.#type = type;
+    this.view.state.CurState = type;
+    this.#showTasks();
+    this.#showTime();
+    this.#showDayPoint();
+  }
+
+  #showTasks(): void {
+    this.view.showTasks(TaskHelper.makeTaskInfo(this.#type, GameModel.inst.MTask.getTask(this.#type)));
+  }
+
+  #showTime(): void {
+    const { MTask, MGlobal } = GameModel.inst;
+    const end = this.#type === Type.Day ? MTask.dayNextTime : MTask.weekNextTime;
+    this.view.countDown(end - MGlobal.getSecondsTime());
+  }
+
+  /** Made once, when the day is first shown. */
+  #showDayPoint(): void {
+    const { dayPointNode } = this.view;
+    dayPointNode.active = this.#type === Type.Day;
+    if (!dayPointNode.active || this.#hasDayPoint) return;
+    this.#hasDayPoint = true;
+    void SceneMgr.inst.activeEnv?.addEntityToParent(TaskDayPointEntity, null, this, dayPointNode);
+  }
+
+  @BindIdArray([PSC.PushOneTask, PSC.PushManyTask])
+  protected _onTasks({ code }: Message): void {
+    if (code === 0) this.#showTasks();
+  }
+
+  @BindId(PSC.TaskInfo)
+  protected _onInfo({ code }: Message): void {
+    if (code === 0) this.#show(this.#type);
+  }
+}

@@ -1,0 +1,58 @@
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset } from '../../base/tables';
+import { Strings } from '../../framework/common/Strings';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { genAssetInfoAry, AssetHelp } from '../../items/AssetHelper';
+import { ADType } from '../../launcher/TaUtil';
+import type { TaskRewardUI } from './TaskRewardUI';
+
+/** What the dialog lets the player do. */
+export enum BoxState {
+  early = 0,
+  ready = 1,
+  /** As `ready`, and an advertisement brings more. */
+  readyForMore = 2,
+  taken = 3,
+}
+
+export interface TaskReward {
+  state: BoxState;
+  rewards: readonly Asset[];
+  /** Takes what is in the box. */
+  leftCallBack?: () => void;
+  /** The same after an advertisement. */
+  rightCallBack?: () => void;
+  /** The id of the title's text. */
+  titleDes?: number;
+}
+
+/** Tells what a box holds; many screens open it. */
+@BindSys(SysDefine.TaskDayReward)
+@regClassNameSign('TaskRewardEntity')
+export class TaskRewardEntity extends Entity<TaskRewardUI, TaskReward> {
+  override prefabPath = PathDefine.uiHead.task.task_reward_dialog_prefab;
+
+  override onInit(): void {
+    const { view, param } = this;
+    view.stateView.CurState = param.state;
+    view.title.languageID = param.titleDes ?? Strings.s701001;
+    AssetHelp.HelpList.genList(view.rewardLo, genAssetInfoAry(param.rewards), true);
+    view.onClickLeft = () => this.#end(param.leftCallBack);
+    view.onClickRight = () => void this.#watch();
+  }
+
+  async #watch(): Promise<void> {
+    const hasSeen = await Global.showADView(ADType.TaskDayReward, true);
+    if (hasSeen && !IS_ENTITY_NULL_OR_DESTROY(this)) this.#end(this.param.rightCallBack);
+  }
+
+  #end(callback?: () => void): void {
+    callback?.();
+    this.dispose();
+  }
+}

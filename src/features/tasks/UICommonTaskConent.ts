@@ -1,0 +1,64 @@
+import { ATYPE } from '../../base/ATYPE';
+import type { Asset } from '../../base/tables';
+import { component, type List } from '../../engine';
+import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { genAssetInfoAry } from '../../items/AssetHelper';
+import { GameModel } from '../../models/GameModel';
+import { ST, takeableFirst, TaskType, Type } from './TaskDefine';
+import { TaskHelper } from './TaskHelper';
+import { type CommonTask, UICommonTaskItem } from './UICommonTaskItem';
+
+declare global {
+  interface Components {
+    UICommonTaskConent: UICommonTaskConent;
+  }
+}
+
+/** A row of a task table; of an activity also with the activity's id. */
+export interface CommonTaskRow {
+  id: number;
+  target: readonly number[];
+  reward: readonly Asset[];
+  aid?: number;
+}
+
+/** The tasks of a feature's screen: it hands its rows over again whenever something has changed. */
+@component('UICommonTaskConent')
+export class UICommonTaskConent extends BaseComponent {
+  taskList!: List;
+  /** Tasks of an activity instead of the player's. */
+  actTask = false;
+  taskGeneralType = Type.ArenaPeakDaily;
+  taskActType = ATYPE.Mysterious;
+
+  #rows: readonly CommonTaskRow[] = [];
+
+  /** Without rows those of before are drawn again. */
+  updateData(rows: readonly CommonTaskRow[] = this.#rows): void {
+    this.#rows = rows;
+    const tasks = takeableFirst(
+      rows.map((row) => this.#taskOf(row)),
+      ({ state }) => state,
+    );
+    this.taskList.renderEvent = (node, i) =>
+      tasks[i] && node.getComponent(UICommonTaskItem)!.updateData(tasks[i]);
+    this.taskList.numItems = tasks.length;
+  }
+
+  #taskOf({ id, aid, target, reward }: CommonTaskRow): CommonTask {
+    const { MTask, MActTask } = GameModel.inst;
+    const [state, pair] = this.actTask
+      ? [MActTask.getTaskState(aid!, id), MActTask.getTaskPg(aid!, id)]
+      : [MTask.getTaskSt(id) ?? ST.ing, [MTask.getTaskPg(id) ?? 0, target.at(-1)!]];
+    return {
+      taskType: this.actTask ? TaskType.taskAct : TaskType.task,
+      type: this.actTask ? this.taskActType : this.taskGeneralType,
+      id,
+      aid,
+      reward: genAssetInfoAry(reward),
+      title: TaskHelper.taskDec(target),
+      bar: pair.join('/'),
+      state,
+    };
+  }
+}

@@ -1,0 +1,96 @@
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { Bundle } from '../../../engine/bundles';
+import { Strings } from '../../../framework/common/Strings';
+import { BindIdArray, BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
+import type { Reply } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { isOpen } from '../../../models/ask';
+import { GameModel } from '../../../models/GameModel';
+import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
+import { BOOK_SYSTEMS, type HankbookType } from './HankbookDefine';
+import type { UIHonourMain } from './UIHonourMain';
+
+/** Over the paid rewards, in the order of the tabs. */
+const HEADINGS = [Strings.s3040010, Strings.s3040011, Strings.s3040021, Strings.s30098];
+
+/** The standing books: a page of the welfare hall. */
+@BindSys(SysDefine.S74, [...BOOK_SYSTEMS])
+@regClassNameSign('HonourMainEntity')
+@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
+  override prefabPath = PathDefine.uiHead.honourHand.honourMain_prefab;
+  override isOcclusion = false;
+  childSysIds?: number[];
+
+  /** 0 before the first page. */
+  #kind: HankbookType | 0 = 0;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.sys_honourHand.head, Bundle);
+  }
+
+  override onInit(): void {
+    this.view.timeTick = () => this.timeTick();
+    this.view.showPageView = (kind) => this.showPageView(kind);
+  }
+
+  switchTabBySysId(sysId: number): null {
+    const wanted = isOpen(sysId) ? BOOK_SYSTEMS.findIndex((id) => id === sysId) : -1;
+    const index = wanted < 0 ? BOOK_SYSTEMS.findIndex(isOpen) : wanted;
+    if (index >= 0) this.view.showPage(index);
+    return null;
+  }
+
+  showPageView(kind: HankbookType): boolean {
+    const { view } = this;
+    const checks = [
+      () => view.isHonourOpen(),
+      () => view.isDiligenceOpen(),
+      () => view.isXiaoOpen(),
+      () => isOpen(SysDefine.S92),
+    ];
+    if (!checks[kind - 1]?.()) return false;
+    this.#kind = kind;
+    this.#update(true);
+    return true;
+  }
+
+  #update(scrolls: boolean): void {
+    const kind = this.#kind;
+    if (kind === 0) return;
+    this.view.updateShowPage(kind);
+    this.view.updateHightText(HEADINGS[kind - 1]!);
+    this.view.updateListData([null, ...GameModel.inst.MHonour.getListData(kind)], kind - 1, scrolls);
+    this.#writeTime();
+  }
+
+  timeTick(): void {
+    if (this.#writeTime() === 0) void GameModel.inst.MHonour.sendMsgInfo();
+  }
+
+  /** Gives the seconds that are left. */
+  #writeTime(): number | undefined {
+    const { MHonour, MGlobal } = GameModel.inst;
+    const end = this.#kind === 0 ? 0 : MHonour.getTimeEnd(this.#kind);
+    if (end === 0) return undefined;
+    const left = end - MGlobal.getSecondsTime();
+    this.view.time.text = secodeToDHOrHMSStr(left);
+    return left;
+  }
+
+  @BindId(PSC.GloryInfo)
+  protected _onInfo({ code }: Message): void {
+    if (code === 0) this.#update(false);
+  }
+
+  @BindIdArray([PSC.GloryBuyPoint, PSC.YearGoodsBuyPoint])
+  protected _onPoints({ code, sMsg }: Reply<PSC.GloryBuyPoint>): void {
+    if (code === 0) Global.showRewardServeView(sMsg?.rewards);
+  }
+}

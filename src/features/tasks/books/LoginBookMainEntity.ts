@@ -1,0 +1,72 @@
+import { LoginBookGrade } from '../../../base/Define';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { Bundle } from '../../../engine/bundles';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { HankbookType, headerRow, RowState } from './HankbookDefine';
+import { HonourHelpData } from './HonourHelpData';
+import type { UIHonourMain } from './UIHonourMain';
+
+/** Of the layouts. */
+const ACTIVITY = 1;
+const ENDLESS = -1;
+
+/** The book for logging in. */
+@BindSys(SysDefine.S107)
+@regClassNameSign('LoginBookMainEntity')
+@regInterfaceSign('IS_IBind')
+export class LoginBookMainEntity extends Entity<UIHonourMain> {
+  override prefabPath = PathDefine.uiHead.honourHand.honourMain_prefab;
+  override isUnique = false;
+
+  #refresh = 0;
+  #isUnlocked = false;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.sys_honourHand.head, Bundle);
+  }
+
+  override onInit(): void {
+    this.view.timeTick = () => this.#countDown();
+    this.#read();
+  }
+
+  override onEnter(): void {
+    this.#update(true);
+  }
+
+  #read(): void {
+    const record = GameModel.inst.MYearGoods.getLoginBookData();
+    this.#refresh = record?.refresh ?? 0;
+    this.#isUnlocked = record?.grade === LoginBookGrade.Senior;
+    this.view.time.node.parent!.active = this.#refresh !== ENDLESS;
+  }
+
+  #update(scrolls: boolean): void {
+    const { view } = this;
+    view.updateShowPage(HankbookType.loginBook);
+    view.updateHightText(HonourHelpData.getLoginHeading());
+    const header = headerRow(HankbookType.loginBook, 0, RowState.taken);
+    view.updateListData([header, ...GameModel.inst.MYearGoods.getLoginBookListData()], ACTIVITY, scrolls);
+  }
+
+  #countDown(): void {
+    if (this.#isUnlocked || this.#refresh <= 0) return;
+    this.view.time.text = secodeToDHOrHMSStr(this.#refresh - GameModel.inst.MGlobal.getSecondsTime());
+  }
+
+  /** What is drawn stays when the book is put away. */
+  @BindId(PSC.LoginBookInfo)
+  protected _onInfo({ code }: Message): void {
+    if (code !== 0 || !GameModel.inst.MYearGoods.isOpenLoginBook()) return;
+    this.#read();
+    this.#update(false);
+  }
+}

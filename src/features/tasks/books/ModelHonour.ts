@@ -1,0 +1,235 @@
+import { GloryGrade } from '../../../base/Define';
+import { PSC } from '../../../base/PSC';
+import { Ref } from '../../../base/Ref';
+import { SysDefine } from '../../../base/SysDefine';
+import type { GloryParamRow, HonourRow } from '../../../base/tables';
+import { RefDataMgr } from '../../../config/RefDataMgr';
+import { LocalDefine } from '../../../framework/common/LocalDefine';
+import { LocalSave } from '../../../framework/common/LocalSave';
+import { BindId } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Reply } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
+import { ask, isOpen } from '../../../models/ask';
+import { BaseModel } from '../../../models/BaseModel';
+import { BindCallCnt, BindSysOpen } from '../../../models/CheckOpenModelSys';
+import { GameModel } from '../../../models/GameModel';
+import { light } from '../../../navigation/light';
+import { Red } from '../../../navigation/Red';
+import type { Place } from '../rules/books';
+import { type HankbookRecord, type HankbookRow, HankbookType, type RowState } from './HankbookDefine';
+import { fillOf, freeState, hasReward, paidState, rowOf } from './ladder';
+
+/** Seconds before its end in which a book asks to be looked at. */
+export const LAST_DAYS = 259_200;
+/** What stands under the keys of what the player has seen. */
+const SEEN = 'red';
+
+const TABLES = {
+  [HankbookType.honour]: Ref.Honour,
+  [HankbookType.diligent]: Ref.Hardworking,
+  [HankbookType.Xiao]: Ref.GuardWorking,
+  [HankbookType.maze]: Ref.MazeWorking,
+} as const;
+
+const DOTS = [
+  [SysDefine.S41, Red.keys.honourHandRed, HankbookType.honour],
+  [SysDefine.S42, Red.keys.honourDiligenceRed, HankbookType.diligent],
+  [SysDefine.S72, Red.keys.honourCompRed, HankbookType.Xiao],
+  [SysDefine.S92, Red.keys.mazeRed, HankbookType.maze],
+] as const;
+
+type Rows = ReadonlyMap<number, HonourRow>;
+
+/** The four books of rewards that are always there. */
+@regClassNameSign('ModelHonour')
+export class ModelHonour extends BaseModel {
+  /** By kind; empty until the server has told. */
+  private readonly records: (HankbookRecord | undefined)[] = [];
+
+  @BindSysOpen(SysDefine.S41, true)
+  @BindSysOpen(SysDefine.S42, true)
+  @BindSysOpen(SysDefine.S72, true)
+  @BindSysOpen(SysDefine.S92, true)
+  @BindCallCnt()
+  sendMsgInfo() {
+    return ask(PSC.GloryInfo);
+  }
+
+  @BindId(PSC.GloryInfo)
+  protected _onInfo({ code, sMsg }: Reply<PSC.GloryInfo>): void {
+    if (code !== 0 || !sMsg) return;
+    const { glory, diligence, comp, maze } = sMsg;
+    this.#keep(HankbookType.honour, glory);
+    this.#keep(HankbookType.diligent, diligence);
+    this.#keep(HankbookType.Xiao, comp);
+    this.#keep(HankbookType.maze, maze);
+    if (glory) {
+      this.updateHonourBoxFirstRed();
+      this.updateHonourBoxTimeRed();
+    }
+    this.updateRed();
+  }
+
+  #keep(type: HankbookType, record: HankbookRecord | null | undefined): void {
+    if (record) this.records[type] = record;
+  }
+
+  @BindId(PSC.getGloryRewards)
+  protected _onRewards({ code, sMsg }: Reply<PSC.getGloryRewards>): void {
+    if (code === 0 && sMsg) Global.showRewardServeView(sMsg.rewards);
+  }
+
+  // ---------------------------------------------------------------- tables
+
+  getHonourRawData(): Rows {
+    return RefDataMgr.inst.getRefDic(Ref.Honour) ?? new Map();
+  }
+
+  getDiligenceRawData(): Rows {
+    return RefDataMgr.inst.getRefDic(Ref.Hardworking) ?? new Map();
+  }
+
+  getGuardWorkingRawData(): Rows {
+    return RefDataMgr.inst.getRefDic(Ref.GuardWorking) ?? new Map();
+  }
+
+  getMazeRawData(): Rows {
+    return RefDataMgr.inst.getRefDic(Ref.MazeWorking) ?? new Map();
+  }
+
+  getPayRawData(): ReadonlyMap<number, GloryParamRow> {
+    return RefDataMgr.inst.getRefDic(Ref.GloryParam) ?? new Map();
+  }
+
+  getDataByType(type: HankbookType, id: number): HonourRow | undefined {
+    return this.#rowsOf(type).find((row) => row.id === id);
+  }
+
+  #rowsOf(type: HankbookType): readonly HonourRow[] {
+    const table = TABLES[type as keyof typeof TABLES];
+    return table ? (RefDataMgr.inst.getRefData(table) ?? []) : [];
+  }
+
+  // ---------------------------------------------------------------- how far the player is
+
+  /** The highest step that was taken. */
+  getHankbookMaxId(type: HankbookType, isFree: boolean): number {
+    const record = this.records[type];
+    return (isFree ? record?.idx : record?.idxs) ?? 0;
+  }
+
+  /** The paid rewards were bought. */
+  getEnableHightHankbook(type: HankbookType): boolean {
+    return this.records[type]?.grade === GloryGrade.Senior;
+  }
+
+  /** How often points can still be bought. */
+  getBuySum(type: HankbookType): number {
+    return this.records[type]?.sumBuy ?? 0;
+  }
+
+  getHankbookPoint(type: HankbookType): number {
+    return this.records[type]?.piont ?? 0;
+  }
+
+  /** In seconds, 0 for none. */
+  getTimeEnd(type: HankbookType): number {
+    return this.records[type]?.refresh ?? 0;
+  }
+
+  #placeOf(type: HankbookType): Place {
+    return {
+      points: this.getHankbookPoint(type),
+      idx: this.getHankbookMaxId(type, true),
+      idxs: this.getHankbookMaxId(type, false),
+      isUnlocked: this.getEnableHightHankbook(type),
+    };
+  }
+
+  /** From 0 to 1: how much of the way from the step before has been made. */
+  getBarScale({ id, roleLevel, typeId }: Pick<HankbookRow, 'id' | 'roleLevel' | 'typeId'>): number {
+    const before = this.getDataByType(typeId, id - 1)?.roleLevel ?? 0;
+    return fillOf(this.getHankbookPoint(typeId), before, roleLevel);
+  }
+
+  getHankbookPtItemIndex(type: HankbookType, row: HonourRow): RowState {
+    return freeState(this.#placeOf(type), row.id, this.getBarScale({ ...row, typeId: type }));
+  }
+
+  getHankbookHightItemIndex(type: HankbookType, row: HonourRow): RowState {
+    const fill = this.getBarScale({ ...row, typeId: type });
+    return paidState(this.#placeOf(type), row.id, row.roleLevel, fill);
+  }
+
+  getListData(type: HankbookType): HankbookRow[] {
+    const place = this.#placeOf(type);
+    const beforeOf = (id: number): number => this.getDataByType(type, id - 1)?.roleLevel ?? 0;
+    return this.#rowsOf(type).map((row) => rowOf(row, place, beforeOf(row.id), type));
+  }
+
+  getMaxData(type: HankbookType): HankbookRow | undefined {
+    return this.getListData(type).at(-1);
+  }
+
+  // ---------------------------------------------------------------- open or not
+
+  isOpenHankbookSys(type: HankbookType): boolean {
+    return Boolean(this.records[type]?.isOpen);
+  }
+
+  isOpenHonourSys(): boolean {
+    return this.isOpenHankbookSys(HankbookType.honour);
+  }
+
+  isOpenDiligenceSys(): boolean {
+    return this.isOpenHankbookSys(HankbookType.diligent);
+  }
+
+  isOpenCompSys(): boolean {
+    return this.isOpenHankbookSys(HankbookType.Xiao);
+  }
+
+  isOpenMazeSys(): boolean {
+    return this.isOpenHankbookSys(HankbookType.maze);
+  }
+
+  /** The screen of all books: the one of the maze alone does not open it. */
+  isOpenSys(): boolean {
+    return [SysDefine.S41, SysDefine.S42, SysDefine.S72].some(isOpen);
+  }
+
+  // ---------------------------------------------------------------- red dots
+
+  getHankbookDataRed(type: HankbookType): boolean {
+    return hasReward(this.#placeOf(type), this.#rowsOf(type));
+  }
+
+  updateRed(): void {
+    for (const [sysId, key, type] of DOTS) light(key, isOpen(sysId) && this.getHankbookDataRed(type));
+  }
+
+  /** Nobody has been in the shop yet. */
+  updateHonourBoxFirstRed(): void {
+    const isNew = LocalSave.getByPid(LocalDefine.honour) !== SEEN;
+    light(Red.keys.honourHandFirstRed, isOpen(SysDefine.S41) && isNew);
+  }
+
+  /** The period ends soon, and nobody has been in the shop since that is so. */
+  updateHonourBoxTimeRed(): void {
+    const end = this.getTimeEnd(HankbookType.honour);
+    const isNew = LocalSave.getByPid(`${LocalDefine.honour}${end}`) !== SEEN;
+    const left = end - GameModel.inst.MGlobal.getSecondsTime();
+    light(Red.keys.honourHandTimeRed, isOpen(SysDefine.S41) && left > 0 && left <= LAST_DAYS && isNew);
+  }
+
+  /** The player is in the shop. */
+  seeHonourShop(): void {
+    LocalSave.setByPid(LocalDefine.honour, SEEN);
+    this.updateHonourBoxFirstRed();
+    const end = this.getTimeEnd(HankbookType.honour);
+    if (end === 0 || end - GameModel.inst.MGlobal.getSecondsTime() > LAST_DAYS) return;
+    LocalSave.setByPid(`${LocalDefine.honour}${end}`, SEEN);
+    this.updateHonourBoxTimeRed();
+  }
+}

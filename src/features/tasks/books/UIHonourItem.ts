@@ -1,0 +1,94 @@
+import { PSC } from '../../../base/PSC';
+import { component, type Label, type SceneNode, type Sprite } from '../../../engine';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import { GameMgr } from '../../../framework/hub/GameMgr';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import type { StateView } from '../../../ui/display/StateView';
+import { type HankbookRow, HankbookType, RowState } from './HankbookDefine';
+import { HonourHelpData } from './HonourHelpData';
+import { fillOf } from './ladder';
+import type { UIHonourResItem } from './UIHonourResItem';
+
+declare global {
+  interface Components {
+    'Honour/UIHonourItem': UIHonourItem;
+  }
+}
+
+/** Looks of a row; the head of an activity's list has a number of its own. */
+export enum RowLook {
+  header = 0,
+  light = 1,
+  dark = 2,
+  activityHeader = 3,
+}
+
+const { barPoint1_png, barPoint2_png } = PathDefine.uiHead.honourHand;
+
+/** What the step before asks for. */
+function thresholdBefore(row: HankbookRow): number {
+  const { MHonour, MYearGoods } = GameModel.inst;
+  const before =
+    row.typeId === HankbookType.YearGoods
+      ? MYearGoods.getDataByType(row)
+      : row.typeId === HankbookType.loginBook
+        ? MYearGoods.getLoginBookDataByType(row)
+        : MHonour.getDataByType(row.typeId, row.id - 1);
+  return before?.roleLevel ?? 0;
+}
+
+/** A step of a book: free on the left of the road, paid on its right. */
+@component('Honour/UIHonourItem')
+export class UIHonourItem extends BaseComponent {
+  ptResItem!: UIHonourResItem;
+  hightResItem: UIHonourResItem[] = [];
+  bar!: SceneNode;
+  stateView!: StateView;
+  btn1!: SceneNode;
+  btn2!: SceneNode;
+  core!: Label;
+  barIcon!: Sprite;
+  bgSp!: Sprite;
+
+  #row: HankbookRow | null = null;
+
+  updateData(row: HankbookRow | null, look: RowLook): void {
+    this.#row = row;
+    this.stateView.CurState = look % RowLook.activityHeader;
+    const ground = HonourHelpData.getRowUrl(
+      row?.typeId ?? HankbookType.honour,
+      look === RowLook.light,
+      row?.aid,
+    );
+    if (ground) void this.bgSp.url(this, ground);
+    if (look === RowLook.header || look === RowLook.activityHeader || !row) return this.#drawBar(1);
+    this.ptResItem.updateData(row.reward, row.idxIndex);
+    this.hightResItem.forEach((cell, i) => cell.updateData(row.moreReward[i], row.idxsIndex));
+    this.core.text = String(row.roleLevel);
+    this.btn1.active = row.idxIndex === RowState.ready;
+    this.btn2.active = row.idxsIndex === RowState.ready;
+    this.#drawBar(fillOf(HonourHelpData.getPoint(row.typeId, row.aid), thresholdBefore(row), row.roleLevel));
+  }
+
+  #drawBar(fill: number): void {
+    this.bar.setScale(1, fill);
+    void this.barIcon.url(this, (fill === 1 ? barPoint1_png : barPoint2_png).spriteFrame);
+  }
+
+  onClickFree(): void {
+    if (this.#row?.idxIndex === RowState.ready) this.#claim(this.#row);
+  }
+
+  onClickPaid(): void {
+    if (this.#row?.idxsIndex === RowState.ready) this.#claim(this.#row);
+  }
+
+  /** The server gives all that is due. */
+  #claim({ typeId, aid = -1 }: HankbookRow): void {
+    const { inst } = GameMgr;
+    if (typeId === HankbookType.YearGoods) void inst.sendMsgToServer(PSC.YearGoodsRewards, { aid });
+    else if (typeId === HankbookType.loginBook) void inst.sendMsgToServer(PSC.LoginBookRewards);
+    else void inst.sendMsgToServer(PSC.getGloryRewards, { gtype: typeId });
+  }
+}

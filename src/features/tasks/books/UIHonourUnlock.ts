@@ -1,0 +1,88 @@
+import { component, type Label, type List, type SceneNode, SelectMode, type Sprite } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { EntityView } from '../../../framework/ecs/EntityView';
+import { Global } from '../../../framework/hub/Global';
+import { genAssetInfo, getAssetClickTipFunc, renderAsset } from '../../../items/AssetHelper';
+import { GameModel } from '../../../models/GameModel';
+import type { StateView } from '../../../ui/display/StateView';
+import { ChargeHelper } from '../../commerce/ChargeHelper';
+import { HankbookType } from './HankbookDefine';
+import type { HonourPayData } from './HonourPayData';
+
+declare global {
+  interface Components {
+    'Honour/UIHonourUnlock': UIHonourUnlock;
+  }
+}
+
+const DAY = 86_400;
+/** Who buys so shortly before the end is asked first. */
+const LATE = 5 * DAY;
+
+/** Offers the paid rewards of a book. */
+@component('Honour/UIHonourUnlock')
+export class UIHonourUnlock extends EntityView {
+  list!: List;
+  resNum!: Label;
+  resIcon!: Sprite;
+  btnPay!: SceneNode;
+  payTx!: Label;
+  spType!: Sprite;
+  /** Says that they were bought. */
+  buySuc!: SceneNode;
+  stateView!: StateView;
+
+  #data?: HonourPayData;
+
+  /** Buys; a screen may put its own way here. */
+  onClickPay: () => void = () => this.#buy();
+
+  updateData(data: HonourPayData): void {
+    if (!this.#data) this.#setUpList();
+    this.#data = data;
+    this.stateView.CurState = data.theme;
+    this.list.numItems = data.reward.length;
+    const worth = genAssetInfo(...data.res);
+    void this.resIcon.url(this, worth.iconUrl);
+    this.resNum.text = String(worth.num);
+    if (data.titleUrl) void this.spType.url(this, data.titleUrl);
+    this.btnPay.active = !data.isOpenHight;
+    this.buySuc.active = data.isOpenHight;
+    this.payTx.text = ChargeHelper.getPayText(data.chargeId);
+  }
+
+  #setUpList(): void {
+    const { list } = this;
+    const infoAt = (i: number) => genAssetInfo(...this.#data!.reward[i]!).addAnim('PreciousTx');
+    list.selectedMode = SelectMode.SINGLE;
+    list.renderEvent = (node, i) => renderAsset(node.children[0], infoAt(i));
+    list.selectedEvent = (_node, i) => getAssetClickTipFunc(infoAt(i))?.();
+  }
+
+  onClickPayTipsView(): void {
+    if (!this.#data || this.#isOver) return;
+    const { endTime } = this.#data;
+    const left = Math.max(endTime - GameModel.inst.MGlobal.getSecondsTime(), 0);
+    if (endTime <= 0 || left > LATE) return this.onClickPay();
+    const days = left / DAY;
+    Global.ask(
+      TextLanguage.getText(Strings.s3040030, days > 1 ? String(Math.floor(days)) : days.toFixed(2)),
+      () => this.onClickPay(),
+    );
+  }
+
+  /** The holiday is. */
+  get #isOver(): boolean {
+    const { isAct, aid } = this.#data!;
+    return isAct && !GameModel.inst.MYearGoods.actionTypeMap.has(aid);
+  }
+
+  #buy(): void {
+    const { showId, aid, chargeType, chargeId, productName } = this.#data!;
+    if (showId !== HankbookType.YearGoods)
+      return void ChargeHelper.charge(chargeType, showId, chargeId, { productName });
+    const config = GameModel.inst.MYearGoods.actionTypeMap.get(aid);
+    if (config !== undefined) void ChargeHelper.charge(chargeType, config, chargeId, { productName, aid });
+  }
+}

@@ -1,0 +1,73 @@
+import { ATYPE } from '../../../base/ATYPE';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { Bundle } from '../../../engine/bundles';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import { Entity } from '../../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
+import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
+import { HankbookType, headerRow, RowState } from './HankbookDefine';
+import type { UIHonourMain } from './UIHonourMain';
+
+/** Of the layouts. */
+const ACTIVITY = 1;
+
+/** The book of a holiday, by its activity. */
+@BindSys(SysDefine.S91)
+@regClassNameSign('YearGoodsMainEntity')
+@regInterfaceSign('IS_IBind')
+export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
+  /** Ways that lead here name no event. */
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]?.aid;
+  }
+
+  override prefabPath = PathDefine.uiHead.honourHand.honourMain_prefab;
+  override isUnique = false;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.sys_honourHand.head, Bundle);
+  }
+
+  override onInit(): void {
+    this.view.timeTick = () => {
+      if (this.#writeTime() === 0) void GameModel.inst.MYearGoods.sendMsgInfo(this.param);
+    };
+  }
+
+  override onEnter(): void {
+    this.#update(true);
+  }
+
+  /** What is drawn stays when the activity has ended. */
+  #update(scrolls: boolean): void {
+    const { view, param: aid } = this;
+    const { MYearGoods } = GameModel.inst;
+    const look = MYearGoods.getRawUrlData(aid);
+    if (!look) return;
+    view.updateShowPage(HankbookType.YearGoods, aid);
+    view.updateHightText(look.PayName);
+    const header = headerRow(HankbookType.YearGoods, aid, RowState.ready);
+    view.updateListData([header, ...MYearGoods.getListData(aid)], ACTIVITY, scrolls);
+    this.#writeTime();
+  }
+
+  /** Gives the seconds that are left. */
+  #writeTime(): number | undefined {
+    const { MYearGoods, MGlobal } = GameModel.inst;
+    const end = this.param ? MYearGoods.getTimeEnd(this.param) : 0;
+    if (end === 0) return undefined;
+    const left = end - MGlobal.getSecondsTime();
+    this.view.time.text = secodeToDHOrHMSStr(left);
+    return left;
+  }
+
+  @BindId(PSC.YearGoodsInfo)
+  protected _onInfo({ code }: Message): void {
+    if (code === 0) this.#update(false);
+  }
+}

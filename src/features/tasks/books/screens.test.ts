@@ -1,0 +1,127 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { arrive, game, isShown, open, player, shown, texts } from '../../../../tests/ann';
+import { ATYPE } from '../../../base/ATYPE';
+import { PSC } from '../../../base/PSC';
+import { SysDefine } from '../../../base/SysDefine';
+import { GameModel } from '../../../models/GameModel';
+import { RowState } from './HankbookDefine';
+import { UIHonourItem } from './UIHonourItem';
+
+const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
+/** A step by what it asks for. */
+const step = (points: string) =>
+  shown('honourMain')
+    .findComponents(UIHonourItem)
+    .find(({ core }) => core.text === points)!;
+const statesOf = ({ ptResItem, hightResItem }: UIHonourItem) => [
+  ptResItem.stateView.CurState,
+  hightResItem[0]!.stateView.CurState,
+];
+/** Of the tabs that are there. */
+const dots = () =>
+  shown('kinds')
+    .children.filter(({ active }) => active)
+    .map((tab) => tab.find('redPoint')!.active);
+
+beforeEach(async () => {
+  await arrive({}, () => {
+    const { role, wallet } = player().data;
+    [role.mlineId, wallet.diamond] = [509, 1000];
+  });
+  await command('give 31 3 150');
+});
+
+test('a book gives its rewards, sells points and the paid ones', async () => {
+  const { ready, locked, ahead, taken } = RowState;
+  await open(SysDefine.S41);
+  expect([statesOf(step('100')), statesOf(step('200'))]).toEqual([
+    [ready, locked],
+    [ahead, locked],
+  ]);
+  expect(dots()).toEqual([true, false, false, false]);
+  await game.tap(step('100').btn1);
+  await game.pass(800);
+  expect([game.top(), player().data.wallet.diamond]).toEqual(['RewardViewEntity', 1040]);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect([statesOf(step('100')), dots()[0]]).toEqual([[taken, locked], false]);
+
+  await game.tap(shown('purse').find('add')!);
+  await game.pass(800);
+  await game.tap(shown('mulBuy').find('ui/buy')!);
+  await game.pass(800);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect([statesOf(step('200')), player().data.wallet.diamond]).toEqual([[ready, locked], 980]);
+
+  await game.tap(shown('offer').find('ui/pay')!);
+  await game.pass(500);
+  while (game.top() !== 'WelfareHallEntity') {
+    await game.tap('confirm');
+    await game.pass(800);
+  }
+  expect(texts()).toContain('已解锁');
+  expect(statesOf(step('100'))).toEqual([taken, ready]);
+
+  await game.tap(shown('kinds').children[2]!);
+  await game.pass(800);
+  expect(texts()).toEqual(
+    expect.arrayContaining(['三消进阶奖励', '在征战中挑战棋盘，积累三消积分，领取丰厚奖励']),
+  );
+  await game.tap('shop');
+  await game.pass(800);
+  expect(game.top()).toBe('HonourShopEntity');
+});
+
+test('a book opens where the next reward waits', async () => {
+  await command('give 31 3 1950');
+  await game.hub.sendMsgToServer(PSC.getGloryRewards, { gtype: 1 });
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  await open(SysDefine.S41);
+  expect(step('2200')?.node.activeInHierarchy).toBe(true);
+});
+
+test('a book whose time is over asks once for the next one', async () => {
+  await open(SysDefine.S41);
+  const ask = vi.spyOn(game.hub, 'sendMsgToServer');
+  const { MGlobal, MHonour } = GameModel.inst;
+  const now = vi.spyOn(MGlobal, 'getSecondsTime').mockReturnValue(MHonour.getTimeEnd(1));
+  await game.pass(1000);
+  expect(ask.mock.calls.map(([id]) => id)).toEqual([PSC.GloryInfo]);
+  now.mockRestore();
+});
+
+test('the book of a holiday keeps its last look when the holiday is over', async () => {
+  await command(`activity ${ATYPE.holidayOrder} 1`);
+  await game.pass(500);
+  const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
+  await open(SysDefine.S91, aid);
+  expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15']));
+  player().push(PSC.ActivityClose, { aid, atype: ATYPE.holidayOrder });
+  await game.pass(500);
+  await game.tap(shown('purse').find('add')!);
+  await game.tap(shown('offer').find('ui/pay')!);
+  await game.pass(2000);
+  expect([game.top(), isShown('mulBuy')]).toEqual(['YearGoodsMainEntity', false]);
+  await game.tap('foot/close');
+  await game.pass(500);
+  expect(isShown('honourMain')).toBe(false);
+});
+
+test('the login book does not sell itself again to who has emptied it', async () => {
+  Object.assign(player().data.books.login, { points: 14, isUnlocked: true });
+  await GameModel.inst.MYearGoods.sendLoginBookMsg();
+  await open(SysDefine.S107);
+  await game.tap(step('1').btn2);
+  await game.pass(500);
+  await game.tap('confirm');
+  await GameModel.inst.MYearGoods.sendLoginBookMsg();
+  await game.pass(500);
+  expect([statesOf(step('1')), texts().includes('已解锁'), texts().includes('￥12')]).toEqual([
+    [RowState.taken, RowState.taken],
+    true,
+    false,
+  ]);
+});

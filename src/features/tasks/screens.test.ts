@@ -1,0 +1,101 @@
+import { beforeEach, expect, test } from 'vitest';
+import { arrive, game, open, player, shown, texts } from '../../../tests/ann';
+import { gain } from '../../../server/items/bag';
+import { ASSET } from '../../base/ASSET';
+import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { List, type SceneNode } from '../../engine';
+import { getBindSysCtor } from '../../framework/ecs/Bind';
+import { AccessHelper } from '../../items/AccessHelper';
+import { GameModel } from '../../models/GameModel';
+import { getMainCityListSysIds, MainCityPosType } from '../town/MainCityDefine';
+import { ST } from './TaskDefine';
+import { TaskHelper } from './TaskHelper';
+
+beforeEach(() => arrive({ mlineId: 309 }));
+
+/** The first row of the list below a screen. */
+const firstRow = (screen: string): SceneNode => shown(screen).findComponents(List)[0]!.rowAt(0)!;
+
+test('the way of every task leads to a screen', () => {
+  const tables = [Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.Task7d] as const;
+  const targets = tables.flatMap((table) => RefDataMgr.inst.getRefData(table)!.map(({ target }) => target));
+  const screenOf = (target: readonly number[]) => {
+    const [way = 0] = TaskHelper.getGoto(target)!;
+    return getBindSysCtor(AccessHelper.inst.getAccessCfgById(way)?.gotoUi ?? 0);
+  };
+  expect(targets.filter((target) => !screenOf(target))).toEqual([]);
+});
+
+test('a reward of the day is taken with a tap, and fills the bar', async () => {
+  await open(SysDefine.S6);
+  expect(game.top()).toBe('TaskEntity');
+  expect(texts()).toContain('0/100');
+  await game.tap(firstRow('task_main').find('button')!);
+  await game.pass(500);
+  expect(game.top()).toBe('RewardViewEntity');
+  expect(GameModel.inst.MTask.getDayPoint()).toBe(10);
+});
+
+test('a reward is shown once, also while the achievements lie below', async () => {
+  await open(SysDefine.TaskAchieve);
+  await open(SysDefine.S6);
+  await game.tap(firstRow('task_main').find('button')!);
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(game.top()).toBe('TaskEntity');
+});
+
+test('achievements lead from level to level', async () => {
+  const { MTask } = GameModel.inst;
+  await open(SysDefine.TaskAchieve);
+  expect(texts()).toContain('破壳而出');
+  await game.tap(firstRow('achieve').find('button')!);
+  await game.pass(500);
+  expect(MTask.getAchieveExp()).toBe(100);
+  await game.tap('confirm');
+  await game.pass(500);
+  await game.tap('assetItem0');
+  await game.pass(500);
+  await game.tap('confirm');
+  await game.pass(500);
+  expect(MTask.calculateLv()).toBe(2);
+  expect(texts()).toContain('摇摇晃晃');
+});
+
+test('the chick takes what the player gives it, until it is happy', async () => {
+  gain(player(), [[ASSET.item, 61, 1]]);
+  await open(SysDefine.chick, 1);
+  await game.tap('feed');
+  await game.pass(1500);
+  expect(GameModel.inst.MTask.chickJoy).toBeGreaterThan(0);
+  await game.tap('confirm');
+  await game.pass(500);
+  await game.tap('feed');
+  await game.pass(500);
+  expect(game.top()).toBe('AccessTipEntity');
+  await game.tap('close');
+  await game.pass(500);
+
+  const before = GameModel.inst.MTask.chickJoy;
+  gain(player(), [[ASSET.item, 61, 1]]);
+  await game.pass(100);
+  await game.tap('feed');
+  await game.pass(500);
+  expect(GameModel.inst.MTask.chickJoy).toBeGreaterThan(before);
+});
+
+test('a share is told to the server, which rewards it', async () => {
+  const icons = getMainCityListSysIds(MainCityPosType.TopAct).map(({ sysId }) => sysId);
+  expect(icons).toContain(SysDefine.S78);
+  await open(SysDefine.S78);
+  expect(texts()).toContain('分享游戏1次');
+  await game.tap(firstRow('shareMain').find('button')!);
+  await game.pass(500);
+  await game.tap(firstRow('shareMain').find('button')!);
+  await game.pass(500);
+  expect(game.top()).toBe('RewardViewEntity');
+  expect(GameModel.inst.MTask.getTaskSt(100_001)).toBe(ST.hasget);
+});

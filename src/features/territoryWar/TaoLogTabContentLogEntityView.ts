@@ -1,0 +1,15 @@
+import { component, type List, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    TaoLogTabContentLogEntityView: TaoLogTabContentLogEntityView;
+  }
+}
+
+@component('TaoLogTabContentLogEntityView')
+export class TaoLogTabContentLogEntityView extends EntityView {
+  v_list_list_!: List;
+  /** In place of an empty list. */
+  nothing!: SceneNode;
+}

@@ -1,0 +1,21 @@
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { closesWithGuild } from '../guild/closesWithGuild';
+import { TaoLogTabContentLogEntity } from './TaoLogTabContentLogEntity';
+import { TaoLogTabContentRecordEntity } from './TaoLogTabContentRecordEntity';
+import { type TaoTab, TaoTabBox } from './TaoTabBox';
+
+/** What has happened to the player in the war, and his battles. */
+@BindSys(SysDefine.TaoLogTabEntityView)
+@closesWithGuild
+@regClassNameSign('TaoLogTabEntity')
+@regInterfaceSign('IS_IBind')
+export class TaoLogTabEntity extends TaoTabBox {
+  protected readonly tabs: readonly TaoTab[] = [
+    { textId: Strings.s2470039, type: TaoLogTabContentLogEntity, redKey: 'tao_Log' },
+    { textId: Strings.s2440047, type: TaoLogTabContentRecordEntity, redKey: 'tao_Record' },
+  ];
+}

@@ -1,0 +1,22 @@
+import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { closesWithGuild } from '../guild/closesWithGuild';
+import { TaoRecordTabContentRankEntity } from './TaoRecordTabContentRankEntity';
+import { TaoRecordTabContentResEntity } from './TaoRecordTabContentResEntity';
+import { type TaoTab, TaoTabBox } from './TaoTabBox';
+
+/** The rankings of the war: guilds, victories, time in crystals. */
+@BindSys(SysDefine.TaoRecordTabEntityView)
+@closesWithGuild
+@regClassNameSign('TaoRecordTabEntity')
+@regInterfaceSign('IS_IBind')
+export class TaoRecordTabEntity extends TaoTabBox {
+  protected readonly tabs: readonly TaoTab[] = [
+    { textId: Strings.s3020043, type: TaoRecordTabContentRankEntity },
+    { textId: Strings.s2470043, type: TaoRecordTabContentResEntity },
+    { textId: Strings.s2470042, type: TaoRecordTabContentResEntity },
+  ];
+}

@@ -1,0 +1,31 @@
+import { Strings } from '../../framework/common/Strings';
+import { format } from '../../framework/common/format';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { Entity } from '../../framework/ecs/Entity';
+import { DuelPlay } from '../../battle/DuelPlay';
+import { GameModel } from '../../models/GameModel';
+import type { Rec } from '../../net/schema/fields';
+import type { CompLoader } from '../../ui/composite/CompLoader';
+import { UtilUI } from '../../ui/composite/UtilUI';
+
+/** Who was met in a battle of the war, how it ended, and the way to see it again. */
+export async function drawBattle(
+  row: CompLoader,
+  { baturl, playerId, tsp, isWin, power }: Rec<'TerritoryBattle'>,
+  owner: Entity,
+  isNewest: () => boolean,
+): Promise<void> {
+  const word = isWin ? 'zszz_word_win' : 'zszz_word_lose';
+  row.setSprite('Node/spri_result', format(PathDefine.taoTerritoryIcon, word), owner);
+  row.setShowOffLineStr('lbl_time', tsp);
+  row.updatePower('power/lbl', power);
+  row.bindNodeClick('btn_play', () => {
+    if (baturl) void DuelPlay.RePlayDuelUrl(baturl);
+    else UtilUI.showTip(Strings.s4041173);
+  });
+  const rival = await GameModel.inst.MPInfo.getPlayerIntro(playerId);
+  if (!rival || !isNewest()) return;
+  void row.setPlayerHead('avatarComp', playerId, 'lbl_name', owner);
+  row.setLabel('lbl_name', rival.name);
+  row.setLabel('lbl_severName', rival.snAddr ?? '');
+}

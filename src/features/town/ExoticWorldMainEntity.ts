@@ -1,0 +1,55 @@
+import { SysDefine } from '../../base/SysDefine';
+import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import type { SceneNode } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { BaseRichText } from '../../ui/display/BaseRichText';
+import type { ExoticWorldMainUI } from './ExoticWorldMainUI';
+import { SystemOpen } from '../../navigation/SystemOpen';
+
+/** Behind the crystal gate of the town: the altar, the loft of the pets, the college. */
+@BindSys(SysDefine.S15)
+@regClassNameSign('ExoticWorldMainEntity')
+@regInterfaceSign('IS_IBind')
+export class ExoticWorldMainEntity extends Entity<ExoticWorldMainUI> {
+  override prefabPath = PathDefine.uiHead.exoticWorld.exoticWorldMain_prefab;
+
+  override onInit(): void {
+    const { btnAltar, btnBeast, btnEquipCast, btnNull2 } = this.view;
+    const doors = [
+      [btnAltar, SysDefine.S31],
+      [btnBeast, SysDefine.S70],
+      [btnEquipCast, SysDefine.S90],
+    ] as const;
+    for (const [door, sysId] of doors) door.node.on('click', () => this.open(sysId), this);
+    btnNull2.node.on('click', () => Global.showTipId(Strings.s3020024), this);
+  }
+
+  override onEnter(): void {
+    this.updateBtnOpen(SysDefine.S70, this.view.btnBeast.node);
+    this.updateBtnOpen(SysDefine.S90, this.view.btnEquipCast.node);
+  }
+
+  private open(sysId: number): void {
+    if (SystemOpen.checkSysOpen(sysId, true)) Global.open(sysId);
+  }
+
+  private updateBtnOpen(sysId: number, door: SceneNode): void {
+    const isOpen = SystemOpen.checkSysOpen(sysId);
+    Global.setGrey(door, !isOpen);
+    const tip = door.find('openTip')!;
+    tip.active = !isOpen;
+    if (isOpen) return;
+    const pass = PiecemealCfgMgr.inst.getSysRawData(sysId)?.pass ?? 0;
+    const title = `<color=#00FF00>${GameModel.inst.MMLine.getPassIdTitle(pass)}</color>`;
+    const text = TextLanguage.getText(Strings.s30203, title, '');
+    tip.getComponent(BaseRichText)!.text = `<b><color=#FFFFFF>${text}</color></b>`;
+  }
+}

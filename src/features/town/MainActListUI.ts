@@ -1,0 +1,76 @@
+import {
+  type Button,
+  component,
+  display,
+  Layout,
+  type List,
+  type SceneNode,
+  type ScrollView,
+} from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+
+declare global {
+  interface Components {
+    MainActListUI: MainActListUI;
+  }
+}
+
+/** Icons that stand side by side. */
+const ACROSS = 6;
+/** From this height on the sky has room for a second row. */
+const TALL = 1500;
+/** Seconds. */
+const GLIDE = 0.25;
+const BETWEEN_LOOKS = 0.3;
+
+@component('MainActListUI', { single: true })
+export class MainActListUI extends EntityView {
+  /** Folds both lists away, and back. */
+  btnToggle!: Button;
+  arrow!: SceneNode;
+  /** Calls for what is folded away. */
+  foldedDot!: SceneNode;
+  topParent!: SceneNode;
+  topScroll!: ScrollView;
+  /** Leads to the icons beyond the left end of the row; its dot calls for them. */
+  btnMore!: Button;
+  moreDot!: SceneNode;
+  rightList!: List;
+
+  override onLoad(): void {
+    this.btnMore.node.on('click', this.showMore, this);
+    this.topScroll.node.on('scrolling', this.updateMarks, this);
+    // Dots come and go by themselves.
+    this.schedule(this.updateMarks, BETWEEN_LOOKS);
+  }
+
+  /** Takes the room that the icons need and the sky has. */
+  fitTop(): void {
+    const { topParent, topScroll } = this;
+    const count = topParent.children.filter(({ active }) => active).length;
+    const layout = topParent.getComponent(Layout)!;
+    layout.constraintNum = Math.min(display.height < TALL ? 1 : 2, Math.ceil(count / ACROSS)) || 1;
+    layout.layOut();
+    const [icon] = topParent.children;
+    const widest = icon ? ACROSS * (icon.width + layout.spacingX) - layout.spacingX : 0;
+    for (const frame of [topScroll.view, topScroll.node])
+      frame.setSize(Math.min(topParent.width, widest), topParent.height);
+    this.updateMarks();
+  }
+
+  private updateMarks(): void {
+    const { topParent, topScroll } = this;
+    const isOpen = topParent.active;
+    const { x } = topScroll.offset;
+    const isLit = (icon: SceneNode): boolean => icon.active && icon.find('redPoint')?.active === true;
+    this.btnMore.node.active = isOpen && x > 1;
+    this.moreDot.active = topParent.children.some((icon) => isLit(icon) && icon.x + topParent.width < x);
+    this.foldedDot.active = !isOpen && topParent.children.some(isLit);
+    this.arrow.angle = isOpen ? 0 : 180;
+  }
+
+  private showMore(): void {
+    const { topScroll } = this;
+    topScroll.scrollToOffset({ x: topScroll.offset.x - topScroll.view.width, y: 0 }, GLIDE);
+  }
+}

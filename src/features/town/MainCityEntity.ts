@@ -1,0 +1,217 @@
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { clock, Prefab } from '../../engine';
+import { Bundle } from '../../engine/bundles';
+import { speakForProtection } from '../activities/notices/speakForProtection';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { logError } from '../../framework/ecs/ecsLog';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
+import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { C_SVN, CFG_SVN, UPTIME, VER } from '../../framework/hub/ConfigDefine';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { GuideBtnLog } from '../../framework/hub/GuideBtnLog';
+import { hasPrefab } from '../../framework/loader/assetPaths';
+import { LOAD_TO_USER, UNLOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { ProtectMgr } from '../../launcher/protect/ProtectMgr';
+import { GameModel } from '../../models/GameModel';
+import type { Resp } from '../../net/schema/fields';
+import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
+import { openBoardSandbox, openTestBattle, testMusic } from './developerTools';
+import type { MainCityItem, MainCityUI } from './MainCityUI';
+import { MainActListEntity } from './MainActListEntity';
+import { MainHeadEntity } from './MainHeadEntity';
+import { MainSystemListEntity } from './MainSystemListEntity';
+import { GodWarHelper } from '../godWar/GodWarHelper';
+import { SystemOpen } from '../../navigation/SystemOpen';
+
+/** Shows something that waits for the player; true when he went there. */
+type ArrivalCheck = () => Promise<boolean>;
+
+/** Milliseconds: before the checks that are left from an earlier visit, and between two. */
+const BEFORE_REST = 500;
+const BETWEEN = 100;
+
+/** The town: its buildings lead to what the player does every day. */
+@BindSys(SysDefine.S1)
+@regClassNameSign('MainCityEntity')
+@regInterfaceSign('IS_IBind')
+export class MainCityEntity extends Entity<MainCityUI> {
+  override prefabPath = PathDefine.uiHead.maincity.maincity_prefab;
+  override isOcclusion = false;
+
+  /** Buildings that were found open stay so. */
+  private readonly sysOpenMap = new Map<number, boolean>();
+  private checkViewData: ArrivalCheck[] = [];
+  private _checkMaxNum = 0;
+
+  override onLoadBefore(): void {
+    this.addResInfo(PathDefine.uiHead.tysys.sys_zy.head, Bundle);
+  }
+
+  override onInit(): void {
+    const { view } = this;
+    view.showDebugBtn.node.on('click', view.updateDebugPanel, view);
+    view.btnGuide.node.on('click', this.clickGuideLog, this);
+    view.btnDuelSimulator.node.on('click', () => void openTestBattle(), this);
+    view.btnSX.node.on('click', () => void openBoardSandbox(), this);
+    view.btnSkel.node.on('click', testMusic, this);
+    GameModel.inst.MVip.isTimeShowVipService();
+    const { MArenaMerge, MMLine, MGift } = GameModel.inst;
+    this.checkViewData = [
+      () => MArenaMerge.showOnLine(),
+      () => this.checkHeroContract(),
+      () => GodWarHelper.showBanner(),
+      () => MMLine.checkTenTimeShowDialog(),
+      () => MGift.checkOpenForceGift(),
+    ];
+    this._checkMaxNum = this.checkViewData.length;
+  }
+
+  override onEnable(): void {
+    void AchieveTipEntity.createAchieveTip(true, this, this.view.achieveNode);
+    void this.runArrivalChecks();
+    GameModel.inst.MWeapon.CheckWeaponTimeout();
+  }
+
+  override onEnter(): void {
+    const { MRole, MChat } = GameModel.inst;
+    MRole.getVer();
+    this.showGuideLog();
+    const env = SceneMgr.inst.activeEnv;
+    for (const type of [MainHeadEntity, MainSystemListEntity, MainActListEntity])
+      void env?.addEntityToParent<Entity>(type, null, this, this.view.UINode);
+    for (const [sysId, item] of this.buildings) this._checkItemOpen(sysId, item);
+    void this.warmRecruitResult();
+    MChat.firstOpenSNotice();
+    speakForProtection();
+    ProtectMgr.getInstance().showProtectDialog(Global.getServerTime());
+    void GameMgr.inst.checkNewVersion();
+  }
+
+  // ---------------------------------------------------------------- buildings
+
+  private get buildings(): [sysId: number, item: MainCityItem][] {
+    const { view } = this;
+    return [
+      [SysDefine.S8, view.itemRank],
+      [SysDefine.S13, view.itemShop],
+      [SysDefine.S17, view.itemQfTree],
+      [SysDefine.S14, view.itemEquipHall],
+      [SysDefine.S16, view.itemHeroStar],
+      [SysDefine.S27, view.itemMarsHall],
+      [SysDefine.S12, view.itemBounty],
+      [SysDefine.S18, view.itemRecruit],
+      [SysDefine.S15, view.itemMedispace],
+      [SysDefine.S97, view.itemPlayGame],
+    ];
+  }
+
+  private _checkItemOpen(sysId: number, { img, tx, lock }: MainCityItem): void {
+    if (this.sysOpenMap.get(sysId)) return;
+    const isOpen = SystemOpen.checkSysOpen(sysId);
+    this.sysOpenMap.set(sysId, isOpen);
+    Global.setGrey(img, !isOpen);
+    if (tx) tx.active = isOpen;
+    if (lock) lock.active = !isOpen;
+  }
+
+  // The prefab's buttons ask these before they open a building.
+
+  _checkOpenQfTree(): boolean {
+    return SystemOpen.checkSysOpen(SysDefine.S17, true);
+  }
+
+  _checkOpenPlayGame(): boolean {
+    return SystemOpen.checkSysOpen(SysDefine.S97, true);
+  }
+
+  // ---------------------------------------------------------------- what waits for the player
+
+  private async runArrivalChecks(): Promise<void> {
+    if (this.checkViewData.length === 0) return;
+    if (this.checkViewData.length < this._checkMaxNum) await clock.sleep(BEFORE_REST);
+    while (!IS_ENTITY_NULL_OR_DESTROY(this) && this.active) {
+      const check = this.checkViewData.shift();
+      if (!check || (await check().catch(notShown))) return;
+      await clock.sleep(BETWEEN);
+    }
+  }
+
+  private async checkHeroContract(): Promise<boolean> {
+    const { MHeroContract } = GameModel.inst;
+    if (!MHeroContract.isOpenLeave) return false;
+    MHeroContract.isOpenLeave = false;
+    await GameMgr.inst.sendMsgToCreater(SysDefine.HeroContractLeaveEntity);
+    return true;
+  }
+
+  /** The first draw shows its result at once. */
+  private async warmRecruitResult(): Promise<void> {
+    const path = PathDefine.recruitResultMain;
+    if (!hasPrefab(path)) return;
+    await LOAD_TO_USER(this, path, Prefab);
+    if (!this.destroyed) UNLOAD_TO_USER(this, path, Prefab);
+  }
+
+  // ---------------------------------------------------------------- messages
+
+  @BindId(MsgDefine.ShowPushGift)
+  protected _onShowPushGift(): void {
+    GameModel.inst.MGift.openGift();
+  }
+
+  @BindId(MsgDefine.ShowLimitGift)
+  protected _onShowLimitGift(): void {
+    GameModel.inst.MGift.forceOpenGiftSys();
+  }
+
+  @BindId(PSC.HeroContractEnd)
+  protected _onHeroContractEnd(): void {
+    void this.checkHeroContract();
+  }
+
+  @BindIdArray([PSC.PlayerLvExp, PSC.MLineBat])
+  protected _onProgress({ code }: Message): void {
+    if (code === 0) for (const [sysId, item] of this.buildings) this._checkItemOpen(sysId, item);
+  }
+
+  @BindId(PSC.VipInfo)
+  protected _onVipInfo({ code }: Message): void {
+    if (code !== 0) return;
+    GameModel.inst.MVip.isTimeShowVipService();
+    this._checkItemOpen(SysDefine.S17, this.view.itemQfTree);
+  }
+
+  // ---------------------------------------------------------------- for developers
+
+  @BindId(PSC.Inform)
+  protected _onInform({ sMsg }: Message<Resp<'Inform'> | null>): void {
+    const msg = sMsg?.msg ?? '';
+    if (!msg.includes('rev')) return;
+    this.view.debugSvn.text = `C_CFG(${CFG_SVN}) 分支(${VER}) C(${C_SVN}) TIME(${UPTIME}) \n ${msg}`;
+  }
+
+  /** Logs the path of every button that is tapped, or no longer. */
+  clickGuideLog(): void {
+    GuideBtnLog.isOpen = !GuideBtnLog.isOpen;
+    this.showGuideLog();
+  }
+
+  private showGuideLog(): void {
+    const { isOpen } = GuideBtnLog;
+    this.view.guideBtnLb.text = `路径\nlog${isOpen ? '开启' : '关闭'}`;
+    this.view.debugSvn.node.active = isOpen;
+  }
+}
+
+function notShown(error: unknown): boolean {
+  logError(error);
+  return false;
+}

@@ -1,0 +1,186 @@
+import { LOG } from '../../base/LOG';
+import type { Asset } from '../../base/tables';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { canPay } from '../../ui/helpers/Expend';
+import { LQualityColor, QualityColor } from '../../framework/hub/GameDefine';
+import { Global } from '../../framework/hub/Global';
+import { AssetComp12 } from '../../items/AssetComp12';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { AssetRender } from '../../items/AssetRender';
+import { Hero, Weapon } from '../../items/builders';
+import { GameModel } from '../../models/GameModel';
+import { wearSortAttrSum, wearSortSum } from './ModelWeapon';
+import { FIRST_LEVELS, hasSpent } from './rules/weaponCosts';
+import type { AttributeLine, MaterialPlan, WashAttribute, WeaponRecord } from './WeaponDefine';
+import type { WeaponNameUI } from './widgets/WeaponNameUI';
+
+/** Grades begin with this colour. */
+const COLOR_FROM = 4;
+/** So many places can be washed. */
+const WASH_PLACES = 5;
+const FIRST_WASH_COLOUR = 2;
+const LEVEL_SIZE = 21;
+const BLACK = '000000';
+
+const text = TextLanguage.getText;
+
+export interface WashSlot {
+  idx: number;
+  openDec: string;
+  attrDec: string;
+  color: string;
+  value?: AttributeLine;
+  isPerl: boolean;
+}
+
+/** How many weapons of the first grade have gone into one. */
+function worthOf(grade: number): number {
+  const { MWeapon } = GameModel.inst;
+  const taken = MWeapon.getGrades().filter((one) => one <= grade);
+  return taken.reduce((all, one) => all * (1 + (MWeapon._getWeaponGradeRaw(one)?.needWeapon ?? 0)), 1);
+}
+
+let isStale = false;
+let shown: WeaponRecord[] | undefined;
+
+/** How weapons are shown and checked on their screens. */
+export const weaponHelper = {
+  lvs: FIRST_LEVELS,
+  attr_quality_max: 6,
+  wash_attr_num: WASH_PLACES,
+  AddHPIndex: 5,
+  color_from: COLOR_FROM,
+
+  constant: {
+    wearSortSum,
+    wearSortAttrSum,
+    getColor: (grade: number): string => QualityColor[grade + COLOR_FROM] ?? '',
+    getLColor: Weapon.getLColor,
+    getAttrColor: (slot: number): string => LQualityColor[slot + FIRST_WASH_COLOUR] ?? '',
+    title2Wash: (i: number): string => text(300032 + i),
+
+    logEid(wpId: number): void {
+      LOG.L(`[weapon]: wpId: ${wpId} id:${GameModel.inst.MWeapon.getWeaponProtery(wpId)?.id}`);
+    },
+
+    /** As `getWeaponOpen`, with a word about what the hero lacks. */
+    isCanOpenWeaponByHeroEid(eid: number, hasTips = true): number {
+      const open = GameModel.inst.MWeapon.getWeaponOpen(eid, false);
+      if (hasTips && open === -2) Global.showTipId(Strings.s300042);
+      if (hasTips && open === -1) Global.showTipId(Strings.s300055);
+      return open;
+    },
+
+    isCanWash(wpId: number, hasTips = true): boolean {
+      const isOpen = (GameModel.inst.MWeapon.getWeaponProtery(wpId)?.wa?.length ?? 0) > 0;
+      if (!isOpen && hasTips) Global.showTipId(Strings.s300050);
+      return isOpen;
+    },
+
+    /** His own hero must be there with the stars that a grade asks for, also for a weapon that only goes into another. */
+    isCanMake(wpId: number, grade: number, hasTips = true): boolean {
+      const { MWeapon, MHero } = GameModel.inst;
+      const star = MWeapon._getWeaponGradeRaw(grade)?.hero ?? 0;
+      const heroId = MWeapon.getHeroId(wpId);
+      const isThere = MHero.getEnoughtStarIdHeros(heroId, star).length > 0;
+      if (!isThere && hasTips) Global.showTip(text(Strings.s300059, Hero.getHeroName(heroId), star / 10));
+      return isThere;
+    },
+
+    isCanReset(wpId: number): boolean {
+      const { MWeapon } = GameModel.inst;
+      const weapon = MWeapon.getWeaponProtery(wpId);
+      if (!weapon || !hasSpent(weapon)) Global.showTipId(Strings.s300054);
+      else if (weapon.eid > 0) Global.showTipId(Strings.s300057);
+      else return true;
+      return false;
+    },
+  },
+
+  render: {
+    /** Hidden when the player has no such weapon. */
+    onRenderName(widget: WeaponNameUI, wpId: number): void {
+      const weapon = GameModel.inst.MWeapon.getWeaponProtery(wpId);
+      widget.node.active = weapon !== undefined;
+      if (!weapon) return;
+      const { id, gr, eid } = weapon;
+      widget.onRenderWeaponName(Weapon.getName(id), weaponHelper.constant.getLColor(gr));
+      widget.onRenderHeroName(text(300013, GameModel.inst.MWeapon.getCfgHeroName(id)));
+      widget.onRenderWearName(eid > 0 ? text(300051) : '');
+    },
+
+    /** As a hero's page shows what he wears; its own pages show it larger, the words no larger. */
+    onRenderLarge(item: AssetDefaultComp, info: AssetInfo | undefined): void {
+      AssetRender.Weapon.renderInEquip(item, info);
+      item.getComp(AssetComp12)?.setFontSize(LEVEL_SIZE);
+    },
+  },
+
+  data: {
+    worthOf,
+
+    /** What is shown has changed. */
+    setShowerState(on: boolean): void {
+      isStale ||= on;
+    },
+
+    /** All weapons, worn ones first, as they stood when somebody last asked for them anew. */
+    getShowerData(): WeaponRecord[] | undefined {
+      if (isStale) {
+        const all = Object.values(GameModel.inst.MWeapon.getALLData());
+        shown = all.sort((a, b) => wearSortSum(b) - wearSortSum(a));
+        isStale = false;
+      }
+      return shown;
+    },
+
+    /** The places that washing fills; a new weapon only tells when the later ones open. */
+    getWashAttr(attributes: readonly WashAttribute[]): WashSlot[] {
+      const slots = Array.from({ length: WASH_PLACES }, (_, i): WashSlot => {
+        const one = attributes[i];
+        const idx = i + 1;
+        if (!one)
+          return { idx, openDec: text(300031, idx), attrDec: text(300028, idx), color: BLACK, isPerl: false };
+        const value = { id: one.id, value: one.value };
+        return {
+          idx,
+          openDec: '',
+          attrDec: '',
+          color: LQualityColor[one.color] ?? BLACK,
+          value,
+          isPerl: one.isPerl,
+        };
+      });
+      return attributes.length < 2 ? slots.slice(2) : slots;
+    },
+
+    getAllWashAttr: (wpId: number) => GameModel.inst.MWeapon.getAllWashAttr(wpId),
+
+    /**
+     * What makes each missing weapon of a grade: the one that rises, then those that go into it. Nothing when the plan
+     * does not reach down to enough of them.
+     */
+    heapsOf(plan: MaterialPlan, grade: number): number[][] {
+      const copies = [...plan]
+        .filter(([one]) => one < grade)
+        .sort(([a], [b]) => b - a)
+        .flatMap(([one, { w }]) => w.map(({ w: { wpId } }) => ({ wpId, worth: worthOf(one) })));
+      const whole = worthOf(grade);
+      const heaps: number[][] = [];
+      let worth = 0;
+      for (const copy of copies) {
+        if (worth % whole === 0) heaps.push([]);
+        heaps.at(-1)!.push(copy.wpId);
+        worth += copy.worth;
+      }
+      return worth === whole * (plan.get(grade)?.time ?? 0) ? heaps : [];
+    },
+
+    /** Shows where to get the first thing that is short. */
+    toAccessTip(assets: readonly Asset[] | null | undefined): boolean {
+      return !canPay(...(assets ?? []));
+    },
+  },
+};

@@ -1,0 +1,49 @@
+import { SysDefine } from '../../base/SysDefine';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { Entity } from '../../framework/ecs/Entity';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { Weapon } from '../../items/builders';
+import { GameModel } from '../../models/GameModel';
+import { AttrComp } from '../../ui/composite/AttrComp';
+import { weapon as attributes } from '../../ui/composite/AttrRender';
+import { weaponHelper } from './WeaponHelper';
+import type { WpGradeRetUI } from './WpGradeRetUI';
+
+interface Param {
+  wpId: number;
+  /** The grade before. */
+  wpgr: number;
+}
+
+/** A weapon has risen a grade: what that has changed. */
+@BindSys(SysDefine.WeaponUpgradeRet)
+@regClassNameSign('WpGradeRetEntity')
+@regInterfaceSign('IS_IBind')
+export class WpGradeRetEntity extends Entity<WpGradeRetUI, Param> {
+  override prefabPath = PathDefine.uiHead.weapon.wp_upgrade_ret_prefab;
+
+  /** Several may rise one after the other. */
+  override onEnable(): void {
+    const { view, param } = this;
+    const { MWeapon } = GameModel.inst;
+    const grade = MWeapon.getGrade(param.wpId);
+    const lines = MWeapon.getGradeAttrForDValue(param.wpId, param.wpgr - grade) ?? [];
+    lines.forEach((line, i) =>
+      attributes.renderUpgradeRet(view.weaponAttrsNode.find(`attrItem${i}`)!.getComponent(AttrComp)!, line),
+    );
+    this.#show(view.curDefault, param.wpgr);
+    this.#show(view.nextDefault, grade);
+    const [row, skillId] = MWeapon.getWeaponSkillByEid(param.wpId, grade) ?? [];
+    view.skillDec.onRenderSkillDec(skillId ?? -1, row?.skillLv ?? 0);
+  }
+
+  /** With the level that it may now reach. */
+  #show(item: AssetDefaultComp, grade: number): void {
+    const info = Weapon.genEidO(this.param.wpId, grade);
+    if (info) info.lv = [GameModel.inst.MWeapon.getLvsLimit(grade)];
+    weaponHelper.render.onRenderLarge(item, info);
+  }
+}

@@ -1,0 +1,20 @@
+import { component, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import type { SkillDecItem } from './widgets/SkillDecItem';
+
+declare global {
+  interface Components {
+    WpGradeRetUI: WpGradeRetUI;
+  }
+}
+
+@component('WpGradeRetUI')
+export class WpGradeRetUI extends EntityView {
+  /** "attrItem0" to "attrItem5", each an `AttrComp`. */
+  weaponAttrsNode!: SceneNode;
+  /** Before and after. */
+  curDefault!: AssetDefaultComp;
+  nextDefault!: AssetDefaultComp;
+  skillDec!: SkillDecItem;
+}

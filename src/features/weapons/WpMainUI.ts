@@ -1,0 +1,30 @@
+import { component, type SceneNode } from '../../engine';
+import { EntityView } from '../../framework/ecs/EntityView';
+import type { HeroScore } from '../heroes/widgets/HeroScore';
+import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import type { ArrowsComp } from '../../ui/controls/ArrowsComp';
+import type { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
+import type { UIBtnTab } from '../../ui/controls/UIBtnTab';
+import type { LabelEx } from '../../ui/display/LabelEx';
+
+declare global {
+  interface Components {
+    WpMainUI: WpMainUI;
+  }
+}
+
+@component('WpMainUI')
+export class WpMainUI extends EntityView {
+  /** Holds the tabs. */
+  tabNodes!: SceneNode;
+  lbTitle!: LabelEx;
+  arrowsBts!: ArrowsComp;
+  btnTab!: UIBtnTab;
+  btnScale: UIBtnScaleType[] = [];
+  /** On the tab of levels; the screen itself decides when it shows. */
+  rnLvup!: SceneNode;
+  /** On the tab of grades. */
+  rnUp!: RedNodeComp;
+  /** Of the hero who wears the weapon. */
+  _heroScoreComp!: HeroScore;
+}

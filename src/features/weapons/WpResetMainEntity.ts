@@ -1,0 +1,42 @@
+import { SysDefine } from '../../base/SysDefine';
+import type { Asset } from '../../base/tables';
+import { BindSys } from '../../framework/ecs/Bind';
+import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
+import { Global } from '../../framework/hub/Global';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
+import { weaponHelper } from './WeaponHelper';
+import { WeaponTab } from './WeaponTab';
+import type { WpResetMainUI } from './WpResetMainUI';
+
+/** Makes a weapon as it was at first; what was spent on it comes back. */
+@BindSys(SysDefine.WeaponResetMain)
+@regClassNameSign('WpResetMainEntity')
+@regInterfaceSign('IS_IBind')
+export class WpResetMainEntity extends WeaponTab<WpResetMainUI> {
+  override prefabPath = PathDefine.uiHead.weapon.wp_reset_prefab;
+
+  override onInit(): void {
+    this.view.onClickReset = () => this._onClickReset();
+  }
+
+  get #cost(): Asset[] {
+    const cost = GameModel.inst.MWeapon.getWeaponResetCost();
+    return cost ? [cost] : [];
+  }
+
+  protected override _onRefreshView(): void {
+    const { view } = this;
+    const { MWeapon } = GameModel.inst;
+    this.onRenderWeaponItem(view.wpIconUI);
+    view.onRenderCost(this.#cost);
+    view.onRenderAttr(MWeapon.getBaseAttrsByEid(this._wpId, false) ?? []);
+    view.onRenderWashAttr(weaponHelper.data.getWashAttr(MWeapon.getWashAttrByEid(this._wpId) ?? []));
+  }
+
+  private _onClickReset(): void {
+    if (weaponHelper.data.toAccessTip(this.#cost)) return;
+    Global.open(SysDefine.WeaponReset, this._wpId);
+  }
+}

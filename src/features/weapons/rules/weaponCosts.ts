@@ -1,0 +1,57 @@
+import { ConfigEnum } from '../../../base/ConfigEnum';
+import { Ref } from '../../../base/Ref';
+import { RefData } from '../../../base/RefData';
+import type { Asset } from '../../../base/tables';
+
+/** The levels of a new weapon, one for each common attribute. */
+export const FIRST_LEVELS: readonly number[] = [1, 1, 1, 1, 1, 1];
+
+export const levelSum = (levels: readonly number[] | null | undefined): number =>
+  (levels ?? []).reduce((sum, level) => sum + level, 0);
+
+/** The price of the level that brings the sum of levels to this; nothing past the last. */
+export const levelCost = (sum: number): Asset[] | undefined =>
+  RefData.getRefData(Ref.WeaponExpend)?.find(({ weaponLvSum }) => sum <= weaponLvSum)?.expend;
+
+/** What a weapon's levels and its washing have cost, one by one. */
+export function spentOn({ lvs, wt }: { lvs: readonly number[]; wt: number }): Asset[] {
+  const first = FIRST_LEVELS.length + 1;
+  const levels = Array.from({ length: levelSum(lvs) - FIRST_LEVELS.length }, (_, at) =>
+    levelCost(first + at),
+  );
+  const washing = RefData.getParm(ConfigEnum.WeaponWashCost)!;
+  return [...levels.flatMap((cost) => cost ?? []), ...Array.from({ length: wt }, () => washing)];
+}
+
+/** What levels and washing have brought can be undone; a weapon that has neither would give nothing back. */
+export const hasSpent = ({ lvs, wt }: { lvs: readonly number[] | null; wt: number }): boolean =>
+  levelSum(lvs) > FIRST_LEVELS.length || wt > 0;
+
+/** The highest level of each attribute at a grade. */
+export const levelLimit = (grade: number): number =>
+  RefData.getRefDic(Ref.WeaponStrengthen, 'gradeId')?.get(grade)?.weaponLvLimit ?? 1;
+
+/** The prices of the next levels, as far as the grade lets a weapon rise and no further than so many. */
+export function nextLevels(
+  lvs: readonly number[] | null | undefined,
+  grade: number,
+  most: number,
+): Asset[][] {
+  const sum = levelSum(lvs);
+  const left = levelLimit(grade) * FIRST_LEVELS.length - sum;
+  const prices = Array.from({ length: Math.max(0, Math.min(most, left)) }, (_, at) =>
+    levelCost(sum + at + 1),
+  );
+  const end = prices.findIndex((price) => !price?.length);
+  return (end < 0 ? prices : prices.slice(0, end)) as Asset[][];
+}
+
+/** Each place that washing is to leave alone costs more. */
+export function washCost(locked: number): Asset[] {
+  const price = RefData.getParm(ConfigEnum.WeaponWashCost);
+  const extra = RefData.getParm(ConfigEnum.WeaponWashCostByLock)?.[locked - 1];
+  return [...(price ? [price] : []), ...(extra ? [extra] : [])];
+}
+
+/** Only legends wear weapons, and from so many stars on. */
+export const weaponStar = (): number => RefData.getParm(ConfigEnum.WeaponOpen)?.[0] ?? Infinity;

@@ -1,0 +1,227 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { gain } from '../../../server/items/bag';
+import { addHero, changeHero, heroes } from '../../../server/features/heroes/heroes';
+import { weapons } from '../../../server/features/weapons/weapons';
+import { arrive, game, isShown, player, shown, tap, texts } from '../../../tests/ann';
+import { ITEM } from '../../../content/tables/items';
+import { ASSET } from '../../base/ASSET';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
+import type { WeaponRecord } from './WeaponDefine';
+
+const LEGEND = 4;
+
+let eid: number;
+
+/** A legend with four stars and four of his weapons: he wears the first. */
+beforeEach(() =>
+  arrive({ mlineId: 1109, level: 60 }, () => {
+    eid = addHero(player(), LEGEND, 40).eid;
+    gain(player(), [
+      [ASSET.weapon, LEGEND, 4],
+      [ASSET.coin, 5_000_000],
+      [ASSET.item, ITEM.whetstone, 900],
+      [ASSET.diamond, 900],
+    ]);
+    change(1, { eid });
+  }),
+);
+
+const weapon = (wpId: number): WeaponRecord | undefined => weapons.get(player(), wpId);
+function change(wpId: number, fields: Partial<WeaponRecord>): void {
+  const { id, lvs, wa, wt, tsp, gr, eid: wearer } = weapon(wpId)!;
+  weapons.put(player(), { wpId, id, lvs, wa, wt, tsp, gr, eid: wearer, ...fields });
+}
+
+/** With weapons that have changed meanwhile. */
+async function open(sysId: number, param: unknown, changes: Record<number, Partial<WeaponRecord>> = {}) {
+  for (const [wpId, fields] of Object.entries(changes)) change(Number(wpId), fields);
+  player().push(PSC.pushWeapon, { weapons: weapons.all(player()) });
+  void game.hub.sendMsgToCreater(sysId, param);
+  await game.pass(1200);
+}
+
+test('levels rise as far as the money goes, up to the grade; then others of its kind go into it', async () => {
+  await open(SysDefine.WpLevelup, 1);
+  const before = GameModel.inst.MHeroPower.getPower(eid);
+  expect(texts()).toEqual(expect.arrayContaining(['神器升级', 'LV.6', '升10级', String(before)]));
+  await tap('often');
+  await game.pass(1500);
+  const after = GameModel.inst.MHeroPower.getPower(eid);
+  expect([after > before, weapon(1)!.lvs]).toEqual([true, [3, 3, 3, 3, 2, 2]]);
+  expect(texts()).toEqual(expect.arrayContaining(['LV.16', '3/5', String(after)]));
+
+  await tap('once');
+  await tap('often');
+  await tap('often');
+  expect([weapon(1)!.lvs, isShown('once')]).toEqual([[5, 5, 5, 5, 5, 5], false]);
+  await tap('toGrade');
+  expect(texts()).toEqual(expect.arrayContaining(['1阶', '2阶', '3', '/1']));
+  await tap('rise');
+  await game.pass(900);
+  expect([weapon(1)!.gr, weapons.all(player()).length, game.top()]).toEqual([2, 3, 'WpGradeRetEntity']);
+  expect(texts()).toEqual(expect.arrayContaining(['LV.30', 'LV.60']));
+});
+
+test('the button offers as many levels as the grade has left', async () => {
+  await open(SysDefine.WpLevelup, 1, { 1: { lvs: [5, 5, 5, 4, 4, 4] } });
+  expect(texts()).toContain('升3级');
+  await tap('often');
+  expect([weapon(1)!.lvs, isShown('often')]).toEqual([[5, 5, 5, 5, 5, 5], false]);
+});
+
+test('to count the levels that can be paid changes no price', async () => {
+  const price = () => structuredClone(GameModel.inst.MWeapon.getStrengthCost(7));
+  const before = price();
+  await open(SysDefine.WpLevelup, 1);
+  expect(price()).toEqual(before);
+});
+
+test('the arrows lead around all weapons, to washed ones only while washing', async () => {
+  const first = [1, 1, 1, 1, 1];
+  await open(SysDefine.WpLevelup, 1, {
+    1: { lvs: [4, ...first], gr: 2, wa: [201, 302] },
+    2: { lvs: [2, ...first] },
+    3: { lvs: [3, ...first], gr: 2, wa: [201, 302] },
+  });
+  const levels = () => texts().find((text) => text.startsWith('LV.'));
+  const seen = [levels()];
+  for (const arrow of ['rightArrow', 'rightArrow', 'rightArrow', 'rightArrow', 'leftArrow']) {
+    await tap(arrow);
+    seen.push(levels());
+  }
+  // The worn one, then the better ones first.
+  expect(seen).toEqual(['LV.9', 'LV.8', 'LV.7', 'LV.6', 'LV.9', 'LV.6']);
+  await tap('洗练');
+  expect(texts()).toEqual(expect.arrayContaining(['神器升级', '神器还没有可以洗练的属性']));
+  await tap('rightArrow');
+  await tap('洗练');
+  await tap('rightArrow');
+  await tap('rightArrow');
+  expect([levels(), texts().includes('已装备')]).toEqual(['LV.9', true]);
+});
+
+describe('washing', () => {
+  test('leaves locked places alone; one always stays free', async () => {
+    await open(SysDefine.WpWash, 1, { 1: { gr: 3, wa: [201, 302, 403] } });
+    await tap('place1/lock');
+    await tap('place2/lock');
+    await tap('place3/lock');
+    expect(texts()).toContain('至少保留一条未锁定的属性');
+    await tap('wash');
+    expect(weapon(1)!.wa.slice(0, 2)).toEqual([201, 302]);
+    expect([weapon(1)!.wt, player().data.wallet.diamond < 1400]).toEqual([1, true]);
+    // The device remembers them.
+    await tap('升级');
+    await tap('洗练');
+    expect(GameModel.inst.MWeapon.getWashCost(2)).toHaveLength(2);
+    expect([1, 2, 3].map((i) => shown(`place${i}/lock/closed`).active)).toEqual([true, true, false]);
+  });
+
+  test('asks before the best colour is lost', async () => {
+    await open(SysDefine.WpWash, 1, { 1: { gr: 2, wa: [601, 302] } });
+    await tap('wash');
+    expect([game.top(), weapon(1)!.wt]).toEqual(['DialogEntity', 0]);
+    await tap('confirm');
+    expect(weapon(1)!.wt).toBe(1);
+  });
+
+  test('goes on by itself until something that was chosen comes up', async () => {
+    GameModel.inst.MVip.getAutoWeaponRate = () => 1;
+    await open(SysDefine.WpWash, 1, { 1: { gr: 2, wa: [201, 201] } });
+    await tap('auto');
+    await tap('titles/column3/lo/check');
+    await tap('start');
+    expect([game.top(), texts().includes('停止洗练') || weapon(1)!.wt > 0]).toEqual(['WpMainEntity', true]);
+    await game.pass(20_000);
+    expect(texts()).toContain('自动洗练');
+    expect(weapon(1)!.wa.some((code) => Math.floor(code / 100) % 10 >= 5)).toBe(true);
+    expect(weapon(1)!.wt).toBeGreaterThan(0);
+  });
+});
+
+test('a free weapon begins anew, and all that it has cost comes back', async () => {
+  await open(SysDefine.WeaponResetMain, 2, { 2: { lvs: [3, 2, 2, 2, 2, 2], wt: 2, gr: 2, wa: [201, 302] } });
+  const had = player().data.wallet.coin;
+  await tap('reset');
+  await tap('confirm');
+  await game.pass(800);
+  expect([weapon(2)!.lvs, weapon(2)!.wt, game.top()]).toEqual([[1, 1, 1, 1, 1, 1], 0, 'RewardViewEntity']);
+  expect(player().data.wallet.coin).toBeGreaterThan(had);
+});
+
+test('what would give nothing back is not reset', async () => {
+  // A new grade has brought attributes; nothing was spent on them.
+  await open(SysDefine.WpLevelup, 2, { 2: { gr: 2, wa: [201, 302] } });
+  await tap('重置');
+  expect(texts()).toContain('神器升级');
+  const { diamond } = player().data.wallet;
+  expect((await GameModel.inst.MWeapon.sendReset(2)).code).not.toBe(0);
+  expect(player().data.wallet.diamond).toBe(diamond);
+});
+
+test('without the hero and his stars no missing weapon is made, and the player hears why', async () => {
+  gain(player(), [[ASSET.weapon, LEGEND, 6]]);
+  await open(SysDefine.WpUpgrade, 1, { 1: { gr: 3 } });
+  await game.tap(shown('costs').children[1]!);
+  await game.pass(500);
+  await tap('confirm');
+  expect(texts().some((text) => text.includes('曜风') && text.includes('星'))).toBe(true);
+  expect([game.top(), weapons.all(player()).length]).toEqual(['WpSoonUpEntity', 10]);
+});
+
+test('missing materials are made of lower ones: each takes just what it needs', async () => {
+  gain(player(), [[ASSET.weapon, LEGEND, 6]]);
+  changeHero(player(), { ...heroes.get(player(), eid)!, star: 80 });
+  // The fourth grade takes two of the third, each of which is four of the first.
+  await open(SysDefine.WpUpgrade, 1, { 1: { gr: 3 } });
+  expect(texts()).toContain('/2');
+  await game.tap(shown('costs').children[1]!);
+  await game.pass(500);
+  expect([game.top(), texts().includes('8')]).toEqual(['WpSoonUpEntity', true]);
+  await tap('confirm');
+  await game.pass(1500);
+  const grades = weapons.all(player()).map(({ gr }) => gr);
+  expect(grades.sort()).toEqual([1, 3, 3, 3]);
+});
+
+test('a hero takes his weapon off and wears another one', async () => {
+  const { MHeroPower } = GameModel.inst;
+  const armed = MHeroPower.getPower(eid);
+  await open(SysDefine.WeaponTips, { ST: 0, eidORrid: 1, heid: eid });
+  await tap('wear');
+  expect([weapon(1)!.eid, game.top(), MHeroPower.getPower(eid) < armed]).toEqual([0, 'MainCityEntity', true]);
+  await open(SysDefine.WeaponList, eid);
+  await game.tap(shown('ui/list/view/content').children[2]!);
+  await game.pass(500);
+  await tap('wear');
+  expect([weapons.all(player()).filter((one) => one.eid === eid).length, game.top()]).toEqual([
+    1,
+    'MainCityEntity',
+  ]);
+  expect(MHeroPower.getPower(eid)).toBe(armed);
+});
+
+test('from the bag a weapon leads to the hero who can wear it', async () => {
+  await open(SysDefine.WeaponTips, { ST: 1, eidORrid: 2 });
+  await tap('wear');
+  await game.pass(1000);
+  expect([game.top(), isShown('weapon')]).toEqual(['HeroInfoEntity', true]);
+});
+
+test('lent weapons go when their time is over, and the town tells of each once', async () => {
+  change(1, { tsp: 1 });
+  change(2, { tsp: 1 });
+  void game.hub.sendMsgToServer(PSC.PlayerSign, {});
+  await game.pass(300);
+  expect(weapons.all(player()).length).toBe(2);
+  expect(GameModel.inst.MWeapon.getWeaponProteryByHEid(eid)).toBeUndefined();
+  for (const left of [1, 0]) {
+    GameModel.inst.MWeapon.CheckWeaponTimeout();
+    await game.pass(800);
+    expect([game.top(), player().data.goneWeapons.length]).toEqual(['Wp_timeoutEntity', left]);
+    await tap('close');
+  }
+  expect(GameModel.inst.MWeapon.isHasTimeoutWeapon()).toBe(false);
+});

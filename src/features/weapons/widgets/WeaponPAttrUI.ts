@@ -1,0 +1,36 @@
+import { type ClipPlayer, component, type Label, type ProgressBar } from '../../../engine';
+import { BaseComponent } from '../../../framework/ecs/BaseComponent';
+import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
+
+declare global {
+  interface Components {
+    WeaponPAttrUI: WeaponPAttrUI;
+  }
+}
+
+/** How high one attribute of a weapon has risen. */
+@component('WeaponPAttrUI')
+export class WeaponPAttrUI extends BaseComponent {
+  lvLb!: Label;
+  lvPb!: ProgressBar;
+  iconSp!: SpriteLoader;
+  anim!: ClipPlayer;
+
+  setlvLb(level: number, limit: number): void {
+    this.lvLb.text = `${level}/${limit}`;
+  }
+
+  setProgress(fraction: number): void {
+    this.lvPb.progress = fraction;
+  }
+
+  play(): void {
+    this.anim.node.active = true;
+    this.anim.play();
+  }
+
+  setIcon(path: string): this {
+    void this.iconSp.url(this, path);
+    return this;
+  }
+}

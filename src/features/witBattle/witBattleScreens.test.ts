@@ -1,0 +1,76 @@
+import { beforeEach, expect, test } from 'vitest';
+import { playBoard } from '../../../tests/board';
+import { arrive, command, game, isShown, player, tapIcon, texts } from '../../../tests/ann';
+import { ATYPE } from '../../base/ATYPE';
+import { IncreSync } from '../../base/IncreSync';
+import { PSC } from '../../base/PSC';
+import { GameModel } from '../../models/GameModel';
+
+beforeEach(() =>
+  arrive({ mlineId: 405, level: 60 }, async () => {
+    await command(`event ${ATYPE.ActWitBattle} 1`);
+    const heroes = player().data[`records${IncreSync.Hero}` as const];
+    for (const hero of Object.values(heroes.byKey))
+      Object.assign(hero, { lv: 100, star: 50, v: ++heroes.last });
+  }),
+);
+
+const wits = () => Object.values(player().data.witBattles)[0]!;
+
+/** As at midnight, when the server tells how things stand. */
+async function hear(fights: number): Promise<void> {
+  const [aid] = Object.keys(player().data.witBattles).map(Number);
+  wits().fights = fights;
+  game.net.server.players.save(player());
+  void game.hub.sendMsgToServer(PSC.WitBattleInfo, { aid: aid!, cross: 0 });
+  await game.pass(200);
+}
+
+/** From the boss to the board, and to its last move. */
+async function merge(): Promise<void> {
+  await game.tap('merge');
+  await game.pass(1500);
+  if (isShown('oneKey')) await game.tap('oneKey');
+  await game.pass(500);
+  await Promise.all([game.tap('start'), game.tap('start')]);
+  await game.pass(3000);
+  expect(game.top()).toBe('WitBattleXiaoMainEntity');
+  await playBoard();
+  await game.until(() => isShown('save'));
+}
+
+test('from the town to the boss: an army is merged, kept, and sent into a fight', async () => {
+  await tapIcon(60);
+  await game.pass(1500);
+  expect([game.top(), texts().includes('第1名')]).toEqual(['WitBattleRewardMainEntity', true]);
+  await game.tap('toBoss');
+  await game.pass(1500);
+  // There is no army yet: a fight begins with a merge.
+  await merge();
+  const first = wits().army!;
+  expect([first.power > 0, wits().merges]).toEqual([true, 2]);
+  await game.tap('cancel');
+  await game.pass(3000);
+  expect([isShown('save'), texts().includes('免费挑战')]).toEqual([false, true]);
+  await hear(2);
+  expect(texts().includes('免费挑战')).toBe(false);
+  await hear(0);
+  expect(texts().includes('免费挑战')).toBe(true);
+  await Promise.all([game.tap('fight'), game.tap('fight')]);
+  await game.pass(3000);
+  expect(game.top()).toBe('DuelView');
+  await game.until(() => isShown('leftBt'));
+  expect([wits().fights, wits().harm > 0]).toEqual([1, true]);
+  expect(texts()).toContain(GameModel.inst.MWitBattle.getCurrentBoassName());
+  await game.tap('leftBt');
+  await game.pass(1500);
+  expect(game.top()).toBe('WitBattleMainEntity');
+  // Another device has used up what this one believes to have: nobody plays a board for nothing.
+  wits().merges = 0;
+  game.net.server.players.save(player());
+  await game.tap('merge');
+  await game.pass(1500);
+  await game.tap('start');
+  await game.pass(4000);
+  expect(game.top()).toBe('WitBattleMainEntity');
+});

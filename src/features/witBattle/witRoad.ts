@@ -1,0 +1,97 @@
+import { ASSET } from '../../base/ASSET';
+import { TeamType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
+import type { Button, Label, Sprite } from '../../engine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Utils } from '../../framework/common/Utils';
+import type { Entity } from '../../framework/ecs/Entity';
+import { canPay } from '../../ui/helpers/Expend';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
+import { genAssetInfo } from '../../items/AssetHelper';
+import { Switch } from '../../launcher/Switch';
+import { ADType } from '../../launcher/TaUtil';
+import { EmbattleHelper } from '../lineup/EmbattleHelper';
+import { GameModel } from '../../models/GameModel';
+import type { StateView } from '../../ui/display/StateView';
+import { bossEntry } from './rules/witRules';
+
+/*
+ * The two things to do against the boss, for both screens that offer them: merge an army, and let it fight.
+ */
+
+export interface WitButtons {
+  btnBattle: Button;
+  /** 0 without a price, 1 with one. */
+  btnBattleState: StateView;
+  btnBattleText: Label;
+  btnBattleIcon: Sprite;
+  btnBattleNum: Label;
+  btnXiao: Button;
+  /** 0 for a merge, 1 for an advertisement that brings one. */
+  btnState: StateView;
+}
+
+export function showFight(buttons: WitButtons, aid: number): void {
+  const { MWitBattle } = GameModel.inst;
+  const price = MWitBattle.getBattleExpend(aid);
+  Global.setGrey(buttons.btnBattle.node, MWitBattle.getHasBattleNum(aid) === 0);
+  buttons.btnBattleText.text = TextLanguage.getText(price === 0 ? Strings.s2220026 : Strings.s2220002);
+  buttons.btnBattleState.CurState = price > 0 ? 1 : 0;
+  if (price <= 0) return;
+  void buttons.btnBattleIcon.url(buttons.btnBattleState, genAssetInfo(ASSET.diamond, 0, price).iconUrl);
+  buttons.btnBattleNum.text = Utils.convertCount(price);
+}
+
+export function showMerge({ btnState }: WitButtons, aid: number): void {
+  btnState.CurState = GameModel.inst.MWitBattle.getMergeNum(aid) === 0 && Switch.isAD ? 1 : 0;
+}
+
+/** Lets the player choose who plays the board; `before` is called when he goes on to it. */
+export async function startMerge(aid: number, owner: Entity | null, before?: () => void): Promise<void> {
+  const { MWitBattle } = GameModel.inst;
+  const cross = MWitBattle.getActionCross(aid);
+  if (MWitBattle.getMergeNum(aid) === 0) {
+    if (!Switch.isAD) return Global.showTipId(Strings.s2430018);
+    if (await Global.showADView(ADType.witBattle))
+      await GameMgr.inst.sendMsgToServer(PSC.WitBattleAddComp, { aid, cross });
+    return;
+  }
+  const wave = bossEntry(MWitBattle.getActionData(aid)?.bossId ?? 0)?.ad[0];
+  if (!wave) return;
+  void EmbattleHelper.inst.openEmbattleMain(owner, {
+    sysId: cross === 1 ? SysDefine.S100 : SysDefine.S60,
+    ttype: TeamType.Atk,
+    defTeam: EmbattleHelper.inst.getTeamByCP3(wave.aq, wave.bb),
+    defPower: EmbattleHelper.inst.getTeamPowerByCP3(wave.aq, wave.attribute),
+    title: TextLanguage.getText(Strings.s2430004),
+    onClickStart: () => {
+      before?.();
+      Global.open(SysDefine.WitBattleXiaoMainEntity, aid);
+      return true;
+    },
+  });
+}
+
+/** Those whose answer is awaited: a second tap must not pay for another fight. */
+const asked = new Set<number>();
+
+/** Sends the saved army; without one the player merges it first. */
+export async function startFight(aid: number, owner: Entity | null, before?: () => void): Promise<void> {
+  const { MWitBattle } = GameModel.inst;
+  if (asked.has(aid)) return;
+  if (MWitBattle.getHasBattleNum(aid) === 0) return Global.showTipId(Strings.s4041381);
+  if (!MWitBattle.getActionData(aid)?.power) return startMerge(aid, owner, before);
+  if (!canPay([ASSET.diamond, MWitBattle.getBattleExpend(aid)])) return;
+  asked.add(aid);
+  try {
+    const cross = MWitBattle.getActionCross(aid);
+    const answer = GameMgr.inst.sendMsgToServer(PSC.WitBattleChange, { aid, cross });
+    before?.();
+    await answer;
+  } finally {
+    asked.delete(aid);
+  }
+}

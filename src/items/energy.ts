@@ -1,0 +1,41 @@
+import { ASSET } from '../base/ASSET';
+import { ItemSubType } from '../base/ItemDefine';
+import { Ref } from '../base/Ref';
+import type { Asset } from '../base/tables';
+import { RefDataMgr } from '../config/RefDataMgr';
+import { Strings } from '../framework/common/Strings';
+import { TextLanguage } from '../framework/common/TextLanguage';
+import { secondToDOrHMSStr } from '../framework/common/timeTexts';
+import { GameModel } from '../models/GameModel';
+import { energyForSale, energyPrice, energyTime } from '../features/beastIsland/rules/islandParms';
+
+/* The energy that fights on the islands cost: resource bars and the bag show it, too. It grows by itself up to a limit. */
+
+const ENERGY = { proId: ASSET.item, subId: ItemSubType.BeastIslandEnergy };
+
+export const isIslandEnergy = ({ proId, subId }: { proId: number; subId: number }): boolean =>
+  proId === ENERGY.proId && subId === ENERGY.subId;
+
+export const energyRecovering = (): boolean => Boolean(GameModel.inst.MBeastIsland.enetsp);
+
+/** Seconds until the next point. */
+export function getEnergyDiffTime(): number {
+  const { MBeastIsland, MGlobal } = GameModel.inst;
+  return (MBeastIsland.enetsp ?? 0) + energyTime() - MGlobal.getSecondsTime();
+}
+
+/** How much may still be bought. */
+export const getEnergyLimit = (): number => energyForSale() - GameModel.inst.MBeastIsland.enebuy;
+
+/** Of one point: [currency, price]. */
+export const getSingleEnergyCost = (): Asset => energyPrice() ?? [ASSET.diamond, 0];
+
+/** What a tap on its sign tells. */
+export function getEnergyDec(): string {
+  const item = RefDataMgr.inst
+    .getRefData(Ref.item)
+    ?.find(({ item_id, sub_id }) => isIslandEnergy({ proId: item_id, subId: sub_id }));
+  const lines = item ? [item.item_name, item.item_des].map((id) => TextLanguage.getText(id)) : ['', ''];
+  const wait = `${TextLanguage.getText(Strings.s1000034)}:${secondToDOrHMSStr(getEnergyDiffTime())}`;
+  return [...lines, energyRecovering() ? wait : ''].join('\n');
+}

@@ -1,0 +1,18 @@
+import type { AssetInfo } from '../framework/hub/AssetInfo';
+import { Hero } from './builders';
+
+/** One of the heroes that `PlayerHeroInfo` leads through. */
+export interface LookedHero {
+  isOwn: boolean;
+  info: AssetInfo;
+  /** His properties, where the opener knows them. */
+  attr?: number[];
+}
+
+export const genHeroBriefInfo = (
+  eid: number,
+  heroId: number,
+  lv: number,
+  star: number,
+  isOwn = false,
+): LookedHero => ({ isOwn, info: Object.assign(Hero.genDetailCustom(heroId, lv, star), { eid }) });

@@ -1,0 +1,46 @@
+import { freeFights, SETTLE_HOUR } from '../../features/arenas/rules/classicArena';
+import { winScore } from '../../features/arenas/rules/winScore';
+import { TeamType } from '../../base/Define';
+import { SysDefine } from '../../base/SysDefine';
+import { GameModel } from '../../models/GameModel';
+import { GameMgr } from '../../framework/hub/GameMgr';
+import { Hero } from '../../items/builders';
+import { serverMoment, serverWeekday } from './serverMoment';
+
+const SEASON_DAYS = 14;
+
+/** When the season ends: the evening of its second Sunday, in milliseconds. */
+export function getSettleTime(): number {
+  const start = GameModel.inst.MArena.season * 1000;
+  return serverMoment(start, SETTLE_HOUR, SEASON_DAYS - serverWeekday(start));
+}
+
+export const getDailyFreeCnt = freeFights;
+
+/** What a victory over a rival brings; he stands at the place `index` of the list, and `rank` of the ranking. */
+export const getWinScore = (ownScore: number, index: number, rivalScore: number, rank: number): number =>
+  winScore(ownScore, { score: rivalScore, rank, row: index });
+
+/** Opens the line-up against a rival and, once the player starts, challenges him. */
+export async function challengePlayer(playerId: number, pos: number): Promise<void> {
+  const { MPInfo, MArena } = GameModel.inst;
+  const rival = (await MPInfo.loadPlayerIntros([playerId])).get(playerId);
+  const { code, sMsg } = await MArena.sendGetRivalTeam(playerId);
+  if (code !== 0) return;
+  const heros = sMsg?.heros ?? [];
+  const team = (sMsg?.team ?? []).flatMap((eid) => heros.find((hero) => hero.eid === eid) ?? []);
+  const name = rival?.name ?? '';
+  await GameMgr.inst.sendMsgToCreater(SysDefine.EmbattleMain, {
+    sysId: SysDefine.S25,
+    ttype: TeamType.Atk,
+    title: name,
+    defName: name,
+    defTeam: team.map(({ id, lv, star }) => Hero.genCardDetailCustom(id, lv, star)),
+    defPower: rival?.arenaPower ?? 0,
+    skipDuelSysId: SysDefine.S25,
+    onClickStart: (skips: boolean) => {
+      void MArena.sendArenaChallenge(playerId, pos, skips);
+      return true;
+    },
+  });
+}

@@ -1,0 +1,17 @@
+import type { Asset } from '../../base/tables';
+import { AssetHelp } from '../../items/AssetHelper';
+import { Global } from '../../framework/hub/Global';
+
+/** Whether the player owns that much of something. */
+export function isEnough(asset: Asset): boolean {
+  return AssetHelp.getAssetHas(...asset) >= AssetHelp.getAssetNum(asset);
+}
+
+export const isEnoughArray = (assets: readonly Asset[]): boolean => assets.every(isEnough);
+
+/** Whether the player can pay all of it. What he lacks first, he is shown where to get. */
+export function canPay(...prices: readonly Asset[]): boolean {
+  const lacking = prices.find((price) => !isEnough(price));
+  if (lacking) Global.showLackResView(lacking);
+  return lacking === undefined;
+}

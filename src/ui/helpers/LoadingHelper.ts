@@ -1,0 +1,63 @@
+import { RefDataMgr } from '../../config/RefDataMgr';
+import { Ref } from '../../base/Ref';
+import { shuffle } from '../../framework/common/shuffle';
+import { TextLanguage } from '../../framework/common/TextLanguage';
+
+/** What the player waits for. */
+export enum loadingType {
+  pve = 0,
+  pvp = 1,
+}
+
+/** The tips for fights against players have the texts below it. Both kinds count from a round number. */
+const FIRST_PVE_TEXT = 81000;
+const FIRST_PVP_TEXT = 80000;
+
+interface Pool {
+  titles: number[];
+  at: number;
+}
+
+/** The tips of loading screens, in a random order that is drawn anew when all but one were shown. */
+export class LoadingHelper {
+  private static readonly pools = new Map<loadingType, Pool>();
+
+  /** The next tip; "" when there is none. */
+  static getLoadingText(type: loadingType): string {
+    const pool = LoadingHelper.poolOf(type);
+    const title = pool.titles[pool.at];
+    pool.at++;
+    // Drawn now and not with the next tip, so that its picture can be asked for first.
+    if (pool.at + 1 >= pool.titles.length) reshuffle(pool);
+    return title === undefined ? '' : TextLanguage.getText(title);
+  }
+
+  /** The number of the picture that belongs to the next tip. */
+  static getIndexByType(type: loadingType): number {
+    const { titles, at } = LoadingHelper.poolOf(type);
+    return (titles[at] ?? 0) % (type === loadingType.pve ? FIRST_PVE_TEXT : FIRST_PVP_TEXT);
+  }
+
+  static sortArr<T>(list: T[]): T[] {
+    return shuffle(list);
+  }
+
+  private static poolOf(type: loadingType): Pool {
+    const known = LoadingHelper.pools.get(type);
+    if (known) return known;
+    const titles = (RefDataMgr.inst.getRefData(Ref.LoadingJson) ?? []).map(({ title }) => title);
+    const pool = {
+      titles: titles.filter((title) => title >= FIRST_PVE_TEXT === (type === loadingType.pve)),
+      at: 0,
+    };
+    // Before the table is there, nothing is remembered.
+    if (pool.titles.length > 0) LoadingHelper.pools.set(type, reshuffle(pool));
+    return pool;
+  }
+}
+
+function reshuffle(pool: Pool): Pool {
+  shuffle(pool.titles);
+  pool.at = 0;
+  return pool;
+}
