@@ -3,12 +3,12 @@ import { ink } from '../colours';
 import { campaignMap, type Land } from '../scenery';
 import { goldAcross } from './fills';
 
-/** A book of rewards begins with a view of a land; words stand on its lower, darker half. */
+/** A book of rewards begins with a view of a land; words stand on it, so it lies in the dark. */
 export const bookHead = (land: Land) =>
   picture(
     [720, 420],
     group(0, -330, campaignMap(land)) +
-      box(0, 110, 720, 310, 0, fade([0, ink, 0], [0.3, ink, 0.74], [1, ink, 0.86])),
+      box(0, 0, 720, 420, 0, fade([0, ink, 0.66], [0.3, ink, 0.5], [0.48, ink, 0.76], [1, ink, 0.86])),
   );
 
 /** The golden edge of a book's pages. */

@@ -78,6 +78,19 @@ export function sheetPicture() {
   );
 }
 
+/** A sheet that ends within the page. */
+export function sheetEndPicture() {
+  const [width, height] = [120, 140];
+  return picture(
+    [width, height],
+    box(0, 4, width, height - 4, 34, ink, shadow(0.4, 8)) +
+      box(-6, 0, width + 12, height, 34, ink) +
+      box(-2, 4, width + 4, height - 8, 30, goldWire) +
+      box(-2, 9, width + 4, height - 18, 26, paperGround),
+    { slice: SIDE, air: { top: 20, bottom: 20 } },
+  );
+}
+
 /** A small window of paper alone; its plaque sits on the upper edge. */
 export function dialogPicture() {
   const [width, height] = [120, 120];

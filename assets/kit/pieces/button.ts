@@ -19,11 +19,12 @@ interface ButtonOptions extends Place {
 }
 
 /**
- * A button in its colour: yellow for the next action, blue for a choice beside it, green for a gain, danger for a loss.
+ * A button in its colour: yellow for the next action, blue for a choice beside it, green for a gain, danger for a loss,
+ * disabled for what is closed, and tells why when it is tapped.
  * Its text is the child "Label": `labelOf(button)`. While it is not interactable, it is grey.
  */
 export function button(
-  tone: Exclude<ButtonTone, 'disabled'>,
+  tone: ButtonTone,
   { text = '', width = 200, size = 'medium', icon, ...place }: ButtonOptions = {},
 ): Handle<Button> {
   const height = buttonHeights[size];
@@ -41,8 +42,10 @@ export function button(
     disabledColor: color(buttonTones.disabled.label),
     pressScale: PRESS_SCALE,
     pressDepth: PRESS_DEPTH,
-    pressed: frame(`${picture}_down`),
-    disabled: frame(`${COMMON}/btn_disabled_${size}`),
+    ...(tone !== 'disabled' && {
+      pressed: frame(`${picture}_down`),
+      disabled: frame(`${COMMON}/btn_disabled_${size}`),
+    }),
   });
 }
 

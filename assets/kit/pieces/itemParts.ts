@@ -93,8 +93,8 @@ export function heroOverlay() {
   const xskillNum = held(label({ style: 'number', fontSize: 22 }), { top: 62, right: 4 });
   const signLb = label({ style: 'flag', at: [4, 0] });
   const signNode = held(image(`${COMMON}/flag`, { name: 'flag', size: [66, 30] }).add(signLb), {
-    top: -2,
-    right: -6,
+    top: 46,
+    left: -6,
   });
   const root = room([icon.pill, card.pill, countrySp, qualityTag, xskillTag, xskillNum, signNode]);
   const state = root.with(

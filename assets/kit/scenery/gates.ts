@@ -14,14 +14,20 @@ import { put } from './put';
 /** The middle of a gate's ring: so far above the middle of its picture. */
 export const GATE_RING = 12;
 
-/** A stone ring that leads to a way to play, with its sign in the light: 180 x 180. */
-export const gatePicture = (sign: string, tone: IconTone, light: readonly [string, string]): Picture =>
+/** A stone ring that leads to a way to play, with its sign in the light, perhaps before a building: 180 x 180. */
+export const gatePicture = (
+  sign: string,
+  tone: IconTone,
+  light: readonly [string, string],
+  behind = '',
+): Picture =>
   picture(
     [180, 180],
     put(
       90,
       164,
-      step(150, 14) +
+      behind +
+        step(150, 14) +
         disc(0, -86, 74, light[0], faint(0.35)) +
         disc(0, -86, 68, ink) +
         disc(0, -86, 64.5, goldWire) +
@@ -35,7 +41,7 @@ export const gatePicture = (sign: string, tone: IconTone, light: readonly [strin
           outline(ink, 3.4),
         ),
     ),
-    { air: 12 },
+    { air: behind ? { top: 80, left: 44, right: 44, bottom: 12 } : 12 },
   );
 
 /** What runs around in the ring of an open gate: 120 x 120. */

@@ -28,13 +28,13 @@ const RED = ['#FF9C7C', '#C43B36'] as const;
 /** From back to front. */
 export const sites = {
   palace: {
-    at: [360, 446],
-    sign: [360, 456],
+    at: [338, 446],
+    sign: [338, 456],
     far: true,
     svg:
-      islet(350, 66, 24) +
-      put(-150, 0, pine(), 0.8) +
-      put(152, 2, pine(), 0.85) +
+      islet(322, 64, 24) +
+      put(-138, 0, pine(), 0.8) +
+      put(138, 2, pine(), 0.85) +
       put(0, 8, banner(-152, 84, RED) + banner(118, 84, RED) + palace(), 0.8),
   },
   starHall: {
@@ -44,10 +44,11 @@ export const sites = {
     svg: islet(200, 54, 22) + put(-76, 2, tree(), 0.6) + put(6, 8, starHall(), 0.8),
   },
   crystalGate: {
-    at: [614, 480],
-    sign: [614, 486],
+    // Left of the column of icons over the sky.
+    at: [566, 484],
+    sign: [566, 490],
     far: true,
-    svg: islet(196, 54, 22) + put(78, 0, pine(), 0.7) + put(-4, 8, crystalGate(), 0.8),
+    svg: islet(172, 52, 22) + put(66, 0, pine(), 0.6) + put(-6, 8, crystalGate(), 0.8),
   },
   forge: {
     at: [126, 648],
@@ -146,8 +147,8 @@ const snow = () =>
   );
 
 const bridges = () =>
-  bridge([190, 478], [262, 462], { rise: 9, width: 18, scale: 0.7 }) +
-  bridge([458, 462], [540, 480], { rise: 9, width: 18, scale: 0.7 }) +
+  bridge([188, 478], [242, 462], { rise: 9, width: 18, scale: 0.7 }) +
+  bridge([446, 466], [500, 482], { rise: 9, width: 18, scale: 0.7 }) +
   bridge([226, 650], [290, 706], { rise: 12, width: 24, scale: 0.85 }) +
   bridge([430, 708], [498, 666], { rise: 12, width: 24, scale: 0.85 }) +
   bridge([226, 846], [296, 780], { rise: 12, width: 26, scale: 0.9 }) +

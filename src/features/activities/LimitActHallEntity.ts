@@ -26,6 +26,7 @@ import { ActTDSRechargeEntity } from './ActTDSRechargeEntity';
 import { ActYMDHEntity } from './ActYMDHEntity';
 import { ChargeTaskMainEntity } from './ChargeTaskMainEntity';
 import { ChickenGiftEntity } from './ChickenGiftEntity';
+import { ActivityHelper } from './ActivityHelper';
 import type { LimitActHallUI } from './LimitActHallUI';
 
 type Activity = Rec<'ActivityRecord'>;
@@ -101,6 +102,7 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
   switchTabBySysId(sysId: number, aid = NONE): null {
     this.selSysId = sysId;
     this.selAid = aid;
+    this.view.titleLb.text = ActivityHelper.inst.nameOfHall(sysId);
     this.actList = listOf(sysId, aid);
     this.#updatePageMenu();
     return null;

@@ -132,15 +132,15 @@ export class WarGameEntity extends Entity<WarGameUI> {
     look.active = index === this.lastIndex;
     look.offReceiver(this);
     look.on('click', () => this.lookForOthers(), this);
-    this.pageOf(node, ground).index = index;
+    this.pageOf(node, ground.find('shops')!).index = index;
     void this.loadPage(node, index);
   }
 
-  private pageOf(node: SceneNode, ground: SceneNode): Page {
+  private pageOf(node: SceneNode, shops: SceneNode): Page {
     const known = this.cityPool.get(node);
     if (known) return known;
     const holder = SceneMgr.inst.activeEnv!.addEntityToParentSync(EmptyParentEntity, null, this)!;
-    holder.node = ground;
+    holder.node = shops;
     const page = { index: -1, holder: holder as Page['holder'] };
     this.cityPool.set(node, page);
     return page;

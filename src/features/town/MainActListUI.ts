@@ -16,7 +16,7 @@ declare global {
 }
 
 /** Icons that stand side by side. */
-const ACROSS = 6;
+const ACROSS = 5;
 /** From this height on the sky has room for a second row. */
 const TALL = 1500;
 /** Seconds. */

@@ -18,10 +18,10 @@ export function guildSettings(place: { at: readonly [number, number] }): Handle<
 
   const choice = (name: string, y: number) => {
     const words = label({ name: 'Label', style: 'sum', fontSize: 25, size: [230, 40] });
-    const ground = image(`${COMMON}/field`, { name, at: [56, y], size: [260, 62] }).add(words);
+    const ground = image(`${COMMON}/field`, { name, at: [56, y], size: [420, 62] }).add(words);
     const arrow = (sign: 'previous' | 'next', x: number) =>
       touchable({ name: `${name}_${sign}`, at: [x, y] }, image(`${SCREENS}/round_${sign}`, { scale: 0.8 }));
-    return { ground, words, arrows: [arrow('previous', -118), arrow('next', 230)] as const };
+    return { ground, words, arrows: [arrow('previous', -124), arrow('next', 236)] as const };
   };
   const type = choice('joinType', 112);
   const level = choice('joinLv', 28);

@@ -16,7 +16,7 @@ const at = [222, 0] as const;
 const claim = button('green', { name: 'claim', text: 2260008, width: 160, size: 'small', at });
 const red = redDot({ at: [76, 30] });
 claim.add(red);
-const closed = button('blue', { name: 'closed', text: 2260008, width: 160, size: 'small', at });
+const closed = button('disabled', { name: 'closed', text: 2260008, width: 160, size: 'small', at });
 closed.add(lock({ at: [66, 26], scale: 0.6 }));
 const ahead = label({ name: 'ahead', text: '未达成', style: 'caption', at });
 const taken = label({ name: 'taken', text: 500007, style: 'caption', at });

@@ -1,7 +1,8 @@
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
-import { avatar, button, image, label, lock, page, redDot, states } from '../../../kit';
+import { atTop, avatar, button, image, label, lock, page, redDot, states } from '../../../kit';
+import { SCREEN } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -11,14 +12,18 @@ const ON_CANVAS: ClickOpenParent.Canvas = 1;
 /* The hall of rankings: a card for each, with whoever leads. */
 
 const CARDS = 7;
+/** On taller screens a card grows by so much. */
+const GROWS = 96;
+const ALL_SIDES = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };
 
 const card = (i: number) => {
   const wide = i === 0;
-  const at = wide ? ([0, 0] as const) : ([i % 2 ? -178 : 178, -240 * Math.ceil(i / 2)] as const);
+  const at = [wide ? 0 : i % 2 ? -178 : 178, 358 - 240 * Math.ceil(i / 2)] as const;
   const left = wide ? -150 : -84;
   const start = left + (wide ? 100 : 70);
   const bgSp = image(`ui/rank/img/${wide ? 'card_wide' : 'card'}`, { name: 'ground' });
-  const titleSp = image('ui/rank/img/phb_fonts_08', { name: 'title', at: [0, 76], scale: 0.56 });
+  bgSp.with('Widget', ALL_SIDES);
+  const titleSp = image('ui/rank/img/phb_fonts_08', { name: 'title', at: [0, -32], scale: 0.56 });
   const head = avatar({ name: 'head', at: [left, -26], scale: wide ? 1.12 : 0.98 });
   const playName = label({
     name: 'player',
@@ -37,7 +42,7 @@ const card = (i: number) => {
   });
   const icon = image('ui/icon/hero_country/icon_zhenying_1', {
     name: 'icon',
-    at: [-140, 76],
+    at: [-140, -32],
     size: [44, 44],
     hidden: true,
   });
@@ -45,16 +50,15 @@ const card = (i: number) => {
     lock({ at: [-64, 0] }),
     label({ text: '虚位以待', style: 'name', fontSize: 24, align: 'left', at: [-30, 0] }),
   ]);
-  const red = redDot({ at: [wide ? 334 : 156, 96] });
+  const red = redDot({ at: [wide ? 334 : 156, -12] });
+  const headline = atTop(node({ name: 'headline', size: [0, 0] }, [titleSp, icon, red]));
   const face = node({ name: `card${i}`, at, size: [wide ? 696 : 340, 216] }, [
     bgSp,
-    titleSp,
+    headline,
     head,
     playName,
     num,
-    icon,
     closed,
-    red,
   ]);
   const there = [true, false];
   const stateView = face.with('StateView', {
@@ -89,9 +93,10 @@ const fame = button('yellow', {
   width: 320,
   at: [176, -4],
 });
-const root = page({ title: '排行榜', foot: [strongest, fame] }, [
-  node({ name: 'cards', at: [0, 358] }, uiRankCityItem),
-]);
+const cards = node({ name: 'cards', size: SCREEN }, uiRankCityItem);
+cards.with('Widget', { isAlignTop: true, isAlignBottom: true });
+cards.with('TallRows', { things: uiRankCityItem.map((one) => one.node), startHgt: SCREEN[1], most: GROWS });
+const root = page({ title: '排行榜', foot: [strongest, fame] }, [cards]);
 root.with('ClickOptComp', {
   optItems: [{ target: strongest.node, id: OPEN, openSysId: SysDefine.S75 as never, openParent: ON_CANVAS }],
 });

@@ -1,4 +1,5 @@
 import { avatar, button, image, label, listAcross, page, redDot, touchable } from '../../../kit';
+import { SCREEN } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* The hall of fame: a banner for each title, with the head of its bearer. */
@@ -28,9 +29,17 @@ const [upper, lower] = [titles('upper', 262, false), titles('lower', -134, true)
 const people = button('blue', { name: 'people', text: '名人榜', width: 230, at: [-120, -4] });
 const tasks = button('yellow', { name: 'tasks', text: '名人任务', width: 316, at: [178, -4] });
 
+const banners = node({ name: 'banners', size: SCREEN }, [upper, lower]);
+banners.with('Widget', { isAlignTop: true, isAlignBottom: true });
+banners.with('TallRows', {
+  things: [upper.node, lower.node],
+  startHgt: SCREEN[1],
+  stretches: false,
+  most: 100,
+});
+
 export default page({ title: '名人堂', ground: 'ui/s_celebrity/img/hall', foot: [people, tasks] }, [
-  upper,
-  lower,
+  banners,
 ]).with('CelebrityMainEntityView', {
   v_list_top_list_: upper,
   v_list_bottom_: lower,

@@ -11,4 +11,8 @@ const btnRef = button('blue', {
   size: 'small',
   at: [0, -400],
 });
-export default node({ size: [720, 1280] }, [image('ui/bigBG/valley_1', { name: 'ljgf_bg' }), btnRef]);
+const shops = node({ name: 'shops', size: [720, 1280] });
+// All names lie above all buildings.
+shops.with('ListContentRender');
+const map = image('ui/bigBG/valley_1', { name: 'ljgf_bg' }).add(shops);
+export default node({ size: [720, 1280] }, [map, btnRef]);

@@ -1,5 +1,6 @@
 import { RechargeType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
+import type { PGiftRow } from '../../../base/tables';
 import { component, type Label, type SceneNode, type Sprite } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
@@ -12,6 +13,7 @@ import type { StateView } from '../../../ui/display/StateView';
 import { ChargeHelper } from '../ChargeHelper';
 import { type GiftRecord, GiftState, GiftType } from './GiftDefine';
 import { buyGift } from './buyGift';
+import { signOf } from './giftLooks';
 
 declare global {
   interface Components {
@@ -57,7 +59,7 @@ export class UIPushGiftItem extends BaseComponent {
     const { MGift } = GameModel.inst;
     const row = MGift.getGiftRawData().get(record.gid)!;
     this.#gid = record.gid;
-    this.#drawLook(type);
+    this.#drawLook(type, row);
     this.titleLb.text = MGift.getGiftName(record);
     this.tag.active = type === GiftType.special && Boolean(row.des);
     if (this.tag.active) this.tagLb.text = text(row.des);
@@ -78,11 +80,11 @@ export class UIPushGiftItem extends BaseComponent {
     this.#drawCollect(record);
   }
 
-  #drawLook(type: number): void {
+  #drawLook(type: number, row: PGiftRow): void {
     const { itemBg, itemImg, itemIcon, titleLabBg } = GameModel.inst.MGift.getDataByType(type);
     void this.bg.url(this, itemBg);
     void this.picture.url(this, itemImg);
-    void this.icon.url(this, itemIcon);
+    void this.icon.url(this, signOf(row) ?? itemIcon);
     void this.titleBg.url(this, titleLabBg);
   }
 

@@ -1,3 +1,5 @@
+import { ASSET } from '../../../base/ASSET';
+import type { PGiftRow } from '../../../base/tables';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { type GiftLook, GiftType } from './GiftDefine';
 
@@ -44,3 +46,13 @@ export const giftLooks: Readonly<Record<number, GiftLook>> = {
     titleLabBg: imgQianDao.qdlb_tittle_bg_png.spriteFrame,
   },
 };
+
+const signs: Readonly<Record<number, string>> = {
+  [ASSET.diamond]: sys_push.sign_diamonds_png.spriteFrame,
+  [ASSET.zhs]: sys_push.sign_tickets_png.spriteFrame,
+  [ASSET.box]: sys_push.sign_hours_png.spriteFrame,
+  [ASSET.item]: sys_push.sign_tools_png.spriteFrame,
+};
+
+/** The picture of one gift among others of its list: by what it holds first. */
+export const signOf = ({ item }: PGiftRow): string | undefined => signs[item[0]![0]!];

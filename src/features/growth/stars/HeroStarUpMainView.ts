@@ -15,7 +15,7 @@ declare global {
 type OnPit = (pit: SceneNode, index: number) => void;
 
 /** Of the rows, beside other items. */
-const ROW_SCALE = 0.8;
+const ROW_SCALE = 1;
 
 @component('HeroStarUpMainView')
 export class HeroStarUpMainView extends EntityView {

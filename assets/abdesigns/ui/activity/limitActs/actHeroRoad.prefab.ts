@@ -1,5 +1,5 @@
 import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { atTop, between, list, sheet } from '../../../../kit';
+import { atTop, between, list, sheetOf } from '../../../../kit';
 import { node } from '../../../../prefab';
 import { actHead, SHEET_TOP } from './actHead';
 
@@ -12,7 +12,7 @@ tagsParent.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 14 });
 const taskList = list({ size: [720, 620], edge: 10, row: 'ui/activity/limitActs/actTaskItem' });
 
 const root = node({ size: [720, 1280] }, [
-  sheet({ top: SHEET_TOP }).add(atTop(tagsParent, 18), between(taskList, 96, 0)),
+  sheetOf(between(taskList, 96, 0), SHEET_TOP).add(atTop(tagsParent, 18)),
   head,
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });

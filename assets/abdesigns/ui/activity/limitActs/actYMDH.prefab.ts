@@ -1,4 +1,4 @@
-import { atTop, button, between, countDown, image, label, list, notice, sheet } from '../../../../kit';
+import { atTop, button, between, countDown, image, label, list, notice, sheetOf } from '../../../../kit';
 import { node } from '../../../../prefab';
 import { SHEET_TOP } from './actHead';
 
@@ -34,10 +34,7 @@ const shopList = list({
 });
 
 const head = atTop(node({ name: 'head', size: [720, 260] }, [bannerSp, titleSp, about]), 84);
-const root = node({ size: [720, 1280] }, [
-  sheet({ top: SHEET_TOP }).add(row, between(shopList, 92, 0)),
-  head,
-]);
+const root = node({ size: [720, 1280] }, [sheetOf(between(shopList, 92, 0), SHEET_TOP).add(row), head]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 export default root.with('ActYMDHUI', {
   titleSp,

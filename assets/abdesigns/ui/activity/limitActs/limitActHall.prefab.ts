@@ -1,4 +1,4 @@
-import { footTabs, image, page } from '../../../../kit';
+import { footTabs, image, label, page } from '../../../../kit';
 import { node } from '../../../../prefab';
 
 const bg = image('ui/bigBG/limitAct/hd_new_bg3', { name: 'ground' });
@@ -7,9 +7,12 @@ const containerParent = node({ name: 'tab', size: [720, 1280] });
 containerParent.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const tabs = footTabs(4);
 
-export default page({ title: '限时活动', scene: bg.node, foot: [tabs] }, [containerParent]).with(
+const titleLb = label({ style: 'page' });
+
+export default page({ title: titleLb, scene: bg.node, foot: [tabs] }, [containerParent]).with(
   'LimitActHallUI',
   {
+    titleLb,
     bg,
     containerParent,
     page: tabs,

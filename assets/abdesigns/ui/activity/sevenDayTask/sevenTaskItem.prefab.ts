@@ -1,4 +1,4 @@
-import { assetItem, button, COMMON, image, label, redDot, states } from '../../../../kit';
+import { assetItem, button, label, redDot, states } from '../../../../kit';
 import { call } from '../../../../prefab';
 import { ground, rewardLine } from '../../task/taskRow';
 
@@ -10,9 +10,7 @@ const curLb = label({ style: 'sum', fontSize: 24, anchor: [1, 0.5], at: [258, 44
 const maxLb = label({ style: 'sum', fontSize: 24, align: 'left', at: [258, 44] });
 const go = button('blue', { name: 'go', text: 2200030, width: 140, size: 'small', at });
 const get = button('yellow', { name: 'get', text: 2260008, width: 140, size: 'small', at });
-const words = label({ name: 'Label', style: { size: 27, colour: '#746C74', font: 'number' }, at: [0, 4] });
-const off = image(`${COMMON}/btn_disabled_small`, { name: 'off', size: [140, 72], at }).add(words);
-const closed = off.with('Button');
+const off = button('disabled', { name: 'off', width: 140, size: 'small', at });
 const dot = redDot({ at: [328, 16] });
 const row = ground(688).add(nameLb, rewardLayout, curLb, maxLb, go, get, off, dot);
 const state = row.with(
@@ -21,7 +19,7 @@ const state = row.with(
     { of: go, shown: [true, false, false, false] },
     { of: get, shown: [false, true, false, false] },
     { of: off, shown: [false, false, true, true] },
-    { of: words, text: ['', '', '已领取', '尚未开放'] },
+    { of: off.child('Label').get('Label'), text: ['', '', '已领取', '尚未开放'] },
   ),
 );
 const item = row.with('SevenTaskItem', {
@@ -32,5 +30,5 @@ const item = row.with('SevenTaskItem', {
   maxLb,
   red: dot.with('RedNodeComp'),
 });
-for (const press of [go, get, closed]) press.set({ clickEvents: [call(item, 'onClickReward')] });
+for (const press of [go, get, off]) press.set({ clickEvents: [call(item, 'onClickReward')] });
 export default item;

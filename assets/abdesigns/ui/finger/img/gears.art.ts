@@ -1,11 +1,13 @@
-import { box, each, fade, picture, sheet } from '../../../../art';
+import { box, clip, each, fade, picture, sheet } from '../../../../art';
 import { type IconTone, iconTones, ink, mix } from '../../../../kit/colours';
-import { goldWire, icon, shadow } from '../../../../kit/draw';
+import { goldWire, shadow } from '../../../../kit/draw';
+import { hoard, put } from '../../../../kit/scenery';
 
 const TONES: readonly IconTone[] = ['leaf', 'sky', 'violet'];
 
-/** The ground of a gear: the more coins, the rarer its enamel. */
-const plate = (tone: IconTone) => {
+/** The ground of a gear: the more coins, the rarer its enamel and the higher their heap. */
+const plate = (gear: number) => {
+  const tone = TONES[gear - 1]!;
   const dark = iconTones[tone].at(-1)!;
   return picture(
     [608, 164],
@@ -13,9 +15,9 @@ const plate = (tone: IconTone) => {
       box(0, 0, 608, 160, 28, ink) +
       box(4, 4, 600, 152, 24, goldWire) +
       box(8, 8, 592, 144, 20, fade(mix(dark, '#FFFFFF', 0.35), dark, mix(dark, ink, 0.35))) +
-      icon(300, 80, 130, 'two-coins', [mix(dark, '#FFFFFF', 0.25), dark], { shadow: false, rim: 0 }),
+      `<g ${clip(box(8, 8, 592, 144, 20, ink))}>${put(352, 148, hoard(), 0.8 + gear * 0.25)}</g>`,
     { air: 8 },
   );
 };
 
-export default sheet(each('djs_di_0{0}', [1, 2, 3], (gear) => plate(TONES[gear - 1]!)));
+export default sheet(each('djs_di_0{0}', [1, 2, 3], plate));

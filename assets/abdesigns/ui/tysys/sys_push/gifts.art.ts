@@ -7,4 +7,9 @@ export default sheet({
   tjlb_img_tj: giftSign('present'),
   tjlb_tittle_bg: giftTitle(giftTones.sale),
   tab_light: giftTabLight(),
+  // what a gift holds first
+  sign_diamonds: giftSign('cut-diamond'),
+  sign_tickets: giftSign('scroll-unfurled'),
+  sign_hours: giftSign('hourglass'),
+  sign_tools: giftSign('winged-sword'),
 });

@@ -1,9 +1,10 @@
 import { nameOfActivity } from '../../../../../../content/text/activities';
 import { ATYPE } from '../../../../../../src/base/ATYPE';
 import { picture, sheet } from '../../../../../art';
-import { festiveLook, lettering, titlePicture } from '../../../../../kit/draw';
+import { ink } from '../../../../../kit/colours';
+import { lettering, titlePicture } from '../../../../../kit/draw';
 
-const SMALL = 26;
+const SMALL = 30;
 const words = '收集羽毛换取宝物';
 
 export default sheet({
@@ -11,11 +12,10 @@ export default sheet({
   feather_words: picture(
     [words.length * SMALL, 34],
     lettering((words.length * SMALL) / 2, 17, words, {
-      ...festiveLook,
       size: SMALL,
-      spacing: 0,
-      edgeWidth: 4,
-      depth: undefined,
+      colours: ['#FFF6DC'],
+      edge: ink,
+      edgeWidth: 0,
     }),
     { air: 3 },
   ),
