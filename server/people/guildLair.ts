@@ -28,6 +28,8 @@ export interface Lair {
   /** What players have done to him in this week and in the one before. */
   harm: Record<number, number>;
   harmBefore: Record<number, number>;
+  /** Players who have had their reward for the week before; lairs kept for long learn it in their next week. */
+  paid?: number[];
 }
 
 const HOUR = 3600;
@@ -82,7 +84,7 @@ export function quietLair(people: People, guild: Guild, now: number): Lair {
   const floorAt = (until: number): number => Math.min(lastFloor(), 1 + Math.floor(bosses(until)));
   const floor = floorAt(at);
   return {
-    ...{ floor, at, week, firstWeek, refresh: 0, fighters: [], harm: {}, harmBefore: {} },
+    ...{ floor, at, week, firstWeek, refresh: 0, fighters: [], harm: {}, harmBefore: {}, paid: [] },
     hp: Math.ceil(bossHp(floor) * (1 - (bosses(at) % 1))),
     preboss: floorAt(Math.max(week, people.town.opening)),
   };
@@ -120,7 +122,7 @@ export function goOn(
     if (weekOf(lair.at) > lair.week) {
       tell.onWeek?.(lair);
       const { floor, harm } = lair;
-      Object.assign(lair, { week: weekOf(lair.at), preboss: floor, harmBefore: harm, harm: {} });
+      Object.assign(lair, { week: weekOf(lair.at), preboss: floor, harmBefore: harm, harm: {}, paid: [] });
     }
     if (lair.refresh >= lair.at) continue;
     if (dayStart(lair.at * 1000) !== day) {
@@ -140,7 +142,10 @@ export function harmOf(people: People, { members }: Guild, lair: Lair, isBefore:
   const span = isBefore ? ([week - WEEK, week] as const) : ([week, at] as const);
   const hp = bossHp(isBefore ? preboss : floor);
   const byPlayers = isBefore ? harmBefore : harm;
-  return members.map(({ pid: id }) => ({
+  const ids = members.map(({ pid }) => pid);
+  // Who has left since then keeps his place in that week.
+  const gone = isBefore ? Object.keys(harmBefore).map(Number) : [];
+  return [...new Set([...ids, ...gone])].map((id) => ({
     id,
     value: byPlayers[id] ?? Math.floor(hp * partOf(people, id, span)),
   }));

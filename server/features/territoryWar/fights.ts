@@ -282,11 +282,12 @@ function returnTeams(server: GameServer, until: number): void {
 }
 
 /** Who has left his guild holds nothing for it, nor does a team of which nobody is left. */
-function holds({ people, players }: GameServer, { owner, sent }: Holding): boolean {
+function holds({ people, players }: GameServer, { owner, armyId, sent }: Holding): boolean {
   if (people.inhabitant(owner)) return true;
   const player = players.get(owner);
   const isThere = (eid: number): boolean => player !== null && heroes.get(player, eid) !== undefined;
-  return people.guilds.idOf(owner) > 0 && (sent?.some(isThere) ?? true);
+  const guild = people.guilds.idOf(owner);
+  return guild > 0 && guild === (armyId ?? guild) && (sent?.some(isThere) ?? true);
 }
 
 function callBack(server: GameServer, at: number): void {

@@ -24,6 +24,8 @@ import { worldPart } from '../../World';
 /** Somebody's team in a crystal. Moments are seconds. */
 export interface Holding {
   owner: number;
+  /** The guild for which he holds it. */
+  armyId?: number;
   /** Which of a player's teams, and who has set out with it. */
   team: number;
   sent?: number[];
@@ -205,6 +207,9 @@ export function deedsOf(war: War, id: number): Deeds {
 
 const guildIn = (war: War, armyId: number) => (war.guilds[armyId] ??= { points: 0, captures: 0 });
 
+/** What a team has done counts for the guild for which it set out, also when its owner has left that. */
+const guildOf = ({ guilds }: People, { owner, armyId }: Holding): number => armyId ?? guilds.idOf(owner);
+
 interface Capture {
   owner: number;
   at: number;
@@ -223,8 +228,9 @@ export function hold(
 ): Holding {
   const war = people.world.data.territoryWar;
   const lasts = (hours ?? warParm(WarParm.hoursHeld)) * HOUR;
+  const armyId = people.guilds.idOf(owner);
   const holding: Holding = {
-    ...{ owner, team, sent, morale: warParm(WarParm.mostMorale), since: at },
+    ...{ owner, armyId, team, sent, morale: warParm(WarParm.mostMorale), since: at },
     until: Math.min(at + lasts, endOf(war)),
     ...{ emptied: at, coinsFrom: at, itemsFrom: at, robbedCoins: 0, robbedItems: 0 },
     shelteredUntil: isTaken ? at + warParm(WarParm.hoursOfShelter) * HOUR : 0,
@@ -232,7 +238,7 @@ export function hold(
   };
   war.held[place.id] = holding;
   deedsOf(war, owner).captures++;
-  guildIn(war, people.guilds.idOf(owner)).captures++;
+  guildIn(war, armyId).captures++;
   return holding;
 }
 
@@ -251,7 +257,7 @@ export function release(people: People, place: Place, at: number): void {
   const deeds = deedsOf(war, holding.owner);
   deeds.held += held;
   deeds.coins += coins;
-  guildIn(war, people.guilds.idOf(holding.owner)).points += points;
+  guildIn(war, guildOf(people, holding)).points += points;
   delete war.held[place.id];
 }
 
@@ -283,7 +289,7 @@ export function standings(people: People): Standings {
     const { held, coins, points } = countsFor(place, holding, secondsNow());
     const deeds = all.people.get(holding.owner);
     if (deeds) Object.assign(deeds, { held: deeds.held + held, coins: deeds.coins + coins });
-    const guild = all.guilds.get(people.guilds.idOf(holding.owner));
+    const guild = all.guilds.get(guildOf(people, holding));
     if (guild) guild.points += points;
   }
   // who has left his guild has fought for none
@@ -299,7 +305,7 @@ export function holderOf(people: People, palaceId: number): { armyId: number; oc
     const holding = place.palaceId === palaceId && people.world.data.territoryWar.held[place.id];
     if (!holding) continue;
     occupyNum++;
-    const armyId = people.guilds.idOf(holding.owner);
+    const armyId = guildOf(people, holding);
     counts.set(armyId, (counts.get(armyId) ?? 0) + 1 + place.row.level / IDS_A_PAGE);
   }
   counts.delete(0);

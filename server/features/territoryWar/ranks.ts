@@ -16,7 +16,7 @@ const peopleWith = (worthOf: (deeds: Deeds) => number): Ranking =>
 export const guildRanking = new Ranking(
   (people) =>
     [...standings(people).guilds].flatMap(([id, { points }]): Entry[] =>
-      people.guilds.named(id) ? [{ id, value: Math.floor(points) }] : [],
+      people.guilds.find(id) ? [{ id, value: Math.floor(points) }] : [],
     ),
   ({ guilds }, id) => guilds.idOf(id),
 );

@@ -184,15 +184,17 @@ test('those who live here take crystals back for their guilds', () => {
   const held = () => Object.values(game.server.world.data.territoryWar.held);
   expect(held().length).toBeGreaterThan(20);
   ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
+  game.server.world.data.territoryWar.held[crystalId]!.morale = 50;
   const owners = held().map(({ owner }) => owner);
   ann.hangUp();
   game.clock.now += 20 * HOUR;
   game.server.wake();
   const { battles, newBattles, events } = ann.player.data.ownWar;
-  expect(battles.map(({ isWin, subMorale }) => [isWin, subMorale])).toEqual(
-    [0, 1, 2, 3].map(() => [false, -25]),
-  );
-  expect([newBattles, events.map(({ textId }) => textId)]).toEqual([4, [HegemonySLogTextId.atkedText]]);
+  expect(battles.map(({ isWin, subMorale }) => [isWin, subMorale])).toEqual([
+    [false, -25],
+    [false, -25],
+  ]);
+  expect([newBattles, events.map(({ textId }) => textId)]).toEqual([2, [HegemonySLogTextId.atkedText]]);
   expect(held().filter(({ owner }) => !owners.includes(owner)).length).toBeGreaterThan(5);
 });
 
@@ -234,6 +236,23 @@ test('a guild takes a territory from those who live there, and loses of it while
   ann.login('ann');
   expect(info()).toMatchObject({ hp: hp + 7, logRedPoint: 4 });
   expect(info().selfIntro.map((crystal) => crystal.crystalId)).toEqual(taken.slice(1));
+});
+
+test('who founds another guild at once holds no crystals for it; the one that ended takes no place', () => {
+  const ranked = () => {
+    const { players } = ann.ask(PSC.RankInfo, { rankTid: RankTid.R38, offset: 0, limit: 50 }).body!;
+    return players.map(({ playerId }) => playerId);
+  };
+  const { guilds } = game.server.people;
+  const crystalId = freeOne();
+  bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
+  game.clock.now += HOUR;
+  const ended = guilds.idOf(bob.pid);
+  expect(ranked()).toContain(ended);
+  bob.ask(PSC.ArmyDissolve);
+  expect(bob.ask(PSC.CreateArmy, { name: '新家', joinType: 1, joinLv: 1, flag: 1 }).code).toBe(0);
+  expect([see(crystalId).owner, ranked().includes(ended)]).toEqual([0, false]);
+  expect(ranked()).not.toContain(guilds.idOf(bob.pid));
 });
 
 test('who leaves his guild leaves his crystals, too', () => {

@@ -5,6 +5,7 @@ import type { SceneNode } from '../scene/SceneNode';
 import { ScrollView } from '../scroll/ScrollView';
 import { type Settling, settleLater } from '../time/settling';
 import { ListAnimType } from './ListRow';
+import { isMeant } from './presses';
 import type { Row } from './RowNodes';
 import { RowWindow } from './RowWindow';
 import { Selection, SelectMode } from './Selection';
@@ -269,7 +270,8 @@ export class List extends Component implements Settling {
 
   /** For rows: a finger rests on one. It counts only while the list stands still. */
   longSelect(index: number): void {
-    if (!this.scrolling) this.longSelectedEvent?.(this.rowAt(index), index);
+    const row = this.rowAt(index);
+    if (!this.scrolling && (row === null || isMeant(row))) this.longSelectedEvent?.(row, index);
   }
 
   #showSelection(): void {

@@ -2,6 +2,7 @@ import { attempt } from '../scene/errors';
 import type { SceneNode } from '../scene/SceneNode';
 import type { List } from './List';
 import { type ListRow, listRowOn } from './ListRow';
+import { endPresses } from './presses';
 
 /** A row that has a node. */
 export interface Row {
@@ -48,6 +49,7 @@ export class RowNodes {
   take(index: number, isFree: (index: number) => boolean): Row {
     const row = this.#takeFree(isFree) ?? this.#spare.pop() ?? this.#make();
     const isNew = row.index < 0;
+    if (row.index !== index) endPresses(this.list, row.node);
     row.index = index;
     row.drawn = false;
     this.#insert(row);

@@ -9,6 +9,7 @@ import { settle, settleLater } from '../time/settling';
 import { tweens } from '../time/tweens';
 import type { List } from './List';
 import { ListAnimType } from './ListRow';
+import { drawPressed } from './presses';
 import { type Row, RowNodes } from './RowNodes';
 import { RowLayout } from './RowLayout';
 import { RowPlaces } from './RowPlaces';
@@ -239,7 +240,7 @@ export class RowWindow implements ChildWatcher {
     else if (size !== undefined) node[this.axis.side.size] = size;
     if (item !== null) item.listId = index;
     list.showSelected(row);
-    attempt(() => list.renderEvent?.(node, index));
+    drawPressed(list, node, () => attempt(() => list.renderEvent?.(node, index)));
     // The drawing may have reset the mark.
     list.showSelected(row);
     // Texts and layouts take their sizes now, so that the next row starts at the right place.

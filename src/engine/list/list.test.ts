@@ -416,6 +416,38 @@ test('a tap selects the row before its own handlers run, a long press is no tap'
   expect(log.filter((line) => line.startsWith('long'))).toEqual([]);
 });
 
+test.each<[string, (names: string[], list: List) => void, string[]]>([
+  ['sorted anew', (names) => names.reverse(), []],
+  ['drawn again as it was', () => {}, ['ann']],
+  ['changed elsewhere', (names) => names.push('dee'), ['ann']],
+  ['scrolled on by code', (_names, list) => list.scrollTo(9), []],
+])('a press on a row of a list that is meanwhile %s', (_what, change, tapped) => {
+  const names = ['ann', 'bob', 'cem', ...Array<string>(20).fill('')];
+  const list = makeList({ selectedMode: SelectMode.SINGLE });
+  list.renderEvent = (row, index) => {
+    const label = row.find('name') ?? box(row, 'name', 0, 0, 100, 50);
+    (label.getComponent(Label) ?? label.addComponent(Label)).text = names[index]!;
+    row.off('click');
+    row.on('click', () => log.push(names[index]!));
+  };
+  list.longSelectedEvent = (_row, index) => log.push(names[index]!);
+  for (const ms of [50, 400]) {
+    const before = [...names];
+    list.numItems = names.length;
+    log.length = 0;
+    touches.start(0, { x: 360, y: 840 });
+    clock.advance(20);
+    change(names, list);
+    list.numItems = names.length;
+    clock.advance(ms);
+    touches.end(0, { x: 360, y: 840 });
+    expect(log).toEqual(tapped);
+    names.splice(0, Infinity, ...before);
+    list.scrollTo(0);
+    clock.advance(100);
+  }
+});
+
 test('what is written before the list is first shown counts then, once', () => {
   const hidden = box(scene, 'hidden');
   hidden.active = false;

@@ -47,6 +47,8 @@ export class SceneTouch {
   readonly left = new Set<SceneNode>();
   /** The layer's own: the controls that have not heard of its end yet. */
   readonly followers = new Set<Toucher>();
+  /** The layer's own: ends the press when something else has come below the finger. Called before the touch ends. */
+  recheck: (() => void) | null = null;
 
   constructor(
     /** Tells fingers apart. */

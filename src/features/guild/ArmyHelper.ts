@@ -166,6 +166,7 @@ export class ArmyHelper {
       defTeam,
       defPower: helper.getTeamPowerBySP8(defTeam, helper.getTeamCountryBuff(aq)),
       skipDuelSysId: SysDefine.S38,
+      isForMembers: true,
       exSelfRenderer: (_tIdx, place, slot) => {
         place.getComponent(StateView)!.CurState = slot < bossEmbattleMaxCnt ? 0 : 1;
       },

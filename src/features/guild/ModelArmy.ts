@@ -343,6 +343,7 @@ export class ModelArmy extends BaseModel {
   }
 
   private leave(sMsg: Resp<'PushLeaveArmy'> | null): void {
+    if (this.isInArmy() && !this.isLeaving) Global.showTipId(Strings.s3100134);
     this.army = undefined;
     this.members = [];
     this.ownPost = ArmyPost.INVALID;

@@ -1,9 +1,11 @@
 import { TeamType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys, getBindSysCtor } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { closesOn } from '../../framework/ecs/closesOn';
 import type { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
@@ -32,6 +34,10 @@ type Tab = Entity & Partial<Pick<EmbattleContentEntity, 'teams' | 'saveTeam' | '
 @BindSys(SysDefine.EmbattleMain, TABS)
 @regClassNameSign('EmbattleMainEntity')
 @regInterfaceSign('IS_ISysIdTabEntity', 'IS_IBind')
+@closesOn(
+  [PSC.PushLeaveArmy, PSC.PushArmyOther],
+  ({ param }) => (param as EmbattleParam).isForMembers === true,
+)
 export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleParam> {
   static override genDefaultParam(sysId?: number): EmbattleParam {
     return { mode: sysId === SysDefine.ArenaPeakEmbattleMainEntity ? MainMode.ArenaPeak : MainMode.Edit };

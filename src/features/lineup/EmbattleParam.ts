@@ -56,4 +56,6 @@ export interface EmbattleParam {
   onClickStart?: (skip: boolean) => unknown;
   /** Only the shown team is edited. */
   editSingle?: boolean;
+  /** Only members of a guild may start: the screen closes when the player is none any more. */
+  isForMembers?: boolean;
 }

@@ -200,6 +200,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
       startBtnTxt: getText(Strings.s2210007),
       mode: MainMode.OnlySelf,
       editSingle: true,
+      isForMembers: true,
       allHeros: MHero.getAllHeros()
         .filter(({ eid }) => isFree(eid))
         .map((hero) => Hero.genDetailByIIHero(hero)),
