@@ -93,7 +93,7 @@ export class GameHost implements GameServer {
     useTables(setup.content);
     keepTables(setup.content);
     this.now = setup.now;
-    keepClock(setup.now);
+    keepClock(setup.now, this.world);
     keepOpening(() => this.players.opening);
     this.random = setup.random;
     this.firstGame = setup.firstGame;

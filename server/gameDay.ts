@@ -1,13 +1,33 @@
+import { onTimeForAll } from './appointments';
+import { type World, worldPart } from './World';
+
+declare module './World' {
+  interface WorldData {
+    /** The last one that has begun. */
+    day: number;
+  }
+}
+
+worldPart('day', () => 0);
+
 /** The game day starts at midnight of the game's own time zone. */
 export const UTC_OFFSET = 28800;
 export const DAY = 86400;
 
 let clock = Date.now;
+/** The last day that has begun, also before a restart. */
+let lastDay = 0;
 
 /** For what happens without a request at hand. */
-export function keepClock(now: () => number): void {
+export function keepClock(now: () => number, world?: World): void {
   clock = now;
+  lastDay = world?.view.day ?? 0;
 }
+
+onTimeForAll({
+  isDue: ({ world }) => world.view.day !== today(),
+  keep: ({ world }) => void (world.data.day = today()),
+});
 
 let opening: () => number | undefined = () => undefined;
 
@@ -20,7 +40,19 @@ export const serverDay = (): number => (today() - dayStart((opening() ?? seconds
 
 /** In whole seconds. */
 export const secondsNow = (): number => Math.floor(clock() / 1000);
-export const today = (): number => dayStart(clock());
+
+/**
+ * The start of this day. It has begun for good: a clock that is put back by hours brings neither the day before it back, nor
+ * the week, the month or a season, which all follow from it. One that stood far ahead holds nothing up.
+ */
+export function today(): number {
+  const day = dayStart(clock());
+  if (day > lastDay || lastDay - day > DAY) lastDay = day;
+  return lastDay;
+}
+
+/** Now, for a moment that is later compared with the start of a day. */
+export const momentOfToday = (): number => Math.max(secondsNow(), today());
 
 /** The first of January 1970 was a Thursday; weeks begin on Mondays. */
 const DAYS_BEFORE = 3;
@@ -29,7 +61,7 @@ export function mondayOf(seconds: number): number {
   const days = (day + UTC_OFFSET) / DAY + DAYS_BEFORE;
   return day - (days % 7) * DAY;
 }
-export const thisWeek = (): number => mondayOf(secondsNow());
+export const thisWeek = (): number => mondayOf(today());
 
 /** The start of the month and that of the next one. */
 export function thisMonth(): [start: number, end: number] {
@@ -44,12 +76,10 @@ export function dayStart(milliseconds: number): number {
 }
 
 /**
- * Whether counts that began on one day end on another. A clock that is put back by hours keeps them: else each jump to and
- * fro would clear them.
+ * Whether what is kept of one period is over in another: a day, a week, a month or a season, each told by its start. Only a
+ * later one begins anew, unless the clock stood far ahead when the last one did.
  */
-export function isOver(day: number, today: number): boolean {
-  return today > day || day - today > DAY;
-}
+export const isOver = (kept: number, period: number): boolean => period > kept || kept - today() > DAY;
 
 /** Gives what a player has of a day, afresh when it is another one. */
 export function renew<T extends { day: number }>(part: T, fresh: NoInfer<Partial<T>>): T {

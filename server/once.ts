@@ -1,3 +1,4 @@
+import { isOver } from './gameDay';
 import { type Player, playerPart } from './Player';
 import { type World, worldPart } from './World';
 
@@ -24,7 +25,7 @@ worldPart('once', () => ({}));
  * The mark is saved with all that happens: of the world, of this player and of others, as with `sendMail`.
  */
 export function once(whose: Player | World, cause: string, time: number, happen: () => void): void {
-  if (time <= (whose.view.once[cause] ?? -Infinity)) return;
+  if (!isOver(whose.view.once[cause] ?? -Infinity, time)) return;
   whose.data.once[cause] = time;
   happen();
 }

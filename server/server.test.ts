@@ -236,6 +236,12 @@ describe('game server', () => {
     for (const text of ['give 1 5 3', 'give 1 5 4', 'give 22 7', 'give']) client.ask(PSC.Cmdline, { text });
     expect(client.pushed(PSC.pushAsset).map(({ data }) => data?.[0]?.num)).toEqual([3, 7]);
     expect(client.ask(PSC.getWallet).body!.wallet!.coin).toBe(10_007);
+    // what would hang or break the server for everybody
+    for (const text of ['age 999999999', 'give 2 4 90000000']) client.ask(PSC.Cmdline, { text });
+    expect(client.pushed(PSC.Inform).slice(-2)).toMatchObject([
+      { msg: 'age 最多 1000' },
+      { msg: 'give 最多 500' },
+    ]);
   });
 
   test('the game day starts at midnight of the game', () => {

@@ -115,6 +115,9 @@ export function goOn(
   now: number,
   tell: Partial<Tellers> = {},
 ): void {
+  // A clock that stood far ahead holds nobody up.
+  if (lair.at - now > DAY)
+    Object.assign(lair, { at: Math.floor(now / HOUR) * HOUR, week: weekOf(now), refresh: 0 });
   let day = NaN;
   let anHour = 0;
   while (lair.at + HOUR <= now) {

@@ -5,7 +5,7 @@ import { RankTid } from '../../../src/base/RankTid';
 import { Ref } from '../../../src/base/Ref';
 import { SysDefine } from '../../../src/base/SysDefine';
 import type { Rec } from '../../../src/net/schema/fields';
-import { DAY, renew } from '../../gameDay';
+import { DAY, isOver, renew } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { Ladder } from '../../people/Ladder';
 import { introPart, type People } from '../../people/People';
@@ -120,7 +120,7 @@ checksTeams(SysDefine.S26, (player, teams) => {
 export function stateOf(player: Player): Peak {
   const state = player.data.peakArena;
   const { season } = ladder;
-  if (state.season !== season) {
+  if (isOver(state.season, season)) {
     const reached = levelAt(state.topScore);
     forgetGrades(player, SysDefine.S26, listOf(Ref.topArenaLevel), { reached, taken: state.claimed });
     Object.assign(state, {

@@ -40,9 +40,12 @@ const infoOf = ({ data: { recharge, cards } }: Player) => ({
 
 // ---------------------------------------------------------------- what a day brings
 
+/** A clock that stood far ahead holds up no payment. */
+const paidUntil = (card: Card): number => (card.day = Math.min(card.day, today()));
+
 /** What the card owes since the last time: nobody loses a day on which he was away. */
 function due(card: Card, row: TeQuanRow | undefined): Asset[] {
-  const days = Math.min(card.left, Math.max(0, Math.round((today() - card.day) / DAY)));
+  const days = Math.min(card.left, Math.round((today() - paidUntil(card)) / DAY));
   if (days === 0 || !row) return [];
   card.left -= days;
   card.day = today();
@@ -67,7 +70,7 @@ onNewDay(payCards);
 function extend(card: Card, days: number): void {
   card.end = Math.max(card.end, secondsNow()) + days * DAY;
   // The first day is the one of the purchase, unless it has been paid.
-  if (card.left === 0) card.day = Math.max(card.day, today() - DAY);
+  if (card.left === 0) card.day = Math.max(paidUntil(card), today() - DAY);
   card.left += days;
 }
 

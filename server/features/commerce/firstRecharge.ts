@@ -4,7 +4,7 @@ import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { SysDefine } from '../../../src/base/SysDefine';
 import { onDeed } from '../../deeds';
-import { DAY, secondsNow, today } from '../../gameDay';
+import { DAY, isOver, momentOfToday, secondsNow, today } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
 import { onArrival, onNewDay } from '../../moments';
 import { type Player, playerPart } from '../../Player';
@@ -67,8 +67,8 @@ onDeed((player, deed) => {
 sells(RechargeType.Tyro, (player, id) => {
   const { heroOffer } = player.data;
   const row = heroRow();
-  const isOver = heroOffer.openTsp + row.limitTime <= secondsNow();
-  if (id !== row.id || heroOffer.bought || isOver) return undefined;
+  const isLate = heroOffer.openTsp + row.limitTime <= secondsNow();
+  if (id !== row.id || heroOffer.bought || isLate) return undefined;
   return {
     chargeId: row.chargeId,
     deliver() {
@@ -83,9 +83,9 @@ on(PSC.TyroGain, (player, { index }) => {
   const { heroOffer } = player.data;
   const reward = heroRow().dayReward[index];
   if (!heroOffer.bought || !reward || index !== heroOffer.gains.length) throw new Refusal(Refused.invalid);
-  if (heroOffer.gainTsp >= today()) throw new Refusal(Refused.early);
+  if (!isOver(heroOffer.gainTsp, today())) throw new Refusal(Refused.early);
   heroOffer.gains.push(index);
-  heroOffer.gainTsp = secondsNow();
+  heroOffer.gainTsp = momentOfToday();
   return { index, gainTsp: heroOffer.gainTsp, adds: gain(player, reward) };
 });
 

@@ -1,5 +1,5 @@
 import { PSC } from '../../../src/base/PSC';
-import { DAY, dayStart, secondsNow, UTC_OFFSET } from '../../gameDay';
+import { DAY, dayStart, secondsNow, today, UTC_OFFSET } from '../../gameDay';
 import { on } from '../../handlers';
 import { tellArrival, tellDue, tellNewDay } from '../../moments';
 import { playerPart } from '../../Player';
@@ -25,7 +25,7 @@ on(PSC.PlayerSign, (player, _req, server) => {
   player.data.session.seen = secondsNow();
   tellDue(player, server);
   const { day } = player.data.session;
-  if (day && day !== dayStart(server.now())) {
+  if (day && day !== today()) {
     player.push(PSC.NewDay);
     tellNewDay(player, server);
   }
@@ -39,7 +39,7 @@ on(PSC.ServerPush, (player, _req, server) => tellArrival(player, server));
 on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));
 
 on(PSC.ServerTime, (player, _req, server) => {
-  const dailyTime = dayStart(server.now());
+  const dailyTime = today();
   player.data.session.day = dailyTime;
   return {
     nowTime: Math.floor(server.now() / 1000),

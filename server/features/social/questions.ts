@@ -1,6 +1,6 @@
 import { supportAnswers } from '../../../content/support';
 import { MailId } from '../../../src/base/MailId';
-import { secondsNow, today, UTC_OFFSET } from '../../gameDay';
+import { momentOfToday, secondsNow, today, UTC_OFFSET } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { whenDue } from '../../moments';
 import { type Player, playerPart } from '../../Player';
@@ -68,7 +68,7 @@ onWeb('POST', /^\/question\/post\/\d+$/, ({ form, asking }, { players }) => {
   if (question.length > LONGEST) return { code: Code.long };
   const { questions } = player.data;
   const { list } = questions;
-  const now = secondsNow();
+  const now = momentOfToday();
   const isRepeated = list.some(
     (one) => one.question === question && one.type === type && now - one.asked <= AGAIN,
   );

@@ -172,7 +172,7 @@ const KINDS = Object.keys(STANDING).map(Number);
 function standingOf(player: Player, kind: number): Book {
   const { books } = player.data;
   const [month] = thisMonth();
-  if (books.month !== month && isOver(books.month, month)) {
+  if (isOver(books.month, month)) {
     const former = books.standing;
     books.month = month;
     books.standing = {};

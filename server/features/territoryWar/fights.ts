@@ -223,7 +223,7 @@ function settleIn(people: People, until: number): void {
     const lord = lords[(place.palaceId - 1) % lords.length];
     const holder = alike.find(({ armyId }) => armyId === lord) ?? alike[0]!;
     waiting.splice(waiting.indexOf(holder), 1);
-    const hours = warParm(WarParm.hoursHeld) * (0.5 + next());
+    const hours = warParm(WarParm.hoursHeld) * (0.5 + next() / 2);
     hold(people, place, { owner: holder.id, at: openingOf(place.palaceId, war.start), hours });
   }
 }
