@@ -9,6 +9,8 @@ export const Refused = {
   /** As often as allowed. */
   usedUp: 4049006,
   claimed: 4049007,
+  /** The event is over, and what the player had earned in it has gone out. */
+  mailed: 4049012,
   /** Somebody else has the name. */
   nameTaken: 4049009,
   noPlaceForHeroes: 4049010,

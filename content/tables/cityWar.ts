@@ -63,7 +63,8 @@ export default {
   WarParma: {
     holdTime: 8 * 60,
     tired: [10, 20, 30],
-    guard: 10,
+    // Whoever has just lost one waits as long for the workshop as for its gold.
+    guard: 30,
     unableGrab: 30,
     grabTime: 3,
     clearCD: 5,

@@ -101,7 +101,12 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.XiaoStepTips]: [3, 3, 3, 5, 5],
   [ConfigEnum.XiaoBattleShake]: [2, 3, 3, 5, 5],
   [ConfigEnum.XiaoBattleScale]: 9000,
-  [ConfigEnum.openXWeapon]: [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.witBattle],
+  [ConfigEnum.openXWeapon]: [
+    BattleStyle.defalut,
+    BattleStyle.abyss,
+    BattleStyle.witBattle,
+    BattleStyle.braveTower,
+  ],
   [ConfigEnum.xiaoMergeSound]: [['merge2'], ['merge3'], ['merge4'], ['merge5']],
   [ConfigEnum.quickPlayDuel]: 205,
   // whoever ends a chapter is worth a look

@@ -8,6 +8,7 @@ import { GameRedModel } from './GameRedModel';
 export class CheckOpenTool {
   static async checkSysOpen(): Promise<void> {
     await Promise.all([GameModel.inst.checkAllOpen(), GameRedModel.inst.checkAllOpen()]);
+    GameModel.inst.MAct.tellReached();
     GuideEvent.inst.emit(GuideEventId.SysOpen);
   }
 

@@ -15,6 +15,7 @@ import {
   activityOf,
   configOf,
   onActivityOver,
+  requireActivity,
   runsActivity,
   sendForgotten,
 } from './activities';
@@ -98,11 +99,7 @@ onDeed((player, deed, times) => {
   }
 });
 
-function found(player: Player, aid: number): Activity {
-  const activity = runningFor(player).find((one) => one.aid === aid);
-  if (!activity) throw new Refusal(Refused.invalid);
-  return activity;
-}
+const found = (player: Player, aid: number): Activity => requireActivity(player, [...KINDS], aid);
 
 on(PSC.ActTaskInfo, (player, { aid }) => ({ aid, tasks: stateOf(player, found(player, aid)).tasks }));
 on(PSC.NewActTaskInfo, (player, { aids }) => ({

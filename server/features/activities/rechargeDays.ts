@@ -14,6 +14,7 @@ import {
   activityOf,
   configOf,
   onActivityOver,
+  requireActivity,
   runningOf,
   runsActivity,
   sendForgotten,
@@ -88,8 +89,7 @@ const contentOf = (row: Row): Asset[] =>
   );
 
 on(PSC.ActRechargeReward, (player, { aid }) => {
-  const activity = find(player, aid);
-  if (!activity) throw new Refusal(Refused.invalid);
+  const activity = requireActivity(player, KINDS, aid);
   const [rows, state] = [rowsIn(activity), stateOf(player, aid)];
   if (state.days >= rows.length) throw new Refusal(Refused.claimed);
   if (state.days < rows.length - 1 || state.last === today()) throw new Refusal(Refused.early);

@@ -90,6 +90,7 @@ const defendersOf = (passId: number) =>
 
 on(PSC.DCopyDef, (player, { passId }) => {
   missionOf(player, passId);
+  openToday(player, copyOf(passId));
   const heros = defendersOf(passId).map((hero) => ({ ...hero, eqs: [], eqcs: [], sts: [], wp: null }));
   return { passId, team: heros.map(({ eid }) => eid), heros };
 });

@@ -35,6 +35,7 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
   private readonly rows = new Map<number, ActRecruitUpRow>();
   private selected?: number;
   private shown?: number;
+  private aid?: number;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiCommon.countryBtn_prefab, Prefab);
@@ -60,6 +61,8 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
   #refresh(): void {
     const { actId } = this.param;
     const { MAct, MActRecruitUp } = GameModel.inst;
+    if (actId !== this.aid) this.#forget();
+    this.aid = actId;
     for (const id of MActRecruitUp.getRecruitUpTeamCfgs(actId)) {
       const row = MAct.getActRecruitCfg(id);
       if (row && !this.rows.has(row.country)) this.rows.set(row.country, row);
@@ -68,6 +71,12 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
     showActHead(this, this.view, this.param);
     const country = this.#current;
     if (country !== undefined) this.#select(country);
+  }
+
+  /** The hall shows all events of the kind on one page. */
+  #forget(): void {
+    this.rows.clear();
+    this.selected = this.shown = undefined;
   }
 
   get #current(): number | undefined {

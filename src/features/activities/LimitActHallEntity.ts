@@ -21,6 +21,7 @@ import { ActHeroGiftEntity } from './ActHeroGiftEntity';
 import { ActHeroRoadEntity } from './ActHeroRoadEntity';
 import { ActRecruitUpEntity } from './ActRecruitUpEntity';
 import type { ActTabParam } from './ActTabParam';
+import { afterEnds } from './afterEnds';
 import { ActTaskEntity } from './ActTaskEntity';
 import { ActTDSRechargeEntity } from './ActTDSRechargeEntity';
 import { ActYMDHEntity } from './ActYMDHEntity';
@@ -138,16 +139,20 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
     void this.switchTab(page.screen, param, this.view.containerParent);
   }
 
-  /** The list is taken anew: what has ended leaves it, and whoever stood there goes to the first page. */
   @BindIdArray([PSC.ActivityOpen, PSC.ActivityClose, PSC.NewActivityOpen, PSC.NewActivityClose])
   protected _onActivities({ code }: Message): void {
     if (code !== 0 || this.selSysId === NONE) return;
+    afterEnds(this, listOf(this.selSysId, this.selAid).length === 0, this.#takeAnew);
+  }
+
+  /** What has ended leaves the list, and whoever stood there goes to the first page. */
+  readonly #takeAnew = (): void => {
     const wasThere = this.actList.some(({ aid }) => aid === this.selAid);
     this.actList = listOf(this.selSysId, this.selAid);
     const isThere = this.actList.some(({ aid }) => aid === this.selAid);
     if (wasThere && !isThere) Global.showTipId(Strings.s3190010);
     this.#updatePageMenu();
-  }
+  };
 }
 
 function listOf(sysId: number, aid: number): Activity[] {

@@ -140,6 +140,16 @@ export class ModelActivity extends BaseModel {
       GameRedModel.inst.checkSingleActCfg(atype, aid);
     }
     for (const { atype, aid } of records) this.actIdTypeDic.set(aid, atype);
+    this.tellOpen(records);
+  }
+
+  /** The player has come further: some may run in systems that were closed to him until now. */
+  tellReached(): void {
+    this.tellOpen(this.actList.filter(({ config }) => config));
+  }
+
+  /** Models hear once of each, as soon as its system is open. */
+  private tellOpen(records: readonly Activity[]): void {
     const types = [...new Set(records.map(({ atype }) => atype))].sort((a, b) => a - b);
     for (const type of types) {
       const aids = records.filter(({ atype }) => atype === type).map(({ aid }) => aid);

@@ -9,6 +9,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock } from '../../engine';
 import { AssetHelp } from '../../items/AssetHelper';
+import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { isLimitActivity } from './activityTypes';
 
@@ -168,3 +169,30 @@ test.each([ATYPE.ActTaskCharge, ATYPE.ActRecharge, ATYPE.Feather, ATYPE.NewHeroG
     expect(texts()).toContain('登录游戏1天');
   },
 );
+
+test('events that begin in the second in which the last ones end keep the player in their hall', async () => {
+  await open(SysDefine.S19);
+  const events = [...GameModel.inst.MAct.getLimitActList()];
+  const close = ({ aid, atype }: { aid: number; atype: number }): void =>
+    player().push(PSC.ActivityClose, { aid, atype });
+  const next = { ...events[0]!, aid: events[0]!.aid + 1000 };
+  events.forEach(close);
+  player().push(PSC.ActivityOpen, { ainfo: next });
+  await game.pass(1000);
+  expect(game.top()).toBe('LimitActHallEntity');
+  close(next);
+  await game.pass(1000);
+  expect(game.top()).not.toBe('LimitActHallEntity');
+});
+
+test('each event with favoured heroes shows its own', async () => {
+  const pairs = [1, 2].map((id) =>
+    GameModel.inst.MAct.getActRecruitCfg(id)!.heroId.map((family) => Hero.getHeroName(family)),
+  );
+  const aids = [await begin(ATYPE.ActRecruitUp, [1]), await begin(ATYPE.RecruitUp, [2])];
+  for (const [at, aid] of aids.entries()) {
+    await open(SysDefine.S19, aid);
+    const isShown = pairs.map((names) => names.every((name) => texts().includes(name)));
+    expect(isShown).toEqual([at === 0, at === 1]);
+  }
+});

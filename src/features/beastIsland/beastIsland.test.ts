@@ -11,13 +11,14 @@ import {
   shown,
   texts,
 } from '../../../tests/ann';
+import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
 import { FundType, TeamType } from '../../base/Define';
 import { ItemSubType } from '../../base/ItemDefine';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
-import { clock } from '../../engine';
+import { clock, touches } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
@@ -79,6 +80,34 @@ test('two teams win a floor together; its reward, achievements and the fund foll
 
   const own = await GameModel.inst.MRank.getRankPly(RankTid.R20);
   expect(own!.v1).toBe(5);
+});
+
+test('both saved teams change places, and fight so', async () => {
+  await come(15);
+  const { MEmbattle, MHero } = GameModel.inst;
+  const eids = MHero.getAllHeros().map(({ eid }) => eid);
+  const teams = [eids.slice(0, 2), eids.slice(2, 4)];
+  const entries = teams.map((team, tIdx) => ({ tIdx, team: [...team] }));
+  void MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, entries);
+  await open(SysDefine.S50);
+  await game.tap('challenge');
+  await game.pass(1000);
+  await game.tap('switch');
+  await game.pass(1000);
+  const [from, to] = [0, 1].map((row) => pointOf(shown(`team${row}/own/heroes`)));
+  touches.start(1, from!);
+  touches.move(1, to!);
+  touches.end(1, to!);
+  await game.pass(200);
+  await game.tap(shown('embattleSwitch').find('confirm') ?? 'confirm');
+  await game.pass(1000);
+  const saved = () => [0, 1].map((tIdx) => MEmbattle.getAtkTeam(SysDefine.S50, tIdx).filter(Boolean));
+  expect([game.top(), saved()]).toEqual(['EmbattleMainEntity', teams.toReversed()]);
+  await game.tap('start');
+  await game.pass(500);
+  await game.tap('start');
+  await toResult();
+  expect(saved()).toEqual(teams.toReversed());
 });
 
 test('heroes search for hours while the player is away, and go on no second search', async () => {

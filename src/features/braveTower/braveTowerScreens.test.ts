@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { playBoard } from '../../../tests/board';
+import { boardNow, playBoard } from '../../../tests/board';
 import { arrive, comeBack, command, game, isShown, player, tapIcon, texts } from '../../../tests/ann';
+import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
@@ -82,4 +83,18 @@ test('who has lost may try again at once', async () => {
   await game.tap('next');
   await game.pass(1000);
   expect(game.top()).toBe('ReadyWarEntity');
+});
+
+test('the tools that were chosen for a floor lie beside its board', async () => {
+  await come({ lv: 100, star: 50 });
+  await command(`give ${ASSET.xWeapon} 1 5`);
+  await game.hub.sendMsgToServer(PSC.BraveTowerSetItems, { aid: aid(), ItemIds: [1, 0, 0] });
+  await tapIcon(113);
+  await game.pass(2000);
+  await game.tap('fight');
+  await game.pass(1000);
+  await fight(false);
+  await game.until(() => Boolean(boardNow()?.view.weaponContent), 20);
+  const slots = boardNow()!.view.weaponContent!.item.map(({ weaponData }) => weaponData?.skillId ?? 0);
+  expect(slots).toEqual([1, 0, 0]);
 });

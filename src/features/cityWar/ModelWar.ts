@@ -113,6 +113,8 @@ export class ModelWar extends BaseModel {
     this.myWarId = sMsg?.wsId ?? 0;
     this.clearTick = sMsg?.cdTsp ?? 0;
     this.updateOccupyRedPoint();
+    // From the log the player comes to workshops that his own last map has not shown: now it does.
+    if (this.myWarId > 0 && this.getMapIdByWarId(this.myWarId) < 0) void this.sendWarInfo();
   }
 
   @BindId(PSC.WarHarry)

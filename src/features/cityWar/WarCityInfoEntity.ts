@@ -132,6 +132,8 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     if (this.slotEmpty) {
       view.warState.CurState = 0;
       view.seeOpLb.text = '0';
+      // Its holder had no use for them.
+      view.btnOccupy.node.active = view.btnRob.node.active = true;
       return;
     }
     const isOwn = owner === GameModel.inst.MRole.playerId;
@@ -166,8 +168,8 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     if (left === 0) this.minuteUpdate = REFRESH - 1;
     view.cdGrp.active = left > 0;
     view.cdLb.text = onTimeStyle(left);
-    view.btnOccupy.interactable = helper.getProtectiveCoverTime(wsId) <= 0;
     const safe = helper.getRobProtectTime(wsId);
+    view.btnOccupy.interactable = helper.getProtectiveCoverTime(wsId) <= 0 && safe < 0;
     view.btnRob.interactable = !slotEmpty && safe < 0;
     setLabel(view.btnRob.node, 'Label', !slotEmpty && safe >= 0 ? onTimeStyle(safe) : text(Strings.s2210008));
   }

@@ -54,6 +54,7 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
   override isOcclusion = false;
   private dct!: DailyCopyType;
   private missions: number[] = [];
+  private isOver = false;
 
   private get mode() {
     return GameModel.inst.MDailyCopy;
@@ -132,7 +133,19 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
 
   // ---------------------------------------------------------------- buttons
 
+  /** At midnight a copy may close under the player's finger: he is told so. */
+  private hasClosed(): boolean {
+    if (this.mode.isCopyOpen(this.dct)) return false;
+    if (!this.isOver) {
+      this.isOver = true;
+      Global.showTipId(Strings.s3020024);
+      this.dispose();
+    }
+    return true;
+  }
+
   private hasTry(): boolean {
+    if (this.hasClosed()) return false;
     const has = this.mode.checkTimesEnough(this.dct);
     if (!has) Global.showTipId(Strings.s4040606);
     return has;
@@ -148,6 +161,7 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
 
   /** Offers another try. */
   openDialog(): void {
+    if (this.hasClosed()) return;
     const { mode, dct } = this;
     const bought = mode.getTodayBuyTimes(dct);
     if (bought >= mode.getBuyLimit()) return Global.showTipId(Strings.s4040607);
@@ -173,9 +187,10 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
     Global.showRewardServeView(sMsg?.adds);
   }
 
+  /** Also when a new day has begun. */
   @BindIdArray([PSC.DCopyBuy, PSC.DCopyInfo])
   protected onRecvDCopyBuy({ code }: Message): void {
-    if (code === 0) this.updateTimes();
+    if (code === 0 && !this.hasClosed()) this.updateTimes();
   }
 
   /** Who defends the mission: on to the line-up. */
@@ -198,6 +213,7 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
       defPower,
       skipDuelSysId: SysDefine.S20,
       onClickStart: (skip: boolean) => {
+        if (this.hasClosed()) return true;
         this.mode.battleDesc = title;
         void GameMgr.inst.sendMsgToServer(PSC.DCopyBat, { passId, skip });
         return true;

@@ -145,7 +145,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   }
 
   /** What was won is told when the light has reached it. */
-  @BindIdArray([PSC.EggLeagueSelect, PSC.EggLeaguePushRrec, PSC.EggLeaguePushTools])
+  @BindIdArray([PSC.EggLeagueBuy, PSC.EggLeagueSelect, PSC.EggLeaguePushRrec, PSC.EggLeaguePushTools])
   protected _onChange({ code }: Message): void {
     if (code === 0 && !this.light && !this.model.isDrawing(this.param)) this.#refresh();
   }

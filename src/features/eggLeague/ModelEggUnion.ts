@@ -189,8 +189,10 @@ export class ModelEggUnion extends BaseModel {
       buyNeedNum: needed,
       endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
       onClickBuy: async (count: number) => {
-        const reply = await this.sendBuy(aid, count);
-        if (reply.code === 0 && count >= needed) await this.sendDraw(aid, times);
+        const { code } = await this.sendBuy(aid, count);
+        if (code !== 0) return;
+        if (count >= needed) await this.sendDraw(aid, times);
+        else Global.showRewardRawView([[kind, id, count]]);
       },
     });
   }

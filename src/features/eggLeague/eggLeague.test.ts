@@ -155,3 +155,18 @@ test('the light becomes slower, stops on the first place, and a second later on 
   expect(stops).toEqual([5, 5, 2]);
   expect(steps).toBeLessThan(50);
 });
+
+test('who can pay for fewer tickets than he needs sees those that he has bought', async () => {
+  const aid = await begin(ATYPE.EggLeague);
+  await command('camp 1');
+  player().data.wallet.diamond = 130;
+  game.net.server.players.save(player());
+  await game.hub.sendMsgToServer(PSC.getWallet);
+  await open(SysDefine.EggUnionRaffle, aid);
+  await tap('ten', 'buy');
+  expect([game.top(), player().data.wallet.diamond, player().data.eggLeagues[aid]!.draws]).toEqual([
+    'RewardViewEntity',
+    10,
+    0,
+  ]);
+});

@@ -6,6 +6,7 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { GameModel } from '../../models/GameModel';
+import { isFighting } from '../../navigation/isFighting';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { GuideDefine } from './GuideDefine';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
@@ -71,8 +72,7 @@ function waitClosed(tree: Tree, name: string): Tree {
 /** Whether the player fights, gets ready for the next fight, sees a new road or what he was given. */
 function isBusy(): boolean {
   const map = SceneMgr.inst.getUniqueEntity('MLineMainEntity') as MLineMainEntity | null;
-  const isReady = SceneMgr.inst.getUniqueEntity('ReadyWarEntity') !== null;
-  return GameModel.inst.MRole.inBattle || isReady || Boolean(map?.isUnderWay) || isViewOpen('rewardView');
+  return isFighting() || Boolean(map?.isUnderWay) || isViewOpen('rewardView');
 }
 
 /**

@@ -16,6 +16,7 @@ import { SystemOpen } from '../../navigation/SystemOpen';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Resp } from '../../net/schema/fields';
 import { BaseError } from '../../ui/common/BaseError';
+import { isFighter } from './askAboutLoss';
 import { RESOLVE_AUTO_STARS, RESOLVE_MAX_NUM } from './HeroDefine';
 import { HeroHelper } from './HeroHelper';
 import type { Hero } from './ModelHero';
@@ -279,10 +280,10 @@ export class RedModelHero extends BaseRedModel {
   private checkLists(): void {
     void this.checkOneKey();
     const { MHero } = GameModel.inst;
-    const weak = MHero.getEnoughtStarsHeros(...RESOLVE_AUTO_STARS).filter(
-      ({ eid }) =>
-        HeroHelper.inst.checkResolveError(HeroInfo.genDetailWithEid(eid, true), []) === BaseError.None,
-    );
+    // Those whom the tab would choose by itself.
+    const weak = MHero.getEnoughtStarsHeros(...RESOLVE_AUTO_STARS)
+      .map(({ eid }) => HeroInfo.genDetailWithEid(eid, true))
+      .filter((info) => !isFighter(info) && HeroHelper.inst.checkResolveError(info, []) === BaseError.None);
     const isOn = SystemOpen.checkSysOpen(SysDefine.S27) && weak.length >= RESOLVE_MAX_NUM;
     light(Red.keys.heroResolveTab, isOn);
   }

@@ -465,7 +465,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   }
 
   /** The server's version wins over what is not saved yet. */
-  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate])
+  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.MultiTeamUpdate])
   protected _onTeams({ code }: Message): void {
     if (code !== 0) return;
     this._setTeams();

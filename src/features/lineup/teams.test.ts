@@ -61,6 +61,9 @@ test('a team is copied into others of its kind; after a failure the player tries
 test('dragging one team onto the other exchanges them', async () => {
   const card = (eid: number) => Hero.genDetailWithEid(eid);
   const [first, second] = [eids.slice(0, 3), eids.slice(3, 5)];
+  // Both are saved: for a moment nobody may stand in both.
+  const saved = [first, second].map((team, tIdx) => ({ tIdx, team: [...team] }));
+  void GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, saved);
   void game.hub.sendMsgToCreater(SysDefine.EmbattleSwitch, {
     sysId: SysDefine.S50,
     ttype: TeamType.Atk,

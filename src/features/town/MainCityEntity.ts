@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, Prefab } from '../../engine';
+import { clock, Prefab, touches } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { speakForProtection } from '../activities/notices/speakForProtection';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
@@ -136,10 +136,14 @@ export class MainCityEntity extends Entity<MainCityUI> {
 
   private async runArrivalChecks(): Promise<void> {
     if (this.checkViewData.length === 0) return;
+    let since = clock.now;
+    // Whoever has touched something is on his way: the rest waits until he comes back.
+    const isFree = (): boolean => Boolean(this.active) && !touches.wasBusy(clock.now - since - 1);
     if (this.checkViewData.length < this._checkMaxNum) await clock.sleep(BEFORE_REST);
-    while (!IS_ENTITY_NULL_OR_DESTROY(this) && this.active) {
+    while (!IS_ENTITY_NULL_OR_DESTROY(this) && isFree()) {
       const check = this.checkViewData.shift();
       if (!check || (await check().catch(notShown))) return;
+      since = clock.now;
       await clock.sleep(BETWEEN);
     }
   }

@@ -16,6 +16,7 @@ import type { Rec, Resp } from '../../../net/schema/fields';
 import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import { StateView } from '../../../ui/display/StateView';
 import { ActivityHelper } from '../ActivityHelper';
+import { afterEnds } from '../afterEnds';
 import { isOpenSerRankActivity } from '../activityTypes';
 import { onTap } from '../onTap';
 import type { OpenSerActHallUI } from './OpenSerActHallUI';
@@ -48,9 +49,17 @@ export class OpenSerActHallEntity extends TabBoxEntity<OpenSerActHallUI, number>
     this.updatePageMenu();
   }
 
-  updatePageMenu(): void {
+  private get contests(): Rec<'ActivityRecord'>[] {
+    return GameModel.inst.MActOpenSerRank.getOpenSerRankActOpenActs(this.param);
+  }
+
+  private takeAnew(): void {
+    afterEnds(this, this.contests.length === 0, this.updatePageMenu);
+  }
+
+  private readonly updatePageMenu = (): void => {
     const { MActOpenSerRank } = GameModel.inst;
-    this.actList = MActOpenSerRank.getOpenSerRankActOpenActs(this.param);
+    this.actList = this.contests;
     if (this.actList.length === 0) return this.dispose();
     const { tabList } = this.view;
     tabList.numItems = this.actList.length;
@@ -59,7 +68,7 @@ export class OpenSerActHallEntity extends TabBoxEntity<OpenSerActHallUI, number>
     this.wanted = [chosen, running, 0].find((index) => index >= 0)!;
     tabList.scrollTo(this.wanted, GLIDE);
     Tick.scheduleOnce(this, this.chooseWanted, CHOICE);
-  }
+  };
 
   private chooseWanted(): void {
     this.clickPageTab(this.view.tabList.rowAt(this.wanted), this.wanted);
@@ -93,17 +102,17 @@ export class OpenSerActHallEntity extends TabBoxEntity<OpenSerActHallUI, number>
 
   @BindIdArray([PSC.ActivityOpen, PSC.NewActivityOpen])
   protected onRecvActivityOpen({ code, sMsg }: Message<Resp<'ActivityOpen'> | null>): void {
-    if (code === 0 && isOpenSerRankActivity(sMsg?.ainfo?.atype ?? NONE)) this.updatePageMenu();
+    if (code === 0 && isOpenSerRankActivity(sMsg?.ainfo?.atype ?? NONE)) this.takeAnew();
   }
 
   @BindIdArray([PSC.ActivityClose, PSC.NewActivityClose])
   protected onRecvActivityClose({ code, sMsg }: Message<Resp<'ActivityClose'> | null>): void {
-    if (code === 0 && isOpenSerRankActivity(sMsg?.atype ?? NONE)) this.updatePageMenu();
+    if (code === 0 && isOpenSerRankActivity(sMsg?.atype ?? NONE)) this.takeAnew();
   }
 
   /** Only now one knows when the new ones open. */
   @BindId(PSC.NewActivityConfig)
   protected _onConfig({ code }: Message): void {
-    if (code === 0) this.updatePageMenu();
+    if (code === 0) this.takeAnew();
   }
 }

@@ -7,6 +7,7 @@ import { ATYPE } from '../../../base/ATYPE';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
+import { CheckOpenTool } from '../../../navigation/CheckOpenTool';
 
 const HOUR = 3600;
 
@@ -98,4 +99,15 @@ test('a contest whose configuration cannot be read is left out, and the hall clo
   expectError();
   await open(SysDefine.S58, 2);
   expect(game.top()).not.toBe('OpenSerActHallEntity');
+});
+
+test('a contest opens for whoever comes to its system while it runs', async () => {
+  const aid = await begin(ATYPE.ActWeaponRank, contest(0, 1));
+  const { MActOpenSerRank, MMLine } = GameModel.inst;
+  const isThere = () => MActOpenSerRank.checkOpenSerRankActOpenActs().some((one) => one.aid === aid);
+  expect(isThere()).toBe(false);
+  vi.spyOn(MMLine, 'getLowPassedId').mockReturnValue(602);
+  await CheckOpenTool.OnMLinePassIdChange();
+  await game.pass(500);
+  expect([isThere(), giftDots(aid)]).toEqual([true, [`58ActHasReward${aid}`]]);
 });

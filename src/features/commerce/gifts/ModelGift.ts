@@ -5,6 +5,7 @@ import { SysDefine } from '../../../base/SysDefine';
 import type { LostGiftRow, PGiftRow } from '../../../base/tables';
 import { ResultMgr } from '../../../battle/result/ResultMgr';
 import { RefDataMgr } from '../../../config/RefDataMgr';
+import { clock, touches } from '../../../engine';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
@@ -16,6 +17,7 @@ import { ask } from '../../../models/ask';
 import { BaseModel } from '../../../models/BaseModel';
 import { GameModel } from '../../../models/GameModel';
 import { GameRedModel } from '../../../navigation/GameRedModel';
+import { isFighting } from '../../../navigation/isFighting';
 import { SystemOpen } from '../../../navigation/SystemOpen';
 import type { Resp } from '../../../net/schema/fields';
 import { ChargeHelper } from '../ChargeHelper';
@@ -66,6 +68,8 @@ export class ModelGift extends BaseModel {
   private _openGift: GiftSelector | null = null;
   private _loseGift = 0;
   private _losePreGift: readonly number[] = [];
+  /** The gift that opens by itself now. */
+  private offered: { param: unknown; since: number; putBack: () => void } | null = null;
 
   sendInfo() {
     return ask(PSC.pGiftInfo);
@@ -312,9 +316,9 @@ export class ModelGift extends BaseModel {
 
   /** Opens what the player has brought about, once. */
   forceOpenGiftSys(): boolean {
-    if (!this._isOpenPushGift) return false;
+    if (!this._isOpenPushGift || isFighting()) return false;
     this._isOpenPushGift = false;
-    Global.open(SysDefine.S53, this._OpenPushGiftId);
+    this.offer(SysDefine.S53, this._OpenPushGiftId, () => (this._isOpenPushGift = true));
     return true;
   }
 
@@ -328,9 +332,28 @@ export class ModelGift extends BaseModel {
   /** Opens the gift that has come up, once. */
   openGift(): void {
     const gift = this._openGift;
-    if (!gift) return;
+    if (!gift || isFighting()) return;
     this._openGift = null;
-    Global.open(GIFT_SYSTEMS[gift.giftType as GiftType], gift);
+    this.offer(GIFT_SYSTEMS[gift.giftType as GiftType], gift, () => (this._openGift ??= gift));
+  }
+
+  private offer(sysId: number, param: unknown, putBack: () => void): void {
+    this.offered = { param, since: clock.now, putBack };
+    Global.open(sysId, param);
+  }
+
+  /**
+   * Its screen asks before it is shown: until it has loaded the player may have found something else to do. Then the gift
+   * waits for the next occasion.
+   */
+  isUnwelcome(param: unknown): boolean {
+    const { offered } = this;
+    this.offered = null;
+    if (offered?.param !== param) return false;
+    // The touch that has led to the offer does not count.
+    const hasGoneOn = isFighting() || touches.wasBusy(clock.now - offered!.since - 1);
+    if (hasGoneOn) offered!.putBack();
+    return hasGoneOn;
   }
 
   // ---------------------------------------------------------------- after a lost battle

@@ -36,6 +36,10 @@ export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
     if (bg) this.addResInfo(bg, SpriteFrame);
   }
 
+  override onShowBefore(): void {
+    if (GameModel.inst.MGift.isUnwelcome(this.param)) this.dispose();
+  }
+
   /** Another kind may be opened over the one that is shown. */
   override takeParam(param: GiftSelector): void {
     super.takeParam(param);

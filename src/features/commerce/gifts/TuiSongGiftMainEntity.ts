@@ -20,6 +20,10 @@ export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | Gi
 
   private selected = 0;
 
+  override onShowBefore(): void {
+    if (GameModel.inst.MGift.isUnwelcome(this.param)) this.dispose();
+  }
+
   override onInit(): void {
     this.view.showBtn = (index) => void (this.selected = index);
   }

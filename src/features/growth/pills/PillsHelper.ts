@@ -29,11 +29,15 @@ import {
 } from '../rules/pills';
 import type { Pills } from './ModelPills';
 
-/** Properties that a pill adds to; those of them that are at their cap; those that reach it with the pill. */
+/** Properties that a pill adds to. */
 export interface AddKeys {
   add: Set<PKey>;
+  /** Those that are at their cap. */
   max: Set<PKey>;
+  /** Those that reach it with the pill. */
   full: Set<PKey>;
+  /** Those for which a part of the pill, or all of it, is lost. */
+  lost: Set<PKey>;
 }
 
 /** What can be read of an owner without a record of his own. */
@@ -48,7 +52,7 @@ export const gainOf = ({ attrs }: Gains, key: PKey): number =>
 const countedOf = (row: Row, gains: Gains, key: PKey): number =>
   Math.min(gainOf(gains, key), capOf(row, key));
 
-const noKeys = (): AddKeys => ({ add: new Set(), max: new Set(), full: new Set() });
+const noKeys = (): AddKeys => ({ add: new Set(), max: new Set(), full: new Set(), lost: new Set() });
 
 /** The rules of pills. */
 export class PillsHelper {
@@ -91,6 +95,7 @@ export class PillsHelper {
       keys.add.add(key);
       if (counted >= cap) keys.max.add(key);
       if (counted + amount >= cap) keys.full.add(key);
+      if (counted + amount > cap) keys.lost.add(key);
     }
     return keys;
   }
@@ -99,7 +104,8 @@ export class PillsHelper {
     const all = noKeys();
     for (const id of attributesOf(pill)) {
       const keys = PillsHelper.getAddPkeysMap(id, row, pills);
-      for (const name of ['add', 'max', 'full'] as const) for (const key of keys[name]) all[name].add(key);
+      for (const name of ['add', 'max', 'full', 'lost'] as const)
+        for (const key of keys[name]) all[name].add(key);
     }
     return all;
   }

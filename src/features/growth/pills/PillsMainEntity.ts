@@ -301,7 +301,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
 
   /** Whether there is room for a pill, or the player wants it all the same. */
   private async mayEat(pill: ItemRow): Promise<boolean> {
-    const { add, max, full } = PillsHelper.getAllAddMap(pill, this.row, this.record!);
+    const { add, max, lost } = PillsHelper.getAllAddMap(pill, this.row, this.record!);
     const attributes = attributesOf(pill);
     if (attributes.length <= 1) {
       if (typeof attributes[0] !== 'number') return true;
@@ -310,7 +310,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
         return false;
       }
     }
-    return full.size === 0 || PillsHelper.showAddConfirmDialog([...full], this.hero);
+    return lost.size === 0 || PillsHelper.showAddConfirmDialog([...lost], this.hero);
   }
 
   private move(by: -1 | 1): void {

@@ -40,7 +40,7 @@ async function tap(what: string | SceneNode, ms = 300): Promise<void> {
 /** The glasses need a second to fill. */
 const eat = () => tap('eat', 2500);
 
-test('a hero eats until his glass is full; then only a higher grade helps', async () => {
+test('a hero eats until his glass is full; he is asked only before something is lost', async () => {
   expect([game.top(), chosen(), isShown('previous'), isShown('next')]).toEqual([
     'PillsMainEntity',
     ATTACK,
@@ -50,18 +50,22 @@ test('a hero eats until his glass is full; then only a higher grade helps', asyn
   expect(texts()).toEqual(expect.arrayContaining(['0/20', '0/12', '0/130', '+10']));
   await eat();
   expect(texts()).toContain('10/20');
-  // The next one would fill it: the player is asked, and may go for the next grade instead.
+  // The next one just fills it, and the next grade needs it.
   await eat();
-  expect([game.top(), left(ATTACK)]).toEqual(['DialogEntity', 2]);
+  expect([game.top(), texts().includes('20/20'), left(ATTACK)]).toEqual(['PillsMainEntity', true, 1]);
+  await tap('eat');
+  expect([texts().includes('这种丹药能提升的属性已经达到上限。'), left(ATTACK)]).toEqual([true, 1]);
+  // A part of this one would be lost: the player may go for the next grade instead.
+  await tap(pills()[ALL - 1]!);
+  await eat();
+  expect([game.top(), left(ALL)]).toEqual(['DialogEntity', 8]);
   await tap('cancel', 1000);
   expect(game.top()).toBe('PillsLvTopEntity');
-  expect(texts()).toEqual(expect.arrayContaining(['10/40', '1', '/6', '成功率：100%']));
+  expect(texts()).toEqual(expect.arrayContaining(['20/40', '2', '/6', '成功率：100%']));
   await tap('close', 500);
   await eat();
   await tap('confirm', 2500);
-  expect([texts().includes('20/20'), left(ATTACK)]).toEqual([true, 1]);
-  await tap('eat');
-  expect([texts().includes('这种丹药能提升的属性已经达到上限。'), left(ATTACK)]).toEqual([true, 1]);
+  expect([texts().includes('6/12'), left(ALL)]).toEqual([true, 7]);
 });
 
 test('whoever comes from elsewhere finds all heroes: those with too few stars eat nothing', async () => {

@@ -2,9 +2,12 @@ import { beforeEach, expect, test } from 'vitest';
 import { gain } from '../../../../server/items/bag';
 import { addHero, changeHero, heroes } from '../../../../server/features/heroes/heroes';
 import { arrive, game, open, player, shown, texts } from '../../../../tests/ann';
+import { litDots } from '../../../../tests/dots';
 import { ASSET } from '../../../base/ASSET';
+import { TeamType } from '../../../base/Define';
 import { SysDefine } from '../../../base/SysDefine';
 import type { SceneNode } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
 
 /** Beside the first three: a legend of level 9, one with six stars, and eight weak ones. */
 beforeEach(() =>
@@ -97,4 +100,18 @@ test('the weakest six who do not fight are chosen at once, changed by taps, and 
   await game.tap('confirm');
   await game.pass(500);
   expect(places()).toEqual(Array(6).fill(false));
+});
+
+test('the dot calls for six whom the button would choose: fighters do not count', async () => {
+  const isLit = () => litDots().includes('heroResolveTab');
+  await game.pass(2000);
+  expect(isLit()).toBe(true);
+  const team = heroes
+    .all(player())
+    .filter(({ id }) => id === 2)
+    .slice(-3)
+    .map(({ eid }) => eid);
+  void GameModel.inst.MEmbattle.sendTeamUpdate(team, SysDefine.S30, TeamType.Atk);
+  await game.pass(2000);
+  expect(isLit()).toBe(false);
 });

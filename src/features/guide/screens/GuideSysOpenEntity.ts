@@ -1,8 +1,13 @@
+import { clock } from '../../../engine';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { isFighting } from '../../../navigation/isFighting';
 import type { GuideSysOpenView } from './GuideSysOpenView';
+
+/** Milliseconds: so often it looks whether he is free. */
+const CHECK = 200;
 
 /** A part of the game has opened. Its button only closes it: the next step leads there. */
 @regClassNameSign('GuideSysOpenEntity')
@@ -10,6 +15,15 @@ export class GuideSysOpenEntity extends Entity<GuideSysOpenView, { sysId: number
   override prefabPath = PathDefine.uiHead.guide.guideSysOpen_prefab;
   override isUnique = false;
   override isOcclusion = false;
+
+  /** While it has loaded the player may have gone on to his next fight: that comes first. */
+  override onShowBefore(): void {
+    this.showAfter(this.untilFree());
+  }
+
+  private async untilFree(): Promise<void> {
+    while (!this.destroyed && isFighting()) await clock.sleep(CHECK);
+  }
 
   override onInit(): void {
     const { view, param } = this;
