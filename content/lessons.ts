@@ -33,6 +33,8 @@ export interface Lesson {
   news?: string;
   /** Where the thing is. The player is brought there. */
   at?: Place;
+  /** What it is about, by its root. Who has closed it before the lesson begins has found it by himself and needs none. */
+  window?: string;
   steps: readonly Step[];
   /** For what comes later than its system: two new things after a pass are enough. */
   after?: PassId;
@@ -103,6 +105,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 59,
     at: Place.Map,
+    window: 'mLineEggMain',
     steps: [
       {
         tap: [MAP, 'eggs'],
@@ -116,6 +119,7 @@ export const lessons: readonly Lesson[] = [
     system: 18,
     news: '召唤新的英雄，壮大你的队伍',
     at: Place.Town,
+    window: 'recruitMain',
     steps: [
       { tap: [TOWN, 'portal'], says: '传送门亮了，第一位客人正等着你呢！' },
       {
@@ -130,11 +134,13 @@ export const lessons: readonly Lesson[] = [
     system: 68,
     after: 103,
     at: Place.Map,
+    window: 'mlineReward',
     steps: [{ tap: [MAP, 'target'], says: '新伙伴已经到了，快来接她吧！', opens: 'mlineReward' }],
   },
   {
     system: 47,
     at: Place.Town,
+    window: 'sevenSignIn',
     steps: [
       {
         tap: [TOWN, 'system47'],
@@ -148,17 +154,20 @@ export const lessons: readonly Lesson[] = [
     system: 7,
     after: 104,
     at: Place.Town,
+    window: 'bag',
     steps: [{ tap: [TOWN, 'system7'], says: '找到的东西都在背包里，随时可以翻翻。', opens: 'bag' }],
   },
   {
     system: 6,
     at: Place.Town,
+    window: 'task_main',
     steps: [{ tap: [TOWN, 'system6'], says: '镇上每天都有活儿，做完就来领赏。', opens: 'task_main' }],
   },
   {
     system: 108,
     after: 105,
     at: Place.Heroes,
+    window: 'heroRecommend',
     steps: [
       {
         tap: [HEROES, 'advice'],
@@ -179,12 +188,14 @@ export const lessons: readonly Lesson[] = [
     system: 9,
     after: 106,
     at: Place.Town,
+    window: 'mailMain',
     steps: [{ tap: [TOWN, 'system9'], says: '礼物常常夹在信封里，记得来看看。', opens: 'mailMain' }],
   },
   {
     system: 14,
     news: '三件相同的装备，可以打造出更好的一件',
     at: Place.Town,
+    window: 'forgeHall',
     steps: [{ tap: [TOWN, 'forge'], says: '炉火正旺，把旧装备拿来让我看看。', opens: 'forgeHall' }],
   },
   {
@@ -198,6 +209,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 48,
     at: Place.Town,
+    window: 'sevenTaskMain',
     steps: [
       {
         tap: [TOWN, 'system48'],
@@ -211,6 +223,7 @@ export const lessons: readonly Lesson[] = [
     system: 32,
     after: 108,
     at: Place.Heroes,
+    window: 'libMain',
     steps: [
       {
         tap: [HEROES, 'library'],
@@ -228,6 +241,7 @@ export const lessons: readonly Lesson[] = [
       [13, '快走快走，千万别喝她的汤！'],
     ],
     at: Place.Town,
+    window: 'achieve',
     steps: [
       {
         tap: [TOWN, 'achievement', 'tip'],
@@ -240,12 +254,14 @@ export const lessons: readonly Lesson[] = [
     system: 13,
     news: '用金币和钻石换取需要的物品',
     at: Place.Town,
+    window: 'shopMain',
     steps: [{ tap: [TOWN, 'market'], says: '新到的货，还有几样是白送的！', opens: 'shopMain' }],
   },
   {
     system: 16,
     news: '提升英雄的星级，突破等级上限',
     at: Place.Town,
+    window: 'heroStarUpMain',
     steps: [
       {
         tap: [TOWN, 'starHall'],
@@ -258,15 +274,18 @@ export const lessons: readonly Lesson[] = [
   {
     system: 11,
     at: Place.Town,
+    window: 'friendMain',
     steps: [{ tap: [TOWN, 'system11'], says: '多交几个朋友，每天互送友情召唤券。', opens: 'friendMain' }],
   },
   {
     system: 10,
     at: Place.Town,
+    window: 'chatMain',
     steps: [{ tap: [TOWN, 'system10'], says: '大家都在这里聊天，听听镇上有什么新鲜事！', opens: 'chatMain' }],
   },
   {
     system: 76,
+    window: 'xOrgan',
     steps: [
       {
         tap: ['compReady', 'slots'],
@@ -280,6 +299,7 @@ export const lessons: readonly Lesson[] = [
     system: 25,
     news: '与其他玩家一较高下，赢取竞技积分',
     at: Place.Land,
+    window: 'arenaMain',
     steps: [
       { tap: [LAND, 'gate_arena'], says: '看台已经坐满了，就等你上场！' },
       { tap: ['arenaEntry', 'item25'], opens: 'arenaMain' },
@@ -288,6 +308,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 33,
     at: Place.Coins,
+    window: 'finger_main',
     steps: [
       {
         tap: ['finger_main', 'gear0', 'buy'],
@@ -300,6 +321,7 @@ export const lessons: readonly Lesson[] = [
     system: 21,
     news: '一层一层向上挑战，越高奖励越丰厚',
     at: Place.Land,
+    window: 'llPagodaMain',
     steps: [
       { tap: [LAND, 'gate_tower'], says: '塔顶在云里，还没有人数清过有多少层。', opens: 'llPagodaMain' },
     ],
@@ -308,6 +330,7 @@ export const lessons: readonly Lesson[] = [
     system: 20,
     news: '每天都能挑战，带回大量养成材料',
     at: Place.Land,
+    window: 'dailyCopy',
     steps: [{ tap: [LAND, 'gate_daily'], says: '今天的副本开门了，去晚了可就关了。', opens: 'dailyCopy' }],
   },
   {
@@ -319,16 +342,19 @@ export const lessons: readonly Lesson[] = [
     ],
     news: '派英雄外出完成委托，带回丰厚报酬',
     at: Place.Town,
+    window: 'missionMain',
     steps: [{ tap: [TOWN, 'bountyHall'], says: '告示板上贴满了委托，派谁去好呢？', opens: 'missionMain' }],
   },
   {
     system: 8,
     at: Place.Town,
+    window: 'rankMainCityView',
     steps: [{ tap: [TOWN, 'trophy'], says: '谁是最强的？榜上见分晓。', opens: 'rankMainCityView' }],
   },
   {
     system: 71,
     at: Place.Town,
+    window: 'chick',
     steps: [
       { tap: [TOWN, 'achievement', 'tip'], says: '功劳簿里住进了一只小鸡，去喂喂它吧！' },
       { tap: ['achieve', 'btnChick'], opens: 'chick' },
@@ -343,6 +369,7 @@ export const lessons: readonly Lesson[] = [
     system: 27,
     news: '重置、重生或分解英雄，收回培养材料',
     at: Place.Town,
+    window: 'heroOptBox',
     steps: [
       {
         tap: [TOWN, 'palace'],
@@ -356,6 +383,7 @@ export const lessons: readonly Lesson[] = [
     system: 75,
     after: 308,
     at: Place.Town,
+    window: 'heroRankList',
     steps: [
       { tap: [TOWN, 'trophy'], says: '哪位英雄最厉害？大家投出了一份榜单。' },
       { tap: ['rankMainCityView', 'strength'], opens: 'heroRankList' },
@@ -365,6 +393,7 @@ export const lessons: readonly Lesson[] = [
     system: 97,
     news: '和大家一起玩小游戏，赢取嘉年华宝箱',
     at: Place.Town,
+    window: 'entity_PlayGameMain',
     steps: [{ tap: [TOWN, 'funTent'], says: '帐篷里笑声不断，进来玩一局吧！', opens: 'entity_PlayGameMain' }],
   },
   {
@@ -382,12 +411,14 @@ export const lessons: readonly Lesson[] = [
     system: 23,
     news: '带上队伍，一座一座攻下魔物的营地',
     at: Place.Land,
+    window: 'camp_main',
     steps: [{ tap: [LAND, 'gate_camp'], says: '瞧见那边的帐篷了吗？魔物们正等着你呢。', opens: 'camp_main' }],
   },
   {
     system: 22,
     news: '翻开一格格迷雾，带着宝物走出迷宫',
     at: Place.Land,
+    window: 'mazeUI',
     steps: [{ tap: [LAND, 'gate_maze'], says: '里面的路每天都在变，记得留个心眼。', opens: 'mazeUI' }],
   },
   {
@@ -402,6 +433,7 @@ export const lessons: readonly Lesson[] = [
     system: 31,
     news: '解锁祭坛的位置，让更多英雄共享等级',
     at: Place.Beyond,
+    window: 'altar',
     steps: [
       { tap: [BEYOND, 'btnAltar'], says: '水晶门后面别有洞天，先来祭坛看看。', below: true, opens: 'altar' },
     ],
@@ -410,18 +442,21 @@ export const lessons: readonly Lesson[] = [
     system: 24,
     news: '占下城里的工坊，也可以去抢别人的',
     at: Place.Land,
+    window: 'warGame',
     steps: [{ tap: [LAND, 'gate_war'], says: '城里的工坊谁占了就归谁，手快有手慢无！', opens: 'warGame' }],
   },
   {
     system: 17,
     news: '向一个阵营祈福，召唤它的英雄',
     at: Place.Town,
+    window: BLESSINGS,
     steps: [{ tap: [TOWN, 'wishTree'], says: '把心愿挂上枝头，它会听见的。', opens: BLESSINGS }],
   },
   {
     system: 70,
     news: '唤醒神兽，与英雄们并肩作战',
     at: Place.Beyond,
+    window: 'beastsLoftMain',
     steps: [
       { tap: [BEYOND, 'btnBeast'], says: '嘘……神兽刚刚睁开眼睛。', below: true, opens: 'beastsLoftMain' },
     ],
@@ -439,6 +474,7 @@ export const lessons: readonly Lesson[] = [
     system: 50,
     news: '登上小岛，驯服岛上的神兽',
     at: Place.Land,
+    window: 'beastIslandMain',
     steps: [{ tap: [LAND, 'gate_island'], says: '潮水退了，去岛上的路露出来了！', opens: 'beastIslandMain' }],
   },
   {
@@ -472,6 +508,7 @@ export const lessons: readonly Lesson[] = [
     system: 90,
     news: '研究铸造课程，提升所有英雄的装备',
     at: Place.Beyond,
+    window: 'equipCastMain',
     steps: [
       { tap: [BEYOND, 'btnEquipCast'], says: '铁匠的徒弟都在这儿上课，你也来听听？', opens: 'equipCastMain' },
     ],
@@ -480,6 +517,7 @@ export const lessons: readonly Lesson[] = [
     system: 26,
     news: '三支队伍轮番上阵，争夺巅峰段位',
     at: Place.Land,
+    window: 'arenaPeakMain',
     steps: [
       { tap: [LAND, 'gate_arena'], says: '一支队伍不够看了，这回得带上三支！' },
       { tap: ['arenaEntry', 'item26'], opens: 'arenaPeakMain' },
@@ -497,6 +535,7 @@ export const lessons: readonly Lesson[] = [
     system: 101,
     news: '与其他服务器的高手一决高下',
     at: Place.Land,
+    window: 'arenaMergeMain',
     steps: [
       { tap: [LAND, 'gate_arena'], says: '外面的高手也来了，去会会他们！' },
       { tap: ['arenaEntry', 'item101'], opens: 'arenaMergeMain' },

@@ -22,7 +22,7 @@ export interface Socket {
 }
 
 /** Stands for a request where the server speaks by itself. */
-const UNASKED = new MsgPackHead();
+const UNASKED = Object.assign(new MsgPackHead(), { _clientIndex: 0 });
 
 /** They carry the session's sign, of which only a hash is saved. Asked again, they just give a new one. */
 const SECRET_ANSWERS: readonly PSC[] = [PSC.PlayerSign, PSC.PlayerCLR];
@@ -108,12 +108,13 @@ export class Session implements Line {
 
   /**
    * What a request leads to leaves with its answer, once it is saved, and comes again with it. It bears the request's
-   * index: so the client knows what it has heard before.
+   * index: so the client knows what it has heard before. By then it is old.
    */
   push(id: PSC, body: object): void {
     const { inHand } = this;
+    const asked = inHand?.head._clientIndex ?? 0;
     // With the request's own id it would be taken for the answer.
-    const index = inHand && inHand.head._msgId !== id ? inHand.head._clientIndex : 0;
+    const index = inHand?.head._msgId === id ? -asked : asked;
     const frame = this.frame(id, index, 0, this.server.codec.encode(`qe1.${PSC[id]}Resp`, body));
     if (inHand) inHand.pushes.push(frame);
     else this.post([frame]);

@@ -5,9 +5,6 @@ const LONGEST_LIST = 2000;
 /** Records of a board: as long as a frame can be. */
 const RECORDS: readonly string[] = ['xiao', 'init', 'stepData'];
 
-/** How many people one request may ask for. */
-export const MOST_PEOPLE = 200;
-
 /** Whether a request holds no more than a client can have meant. */
 export function isModest(request: object): boolean {
   return Object.entries(request).every(([name, value]: [string, unknown]) => {

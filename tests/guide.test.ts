@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { Button, clock, List, type Point, type SceneNode, scenes, touches } from '../src/engine';
 import { firstRowOf, type Lesson, lessons } from '../content/lessons';
 import { passOf } from '../content/tables/guide';
+import { rewardOf } from '../server/items/bag';
+import { ASSET } from '../src/base/ASSET';
 import { PSC } from '../src/base/PSC';
+import { Global } from '../src/framework/hub/Global';
 import type { PlotLine } from '../src/base/tables/guide';
 import { SysDefine } from '../src/base/SysDefine';
 import { GuideEvent, GuideEventId } from '../src/framework/hub/GuideEvent';
@@ -344,6 +347,29 @@ async function ledAt(pass: number, systems: readonly number[]): Promise<Game> {
   await game.until(() => pointedAt(game).length > 0);
   return game;
 }
+
+test('only who has looked at its window by himself is left alone by a lesson', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  const coins = 33;
+  roleIn(game).mlineId = passOf(lessons.find(({ system }) => system === coins)!);
+  knowAllBut(game, [coins]);
+  await comeBack(game);
+  // It has yet to wait.
+  GameModel.inst.MGuide.lessonsLeft = 0;
+  await game.pass(1000);
+  const isKnown = (): boolean => game.player.data.guide[`1#${firstRowOf(coins)}`] === '-1#-1';
+  Global.showRewardServeView([rewardOf([ASSET.coin, 1])]);
+  await game.pass(1000);
+  await game.tap('confirm');
+  await game.pass(1000);
+  expect(isKnown()).toBe(false);
+  void game.hub.sendMsgToCreater(SysDefine.S33);
+  await game.pass(1000);
+  game.screens().at(-1)!.dispose();
+  await game.pass(1000);
+  expect(isKnown()).toBe(true);
+});
 
 test('the next lesson leaves the player in a window where he takes one reward after the other', async () => {
   const game = await ledAt(105, [6, 108]);

@@ -34,13 +34,6 @@ function later(pass: PassId, more: number): PassId {
   return (Math.floor(at / 9) + 1) * 100 + (at % 9) + 1;
 }
 
-/** The screen that a lesson is about, unless others lead there, too. */
-function screenOf({ steps }: Lesson): string {
-  const opened = steps.find(({ opens }) => opens)?.opens;
-  const leadingThere = lessons.filter((other) => other.steps.some(({ opens }) => opens === opened));
-  return leadingThere.length === 1 ? opened! : '';
-}
-
 type Row = Partial<GuideRow> & Pick<GuideRow, 'Id'>;
 
 /** The moment of a lesson, which a banner may announce. */
@@ -75,10 +68,9 @@ function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step
 }
 
 function chainOf(lesson: Lesson, earlier: readonly GuideRow[][]): GuideRow[] {
-  const { system, at, scene, steps } = lesson;
+  const { system, at, scene, window = '', steps } = lesson;
   const tooLate = [1, later(passOf(lesson), TOO_LATE)];
-  // Who has found it by himself needs no lesson.
-  const start = { pam_stop: [...tooLate, screenOf(lesson)], ...startOf(lesson), Id: firstRowOf(system) };
+  const start = { pam_stop: [...tooLate, window], ...startOf(lesson), Id: firstRowOf(system) };
   // After a login the game has yet to open the menu from which the player is led on.
   const ready = { Id: start.Id + 1, ...(at ? { trigger: SHOWN, pam: ['main'] } : {}) };
   const end = { Id: rowOf(system, steps.length) };

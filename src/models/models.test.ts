@@ -149,6 +149,8 @@ describe('the role', () => {
   test('a used item of the board is replaced by its like, else by the best that is left', async () => {
     const { MRole } = models;
     const use = async (pos: number) => {
+      // Each on a board of its own.
+      game.player.data.boardHelp.weapons = [0, 0, 0];
       const compItemId = MRole.playerXweapons[pos]!;
       await GameMgr.inst.sendMsgToServer(PSC.UseCompItem, { pos, compItemId });
       await clock.pass(0);

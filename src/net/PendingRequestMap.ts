@@ -7,7 +7,7 @@ const REMEMBERED_ANSWERS = 256;
 export class PendingRequestMap {
   private readonly requests = new Map<number, PendingRequest>();
   /** The server indexes that came for requests which no longer wait. */
-  private readonly answered = new Map<number, readonly number[]>();
+  private readonly answered = new Map<number, number[]>();
 
   get size(): number {
     return this.requests.size;
@@ -17,14 +17,20 @@ export class PendingRequestMap {
     this.requests.set(clientIdx, request);
   }
 
-  /** Whether the frame with these indexes has come before. */
+  /**
+   * Whether the frame with these indexes has come before. News with the id of its request bears the index below 0: it is
+   * no answer.
+   */
   checkServerIdx(clientIdx: number, serverIdx: number): boolean {
-    const request = this.requests.get(clientIdx);
-    return request ? request.isIn(serverIdx) : (this.answered.get(clientIdx)?.includes(serverIdx) ?? false);
+    const index = Math.abs(clientIdx);
+    return (
+      this.requests.get(index)?.isIn(serverIdx) ?? this.answered.get(index)?.includes(serverIdx) ?? false
+    );
   }
 
   setServerIdx(clientIdx: number, serverIdx: number): void {
-    this.requests.get(clientIdx)?.serverIdxArr.push(serverIdx);
+    const index = Math.abs(clientIdx);
+    (this.requests.get(index)?.serverIdxArr ?? this.answered.get(index))?.push(serverIdx);
   }
 
   getPackByTwoKey(msgId: number, clientIdx: number): PendingRequest | null {

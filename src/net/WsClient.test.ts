@@ -23,7 +23,11 @@ declare module '../../server/Player' {
 
 // A feature for these tests: it writes down each number that it is sent.
 playerPart('marks', () => []);
-const mark = (player: Player, { aid }: { aid: number }): void => void player.data.marks.push(aid);
+const mark = (player: Player, { aid }: { aid: number }): void => {
+  player.data.marks.push(aid);
+  // News of the kind that was asked for.
+  if (aid < 0) player.push(PSC.ActivityRedpoint, {});
+};
 vi.mock('../../server/handlers', async (load) => {
   const real = await load<typeof handlers>();
   const handlerOf = (id: number) => (id === PSC.ActivityRedpoint ? mark : real.handlerOf(id));
@@ -174,6 +178,18 @@ test('an answer after its deadline comes twice and is heard once', async () => {
   await clock.pass(30_000);
   expect((await reply).code).toBe(0);
   expect([network.marks(), owner.marksHeard(), owner.log]).toEqual([[7], 1, []]);
+});
+
+test('news in an answer that comes again is not heard again: by then it is old', async () => {
+  const owner = await new Owner().login();
+  network.toClient = (bytes) => {
+    const { line } = network;
+    clock.after(7000, () => line!.send(bytes));
+    return [];
+  };
+  void owner.mark(-1);
+  await clock.pass(30_000);
+  expect([network.marks(), owner.marksHeard()]).toEqual([[-1], 2]);
 });
 
 test.each(Array.from({ length: 20 }, (_, seed) => seed + 1))(

@@ -68,8 +68,10 @@ function count(player: Player, { id, star }: { id: number; star: number }, befor
       });
   }
 }
-/** Whoever comes counts as he is, wherever he comes from. */
-onHeroJoined((player, hero) => count(player, hero, hero.star - 1));
+/** Whoever is new counts as he is, wherever he comes from. */
+onHeroJoined((player, hero, isBack) => {
+  if (!isBack) count(player, hero, hero.star - 1);
+});
 onHeroChanged((player, hero, before) => {
   if (before?.id === hero.id && hero.star > before.star && !isGuest(player, hero.eid))
     count(player, hero, before.star);

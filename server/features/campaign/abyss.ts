@@ -29,18 +29,17 @@ declare module '../../Player' {
       rtime: number;
       /** The first tickets were given. */
       isOpen: boolean;
-      board: GivenBoard | null;
-      /** A ticket was paid for it. */
-      isPaid?: boolean;
-      /** One that a closed page has left: it lies there again when the player comes back to its pass. */
-      left?: GivenBoard | null;
+      /** By pass those that were paid for and not fought: whoever comes back to one goes on there. */
+      boards?: Record<PassId, GivenBoard>;
+      /** Once there was only one. */
+      board?: GivenBoard | null;
       /** A pass that was won and not yet rewarded. */
       won: PassId;
     };
   }
 }
 
-playerPart('abyss', () => ({ passIds: [0, 0, 0, 0], rtime: 0, isOpen: false, board: null, won: 0 }));
+playerPart('abyss', () => ({ passIds: [0, 0, 0, 0], rtime: 0, isOpen: false, boards: {}, won: 0 }));
 
 /** What opens each difficulty. */
 const SYSTEMS = [SysDefine.S30, SysDefine.S85, SysDefine.S86, SysDefine.S87];
@@ -80,7 +79,7 @@ whenDue((player) => {
 on(PSC.AbyssInfo, (player) => {
   refill(player);
   const { passIds, rtime } = player.data.abyss;
-  return { passIds, rtime };
+  return { passIds, rtime, paidIds: paidIds(player) };
 });
 
 // ---------------------------------------------------------------- fights
@@ -94,33 +93,41 @@ function isOpen(player: Player, pass: PassId): boolean {
   );
 }
 
+function boardsOf({ data: { abyss } }: Player): Record<PassId, GivenBoard> {
+  return (abyss.boards ??= abyss.board ? { [abyss.board.level]: abyss.board } : {});
+}
+
+const paidIds = (player: Player): PassId[] => Object.keys(boardsOf(player)).map(Number);
+
 on(PSC.AbyssComp, (player, { passId, adv }, server) => {
   if (!isOpen(player, passId)) throw new Refusal(Refused.early);
-  const { abyss } = player.data;
-  const seeds = abyss.left?.level === passId ? abyss.left.seeds : undefined;
-  const board = startBoard(player, server, BattleStyle.abyss, passId, seeds);
-  if (adv) takeAdvert(player, server);
-  else {
+  const boards = boardsOf(player);
+  const paid = boards[passId];
+  const board = startBoard(player, server, BattleStyle.abyss, passId, paid?.seeds);
+  boards[passId] = board;
+  if (!paid && adv) takeAdvert(player, server);
+  else if (!paid) {
     pay(player, [ticket()]);
-    if (refill(player)) player.push(PSC.AbyssRTime, { rtime: abyss.rtime });
+    if (refill(player)) player.push(PSC.AbyssRTime, { rtime: player.data.abyss.rtime });
   }
-  Object.assign(abyss, { board, isPaid: !adv, left: null });
-  return { seeds: board.seeds };
+  return { seeds: board.seeds, paidIds: paidIds(player) };
 });
 
 on(PSC.AbyssBat, (player, { passId, ...moves }, server) => {
   const { abyss } = player.data;
-  if (abyss.board?.level !== passId) throw new Refusal(Refused.board);
+  const boards = boardsOf(player);
+  const board = boards[passId];
+  if (!board) throw new Refusal(Refused.board);
   const team = boardTeamOf(player, SysDefine.S30);
-  const hasWon = fightPass(player, server, abyss.board, moves, { team });
-  abyss.board = null;
+  const hasWon = fightPass(player, server, board, moves, { team });
+  delete boards[passId];
   advance(player, Deed.abyss);
   if (hasWon) {
     takePrize(player);
     abyss.won = passId;
     abyss.passIds[abyssTypeOf(passId) - 1] = passId;
   }
-  return { passIds: abyss.passIds };
+  return { passIds: abyss.passIds, paidIds: paidIds(player) };
 });
 
 /** What the last win has brought; nothing when he has it already. */
@@ -137,12 +144,5 @@ on(PSC.AbyssEnd, (player) => {
   return { adds };
 });
 
-onArrival((player) => {
-  // Who has closed the page in the middle of a fight won it all the same.
-  takePrize(player);
-  // Who has closed it on a board gets his ticket back, and the same board: nobody looks for an easier one.
-  const { abyss } = player.data;
-  if (!abyss.board) return;
-  if (abyss.isPaid) gain(player, [ticket().with(-1, 1) as Asset]);
-  Object.assign(abyss, { board: null, left: abyss.board });
-});
+// Who has closed the page in the middle of a fight won it all the same.
+onArrival((player) => void takePrize(player));

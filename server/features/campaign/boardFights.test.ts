@@ -161,7 +161,7 @@ test('so does who does it in the abyss, where the campaign’s team fights for w
   ann.player.data.role.mlineId = 405;
   ann.ask(PSC.AbyssInfo);
   expect(ann.ask(PSC.AbyssComp, { passId }).code).toBe(0);
-  const { records } = playBoard(ann.player, ann.player.data.abyss.board, { sysId: SysDefine.S30 });
+  const { records } = playBoard(ann.player, ann.player.data.abyss.boards![passId]!, { sysId: SysDefine.S30 });
   const { body } = ann.ask(PSC.AbyssBat, { passId, xiao: JSON.stringify(records) });
   expect(body!.passIds[0]).toBe(passId);
   const [[kind, id, num]] = rowsOf(Ref.AbyssReward1).get(passId)!.passReward as [[number, number, number]];
@@ -173,21 +173,26 @@ test('so does who does it in the abyss, where the campaign’s team fights for w
   expect(ann.ask(PSC.AbyssEnd).code).toBe(Refused.early);
 });
 
-test('whoever closes the page on a board of the abyss finds his ticket and the same board again', () => {
+test('whoever leaves a board of the abyss goes on with it for nothing, also without a ticket and after another login', () => {
   const passId = 1_000_101;
   ann.player.data.role.mlineId = 405;
   ann.ask(PSC.AbyssInfo);
   const [, ticket] = parameter(ConfigEnum.AbyssCostItem) as Asset;
   const held = () => amountOf(ann.player, ASSET.item, ticket);
   const before = held();
-  const { seeds } = ann.ask(PSC.AbyssComp, { passId }).body!;
+  const enter = (pass: number) => ann.ask(PSC.AbyssComp, { passId: pass });
+  const { seeds } = enter(passId).body!;
   expect(held()).toBe(before - 1);
+  gain(ann.player, [[ASSET.item, ticket, -held()]]);
+  expect(enter(passId).body!.seeds).toEqual(seeds);
   ann = new TestClient(game.server).login('ann');
   ann.ask(PSC.ServerPush);
-  expect(held()).toBe(before);
-  expect(ann.ask(PSC.AbyssBat, { passId, xiao: '[]' }).code).toBe(Refused.board);
-  expect(ann.ask(PSC.AbyssComp, { passId }).body!.seeds).toEqual(seeds);
-  expect(held()).toBe(before - 1);
+  expect(ann.ask(PSC.AbyssInfo).body!.paidIds).toEqual([passId]);
+  expect(enter(passId).body!.seeds).toEqual(seeds);
+  const { records } = playBoard(ann.player, ann.player.data.abyss.boards![passId]!, { sysId: SysDefine.S30 });
+  const moves = { passId, xiao: JSON.stringify(records) };
+  expect(ann.ask(PSC.AbyssBat, moves).body!.paidIds).toEqual([]);
+  expect(ann.ask(PSC.AbyssBat, moves).code).toBe(Refused.board);
 });
 
 test('a mode brings its own seeds, team and steps', () => {

@@ -53,9 +53,10 @@ export function checkRoom(player: Player, coming: number): void {
     throw new Refusal(Refused.noPlaceForHeroes);
 }
 
-/** For features that remember who has ever joined. */
-const greetings: ((player: Player, hero: Hero) => void)[] = [];
-export const onHeroJoined = (greet: (player: Player, hero: Hero) => void) => void greetings.push(greet);
+/** For features that remember who has ever joined. Some have been there before, and come back. */
+type Greeting = (player: Player, hero: Hero, isBack: boolean) => void;
+const greetings: Greeting[] = [];
+export const onHeroJoined = (greet: Greeting) => void greetings.push(greet);
 
 /** The id of whoever joins next. */
 export const nextEid = (player: Player): number =>
@@ -66,13 +67,13 @@ export const guestEid = (player: Player, number: number): number =>
   (player.id - FIRST_PLAYER + 1) * MOST - number;
 
 /** A hero joins; the client hears of him by `pushHeros`. */
-export function addHero(player: Player, id: number, star = starOf(id), lv = 1): Hero {
+export function addHero(player: Player, id: number, star = starOf(id), lv = 1, isBack = false): Hero {
   const eid = nextEid(player);
   player.data.heroes.count++;
   const hero = heroes.put(player, { eid, id, lv, star, islock: 0 });
   player.push(PSC.pushHeros, { heros: [hero] });
   tellDeeds(player);
-  for (const greet of greetings) greet(player, hero);
+  for (const greet of greetings) greet(player, hero, isBack);
   return hero;
 }
 

@@ -34,7 +34,8 @@ test('a new name is free once, then has its price, and others see it at once', (
   expect(seenByBob(before.v)).toMatchObject({ name: '云中 鹤' });
   const { wallet } = player.data;
   const had = wallet.diamond;
-  expect(ann.ask(PSC.ReName, { name: '小云' }).code).toBe(0);
+  for (const name of ['云中 鹤', '小云', ' 小云 '])
+    expect(ann.ask(PSC.ReName, { name }).body).toEqual({ name: name.trim() });
   expect(had - wallet.diamond).toBe(200);
   wallet.diamond = 199;
   expect(ann.ask(PSC.ReName, { name: '大云' }).code).toBe(Refused.lacking);
@@ -53,6 +54,11 @@ test('names that nobody may have are refused and cost nothing', () => {
   ]);
   expect(player.data.role).toMatchObject({ name: 'ann', renameCnt: 0 });
 });
+
+test.each(['bob\u200d', 'b\ufe0fob', 'bob\u3164', '\u2800bob', 'b\u034fob'])(
+  'nobody looks like somebody else by a sign that is not seen: %j',
+  (name) => expect(ann.ask(PSC.ReName, { name }).code).toBe(Refused.nameTaken),
+);
 
 test('who is new is called as his account, unless nobody may be called so or somebody is', () => {
   expect(ann.ask(PSC.ReName, { name: '小云' }).code).toBe(0);

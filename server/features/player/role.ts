@@ -153,6 +153,7 @@ on(PSC.PlayerOnline, (player, _req, server) => {
 on(PSC.ReName, (player, { name }, server) => {
   const { role } = player.data;
   const wanted = nameFrom(name, player, server);
+  if (wanted === role.name) return { name: wanted };
   // The first new name is free.
   if (role.renameCnt > 0) pay(player, [parameter(ConfigEnum.Rename)]);
   role.name = wanted;

@@ -4,7 +4,7 @@ import { PSC } from '../../../src/base/PSC';
 import { RankTid } from '../../../src/base/RankTid';
 import { Ref } from '../../../src/base/Ref';
 import { on } from '../../handlers';
-import { MOST_PEOPLE } from '../../limits';
+import { MOST_PEOPLE } from '../../../src/features/player/rules/mostPeople';
 import { passAt } from '../../people/growth';
 import { guildsBy, NOBODY, peopleBy, type Ranking } from '../../people/Ranking';
 import { peopleByHeroes, peopleByPower } from '../../people/peopleByHeroes';

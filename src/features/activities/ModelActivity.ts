@@ -12,6 +12,7 @@ import type {
   Asset,
 } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
+import { batches } from '../../framework/common/batches';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
@@ -65,7 +66,10 @@ export class ModelActivity extends BaseModel {
   async checkNoConfigByAids(records: readonly Activity[]): Promise<void> {
     const missing = records.filter((record) => record && !record.config);
     const batchesOf = (isCross: boolean) =>
-      batches(missing.filter(({ cross }) => Boolean(cross) === isCross).map(({ aid }) => aid));
+      batches(
+        missing.filter(({ cross }) => Boolean(cross) === isCross).map(({ aid }) => aid),
+        BATCH,
+      );
     await Promise.all([
       ...batchesOf(false).map((aids) => GameMgr.inst.sendMsgToServer(PSC.NewActivityConfig, { aids })),
       ...batchesOf(true).map((caids) => GameMgr.inst.sendMsgToServer(PSC.NewActivityConfig, { caids })),
@@ -375,8 +379,3 @@ const isSold = ({ atype }: Activity): boolean =>
   Switch.isReCharge || (atype !== ATYPE.Recharge && atype !== ATYPE.ActRecharge);
 
 const doubleGold = (cross: number): ATYPE => (cross > 0 ? ATYPE.CrossActWshopDouble : ATYPE.ActWshopDouble);
-
-function batches(aids: readonly number[]): number[][] {
-  const count = Math.ceil(aids.length / BATCH);
-  return Array.from({ length: count }, (_, n) => aids.slice(n * BATCH, (n + 1) * BATCH));
-}

@@ -73,11 +73,15 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
     void SceneMgr.inst.activeEnv?.addEntityToParent(EmbattleEditEntity, param, this, this.view.editNode);
   }
 
+  /** A team that he wants to keep and that cannot be saved stays on the screen. */
   private async askToSave(): Promise<boolean> {
     const { sysId, ttype, teamKey } = this.param;
     const tab = this.curTab as Tab | null;
     if (sysId === undefined || ttype === undefined || !tab?.teams) return true;
-    return EmbattleHelper.inst.onEditTeamChange(sysId, ttype, teamKey, tab.teams, () => tab.saveTeam?.(true));
+    let isSaved: Promise<boolean> | undefined;
+    const save = () => (isSaved = tab.saveTeam?.(true));
+    await EmbattleHelper.inst.onEditTeamChange(sysId, ttype, teamKey, tab.teams, save);
+    return (await isSaved) ?? true;
   }
 
   @BindId(MsgDefine.embattleEditTypeChange)

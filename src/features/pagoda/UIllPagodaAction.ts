@@ -65,6 +65,7 @@ export class UIllPagodaAction extends EntityTickView {
   itemData?: FloorEntry;
   enableReward = true;
   adSkillEnable = false;
+  private isBlessing = false;
   #elapsed = 0;
 
   private get mode() {
@@ -166,12 +167,19 @@ export class UIllPagodaAction extends EntityTickView {
   }
 
   async callbackSkill(): Promise<void> {
+    if (this.isBlessing) return;
     if (this.adSkillEnable) {
-      if (await Global.showADView(ADType.llPagodaBuffer))
-        void GameMgr.inst.sendMsgToServer(PSC.TowerBuf, { adv: true });
-    } else if (HelperManager.Expend.isEnoughArray(this.mode.getLLConfig()))
-      void GameMgr.inst.sendMsgToServer(PSC.TowerBuf, { adv: false });
+      if (await Global.showADView(ADType.llPagodaBuffer)) await this.bless(true);
+    } else if (HelperManager.Expend.isEnoughArray(this.mode.getLLConfig())) await this.bless(false);
     else Global.showTipId(Strings.s4040002);
+  }
+
+  /** Nobody wants another blessing before he has seen the one that he has paid for. */
+  private async bless(adv: boolean): Promise<void> {
+    this.isBlessing = true;
+    await GameMgr.inst.sendMsgToServer(PSC.TowerBuf, { adv });
+    await this.anim.done;
+    this.isBlessing = false;
   }
 
   callbackReward(): void {

@@ -177,7 +177,8 @@ test('treasure and blessing are there again when a day begins, also under the ro
   await game.tap('confirm');
   await game.pass(1000);
   expect([diamonds() - before, isLit('llpagoBoxRed')]).toEqual([10, false]);
-  await game.tap('bless');
+  // The second tap comes before he has seen what the first has brought.
+  for (let i = 0; i < 2; i++) await game.tap('bless');
   await game.pass(1000);
   expect([
     diamonds() - before,

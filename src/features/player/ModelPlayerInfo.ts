@@ -1,5 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { batches } from '../../framework/common/batches';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Entity } from '../../framework/ecs/Entity';
@@ -8,6 +9,7 @@ import { BaseModel } from '../../models/BaseModel';
 import { GameModel } from '../../models/GameModel';
 import type { Rec, Resp } from '../../net/schema/fields';
 import { PlayerLookParm } from './PlayerLookParm';
+import { MOST_PEOPLE } from './rules/mostPeople';
 
 export type PlayerIntro = Rec<'PlayerIntro'>;
 
@@ -30,8 +32,12 @@ export class ModelPlayerInfo extends BaseModel {
   async loadPlayerIntros(playerIds: readonly number[]): Promise<Map<number, PlayerIntro>> {
     const pids = [...new Set(playerIds)].filter(Boolean);
     if (pids.length === 0) return new Map();
-    const vs = pids.map((id) => versionOf(this.intros.get(id)));
-    await GameMgr.inst.sendMsgToServer(PSC.PlayerBrief, { pids, vs });
+    const ask = (ids: number[]) =>
+      GameMgr.inst.sendMsgToServer(PSC.PlayerBrief, {
+        pids: ids,
+        vs: ids.map((id) => versionOf(this.intros.get(id))),
+      });
+    await Promise.all(batches(pids, MOST_PEOPLE).map(ask));
     return this.getPlayerInfos(pids);
   }
 

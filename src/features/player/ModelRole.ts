@@ -253,7 +253,8 @@ export class ModelRole extends BaseModel {
 
   @BindId(PSC.ReName)
   onRecvRename({ code, sMsg }: Reply<PSC.ReName>): void {
-    if (code !== 0 || !sMsg || !this.intro) return;
+    // Who confirms the name that he has changes nothing.
+    if (code !== 0 || !sMsg || !this.intro || sMsg.name === this.intro.name) return;
     this.intro.name = sMsg.name;
     this.intro.renameCnt++;
     TOTA(TaEvent.rename);
@@ -327,7 +328,7 @@ export class ModelRole extends BaseModel {
   onRecviveUseCompItem({ code, sMsg }: Reply<PSC.UseCompItem>): void {
     if (code !== 0 || !sMsg) return;
     const { pos, compItemId, compItemIds } = sMsg;
-    const next = this.getAutoUpCompItem(compItemId, compItemIds);
+    const next = compItemIds[pos] ? -1 : this.getAutoUpCompItem(compItemId, compItemIds);
     if (next === -1) return this.carry(compItemIds);
     void GameMgr.inst.sendMsgToServer(PSC.CompItem, { compItemIds: compItemIds.with(pos, next) });
   }

@@ -260,6 +260,8 @@ export interface WeaponSlot {
   skillId: number;
   num: number;
   max: number;
+  /** It was used before the player began this board anew: it costs nothing once more. */
+  isPaid?: boolean;
 }
 
 /** A level's setting of one cell. Lists are resolved to one entry while the board is set up. */

@@ -13,6 +13,7 @@ import { XiaoAnimManager } from '../XiaoAnimManager';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { stopSlide } from './autoPlay';
 import { playSound } from './sounds';
+import { forgetBoard } from './unfinished';
 
 /*
  * When no step is left the board sends its best pieces, and the fight begins.
@@ -128,6 +129,7 @@ function notifiStartDuel(screen: XiaoMainEntity): boolean {
   );
   viewData.startDuel = true;
   viewData.auto = false;
+  forgetBoard();
   stopSlide(screen);
   if (screen.param?.duelType !== BattleStyle.witBattle) coverBoard(screen);
   handler?.([MsgXMainToDuel.startDuel, [xcontrol.recordProcess, viewData.addStepNum]]);

@@ -2,13 +2,11 @@ import { ConfigEnum } from '../../base/ConfigEnum';
 import { LOG } from '../../base/LOG';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { ASSET } from '../../base/ASSET';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Global } from '../../framework/hub/Global';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
-import { AssetHelp } from '../../items/AssetHelper';
 import { Switch } from '../../launcher/Switch';
 import { ADType } from '../../launcher/TaUtil';
 import { GameModel } from '../../models/GameModel';
@@ -17,6 +15,7 @@ import { MsgXMainToDuel } from '../MsgXMainToDuel';
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import type { XiaoMainEntity, XiaoMainParam } from '../XiaoMainEntity';
 import { XiaoPoolManager } from '../XiaoPoolManager';
+import { usesOf } from '../weapons/usesOf';
 import { XiaoViewData } from '../XiaoViewData';
 import { onClickAutoXiaoByTq, toggleAuto } from './autoPlay';
 import { timeEndStartDuel } from './ending';
@@ -25,6 +24,7 @@ import { hearRules } from './playback';
 import { tellSteps } from './powers';
 import { endTouches, onTouchShowWeapon } from './touches';
 import * as rounds from './rounds';
+import { forgetBoard, tellOfLostBoard } from './unfinished';
 
 /*
  * From the set-up of the board to its end, and the buttons around it.
@@ -86,7 +86,7 @@ function takeInput(screen: XiaoMainEntity, param: XiaoMainParam): void {
   const { view, viewData, xcontrol } = screen;
   view.tickEnable = true;
   for (const slot of param.weaponSkillData) {
-    if (slot) slot.num = Math.min(slot.max, AssetHelp.getAssetHas(ASSET.xWeapon, slot.skillId, 1));
+    if (slot) slot.num = usesOf(slot);
   }
   viewData.xiaoParam = param;
   viewData.duelData = param.duelCustomData;
@@ -126,6 +126,7 @@ function showPieces(screen: XiaoMainEntity): void {
   void view.showArenaMergeTitle(true);
   if (viewData.showHero) return;
   viewData.showHero = true;
+  tellOfLostBoard(screen);
   xcontrol.initHero();
   tellSteps(screen);
 }
@@ -149,7 +150,9 @@ function givingUp(screen: XiaoMainEntity, leave: () => void): void {
   if (viewData.debugXiao || viewData.startDuel || !hasBegun) return leave();
   Global.ask(TextLanguage.getText(MOVES_WILL_GO), () => {
     // The fight may have begun over the question.
-    if (!screen.destroyed && !viewData.startDuel) leave();
+    if (screen.destroyed || viewData.startDuel) return;
+    forgetBoard();
+    leave();
   });
 }
 

@@ -14,6 +14,7 @@ import { guideCell, hintBtnView, openGuideTool, resetShowGridSelect, showGridSel
 import { syncMove } from './rounds';
 import * as sandbox from './sandbox';
 import { playSound } from './sounds';
+import { rememberBoard } from './unfinished';
 
 /*
  * The player's finger: pieces that it holds, gives to others or drags into the fight, and weapons that it aims.
@@ -185,9 +186,11 @@ export function switchHero(screen: XiaoMainEntity, from: number, to?: number): b
 }
 
 /** Whether the rules took it. */
-function runRecord({ viewData, xcontrol }: XiaoMainEntity, record: MoveRecord): boolean {
-  viewData.combo = 0;
-  return xcontrol.runLogicData([record]) === true;
+function runRecord(screen: XiaoMainEntity, record: MoveRecord): boolean {
+  screen.viewData.combo = 0;
+  const isDone = screen.xcontrol.runLogicData([record]) === true;
+  rememberBoard(screen);
+  return isDone;
 }
 
 // ---------------------------------------------------------------- weapons
@@ -265,5 +268,8 @@ function runWeaponSkill(screen: XiaoMainEntity, gridId: number, weapon: number, 
   const { param, viewData } = screen;
   if (param?.duelType === BattleStyle.braveTower)
     void GameMgr.inst.sendMsgToServer(PSC.BraveTowerUseItem, { aid: viewData.duelData.aid, pos: slot });
-  else void GameMgr.inst.sendMsgToServer(PSC.UseCompItem, { compItemId: weapon, pos: slot });
+  else {
+    param!.weaponSkillData[slot]!.isPaid = true;
+    void GameMgr.inst.sendMsgToServer(PSC.UseCompItem, { compItemId: weapon, pos: slot });
+  }
 }

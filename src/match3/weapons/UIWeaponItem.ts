@@ -6,6 +6,7 @@ import { Global } from '../../framework/hub/Global';
 import { XWeapon } from '../../items/builders';
 import { getWeaponRow } from '../board/tables';
 import type { WeaponSlot } from '../board/XDefine';
+import { usesOf } from './usesOf';
 import type { UIXiaoWeaponInfoDes } from './UIXiaoWeaponInfoDes';
 
 declare global {
@@ -52,7 +53,7 @@ export class UIWeaponItem extends BaseComponent {
     void this.bg.url(this, bgUrl);
     void this.icon.url(this, iconUrl);
     this.infoView.updateData(data.skillId);
-    data.num = Math.min(XWeapon.has(data.skillId), data.max);
+    data.num = usesOf(data);
     this.skillName = TextLanguage.getText(getWeaponRow(data.skillId)?.item_name ?? 0);
     this.#showUses();
     for (const kind of KINDS) this.node.on(kind, (touch) => this.#touch(kind, touch), this);

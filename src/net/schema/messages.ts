@@ -492,11 +492,14 @@ export const messages = {
   buyFast: { req: { id: 'int32', num: 'int32' }, resp: { record: 'QuickBuyRecord' } },
 
   // abyss
-  AbyssInfo: { req: {}, resp: { passIds: 'repeated int32', rtime: 'int32' } },
-  AbyssComp: { req: { passId: 'int32', adv: 'bool' }, resp: { seeds: 'repeated int32' } },
+  AbyssInfo: { req: {}, resp: { passIds: 'repeated int32', rtime: 'int32', paidIds: 'repeated int32' } },
+  AbyssComp: {
+    req: { passId: 'int32', adv: 'bool' },
+    resp: { seeds: 'repeated int32', paidIds: 'repeated int32' },
+  },
   AbyssBat: {
     req: { passId: 'int32', xiao: 'string', addStep: 'int32' },
-    resp: { passIds: 'repeated int32' },
+    resp: { passIds: 'repeated int32', paidIds: 'repeated int32' },
   },
   AbyssEnd: { req: {}, resp: { adds: 'repeated AssetItem' } },
   AbyssRTime: { resp: { rtime: 'int32' } },

@@ -6,7 +6,7 @@ import { format } from '../../../framework/common/format';
 import { recoverUseNode } from '../../../framework/common/reuse';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { setLabel } from '../../../framework/common/setLabel';
-import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
@@ -94,6 +94,7 @@ export class AbyssPassInfoEntity extends Entity<AbyssPassInfoUI, PassId> {
     }
     const pass = this.passOf(type);
     const status = this.mode.getPassIdStatus(this.lowPId, type);
+    card.find('btnYellow/item_052')!.active = !this.mode.isPaid(pass);
     this.typeStatus.set(type, status);
     look.CurState = status;
     void card.getComponent(Sprite)!.url(this, format(PathDefine.abyssCityItemBg, type));
@@ -153,8 +154,8 @@ export class AbyssPassInfoEntity extends Entity<AbyssPassInfoUI, PassId> {
     if (code === 0) showTickets(this, this.view);
   }
 
-  @BindId(PSC.AbyssBat)
-  protected _onAbyssBat({ code }: Message): void {
+  @BindIdArray([PSC.AbyssComp, PSC.AbyssBat])
+  protected _onBoard({ code }: Message): void {
     if (code === 0) this.view.listContent.numItems = SLOTS;
   }
 }

@@ -52,6 +52,8 @@ export class ModelAbyss extends BaseModel {
   private lastRecoverTick = 0;
   private defaultShowType = AbyssType.Simple;
   private curretAttackPassId: PassId = 0;
+  /** Their boards wait for the player, who has paid for them. */
+  private paidPassIds: readonly PassId[] = [];
   private _batPassId: PassId = 0;
 
   // ---------------------------------------------------------------- server
@@ -65,6 +67,16 @@ export class ModelAbyss extends BaseModel {
   requestSeeds(passId: PassId, adv = false): Promise<Reply<PSC.AbyssComp>> {
     this.curretAttackPassId = passId;
     return GameMgr.inst.sendMsgToServer(PSC.AbyssComp, { passId, adv });
+  }
+
+  @BindIdArray([PSC.AbyssInfo, PSC.AbyssComp, PSC.AbyssBat])
+  protected onRecvPaid({ code, sMsg }: Reply<PSC.AbyssInfo | PSC.AbyssComp | PSC.AbyssBat>): void {
+    if (code === 0) this.paidPassIds = sMsg?.paidIds ?? [];
+  }
+
+  /** Who has left a board goes on with it for nothing. */
+  isPaid(passId: PassId): boolean {
+    return this.paidPassIds.includes(passId);
   }
 
   @BindId(PSC.AbyssInfo)

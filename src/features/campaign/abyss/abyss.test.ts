@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { playBoard } from '../../../../tests/board';
+import { gain } from '../../../../server/items/bag';
+import { boardNow, playBoard } from '../../../../tests/board';
 import { type Game, isShown, play, shown, texts } from '../../../../tests/play';
 import { IncreSync } from '../../../base/IncreSync';
 import { PSC } from '../../../base/PSC';
+import type { Asset } from '../../../base/tables';
 import { SysDefine } from '../../../base/SysDefine';
 import { GameModel } from '../../../models/GameModel';
 import { AbyssType, PassStatus } from './AbyssDefine';
@@ -89,6 +91,10 @@ test('a lost pass brings nothing, and costs another ticket when it is fought aga
   expect([game.top(), ticketsHeld()]).toEqual(['DuelView', 10]);
 });
 
+function loseTickets(): void {
+  gain(game.player, [GameModel.inst.MAbyss.getBattleCostItem().with(-1, -ticketsHeld()) as Asset]);
+}
+
 /** As if the player had won these. */
 async function win(mlineId: number, ...passIds: number[]): Promise<void> {
   Object.assign(game.player.data.role, { mlineId });
@@ -159,8 +165,25 @@ test('the server lets nobody in without a ticket, into closed difficulties or pa
   };
   expect(await ask(1000204)).not.toBe(0);
   expect(await ask(2000201)).not.toBe(0);
-  expect(await ask(1000203)).toBe(0);
-  for (let left = ticketsHeld(); left > 0; left--) await ask(1000203);
-  expect(ticketsHeld()).toBe(0);
+  loseTickets();
   expect(await ask(1000203)).not.toBe(0);
+});
+
+test('a board that was left waits for the player, who has paid for it', async () => {
+  await comeBack(309);
+  const enter = async (): Promise<void> => {
+    await game.tap('pointLevel1000101');
+    await game.pass(1000);
+    await game.tap('btItemFight');
+    await game.pass(3000);
+    expect(game.top()).toBe('DuelView');
+  };
+  await enter();
+  const { seed } = boardNow()!.param!;
+  await game.tap(boardNow()!.view.uiXiaoBtnNode!.btnClose.node);
+  await game.pass(3000);
+  loseTickets();
+  await enter();
+  expect(boardNow()!.param!.seed).toEqual(seed);
+  expect(ticketsHeld()).toBe(0);
 });

@@ -31,7 +31,7 @@ interface Start {
 export function startAbyssFight(passId: PassId, { owner, usesSkips = true, onPaid }: Start = {}) {
   const start = async (): Promise<void> => {
     if (DuelView.isOpen) return;
-    const fare = await payFare(usesSkips);
+    const fare = await payFare(passId, usesSkips);
     if (fare === null) return;
     onPaid?.();
     const { code, sMsg } = await GameModel.inst.MAbyss.requestSeeds(passId, fare === Fare.advertisement);
@@ -60,9 +60,9 @@ enum Fare {
 }
 
 /** Null when the player cannot or does not want to pay. */
-async function payFare(usesSkips: boolean): Promise<Fare | null> {
+async function payFare(passId: PassId, usesSkips: boolean): Promise<Fare | null> {
   const { MAbyss, MRole, MVip } = GameModel.inst;
-  if (MAbyss.getTicketCount() >= 1) return Fare.ticket;
+  if (MAbyss.isPaid(passId) || MAbyss.getTicketCount() >= 1) return Fare.ticket;
   if (!Switch.isAD) {
     Global.showTipId(Strings.s4040002);
     return null;

@@ -10,6 +10,8 @@ import type {
   CfgSheepRow,
 } from '../../../base/tables';
 import { clock } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { UtilConfig } from '../../../framework/common/UtilConfig';
 import { UtilLog } from '../../../framework/common/UtilLog';
 import { DataQueue } from '../../../framework/containers/DataQueue';
@@ -149,6 +151,7 @@ export class ModelSheep extends BaseModel {
   private readonly sentMarks = new Set<number>();
   /** The end of this run has got no answer. */
   private isEndUnheard = false;
+  private hasGivenUp = false;
 
   // The carnival.
   /** 1 while the level needs no other victory. */
@@ -203,6 +206,7 @@ export class ModelSheep extends BaseModel {
     this.sentMarks.clear();
     this.isRebirth = 0;
     this.isEndUnheard = false;
+    this.hasGivenUp = false;
   }
 
   getCfgMatch(): CfgMatchRow | undefined {
@@ -511,6 +515,14 @@ export class ModelSheep extends BaseModel {
     Global.open(SysDefine.SheepResultEntityView);
   }
 
+  /** The player leaves his board: what he has cleared counts. */
+  giveUp(): void {
+    if (!this.isCanClick()) return;
+    this.state = eSheepState.end;
+    this.hasGivenUp = true;
+    void this.sendSheepEnd();
+  }
+
   private async sendSheepEnd(): Promise<void> {
     const { ensureId } = this;
     this.sendAllClearCells();
@@ -697,7 +709,9 @@ export class ModelSheep extends BaseModel {
     this.curScore = sMsg?.score ?? 0;
     // A season that has begun meanwhile has another level, which nobody has passed.
     if (this.result === 1 && this.curEnterSheepId === this.serverSheepId) this.sheepState = 1;
-    Global.open(SysDefine.SheepResultEntityView);
+    if (!this.hasGivenUp) return Global.open(SysDefine.SheepResultEntityView);
+    Global.showTip(`${TextLanguage.getText(Strings.s3192504)}+${this.curScore}`);
+    this.close();
   }
 
   // ---------------------------------------------------------------- carnival

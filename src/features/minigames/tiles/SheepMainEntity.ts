@@ -42,6 +42,7 @@ const PEEP = 4;
 /** Tiles that are laid in one go, and the pause after them in milliseconds. */
 const LAID_AT_ONCE = 80;
 const PAUSE = 10;
+const POINTS_STAY = 3192508;
 /** The board is built this many frames after the screen has opened, in thousandths. */
 const DELAY = 1800;
 
@@ -243,8 +244,14 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
   private quit(): void {
     const { MSheep } = GameModel.inst;
     if (MSheep.animationCount > 0) return UtilLog.Log(`animationCount ${MSheep.animationCount}`);
-    MSheep.sendSheepBlog();
-    MSheep.close();
+    const leave = (end: () => void): void => {
+      MSheep.sendSheepBlog();
+      end();
+    };
+    if (MSheep.clearCellCount === 0 || !MSheep.isCanClick()) return leave(() => MSheep.close());
+    Global.ask(TextLanguage.getText(POINTS_STAY), () => {
+      if (!this.destroyed) leave(() => MSheep.giveUp());
+    });
   }
 
   @BindIdArray([

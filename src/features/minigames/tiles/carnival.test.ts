@@ -152,6 +152,23 @@ test('each tool serves once in a run; who has lost is revived once, and then beg
   expect(game.top()).toBe('MainCityEntity');
 });
 
+test('who leaves in the middle is asked, and keeps the points of what he has cleared', async () => {
+  await enterGame();
+  const taps = tapsToWin();
+  for (const id of taps.slice(0, taps.length / 2)) await press(id);
+  const { clearCellCount } = model();
+  await twice('quit');
+  await game.tap('cancel');
+  await game.pass(500);
+  expect([game.top(), model().clearCellCount]).toEqual(['SheepMainEntity', clearCellCount]);
+  await game.tap('quit');
+  await game.pass(500);
+  await twice('confirm');
+  expect(carnival().points).toBeGreaterThan(0);
+  compare();
+  expect([game.top(), game.net.refused]).toEqual(['PlayGameMainEntity', []]);
+});
+
 test('a day and a season that end while the carnival is open begin anew on the screen', async () => {
   await enterGame();
   for (const id of tapsToWin()) await press(id);

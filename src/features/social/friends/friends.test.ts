@@ -124,6 +124,21 @@ test('of two who have asked each other one answers, and no request is left', asy
   expect(bob.ask(PSC.FrdAskList).body?.asks ?? []).toEqual([]);
 });
 
+test('hundreds of requests are read, answered and ignored like a few', async () => {
+  const { server } = game.net;
+  const { friends } = server.players.get(ANN)!.data as unknown as { friends: { asks: number[] } };
+  friends.asks = Array.from({ length: 450 }, (_, at) => server.people.town.firstId + at);
+  await open(SysDefine.S11);
+  await tapText('好友申请');
+  await game.pass(1000);
+  await game.tap('agree');
+  await game.pass(1000);
+  expect(GameModel.inst.MFriend.getFriendsNum()).toBe(1);
+  await tapText('全部忽略');
+  await game.pass(1000);
+  expect(friends.asks).toEqual([]);
+});
+
 test('the card follows a friendship that begins and ends while it is open', async () => {
   void GameModel.inst.MPInfo.reqPlayerLook(BOB);
   await game.pass(500);

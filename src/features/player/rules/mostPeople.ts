@@ -1,0 +1,2 @@
+/** How many people one request may ask for. */
+export const MOST_PEOPLE = 200;
