@@ -63,6 +63,13 @@ export function mondayOf(seconds: number): number {
 }
 export const thisWeek = (): number => mondayOf(today());
 
+const WEEK = 7 * DAY;
+/** When the present season of so many weeks has begun. */
+export const seasonStart = (weeks: number): number =>
+  thisWeek() - (Math.floor(thisWeek() / WEEK) % weeks) * WEEK;
+/** Its day, from 1 on. */
+export const seasonDay = (weeks: number): number => (today() - seasonStart(weeks)) / DAY + 1;
+
 /** The start of the month and that of the next one. */
 export function thisMonth(): [start: number, end: number] {
   const face = new Date((today() + UTC_OFFSET) * 1000);

@@ -39,7 +39,7 @@ export { beside, page, scene, sheet, sheetOf } from './pieces/page';
 export { chestBox, prize, road, step } from './pieces/prizes';
 export { ceremony, popup } from './pieces/popup';
 export { rankNum, rankRow } from './pieces/ranks';
-export { reward, ribbon } from './pieces/reward';
+export { outcome, reward, ribbon } from './pieces/reward';
 export { choiceRow, row, sideBySide } from './pieces/rows';
 export { states } from './pieces/states';
 export { countryBadge, countrySift, teamHead, teamPlace } from './pieces/team';

@@ -475,6 +475,11 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this._startControlTick = tick;
   }
 
+  /** The player reads what the guide says. */
+  get isGuidePaused(): boolean {
+    return this._isGuidePause === 0;
+  }
+
   addDuelGuide(liveCounts: [number, number], resume?: () => void): number {
     GuideEvent.inst.emit(GuideEventId.DuelMenNum, this.battleType, this.customData, liveCounts);
     if (resume) this._duelGuideFunc = resume;

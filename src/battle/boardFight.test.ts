@@ -62,7 +62,12 @@ test('in the merged arena the next round is fought on the same board', async () 
   await game.pass(1000);
   expect([screen._isPlayDuel, boardNow()]).toEqual([false, board]);
   screen.takeReport(structuredClone(report));
-  await game.until(() => screen._isOpenResultView);
+  const model = screen._typeModel;
+  await game.until(() => model.getViewControl() !== null);
+  // A pet holds the clock for seconds; the button is lit.
+  model.getViewControl()!.holdClock('pet', true);
+  model.skipCallback();
+  expect(screen._isOpenResultView).toBe(true);
 });
 
 test('in a quick fight both sides stand on their rings and run; the losers leave', async () => {

@@ -142,7 +142,7 @@ describe('the role', () => {
     expect([Duel.xiaoAutoKeys, Duel.xiaoAutoStates]).toEqual([[30], [1]]);
     expect(DuelHelper.inst.duelPost).toBe('http://localhost:8080/');
     await push(PSC.PlayerDuel, { pveRate: -1, pvpRate: 7 });
-    expect([Duel.ChoiceSpeedUpIndex, Duel.PvpChoiceSpeedUpIndex]).toEqual([1, 3]);
+    expect([Duel.ChoiceSpeedUpIndex, Duel.PvpChoiceSpeedUpIndex]).toEqual([1, 4]);
     expect([DuelHelper.inst.duelPost, Duel.xiaoAutoKeys]).toEqual(['http://localhost:8080/', [30]]);
   });
 

@@ -2,6 +2,7 @@ import type { SceneNode } from '../../../src/engine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { SCREEN } from '../measures';
 import { image, type ImageOptions, SCREENS } from './image';
+import type { Looks } from './states';
 import { label } from './text';
 
 interface RewardOptions {
@@ -13,6 +14,8 @@ interface RewardOptions {
   height?: number;
   /** What shines above the ribbon; the chest of coins unless you give something. Its place counts from the band. */
   prize?: AnyHandle;
+  /** What lies between the light and the prize. Its place counts from the band, too. */
+  behind?: readonly AnyHandle[];
 }
 
 const FESTIVE = { style: 'festive', size: [380, 80] } as const;
@@ -31,6 +34,7 @@ export function reward(
     text,
     height = 480,
     prize = image(`${SCREENS}/chest`, { scale: 1.55 }),
+    behind = [],
   }: RewardOptions = {},
   content: readonly AnyHandle[] = [],
 ): Handle<SceneNode> {
@@ -40,20 +44,50 @@ export function reward(
   const place = { at: [0, TOP] } as const;
   return node({ name: 'ui', at: [0, Math.min(0, (height - 560) / 2)], size: SCREEN }, [
     node({ name: 'head', ...place }, [
-      image(`${SCREENS}/prize_light`, { at: [0, 124] }),
+      image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 124] }),
       image(`${SCREENS}/prize_rays`, { name: 'rays', at: [0, 124], angle: -11, size: [1120, 1120] }),
-      image(`${SCREENS}/confetti`, { at: [0, 214] }),
+      image(`${SCREENS}/confetti`, { name: 'confetti', at: [0, 214] }),
+      ...behind,
       prize,
     ]),
     image(`${SCREENS}/band`, { name: 'band', ...place, anchor: [0.5, 1], size: [720, height] }),
     node({ name: 'banner', ...place }, [
-      image(`${SCREENS}/ribbon`, { at: [0, 38] }),
+      image(`${SCREENS}/ribbon`, { name: 'ribbon', at: [0, 38] }),
       text === undefined
         ? image(`${SCREENS}/word_${word}`, { name: 'title', at: [0, 48] })
         : label({ name: 'title', text, ...FESTIVE, at: [0, 48] }),
     ]),
     ...content,
   ]);
+}
+
+const SETTLE = 'ui/tysys/commonReward';
+
+/**
+ * How a contest has ended, in the same place for both: a defeat has cold light and a torn ribbon. Give its looks to the
+ * `StateView` that knows: 0 is won, 1 lost.
+ */
+export function outcome(
+  options: Pick<RewardOptions, 'height' | 'prize'>,
+  content: readonly AnyHandle[],
+): { ui: Handle<SceneNode>; looks: readonly Looks[] } {
+  const word = { at: [0, 48], scale: 0.8 } as const;
+  const cold = image('ui/duel/img/light_lost', { name: 'cold', at: [0, 354] });
+  const won = image(`${SETTLE}/dfjj_settle_win`, { ...word, name: 'wordWon' });
+  const lost = node({ name: 'wordLost' }, [
+    image('ui/duel/img/ribbon_lost', { at: [0, 38] }),
+    image(`${SETTLE}/dfjj_settle_lose`, word),
+  ]);
+  const ui = reward({ ...options, text: '', behind: [cold] }, content);
+  ui.child('banner').add(won, lost);
+  const festive = ['head/light', 'head/rays', 'head/confetti', 'banner/ribbon'].map((path) => ui.child(path));
+  return {
+    ui,
+    looks: [
+      ...[...festive, won].map((of) => ({ of, shown: [true, false] })),
+      ...[cold, lost].map((of) => ({ of, shown: [false, true] })),
+    ],
+  };
 }
 
 /** A festive line on its ribbon, for offers and successes that have no picture of their own words. */

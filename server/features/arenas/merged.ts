@@ -65,7 +65,7 @@ playerPart('mergedArena', () => ({
   },
 }));
 
-const MOST_RECORDS = 20;
+const MOST_RECORDS = 10;
 const ALLOWANCE = 1;
 
 export const ladder = new Ladder('merged', {

@@ -50,7 +50,7 @@ import { wornBy, wornEquipment } from '../equipment/equipment';
 import { addHero, changeHero, heroes, placesOf, removeHeroes } from '../heroes/heroes';
 import { takePillsBack } from './pills';
 import { freeStones } from '../stones/stones';
-import { isDefending } from '../lineup/teams';
+import { isOnPost } from '../lineup/teams';
 
 type Hero = Rec<'HeroRecord'>;
 
@@ -150,9 +150,9 @@ class Spending {
   }
 }
 
-/** Nothing holds him: neither a lock nor a contract nor a team that defends something. */
+/** Nothing holds him: neither a lock nor a contract nor a team that needs him. */
 export const isFree = (player: Player, hero: Hero): boolean =>
-  !hero.islock && !isBound(player, hero.eid) && !isDefending(player, hero.eid);
+  !hero.islock && !isBound(player, hero.eid) && !isOnPost(player, hero.eid);
 
 on(PSC.heroStarUp, (player, { list }) => {
   const spending = new Spending(player);

@@ -719,8 +719,10 @@ export class DuelDefaultModel implements IBaseDuelModel {
   /** Shows the end of the fight at once, when that is allowed. */
   skipCallback(): boolean {
     const screen = this._duelView;
-    if (screen._isOpenResultView || !this.isOpenSkip(true) || !screen._startViewTick) return false;
-    if (this._viewControl) this._viewControl._isStartDuel = false;
+    if (screen._isOpenResultView || !this.isOpenSkip(true)) return false;
+    // Also while a pet or an assistant holds the clock: a tap on a lit button counts.
+    if (!this._viewControl || screen.isGuidePaused) return false;
+    this._viewControl._isStartDuel = false;
     setIsInBattleByPve(false);
     void screen.gameIsOver(screen.serverResult as BattleResult);
     return true;

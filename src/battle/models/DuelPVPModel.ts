@@ -30,13 +30,7 @@ import {
   setLastPvpSpeedIndex,
   setPvpChoiceSpeedUpIndex,
 } from '../engine/defs/DuelDefine';
-import {
-  BattleMode,
-  type BattleResult,
-  BattleStyle,
-  DuelPvpMaxRound,
-  DuelType,
-} from '../engine/defs/DuelEnums';
+import { BattleMode, BattleResult, BattleStyle, DuelPvpMaxRound, DuelType } from '../engine/defs/DuelEnums';
 import type { DuelPetEntry } from '../engine/defs/DuelReport';
 import type { Point } from '../engine/defs/rows';
 import type { DuelHeroData, HeroRecord } from '../engine/unit/DuelHeroData';
@@ -290,6 +284,14 @@ export class DuelPVPModel extends DuelDefaultModel {
     }
     void screen.gameIsOver(winner);
     return true;
+  }
+
+  /** Most battles of a set decide, not the last one. */
+  protected override endBattle(winner: BattleResult): void {
+    const battles = this.battleType === BattleStyle.topArena ? (this._allData.duelParamsAry ?? []) : [];
+    const won = battles.filter(({ result }) => result?.winner === BattleResult.Win).length;
+    const outcome = won * 2 > battles.length ? BattleResult.Win : BattleResult.Lose;
+    super.endBattle(battles.length > 0 ? outcome : winner);
   }
 
   // ---------------------------------------------------------------- buffs

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-const LETTERS = 2;
+const LETTERS = 5;
 
 function shortened(name: string): string {
   const letters = [...name];

@@ -357,12 +357,9 @@ export class HeroHelper extends Singleton<HeroHelper>() {
 
   checkBaseError({ eid = 0 }: { eid?: number }): BaseError {
     const { MHero, MEmbattle, MHeroContract } = GameModel.inst;
-    const isIn = (sysId: number): boolean => MEmbattle.contentInSysIdTeam(sysId, eid);
     if (MHero.getIsLock(eid)) return BaseError.Lock;
-    if (MEmbattle.contentInALLDefTeam(eid)) return BaseError.InDefTeam;
-    if (isIn(SysDefine.S57)) return BaseError.InGodWar;
-    if (isIn(SysDefine.S99)) return BaseError.InGodWarCross;
-    if (isIn(SysDefine.S60) || isIn(SysDefine.S100)) return BaseError.InWitBattle;
+    const post = MEmbattle.getPost(eid);
+    if (post) return post.isDefence ? BaseError.InDefTeam : (IN_WAR.get(post.sysId) ?? BaseError.InWitBattle);
     if (MHeroContract.isLinkHeroEid(eid)) return BaseError.isLink;
     return MHeroContract.isQyHeroEid(eid) ? BaseError.isQy : BaseError.None;
   }
@@ -442,6 +439,10 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   }
 }
 
+const IN_WAR: ReadonlyMap<number, BaseError> = new Map([
+  [SysDefine.S57, BaseError.InGodWar],
+  [SysDefine.S99, BaseError.InGodWarCross],
+]);
 const MARKS: ReadonlyMap<BaseError, number> = new Map([
   [BaseError.InDefTeam, Strings.s3192307],
   [BaseError.InGodWar, Strings.s3192309],

@@ -3,8 +3,9 @@ import { Global } from '../../framework/hub/Global';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 
-/** Whether a hero stands in one of the player's teams. */
-export const isFighter = ({ eid }: AssetInfo): boolean => GameModel.inst.MEmbattle.contentInAllTeam(eid!);
+/** Whether a hero stands in one of the player's teams: also in one that waits until its system opens again. */
+export const isFighter = ({ eid }: AssetInfo): boolean =>
+  GameModel.inst.MEmbattle.getInAllTeamEids().includes(eid!);
 
 /** A question, and the heroes whom it names. */
 export type Worry = readonly [question: number, heroes: readonly AssetInfo[]];

@@ -277,12 +277,16 @@ export const materialsOf = (pits: SelectedPits): { materials: number[]; hsoul: n
   hsoul: pits.map((info) => (info && isSoul(info) ? info.subId : NONE)),
 });
 
+/** Souls stand in no team. */
+export const heroesIn = (pits: SelectedPits): AssetInfo[] =>
+  pits.filter((info): info is AssetInfo => Boolean(info) && !isSoul(info!));
+
 /** Asks the player, once all places are full; a legend or a fighter among the material needs a second thought. */
 export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
   if (selectedPits.some((info) => !info)) return Global.showTipId(Strings.s200357);
   const family = GameModel.inst.MHero.getHeroId(eid);
   const confirm = (): void => Global.open(SysDefine.HeroStarUpInfo, { eid, ...materialsOf(selectedPits) });
-  const going = selectedPits.filter((info) => info && !isSoul(info)) as AssetInfo[];
+  const going = heroesIn(selectedPits);
   const legend = going.find((info) => isForeignLegend(info, family));
   const worries: Worry[] = [
     [Strings.s200038, going.filter(isFighter)],

@@ -17,6 +17,7 @@ import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec, Resp } from '../../net/schema/fields';
 import { SelfPitCount } from './EmbattleDefine';
 import { EmbattleHelper } from './EmbattleHelper';
+import { type Post, postOf } from './rules/posts';
 
 /** Heroes by their place; 0 is an empty one. */
 export type Team = number[];
@@ -54,7 +55,7 @@ export class ModelEmbattle extends BaseModel {
   @BindSysOpen(SysDefine.S60)
   @BindSysOpen(SysDefine.S99)
   @BindSysOpen(SysDefine.S100)
-  @BindSysOpen(SysDefine.S101)
+  @BindSysOpen(SysDefine.S101, true)
   @BindSysOpen(SysDefine.S106)
   sendTeamGet(sysId: number) {
     return GameMgr.inst.sendMsgToServer(PSC.NewTeamGet, { sysId });
@@ -189,6 +190,12 @@ export class ModelEmbattle extends BaseModel {
       if (this.contentInAtkTeam(sysId, eid)) pairs.push([sysId, TeamType.Atk]);
       return pairs;
     });
+  }
+
+  /** Where somebody is needed who therefore cannot go. */
+  getPost(eid: number): Post | undefined {
+    const teams = [...this.teams].map(([key, team]) => ({ teamId: idOf(key), team }));
+    return postOf(eid, teams, (sysId) => SystemOpen.checkSysOpen(sysId));
   }
 
   /** Everybody who stands in a team, also of systems that are closed. */

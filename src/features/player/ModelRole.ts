@@ -52,7 +52,8 @@ enum SessionState {
 
 /** There is no player yet to log in again. */
 const NOT_ONLINE = 1003;
-const LAST_SPEED = 3;
+/** The last index of each. */
+const SPEEDS = { pve: 3, pvp: 4 };
 /** Idle time counts in steps of so many seconds. */
 const IDLE_STEP = 10;
 
@@ -296,10 +297,10 @@ export class ModelRole extends BaseModel {
   @BindId(PSC.PlayerDuel)
   onRecvPlayerDuel({ code, sMsg }: Reply<PSC.PlayerDuel>): void {
     if (code !== 0 || !sMsg) return;
-    setRate(sMsg.pveRate, setChoiceSpeedUpIndex);
-    setRate(sMsg.pvpRate, setPvpChoiceSpeedUpIndex);
-    setRate(sMsg.lastPveRate, setLastSpeedIndex);
-    setRate(sMsg.lastPvpRate, setLastPvpSpeedIndex);
+    setRate(sMsg.pveRate, SPEEDS.pve, setChoiceSpeedUpIndex);
+    setRate(sMsg.pvpRate, SPEEDS.pvp, setPvpChoiceSpeedUpIndex);
+    setRate(sMsg.lastPveRate, SPEEDS.pve, setLastSpeedIndex);
+    setRate(sMsg.lastPvpRate, SPEEDS.pvp, setLastPvpSpeedIndex);
     const { quickPve, autoCompKeys, autoCompValues, duelHost } = sMsg;
     if (isGiven(quickPve)) DuelHelper.inst.pveSkipDuel = quickPve === 1;
     if (autoCompKeys.length > 0) setIsXiaoAutoStateByPve(autoCompKeys, autoCompValues);
@@ -484,6 +485,6 @@ export class ModelRole extends BaseModel {
 /** Fields that are absent or below 0 leave a setting as it is. */
 const isGiven = (value: number | null): value is number => value !== null && value >= 0;
 
-function setRate(rate: number | null, set: (index: number) => void): void {
-  if (isGiven(rate)) set(Math.min(rate, LAST_SPEED));
+function setRate(rate: number | null, last: number, set: (index: number) => void): void {
+  if (isGiven(rate)) set(Math.min(rate, last));
 }

@@ -1,3 +1,4 @@
+import { ItemSubType } from '../../../../src/base/ItemDefine';
 import {
   atBottom,
   between,
@@ -12,7 +13,7 @@ import {
   states,
 } from '../../../kit';
 import { call } from '../../../prefab';
-import { playerHead, score } from './pieces';
+import { fightsLeft, playerHead, score, ticketBar } from './pieces';
 
 /* Whom to fight: the free fights are green, then each takes a ticket. */
 
@@ -52,11 +53,14 @@ for (const press of [free, paid]) press.set({ clickEvents: [call(row, 'clickChal
 const rows = list({ size: [608, 700], row });
 const freeCntLb = label({ name: 'freeCount', style: 'caption', fontSize: 24 });
 const fresh = button('blue', { name: 'fresh', text: 2220021, width: 260 });
+const { line, tickets } = fightsLeft(freeCntLb, 130);
 const window = panel({ title: '选择对手', size: [672, 1000] }, [
   between(rows, 112, 176),
-  atBottom(freeCntLb, 134),
+  line,
   atBottom(fresh, 36),
 ]);
-const view = popup(window).with('ArenaChallengeView', { list: rows, freeCntLb });
+const root = popup(window);
+root.with('ResourceBarsComp', ticketBar(tickets, ItemSubType.ArenaTicket));
+const view = root.with('ArenaChallengeView', { list: rows, freeCntLb });
 fresh.set({ clickEvents: [call(view, 'clickFresh')] });
 export default view;

@@ -1,8 +1,11 @@
+import { ASSET } from '../../../../src/base/ASSET';
+import type { ItemSubType } from '../../../../src/base/ItemDefine';
+import type { SceneNode } from '../../../../src/engine';
 import type { ArenaPlayerHead } from '../../../../src/features/arenas/classic/ArenaPlayerHead';
 import type { ArenaRankItem } from '../../../../src/features/arenas/classic/ArenaRankItem';
 import type { ArenaScore } from '../../../../src/features/arenas/classic/ArenaScore';
-import { assetItem, COMMON, image, label, SCREENS, states } from '../../../kit';
-import { type Handle, node } from '../../../prefab';
+import { assetItem, atBottom, chips, COMMON, image, label, SCREENS, states } from '../../../kit';
+import { type AnyHandle, type Handle, node } from '../../../prefab';
 
 /* What the screens of the arena have in common. */
 
@@ -69,3 +72,19 @@ export function score(at: readonly [number, number]): Handle<ArenaScore> {
   const words = label({ text: 3020026, style: 'caption', align: 'left' });
   return node({ name: 'score', at }, [words, scoreLb]).with('ArenaScore', { scoreLb });
 }
+
+/** Below a list of rivals: how many fights are free, and the tickets for more, which are sold there. */
+export function fightsLeft(
+  free: AnyHandle,
+  bottom: number,
+): { line: Handle<SceneNode>; tickets: Handle<SceneNode> } {
+  free.source.fields.at = [-120, 0];
+  const tickets = chips({ name: 'tickets', at: [262, 0] });
+  return { line: atBottom(node({ name: 'fightsLeft', size: [608, 44] }, [free, tickets]), bottom), tickets };
+}
+
+/** For the screen's `ResourceBarsComp`. */
+export const ticketBar = (parentNode: Handle<SceneNode>, subId: ItemSubType) => ({
+  parentNode,
+  compList: [{ proId: ASSET.item, subId, isShowAddBtn: true }],
+});

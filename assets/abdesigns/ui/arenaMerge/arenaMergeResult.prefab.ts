@@ -1,4 +1,4 @@
-import { avatar, bar, button, ceremony, image, label, reward, slot, states } from '../../../kit';
+import { avatar, bar, button, ceremony, image, label, outcome, slot, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 const ART = 'ui/arenaMerge/img';
@@ -36,23 +36,11 @@ const score = progress.child('num').get('Label');
 const note = label({ name: 'note', text: '战斗回放-播放完毕', style: 'amount', fontSize: 30, at: [0, 118] });
 const confirm = button('yellow', { name: 'confirm', text: '确定', size: 'large', width: 280, at: [0, -356] });
 
-const content = reward({ word: 'won', height: 500, prize: gradeIcon }, [
+const { ui, looks } = outcome({ height: 500, prize: gradeIcon }, [
   ...[record, progress, note, uiAtk, uiDef, confirm],
 ]);
-const banner = content.child('banner/title').get('Sprite');
-const rays = content.child('head/rays').get('Sprite');
-const winState = content.with(
-  'StateView',
-  states(
-    {
-      of: banner,
-      image: ['ui/tysys/commonReward/dfjj_settle_win', 'ui/tysys/commonReward/dfjj_settle_lose'],
-    },
-    { of: rays, shown: [true, false] },
-    { of: record, colour: ['#4FFA3F', '#FF5F54'] },
-  ),
-);
-const root = ceremony(content, confirm);
+const winState = ui.with('StateView', states(...looks, { of: record, colour: ['#4FFA3F', '#FF5F54'] }));
+const root = ceremony(ui, confirm);
 const replayState = root.with(
   'StateView',
   states({ of: progress, shown: [true, false] }, { of: note, shown: [false, true] }),

@@ -1,4 +1,4 @@
-import { bar, ceremony, image, label, reward, SCREENS, sideBySide, states } from '../../../kit';
+import { bar, ceremony, image, label, outcome, SCREENS, sideBySide, states } from '../../../kit';
 import { node } from '../../../prefab';
 import { gradeBadge } from './pieces';
 
@@ -6,11 +6,10 @@ import { gradeBadge } from './pieces';
 
 const [GAIN, LOSS] = ['#D0F487', '#FFB199'];
 
-const title = image('ui/tysys/commonReward/dfjj_settle_win', { name: 'title', at: [0, 48], scale: 0.8 });
 const won = label({ name: 'won', text: 2440041, style: 'light' });
 const lost = label({ name: 'lost', text: 2440042, style: 'light' });
 const resoultInfo = label({ name: 'result', style: 'amount', fontSize: 30 });
-const outcome = sideBySide({ name: 'outcome', at: [0, 84], gap: 8 }, [
+const battles = sideBySide({ name: 'outcome', at: [0, 84], gap: 8 }, [
   label({ text: '战绩：', style: 'light' }),
   resoultInfo,
 ]);
@@ -24,20 +23,16 @@ const swords = node({ name: 'prize', at: [0, 190] }, [
   rise,
   image(`${SCREENS}/swords`, { at: [0, 0], size: [170, 170] }),
 ]);
-const content = reward({ text: '', height: 430, prize: swords }, [
+const { ui, looks } = outcome({ height: 430, prize: swords }, [
   node({ name: 'words', at: [0, 138] }, [won, lost]),
-  ...[outcome, score, progress, uiGradeNo, uiGradeNoNext],
+  ...[battles, score, progress, uiGradeNo, uiGradeNoNext],
   label({ text: '点击任意处关闭', style: 'light', at: [0, -270] }),
 ]);
-content.child('banner').add(title);
-const root = ceremony(content, content);
+const root = ceremony(ui, ui);
 const state = root.with(
   'StateView',
   states(
-    {
-      of: title,
-      image: ['dfjj_settle_win', 'dfjj_settle_lose'].map((name) => `ui/tysys/commonReward/${name}`),
-    },
+    ...looks,
     { of: won, shown: [true, false] },
     { of: lost, shown: [false, true] },
     { of: rise, shown: [true, false] },

@@ -1,3 +1,4 @@
+import { ItemSubType } from '../../../../src/base/ItemDefine';
 import {
   atBottom,
   avatar,
@@ -14,6 +15,7 @@ import {
 } from '../../../kit';
 import { COMMON } from '../../../kit/pieces/image';
 import { node } from '../../../prefab';
+import { fightsLeft, ticketBar } from '../arena/pieces';
 import { powerLabel } from './pieces';
 
 /* Whom to fight: the free fights are green, then each has its price. */
@@ -58,13 +60,12 @@ const state = draw.with(
   states({ of: title, shown: [true, false] }, { of: price, shown: [false, true] }),
 );
 
-export default popup(
-  panel({ title: '选择对手', size: [672, 1020] }, [
-    between(selectList, 112, 176),
-    atBottom(freeTx, 132),
-    atBottom(draw, 40),
-  ]),
-).with('arenaPeak/UIArenaPeakSelectEmemyMain', {
+const { line, tickets } = fightsLeft(freeTx, 130);
+const root = popup(
+  panel({ title: '选择对手', size: [672, 1020] }, [between(selectList, 112, 176), line, atBottom(draw, 40)]),
+);
+root.with('ResourceBarsComp', ticketBar(tickets, ItemSubType.ArenaPeakTicket));
+export default root.with('arenaPeak/UIArenaPeakSelectEmemyMain', {
   selectList,
   btn: other,
   state,

@@ -65,6 +65,12 @@ export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
     if (code === 0 && GameModel.inst.MArena.fightNum < this.fights) this.askRivals();
   }
 
+  /** Tickets were bought: prices are no longer red. */
+  @BindId(PSC.pushAsset)
+  protected _onTickets({ code }: Message): void {
+    if (code === 0) this.view.list.numItems += 0;
+  }
+
   private askRivals(): void {
     void GameModel.inst.MArena.sendGetArenaRival();
     this.showFree();

@@ -116,7 +116,7 @@ test('fights can be seen again; an attacked player hears of it and stands on his
   server.players.save(rival);
   expect(bob.ask(PSC.ArenaChallenge, { tpid: 10001, pos: 1, skip: true }).code).toBe(0);
   await game.pass(1000);
-  expect(texts()).toEqual(expect.arrayContaining(['bob', '0小时前']));
+  expect(texts()).toEqual(expect.arrayContaining(['bob', '刚刚']));
   expect(model().records[0]!.score).toBe(2000 - model().score);
   await game.tap(rowOf('arenaRecord', 0).find('replay')!);
   await game.pass(1000);

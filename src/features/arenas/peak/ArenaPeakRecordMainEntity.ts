@@ -27,7 +27,7 @@ export class ArenaPeakRecordMainEntity extends Entity<UIArenaPeakRecordMain, num
 
   override onInit(): void {
     const { view } = this;
-    view.uiBtnTab.node.active = !this.isMerged;
+    view.showTabs(!this.isMerged);
     view.selectView = (index) => void this.load(index);
   }
 

@@ -63,6 +63,12 @@ export class ArenaPeakSelectEmemyEntity extends Entity<UIArenaPeakSelectEmemyMai
     if (code === 0) void ask(0);
   }
 
+  /** Tickets were bought: prices are no longer red. */
+  @BindId(PSC.pushAsset)
+  protected _onTickets({ code }: Message): void {
+    if (code === 0) this.view.selectList.numItems += 0;
+  }
+
   private async challenge({ playerIntro }: PeakRival, isFree: boolean): Promise<void> {
     if (this.isChallenging) return;
     const cost = isFree ? undefined : GameModel.inst.MArenaPeak.getExpendBattleRes();

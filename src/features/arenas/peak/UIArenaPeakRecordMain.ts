@@ -1,4 +1,4 @@
-import { component, type Label, type List, type SceneNode } from '../../../engine';
+import { component, type Label, type List, type SceneNode, Widget } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { EntityView } from '../../../framework/ecs/EntityView';
@@ -13,6 +13,8 @@ declare global {
     'arenaPeak/UIArenaPeakRecordMain': UIArenaPeakRecordMain;
   }
 }
+
+const TABS_TOP = 108;
 
 @component('arenaPeak/UIArenaPeakRecordMain')
 export class UIArenaPeakRecordMain extends EntityView {
@@ -37,6 +39,15 @@ export class UIArenaPeakRecordMain extends EntityView {
     this.recordKingList.renderEvent = (node, i) => {
       if (this.kings[i]) node.getComponent(UIArenaPeakRecordKingItem)!.updateData(this.kings[i]);
     };
+  }
+
+  /** Without them the list begins in their place. */
+  showTabs(isShown: boolean): void {
+    this.uiBtnTab.node.active = isShown;
+    const place = this.recordMyList.node.getComponent(Widget);
+    if (!place || isShown) return;
+    place.top = TABS_TOP;
+    place.align();
   }
 
   updateRecordPtData(records: readonly OwnRecord[]): void {

@@ -14,9 +14,10 @@ import type { Message } from '../../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { askAboutLoss, isFighter } from '../../heroes/askAboutLoss';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import type { HeroInfoParam } from '../../heroes/HeroInfoEntity';
-import { materialsOf, type Pit } from '../../heroes/starUp';
+import { heroesIn, materialsOf, type Pit } from '../../heroes/starUp';
 import { AssetInfoToCard } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero } from '../../../items/builders';
@@ -203,7 +204,10 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     if (target?.eid !== dHeroEid) return;
     if (costPits.length === 0) return Global.showTipId(Strings.s200350);
     if (costPits.some((material) => !material)) return Global.showTipId(Strings.s201012);
-    void GameMgr.inst.sendMsgToServer(PSC.heroAwake, { eid: dHeroEid, ...materialsOf(costPits) });
+    const going = heroesIn(costPits);
+    askAboutLoss([[Strings.s200038, going.filter(isFighter)]], () => {
+      void GameMgr.inst.sendMsgToServer(PSC.heroAwake, { eid: dHeroEid, ...materialsOf(costPits) });
+    });
   }
 
   /** Another hero may be the one that was still missing. */

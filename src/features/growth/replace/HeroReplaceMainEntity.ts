@@ -19,6 +19,7 @@ import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { isEnough } from '../../../ui/helpers/Expend';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { askAboutLoss, isFighter } from '../../heroes/askAboutLoss';
 import { QualityType } from '../../heroes/HeroDefine';
 import type { Hero as OwnedHero } from '../../heroes/ModelHero';
 import { AssetComp1 } from '../../../items/AssetComp1';
@@ -232,8 +233,12 @@ export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
     const isComplete =
       eids.length === (cfg.heroRace?.[2] ?? 0) + (cfg.heroSP?.[2] ?? 0) &&
       artifactEids.length === (cfg.ArtifactSP?.[2] ?? 0);
-    if (isComplete) void this.model.sendReplace(this.param, cfg.id, eids, [...artifactEids]);
-    else Global.showTipId(Strings.s3192304);
+    if (!isComplete) return Global.showTipId(Strings.s3192304);
+    const fighters = eids.map((eid) => Hero.genDetailWithEid(eid)).filter(isFighter);
+    const weapons = [...artifactEids];
+    askAboutLoss([[Strings.s200038, fighters]], () => {
+      void this.model.sendReplace(this.param, cfg.id, eids, weapons);
+    });
   }
 }
 

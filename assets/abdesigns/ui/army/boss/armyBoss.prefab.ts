@@ -33,7 +33,14 @@ week.add(redDot({ at: [30, 32] }).with('RedNodeComp', { redName: 'armyBossWeekRe
 
 // Who has hurt him most
 const ranker = (at: number) => {
-  const nameLb = label({ name: 'name', style: 'light', fontSize: 22, align: 'left', at: [-86, 0] });
+  const nameLb = label({
+    name: 'name',
+    style: 'light',
+    fontSize: 22,
+    align: 'left',
+    at: [-90, 0],
+    size: [100, 28],
+  });
   const damageLb = label({ name: 'harm', style: 'amount', fontSize: 22, align: 'right', at: [88, 0] });
   const row = node({ name: `place${at}`, at: [0, 30 - at * 31], size: [180, 28] }, [nameLb, damageLb]);
   const rankState = row.with('StateView', states({ of: nameLb, colour: ['#FFDB6B', '#E4ECF4', '#F2B48A'] }));
