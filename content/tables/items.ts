@@ -276,6 +276,8 @@ export default {
     money(ASSET.gameCoin, 3),
     money(ASSET.chickpoint, 3),
     ...MODE_MONEY.map((kind) => money(kind, 4)),
+    // stands for all helpers that are carried onto the board
+    money(ASSET.xWeaponCopy, 4),
   ],
   HeroPic: heroes.map(({ family, quality, country }) => ({
     sub_id: family,

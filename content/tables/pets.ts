@@ -102,7 +102,7 @@ const piecesOf = ({ id, quality, friends }: (typeof PETS)[number]): BeastsLoftEq
     name: TEXTS + id * 100 + 60 + i,
     quality,
     icon: `${pieceId(id, i + 1)}`,
-    get: [[1077]],
+    get: [],
     basicAttribute: [pieceAttrId(id, i + 1, 0)],
     objectiveLevel: EXTRA_LEVELS,
     objective: [friends, friends, friends],

@@ -144,6 +144,10 @@ const chat = [
 const texts: Texts = {
   3130008: '通关 ',
   3192604: '把游戏添加到桌面，下次一点就来！',
+  // ways to a place inside an event
+  7104201: '彩蛋抽奖',
+  7104202: '购买骰子',
+  7104203: '遗迹商店',
 };
 for (const [id, name] of Object.entries(systemNames)) texts[7104000 + Number(id)] = name;
 loading.forEach((text, at) => (texts[81001 + at] = text));

@@ -13,10 +13,11 @@ export class AccessHelper extends Singleton<AccessHelper>() {
   }
 
   /** 0 while there is something to do, 1 when it is done for today. */
-  getSortIdBySid(sysId: number): 0 | 1 {
-    const { MMissionReward, MDailyCopy, MMaze, MFinger } = GameModel.inst;
+  getSortIdBySid(sysId: number, param?: unknown): 0 | 1 {
+    const { MMissionReward, MDailyCopy, MMaze, MFinger, MShop } = GameModel.inst;
     const hasMore: Readonly<Record<number, () => boolean>> = {
       [SysDefine.S12]: () => MMissionReward.getHasTask(),
+      [SysDefine.S13]: () => !Array.isArray(param) || MShop.shopIdIsOpen(param[0] as number),
       [SysDefine.S20]: () => MDailyCopy.gotoHasTime(),
       [SysDefine.S22]: () => MMaze.isEntranceOpen(),
       [SysDefine.S33]: () => MFinger.getRaw().some((_, gear) => MFinger.gearHasBuyTime(gear)),
@@ -34,8 +35,8 @@ export class AccessHelper extends Singleton<AccessHelper>() {
   }
 
   private rank(wayId: number): number {
-    const sysId = this.getAccessCfgById(wayId)?.gotoUi ?? -1;
-    return (SystemOpen.checkSysOpen(sysId) ? 0 : 2) + this.getSortIdBySid(sysId);
+    const { gotoUi = -1, parm } = this.getAccessCfgById(wayId) ?? {};
+    return (SystemOpen.checkSysOpen(gotoUi) ? 0 : 2) + this.getSortIdBySid(gotoUi, parm);
   }
 }
 

@@ -39,9 +39,10 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
       (wayId) => wayId !== NOWHERE && (Switch.isReCharge || !RECHARGE_WAYS.has(wayId)),
     );
     this.accessDatas = AccessHelper.inst.sortIdByOpen(ways);
-    const { listWay } = this.view;
+    const { listWay, nothing } = this.view;
     listWay.renderEvent = (row, i) => this.onListRender(row, i);
     listWay.numItems = this.accessDatas.length;
+    nothing.active = this.accessDatas.length === 0;
   }
 
   onListRender(row: SceneNode, index: number): void {

@@ -16,6 +16,8 @@ declare global {
 @component('AccessTipUI')
 export class AccessTipUI extends EntityView {
   listWay!: List;
+  /** Says that there is no way now. */
+  nothing!: SceneNode;
   nameLb!: Label;
   countLb!: Label;
   descLb!: Label;

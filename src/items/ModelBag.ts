@@ -262,18 +262,20 @@ export class ModelBag extends SyncModel<Item> {
 
   // ---------------------------------------------------------------- more of something
 
-  /** Leads to where the player gets more of a currency or ticket. */
+  /** Leads to where the player gets more of a currency or ticket; of what nobody sells, he reads where it comes from. */
   showBugRes(proId: ASSET, subId: number): void {
     const open = (sysId: number): void => Global.open(sysId);
     if (proId === ASSET.coin) return open(SysDefine.S33);
     if (proId === ASSET.diamond) return open(SysDefine.S34);
     if (proId === ASSET.gameCoin) return openGift();
     if (proId === ASSET.tili) return GameModel.inst.MTaoFight.checkTjNumAfterToShowBuy(1, 0);
-    if (proId !== ASSET.item) return;
-    if (TICKETS[subId]) return buyTickets(subId);
-    if (subId === ItemSubType.BeastIslandEnergy) return buyEnergy();
-    if (subId === ItemSubType.LucklyCoin) return openGift();
-    if (subId === ItemSubType.tao_tjyl) open(SysDefine.TaoBuyPowerEntityView);
+    if (proId === ASSET.item) {
+      if (TICKETS[subId]) return buyTickets(subId);
+      if (subId === ItemSubType.BeastIslandEnergy) return buyEnergy();
+      if (subId === ItemSubType.LucklyCoin) return openGift();
+      if (subId === ItemSubType.tao_tjyl) return open(SysDefine.TaoBuyPowerEntityView);
+    }
+    Global.showLackResView(subId ? [proId, subId, 1] : [proId, 1]);
   }
 }
 

@@ -14,7 +14,7 @@ const gift =
     models().MGift.isOpenGift(sysId);
 
 /** By system: what its own model says, once the player has got as far as the system asks. */
-export const systemChecks: ReadonlyMap<number, () => boolean> = new Map([
+export const systemChecks: ReadonlyMap<number, () => boolean> = new Map<number, () => boolean>([
   [SysDefine.S19, () => models().MAct.isLimitActOpen()],
   [SysDefine.S61, () => models().MAct.etypeExist(ActEType.CGAct)],
   [SysDefine.S62, () => models().MAct.isActOpen(ATYPE.Customized)],
@@ -46,15 +46,20 @@ export const systemChecks: ReadonlyMap<number, () => boolean> = new Map([
   [SysDefine.S55, gift(SysDefine.S55)],
   [SysDefine.S83, gift(SysDefine.S83)],
   [SysDefine.S96, gift(SysDefine.S96)],
+  [SysDefine.S82, () => models().MChickenRun.getAllAids().length > 0],
+  [SysDefine.BuyRndDiceEntity, () => models().MChickenRun.getAllAids().length > 0],
   [SysDefine.S84, () => models().MAct.isActOpen(ATYPE.Turntable)],
   [SysDefine.S89, () => models().MAct.isActOpen(ATYPE.heroContract)],
   [SysDefine.S88, () => models().MEggUnion.getAllOpenAids().length > 0],
+  [SysDefine.EggUnionRaffle, () => models().MEggUnion.getAllOpenAids().length > 0],
   [SysDefine.S110, () => models().MEggUnion.getAllOpenAids().length > 0],
   [SysDefine.S94, () => models().MHeroReplace.isOpen()],
   [SysDefine.S95, () => models().MRuinExplorers.isOpen()],
+  [SysDefine.RuinExplorersShopEntry, () => models().MRuinExplorers.isOpen()],
   [SysDefine.S104, () => models().MRole.isBooked()],
   [SysDefine.S107, () => models().MYearGoods.isOpenLoginBook()],
   [SysDefine.S109, () => models().MNewFirstRechange.IsOpen()],
   [SysDefine.S111, () => models().MEveryRechange.IsOpenEveryRecharge()],
+  [SysDefine.S113, () => models().MAct.isActOpen(ATYPE.braveTower)],
   [SysDefine.S106, () => models().MTaoFight.isSystemOpen()],
 ]);

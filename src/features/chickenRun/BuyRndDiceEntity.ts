@@ -10,6 +10,7 @@ import { BindCheckSys, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { Global } from '../../framework/hub/Global';
+import { orSay } from '../../framework/hub/orSay';
 import { ItemSubType } from '../../framework/hub/AssetDefine';
 import { GameModel } from '../../models/GameModel';
 import { ChickenRunHelper } from './ChickenRunHelper';
@@ -21,9 +22,7 @@ function isSold(aid: number): boolean {
     LOG.E('[小鸟快跑] 包装配置获取异常');
     return false;
   }
-  if (row.dice_quota > GameModel.inst.MChickenRun.getHasBuyDice(aid)) return true;
-  Global.showTipId(Strings.s3120361);
-  return false;
+  return orSay(row.dice_quota > GameModel.inst.MChickenRun.getHasBuyDice(aid), Strings.s3120361);
 }
 
 /** The way to the dialog that sells dice. */

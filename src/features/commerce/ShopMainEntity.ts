@@ -6,15 +6,17 @@ import type { ShopRow, ShopUiRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { clock, type SceneNode } from '../../engine';
 import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Utils } from '../../framework/common/Utils';
 import { cloneByJSON } from '../../framework/common/values';
-import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { BindCheckSys, BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { orSay } from '../../framework/hub/orSay';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
@@ -30,7 +32,14 @@ import type { ShopMainView } from './ShopMainView';
 const SECOND = 1000;
 const NAMED = [ShopType.yushiHeroShop, ShopType.yushiWeaponShop];
 
+/** Whoever is sent to a shop that is closed reads it: another one would not help him. */
+function mayEnter(param: unknown): boolean {
+  const [shopId] = Array.isArray(param) ? (param as number[]) : [];
+  return orSay(shopId === undefined || GameModel.inst.MShop.shopIdIsOpen(shopId), Strings.s4040852);
+}
+
 /** All shops of the town. */
+@BindCheckSys((_type, param) => mayEnter(param))
 @BindSys(SysDefine.S13)
 @regClassNameSign('ShopMainEntity')
 @regInterfaceSign('IS_IBind')

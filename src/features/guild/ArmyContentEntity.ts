@@ -19,6 +19,7 @@ import { secodeToDHOrHMSStr } from '../../framework/common/timeTexts';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { orSay } from '../../framework/hub/orSay';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec } from '../../net/schema/fields';
@@ -47,7 +48,7 @@ const open = (sysId: number, param?: unknown) => GameMgr.inst.sendMsgToCreater(s
 
 /** The hall of the player's guild: its members, and the ways to all that they do together. */
 @BindSys(SysDefine.ArmyContent, [NO_TAB, SysDefine.S38])
-@BindCheckSys(() => GameModel.inst.MArmy.isInArmy())
+@BindCheckSys(() => orSay(GameModel.inst.MArmy.isInArmy(), Strings.s4049107))
 @regClassNameSign('ArmyContentEntity')
 @regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
 export class ArmyContentEntity extends Entity<ArmyContentView> {

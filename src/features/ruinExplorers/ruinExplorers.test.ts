@@ -65,11 +65,12 @@ test('a board is paid once and played to its end: what the diggers have found co
   expect([coins(), prize > 0, player().data.ruins]).toEqual([prize, true, null]);
   await game.tap('confirm');
   await game.pass(1500);
-  expect([game.top(), dots()]).toEqual([
-    'RuinExplorersMainEntity',
-    expect.arrayContaining([`ruinExplorerTask${aid}1`]),
-  ]);
-  // the first task is done: it brings a spade
+  expect(game.top()).toBe('RuinExplorersMainEntity');
+  // a task is done elsewhere: it brings a spade
+  Object.assign(player().data.eventTasks[aid]!.tasks[0]!, { st: 1 });
+  await comeBack();
+  expect(dots()).toContain(`ruinExplorerTask${aid}1`);
+  await tapIcon(95);
   await game.tap('btnReward');
   await game.pass(1000);
   await game.tap('confirm');

@@ -28,6 +28,7 @@ const BLOCK = 5;
 
 /** What the player has ever achieved, and the levels that it leads to. */
 @BindSys(SysDefine.TaskAchieve)
+@BindSys(SysDefine.S51)
 @regClassNameSign('AchieveEntity')
 @regInterfaceSign('IS_IBind')
 export class AchieveEntity extends Entity<AchieveUI> {

@@ -10,6 +10,7 @@ import type { Message } from '../../framework/ecs/Message';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { orSay } from '../../framework/hub/orSay';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
@@ -44,8 +45,11 @@ const TABS: Readonly<Record<number, TabKind>> = {
 };
 
 /** All weapons of the player, one after the other, with all that can be done to them. */
-@BindCheckSys(
-  (type, wpId) => GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
+@BindCheckSys((type, wpId) =>
+  orSay(
+    GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
+    Strings.s300083,
+  ),
 )
 @BindSys(SysDefine.S29, [
   SysDefine.WpLevelup,

@@ -1,4 +1,4 @@
-import { assetItem, label, list, notice, panel, popup } from '../../../kit';
+import { assetItem, empty, label, list, notice, panel, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
 const defalutItem = assetItem({ at: [-222, 26] });
@@ -18,13 +18,18 @@ const nodeWp = node({ name: 'weapon', at: [0, -40], hidden: true }, [...attribut
 
 const head = notice([608, 250], { at: [0, 196] }).add(defalutItem, nameLb, countLb, descLb, nodeWp);
 const listWay = list({ size: [608, 440], at: [0, -170], row: 'ui/common/accessTipItem' });
+const nothing = empty('现在没有获取途径', { at: [0, -170], hidden: true });
 
-export default popup(panel({ title: '获取途径', size: [672, 860] }, [head, listWay])).with('AccessTipUI', {
-  listWay,
-  nameLb,
-  countLb,
-  descLb,
-  defalutItem,
-  lbWashDec,
-  nodeWp: nodeWp.node,
-});
+export default popup(panel({ title: '获取途径', size: [672, 860] }, [head, listWay, nothing])).with(
+  'AccessTipUI',
+  {
+    listWay,
+    nothing,
+    nameLb,
+    countLb,
+    descLb,
+    defalutItem,
+    lbWashDec,
+    nodeWp: nodeWp.node,
+  },
+);

@@ -100,6 +100,7 @@ export default sheet({
   money_55: iconPicture('gold-scarab'),
   money_58: iconPicture('crown-coin', 'violet'),
   money_59: iconPicture('electric', 'gold'),
+  money_1000: iconPicture('war-pick', 'silver'),
   money_1002: iconPicture('stone-tower', 'copper'),
   money_44: iconPicture('chicken'),
   zd_egg_1: iconPicture('big-egg', 'shell', 104),
