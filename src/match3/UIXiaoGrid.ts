@@ -51,6 +51,8 @@ const TOUCHED = 1;
 
 @component('UIXiaoGrid')
 export class UIXiaoGrid extends EntityView {
+  /** What the piece lies on, and the rim of the board beside it. */
+  ground!: SceneNode;
   /** The frame of an organ. */
   toolBg!: Sprite;
   /** Loaded when a guide points at the cell. */
@@ -69,6 +71,19 @@ export class UIXiaoGrid extends EntityView {
       selectAnim.node.active = false;
       this.onSelected?.();
     });
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.ground.destroy();
+  }
+
+  /** Below all cells: their lights reach over each other's ground. */
+  layGround(layer: SceneNode): void {
+    const { ground, node } = this;
+    ground.parent = layer;
+    ground.position = node.position;
+    ground.scale = node.scale;
   }
 
   /** Heroes, empty cells and stones have no frame. */
@@ -119,7 +134,7 @@ export class UIXiaoGrid extends EntityView {
     sprite.sizeMode = SizeMode.CUSTOM;
     const light = node.addComponent(UILight);
     light.direction = direction;
-    this.node.addChild(node);
+    this.ground.addChild(node);
     showPicture(sprite, this, `${PathDefine.xiaoPath.head}/img3/${picture}/spriteFrame`);
     if (data) light.updateData(data);
   }

@@ -51,6 +51,8 @@ declare global {
 
 const ARENA_WAITS = 2460022;
 const GUIDED = [101, 201];
+/** From the middle of the board to a bubble above the strengths and steps on its rim. */
+const ABOVE_RIM = 530;
 const ORGAN_GUIDE = 103;
 
 interface Hint {
@@ -561,7 +563,8 @@ export class UIXiaoMainView extends EntityTickView {
     if (!this._guideNode) return;
     this._guideNode.node.active = show;
     if (!place) return;
-    this._guideNode.node.setPosition(place.x, place.y + XiaoData.GridWidth);
+    const above = place.y + XiaoData.GridWidth;
+    this._guideNode.node.setPosition(place.x, above > this.gridNode.height / 2 ? ABOVE_RIM : above);
     this._guideNode.updateText(text);
   }
 

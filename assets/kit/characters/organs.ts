@@ -27,7 +27,7 @@ const LOOKS: Readonly<Record<keyof typeof ORGAN, readonly [glyph: string, tone: 
   snail: ['snail', 'shell'],
 };
 
-const SIZE = 66;
+const SIZE = 60;
 /** Half of the window that it stands in: it stretches from its foot. */
 const FOOT = 30;
 

@@ -95,6 +95,7 @@ interface Rules {
   times: GodWarTimes;
   rewards: typeof Ref.GodWarReward | typeof Ref.GodWarCrossReward;
   letter: MailId;
+  championLetter: MailId;
   messages: GodWarMessages;
   /** The server must have been open for so long when one gets ready. */
   afterDays: number;
@@ -215,9 +216,9 @@ class GodWar {
   }
 
   private payRank(server: GameServer, id: number, rank: number): void {
-    const { letter, rewards } = this.rules;
+    const { letter, championLetter, rewards } = this.rules;
     const reward = listOf(rewards).find((row) => row.id === rank)?.rankReward;
-    sendMail(server, id, { id: letter, values: [rank], reward });
+    sendMail(server, id, { id: rank === FINAL ? championLetter : letter, values: [rank], reward });
   }
 
   private tell({ people }: GameServer, guessed: ReadonlySet<Player>): void {
@@ -392,6 +393,7 @@ export const godWar = new GodWar({
   times: new GodWarTimes({ season: seasons.godWar, rounds: 4, hour: 20, ready: 1 }),
   rewards: Ref.GodWarReward,
   letter: MailId.M1008,
+  championLetter: MailId.M1031,
   messages: localMessages,
   afterDays: 0,
   seats: ({ people }, season) => filled(bestOfArena(people, season), people.town, SEATS),
@@ -403,6 +405,7 @@ export const crossGodWar = new GodWar({
   times: new GodWarTimes({ season: seasons.crossGodWar, rounds: 5, hour: 21, ready: 7 }),
   rewards: Ref.GodWarCrossReward,
   letter: MailId.M1009,
+  championLetter: MailId.M1032,
   messages: crossMessages,
   // Ours come out of a war that was held here.
   afterDays: 7,

@@ -3,6 +3,8 @@ import { Shelves, type Spot } from './Shelves';
 
 const WIDTH = 2048;
 const HEIGHT = 512;
+/** Smoothing mixes in the pixels beside a text: so many stay empty between all of them. */
+const GAP = 1;
 
 /** What was drawn on a shelf since the last frame. */
 interface Fresh {
@@ -15,8 +17,10 @@ interface Fresh {
 export class TextPage {
   static readonly width = WIDTH;
   static readonly height = HEIGHT;
+  /** The largest text that has room. */
+  static readonly room = { width: WIDTH - 2 * GAP, height: HEIGHT - 2 * GAP };
 
-  readonly shelves = new Shelves(WIDTH, HEIGHT);
+  readonly #shelves = new Shelves(WIDTH, HEIGHT);
   readonly texture: Texture;
   readonly brush: CanvasRenderingContext2D;
   /** By the upper end of their shelf. */
@@ -31,8 +35,20 @@ export class TextPage {
     this.texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
   }
 
-  /** Wipes a place to draw on it. */
-  open({ x, y, width, height }: Spot): void {
+  /** A place to draw on, if there is one. */
+  take(width: number, height: number): Spot | null {
+    const place = this.#shelves.take(width + 2 * GAP, height + 2 * GAP);
+    if (place === null) return null;
+    this.#wipe(place);
+    return { x: place.x + GAP, y: place.y + GAP, width, height };
+  }
+
+  giveBack({ x, y, width, height }: Spot): void {
+    this.#shelves.giveBack({ x: x - GAP, y: y - GAP, width: width + 2 * GAP, height: height + 2 * GAP });
+  }
+
+  /** An earlier text may have stood there. */
+  #wipe({ x, y, width, height }: Spot): void {
     this.brush.clearRect(x, y, width, height);
     const { left, right, height: high } = this.#fresh.get(y) ?? { left: x, right: x, height };
     this.#fresh.set(y, {

@@ -2,6 +2,7 @@ import { ASSET } from '../../base/ASSET';
 import { component, type Label } from '../../engine';
 import { formats } from '../../framework/common/format';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
@@ -28,6 +29,10 @@ export class UIBraveTowerHeroItem extends BaseComponent {
   waitStep!: Label;
   assetDef!: AssetDefaultComp;
   grey!: GreyComponent;
+
+  override onLoad(): void {
+    this.node.on('click', () => Global.showTipId(getStuntRow(MARK)?.des ?? 0), this);
+  }
 
   updateData(entry: BraveTowerRecord): void {
     const { heroId, eid, action, runFreezeNum, runDie, freezeNum, waitNum, runWaitNum } = entry;

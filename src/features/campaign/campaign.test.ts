@@ -93,6 +93,17 @@ test('idle heroes bring their finds home once; speed-ups cost more each time', a
   expect(texts()).toContain('4/6');
 });
 
+test('time is not sped up before a pass has opened it', async () => {
+  await comeBack(104);
+  void game.hub.sendMsgToCreater(SysDefine.S69);
+  await game.pass(1500);
+  const { diamond } = game.player.data.wallet;
+  await game.tap('diamonds');
+  await game.pass(300);
+  expect(texts().some((text) => /通关.*挂机加速/.test(text))).toBe(true);
+  expect(game.player.data.wallet.diamond).toBe(diamond);
+});
+
 test('the idle card speeds time up for free, then goes on where the prices stand', async () => {
   await comeBack(109);
   const { recharge, wallet, campaign } = game.player.data;

@@ -1,6 +1,7 @@
 import { pCardType, RechargeType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
+import { SysDefine } from '../../base/SysDefine';
 import type { TeQuanRow } from '../../base/tables';
 import { ChargeHelper } from '../commerce/ChargeHelper';
 import { RefDataMgr } from '../../config/RefDataMgr';
@@ -11,6 +12,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { ADType } from '../../launcher/TaUtil';
 import { GameModel } from '../../models/GameModel';
+import { SystemOpen } from '../../navigation/SystemOpen';
 import { type SpeedUps, speedUpsOf } from './rules/idleTime';
 
 /** The card that speeds idle time up, by its row and kind. */
@@ -38,14 +40,18 @@ export function speedUps(): SpeedUps & { hasCard: boolean; advUsed: number; advM
 
 const send = (ttype: SpeedUp) => GameMgr.inst.sendMsgToServer(PSC.MLineSpeed, { ttype });
 
+export const canSpeedUp = (showTip = false): boolean => SystemOpen.checkSysOpen(SysDefine.S66, showTip);
+
 /** For diamonds, or for free. What counts is how things stand now, not when the screen was drawn. */
 export function onBtnDia(): void {
+  if (!canSpeedUp(true)) return;
   const { used, limit, isFree, cost } = speedUps();
   if (used >= limit) return Global.showTipId(Strings.s500027);
   if (isFree || !cost || canPay(cost)) void send(SpeedUp.diamonds);
 }
 
 export async function onBtnAdv(): Promise<void> {
+  if (!canSpeedUp(true)) return;
   const { advUsed, advMax } = speedUps();
   if (advUsed >= advMax) return Global.showTipId(Strings.s500028);
   if (await Global.showADView(ADType.MLineRoleExpSpeed)) void send(SpeedUp.advertisement);

@@ -182,7 +182,10 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     const kind = { side: DuelType.atkDuel, battleMode: BattleMode.pve, battleStyle: BattleStyle.witBattle };
     const scale = getBattleSkelScale({ ...kind, quality: gradeOf(heroId) }, this.crowd);
     figure.setSkelScale(scale, scale);
-    figure.node.setPosition(spot[0], spot[1] + RAISED);
+    const y = spot[1] + RAISED;
+    figure.node.setPosition(spot[0], y);
+    // Whoever stands nearer hides those behind him.
+    figure.node.siblingIndex = this.figures.filter(({ node }) => node.position.y > y).length;
     this.figures.push(figure);
   }
 
@@ -213,7 +216,9 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     for (const { compHero } of saved) {
       const [heroId = 0, count = 0] = compHero;
       panel?.updateData(heroId, count);
-      for (let i = 0; i < count; i++) this.waiting.push({ heroId, index: this.waiting.length });
+      // Those of one kind go on where the ones of another level end.
+      const first = this.waiting.filter((piece) => piece.heroId === heroId).length;
+      for (let i = 0; i < count; i++) this.waiting.push({ heroId, index: first + i });
     }
     view.battle.text = Utils.convertPower(mode.logicPowerData(aid, saved));
     this.showPieces();

@@ -5,6 +5,13 @@ import { ViewImpl } from '../view/ViewImpl';
 import { AccountDialog } from './AccountDialog';
 import { defaultAccount, keepDefaultAccount } from './defaultAccount';
 
+function faultOf(name: string, password: string): string | undefined {
+  if (!name) return '请输入账号';
+  if (!password) return '请输入密码';
+  // Records end at the next "_": such a name would come back as another one.
+  return name.includes('_') ? '账号不能包含下划线' : undefined;
+}
+
 /** The login by name alone. The password that it asks for goes nowhere. */
 export class AccountImpl extends ViewImpl<(code: number, account: string) => void> {
   static readonly NAME = 'accountImpl';
@@ -20,13 +27,7 @@ export class AccountImpl extends ViewImpl<(code: number, account: string) => voi
   }
 
   #confirm(name: string, password: string): void {
-    // Records end at the next "_": such a name would come back as another one.
-    const fault =
-      !name || !password
-        ? 'username or password is undefined'
-        : name.includes('_')
-          ? '账号不能包含下划线'
-          : '';
+    const fault = faultOf(name, password);
     if (fault) return void TipMgr.getInstance().showMsgTip(fault);
     keepDefaultAccount(name);
     this.param(0, '');

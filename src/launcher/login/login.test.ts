@@ -17,8 +17,7 @@ test('a new player gives a name, starts, and the server hears both login message
   ] as const)
     // prettier-ignore
     await launch.enterAccount(name, password);
-  const unfilled = 'username or password is undefined';
-  expect(launch.tips).toEqual([unfilled, unfilled, '账号不能包含下划线']);
+  expect(launch.tips).toEqual(['请输入账号', '请输入密码', '账号不能包含下划线']);
   await launch.enterAccount('ann');
   expect([storage.get('tarnwick'), texts().includes('已登录')]).toEqual(['_ann', true]);
   await launch.tap('btnStart');

@@ -20,6 +20,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { getStuntRow } from '../board/tables';
 import { getQuality } from '../boardResources';
 import { XiaoHeroImageEntity } from '../XiaoHeroImageEntity';
+import { cellScale } from '../boardPictures';
 import { cellIcon, isCellKind, kindRow, textOf } from './kinds';
 
 declare global {
@@ -83,6 +84,7 @@ export class UICharacToolItem extends BaseComponent {
 
   async #addImage(heroId: number, owner: Entity): Promise<void> {
     const wish = this.wish;
+    this.iconNode.scale = 1 / cellScale(this.iconNode);
     const env = SceneMgr.inst.activeEnv;
     const image = await env?.addEntityToParent(XiaoHeroImageEntity, { heroId }, owner, this.iconNode);
     if (!image) return;

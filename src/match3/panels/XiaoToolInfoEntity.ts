@@ -13,6 +13,7 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { cellScale } from '../boardPictures';
 import type { ToolInfo } from '../XiaoHeroEntity';
 import { XiaoHeroImageEntity } from '../XiaoHeroImageEntity';
 import { cellIcon, isCellKind, kindRow, textOf } from './kinds';
@@ -89,6 +90,8 @@ export class XiaoToolInfoEntity extends Entity<UIToolTip, ToolInfo> {
     const { sp, showNode } = this.view;
     if (isCellKind(heroId)) return void sp.url(this, cellIcon(heroId));
     const param = { heroId, handler: () => {} };
+    // Pieces are as large as the cells of the last board.
+    showNode.scale = 1 / cellScale(showNode);
     void SceneMgr.inst.activeEnv?.addEntityToParent(XiaoHeroImageEntity, param, this, showNode);
   }
 }

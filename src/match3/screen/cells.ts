@@ -47,6 +47,7 @@ export function addCell(screen: XiaoMainEntity, gridId: number, gridType: number
   const env = SceneMgr.inst.activeEnv!;
   const cell = env.addEntityToParentSync(XiaoGridEntity, param, screen, screen.gridNode)!;
   cell.node.position = screen.viewData.posMap.get(gridId)!;
+  cell.view.layGround(screen.gridBgNode);
   screen.gridMap.set(gridId, cell);
   return cell;
 }

@@ -23,3 +23,24 @@ test('the words of the guide leave the pieces free that it speaks of', async () 
     await game.pass(5000);
   }
 });
+
+test('a hand shows the move as long as no window lies over the board', async () => {
+  const game = await play();
+  await game.login('ann');
+  await game.tap('btnFight');
+  await game.pass(6000);
+  const { view } = boardNow()!;
+  const seen = async (): Promise<boolean> => {
+    for (let i = 0; i < 20; i++) {
+      if (view._fingerView?.node.active) return true;
+      await game.pass(200);
+    }
+    return false;
+  };
+  expect(await seen()).toBe(true);
+  await game.tap('btnTs');
+  await game.pass(2000);
+  expect(await seen()).toBe(false);
+  await game.tap('close');
+  expect(await seen()).toBe(true);
+});

@@ -1,4 +1,5 @@
 import { LOG } from '../../base/LOG';
+import type { SceneNode } from '../../engine';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { type FingerHandler, MsgTypeFingerTip } from '../FingerTipEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
@@ -26,8 +27,17 @@ export function tickHintTipsView(screen: XiaoMainEntity): void {
   const { viewData, view } = screen;
   const isWaiting = isTouchEventEnd(screen) && viewData.initHeroComplete && !view.greyNodeState;
   if (viewData.demoEnable || viewData.hintWaitTime < 0 || !isWaiting) return;
+  if (isCovered(screen.node)) return stopHintView(screen);
   if (viewData.openGuideTool) showGuideTool(screen);
   else if (++viewData.hintRunTime === viewData.hintWaitTime) hintBtnView(screen);
+}
+
+/** A window lies over the board: a hand would point through it. */
+function isCovered(node: SceneNode): boolean {
+  let root = node;
+  while (root.parent && !root.parent.name.startsWith('ST_')) root = root.parent;
+  const others = root.parent?.children ?? [];
+  return others.slice(root.siblingIndex + 1).some(({ active }) => active);
 }
 
 export function stopHintView({ view, viewData }: XiaoMainEntity): void {

@@ -1,8 +1,10 @@
 import { belowNotch, button, screen } from '../../../kit';
 import { call } from '../../../prefab';
 
-const skip = button('blue', { name: 'skip', text: '跳过', width: 140, size: 'small', at: [272, 0] });
-const view = screen(belowNotch(skip, 24)).with('GuideSkipView', {});
+/** Between the player and his purse; on pages of heroes between the title and its buttons. */
+const skip = button('blue', { name: 'skip', text: '跳过', width: 116, size: 'small', at: [-98, 0] });
+skip.node.set({ scale: 0.8 });
+const view = screen(belowNotch(skip, 6)).with('GuideSkipView', {});
 skip.set({ clickEvents: [call(view, 'clickSkipBtn')] });
 
 export default view;

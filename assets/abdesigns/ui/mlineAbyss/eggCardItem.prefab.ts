@@ -10,8 +10,8 @@ const press = image(`${COMMON}/btn_yellow_small`, { name: 'btn', at: [0, -150], 
 const dot = redDot({ at: [90, 184] });
 dot.with('RedNodeComp');
 const words = node({ name: 'descLb', at: [0, -84] }).with('RichText', {
-  fontSize: 22,
-  maxWidth: 180,
+  fontSize: 20,
+  maxWidth: 164,
   horizontalAlign: 1,
 });
 card.add(

@@ -123,18 +123,18 @@ const rewardIcon = slot({ name: 'reward', size: [84, 84] });
 const star = image(`${COMMON}/star`, { size: [20, 20] });
 const starsParent = node({ name: 'stars', at: [0, -40], size: [80, 20] }, [star]);
 starsParent.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: -3 });
-const prize = image('ui/icon/quality/cm_bag_05', { name: 'prize', at: [-72, -2], size: [104, 104] });
+const prize = image('ui/icon/quality/cm_bag_05', { name: 'prize', at: [-84, -2], size: [104, 104] });
 prize.add(rewardIcon, starsParent);
-const descLb = label({ name: 'words', style: 'light', fontSize: 20, wrap: 136, at: [58, 42] });
-const roadBar = bar('health', { width: 126, size: 'small', at: [58, -26] });
+const descLb = label({ name: 'words', style: 'light', fontSize: 20, wrap: 140, at: [64, 42] });
+const roadBar = bar('health', { width: 126, size: 'small', at: [64, -26] });
 const rewardBar = roadBar.with('ProgressEx', { totalLen: 118 });
 const rewardGrp = touchable(
-  { name: 'target', at: [222, 184], size: [260, 108] },
-  notice([260, 108]),
+  { name: 'target', at: [208, 184], size: [288, 108] },
+  notice([288, 108]),
   prize,
   descLb,
   roadBar,
-  dot('targetReward', [124, 46]),
+  dot('targetReward', [138, 46]),
 );
 const targetAnim = rewardGrp.with('ClipPlayer', { clips: [clip('ui/mlineAbyss/mlineTargetAni')] });
 const node_flyEnd = node({ name: 'flyEnd', at: [-268, 230] });

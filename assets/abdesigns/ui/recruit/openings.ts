@@ -26,6 +26,15 @@ interface Opening {
   legend: boolean;
 }
 
+/** While it rumbles, the place reaches beyond the edges of the screen. */
+const swelling = (burst: number) =>
+  [
+    [0, 1],
+    [0.3, 1.03],
+    [burst + 0.05, 1.03],
+    [burst + 0.25, 1],
+  ] as const;
+
 /** Light gathers in the gate and bursts; then the cards fly out. With a legend all of it is golden, and takes longer. */
 export function opening({ ten, legend }: Opening) {
   const burst = legend ? 1.35 : 0.75;
@@ -41,7 +50,7 @@ export function opening({ ten, legend }: Opening) {
   return animation(
     LENGTH,
     {
-      place: { x: [[0, 0], ...rumble, [burst + 0.05, 0]] },
+      place: { x: [[0, 0], ...rumble, [burst + 0.05, 0]], scale: legend ? swelling(burst) : [[0, 1]] },
       gather0: gather(0, burst, tint),
       gather1: gather(burst * 0.34, burst, tint),
       gather2: gather(burst * 0.62, burst, tint),
@@ -161,7 +170,7 @@ const appearing = (at: number) => ({
 
 /** What is seen once everything has been skipped. */
 export const shown = animation(LENGTH, {
-  place: { x: [[0, 0]] },
+  place: { x: [[0, 0]], scale: [[0, 1]] },
   veil: { opacity: [[0, 255]] },
   rays: {
     opacity: [[0, 110]],

@@ -16,6 +16,7 @@ const hero = (i: number) => {
     skillUseNum,
     waitStep,
   ]);
+  item.with('Button');
   const grey = portrait.with('GreyComponent', { _enableGrey: false });
   return item.with('xiaoXiao/UIBraveTowerHeroItem', { skillIcon, skillUseNum, waitStep, assetDef, grey });
 };

@@ -21,7 +21,6 @@ const braveTag = node({ name: 'braveTag', size: [44, 44], at: [22, 24], hidden: 
 const greySp = image(`${IMG}/grey`, { name: 'grey', hidden: true });
 const alphaNode = node({ name: 'dim', hidden: true }).with('Graphics', {
   fillColor: color('#150B24A8'),
-  strokeColor: color('#150B2400'),
 });
 const weaponSelect = node({ name: 'weaponSelect', size, hidden: true }, [
   image('ui/tysys/animSelect/ring', { tint: '#A8F27A', scale: PIECE_SIZE / 100 }),

@@ -2,7 +2,7 @@ import { button, dialog, image, label, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
 const sp = node({ name: 'cell', size: [110, 110] }).with('Sprite');
-const showNode = node({ name: 'organ', scale: 1.2 });
+const showNode = node({ name: 'organ', size: [124, 124] });
 const ground = image('ui/sanxiao/img3/zhandou_daojukuang_06', { at: [-190, 62], size: [124, 124] }).add(
   sp,
   showNode,

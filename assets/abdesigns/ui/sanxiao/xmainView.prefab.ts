@@ -81,7 +81,10 @@ const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] 
 const addBattleNode = part('addBattleNode', 'battleNode', [0, RIM - 8]);
 const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', 'duelHeroInfo', [-250, 262]);
 const addRuinExplorersNode = part('addRuinExplorersNode', 'ruinExplorersInfo', [0, 324], 'ruinExplorers');
-const addBraveTowerNode = part('addBraveTowerNode', 'braveTowerInfo', [-186, 296]);
+/** Between the ways out and to the help: the field below belongs to the troops. */
+const addBraveTowerNode = part('addBraveTowerNode', 'braveTowerInfo');
+addBraveTowerNode.with('Widget', { isAlignTop: true, top: 60 });
+addBraveTowerNode.with('SafeTopCamp');
 const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', 'arenaMergeTitle', [0, 560]);
 const tipSp = node({ name: 'tipSp', at: [0, 300] }).with('Sprite', { sizeMode: 1 });
 
@@ -136,7 +139,6 @@ const stage = atBottom(
     tipSp,
     addPrefabDuelHeroInfo,
     addRuinExplorersNode,
-    addBraveTowerNode,
     v_node_battle,
     addWeaponNode,
     greyWords,
@@ -147,39 +149,42 @@ const stage = atBottom(
 );
 const addPrefab = part('addPrefab', 'btnNode').with('Widget', { isAlignTop: true, isAlignBottom: true });
 
-export default screen(stage, addXiaoArenaMergePrefab, addPrefab).with('xiaoXiao/UIXiaoMainView', {
-  xiaoBg,
-  xiaoNode,
-  bgNode: bgNode.node,
-  comboNode,
-  gridBgNode,
-  gridNode,
-  heroNode: heroNode.node,
-  animNode,
-  drawLineNode,
-  alphaNode,
-  weaponActionNode,
-  uiXiaoStep,
-  tipSp,
-  addPrefab: addPrefab.get('AddPrefabComp'),
-  addXiaoArenaMergePrefab,
-  addPrefabDuelHeroInfo,
-  addLastAnim,
-  addGuideNode,
-  addWeaponNode,
-  addWeaponHandNode,
-  addBattleNode,
-  addRuinExplorersNode,
-  addBraveTowerNode,
-  texingNode,
-  ADButton,
-  greyNode: greyNode.node,
-  greyTips,
-  quickDuelNode,
-  quickDuelToggle,
-  ememySNode,
-  ememyENode,
-  v_btn_auto,
-  v_node_auto_tips: v_node_auto_tips.node,
-  v_node_battle,
-});
+export default screen(stage, addXiaoArenaMergePrefab, addBraveTowerNode, addPrefab).with(
+  'xiaoXiao/UIXiaoMainView',
+  {
+    xiaoBg,
+    xiaoNode,
+    bgNode: bgNode.node,
+    comboNode,
+    gridBgNode,
+    gridNode,
+    heroNode: heroNode.node,
+    animNode,
+    drawLineNode,
+    alphaNode,
+    weaponActionNode,
+    uiXiaoStep,
+    tipSp,
+    addPrefab: addPrefab.get('AddPrefabComp'),
+    addXiaoArenaMergePrefab,
+    addPrefabDuelHeroInfo,
+    addLastAnim,
+    addGuideNode,
+    addWeaponNode,
+    addWeaponHandNode,
+    addBattleNode,
+    addRuinExplorersNode,
+    addBraveTowerNode,
+    texingNode,
+    ADButton,
+    greyNode: greyNode.node,
+    greyTips,
+    quickDuelNode,
+    quickDuelToggle,
+    ememySNode,
+    ememyENode,
+    v_btn_auto,
+    v_node_auto_tips: v_node_auto_tips.node,
+    v_node_battle,
+  },
+);

@@ -20,7 +20,6 @@ import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfoAry, onClickTipAsset, renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero } from '../../../items/builders';
-import { SelfPitCount, Type } from '../../lineup/EmbattleDefine';
 import { EmbattleItem } from '../../lineup/EmbattleItem';
 import { GameModel } from '../../../models/GameModel';
 import { Red } from '../../../navigation/Red';
@@ -48,7 +47,6 @@ interface Stage {
 }
 
 const STAGES = [1, 2, 3];
-const PLACES = SelfPitCount[Type.Wheel];
 const REWARD_SCALE = 0.72;
 /** Of the mark on rewards that are claimed. */
 const TAKEN = 5;
@@ -150,13 +148,13 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
 
   private drawHeroes(layout: SceneNode, { open, team }: Item): void {
     const draw = (place: SceneNode, i: number): void => {
-      const entry = team[i];
+      const { hero, has } = team[i]!;
       const item = place.getComponent(EmbattleItem)!.updateNum(i);
-      item.updateAssetItem(entry?.hero);
-      if (entry) onClickTipAsset(item.asset, entry.hero);
-      Global.setGrey(item.asset.node, entry !== undefined && !entry.has);
+      item.updateAssetItem(hero);
+      onClickTipAsset(item.asset, hero);
+      Global.setGrey(item.asset.node, !has);
     };
-    recoverUseNode(layout, open ? PLACES : 0, draw, () => {
+    recoverUseNode(layout, open ? team.length : 0, draw, () => {
       const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;
       const place = managers.LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
       place.setScale(layout.height / place.height);

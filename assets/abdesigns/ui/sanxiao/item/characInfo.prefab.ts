@@ -16,7 +16,7 @@ const row = node({ size: [420, 128] }, [ground, toolName, des, des2]).with('UICh
 });
 
 const bg = node({ name: 'bg', size: [91, 91], at: [0, 14] }).with('Sprite');
-const iconNode = node({ name: 'icon', at: [0, 14] });
+const iconNode = node({ name: 'icon', size: [91, 91], at: [0, 14] });
 const title = label({ name: 'name', fontSize: 22, at: [0, -48], size: [150, 28] });
 const tool = node({ size: [150, 128] }, [bg, iconNode, title]).with('UICharacToolItem', {
   bg,
