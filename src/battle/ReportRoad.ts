@@ -53,8 +53,9 @@ export class ReportRoad {
   private _isSxStartTime = 0;
   /** Of all fights of the screen. */
   private _retriesMsg = 0;
-  /** In seconds of server time, since when the server owes an address; 0 while it owes none. */
-  private sentAt = 0;
+  /** For so many seconds the server has owed an address, without those in which the device slept; nothing while it owes none. */
+  private waited: number | null = null;
+  private second = 0;
   private _isOpenCloseDialog = false;
 
   constructor(private readonly host: Host) {}
@@ -66,7 +67,7 @@ export class ReportRoad {
     const request = this._xiaoData ? this.request() : null;
     if (request === null) return;
     // A round of the merged arena may have ended without these moves: then its fight runs already.
-    if (!this.host._isPlayDuel) this.sentAt = Global.getServerTime();
+    if (!this.host._isPlayDuel) this.waited = 0;
     this.hearReply((await request).code);
   }
 
@@ -104,8 +105,11 @@ export class ReportRoad {
       this.fail();
       return;
     }
-    this.sentAt = 0;
-    this._duelUrl = DuelHelper.inst.duelPost + path;
+    const address = DuelHelper.inst.duelPost + path;
+    // What has been heard before, or comes during another fight, is no new try.
+    if (address === this._duelUrl || this.host._isPlayDuel) return;
+    this.waited = null;
+    this._duelUrl = address;
     void this.playUrl();
   }
 
@@ -114,7 +118,9 @@ export class ReportRoad {
     if (this.host._isPlayDuel) return;
     const now = Global.getServerTime();
     if (this._isSxStartTime > 0 && now - this._isSxStartTime > TRY_PERIOD) void this.playUrl();
-    else if (this.sentAt > 0 && now - this.sentAt > this.patience) this.fail();
+    if (this.waited === null || now === this.second) return;
+    this.second = now;
+    if (++this.waited > this.patience) this.fail();
   }
 
   private get patience(): number {
@@ -124,14 +130,17 @@ export class ReportRoad {
   /** The report is there. */
   rest(): void {
     this._isSxStartTime = 0;
-    this.sentAt = 0;
+    this.waited = null;
   }
 
   private async playUrl(): Promise<void> {
     this._isSxStartTime = Global.getServerTime();
     if (++this._retriesMsg > MOST_TRIES) return this.fail();
-    const document = await this.getReportHttp(this._duelUrl);
-    if (document && !this._isOpenCloseDialog && !this.host.destroyed && !this.host._isPlayDuel)
+    const address = this._duelUrl;
+    const document = await this.getReportHttp(address);
+    // Another try was faster, or the next round has begun.
+    const isLate = address !== this._duelUrl || this._isSxStartTime === 0 || this.host._isPlayDuel;
+    if (document && !isLate && !this._isOpenCloseDialog && !this.host.destroyed)
       this.host.takeReport(document);
   }
 

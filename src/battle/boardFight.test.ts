@@ -53,6 +53,8 @@ test('in the merged arena the next round is fought on the same board', async () 
   fight.xiaoData!.showTime = 2e9;
   fight.customData = { atk: null, def: { step: 9 }, rount: 1, ememyHeroId: [] };
   const screen = await open(fight);
+  // The server knows of no such match.
+  game.net.toServer = (id) => (id === PSC.CompArenaEnd ? [] : [0]);
   const board = boardNow();
   const report = reportOf(fight.duelParams);
   screen.takeReport(structuredClone(report));

@@ -115,7 +115,7 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
 
   /** Merged arena: the fight of the round is over. */
   sendNextMsg(): void {
-    rounds.sendNextMsg(this);
+    void rounds.sendNextMsg(this);
   }
 
   /** Lets the board sink out of sight. */

@@ -38,20 +38,39 @@ export function lay({ mapId, families, seeds, saved, from, rounds }: MatchBoard)
   return board;
 }
 
+/** All that a client has done in a round: it tells that after each move. With the last ones come no `steps`. */
+export interface Told {
+  text: string;
+  steps?: number;
+}
+
+const textOf = (records: readonly MoveRecord[] | undefined): string => JSON.stringify(records ?? []);
+const startsWith = (text: string, records: string): boolean => text.startsWith(records.slice(0, -1));
+
+/** Whether these moves go on with those of the round before: they have been long on their way. */
+export function isOfRoundBefore({ rounds }: MatchBoard, { text }: Told): boolean {
+  const [before = [], running = []] = rounds.slice(-2);
+  return rounds.length > 1 && running.length === 0 && before.length > 0 && startsWith(text, textOf(before));
+}
+
 /**
- * Plays all moves of a round as a player tells them, of the running one or of the one before. Gives the board after them
- * and all rounds with them, or says why nobody who keeps to the rules can have made them.
+ * Takes the moves of the running round, or of the one before, and gives the board after them. What comes late and is known
+ * changes nothing. Says why nobody who keeps to the rules can have made them.
  */
-export function playRound(
-  own: MatchBoard,
-  text: string,
-  isBefore = false,
-): { board: XControl; rounds: MoveRecord[][] } | string {
-  const after = isBefore ? own.rounds.slice(-1) : [];
-  const before = own.rounds.slice(0, -1 - after.length);
+export function takeMoves(own: MatchBoard, { text, steps }: Told, isBefore = false): XControl | string {
+  const at = own.rounds.length - (isBefore ? 2 : 1);
+  if (at < 0) return 'the board is newer than the moves';
+  const before = own.rounds.slice(0, at);
+  const known = textOf(own.rounds[at]);
+  if (text.length < known.length && startsWith(known, text))
+    return lay({ ...own, rounds: own.rounds.slice(0, at + 1) });
+  if (!startsWith(text, known)) return 'other moves than before';
   const board = lay({ ...own, rounds: [...before, []] });
   const refusal = playRecords(board, text);
-  return refusal ?? { board, rounds: [...before, JSON.parse(text) as MoveRecord[], ...after] };
+  if (refusal !== null) return refusal;
+  if (board.step !== (steps ?? board.step)) return `${board.step} steps instead of ${steps}`;
+  own.rounds[at] = JSON.parse(text) as MoveRecord[];
+  return board;
 }
 
 /** The move that the board advises; after the last one its closing. */

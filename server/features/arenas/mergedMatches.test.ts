@@ -148,8 +148,11 @@ test('two players play the same board, see each other move, and hear of the same
   const [winner, loser] = wins === 2 ? [ann, ben] : [ben, ann];
   expect(winner.info).toMatchObject({ score: 20, fightNum: 1, state: 0 });
   expect(loser.info).toMatchObject({ score: 0, fightNum: 1, state: 0 });
-  const own = winner.ask(PSC.RankPly, { rankTid: RankTid.R30, args: winner.info.seasonId }).body!.player!;
-  expect([own.playerId, own.v1, own.rank > 0]).toEqual([winner.pid, 20, true]);
+  // Whoever has lost all his matches has a place, too.
+  for (const [one, score] of [[winner, 20] as const, [loser, 0] as const]) {
+    const own = one.ask(PSC.RankPly, { rankTid: RankTid.R30, args: one.info.seasonId }).body!.player!;
+    expect([own.playerId, own.v1, own.rank > 0]).toEqual([one.pid, score, true]);
+  }
   expect(loser.ask(PSC.CompArenaRecord).body!.records).toHaveLength(1);
   expect(game.errors).toEqual([]);
 });
@@ -244,7 +247,7 @@ test('nobody moves as the rules forbid, and nobody without a team or after ten m
 test('a season ends on Saturday night, pays everybody once by his place, and begins anew on Monday', () => {
   meet();
   game.server.world.data.mergedMatches.running = [];
-  game.server.world.data.ladders = { merged: { [MONDAY / 1000]: { [ann.pid]: 320, [ben.pid]: 60 } } };
+  game.server.world.data.ladders = { merged: { [MONDAY / 1000]: { [ann.pid]: 320, [ben.pid]: 0 } } };
   const { seasonId } = ann.info;
   expect(ann.ask(PSC.CompArenaGradeReward, { grade: 4 }).code).toBe(0);
   expect(ann.ask(PSC.CompArenaGradeReward, { grade: 4 }).code).toBe(Refused.claimed);
@@ -268,11 +271,12 @@ test('a season ends on Saturday night, pays everybody once by his place, and beg
   ann.ask(PSC.PlayerSign);
   pass(1);
   expect(ann.pushed(PSC.PushCompArenaInfo).at(-1)).toMatchObject({ lastSeasonId: seasonId, score: 0 });
-  expect(ann.pushed(PSC.CompArenaReset)).toHaveLength(1);
+  expect(ann.pushed(PSC.CompArenaReset).at(-1)).toMatchObject({ gradeReward: [], score: 0 });
   for (let i = 0; i < 2; i++) for (const one of [ann, ben]) one.ask(PSC.PlayerSign);
   const letters = ann.pushed(PSC.MailPush).flatMap(({ mds }) => mds);
   const paid = letters.filter(({ id }) => id === MailId.M1007);
   expect(paid.map(({ content }) => JSON.parse(content).param)).toEqual([[place]]);
+  expect(ben.pushed(PSC.MailPush).flatMap(({ mds }) => mds.map(({ id }) => id))).toContain(MailId.M1007);
   expect(ann.info).toMatchObject({ lastSeasonId: seasonId, score: 0, gradeReward: [] });
   // the rewards of two grades that she has not taken
   const late = letters.filter(({ id, title }) => id === MailId.M1003 && title!.includes('合成'));

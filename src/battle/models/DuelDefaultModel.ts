@@ -920,7 +920,11 @@ export class DuelDefaultModel implements IBaseDuelModel {
     if (!goesOn) void this.endMatch();
     else if (round !== this._awaitNextDuelIndex) {
       this._awaitNextDuelIndex = round;
-      this.announceRound(() => this._duelView.clearThisFightData());
+      this.announceRound(() => {
+        // Of a round that was slept through the fight may run already.
+        const isFought = this._duelView._isPlayDuel && (this._duelJson.otherData?.curRound ?? 0) >= round;
+        if (!isFought) this._duelView.clearThisFightData();
+      });
     }
   }
 

@@ -49,8 +49,11 @@ export function syncMove(screen: XiaoMainEntity): void {
   });
 }
 
-export function sendNextMsg(screen: XiaoMainEntity): void {
-  if (isArena(screen)) void GameMgr.inst.sendMsgToServer(PSC.CompArenaEnd);
+export async function sendNextMsg(screen: XiaoMainEntity): Promise<void> {
+  if (!isArena(screen)) return;
+  const { code } = await GameMgr.inst.sendMsgToServer(PSC.CompArenaEnd);
+  // Nothing is known of the match any more.
+  if (code !== 0 && !screen.destroyed) tellHost(screen, false, 0);
 }
 
 export function hideTitle(screen: XiaoMainEntity, code: number): void {

@@ -51,17 +51,23 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
     LocalSave.setByPid(LocalDefine.arenaMergeLogin, String(today));
     MArenaMerge.updateLoginRed();
     if (MArenaMerge.getMergeState() === RUNNING) void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
+    // A match may have ended while the player was away.
+    else MArenaMerge.showDuelResult();
   }
 
   private match(): void {
-    const team = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S101);
+    // Somebody who has gone leaves an empty place.
+    const team = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S101).filter((eid) => eid !== 0);
     if (team.length < HEROES) void EmbattleHelper.inst.openArenaMergeEmbattle();
     else Global.open(SysDefine.ArenaMergeMatchEntity);
   }
 
   @BindId(PSC.CompArenaReenter, false)
   protected _onReenter({ code, sMsg }: Reply<PSC.CompArenaReenter>): void {
-    if (code === 0) void startMergedFight(sMsg);
+    if (code !== 0) return;
+    if (sMsg?.xround) void startMergedFight(sMsg);
+    // It has just ended.
+    else GameModel.inst.MArenaMerge.showDuelResult();
   }
 
   @BindIdArray([PSC.PushCompArenaInfo, PSC.CompArenaDawn])
@@ -77,7 +83,10 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
   /** The season is over. */
   @BindId(MsgDefine.arenaMergeClose)
   protected _recvClose(): void {
-    const args = GameModel.inst.MArenaMerge.getSeasonId();
+    const { MArenaMerge } = GameModel.inst;
+    const [season, last] = MArenaMerge.getSeasonIds();
+    // The next one may have begun meanwhile.
+    const args = MArenaMerge.isOpen() ? (last ?? season) : season;
     this.dispose();
     Global.open(SysDefine.ArenaMergeSeasonBalanceEntity, { rankTid: RankTid.R30, args });
   }

@@ -331,8 +331,10 @@ export class ModelArenaMerage extends BaseModel {
       }));
   }
 
+  /** Once. */
   showDuelResult(): void {
     if (this._duelResult) showResult(this._duelResult, false);
+    this._duelResult = null;
   }
 
   showDuelReplayResult(data: Rec<'MatchResult'> | null | undefined): void {
@@ -419,10 +421,10 @@ export class ModelArenaMerage extends BaseModel {
     this.updateWorshipRed();
   }
 
-  /** A season has ended: the screens of the arena close. */
+  /** A season has ended: the screens of the arena close. Some hear it twice. */
   @BindId(PSC.CompArenaSeason)
   protected _onSeason({ code, sMsg }: Push<Resp<'CompArenaSeason'>>): void {
-    if (code !== 0 || !sMsg) return;
+    if (code !== 0 || !sMsg || sMsg.seasonTsp === this._timeEnd) return;
     this.takeSeason(sMsg);
     this._first = false;
     this.updateLoginRed();
