@@ -3,6 +3,7 @@ import { MailId } from '../src/base/MailId';
 import { Ref } from '../src/base/Ref';
 import { PSC } from '../src/base/PSC';
 import { ladder } from './features/arenas/merged';
+import { godWar } from './features/godWar/godWar';
 import { thisWeek } from './gameDay';
 import { listOf } from './tables';
 import { arrive, type TestClient, testServer } from './testing';
@@ -83,4 +84,31 @@ test('a clock that once stood far ahead locks nobody out', () => {
   game.clock.now += 7 * DAY;
   ann.ask(PSC.PlayerSign);
   expect([before, paid().length - before]).toEqual([1, 1]);
+});
+
+test('nor does anybody wait for a moment that has passed on such a clock', () => {
+  ann.ask(PSC.ArmyDissolve);
+  const all = (): number[] => [
+    ann.ask(PSC.MLGetHook).code,
+    ann.ask(PSC.chatFrdSend, { msg: '你好' }).code,
+    ann.ask(PSC.ApplyArmy, { armyId: game.server.people.guilds.idOf(bob.pid), args: 1 }).code,
+    ann.ask(PSC.QuitArmy).code,
+  ];
+  const bob = arrive(game.server, 'bob', { mlineId: 1208, level: 80 }).client;
+  bob.player.data.wallet.diamond = 1000;
+  bob.ask(PSC.CreateArmy, { name: '大院子', joinType: 1, joinLv: 1, flag: 2 });
+  for (const days of [1, 400, -400]) {
+    game.clock.now += days * DAY;
+    game.server.wake();
+    game.clock.now += HOUR;
+    expect(all()).toEqual([0, 0, 0, 0]);
+    expect(ann.player.data.activities.filter(({ startTime }) => startTime * 1000 > game.clock.now)).toEqual(
+      [],
+    );
+  }
+  const fights = () => godWar.warIn(game.server).season * 1000 - game.clock.now;
+  expect(fights()).toBeLessThan(7 * DAY);
+  game.clock.now += 7 * DAY;
+  game.server.wake();
+  expect(fights()).toBeGreaterThan(-7 * DAY);
 });

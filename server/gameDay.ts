@@ -51,6 +51,9 @@ export function today(): number {
   return lastDay;
 }
 
+/** Whether something has happened later than now: the clock stood far ahead then, and nobody is to wait for that moment. */
+export const isAhead = (happened: number): boolean => happened - secondsNow() > DAY;
+
 /** Now, for a moment that is later compared with the start of a day. */
 export const momentOfToday = (): number => Math.max(secondsNow(), today());
 

@@ -226,7 +226,8 @@ describe('game server', () => {
   });
 
   test('a developer types commands and reads what became of them', () => {
-    const client = new TestClient(testServer().server).login('ann');
+    const { server } = testServer();
+    const client = new TestClient(server).login('ann');
     for (const text of [' level 30 ', 'level', 'fly 3']) client.ask(PSC.Cmdline, { text });
     const answers = client.pushed(PSC.Inform).map(({ msg }) => msg.split(/[，：]/)[0]);
     expect(answers).toEqual(['level = 30', 'level 需要一个数字', '没有指令 fly']);
@@ -237,11 +238,12 @@ describe('game server', () => {
     expect(client.pushed(PSC.pushAsset).map(({ data }) => data?.[0]?.num)).toEqual([3, 7]);
     expect(client.ask(PSC.getWallet).body!.wallet!.coin).toBe(10_007);
     // what would hang or break the server for everybody
-    for (const text of ['age 999999999', 'give 2 4 90000000']) client.ask(PSC.Cmdline, { text });
+    for (const text of ['war 57', 'age 999999999', 'give 2 4 90000000']) client.ask(PSC.Cmdline, { text });
     expect(client.pushed(PSC.Inform).slice(-2)).toMatchObject([
       { msg: 'age 最多 1000' },
       { msg: 'give 最多 500' },
     ]);
+    expect(server.world.data.godWars.ahead).toBeGreaterThan(0);
   });
 
   test('the game day starts at midnight of the game', () => {

@@ -78,7 +78,7 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
       if (!title || Number(title) === id) honour(server, id);
   },
   /** The god war here (57) or of all servers (99) after so many steps, as in "war 57 3": seats, then each round's begin and end. */
-  war: (_player, [sysId, steps], server) => showWar(server, Number(sysId), Number(steps)),
+  war: (_player, [sysId, steps], server) => showWar(server, Number(sysId), Number(steps) || 0),
   switch: (player, [name, isOpen]) =>
     player.push(PSC.SystemSwitch, { switchs: [{ name, isOpen: Number(isOpen) }] }),
 };

@@ -49,9 +49,9 @@ test('a guild is founded once, and takes those in whom it wants', () => {
     post: LEADER,
     army: { name: NAME, flag: 2, joinLv: 10, weekNum: 1, boss: 1 },
   });
-  expect(bob.ask(PSC.CreateArmy, { name: NAME, joinType: 1, joinLv: 1, flag: 1 }).code).toBe(
-    Refused.takenName,
-  );
+  // the second only looks the same
+  for (const name of [NAME, '小院\u200d子'])
+    expect(bob.ask(PSC.CreateArmy, { name, joinType: 1, joinLv: 1, flag: 1 }).code).toBe(Refused.takenName);
 
   const armyId = guildId(ann);
   expect(bob.ask(PSC.ApplyArmy, { armyId, args: 1 }).body).toEqual({ op: 2, armyId });

@@ -7,7 +7,7 @@ import { SysDefine } from '../../../src/base/SysDefine';
 import type { Rec } from '../../../src/net/schema/fields';
 import { advance } from '../../deeds';
 import { pick } from '../../draws';
-import { DAY, secondsNow } from '../../gameDay';
+import { DAY, isAhead, secondsNow } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { on, Refusal } from '../../handlers';
 import { onNewDay, whenDue } from '../../moments';
@@ -85,7 +85,8 @@ on(PSC.chatFrdSend, (player, { msg }, server) => {
   if (!hasReached(player, SysDefine.S10) || role.level < parameter(ConfigEnum.ChatWorldNeedLv))
     throw new Refusal(Refused.early);
   // A second for the way here.
-  if (secondsNow() - chat.wrote < parameter(ConfigEnum.ChatSendWait) - 1) throw new Refusal(Refused.tooSoon);
+  const wait = parameter(ConfigEnum.ChatSendWait) - 1;
+  if (secondsNow() - chat.wrote < wait && !isAhead(chat.wrote)) throw new Refusal(Refused.tooSoon);
   const line = lineOf(player, server.people, textOf(msg));
   const talk = server.world.data.chat;
   talk.world = keep(talk.world, line, ChatType.World);

@@ -4,8 +4,9 @@ import { component } from '../scene/registry';
 import type { SceneNode } from '../scene/SceneNode';
 import { ScrollView } from '../scroll/ScrollView';
 import { type Settling, settleLater } from '../time/settling';
+import type { SceneTouch } from '../touch/SceneTouch';
 import { ListAnimType } from './ListRow';
-import { isMeant } from './presses';
+import { isMeant, SeenRows } from './presses';
 import type { Row } from './RowNodes';
 import { RowWindow } from './RowWindow';
 import { Selection, SelectMode } from './Selection';
@@ -63,6 +64,7 @@ export class List extends Component implements Settling {
   #scroll: ScrollView | null = null;
   #window: RowWindow | null = null;
   readonly #selection = new Selection();
+  readonly #seen = new SeenRows();
   #page = 0;
   // What was written before the load, or while nobody saw it.
   #earlyCount: number | null = null;
@@ -82,6 +84,7 @@ export class List extends Component implements Settling {
     this.#window = new RowWindow(this, scroll);
     this.#window.axis.land = (speed) => this.#land(speed);
     scroll.view.on('size-changed', this.#viewChanged, this);
+    this.node.on('touch-start', this.#pressed, this, { capture: true });
   }
 
   override onEnable(): void {
@@ -272,6 +275,12 @@ export class List extends Component implements Settling {
   longSelect(index: number): void {
     const row = this.rowAt(index);
     if (!this.scrolling && (row === null || isMeant(row))) this.longSelectedEvent?.(row, index);
+  }
+
+  #pressed(touch: SceneTouch): void {
+    const rows = this.#window?.rows ?? [];
+    const row = rows.find(({ node }) => touch.path.includes(node));
+    if (row && this.#seen.hasMoved(rows, row)) touch.keepFromInside(this.node);
   }
 
   #showSelection(): void {

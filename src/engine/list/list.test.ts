@@ -448,6 +448,37 @@ test.each<[string, (names: string[], list: List) => void, string[]]>([
   }
 });
 
+test('two quick taps mean the same row, also when the next one has taken its place', () => {
+  const names = ['ann', 'bob', 'cem'];
+  const list = makeList();
+  list.renderEvent = (row, index) => {
+    const label = row.find('name') ?? box(row, 'name', 0, 0, 100, 50);
+    (label.getComponent(Label) ?? label.addComponent(Label)).text = names[index]!;
+    row.off('click');
+    row.on('click', () => log.push(names[index]!));
+  };
+  list.numItems = names.length;
+  log.length = 0;
+  const tap = (): void => {
+    touches.start(0, { x: 360, y: 840 });
+    clock.advance(50);
+    touches.end(0, { x: 360, y: 840 });
+  };
+  tap();
+  names.shift();
+  list.numItems = names.length;
+  clock.advance(100);
+  tap();
+  clock.advance(400);
+  tap();
+  // one that changes stays the same, also when it comes to look like another
+  names[0] = 'cem';
+  list.numItems = names.length;
+  clock.advance(100);
+  tap();
+  expect(log).toEqual(['ann', 'bob', 'cem']);
+});
+
 test('what is written before the list is first shown counts then, once', () => {
   const hidden = box(scene, 'hidden');
   hidden.active = false;

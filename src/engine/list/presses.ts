@@ -1,7 +1,9 @@
 import type { SceneNode } from '../scene/SceneNode';
+import { clock } from '../time/Clock';
 import type { SceneTouch } from '../touch/SceneTouch';
 import { touches } from '../touch/touches';
 import type { List } from './List';
+import type { Row } from './RowNodes';
 
 /*
  * A press belongs to the row that the player has seen. It ends when the row under the finger comes to show something
@@ -28,16 +30,39 @@ export function isMeant(row: SceneNode): boolean {
   return held.every(({ left }) => !left.has(row));
 }
 
+/** Milliseconds in which a second tap still means what the first one did. */
+const DOUBLE_TAP = 300;
+
+/** Rows as they looked when a finger was last put on one. */
+export class SeenRows {
+  #at = -Infinity;
+  #looks: ReadonlyMap<number, readonly unknown[]> = new Map();
+
+  /** Whether rows have moved up under two quick taps, so that the second one would count for the next row. */
+  hasMoved(rows: readonly Row[], pressed: Row): boolean {
+    const [at, before] = [this.#at, this.#looks];
+    const now = new Map(rows.map(({ index, node }) => [index, lookOf(node)]));
+    this.#at = clock.now;
+    this.#looks = now;
+    if (clock.now - at >= DOUBLE_TAP || !before.has(pressed.index)) return false;
+    const look = now.get(pressed.index)!;
+    const isIn = (looks: typeof before, index: number) => isAlike(looks.get(index) ?? [], look);
+    const hasLeft = (index: number) => isIn(before, index) && !isIn(now, index);
+    return !isIn(before, pressed.index) && [...before.keys()].some(hasLeft);
+  }
+}
+
 function recheckOf(touch: SceneTouch, list: List, row: SceneNode): () => void {
   // On a page lie many things, which change one by one.
   const node = list.paged ? touch.target : row;
   const seen = lookOf(node);
   return () => {
-    const now = lookOf(node);
-    const isSame = now.length === seen.length && now.every((one, at) => one === seen[at]);
-    if (!isSame && list.valid) touch.cancelInside(list.node);
+    if (!isAlike(lookOf(node), seen) && list.valid) touch.cancelInside(list.node);
   };
 }
+
+const isAlike = (one: readonly unknown[], other: readonly unknown[]): boolean =>
+  one.length === other.length && one.every((part, at) => part === other[at]);
 
 /** All texts and pictures that are shown. */
 function lookOf(node: SceneNode): unknown[] {

@@ -1,6 +1,5 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock } from '../../engine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
@@ -15,9 +14,6 @@ import { ArmyReqItem } from './ArmyReqItem';
 import type { ArmyReqView } from './ArmyReqView';
 import { closesWithGuild } from './closesWithGuild';
 
-/** Milliseconds in which a second tap still means the one who was answered. */
-const DOUBLE_TAP = 300;
-
 /** Who wants to join the guild. */
 @BindSys(SysDefine.ArmyReq)
 @closesWithGuild
@@ -27,7 +23,6 @@ export class ArmyReqEntity extends Entity<ArmyReqView> {
   override prefabPath = PathDefine.uiHead.army.armyReq_prefab;
   override isOcclusion = false;
   private applicants: number[] = [];
-  private answered = { pid: 0, at: -Infinity };
   private readonly intros = new Map<number, Rec<'PlayerIntro'>>();
 
   private get model() {
@@ -42,20 +37,12 @@ export class ArmyReqEntity extends Entity<ArmyReqView> {
       // The buttons answer whom the row shows, also when the list has changed since.
       const pid = this.applicants[at]!;
       const row = node.getComponent(ArmyReqItem)!;
-      row.clickAgree = () => this.answer(pid, JoinArgs.agree);
-      row.clickReject = () => this.answer(pid, JoinArgs.reject);
+      row.clickAgree = () => void model.sendJoinArmy(pid, JoinArgs.agree);
+      row.clickReject = () => void model.sendJoinArmy(pid, JoinArgs.reject);
       row.updateView(this.intros.get(pid));
     };
     view.nobody.active = false;
     void model.sendArmyApplyList();
-  }
-
-  /** The next one takes the place of who was answered: two quick taps must not answer both. */
-  private answer(pid: number, args: JoinArgs): void {
-    const { answered } = this;
-    if (pid !== answered.pid && clock.now - answered.at < DOUBLE_TAP) return;
-    this.answered = { pid, at: clock.now };
-    void this.model.sendJoinArmy(pid, args);
   }
 
   @BindId(PSC.ArmyApplyList)

@@ -112,6 +112,29 @@ test('all requests are ignored at once; who asked hears of it until he has told 
   expect(others[0]!.ask(PSC.FrdInfo).body?.rejNames).toEqual(['ann']);
 });
 
+test.each(['同意', '拒绝'])(
+  'two quick taps on %s answer only who is seen: the next one takes his place',
+  async (word) => {
+    const others = ['cem', 'dan'].map((name) => new TestClient(game.net.server).login(name));
+    for (const other of [bob, ...others]) other.ask(PSC.FrdAsk, { playerId: ANN });
+    await open(SysDefine.S11, 2);
+    const waiting = () => GameModel.inst.MFriend.getFriendAskData().length;
+    const press = () => {
+      const labels = scenes.running!.findComponents(Label);
+      return game.tap(labels.find((one) => one.node.activeInHierarchy && one.text === word)!.node);
+    };
+    await press();
+    await game.pass(150);
+    expect(waiting()).toBe(2);
+    await press();
+    await game.pass(1000);
+    expect(waiting()).toBe(2);
+    await press();
+    await game.pass(1000);
+    expect(waiting()).toBe(1);
+  },
+);
+
 test('of two who have asked each other one answers, and no request is left', async () => {
   bob.ask(PSC.FrdAsk, { playerId: ANN });
   void game.hub.sendMsgToServer(PSC.FrdAsk, { playerId: BOB });
