@@ -13,20 +13,17 @@ const HIDDEN = /(?!\u200d)[\p{Cc}\p{Cf}\p{Co}\p{Cn}\p{Cs}\u2028\u2029]/gu;
 const PILES = /(\p{M}{3})\p{M}+/gu;
 const SPACES = /\s+/gu;
 /** They show nothing, and yet are letters to a computer. */
-const BLANK = /^(?:\s|\u115f|\u1160|\u200d|\u2800|\u3164|\uffa0)*$/u;
-
-/** Letters that look like a space. */
-const SPACE_LIKE = /[\s\u115f\u1160\u2800\u3164\uffa0]+/gu;
+const SPACE_LIKE = /[\u115f\u1160\u2800\u3164\uffa0]/gu;
 /** Joiners, variants and the like: between letters nobody sees them. */
 const UNSEEN = /\p{Default_Ignorable_Code_Point}/gu;
 
 /** A name as others see it: two that look the same are the same. */
 export const seenAs = (name: string): string =>
-  name.normalize().replace(SPACE_LIKE, ' ').replace(UNSEEN, '').trim();
+  name.normalize().replace(SPACE_LIKE, ' ').replace(UNSEEN, '').replace(SPACES, ' ').trim();
 
 function checked(text: string, longest: number): string {
   const clean = text.replace(SPACES, ' ').replace(HIDDEN, '').replace(PILES, '$1').trim();
-  if (BLANK.test(clean)) throw new Refusal(Refused.noText);
+  if (!seenAs(clean)) throw new Refusal(Refused.noText);
   if ([...clean].length > longest) throw new Refusal(Refused.longText);
   return clean;
 }

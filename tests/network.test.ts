@@ -50,6 +50,15 @@ test.each<[fault: string, cause: (net: TestNet) => void]>([
   expect([game.top(), notice()]).toEqual(['FakeMainEntity', '']);
 });
 
+test('however much is asked at once on a slow line, nothing is given twice', async () => {
+  await game.login('ann');
+  const before = game.player.data.wallet.diamond;
+  game.net.toClient = () => [7000];
+  for (let i = 0; i < 100; i++) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 21 1' });
+  await game.pass(30_000);
+  expect(game.player.data.wallet.diamond - before).toBe(100);
+});
+
 const buyCoins = async (): Promise<void> => {
   Object.assign(game.player.data.role, { mlineId: 1005, level: 60 });
   game.player.data.wallet.diamond = 1000;

@@ -3,6 +3,11 @@ import type { PendingRequest } from './PendingRequest';
 /** A request that was sent again may be answered again, long after the first answer. */
 const REMEMBERED_ANSWERS = 256;
 
+/** A header that tells of no request. */
+const NONE = -1;
+/** News with the id of its request bears the index below 0: it is no answer. */
+const requestOf = (clientIdx: number): number => (clientIdx === NONE ? 0 : Math.abs(clientIdx));
+
 /** The requests without a reply, by client index, in the order in which they were made. */
 export class PendingRequestMap {
   private readonly requests = new Map<number, PendingRequest>();
@@ -17,19 +22,16 @@ export class PendingRequestMap {
     this.requests.set(clientIdx, request);
   }
 
-  /**
-   * Whether the frame with these indexes has come before. News with the id of its request bears the index below 0: it is
-   * no answer.
-   */
+  /** Whether the frame with these indexes has come before. */
   checkServerIdx(clientIdx: number, serverIdx: number): boolean {
-    const index = Math.abs(clientIdx);
+    const index = requestOf(clientIdx);
     return (
       this.requests.get(index)?.isIn(serverIdx) ?? this.answered.get(index)?.includes(serverIdx) ?? false
     );
   }
 
   setServerIdx(clientIdx: number, serverIdx: number): void {
-    const index = Math.abs(clientIdx);
+    const index = requestOf(clientIdx);
     (this.requests.get(index)?.serverIdxArr ?? this.answered.get(index))?.push(serverIdx);
   }
 

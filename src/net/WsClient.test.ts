@@ -11,7 +11,9 @@ import { Switch } from '../launcher/Switch';
 import { PSC } from '../base/PSC';
 import type { IWsClientAgent } from './IWsClientAgent';
 import { schemaText } from './schema/schemaText';
+import { joinFrame } from './wire/joinFrame';
 import type { Message } from './wire/Message';
+import { MsgPackHead } from './wire/MsgPackHead';
 import { ProtoHelper } from './wire/ProtoHelper';
 import { WsClient } from './WsClient';
 
@@ -190,6 +192,30 @@ test('news in an answer that comes again is not heard again: by then it is old',
   void owner.mark(-1);
   await clock.pass(30_000);
   expect([network.marks(), owner.marksHeard()]).toEqual([[-1], 2]);
+});
+
+test('news of a server that numbers nothing is all heard', async () => {
+  const owner = await new Owner().login();
+  const head = Object.assign(new MsgPackHead(), { _msgId: PSC.ActivityRedpoint });
+  for (let i = 0; i < 3; i++) network.line!.send(joinFrame(head, null));
+  await clock.pass(0);
+  expect(owner.marksHeard()).toBe(3);
+});
+
+test('what waits for a line gives a slow login the time that it needs', async () => {
+  const owner = await new Owner().login();
+  network.toClient = () => [];
+  const reply = owner.mark(7);
+  await clock.pass(5000);
+  network.line!.close();
+  network.toClient = (bytes) => {
+    const { line } = network;
+    clock.after(2400, () => line!.send(bytes));
+    return [];
+  };
+  await clock.pass(20_000);
+  expect((await reply).code).toBe(0);
+  expect([network.marks(), network.connects]).toEqual([[7], 2]);
 });
 
 test.each(Array.from({ length: 20 }, (_, seed) => seed + 1))(

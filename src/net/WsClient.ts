@@ -258,6 +258,9 @@ export class WsClient {
     this.LOGNET('socket 连接成功');
     this._connectTime = clock.now;
     this._try_reconnect_num = 0;
+    // What has waited for this line can only leave after the login.
+    for (const [, request] of this._packMap.entries())
+      request.timeout = Math.max(request.timeout, clock.now + WsClient._sendMsgTimeout);
     this._endConnect(CONNECTED);
     this._socketAgent?.onSocket_connect_success(this._sid, this._isReconnect);
   }

@@ -49,8 +49,8 @@ test('a guild is founded once, and takes those in whom it wants', () => {
     post: LEADER,
     army: { name: NAME, flag: 2, joinLv: 10, weekNum: 1, boss: 1 },
   });
-  // the second only looks the same
-  for (const name of [NAME, '小院\u200d子'])
+  // The second one only looks the same.
+  for (const name of [NAME, `${NAME}\u200d`])
     expect(bob.ask(PSC.CreateArmy, { name, joinType: 1, joinLv: 1, flag: 1 }).code).toBe(Refused.takenName);
 
   const armyId = guildId(ann);

@@ -45,11 +45,11 @@ test('a new name is free once, then has its price, and others see it at once', (
 test('names that nobody may have are refused and cost nothing', () => {
   const { town } = game.server.people;
   const somebody = game.server.people.introOf(town.firstId)!.name;
-  const codes = ['  ', '\u200b\u202e', 'x', '七个中文的名字', '卖外挂', 'bob', somebody].map(
+  const codes = ['  ', '\u200b\u202e', '\ufe0f\u034f', 'x', '七个中文的名字', '卖外挂', 'bob', somebody].map(
     (name) => ann.ask(PSC.ReName, { name }).code,
   );
   expect(codes).toEqual([
-    ...[Refused.noText, Refused.noText, Refused.noText, Refused.longText],
+    ...[Refused.noText, Refused.noText, Refused.noText, Refused.noText, Refused.longText],
     ...[Refused.words, Refused.nameTaken, Refused.nameTaken],
   ]);
   expect(player.data.role).toMatchObject({ name: 'ann', renameCnt: 0 });

@@ -147,8 +147,9 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     const row = MAbyss.getRewardCfgByPassId(pass);
     view.asReward.setListNum(genAssetInfoAry(row?.passReward));
     showConditions(view.conditionNode, conditionsOf(row));
-    const icon = view.btItemFight.node.find('itemSp')?.getComponent(Sprite);
-    void icon?.url(this, genAssetInfo(...MAbyss.getBattleCostItem()).iconUrl);
+    const price = view.btItemFight.node.find('itemSp')!;
+    price.active = !MAbyss.isPaid(pass);
+    void price.getComponent(Sprite)!.url(this, genAssetInfo(...MAbyss.getBattleCostItem()).iconUrl);
     this.showEnemies(MLineHelper.getAbyssBattleCfg(pass));
   }
 

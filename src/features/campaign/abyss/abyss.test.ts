@@ -171,19 +171,22 @@ test('the server lets nobody in without a ticket, into closed difficulties or pa
 
 test('a board that was left waits for the player, who has paid for it', async () => {
   await comeBack(309);
+  let hasPrice = false;
   const enter = async (): Promise<void> => {
     await game.tap('pointLevel1000101');
     await game.pass(1000);
+    hasPrice = shown('btItemFight/itemSp').active;
     await game.tap('btItemFight');
     await game.pass(3000);
     expect(game.top()).toBe('DuelView');
   };
   await enter();
+  expect(hasPrice).toBe(true);
   const { seed } = boardNow()!.param!;
   await game.tap(boardNow()!.view.uiXiaoBtnNode!.btnClose.node);
   await game.pass(3000);
   loseTickets();
   await enter();
   expect(boardNow()!.param!.seed).toEqual(seed);
-  expect(ticketsHeld()).toBe(0);
+  expect([ticketsHeld(), hasPrice]).toEqual([0, false]);
 });

@@ -102,16 +102,21 @@ test('the weakest six who do not fight are chosen at once, changed by taps, and 
   expect(places()).toEqual(Array(6).fill(false));
 });
 
-test('the dot calls for six whom the button would choose: fighters do not count', async () => {
-  const isLit = () => litDots().includes('heroResolveTab');
-  await game.pass(2000);
-  expect(isLit()).toBe(true);
-  const team = heroes
-    .all(player())
-    .filter(({ id }) => id === 2)
-    .slice(-3)
-    .map(({ eid }) => eid);
-  void GameModel.inst.MEmbattle.sendTeamUpdate(team, SysDefine.S30, TeamType.Atk);
-  await game.pass(2000);
-  expect(isLit()).toBe(false);
-});
+test.each(['alone', 'with others'])(
+  'the dot calls for six whom the button would choose, no fighters: a team saved %s',
+  async (how) => {
+    const isLit = () => litDots().includes('heroResolveTab');
+    await game.pass(2000);
+    expect(isLit()).toBe(true);
+    const team = heroes
+      .all(player())
+      .filter(({ id }) => id === 2)
+      .slice(-3)
+      .map(({ eid }) => eid);
+    const { MEmbattle } = GameModel.inst;
+    if (how === 'alone') void MEmbattle.sendTeamUpdate(team, SysDefine.S30, TeamType.Atk);
+    else void MEmbattle.sendMulTeamUpdate(SysDefine.S30, TeamType.Atk, [{ tIdx: 0, team }]);
+    await game.pass(2000);
+    expect(isLit()).toBe(false);
+  },
+);
