@@ -44,10 +44,10 @@ export function wornBy(player: Player): { headId: number; frameId: number } {
 export const frameGetNum = (player: Player): number =>
   frames.get(player, wornBy(player).frameId)?.getNum ?? 0;
 
-/** Whoever plays now sees a new name or look at once, also where he asks for nobody. */
-export function showToOthers(player: Player, { people }: GameServer): void {
+/** Whoever plays now, the player too, sees a new name or look at once, also where he asks for nobody. */
+export function showToAll(player: Player, { people }: GameServer): void {
   const intros = [people.introOf(player.id)!];
-  for (const other of people.players) if (other !== player) other.push(PSC.PlayerBrief, { intros });
+  for (const one of people.players) one.push(PSC.PlayerBrief, { intros });
 }
 
 // ---------------------------------------------------------------- how they come and go
@@ -100,7 +100,7 @@ on(PSC.ReHead, (player, { headId, frameId }, server) => {
   const before = { ...looks };
   if (isOwned(heads.get(player, headId))) looks.headId = headId;
   if (isOwned(frames.get(player, frameId))) looks.frameId = frameId;
-  if (looks.headId !== before.headId || looks.frameId !== before.frameId) showToOthers(player, server);
+  if (looks.headId !== before.headId || looks.frameId !== before.frameId) showToAll(player, server);
   return { ...wornBy(player), frameGetNum: frameGetNum(player) };
 });
 

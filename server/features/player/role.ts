@@ -19,7 +19,7 @@ import { gain, pay, receives } from '../../items/bag';
 import { battleSettings } from '../../battle/settings';
 import { guideOf } from '../guide/guide';
 import { welcome } from './invitations';
-import { frameGetNum, showToOthers, wornBy } from './looks';
+import { frameGetNum, showToAll, wornBy } from './looks';
 import { vipLevelOf } from '../commerce/vip';
 
 declare module '../../Player' {
@@ -158,7 +158,7 @@ on(PSC.ReName, (player, { name }, server) => {
   if (role.renameCnt > 0) pay(player, [parameter(ConfigEnum.Rename)]);
   role.name = wanted;
   role.renameCnt++;
-  showToOthers(player, server);
+  showToAll(player, server);
   return { name: role.name };
 });
 

@@ -44,7 +44,7 @@ const INFOS: Readonly<Record<number, Info>> = {
   [BattleStyle.camp]: (won) => GameModel.inst.MCamp.getBattleDec(won),
   [BattleStyle.war]: (won) =>
     GameModel.inst.MWar.battleDesc + text(won ? Strings.s2260028 : Strings.s2260029),
-  [BattleStyle.armyBoss]: () => text(Strings.s2260030, GameModel.inst.MArmy.getArmyCopy()?.boss ?? 0),
+  [BattleStyle.armyBoss]: () => text(Strings.s2260030, GameModel.inst.MArmy.foughtFloor),
   [BattleStyle.witBattle]: (_won, { param }) =>
     `${text(Strings.s2430013)}:${convertPower(param.result?.bossHurtNum ?? 0)}`,
   [BattleStyle.beastIsland]: () => text(Strings.s4042700) + GameModel.inst.MBeastIsland.getLvName(),

@@ -129,6 +129,13 @@ export class List extends Component implements Settling {
     this.#window.draw(count);
   }
 
+  /** So many of the first rows are gone; told before the new count. What the player looks at stays where it is. */
+  dropFirst(rows: number): void {
+    this.#selection.dropFirst(rows);
+    this.#showSelection();
+    this.#window?.dropFirst(rows);
+  }
+
   /** Draws one row again, if it is in the view. */
   drawRow(index: number): void {
     this.#window?.drawRow(index);

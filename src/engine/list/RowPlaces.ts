@@ -26,6 +26,13 @@ export class RowPlaces {
     this.#known = Math.min(this.#known, this.#lineOf(to));
   }
 
+  /** The others move up and keep their lengths. */
+  dropFirst(rows: number): void {
+    this.#lengths.splice(0, rows);
+    this.#count -= rows;
+    this.#known = 0;
+  }
+
   /** From edge to edge, paddings included. */
   get length(): number {
     if (this.#count === 0) return 0;

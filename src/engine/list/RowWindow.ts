@@ -82,6 +82,15 @@ export class RowWindow implements ChildWatcher {
     if (!this.#isBusy) this.refresh();
   }
 
+  /** The rows that are left take their new places with the next count. */
+  dropFirst(count: number): void {
+    const { places, axis } = this;
+    const rows = Math.min(count, places.count);
+    const gone = places.startOf(rows) - places.startPadding;
+    places.dropFirst(rows);
+    axis.shift(-Math.min(gone, Math.max(axis.offset, 0)));
+  }
+
   drawRow(index: number): void {
     const row = this.#nodes.find(index);
     if (row !== null) this.#spoil(row);

@@ -37,6 +37,11 @@ export class Selection {
     this.latest = rows.at(-1) ?? -1;
   }
 
+  /** So many of the first rows no longer exist, and the others have moved up. */
+  dropFirst(count: number): void {
+    if (count > 0) this.set(this.#rows.flatMap((row) => (row < count ? [] : row - count)));
+  }
+
   /** Rows from that number on no longer exist. */
   cut(count: number): void {
     if (this.#rows.some((row) => row >= count)) this.set(this.#rows.filter((row) => row < count));

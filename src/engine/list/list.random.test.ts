@@ -48,6 +48,14 @@ class Host {
     this.list.numItems = count;
   }
 
+  dropFirst(count: number): void {
+    const rows = Math.min(count, this.heights.length);
+    this.heights.splice(0, rows);
+    this.selected = this.selected.flatMap((index) => (index < rows ? [] : index - rows));
+    this.list.dropFirst(rows);
+    this.write(this.heights.length + this.random(3));
+  }
+
   draw(row: SceneNode, index: number): void {
     this.draws++;
     row.name = this.text(index);
@@ -86,6 +94,7 @@ function change(host: Host): void {
   const changes: (() => void)[] = [
     () => host.write(random(3) === 0 ? random(2000) : random(12)),
     () => host.write(heights.length),
+    () => host.dropFirst(random(5)),
     () => list.scrollTo(any() - 1, random(3) / 5, random(3) / 10),
     () => swipe(random(800) - 400, 1 + random(6)),
     () => swipe(random(800) - 400, 1 + random(6)),

@@ -249,6 +249,43 @@ test('rows that know their sizes only when drawn: the last row ends at the botto
   expect(starts(list)[0]).toBeCloseTo(0);
 });
 
+test('when the first rows go and others come, what is in the view stays, also under a finger', () => {
+  let gone = 0;
+  const list = makeList({
+    selectedMode: SelectMode.SINGLE,
+    renderEvent: (row, index) => {
+      row.name = String(index + gone);
+      row.height = 60 + (((index + gone) * 37) % 90);
+    },
+  });
+  const dropFirst = (rows: number): void => {
+    gone += rows;
+    list.dropFirst(rows);
+    list.numItems = 50;
+  };
+  list.numItems = 50;
+  list.scrollTo(20, 0, 0.1);
+  list.selectedId = 21;
+  clock.advance(3 * FRAME);
+  const before = [shown(list), starts(list)];
+  dropFirst(3);
+  expect([shown(list), starts(list)]).toEqual(before);
+  expect(list.rowAt(list.selectedId)!.name).toBe('21');
+  touches.start(0, { x: 360, y: 640 });
+  touches.move(0, { x: 360, y: 600 });
+  const [name] = shown(list);
+  const [start] = starts(list);
+  dropFirst(1);
+  touches.move(0, { x: 360, y: 595 });
+  expect([shown(list)[0], starts(list)[0]]).toEqual([name, start! + 5]);
+  touches.end(0, { x: 360, y: 595 });
+  // Whoever reads the first rows loses them.
+  list.scrollTo(1);
+  clock.advance(3 * FRAME);
+  dropFirst(4);
+  expect([shown(list)[0], starts(list)[0]]).toEqual(['8', 0]);
+});
+
 test('a row whose text takes its size later pushes the others on', () => {
   const list = makeList({}, { size: [300, 0] });
   list.tmpGenFunc = () => {

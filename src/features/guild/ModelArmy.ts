@@ -54,6 +54,8 @@ export class ModelArmy extends BaseModel {
   private donates: number[] = [];
   private boxes: number[] = [];
   private fights = 0;
+  /** The floor whose boss the player has fought last: when he falls, the guild stands on the next one. */
+  foughtFloor = 0;
   private bossReward = 0;
   private isFirstJoinCheck = true;
   private hasAsked = false;
@@ -310,7 +312,9 @@ export class ModelArmy extends BaseModel {
   }
 
   sendChallengeArmyBoss(skip = false): Asked<PSC.ChallengeArmyBoss> {
-    return this.isInArmy() ? send(PSC.ChallengeArmyBoss, { skip }) : undefined;
+    if (!this.army) return undefined;
+    this.foughtFloor = this.army.boss;
+    return send(PSC.ChallengeArmyBoss, { skip });
   }
 
   // ---------------------------------------------------------------- what the server tells: of the player

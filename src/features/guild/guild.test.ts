@@ -177,6 +177,17 @@ test('the boss is fought from the hall, and his life is the same for all members
   await game.pass(1000);
   expect([game.top(), texts().includes('剩余次数:1/2')]).toEqual(['ArmyBossEntity', true]);
   expect(game.net.server.players.get(ANN)!.data.guildBoss.won).toEqual([]);
+
+  // The last blow: the result tells of him who has fallen.
+  const { world } = game.net.server;
+  world.data.guildLairs[guildOf(ANN)]!.hp = 1;
+  await tap('fight');
+  await tap('start');
+  await game.pass(2000);
+  expect([army().getArmyCopy()!.boss, texts().filter((text) => /^第\d层$/.test(text))]).toEqual([
+    2,
+    ['第1层'],
+  ]);
 });
 
 test('a member is appointed and dismissed on his card; who has no right any more is told so', async () => {

@@ -18,7 +18,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { CountryType } from '../heroes/HeroDefine';
-import { AssetHelp, AssetInfoToCard, renderAsset } from '../../items/AssetHelper';
+import { AssetHelp, AssetInfoToCard, AssetInfoToIcon, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { StateView } from '../../ui/display/StateView';
@@ -397,7 +397,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
       otherTeams: tIdxDefs,
       otherRender: (head: SceneNode, label: { text: string }) => {
         label.text = title;
-        renderAsset(head, this.enemy.team[0]);
+        const [first] = this.enemy.team;
+        renderAsset(head, first && AssetInfoToIcon(first));
       },
     });
   }

@@ -384,7 +384,8 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     const showAll = (_tIdx: number, slot: number): void => {
       if (slot === 0) return;
       const team = ids.map((id, i) => HeroInfo.genCardDetailCustom(id, lvs[i] ?? 1));
-      Global.open(SysDefine.llPagodaMonsterDialog, { passId, team, power: defPower });
+      const attrs = ids.map((id, i) => MonsterUtil.getMonsterPropertyByAttrId(id, attrIds[i]!));
+      Global.open(SysDefine.llPagodaMonsterDialog, { passId, team, attrs, power: defPower });
     };
     return {
       sysId: SysDefine.S21,

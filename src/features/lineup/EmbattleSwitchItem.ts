@@ -2,8 +2,7 @@ import { component, type Label, type SceneNode } from '../../engine';
 import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { convertPower } from '../../framework/common/shortNumbers';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { renderAsset } from '../../items/AssetHelper';
-import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import { AssetInfoToIcon, renderAsset } from '../../items/AssetHelper';
 import type { Card } from './EmbattleParam';
 
 declare global {
@@ -40,6 +39,6 @@ export class EmbattleSwitchItem extends BaseComponent {
 }
 
 function show(layout: SceneNode, team: readonly Card[]): void {
-  const heroes = team.filter((card): card is AssetInfo => Boolean(card)).slice(0, MOST);
+  const heroes = team.flatMap((card) => (card ? [AssetInfoToIcon(card)] : [])).slice(0, MOST);
   recoverUseNode(layout, heroes.length, (node, i) => renderAsset(node, heroes[i]), copyFirst(layout));
 }

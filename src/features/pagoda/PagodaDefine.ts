@@ -27,5 +27,7 @@ export type FloorRow = FloorEntry | null;
 export interface Garrison {
   passId: number;
   team: readonly AssetInfo[];
+  /** The properties of each. */
+  attrs: readonly number[][];
   power: number;
 }

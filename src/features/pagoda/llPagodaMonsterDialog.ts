@@ -28,9 +28,9 @@ export class llPagodaMonsterDialog extends Entity<llPagodaMonsterDialogView, Gar
   }
 
   private showMonster(hIndex: number): void {
-    const { team } = this.param;
+    const { team, attrs } = this.param;
     if (!team[hIndex]) return;
-    const heros = team.map((info) => ({ isOwn: true, info }));
+    const heros = team.map((info, i) => ({ isOwn: true, info, attr: attrs[i] }));
     Global.open(SysDefine.PlayerHeroInfo, { hIndex, heros });
   }
 }

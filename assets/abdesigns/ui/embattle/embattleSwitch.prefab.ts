@@ -6,7 +6,7 @@ import { call, node } from '../../../prefab';
 
 const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
-const PLACE = 66;
+const PLACE = 62;
 
 const heroes = (name: string) => {
   const box = node({ name, size: [0, PLACE] }, [assetItem({ name: 'hero', scale: PLACE / 116 })]);

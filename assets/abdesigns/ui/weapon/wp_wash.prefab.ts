@@ -13,8 +13,8 @@ function place(i: number): Handle<Components['WeaponAttr']> {
   const lbName = label({ name: 'name', style: 'itemName', fontSize: 25, align: 'left', at: [LEFT + 76, 0] });
   const lbNum = label({ name: 'value', style: 'number', align: 'right', at: [-LEFT - 100, 0] });
   const lock = 'ui/common/img3/cm_icon_suo';
-  const closed = image(`${lock}2`, { name: 'closed', size: [44, 44] });
-  const open = image(`${lock}1`, { name: 'open', size: [44, 44] });
+  const closed = image(`${lock}1`, { name: 'closed', size: [44, 44] });
+  const open = image(`${lock}2`, { name: 'open', size: [44, 44] });
   const toG = node({ name: 'lock', at: [-LEFT - 48, 0], size: [88, 76] }, [open, closed]);
   const toggle = toG.with('Toggle', { checkMark: closed.node });
   const row = image(`${IMG}/plate`, { name: `place${i + 1}`, at: [0, -52 - i * 70], size: [WIDTH, HEIGHT] });

@@ -159,7 +159,9 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     const own = current.isOwn ? GameModel.inst.MHeroPower.getProp(current.info.eid!) : undefined;
     const shown = current.attr ?? own ?? detail?.attr ?? [];
     const valueOf = (key: PKey): string => (typeof shown[key] === 'number' ? String(shown[key]) : '');
-    view.powerLb.text = String(HeroUtil.calcHeroPowerByPVP(detail?.attr ?? []) || 0);
+    // Nobody owns a monster: all that is known of it is what the opener tells.
+    const whole = (current.info.eid ? detail?.attr : current.attr) ?? [];
+    view.powerLb.text = String(HeroUtil.calcHeroPowerByPVP(whole) || 0);
     view.atkValLb.text = valueOf(PKey.damage);
     view.defValLb.text = valueOf(PKey.phyDefence);
     view.hpValLb.text = valueOf(PKey.hp);

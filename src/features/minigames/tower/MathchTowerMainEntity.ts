@@ -263,6 +263,8 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
 
   #showResult(result: Omit<MathchTowerResultParam, 'func'>): void {
     this._showResult = true;
+    // A finger that holds the hero now lets go of him.
+    this._touchEnbale = false;
     const param: MathchTowerResultParam = { ...result, func: (choice) => this.#goOn(choice) };
     void GameMgr.inst.sendMsgToCreater(SysDefine.MathchTowerResultEntity, param, 'ST_Canvas', 'ST_Top');
   }

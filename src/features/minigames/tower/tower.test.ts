@@ -88,10 +88,24 @@ test('the tower comes before the game: lost, won, left; then the game opens with
   await game.tap('again');
   await game.pass(2000);
   await fight(3);
-  await fight(8);
+  // the last one is beaten, and a finger takes the hero once more before the victory is told
+  const { animNode } = tower().view;
+  const finger = pointOf(animNode.parent!);
+  await drag(animNode.parent!, roomOf(8));
+  await game.pass(2150);
+  touches.start(1, finger);
+  await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['通关', '下一关']));
+  touches.end(1, finger);
   await game.tap('goOn');
   await game.pass(2000);
+  // in the next level he goes as far as the finger, from where he stands
+  const { x, y } = animNode.worldPosition;
+  touches.start(1, { x: finger.x, y: finger.y + 300 });
+  touches.move(1, { x: finger.x + 40, y: finger.y + 300 });
+  expect([animNode.worldPosition.x, animNode.worldPosition.y]).toEqual([x + 40, y]);
+  touches.end(1, { x: 1, y: 1 });
+  await game.pass(100);
 
   // a thing makes him stronger at once; what he has left on the other side is his
   for (const att of [3, 8, 10]) await fight(att);

@@ -24,7 +24,8 @@ export interface NoticeRecord {
 
 export type ChannelRecord = ChatRecord | NoticeRecord;
 
-const sentOf = (record: ChannelRecord): Sent => ('chatItem' in record ? record.chatItem : record.noticeItem);
+export const sentOf = (record: ChannelRecord): Sent =>
+  'chatItem' in record ? record.chatItem : record.noticeItem;
 
 /** The lines of a channel: each once, in the order of their ids, however they come. */
 export class ChatList<R extends ChannelRecord> {

@@ -93,12 +93,18 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
     this.isSending = false;
     if (!isClean && !allowed) return Global.showTipId(Strings.s100020);
     const answer = GameModel.inst.MChat.sendChatContent(channel, allowed);
+    const { sentAt } = this;
     if (channel === ChatType.World) this.sentAt = Global.getServerTime();
     const isOnShow = (): boolean => !IS_ENTITY_NULL_OR_DESTROY(this) && view.channel === channel;
+    if (isOnShow()) {
+      view.awaitOwn();
+      view.input.text = '';
+    }
+    if ((await answer)?.code === 0) return;
+    // A refused line counts for nothing, and comes back unless the player is writing another one.
+    if (channel === ChatType.World) this.sentAt = sentAt;
     if (!isOnShow()) return;
-    view.awaitOwn();
-    view.input.text = '';
-    // A refused line comes back, unless the player is writing another one.
-    if ((await answer)?.code !== 0 && isOnShow() && !view.input.text) view.input.text = text;
+    view.awaitOwn(false);
+    if (!view.input.text) view.input.text = text;
   }
 }

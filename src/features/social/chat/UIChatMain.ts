@@ -4,7 +4,7 @@ import { GameModel } from '../../../models/GameModel';
 import type { UIBtnScaleType } from '../../../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../../../ui/controls/UIBtnTab';
 import type { StateView } from '../../../ui/display/StateView';
-import type { ChannelRecord, ChatRecord, NoticeRecord } from './ChatList';
+import { type ChannelRecord, type ChatRecord, type NoticeRecord, sentOf } from './ChatList';
 import { ChatType } from './ModelChat';
 import { UIChatItem } from './UIChatItem';
 import { UIChatNoticeItem } from './UIChatNoticeItem';
@@ -44,6 +44,8 @@ export class UIChatMain extends EntityView {
   #goesToEnd = true;
   #lines: readonly ChatRecord[] = [];
   #notices: readonly NoticeRecord[] = [];
+  /** Of the lines on show. */
+  #ids: readonly number[] = [];
 
   onClickSend(_text: string): void {}
 
@@ -54,20 +56,17 @@ export class UIChatMain extends EntityView {
       row.getComponent(UIChatNoticeItem)!.updateData(this.#notices[at]!);
   }
 
-  /** The next lines bring the player's own one. */
-  awaitOwn(): void {
-    this.resetScroll();
-    this.#awaitsOwn = true;
-  }
-
-  resetScroll(): void {
-    this.#goesToEnd = true;
+  /** The next lines bring the player's own one, or it was refused. */
+  awaitOwn(isComing = true): void {
+    this.#goesToEnd = isComing;
+    this.#awaitsOwn = isComing;
   }
 
   showChannel(channel: ChatType, title: string): void {
     this.channel = channel;
     this.#awaitsOwn = false;
-    this.resetScroll();
+    this.#goesToEnd = true;
+    this.#ids = [];
     this.state.CurState = channel === ChatType.Notifi ? 1 : 0;
     this.title.text = title;
   }
@@ -78,6 +77,10 @@ export class UIChatMain extends EntityView {
     const follows = isAtBottom(list) || (!isNotices && this.#goesToEnd);
     if (isNotices) this.#notices = records as readonly NoticeRecord[];
     else this.#lines = records as readonly ChatRecord[];
+    const ids = records.map((record) => sentOf(record).id);
+    // A full channel drops its oldest lines.
+    list.dropFirst(this.#ids.filter((id) => id < ids[0]!).length);
+    this.#ids = ids;
     list.numItems = records.length;
     this.nobody.active = records.length === 0;
     if (follows && records.length > 0) list.scrollTo(records.length - 1);

@@ -3,7 +3,7 @@ import { TestClient } from '../../../../server/testing';
 import { game, play, shown, texts } from '../../../../tests/ann';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
-import { EditBox, Label, scenes } from '../../../engine';
+import { EditBox, Label, List, scenes } from '../../../engine';
 import { SensitiveTool } from '../../../framework/common/SensitiveTool';
 import { Global } from '../../../framework/hub/Global';
 import { GameModel } from '../../../models/GameModel';
@@ -87,6 +87,36 @@ test('a line that is refused stays in the field', async () => {
   await game.tap('send');
   await game.pass(500);
   expect([linesOf(ChatType.World), shown('foot').findComponents(EditBox)[0]!.text]).toEqual([[], '太早了']);
+  // It was not said: the next one need not wait.
+  game.net.server.players.get(ANN)!.data.chat.wrote = 0;
+  await game.tap('send');
+  await game.pass(500);
+  expect(linesOf(ChatType.World)).toEqual(['太早了']);
+});
+
+test('what somebody reads stays in its place while others write, also in a full channel; his lines bear his new name', async () => {
+  const ann = game.net.server.players.get(ANN)!;
+  const say = async (id: number, playerId = BOB): Promise<void> => {
+    ann.push(PSC.chatFrdPush, { msg: { id, playerId, sn: '', msg: `第${id}句`, tsp: id * 1000 } });
+    await game.pass(100);
+  };
+  await openChat();
+  for (let id = 1; id <= 100; id++) await say(id, id === 50 ? ANN : BOB);
+  const { scrollView } = shown('foot').parent!.findComponents(List)[0]!;
+  const placeOf = (text: string): number => {
+    const labels = scrollView!.content.findComponents(Label);
+    return labels.find((one) => one.node.activeInHierarchy && one.text === text)!.node.worldPosition.y;
+  };
+  scrollView!.scrollToShare({ x: 0, y: 0.5 });
+  await game.pass(100);
+  const before = placeOf('第50句');
+  for (let id = 101; id <= 103; id++) await say(id);
+  expect([linesOf(ChatType.World)[0], placeOf('第50句')]).toEqual(['第4句', before]);
+
+  expect(texts()).toContain('ann');
+  void game.hub.sendMsgToServer(PSC.ReName, { name: '安安' });
+  await game.pass(500);
+  expect([texts().includes('安安'), texts().includes('ann')]).toEqual([true, false]);
 });
 
 test('a line to the guild stays there when the tab changes while the filter reads it', async () => {

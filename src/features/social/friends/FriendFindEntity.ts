@@ -55,8 +55,10 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
     return Math.ceil(this.suggested.length / PAGE);
   }
 
+  /** Once all of the last page are asked, the one before it is the last. */
   private showPage(): void {
     this.results = null;
+    this.page = Math.max(Math.min(this.page, this.pageCount - 1), 0);
     this.view.updateData(this.suggested.slice(this.page * PAGE, (this.page + 1) * PAGE), false);
   }
 
@@ -112,8 +114,10 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
   protected async _onAsked({ code, sMsg }: Reply<PSC.FrdAsk>): Promise<void> {
     if (code !== 0 || !sMsg) return;
     GameModel.inst.MFriend.getFriendCommondData(sMsg.playerId);
-    if (this.results)
-      await this.showResults(this.results.filter(({ playerId }) => playerId !== sMsg.playerId));
+    const others = this.results?.filter(({ playerId }) => playerId !== sMsg.playerId) ?? [];
+    if (others.length > 0) await this.showResults(others);
+    // Nobody is left of whom the player has searched: he sees the suggestions again.
+    else this.results = null;
     await this.loadSuggested();
   }
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../../../server/testing';
-import { game, open, play, shown, texts } from '../../../../tests/ann';
+import { game, isShown, open, play, shown, texts } from '../../../../tests/ann';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock, EditBox, Label, scenes } from '../../../engine';
@@ -81,6 +81,31 @@ test('somebody is searched, asked, and agrees; then a heart goes each way, once 
   await game.tap('takeAll');
   await game.pass(1000);
   expect([GameModel.inst.MFriend.getClaimNum(), isLit('friendClaim')]).toEqual([1, false]);
+});
+
+test('nobody is missed while there are suggestions: neither on a page whose people are asked, nor after a search', async () => {
+  game.net.server.world.data.olderBy = 20;
+  await open(SysDefine.S11, 1);
+  const rows = (): number => texts().filter((text) => text === '添加').length;
+  const pages = Math.ceil(GameModel.inst.MFriend.getFriendCommondData().length / 5);
+  for (let page = 1; page < pages; page++) await game.tap('refresh');
+  for (let left = rows(); left > 0; left--) {
+    await game.tap('add');
+    await game.pass(500);
+  }
+  expect([rows(), isShown('nobody')]).toEqual([5, false]);
+  const search = async (text: string): Promise<void> => {
+    shown('friendFind').findComponents(EditBox)[0]!.type(text);
+    await game.tap('search');
+    await game.pass(500);
+  };
+  await search('没有这个人');
+  expect([rows(), isShown('nobody')]).toEqual([0, true]);
+  await search('bob');
+  expect(rows()).toBe(1);
+  await game.tap('add');
+  await game.pass(500);
+  expect([rows() > 1, isShown('nobody')]).toEqual([true, false]);
 });
 
 test('at midnight hearts can be sent anew, with the screen open', async () => {
