@@ -11,6 +11,8 @@ interface FieldOptions extends Pick<ImageOptions, 'at' | 'name'> {
   password?: boolean;
   /** In characters. */
   maxLength?: number;
+  /** In which a long text stands before it becomes smaller. */
+  lines?: 1 | 2;
 }
 
 /** A line that the player writes. */
@@ -19,9 +21,10 @@ export function field({
   placeholder = '',
   password = false,
   maxLength = 0,
+  lines = 1,
   ...place
 }: FieldOptions = {}): Handle<EditBox> {
-  const words = { align: 'left', at: [24 - width / 2, 0], size: [width - 48, 40] } as const;
+  const words = { align: 'left', at: [24 - width / 2, 0], size: [width - 48, 7 + 33 * lines] } as const;
   const textLabel = label({ ...words, name: 'text' });
   const placeholderLabel = label({ ...words, name: 'placeholder', colour: paper.deep, text: placeholder });
   const ground = image(`${COMMON}/field`, { ...place, size: [width, 72] }).add(placeholderLabel, textLabel);

@@ -19,14 +19,23 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 /** A hero's power, which runs to a new one and tells of the change. */
 export function heroScore({ width = 208, ...place }: Place & { width?: number } = {}): Handle<HeroScore> {
   const left = -width / 2;
-  const powerLb = label({ name: 'num', text: '0', style: 'power', align: 'left', at: [left + 54, 0] });
+  const room = [width - 64, 40] as const;
+  const powerLb = label({
+    name: 'num',
+    text: '0',
+    style: 'power',
+    align: 'left',
+    at: [left + 54, 0],
+    size: room,
+  });
   const change = (name: string, colour: string) =>
-    label({ name, style: 'number', fontSize: 24, colour, align: 'left' });
+    label({ name, style: 'number', fontSize: 24, colour, align: 'right' });
   const [powerUpLb, powerDownLb] = [
     change('up', textColours.enoughOnDark),
     change('down', textColours.lackingOnDark),
   ];
-  const powerChangeNode = node({ name: 'change', at: [width / 2 + 8, 0] }, [powerUpLb, powerDownLb]);
+  // Beside it there may be no more screen.
+  const powerChangeNode = node({ name: 'change', at: [width / 2 - 12, -40] }, [powerUpLb, powerDownLb]);
   const light = image(`${SCREENS}/power`, { name: 'light', size: [width, 46], tint: '#FFF0A0' });
   const ani = light.with('ClipPlayer', { clips: [clip('ui/common/powerUp')] });
   const ground = image(`${SCREENS}/power`, { ...place, size: [width, 46] });

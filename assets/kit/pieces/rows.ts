@@ -64,7 +64,7 @@ function put(thing: AnyHandle, at: Place, scale = 1): AnyHandle {
   return thing;
 }
 
-interface SideBySideOptions extends Pick<ImageOptions, 'at' | 'name'> {
+interface SideBySideOptions extends Pick<ImageOptions, 'anchor' | 'at' | 'name'> {
   gap?: number;
 }
 

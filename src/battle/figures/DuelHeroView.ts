@@ -55,6 +55,8 @@ export interface DuelHeroParam {
 const STRUCK = new Color(255, 0, 0, 160);
 /** Frames for which a struck figure is red. */
 const FLASH = 5;
+/** Frames from one flash to the next at least: who is struck all the time would be a red shape. */
+const FLASH_AGAIN = 30;
 /** How far a struck figure of full size has given way, frame by frame: at once, then slowly forward again. */
 const RECOIL = [6, 10, 13, 13, 13, 12, 10.5, 8.5, 6.5, 4.5, 3, 1.5, 0.5, 0];
 /** The size of figures for which the bars are drawn: those of a crowd are smaller. */
@@ -101,7 +103,8 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   /** Always positive: the figure turns around by itself. */
   private _skelScale: Point = [1, 1];
   private posSet: Point = [0, 0];
-  private _changeRedTime = 0;
+  /** Frames since the last flash began. */
+  private _changeRedTime = FLASH_AGAIN;
   private _isChangeRed = false;
   /** The frame of the recoil that runs. */
   private recoil = RECOIL.length;
@@ -461,10 +464,11 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   // ---------------------------------------------------------------- colours
 
   hurtChangeRed(): void {
+    this.recoil = 0;
+    if (this._changeRedTime < FLASH_AGAIN) return;
     this._heroSkeView?.setColor(STRUCK);
     this._isChangeRed = true;
     this._changeRedTime = 0;
-    this.recoil = 0;
   }
 
   changeRedRevert(isDelayed = false): void {
@@ -521,7 +525,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   /** Every 1/60 s, while the unit lives. */
   updateTime(): void {
-    if (this._isChangeRed && ++this._changeRedTime >= FLASH) this.changeRedRevert();
+    if (++this._changeRedTime >= FLASH && this._isChangeRed) this.changeRedRevert();
     if (this.recoil < RECOIL.length) this.giveWay();
     // A fighter runs to the middle and back with all that hangs over him.
     if (this.isPvp) {

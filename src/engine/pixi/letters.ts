@@ -34,11 +34,20 @@ export function keyOf(text: string, look: TextLook, scale: number): string {
 const SIZE = 32;
 
 /** Prepares the brush for a look; call it before `measureInk` and `paintText`. */
-export function takeFont(brush: Brush, { family, weight, italic }: TextLook): void {
+export function takeFont(
+  brush: Brush,
+  { family, weight, italic }: Pick<TextLook, 'family' | 'weight' | 'italic'>,
+): void {
   brush.font = `${italic ? 'italic ' : ''}${weight} ${SIZE}px ${family}, sans-serif`;
   // As the table of widths has it, letters stand side by side, neither closer nor joined.
   brush.fontKerning = 'none';
   brush.textRendering = 'optimizeSpeed';
+}
+
+/** How wide a character is drawn, as a share of the font size. */
+export function widthOf(brush: Brush, char: string, family: string, weight: number): number {
+  takeFont(brush, { family, weight, italic: false });
+  return brush.measureText(char).width / SIZE;
 }
 
 /** Null when there is nothing to see. */

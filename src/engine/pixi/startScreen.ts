@@ -1,9 +1,11 @@
 import { sounds } from '../audio/sounds';
 import { clock } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
+import { FontWidths } from '../text/FontWidths';
 import { touches } from '../touch/touches';
 import { CanvasWindow } from './CanvasWindow';
 import { followFingers } from './fingers';
+import { widthOf } from './letters';
 import { makeMirror } from './makeMirror';
 import type { Mirror } from './Mirror';
 
@@ -14,6 +16,8 @@ let mirror: Mirror | null = null;
  * sees the page. Call it once, before the first scene; it rejects where there is no WebGL.
  */
 export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
+  const brush = document.createElement('canvas').getContext('2d')!;
+  FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
   mirror = await makeMirror(canvas);
   const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
   window.follow();

@@ -13,12 +13,14 @@ interface Family {
   readonly runs: readonly (readonly [from: number, to: number, widths: Widths])[];
 }
 
-/** What no bundled font has comes from the system, whose fonts nobody knows: about so wide. */
+/** What no bundled font has comes from the system. Where there is no screen nobody knows its fonts: about so wide. */
 const UNKNOWN = { narrow: 0.55, wide: 1 };
 const FIRST_WIDE = 0x2e80;
 const FIRST_HAN = 0x4e00;
 /** They change the character before them or steer the line. */
 const WITHOUT_WIDTH = /^[\p{Mn}\p{Cf}]/u;
+/** Asks for the picture of a character that is also a letter: the system draws it, whatever fonts have the letter. */
+const AS_PICTURE = '\uFE0F';
 
 const families = new Map<string, Family>();
 const known = new Map<string, FontWidths>();
@@ -28,10 +30,15 @@ const known = new Map<string, FontWidths>();
  * one size everywhere, before its font has loaded and where there is no screen.
  */
 export class FontWidths {
+  /** How wide the system draws a character that no bundled font has; a screen knows it. */
+  static ofSystem: ((char: string, family: string, weight: number) => number) | null = null;
+
   #byCode = new Map<number, number>();
+  #bySystem = new Map<string, number>();
 
   private constructor(
     private readonly families: readonly Family[],
+    private readonly family: string,
     private readonly weight: number,
   ) {}
 
@@ -41,7 +48,7 @@ export class FontWidths {
     let widths = known.get(key);
     if (widths === undefined) {
       const names = family.split(',').map((name) => name.trim());
-      widths = new FontWidths(names.filter((name) => name in tables).map(familyNamed), weight);
+      widths = new FontWidths(names.filter((name) => name in tables).map(familyNamed), family, weight);
       known.set(key, widths);
     }
     return widths;
@@ -53,12 +60,14 @@ export class FontWidths {
     return width;
   }
 
-  /** Of what joins into one character the first part tells its width. */
+  /** Of what joins into one character the first part tells its width, unless the system draws it. */
   of(char: string): number {
+    if (char.includes(AS_PICTURE)) return this.#askSystem(char);
     const code = char.codePointAt(0)!;
     let width = this.#byCode.get(code);
     if (width === undefined) {
       width = this.#find(char, code);
+      if (width === undefined) return this.#askSystem(char);
       this.#byCode.set(code, width);
     }
     return width;
@@ -74,13 +83,23 @@ export class FontWidths {
     return having.slice(0, code < FIRST_HAN ? 1 : undefined).map(({ name }) => name);
   }
 
-  #find(char: string, code: number): number {
+  /** Undefined for what the system draws. */
+  #find(char: string, code: number): number | undefined {
     for (const family of this.families) {
       const widths = widthsIn(family, code);
       if (widths !== undefined) return widths[0] + (widths[1] - widths[0]) * heaviness(family, this.weight);
     }
-    if (WITHOUT_WIDTH.test(char)) return 0;
-    return code < FIRST_WIDE ? UNKNOWN.narrow : UNKNOWN.wide;
+    return WITHOUT_WIDTH.test(char) ? 0 : undefined;
+  }
+
+  #askSystem(char: string): number {
+    let width = this.#bySystem.get(char);
+    if (width === undefined) {
+      const guess = char.codePointAt(0)! < FIRST_WIDE ? UNKNOWN.narrow : UNKNOWN.wide;
+      width = FontWidths.ofSystem?.(char, this.family, this.weight) ?? guess;
+      this.#bySystem.set(char, width);
+    }
+    return width;
   }
 }
 

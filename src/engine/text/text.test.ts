@@ -3,6 +3,7 @@ import { Button, Component, component, Font, Label, Overflow, RichText, touches 
 import type { Scene } from '../scene/Scene';
 import { box, freshScene } from '../testing';
 import { clock } from '../time/Clock';
+import { FontWidths } from './FontWidths';
 import { placeLabel } from './layOutLabel';
 import { escapeMarkup, parseMarkup } from './parseMarkup';
 
@@ -82,6 +83,12 @@ test('digits come from the first font that has them, weights between the drawn o
   expect([100, 400, 500, 900].map((weight) => width('8', new Font('Noto Sans SC', weight)))).toEqual([
     521, 555, 570, 609,
   ]);
+});
+
+test('what no bundled font has is as wide as the screen draws it', () => {
+  FontWidths.ofSystem = (char, _family, weight) => (char === 'Ⅸ' ? weight / 500 : 0);
+  expect(lines('aⅨ', Overflow.NONE)).toEqual(['aⅨ', '38x30']);
+  FontWidths.ofSystem = null;
 });
 
 test('a rich text has the looks and lines of its tags and shows what is no tag', () => {

@@ -234,6 +234,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
       ttype: TeamType.Atk,
       defTeam: helper.getMirrorTeam(sMsg.team, sMsg.heros),
       title: UtilUI.getPlayerName(intro),
+      defName: intro?.name,
       defPower: sMsg.power,
       skipDuelSysId: SysDefine.S24,
       onClickStart: (skip: boolean) => {

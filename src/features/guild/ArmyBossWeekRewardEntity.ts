@@ -14,6 +14,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
+import { placeText } from '../../ui/helpers/Rank';
 import type { ArmyBossWeekRewardView } from './ArmyBossWeekRewardView';
 import { ArmyHelper } from './ArmyHelper';
 import { closesWithGuild } from './closesWithGuild';
@@ -54,7 +55,7 @@ export class ArmyBossWeekRewardEntity extends Entity<ArmyBossWeekRewardView> {
     view.floorLb.text = TextLanguage.getText(Strings.s2260030, floor);
     showRewards(view.firstRewardList, ArmyHelper.getBossReward(floor, 1));
     showRewards(view.rewardList, ArmyHelper.getBossReward(floor, rank));
-    view.myRankLb.text = String(rank);
+    view.myRankLb.text = placeText(rank);
     view.state.CurState = isLast ? 0 : 1;
   }
 }

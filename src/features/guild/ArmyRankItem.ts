@@ -1,13 +1,12 @@
 import { component, type Label } from '../../engine';
 import { format } from '../../framework/common/format';
-import { Strings } from '../../framework/common/Strings';
-import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Rec } from '../../net/schema/fields';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import type { StateView } from '../../ui/display/StateView';
+import { placeText } from '../../ui/helpers/Rank';
 import { ArmyHelper } from './ArmyHelper';
 import type { ArmyIntro } from './ModelArmy';
 
@@ -38,7 +37,7 @@ export class ArmyRankItem extends BaseComponent {
     leader: Rec<'PlayerIntro'> | undefined,
   ): void {
     this.rankState.CurState = rank > 0 && rank <= MEDALS ? rank - 1 : MEDALS;
-    this.rankLb.text = rank > 0 ? String(rank) : TextLanguage.getText(Strings.s3020014);
+    this.rankLb.text = placeText(rank);
     void this.flagSp.url(this, format(PathDefine.armyFlagIcon, flag));
     this.nameLb.text = UtilUI.getPlayerName({ name, snAddr: leader?.snAddr ?? null });
     this.memberLb.text = String(member);

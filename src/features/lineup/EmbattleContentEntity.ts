@@ -230,7 +230,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   private fillTeam(): void {
     const { tIdx } = this;
     const others = this._teams.filter((_, i) => i !== tIdx);
-    const free = EmbattleHelper.inst.getHeroList([...this.heroes.values()], this._selectCountry, others);
+    const free = EmbattleHelper.inst.getHeroList(this.candidates, this._selectCountry, others);
     const team: Team = [];
     const done = (): void => {
       if (this.destroyed) return;
@@ -329,9 +329,16 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     header.udpatePower(this.isBoard ? 0 : helper.getTeamPowerBySelfModel(heroes, buff));
   }
 
-  private updateHeroes(): void {
+  /** Partners of the maze stand only in its own team. */
+  private get candidates(): AssetInfo[] {
     const all = [...this.heroes.values()];
-    this._heroItems = EmbattleHelper.inst.getHeroList(all, this._selectCountry, this._teams);
+    if (this.param.sysId === SysDefine.S22) return all;
+    const partners = new Set(GameModel.inst.MMaze.getHeroList().map(({ eid }) => eid));
+    return all.filter(({ eid }) => !partners.has(eid!));
+  }
+
+  private updateHeroes(): void {
+    this._heroItems = EmbattleHelper.inst.getHeroList(this.candidates, this._selectCountry, this._teams);
     const { heroList, nothing } = this.view.bot;
     heroList.numItems = this._heroItems.length;
     nothing.active = this._heroItems.length === 0;

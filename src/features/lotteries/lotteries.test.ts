@@ -11,6 +11,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { clock, touches } from '../../engine';
 import { AssetHelp } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { GoddessNoticeTab } from './GoddessDefine';
 import { GoddessHelper } from './GoddessHelper';
 
 beforeEach(() => arrive({ mlineId: 1105, level: 60 }));
@@ -55,6 +56,12 @@ test('the goddess: a card is turned once and paid once, all others together, and
   await game.tap('records');
   await game.pass(1000);
   expect(game.top()).toBe('GoddessNoticeEntity');
+  // the newest first, also when it comes later
+  const told = () => GameModel.inst.MGoddess.getNotice(aid, GoddessNoticeTab.Server)!;
+  const wrec = { ...told().at(-1)! };
+  player().push(PSC.PushGoddessNotice, { aid, wrec });
+  await game.pass(200);
+  expect([told()[0], told()[1]!.id === wrec.id]).toEqual([wrec, false]);
   expect(texts().filter((text) => text.includes('翻到了')).length).toBeGreaterThan(7);
   await game.tap('close');
   await game.pass(700);

@@ -9,6 +9,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { Label, type SceneNode, touches } from '../../engine';
 import { genAssetInfoByEid } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { StateView } from '../../ui/display/StateView';
 
 let eid: number;
 const error = vi.spyOn(console, 'error');
@@ -55,14 +56,20 @@ test('a hero puts on a set, trades one stone for a better one, and raises it', a
 
   await tap('change', 1500);
   expect(game.top()).toBe('HeroStoneSwitchEntity');
-  const [before] = team();
-  await tap(rows('stones')[0]!);
+  const before = [...team()];
+  await tap('filter6'); // all
+  await tap(rows('stones').at(-1)!);
+  const chosen = () =>
+    [1, 2, 3, 4, 5, 6].filter((place) => shown(`place${place}`).getComponent(StateView)!.CurState);
+  const place = chosen();
+  expect(place).toHaveLength(1);
   expect([game.top(), texts().filter((text) => text.startsWith('战力')).length]).toEqual([
     'HeroStoneMainInfoEntity',
     2,
   ]);
   await tap('replace', 1500);
-  expect([game.top(), team()[0] !== before]).toEqual(['HeroStoneSwitchEntity', true]);
+  expect([game.top(), team().join() !== before.join()]).toEqual(['HeroStoneSwitchEntity', true]);
+  expect(chosen()).toEqual(place);
 
   await tap('place1');
   await tap('rise', 1200);

@@ -210,6 +210,7 @@ async function wrongWidths(): Promise<string[]> {
     '合理安排时间，享受健康生活',
     'Shadow 98.6% (AVATAR) office file',
     '《暴击》x8',
+    'Ⅷ‱👍',
   ];
   const wrong: string[] = [];
   for (const font of fonts) {

@@ -31,7 +31,8 @@ const caption = (text: string, at: readonly [number, number], align: 'left' | 'r
   label({ text, style: 'name', fontSize: 24, align, at });
 
 // What the pass gives
-const rewards = list({ size: [340, 116], gap: -20, row: 'ui/commonDuel/assets/assetItem', at: [-180, -180] });
+const BESIDE: { size: [number, number]; at: [number, number] } = { size: [400, 116], at: [-150, -180] };
+const rewards = list({ ...BESIDE, gap: -20, row: 'ui/commonDuel/assets/assetItem' });
 rewards.child('view/content').get('Layout').set({ type: LINE });
 rewards.child('view').with('Widget', { isAlignLeft: true, isAlignRight: true });
 rewards.get('ScrollView').set({ horizontal: true, vertical: false });
@@ -68,12 +69,14 @@ enemyNode.with('Layout', {
   alignVertical: true,
   affectedByScale: true,
 });
-const enemyPower = label({ style: 'power', align: 'right', at: [326, 0], text: '0' });
+const enemyPower = label({ style: 'power', text: '0' });
 const enemies = image(`${SCREENS}/shade`, { name: 'enemy', at: [0, -286], size: [720, 92] }).add(
   label({ text: '敌方', style: 'name', colour: '#FFB199', fontSize: 25, align: 'left', at: [-336, 0] }),
   enemyNode,
-  image(`${SCREENS}/swords`, { at: [216, 0], size: [32, 32] }),
-  enemyPower,
+  sideBySide({ anchor: [1, 0.5], at: [326, 0], gap: 8 }, [
+    image(`${SCREENS}/swords`, { size: [32, 32] }),
+    enemyPower,
+  ]),
 );
 
 // The team
@@ -170,7 +173,7 @@ const stateView = root.with(
   'StateView',
   states(
     { of: weapons, shown: [hidden, shown, hidden, shown, shown] },
-    { of: rewards, at: besideWeapons([0, -180], [-180, -180]), size: besideWeapons([700, 116], [340, 116]) },
+    { of: rewards, at: besideWeapons([0, -180], BESIDE.at), size: besideWeapons([700, 116], BESIDE.size) },
     { of: heading, text: ['选择英雄', '选择英雄', '挑战条件', '挑战条件', '选择英雄'] },
     { of: asked, shown: [hidden, hidden, shown, shown, hidden] },
     { of: choice, shown: [shown, shown, hidden, hidden, shown] },

@@ -1,4 +1,4 @@
-import { hoursAReward } from '../../../../content/tables/territoryWar';
+import { HOURS_A_REWARD } from '../../../../src/features/territoryWar/rules/warRules';
 import { assetItem, COMMON, image, label, list, panel, popup, touchable } from '../../../kit';
 import { rewardLine } from '../task/taskRow';
 import { IMG, WIDTH } from './pieces';
@@ -16,7 +16,7 @@ const row = image(`${COMMON}/row`, { size: [WIDTH, 138] }).add(
   label({ name: 'lbl_level', style: 'sum', fontSize: 23, align: 'left', at: [left + 252, 34] }),
   image(`${COMMON}/coin`, { at: [left + 150, -22], size: [34, 34] }),
   label({ name: 'lbl_time', style: 'sum', fontSize: 24, align: 'left', at: [left + 176, -22] }),
-  label({ text: `每${hoursAReward}小时`, style: 'caption', fontSize: 22, at: [92, -22] }),
+  label({ text: `每${HOURS_A_REWARD}小时`, style: 'caption', fontSize: 22, at: [92, -22] }),
   rewardLine({ name: 'layout', at: [142, -8] }, 0.6).add(assetItem()),
   touchable({ name: 'btn_help', at: [262, 0] }, image('ui/common/img/round_help', { scale: 0.8 })),
 );

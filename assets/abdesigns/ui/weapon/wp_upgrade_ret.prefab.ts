@@ -5,8 +5,12 @@ import { PLACES, weaponItem } from './pieces';
 const WIDTH = 560;
 const curDefault = weaponItem({ name: 'before', at: [-170, 10], scale: 1.5 });
 const nextDefault = weaponItem({ name: 'after', at: [170, 10], scale: 1.8 });
+// The levels on both are those that they may reach.
+const cap = (x: number) => label({ text: 200022, style: 'light', fontSize: 22, at: [x, -112] });
 const prize = node({}, [
   curDefault,
+  cap(-170),
+  cap(170),
   image(`${SCREENS}/becomes`, { at: [0, 10], scale: 0.7 }),
   image(`${SCREENS}/prize_light`, { name: 'light', at: [170, 10], size: [440, 440] }),
   nextDefault,

@@ -53,7 +53,11 @@ export class UIRankItem extends BaseComponent {
     if (!row?.RankPlayer) return;
     this.#showPlace(row.RankPlayer.rank, isOwn);
     const isThere = Boolean(
-      isOfGuilds(rankTid) ? row.armyIntro : isOfCamps(rankTid) ? row.RankPlayer : row.playerIntro,
+      isOfGuilds(rankTid)
+        ? row.armyIntro
+        : isOfCamps(rankTid)
+          ? CAMPS[row.RankPlayer.playerId]
+          : row.playerIntro,
     );
     this.state.CurState = isThere ? 1 : 0;
     if (!isThere) return;
@@ -96,8 +100,7 @@ function valueText(rankTid: RankTid, value: number): string {
 function nameOf(rankTid: RankTid, { RankPlayer, armyIntro, playerIntro }: RankedRow): string {
   if (isOfGuilds(rankTid)) return armyIntro!.name;
   if (!isOfCamps(rankTid)) return playerIntro!.name;
-  const camp = CAMPS[RankPlayer.playerId];
-  return camp ? TextLanguage.getText(camp) : '';
+  return TextLanguage.getText(CAMPS[RankPlayer.playerId]!);
 }
 
 function serverOf(rankTid: RankTid, { armyIntro, playerIntro }: RankedRow): string {

@@ -69,11 +69,12 @@ export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number
   }
 
   clickPosType(place: number): void {
-    if (place === this.posType && !this.forceUpdate) return;
+    const isOther = place !== this.posType;
+    if (!isOther && !this.forceUpdate) return;
     this.forceUpdate = false;
     this.posType = place;
     this._updateListView();
-    this.clickBtnStonePosType?.(place);
+    if (isOther) this.clickBtnStonePosType?.(place);
   }
 
   _updateListView(): void {

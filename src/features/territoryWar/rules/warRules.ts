@@ -62,5 +62,12 @@ export const robbedOf = (crystalOut: number): number =>
 /** The same of its other reward, in per cent. */
 export const ROBBED_ITEMS = 50;
 
+/** In so many hours a crystal brings its reward, besides its coins. */
+export const HOURS_A_REWARD = 6;
+
+/** What its reward comes to in a day. */
+export const rewardADay = (id: number): number =>
+  ((crystalRow(id)?.reward[0]?.at(-1) ?? 0) * 24) / HOURS_A_REWARD;
+
 /** In thousands of coins. */
 export const outputADay = (id: number): number => ((crystalRow(id)?.outPut ?? 0) * 60 * 24) / 1000;

@@ -22,7 +22,8 @@ titleLb.with('RichText', { fontSize: 32 });
 const words = node({ name: 'words', anchor: [0, 1], at: [-TEXT / 2, 0], size: [TEXT, 40] });
 words.with('RichText', { fontSize: 26, lineHeight: 38, maxWidth: TEXT });
 words.with('MailContentListener');
-const page = scroller({ name: 'page', at: [0, 150], size: [TEXT + 10, 330] });
+// It ends above the seal.
+const page = scroller({ name: 'page', at: [0, 168], size: [TEXT + 10, 294] });
 page.child('view/content').add(words);
 const dateLb = label({ name: 'date', style: 'caption', align: 'right', at: [82, -42] });
 const timeLb = label({ name: 'time', style: 'caption', align: 'right', at: [152, -42] });
