@@ -50,8 +50,8 @@ const card = (i: number) => {
     lock({ at: [-64, 0] }),
     label({ text: '虚位以待', style: 'name', fontSize: 24, align: 'left', at: [-30, 0] }),
   ]);
-  const red = redDot({ at: [wide ? 334 : 156, -12] });
-  const headline = atTop(node({ name: 'headline', size: [0, 0] }, [titleSp, icon, red]));
+  const red = atTop(redDot({ at: [wide ? 334 : 156, 96] }), -4);
+  const headline = atTop(node({ name: 'headline', size: [0, 0] }, [titleSp, icon]));
   const face = node({ name: `card${i}`, at, size: [wide ? 696 : 340, 216] }, [
     bgSp,
     headline,
@@ -59,6 +59,7 @@ const card = (i: number) => {
     playName,
     num,
     closed,
+    red,
   ]);
   const there = [true, false];
   const stateView = face.with('StateView', {
