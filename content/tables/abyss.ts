@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { AbyssChapter1Row, AbyssReward1Row, Asset, PassId } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import { strengthAt } from '../../tools/economy/formulas';
+import { stepOf, strengthAt } from '../../tools/economy/formulas';
 import { abyssRoads, roadRow } from '../roads';
 import { allPasses, battleOf, enemyStats, levelFor, type Pass } from './campaign';
 import { BOX, diamonds, ITEM, TICKET } from './items';
@@ -37,13 +37,24 @@ interface AbyssPass extends Pass {
   place: number;
 }
 
+/**
+ * Passes whose boards come to rest soon after the last move: nine of ten within nine seconds, as
+ * `npx tsx tools/content/boards.ts passes` finds.
+ */
+const CALM: PassId[] = [
+  201, 202, 204, 205, 206, 207, 208, 209, 301, 302, 304, 306, 307, 308, 401, 403, 406, 408, 503, 506, 601,
+  603, 608, 702, 704, 706, 709, 801, 804, 809, 901, 902, 903, 904, 905, 908, 1001, 1008, 1101, 1102, 1103,
+  1104, 1105, 1106, 1107, 1108, 1109,
+];
+const boards = CALM.map((id) => allPasses[stepOf(id)]!);
+
 function passAt(type: number, chapter: number, place: number): AbyssPass {
   const like = (chapter + FIRST_CAMPAIGN_CHAPTER - 1) * 9 + place + AHEAD[type - 1]!;
   const step = Math.min(like, allPasses.length - 1);
   // Beyond the end of the campaign come those whom the player knows from its last chapters.
   const { foes } = allPasses[like < allPasses.length ? like : like - 54]!;
   // The board of another pass: nobody has seen these enemies on it.
-  const { board, organs } = allPasses[((like * 7 + 3) % (allPasses.length - 20)) + 10]!;
+  const { board, organs } = boards[(like * 21 + 44) % boards.length]!;
   return { id: passId(type, chapter, place), step, place, foes, board, organs };
 }
 

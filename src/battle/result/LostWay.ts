@@ -10,10 +10,12 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { GameMgr } from '../../framework/hub/GameMgr';
+import { Global } from '../../framework/hub/Global';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Goto } from '../../navigation/GotoSystem';
+import { SystemOpen } from '../../navigation/SystemOpen';
 
 declare global {
   interface Components {
@@ -78,6 +80,8 @@ export class LostWay extends BaseComponent {
     const label = node.find('lbway')?.getComponent(Label);
     if (label) label.text = way.title;
     void node.find('icon')?.getComponent(Sprite)?.url(this, way.wayUrl);
+    // A beginner sees what will help him later; a tap tells when.
+    Global.setGrey(node, !SystemOpen.checkSysOpen(way.gotoId));
     node.off('click');
     node.on('click', () => follow(way), this);
   }

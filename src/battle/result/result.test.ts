@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { game, isShown, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
-import { Label } from '../../engine';
+import { Label, Sprite } from '../../engine';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { GameModel } from '../../models/GameModel';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { DuelEntity } from './DuelEntity';
 import type { EndedBattle } from './ResultDefine';
@@ -103,6 +104,13 @@ test('a defeat shows ways to get stronger; a tap leaves the battle for one of th
   await game.tap(shown('lost_way0'));
   await game.pass(1500);
   expect([game.top(), isShown('leftBt')]).toEqual(['HeroMainEntity', false]);
+});
+
+test('ways that are still closed are grey', async () => {
+  vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(101);
+  await end(BattleStyle.defalut, Lose);
+  const colours = shown('ways').children.map((way) => !way.find('icon')!.getComponent(Sprite)!.grey);
+  expect(colours).toEqual([true, false, false, true]);
 });
 
 test('a defeat says how close it was, and leads to heroes who can be called', async () => {

@@ -47,6 +47,9 @@ export class XiaoLookToolTipsEntity extends Entity<UILookToolGuideView, LookTip>
     this.updatePos(this.param);
     const player = playerOf(this.node);
     player?.events.on('stop', () => !this.destroyed && this.dispose());
+    const clip = player?.state();
+    // The guide waits until the player has touched the piece.
+    if (clip && this.param.guideStyle) clip.wrap = 'loop';
     player?.play();
   }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { boardNow, drag } from '../../../tests/board';
-import { play } from '../../../tests/ann';
+import { arrive, comeBack, game, isShown, play, tap } from '../../../tests/ann';
 import type { SceneNode } from '../../engine';
 
 test('the words of the guide leave the pieces free that it speaks of', async () => {
@@ -43,4 +43,26 @@ test('a hand shows the move as long as no window lies over the board', async () 
   expect(await seen()).toBe(false);
   await game.tap('close');
   expect(await seen()).toBe(true);
+});
+
+test('a new player is told what a stone is before he plays, however long he waits, and only once', async () => {
+  await arrive({ mlineId: 102, level: 10 });
+  const toBoard = async (): Promise<void> => {
+    await tap('pointLevel103', 'btFight');
+    await game.pass(15_000);
+  };
+  await toBoard();
+  const { heroMap, xcontrol } = boardNow()!;
+  const swap = xcontrol.autoFindHeroData() as [number, number];
+  await drag(...swap);
+  expect(xcontrol.step).toBe(5);
+  expect(isShown('lookToolGuide')).toBe(true);
+  const stone = [...heroMap.values()].find(({ gridType }) => gridType > 0)!;
+  await tap(stone.node as SceneNode);
+  expect(isShown('lookToolGuide')).toBe(false);
+  await comeBack();
+  await toBoard();
+  const again = boardNow()!;
+  await drag(...(again.xcontrol.autoFindHeroData() as [number, number]));
+  expect(again.xcontrol.step).toBe(4);
 });

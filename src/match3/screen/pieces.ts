@@ -4,6 +4,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { Global } from '../../framework/hub/Global';
 import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { GameModel } from '../../models/GameModel';
 import { getStuntRow } from '../board/tables';
 import type { PieceRecord } from '../board/XDefine';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
@@ -105,13 +106,18 @@ export const plainPiece = (heroId: number, gridId = -1, lv = 0): PieceRecord => 
   ...{ heroId, gridId, lv, gridType: 0, toolAttr: [], xskill: 0, params: null, braveTowerTag: false },
 });
 
+function isNews(piece: XiaoHeroEntity): boolean {
+  const info = piece.getHeroInfoData();
+  return info !== null && !GameModel.inst.MRole.isLookTool(info.heroId);
+}
+
 /** All of them lie. */
 function placed(screen: XiaoMainEntity): void {
   const { viewData, heroMap, view } = screen;
   viewData.heroMaxIndex = heroMap.size - 1;
   viewData.initHeroComplete = true;
-  // The guide ends with a touch on what it points at.
-  if (![...heroMap.values()].some((piece) => piece.getHeroInfoData())) viewData.openGuideTool = false;
+  // The guide ends with a touch on what it points at: it needs something to point at, and news to tell.
+  if (![...heroMap.values()].some(isNews)) viewData.openGuideTool = false;
   void loadEffects(screen);
   view.onEnterHeroView(screen, (message) => hearFinger(screen, message));
   viewData.showTXData = traitsOf(screen);

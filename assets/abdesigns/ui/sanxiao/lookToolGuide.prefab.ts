@@ -3,7 +3,7 @@ import { clip, node } from '../../../prefab';
 
 /** Beside a cell that is 100 wide; it says so for a while, then it goes. */
 const finger = image('ui/sanxiao/img/finger', { name: 'finger', at: [30, -34] });
-const words = label({ text: '点它看看本领', style: 'tip', fontSize: 22 });
+const words = label({ text: '点它看看是什么', style: 'tip', fontSize: 22 });
 const plate = image('resources/common/img/tip', { name: 'plate', size: [208, 58] }).add(words);
 const ring = image('ui/tysys/animSelect/ring', { name: 'ring', tint: '#FFDB6B' });
 const body = node({ name: 'Node' }, [ring, plate, finger]);
