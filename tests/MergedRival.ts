@@ -13,6 +13,8 @@ import type { Rec } from '../src/net/schema/fields';
 import type { TestNet } from './TestNet';
 
 const SLOW = 4;
+/** Seconds from one request that every client makes to the next. */
+const SIGN_PERIOD = 50;
 /** Seconds from one question about an overdue round to the next. */
 const PATIENCE = 3;
 
@@ -34,7 +36,12 @@ export class MergedRival extends TestClient {
   ) {
     super(net.server);
     this.host = net.server;
+    this.enter();
+  }
+
+  private enter(): void {
     this.login('ben');
+    this.ask(PSC.PlayerSign);
   }
 
   get now(): number {
@@ -42,8 +49,10 @@ export class MergedRival extends TestClient {
   }
 
   search(): void {
-    this.result = null;
     this.wake();
+    // Whoever still looks at a battle cannot ask for another.
+    if (this.board) return;
+    this.result = null;
     this.ask(PSC.CompArenaMatch);
   }
 
@@ -57,7 +66,7 @@ export class MergedRival extends TestClient {
     this.board = null;
     this.pushes = [];
     this.reconnect(this.host);
-    this.login('ben');
+    this.enter();
     if (this.ask(PSC.CompArenaInfo).body!.state !== 1) return;
     const { xround } = this.ask(PSC.CompArenaReenter).body ?? {};
     if (xround) this.open(xround);
@@ -67,6 +76,8 @@ export class MergedRival extends TestClient {
   tick(): void {
     if (this.now < this.sleepsUntil) return;
     if (this.host !== this.net.server) this.load();
+    // With the answer comes what he must hear and has not.
+    if (this.now % SIGN_PERIOD === 0) this.ask(PSC.PlayerSign);
     for (const { id, body } of this.pushes.splice(0)) this.hear(id, body);
     if (!this.board) return;
     if (this.watchesUntil > 0) this.watch();
@@ -109,10 +120,12 @@ export class MergedRival extends TestClient {
   }
 
   private begin(round: Rec<'MatchRound'>): void {
-    if (!this.board || round.roundId <= this.round.roundId || round.tsp < this.now) return;
+    if (!this.board || round.roundId <= this.round.roundId) return;
+    this.watchesUntil = 0;
+    // Of one that he has slept through he only sees the board of the last one again, whose time is over.
+    if (round.tsp < this.now) return;
     this.round = round;
     this.isDone = false;
-    this.watchesUntil = 0;
     this.board.resetStep(getXiaoRawStep(BattleStyle.arenaMerge, round.mapId, round.roundId));
   }
 

@@ -1,5 +1,6 @@
 import { clock, type Point, type SceneNode, touches } from '../src/engine';
 import { SceneMgr } from '../src/framework/ecs/SceneMgr';
+import type { XControl } from '../src/match3/board/XControl';
 import type { XiaoMainEntity } from '../src/match3/XiaoMainEntity';
 import { isShown, pointOf, tap } from './screen';
 
@@ -7,10 +8,10 @@ const FINGER = 1;
 /** Longer than any chain of merges. */
 const CHAIN = 60_000;
 
-/** The board on the screen, if there is one that can be played. */
+/** The board on the screen, if there is one that can be played: one that loads has no rules yet. */
 export function boardNow(): XiaoMainEntity | null {
   const board = SceneMgr.inst.getUniqueEntity('XiaoMainEntity') as XiaoMainEntity | null;
-  return board?.xcontrol._rawData ? board : null;
+  return (board?.xcontrol as XControl | undefined)?._rawData ? board : null;
 }
 
 /** Drags a piece to another, or out of the board. */

@@ -64,8 +64,17 @@ test('in the merged arena the next round is fought on the same board', async () 
   await game.pass(1000);
   expect([screen._isPlayDuel, boardNow()]).toEqual([false, board]);
   screen.takeReport(structuredClone(report));
+  // The fight came so late that the next round begins while its banner is shown.
+  await game.pass(700);
+  screen.clearThisFightData();
+  await game.pass(5000);
+  expect(screen._isOpenResultView).toBe(false);
+  // Whoever has slept hears of the round and of its fight at once: nobody joins it but those of the report.
+  screen.clearThisFightData();
+  screen.takeReport(structuredClone(report));
   const model = screen._typeModel;
   await game.until(() => model.getViewControl() !== null);
+  expect(model.getViewControl()!._atkDuelHeroAry).toHaveLength(report.atkData.battleInfomation!.length);
   // A pet holds the clock for seconds; the button is lit.
   model.getViewControl()!.holdClock('pet', true);
   model.skipCallback();

@@ -259,6 +259,8 @@ test('a season ends on Saturday night, pays everybody once by his place, and beg
   expect(ann.pushed(PSC.CompArenaSeason)).toMatchObject([
     { seasonId, seasonOpentsp: MONDAY / 1000 + 7 * DAY, seasonTsp: MONDAY / 1000 + 13 * DAY },
   ]);
+  // A clock that is put back does not open it again.
+  game.clock.now -= 3_600_000;
   expect([ann.ask(PSC.CompArenaMatch).code, ann.ask(PSC.CompArenaTopPlayer).body!.heroId > 0]).toEqual([
     Refused.early,
     true,

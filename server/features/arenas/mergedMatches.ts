@@ -157,11 +157,15 @@ function roundFor({ people }: GameServer, match: Match, id: number) {
   return { xround, atk, def };
 }
 
-/** The same with the other one's heroes: enough to open the board. */
+/**
+ * The same with the heroes of both: enough to open the board. His own are those with whom the match began, whatever has
+ * become of his team since.
+ */
 function matchFor(server: GameServer, match: Match, id: number) {
-  const [, other] = sidesFor(match, id);
-  const heros = fightersOf(server.people, other).map((hero) => ({ hids: [hero.id, hero.lv ?? 1] }));
-  return { ...roundFor(server, match, id), heros };
+  const [own, heros] = sidesFor(match, id).map((side) =>
+    fightersOf(server.people, side).map((hero, at) => ({ hids: [hero.id, hero.lv ?? 1, side.eids[at]!] })),
+  );
+  return { ...roundFor(server, match, id), heros, own };
 }
 
 /** With an answer this is sure to arrive. */

@@ -432,10 +432,15 @@ export class DuelDefaultModel implements IBaseDuelModel {
     this.xiaoView?.resetStart();
   }
 
-  /** Merged arena: one unit of each hero stands on the field from the start. */
+  /** Merged arena: one unit of each hero stands on the field from the start. A fight that has been decided waits for them. */
   private async placeLineUp(): Promise<void> {
-    for (const { family } of Object.values(this._duelJson.atkData.heroData))
-      await this.addHeroBySx({ heroId: family * 1000 + 2, lv: 0, index: 0 });
+    this._duelView.loadHeroStart();
+    try {
+      for (const { family } of Object.values(this._duelJson.atkData.heroData))
+        await this.addHeroBySx({ heroId: family * 1000 + 2, lv: 0, index: 0 });
+    } finally {
+      this._duelView.loadHeroComplete();
+    }
   }
 
   protected callbackXiaoView(message: XMainToDuel): Point | undefined {
@@ -565,9 +570,14 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const env = SceneMgr.inst.activeEnv;
     const clearing = this._duelView.clearings[defDuel];
     const banner = await env?.addEntityToParent(DuelStartTxView, param, this._duelView, resultNode);
-    if (this._duelView.destroyed || clearing !== this._duelView.clearings[defDuel]) return;
+    // The next round may begin first, also while the banner is shown.
+    const isPast = (): boolean => this._duelView.destroyed || clearing !== this._duelView.clearings[defDuel];
+    if (isPast()) return banner?.dispose();
     if (!banner || !isValid(banner.node)) return this.playCallback();
-    banner.init(() => this.playCallback(), convertPower(this.sides[atkDuel].power), this.enemyPower);
+    const begin = (): void => {
+      if (!isPast()) this.playCallback();
+    };
+    banner.init(begin, convertPower(this.sides[atkDuel].power), this.enemyPower);
     banner.playAnim();
   }
 

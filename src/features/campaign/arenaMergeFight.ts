@@ -4,12 +4,12 @@ import { SysDefine } from '../../base/SysDefine';
 import type { MergeArenaMapRow } from '../../base/tables';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import type { DuelSide } from '../../battle/engine/defs/DuelReport';
-import { HeroUtil } from '../../battle/engine/formulas/HeroUtil';
+import { type HeroPropertyRecord, HeroUtil } from '../../battle/engine/formulas/HeroUtil';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { GameModel } from '../../models/GameModel';
 import type { Resp } from '../../net/schema/fields';
 import type { DuelInput } from '../../battle/DuelViewParam';
-import { boardOf, familiesOf, ownSide } from './duelParams';
+import { boardOf, ownSide, recordsOf } from './duelParams';
 
 type Match = Resp<'CompArenaMatchSuc'>;
 
@@ -28,12 +28,20 @@ export function arenaMergeFight(match: Match): DuelInput | null {
   }
 }
 
-function build({ heros, xround, atk, def }: Match): DuelInput {
+/** Those with whom the match began: somebody who has gone since plays on as a beginner. */
+function fightersOf(own: Match['own']): HeroPropertyRecord[] {
+  const { MEmbattle, MHeroPower } = GameModel.inst;
+  if (!own?.length) return recordsOf(MEmbattle.getAtkTeam(SysDefine.S101));
+  return own.map(({ hids: [id = 0, lv = 1, eid = 0] }) => MHeroPower.getPropData(eid) ?? { id, lv });
+}
+
+function build({ heros, own, xround, atk, def }: Match): DuelInput {
   const { roundId, mapId, seeds, stepData, heros: pieces, mapSetting, tsp } = xround!;
   const row = arenaMergeMap(mapId)!;
-  const eids = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S101);
+  const fighters = fightersOf(own);
   const rivals = heros.map(({ hids: [id = 0, lv = 1] }) => ({ id, lv }));
-  const board = boardOf(familiesOf(eids), seeds)
+  const families = fighters.map(({ id }) => id);
+  const board = boardOf(families, seeds)
     .setDuelType(BattleStyle.arenaMerge)
     .setProcess(parse(stepData))
     .setMapHero(parse(pieces))
@@ -50,7 +58,7 @@ function build({ heros, xround, atk, def }: Match): DuelInput {
     randomSeed: [],
     mapId: row.r,
     eid: 0,
-    atkData: { ...ownSide(eids), playerData: {} as DuelSide['playerData'] },
+    atkData: { ...ownSide(fighters), playerData: {} as DuelSide['playerData'] },
     defData: {
       heroProperty: {},
       battleInfomation: [],

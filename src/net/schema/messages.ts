@@ -1,6 +1,15 @@
 import type { PSC } from '../../base/PSC';
 import type { Fields } from './fields';
 
+/** What opens a board of the merged arena. */
+const mergedMatch = {
+  xround: 'MatchRound',
+  heros: 'repeated MatchHero',
+  atk: 'MatchSide',
+  def: 'MatchSide',
+  own: 'repeated MatchHero',
+} as const;
+
 /**
  * The fields of every message: `req` is what the client sends, `resp` what the server answers or pushes. A message
  * without `req` is only ever pushed. The order of fields makes their numbers on the wire: add new ones at the end.
@@ -1305,9 +1314,7 @@ export const messages = {
   CompArenaBoxReward: { req: { id: 'int32' }, resp: { id: 'int32', adds: 'repeated AssetItem' } },
   CompArenaMatch: { req: {}, resp: { matchflag: 'int32', matchTsp: 'int32' } },
   CompArenaCancel: { req: {}, resp: {} },
-  CompArenaMatchSuc: {
-    resp: { xround: 'MatchRound', heros: 'repeated MatchHero', atk: 'MatchSide', def: 'MatchSide' },
-  },
+  CompArenaMatchSuc: { resp: mergedMatch },
   CompArenaBat: { req: { xiao: 'string' }, resp: {} },
   CompArenaStep: { resp: { step: 'int32', tag: 'int32', stepHids: 'repeated int32' } },
   CompArenaEnd: { req: {}, resp: {} },
@@ -1333,10 +1340,7 @@ export const messages = {
   CompArenaGradeReward: { req: { grade: 'int32' }, resp: { grade: 'int32', adds: 'repeated AssetItem' } },
   CompArenaTopPlayer: { req: {}, resp: { heroId: 'int32' } },
   CompArenaRecord: { req: {}, resp: { records: 'repeated MatchRecord' } },
-  CompArenaReenter: {
-    req: {},
-    resp: { xround: 'MatchRound', heros: 'repeated MatchHero', atk: 'MatchSide', def: 'MatchSide' },
-  },
+  CompArenaReenter: { req: {}, resp: mergedMatch },
   CompArenaAck: {
     req: { roundId: 'int32' },
     resp: { xround: 'MatchRound', atk: 'MatchSide', def: 'MatchSide', result: 'MatchResult' },
