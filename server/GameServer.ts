@@ -20,6 +20,8 @@ export interface GameServer {
   /** From 0 up to 1. */
   readonly random: () => number;
   readonly report: (what: string, error: unknown) => void;
+  /** Long work goes on for so many milliseconds at once, then others have their turn. Infinity has all done before a request. */
+  readonly turn: number;
   /** The player of an id, if a web request bears his key. */
   proven(id: number, key: string): Player | null;
   /** A new proof that a later connection is the same player's. It may get lost: the one before still counts. */

@@ -15,6 +15,8 @@ export interface GameSetup {
   random: () => number;
   isLively?: boolean;
   firstGame?: MiniGameType;
+  /** Milliseconds after which long work lets others have their turn; unless given all is done at once. */
+  turn?: number;
 }
 
 export function createGame(setup: GameSetup): GameHost {

@@ -10,11 +10,11 @@ export function keepTables(content: RefStore): void {
 }
 
 /** Rules that the client shares read the common tables: while the server works, these are its own. */
-export function withOwnTables(work: () => void): void {
+export function withOwnTables<T>(work: () => T): T {
   const others = RefData.refDataMgr;
   RefData.refDataMgr = store;
   try {
-    work();
+    return work();
   } finally {
     RefData.refDataMgr = others;
   }

@@ -31,7 +31,7 @@ export interface Answer<Body> {
 }
 
 /** A server in memory with the game's content, on a clock that stands still. */
-export function testServer(store: Store = new MemoryStore(), isLively = false) {
+export function testServer(store: Store = new MemoryStore(), isLively = false, turn?: number) {
   const clock = { now: Date.UTC(2026, 0, 5, 4) };
   const errors: string[] = [];
   const report = (what: string, error: unknown) => errors.push(`${what}: ${error}`);
@@ -42,6 +42,7 @@ export function testServer(store: Store = new MemoryStore(), isLively = false) {
     random: () => 0.5,
     report,
     isLively,
+    turn,
   });
   return { server, clock, errors, store };
 }

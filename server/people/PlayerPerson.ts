@@ -17,6 +17,13 @@ interface Ranked {
   power: number;
 }
 
+/** What a hero was worth, with all that made him strong then. */
+interface Known {
+  text: string;
+  power: number;
+}
+const known = new WeakMap<Player, Map<number, Known>>();
+
 /** A player as others see him. */
 export class PlayerPerson implements Person {
   private ranked?: readonly Ranked[];
@@ -77,9 +84,21 @@ export class PlayerPerson implements Person {
       .sort((a, b) => promiseOf(b) - promiseOf(a))
       .slice(0, HEROES)
       .map((hero) => this.arm(hero))
-      .map((fighter) => ({ fighter, power: powerOf(fighter) }))
+      .map((fighter) => ({ fighter, power: this.knownPowerOf(fighter) }))
       .sort((a, b) => b.power - a.power);
     return this.ranked;
+  }
+
+  /** A change concerns one hero, seldom all of them: the others are not reckoned anew. */
+  private knownPowerOf(fighter: Fighter): number {
+    const powers = known.get(this.player) ?? new Map<number, Known>();
+    known.set(this.player, powers);
+    const text = JSON.stringify(fighter);
+    const before = powers.get(fighter.eid);
+    if (before?.text === text) return before.power;
+    const power = powerOf(fighter);
+    powers.set(fighter.eid, { text, power });
+    return power;
   }
 
   /** As many as he may send count. */

@@ -60,13 +60,20 @@ export async function listen(server: GameHost, options: ListenOptions): Promise<
     web.once('error', reject);
     web.listen(options.port ?? 0, options.host ?? '127.0.0.1', resolve);
   });
-  const alarm = setInterval(() => {
+  let isClosed = false;
+  const wake = (): void => {
+    if (isClosed) return;
+    let isMore = false;
     try {
-      server.wake();
+      isMore = server.wake();
     } catch (error) {
       server.report('The second has failed', error);
     }
-  }, SECOND);
+    // Whatever has come meanwhile is answered first.
+    if (isMore) setImmediate(wake);
+    else alarm = setTimeout(wake, SECOND);
+  };
+  let alarm = setTimeout(wake, 0);
   const cutSockets = (): void => {
     for (const socket of sockets.clients) socket.terminate();
   };
@@ -80,7 +87,8 @@ export async function listen(server: GameHost, options: ListenOptions): Promise<
       cutSockets();
     },
     close: () => {
-      clearInterval(alarm);
+      isClosed = true;
+      clearTimeout(alarm);
       cutSockets();
       sockets.close();
       web.closeAllConnections();

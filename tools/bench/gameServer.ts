@@ -5,8 +5,6 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { performance } from 'node:perf_hooks';
 import { DiskStore } from '../../server/store/DiskStore';
-import { ladder } from '../../server/features/arenas/classic';
-import { changeHero, heroes } from '../../server/features/heroes/heroes';
 import { power } from '../../server/features/social/rankings';
 import { attackersOf } from '../../server/features/lineup/teams';
 import { createGame } from '../../server/game';
@@ -16,8 +14,8 @@ import { listOf } from '../../server/tables';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import { SysDefine } from '../../src/base/SysDefine';
-import { makePlayer } from '../browser/serveGame';
 import { PAGE } from '../page/buildPage';
+import { makeCrowd, TURN, WON } from './crowd';
 
 /** What it tells once players can come. */
 export interface Welcome {
@@ -30,29 +28,7 @@ export interface Welcome {
   best: number[];
 }
 
-const WON = 205;
-/** Thousands live here who came before the players. */
-const AGE = 20;
-const GUILDS = 40;
-const SCORE = 15;
 const SHOWN = 20;
-const times = (count: number, command: (at: number) => string) =>
-  Array.from({ length: count }, (_, i) => command(i));
-/** Somebody who has played for weeks, with enough to raise heroes and to open boxes. */
-const PLAYER = [
-  ...[
-    `age ${AGE}`,
-    'level 60',
-    `pass ${WON}`,
-    'give 21 900000',
-    'give 22 900000000',
-    'give 24 900000000',
-    'give 8 1 9000',
-  ],
-  ...times(40, (at) => `hero ${1 + (at % 20)}`),
-  ...times(40, (at) => `give 1 ${1 + at} 10`),
-  ...times(16, (at) => `give 4 ${100 * (1 + (at % 4)) + 1 + (at >> 2)} 4`),
-];
 
 const folder = mkdtempSync(join(tmpdir(), 'players-'));
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
@@ -64,23 +40,11 @@ const game = createGame({
   now: Date.now,
   random: () => 0.5,
   isLively: true,
+  turn: TURN,
 });
-const first = makePlayer(game, 'p0', PLAYER);
-for (const hero of heroes.all(first)) changeHero(first, { ...hero, star: 50, lv: 41 });
-game.players.save(first);
-const data = JSON.stringify(first.data);
-for (let i = 1; i < Number(process.argv[2]); i++) {
-  const player = game.players.login(`p${i}`, game.now());
-  Object.assign(player.data, JSON.parse(data));
-  game.players.save(player);
-}
-for (const { id } of game.people.players) {
-  game.people.guilds.move(id, 1 + (id % GUILDS));
-  ladder.move(game.people, id, SCORE);
-}
-game.ledger.save(game.world);
-// A server of that age has paid the places of each day: all at once would keep the first players waiting.
-game.wake();
+const first = makeCrowd(game, Number(process.argv[2]));
+// A server of that age has paid the places of each day.
+while (game.wake());
 handlerOf(PSC.PlayerSign)!(first, {}, game);
 game.players.save(first);
 const best = power.page(game.people, 0, SHOWN).map(({ playerId }) => playerId);

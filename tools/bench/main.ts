@@ -4,6 +4,7 @@ import { boards } from './boards';
 import { cascade } from './cascade';
 import { fight } from './fight';
 import { frames } from './frames';
+import { midnight } from './midnight';
 import { samples } from './samples';
 import { screens } from './screens';
 import { server } from './server';
@@ -19,6 +20,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   samples,
   start,
   server,
+  midnight,
 };
 
 const wanted = process.argv.slice(2);

@@ -4,6 +4,9 @@ import type { GameHost } from '../../server/GameHost';
 import type { Store } from '../../server/store/Store';
 import { FreshModule } from '../files/FreshModule';
 
+/** In milliseconds: so long at most does long work keep a player waiting. */
+const TURN = 20;
+
 /** The game server as its code and content are now. */
 export class GameSource {
   readonly #code = new FreshModule<typeof Game>('server/game.ts');
@@ -18,7 +21,7 @@ export class GameSource {
     const code = await this.#code.newer();
     if (!code) return null;
     return code.createGame({
-      ...{ store: this.store, now: Date.now, random: Math.random, isLively: true },
+      ...{ store: this.store, now: Date.now, random: Math.random, isLively: true, turn: TURN },
       ...(this.hasTower && { firstGame: MiniGameType.tower }),
     });
   }

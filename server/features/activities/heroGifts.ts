@@ -51,7 +51,7 @@ const gainsOf = (rows: readonly Row[], counts: Readonly<Record<number, number>>)
 
 /** He has come to more than `before` stars, up to those that he has now. */
 function count(player: Player, { id, star }: { id: number; star: number }, before: number): void {
-  if (!player.data.heroGifts || !player.data.activities) return;
+  if (!player.data.heroGifts || !player.view.activities) return;
   for (const activity of runningOf(player, KINDS)) {
     const reached = rowsIn(activity).filter(
       ({ heroId: [family, goal] }) => family === id && goal > before && goal <= star,

@@ -196,8 +196,9 @@ test('the best of the arena fight each other, and everybody may see it', () => {
 test('a season ends once: prizes by mail, champions on record, and all begins anew', () => {
   const { clock, come } = open();
   const ann = come('ann');
+  const { firstFlag } = infoOf(ann);
   challenge(ann);
-  const { score, openTime, endTime, firstFlag } = infoOf(ann);
+  const { score, openTime, endTime } = infoOf(ann);
   expect([firstFlag, endTime - openTime]).toEqual([1, (13 * DAY) / 1000]);
   clock.now = endTime * 1000;
   ann.client.ask(PSC.PlayerSign);

@@ -99,7 +99,9 @@ test('the shortest time is the first; a season pays both places and the boxes th
   const letters = () =>
     recordsOf(IncreSync.Mail)!
       .all(ann.player)
-      .map((mail) => (mail as Rec<'MailData'>).id)
+      .map((mail) => mail as Rec<'MailData'>)
+      .filter(({ id, title }) => id !== MailId.M1003 || title!.includes('嘉年华'))
+      .map(({ id }) => id)
       .slice(-3);
   const sent = ann.client.ask(PSC.SheepEnd, { ensureId, result: 0, revive: 0 });
   expect([sent.code, sent.body]).toEqual([0, null]);

@@ -15,6 +15,8 @@ export interface MessageTypes {
 /** Turns message bodies into bytes and back, by a schema that is read at run time. */
 export class SchemaCodec {
   private root: protobuf.Root;
+  /** To search the schema takes as long as a small message. */
+  private readonly types = new Map<string, protobuf.Type>();
 
   constructor(schema: string) {
     this.root = protobuf.parse(schema, new protobuf.Root(), { keepCase: true }).root;
@@ -22,12 +24,20 @@ export class SchemaCodec {
 
   /** Throws when the schema has no such type. */
   encode(type: string, body: object | null | undefined): Uint8Array {
-    const message = this.root.lookupType(type);
+    const message = this.typeOf(type);
     return message.encode(message.create((body ?? {}) as Record<string, unknown>)).finish();
   }
 
   /** Throws when the schema has no such type or the bytes are malformed. */
   decode(type: string, bytes: Uint8Array): object {
-    return this.root.lookupType(type).decode(bytes);
+    return this.typeOf(type).decode(bytes);
+  }
+
+  private typeOf(name: string): protobuf.Type {
+    const known = this.types.get(name);
+    if (known) return known;
+    const type = this.root.lookupType(name);
+    this.types.set(name, type);
+    return type;
   }
 }
