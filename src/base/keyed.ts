@@ -104,10 +104,13 @@ export function lookUpKeyed(
 }
 
 function expand([header, ...rows]: any[][], key: string): Map<any, RefRow> {
-  return byKey(
-    rows.map((values) => Object.fromEntries(header.map((name, at) => [name, values[at]]))),
-    key,
-  );
+  const rowOf = (values: any[]): RefRow => {
+    const row: Record<string, unknown> = {};
+    // Thousands of rows: pairs in between would take several times as long.
+    for (let at = 0; at < header.length; at++) row[header[at]] = values[at];
+    return row as RefRow;
+  };
+  return byKey(rows.map(rowOf), key);
 }
 
 /** Builds the maps of all loaded header-row tables, replacing earlier ones. */

@@ -9,6 +9,7 @@ import { samples } from './samples';
 import { screens } from './screens';
 import { server } from './server';
 import { start } from './start';
+import { town } from './town';
 
 const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   boards,
@@ -19,6 +20,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   screens,
   samples,
   start,
+  town,
   server,
   midnight,
 };

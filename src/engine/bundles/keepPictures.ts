@@ -1,0 +1,35 @@
+// Packs pictures and keeps them, beside the page: that takes longer than a frame.
+import { type KeptPicture, SIZE, STORE } from './KeptPicture';
+
+/** So many take about 100 MB; then the oldest go, and come back when they are drawn again. */
+const MOST = 350;
+
+async function keep({ name, source, width, height }: KeptPicture): Promise<void> {
+  const canvas = new OffscreenCanvas(source.width, source.height);
+  canvas.getContext('2d')!.drawImage(source, 0, 0);
+  source.close();
+  // Packed without any loss.
+  const packed = await canvas.convertToBlob({ type: 'image/png' });
+  const store = await caches.open(STORE);
+  await dropOldest(store, MOST - 1);
+  try {
+    await store.put(name, new Response(packed, { headers: { [SIZE]: `${width} ${height}` } }));
+  } catch (error) {
+    // The browser gives less room than that.
+    await dropOldest(store, (await store.keys()).length >> 1);
+    throw error;
+  }
+}
+
+async function dropOldest(store: Cache, left: number): Promise<void> {
+  const names = await store.keys();
+  for (const name of names.slice(0, Math.max(0, names.length - left))) await store.delete(name);
+}
+
+addEventListener('message', ({ data }: MessageEvent<KeptPicture>) => {
+  const answer = (isKept: boolean): void => postMessage(isKept);
+  keep(data).then(
+    () => answer(true),
+    () => answer(false),
+  );
+});
