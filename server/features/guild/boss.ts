@@ -186,7 +186,7 @@ on(PSC.ChallengeArmyBoss, (player, { skip }, server) => {
   const monsters = rowsOf(Ref.ArmyBattle).get(floorRow(floor)!.boss)!;
   const seed = Math.floor(server.random() * 2 ** 31);
   const battle = duel(BattleStyle.armyBoss, seed, { person, team }, monsters);
-  const harm = Math.min(Math.max(battle.result.bossHurtNum, 0), bossHp(floor));
+  const harm = Math.min(Math.max(Math.round(battle.result.bossHurtNum), 0), bossHp(floor));
   lair.harm[player.id] = (lair.harm[player.id] ?? 0) + harm;
   const others = lair.fighters.filter((id) => id !== player.id);
   const hasFallen = strike(lair, harm, now);

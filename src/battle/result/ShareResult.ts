@@ -49,7 +49,7 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
     const best = this.hasWon ? result?.atkMvpInfo : result?.defMvpInfo;
     if (!best) return;
     this.showHero(Math.floor(best.id / 1000), best.hurtNum);
-    if (best.killNum > 0) void this.showKills(best.killNum);
+    if (best.killNum > 1) void this.showKills(best.killNum);
   }
 
   private showHero(family: number, amount: number): void {

@@ -1,10 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { game, isShown, play, shown, texts } from '../../../tests/ann';
 import { PSC } from '../../base/PSC';
-import { Label, Sprite } from '../../engine';
+import { Label, scenes, Sprite } from '../../engine';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
+import { DuelKillCombo } from '../banners/DuelKillCombo';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { DuelEntity } from './DuelEntity';
 import type { EndedBattle } from './ResultDefine';
@@ -68,6 +69,12 @@ test('of several rounds all must be won; the server names the best fighter', asy
   await end(BattleStyle.beastIsland, Lose);
   expect(heard()).toEqual(['BeastIslandEnd']);
   expect([isShown('rays'), texts().includes('77')]).toEqual([false, true]);
+});
+
+test.each([1, 2])('the result tells of a row of kills only when there were several: %i', async (killNum) => {
+  answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum }, results: [Win, Win, Win] });
+  await end(BattleStyle.beastIsland, Win);
+  expect(scenes.running!.findComponents(DuelKillCombo)).toHaveLength(killNum > 1 ? 1 : 0);
 });
 
 test('the brave tower closes the battle before it hears of the reward', async () => {

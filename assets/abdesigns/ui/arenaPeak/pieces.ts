@@ -77,7 +77,7 @@ export function peakRankRow({ width = 688, name = 'row' } = {}): Handle<UIArenaP
     at: [left + 196, 20],
   });
   const aramyIcon = image(`${PICTURES}/jt_flag_01`, { name: 'flag', at: [left + 210, -22], scale: 0.4 });
-  const tagName = label({ name: 'tag', style: 'caption', align: 'left', at: [left + 196, -20] });
+  const tagName = label({ name: 'tag', style: 'caption', align: 'left', at: [left + 232, -20] });
   const gradeNo = gradeBadge({ at: [right - 196, 2], scale: 0.52 });
   const rankScore = scoreLabel({ align: 'right', at: [right - 28, 0] });
   const who = node({ name: 'who' }, [head, playName, aramyIcon, tagName, gradeNo, rankScore]);

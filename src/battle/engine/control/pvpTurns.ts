@@ -270,6 +270,8 @@ function roundMaxOverCallBack(duel: DuelControl, loser: DuelHeroData): void {
   if (!isUnderWay(duel)) return;
   // A unit that comes back every time would fight for ever.
   if (duel._roundTime >= 2 * DuelPvpMaxRound) loser._stopSummon = true;
+  // What time takes from a boss nobody has struck.
+  if (loser._duelType === DuelType.defDuel) duel._bossHurtNum -= loser.getHp();
   loser.setHp(0);
   duel.updateBlood(loser);
   clearHeroObj(duel, loser);
