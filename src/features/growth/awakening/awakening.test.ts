@@ -40,7 +40,7 @@ test('the page of awakening: a step waits for others with many stars, tells what
   await tap('awaken');
   expect(texts()).toContain('请先放满觉醒材料');
   await tap('skill2');
-  expect(texts()).toEqual(expect.arrayContaining(['被动技能', 'LV.2']));
+  expect(texts()).toEqual(expect.arrayContaining(['对决技能', 'LV.2']));
   await tap('close');
   await tap('close');
 
