@@ -23,6 +23,10 @@ worldPart('once', () => ({}));
 export const isNew = (whose: Player | World, cause: string, time: number): boolean =>
   isOver(whose.view.once[cause] ?? -Infinity, time);
 
+/** Whether the clock stood far ahead when something has happened last. */
+export const isLost = (whose: Player | World, cause: string): boolean =>
+  isOver(whose.view.once[cause] ?? -Infinity, -Infinity);
+
 /**
  * Lets something happen once for each time of a cause, wherever the server ends in between:
  * `once(player, 'arena season', season, () => gain(player, prizes))`. Times rise: a day, the start of a season or an event.

@@ -21,20 +21,26 @@ export const inPieces = (work: Work): void => void works.push(work);
 export function* pieces(server: GameServer): Generator<void> {
   const { ledger, world } = server;
   const failed = new Set<Work>();
-  for (;;) {
-    const due = works.filter((work) => !failed.has(work) && work.isDue(server));
-    if (due.length === 0) return;
-    for (const work of due) {
-      try {
-        ledger.together(() => {
-          ledger.save(world);
-          work.goOn(server);
-        });
-      } catch (error) {
-        failed.add(work);
-        server.report('A piece of long work has failed', error);
-      }
-      yield;
+  const attempt = (work: Work, step: () => boolean): boolean => {
+    try {
+      return !failed.has(work) && step();
+    } catch (error) {
+      failed.add(work);
+      server.report('A piece of long work has failed', error);
+      return false;
     }
+  };
+  for (;;) {
+    // One after the other: the later ones build on what the earlier ones have brought.
+    const next = works.find((work) => attempt(work, () => work.isDue(server)));
+    if (!next) return;
+    attempt(next, () =>
+      ledger.together(() => {
+        ledger.save(world);
+        next.goOn(server);
+        return true;
+      }),
+    );
+    yield;
   }
 }

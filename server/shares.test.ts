@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
 import { PSC } from '../src/base/PSC';
 import { gain } from './items/bag';
+import { inPieces } from './pieces';
 import { shares } from './shares';
 import { MemoryStore, type Store } from './store/Store';
 import { TestClient, testServer } from './testing';
@@ -81,4 +82,50 @@ test('a share that fails keeps nobody else waiting, and comes once it can', () =
   fails = false;
   while (server.wake());
   expect(won()).toEqual([10, 10, 10, 10]);
+});
+
+const dealNever = shares<number>('shares of a test that never succeed', () => {
+  throw new Error('never');
+});
+
+test('a share that never succeeds holds up no later one, nor does it keep those of others', () => {
+  const { server, come, diamonds } = open(new MemoryStore());
+  const clients = NAMES.map(come);
+  while (server.wake());
+  const before = diamonds();
+  const won = () => diamonds().map((count, at) => count - before[at]!);
+  const all = clients.map(({ pid }) => [pid, 10] as const);
+  clients.forEach((client) => client.hangUp());
+  server.ledger.together(() => {
+    server.ledger.save(server.world);
+    dealNever(server, all.slice(0, 1));
+    deal(server, all);
+  });
+  for (let second = 0; second < 5; second++) while (server.wake());
+  expect(won()).toEqual([10, 10, 10, 10]);
+  expect(server.world.view.deals.open.map(({ shares: left }) => Object.keys(left))).toEqual([
+    [String(clients[0]!.pid)],
+  ]);
+});
+
+test('long work of which not even is known whether it is due stops no other', () => {
+  let isBroken = true;
+  inPieces({
+    isDue: () => {
+      if (isBroken) throw new Error('broken');
+      return false;
+    },
+    goOn: () => {},
+  });
+  const { server, errors, come } = open(new MemoryStore());
+  const ann = come('ann');
+  const before = ann.player.view.wallet.diamond;
+  server.ledger.together(() => {
+    server.ledger.save(server.world);
+    deal(server, [[ann.pid, 10]]);
+  });
+  while (server.wake());
+  isBroken = false;
+  expect(ann.player.view.wallet.diamond - before).toBe(10);
+  expect(errors).toEqual([expect.stringContaining('broken')]);
 });

@@ -47,24 +47,31 @@ export function shares<Share>(
   give: Give<Share>,
 ): (server: GameServer, shares: Iterable<readonly [player: number, share: Share]>) => void {
   givers.set(name, give as Give<never>);
-  return ({ world }, all) => {
-    const dealt = Object.fromEntries(all);
-    if (Object.keys(dealt).length === 0) return;
-    const { last, open } = world.data.deals;
-    const number = last + 1;
-    world.data.deals = { last: number, open: [...open, { number, name, shares: dealt }] };
-  };
+  return ({ world }, all) => open(world, name, Object.fromEntries(all));
 }
 
-const waitingFor = (player: Player, { world }: GameServer): Deal[] =>
-  world.view.deals.open.filter(({ number, shares: all }) => number > player.view.dealt && player.id in all);
+function open(world: World, name: string, all: Deal['shares']): void {
+  if (Object.keys(all).length === 0) return;
+  const { deals } = world.data;
+  const number = deals.last + 1;
+  world.data.deals = { last: number, open: [...deals.open, { number, name, shares: all }] };
+}
 
-/** For who asks in the same breath in which something was dealt out. The mark is saved with the share. */
+const isWaiting = ({ id, view }: Player, { number, shares: all }: Deal): boolean =>
+  number > view.dealt && id in all;
+
+const waitingFor = (player: Player, { world }: GameServer): Deal[] =>
+  world.view.deals.open.filter((deal) => isWaiting(player, deal));
+
+/** The oldest one first. The mark is saved with the share. */
+function give(player: Player, { number, name, shares: all }: Deal, server: GameServer): void {
+  player.data.dealt = number;
+  givers.get(name)?.(player, all[player.id] as never, server);
+}
+
+/** For who asks in the same breath in which something was dealt out. */
 export function giveShares(player: Player, server: GameServer): void {
-  for (const { number, name, shares: all } of waitingFor(player, server)) {
-    player.data.dealt = number;
-    givers.get(name)?.(player, all[player.id] as never, server);
-  }
+  for (const deal of waitingFor(player, server)) give(player, deal, server);
 }
 
 onTime({
@@ -72,15 +79,31 @@ onTime({
   keep: giveShares,
 });
 
+const leftOf = ({ players }: GameServer, deal: Deal): number[] =>
+  Object.keys(deal.shares)
+    .map(Number)
+    .filter((id) => {
+      const player = players.get(id);
+      return player && isWaiting(player, deal);
+    });
+
 /** Who still waits for his turn in a deal, since the server began. */
 const queues = new WeakMap<World, { number: number; waiting: number[] }>();
 
-function queueOf({ world }: GameServer, { number, shares: all }: Deal): number[] {
-  const known = queues.get(world);
-  if (known?.number === number) return known.waiting;
-  const waiting = Object.keys(all).map(Number);
-  queues.set(world, { number, waiting });
+function queueOf(server: GameServer, deal: Deal): number[] {
+  const known = queues.get(server.world);
+  if (known?.number === deal.number) return known.waiting;
+  const waiting = leftOf(server, deal);
+  queues.set(server.world, { number: deal.number, waiting });
   return waiting;
+}
+
+/** What could not be given is dealt out anew: so it comes after all others, and holds up none of them. */
+function close(server: GameServer, deal: Deal): void {
+  const left = leftOf(server, deal).map((id) => [id, deal.shares[id]]);
+  const { data } = server.world;
+  data.deals = { ...data.deals, open: data.deals.open.filter(({ number }) => number !== deal.number) };
+  open(server.world, deal.name, Object.fromEntries(left));
 }
 
 inPieces({
@@ -91,18 +114,10 @@ inPieces({
     const waiting = queueOf(server, deal);
     const id = waiting.pop();
     const player = id === undefined ? null : players.get(id);
-    if (player) {
+    if (player && isWaiting(player, deal)) {
       ledger.save(player);
-      try {
-        giveShares(player, server);
-      } catch (error) {
-        // The others come first.
-        waiting.unshift(player.id);
-        throw error;
-      }
+      give(player, deal, server);
     }
-    if (waiting.length > 0) return;
-    const { last, open } = world.data.deals;
-    world.data.deals = { last, open: open.filter(({ number }) => number !== deal.number) };
+    if (waiting.length === 0) close(server, deal);
   },
 });

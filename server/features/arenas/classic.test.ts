@@ -200,6 +200,31 @@ test('each day and the season pay the place once, also who was away and after a 
   expect(server.world.data.once['arena season']).toBe(Date.UTC(2026, 0, 4, 16) / 1000);
 });
 
+test('a clock that stood far ahead pays no day and no season again, and holds up none', () => {
+  const { clock, come } = open();
+  const ann = come('ann');
+  const paid = () => {
+    const letters = ann.client.pushed(PSC.MailPush).flatMap(({ mds }) => mds);
+    return [MailId.M1004, MailId.M1005].map((id) => letters.filter((letter) => letter.id === id).length);
+  };
+  const pass = (days: number) => {
+    clock.now += days * DAY;
+    ann.client.ask(PSC.PlayerSign);
+    return paid();
+  };
+  challenge(ann);
+  pass(14);
+  challenge(ann);
+  expect([pass(3), pass(30)]).toEqual([
+    [14 + 3, 1],
+    [14 + 14, 2],
+  ]);
+  expect([pass(-30), pass(1)]).toEqual([
+    [14 + 14, 2],
+    [14 + 14 + 1, 2],
+  ]);
+});
+
 test('on a lively server rivals attack: each attack leaves a record and moves the score, once', () => {
   const { clock, come } = open(undefined, true);
   const { client, player } = come('ann');

@@ -110,3 +110,29 @@ test('the shortest time is the first; a season pays both places and the boxes th
   expect([ann.player.data.carnival.points, ann.client.ask(PSC.CarnieInfo).body!.score]).toEqual([0, 0]);
   expect(server.world.data.once).toHaveProperty('carnival');
 });
+
+test('places are paid once, also when the server ends before their letters and stays away for a week', () => {
+  const first = testServer(undefined, false, 0);
+  const ids = ['ann', 'bob'].map((name) => {
+    const { client, player } = arrive(first.server, name, { mlineId: 1005, level: 100 });
+    client.ask(PSC.CarnieInfo);
+    Object.assign(player.data.carnival, { points: 690, best: 40 });
+    first.server.players.save(player);
+    return player.id;
+  });
+  while (first.server.wake());
+  first.clock.now += 7 * DAY;
+  const isDealt = () => first.server.world.view.deals.open.some(({ name }) => name === 'carnival');
+  while (!isDealt() && first.server.wake());
+  expect(isDealt()).toBe(true);
+
+  const next = testServer(first.store);
+  next.clock.now = first.clock.now + 7 * DAY;
+  next.server.wake();
+  const lettersOf = (id: number) =>
+    recordsOf(IncreSync.Mail)!
+      .all(next.server.players.get(id)!)
+      .map((mail) => (mail as Rec<'MailData'>).id)
+      .filter((letter) => letter === MailId.M1018 || letter === MailId.M1019);
+  expect(ids.map(lettersOf)).toEqual(ids.map(() => [MailId.M1018, MailId.M1019]));
+});

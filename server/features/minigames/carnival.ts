@@ -165,6 +165,8 @@ const placesIn = (ranking: Ranking, people: People): ReadonlyMap<number, number>
 
 /** Gives a player what his places and his boxes bring, and begins the next season for him. */
 const deal = shares<{ points: number; times: number }>('carnival', (player, places, server) => {
+  // Who has waited for more than a week was dealt the same season twice.
+  if (!isLate(player.view.carnival)) return;
   const contests = [
     { id: MailId.M1018, place: places.points, prizes: listOf(Ref.CarnieReward) },
     { id: MailId.M1019, place: places.times, prizes: listOf(Ref.MatchReward) },
