@@ -72,8 +72,9 @@ export async function followDots(game: Game): Promise<string[]> {
       return at && isLeft(key, isMenu ? MENU_TIMES : 1) ? { key, at } : [];
     })[0];
     if (!isFolded && game.top() === 'MainCityEntity' && (!next || MENU.test(next.key))) {
-      await foldIcons(game);
-      isFolded = true;
+      // First the icons beyond the end of the row.
+      isFolded = !(await showMoreIcons(game));
+      if (isFolded) await foldIcons(game);
     } else if (next) {
       followed.set(next.key, (followed.get(next.key) ?? 0) + 1);
       await game.tap(next.at);
@@ -87,11 +88,18 @@ export async function followDots(game: Game): Promise<string[]> {
     .map(({ name }) => name);
 }
 
-/** On busy days they hide a building. */
-async function foldIcons(game: Game): Promise<void> {
-  const list = scenes.running!.findComponents(MainActListUI).find(({ node }) => node.activeInHierarchy);
-  await game.tap(list!.btnToggle.node);
+const icons = (): MainActListUI =>
+  scenes.running!.findComponents(MainActListUI).find(({ node }) => node.activeInHierarchy)!;
+
+/** False when all have been shown. */
+async function showMoreIcons(game: Game): Promise<boolean> {
+  const { node } = icons().btnMore;
+  if (node.active) await game.tap(node);
+  return node.active;
 }
+
+/** On busy days they hide a building. */
+const foldIcons = (game: Game): Promise<unknown> => game.tap(icons().btnToggle.node);
 
 /** False on the first screen. */
 function closeTop(game: Game): boolean {

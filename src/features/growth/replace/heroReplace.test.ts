@@ -3,12 +3,11 @@ import { startActivity } from '../../../../server/features/activities/activities
 import { gain } from '../../../../server/items/bag';
 import { addHero, changeHero, heroes } from '../../../../server/features/heroes/heroes';
 import { weapons } from '../../../../server/features/weapons/weapons';
-import { secondsNow } from '../../../../server/gameDay';
 import { arrive, game, isShown, player, shown, texts } from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { ATYPE } from '../../../base/ATYPE';
 import { SysDefine } from '../../../base/SysDefine';
-import { List, type SceneNode } from '../../../engine';
+import { clock, List, type SceneNode } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
 import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 
@@ -32,7 +31,8 @@ beforeEach(() =>
       [ASSET.diamond, 5000],
     ]);
     weapons.put(player(), { ...weapons.all(player())[0]!, eid: legend!.eid });
-    startActivity(player(), ATYPE.heroDisplace, '1', secondsNow(), secondsNow() + DAY);
+    const now = Math.floor(clock.wallTime / 1000);
+    startActivity(player(), ATYPE.heroDisplace, '1', now, now + DAY);
     aid = player().data.activities.find(({ atype }) => atype === ATYPE.heroDisplace)!.aid;
   }),
 );
