@@ -55,7 +55,6 @@ declare module '../../Player' {
 worldPart('guildLairs', () => ({}));
 playerPart('guildBoss', () => ({ day: 0, fights: 0, claimed: 0, won: [] }));
 
-const HOUR = 3600;
 const nameOfBoss = '公会首领';
 
 const ownFights = ({ data }: Player) => renew(data.guildBoss, { fights: 0 });
@@ -69,20 +68,15 @@ export function lairOf(people: People, guild: Guild): Lair {
   return lair;
 }
 
-/** To change; who has earned something meanwhile gets a letter, and members hear of a boss who has fallen. */
+/** To change; who has earned something meanwhile gets a letter. */
 export function keptLair(server: GameServer, guild: Guild): Lair {
   const { people, world } = server;
   const now = secondsNow();
   const lair = (world.data.guildLairs[guild.armyId] ??= quietLair(people, guild, now));
-  let hasFallen = false;
   goOn(people, guild, lair, now, {
-    onFall(floor, fighters) {
-      hasFallen = true;
-      payForKill(server, floor, fighters);
-    },
+    onFall: (floor, fighters) => payForKill(server, floor, fighters),
     onWeek: (before) => payAllOf(server, guild, before),
   });
-  if (hasFallen) tellMembers(server, guild.armyId, PSC.ArmyInfoChanged, bossOf(lair));
   return lair;
 }
 
@@ -117,14 +111,6 @@ function payAllOf(server: GameServer, guild: Guild, lair: Lair): void {
 /** Whoever leaves can't claim any more what he has earned in the week before. */
 export const payLeaver = (server: GameServer, guild: Guild, id: number): void =>
   payUnclaimed(server, guild, keptLair(server, guild), id);
-
-/** Those who live on the server fight hour by hour, also while nobody looks. */
-whenDue(({ id }, server) => {
-  const armyId = server.people.guilds.idOf(id);
-  const lair = server.world.view.guildLairs[armyId];
-  const guild = lair && lair.at + HOUR <= secondsNow() ? server.people.guilds.find(armyId) : undefined;
-  if (guild) keptLair(server, guild);
-});
 
 /** What he has earned in a week for a guild that he has left since then comes by letter. */
 whenDue((player, server) => {

@@ -430,6 +430,8 @@ export class ModelArmy extends BaseModel {
     if (announce) this.army.announce = announce;
     if (sMsg.score != null) this.lightBoxes();
     if (sMsg.weekNum != null) this.lightWeek();
+    // Others have brought the boss down.
+    if (sMsg.bossRefresh != null) this.lightBoss();
   }
 
   @BindId(PSC.ArmyDissolve)

@@ -190,6 +190,15 @@ test('the boss is fought from the hall, and his life is the same for all members
   ]);
 });
 
+test('the dot of the boss goes out when another member brings him down', async () => {
+  await foundWithBob();
+  expect(isLit('armyBossCount')).toBe(true);
+  game.net.server.world.data.guildLairs[guildOf(ANN)]!.hp = 1;
+  bob.ask(PSC.ChallengeArmyBoss, { skip: true });
+  await game.pass(1000);
+  expect([army().getArmyCopy()!.boss, isLit('armyBossCount')]).toEqual([2, false]);
+});
+
 test('a member is appointed and dismissed on his card; who has no right any more is told so', async () => {
   await foundWithBob();
   const name = texts().find((text) => text.startsWith('bob('))!;
