@@ -84,7 +84,7 @@ export class UIPushGiftItem extends BaseComponent {
     const { itemBg, itemImg, itemIcon, titleLabBg } = GameModel.inst.MGift.getDataByType(type);
     void this.bg.url(this, itemBg);
     void this.picture.url(this, itemImg);
-    void this.icon.url(this, signOf(row) ?? itemIcon);
+    void this.icon.url(this, signOf(type, row) ?? itemIcon);
     void this.titleBg.url(this, titleLabBg);
   }
 

@@ -54,5 +54,9 @@ const signs: Readonly<Record<number, string>> = {
   [ASSET.item]: sys_push.sign_tools_png.spriteFrame,
 };
 
-/** The picture of one gift among others of its list: by what it holds first. */
-export const signOf = ({ item }: PGiftRow): string | undefined => signs[item[0]![0]!];
+/** Their lists hold gifts of all sorts; those of the dice and the sign-in are all of one. */
+const MIXED: readonly number[] = [GiftType.special, GiftType.privilege];
+
+/** The picture of one gift in a mixed list: by what it holds first. */
+export const signOf = (type: number, { item }: PGiftRow): string | undefined =>
+  MIXED.includes(type) ? signs[item[0]![0]!] : undefined;
