@@ -35,7 +35,7 @@ export { costItem, costLine } from './pieces/costLine';
 export { heroProp, heroScore, heroSkill, heroSkills, heroTop } from './pieces/heroes';
 export { itemHead } from './pieces/itemHead';
 export { avatar, chip, chips, headItem, power } from './pieces/player';
-export { beside, page, scene, sheet, sheetOf } from './pieces/page';
+export { beside, HERO_SPOT, page, scene, sheet, sheetOf } from './pieces/page';
 export { chestBox, prize, road, step } from './pieces/prizes';
 export { ceremony, popup } from './pieces/popup';
 export { rankNum, rankRow } from './pieces/ranks';

@@ -49,6 +49,8 @@ export class GoodsItemComp extends BaseComponent {
   priceLb!: Label;
   /** 1 shows the price as a text alone. */
   priceState!: StateView;
+  /** 1 shows that it costs nothing. */
+  freeState!: StateView;
   discountLb!: Label;
   saleBtn!: Button;
   saleBtnRed!: RedNodeComp;
@@ -81,7 +83,7 @@ export class GoodsItemComp extends BaseComponent {
   }
 
   updateView(row: GoodsRow, record: Bought, aid?: number): void {
-    this.#drawItem(row);
+    this.#drawItem(row, record);
     if (this.#showsName !== undefined) this.#states.name.CurState = this.#showsName ? 1 : 0;
     if (!this.#drawSale(row, record)) return;
     this.#drawTag(row, aid);
@@ -90,7 +92,7 @@ export class GoodsItemComp extends BaseComponent {
 
   /** In the shop of the maze, which may also just be looked at. */
   updateViewByMaze(row: GoodsRow, record: Bought, isOnlyShown: boolean): void {
-    this.#drawItem(row);
+    this.#drawItem(row, record);
     if (isOnlyShown) {
       this.#drawLimit(row, record);
       this.#states.sale.CurState = Sale.onlyShown;
@@ -106,7 +108,9 @@ export class GoodsItemComp extends BaseComponent {
     return { type: type!, sale: sale!, limit: limit!, name: name! };
   }
 
-  #drawItem({ item }: GoodsRow): void {
+  #drawItem({ item, chargeID, price, priceChange }: GoodsRow, { bought }: Bought): void {
+    const isFree = typeof chargeID !== 'number' && ShopHelper.inst.getPrice(price, priceChange, bought) === 0;
+    this.freeState.CurState = isFree ? 1 : 0;
     const info = genAssetInfo(...item);
     renderAsset(this.defaultComp, info);
     onClickTipAsset(this.defaultComp, info);

@@ -49,6 +49,7 @@ export class BlessMainUI extends EntityView {
     super.onLoad();
     this.btnOne.node.on('click', () => this.onDraw(1));
     this.btnTen.node.on('click', () => this.onDraw(10));
+    this.itemRoot.on('size-changed', this.#stretch, this);
   }
 
   initItems(rows: readonly CountryRecruitRow[]): void {
@@ -60,7 +61,12 @@ export class BlessMainUI extends EntityView {
       item.updateItem(row);
       return item;
     });
+    this.#stretch();
     if (this.items.length > 1) this.select(1);
+  }
+
+  #stretch(): void {
+    for (const { node } of this.items) node.setSize(node.width, this.itemRoot.height);
   }
 
   select(index: number): void {
@@ -76,6 +82,7 @@ export class BlessMainUI extends EntityView {
     }
     this._lastIndex = index;
     this.#pack(isFirst ? 0 : SHIFT);
+    chosen.node.siblingIndex = this.itemRoot.children.length - 1;
     chosen.showSelected(true);
     tween(chosen.node).to(SHIFT, { scale: LARGE }).start();
     this._lastTween = chosen.turn(this.rotaTime);

@@ -5,6 +5,7 @@ import {
   atTop,
   button,
   closeButton,
+  HERO_SPOT,
   image,
   label,
   labelOf,
@@ -23,7 +24,7 @@ const LINE: LayoutType.HORIZONTAL = 1;
 
 const skBoss = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
 /** Figures bring a size of their own. */
-const hero = node({ name: 'hero', at: [10, 0], scale: 2.3 }, [skBoss]);
+const hero = node({ name: 'hero', at: HERO_SPOT, scale: 2.1 }, [skBoss]);
 const country = image('ui/icon/hero_country/icon_zhenying_1', {
   name: 'people',
   at: [-308, -90],

@@ -15,12 +15,12 @@ const stone = () =>
 /** A place of the altar. */
 const place = () =>
   picture(
-    [140, 150],
-    box(0, 0, 140, 150, 22, ink) +
-      box(3.5, 3.5, 133, 143, 18.5, goldWire) +
-      box(8, 8, 124, 134, 14, fade('#4B3590', '#2A1857')) +
-      disc(70, 62, 46, glow({}, [0, '#B79CFF', 0.65], [1, '#B79CFF', 0])) +
-      box(12, 12, 116, 50, 11, fade([0, '#ffffff', 0.22], [1, '#ffffff', 0])),
+    [128, 150],
+    box(0, 0, 128, 150, 22, ink) +
+      box(3.5, 3.5, 121, 143, 18.5, goldWire) +
+      box(8, 8, 112, 134, 14, fade('#4B3590', '#2A1857')) +
+      disc(64, 62, 46, glow({}, [0, '#B79CFF', 0.65], [1, '#B79CFF', 0])) +
+      box(12, 12, 104, 50, 11, fade([0, '#ffffff', 0.22], [1, '#ffffff', 0])),
   );
 
 export default sheet({ stone: stone(), place: place() });

@@ -1,6 +1,5 @@
 import {
   assetItem,
-  beside,
   between,
   COMMON,
   countDown,
@@ -10,20 +9,25 @@ import {
   page,
   plaque,
   redDot,
-  scene,
   SCREENS,
   sheet,
   states,
 } from '../../../kit';
+import { SCREEN } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* Eight guards around the altar, and below the places of those who stand on it. */
 
 const ART = 'ui/altar';
+/** From the middle of the screen up to that of the altar. */
+const MIDDLE = 222;
+/** On tall screens the court grows; the two rows of guards move apart by as much at most. */
+const APART = 120;
+/** The altar's crystal floats between the inner guards. */
+const COLUMNS = [-270, -112, 112, 270] as const;
 
 const guard = (i: number) => {
-  const [column, row] = [i % 4, Math.floor(i / 4)];
-  const at = [(column - 1.5) * 172, row === 0 ? 110 : -130] as const;
+  const at = [COLUMNS[i % 4]!, i < 4 ? 104 : -132] as const;
   const up = node({ name: 'UNode' }, [
     node({ name: 'HNode', at: [0, 6] }),
     image(`${SCREENS}/level`, { name: 'ground', at: [0, -34], size: [92, 32] }),
@@ -32,13 +36,11 @@ const guard = (i: number) => {
   const down = node({ name: 'DNode' }, [label({ name: 'Label', style: 'name', fontSize: 22, at: [0, 24] })]);
   return node({ name: `Node${i + 1}`, at }, [image(`${ART}/stone`), up, down]);
 };
-const guards = node(
-  { name: 'HeroNode', size: [700, 480] },
-  Array.from({ length: 8 }, (_, i) => guard(i)),
-);
+const guardPlaces = Array.from({ length: 8 }, (_, i) => guard(i));
+const guards = node({ name: 'HeroNode', at: [0, MIDDLE], size: [700, 480] }, guardPlaces);
 
 // A place: free, the next one to open, locked, taken, resting
-const size = [140, 150] as const;
+const size = [128, 150] as const;
 const word = (text: string) => label({ text, style: 'name', fontSize: 22, at: [0, -50] });
 const free = node({ name: 'Node1' }, [image(`${COMMON}/plus`, { at: [0, 12], scale: 1.5 }), word('可上阵')]);
 const next = node({ name: 'Node2' }, [image(`${COMMON}/lock`, { at: [0, 12] }), word('解锁')]);
@@ -57,7 +59,7 @@ const cool = (name: string, at: readonly [number, number], text: string) => {
 const resting = node({ name: 'Node5' }, [timeLb, cool('btn1', [0, -34], '加速')]);
 resting.add(node({ name: 'btn2', at: [0, 30], size: [120, 60] }).with('Button'));
 resting.with('CountDownComp', { lbTime: timeLb.get('Label') });
-const dot = redDot({ at: [62, 66] });
+const dot = redDot({ at: [56, 66] });
 dot.with('RedNodeComp');
 const place = image(`${ART}/place`, { size }).add(free, next, locked, taken, resting, dot);
 place.with('Button', { pressScale: 0.96 });
@@ -72,7 +74,7 @@ place.with(
   ),
 );
 
-const places = list({ size: [720, 330], grid: true, gap: 26, edge: 28, row: place, selects: true });
+const places = list({ size: [720, 330], grid: true, gap: 10, edge: 20, row: place, selects: true });
 const titleLb = label({ style: 'heading', align: 'left', at: [-330, -62] });
 const countLb = label({ style: 'sum', align: 'right', at: [330, -62] });
 const noteLb = label({ style: 'caption', at: [0, -100], size: [660, 32] });
@@ -80,11 +82,17 @@ const paper = sheet({ height: 486 }, [plaque('祭位', { width: 180 }), titleLb,
   between(places, 118, 0),
 );
 
-const STAGE = { ground: 'ui/bigBG/altar_di', height: 860 };
-const stage = scene(STAGE, []);
-const root = page({ title: '祭坛', scene: stage }, [beside(STAGE, [guards]), paper]);
+const ground = image('ui/bigBG/altar_di', { name: 'ground' });
+const court = node({ name: 'scene', at: [0, MIDDLE], size: [SCREEN[0], 0] }, [ground]);
+const root = page({ title: '祭坛', scene: court }, [guards, paper]);
+root.with('TallRows', {
+  things: guardPlaces.map(({ node: place }) => place),
+  startHgt: SCREEN[1],
+  stretches: false,
+  most: APART,
+});
 export default root.with('AltarView', {
-  bgSp: stage.child('ground').get('Sprite'),
+  bgSp: ground,
   guards,
   list: places,
   titleLb,

@@ -1,4 +1,16 @@
-import { button, entry, image, label, page, redDot, sheet, sideBySide, view } from '../../../kit';
+import {
+  atTop,
+  button,
+  entry,
+  image,
+  label,
+  page,
+  redDot,
+  SCREENS,
+  sheet,
+  sideBySide,
+  view,
+} from '../../../kit';
 import { gradeBadge, rankPanel, scoreLabel } from './pieces';
 
 /* The player's grade stands in the light; below it everybody who fights for the same. */
@@ -33,6 +45,7 @@ export default page(
   },
   [
     view({ ground: 'ui/arenaPeak/img/stands', middle: 240 }, [uiGradeNo, gradeIcon, uiScore]),
+    atTop(image(`${SCREENS}/shade`, { name: 'shade' })),
     sheet({ top: 400 }).add(uiRank),
   ],
 ).with('arenaPeak/UIArenaPeakMain', {

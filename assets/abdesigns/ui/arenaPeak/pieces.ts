@@ -15,6 +15,7 @@ import {
   label,
   list,
   SCREENS,
+  sideBySide,
   states,
   tabs,
   tabsOf,
@@ -76,11 +77,16 @@ export function peakRankRow({ width = 688, name = 'row' } = {}): Handle<UIArenaP
     align: 'left',
     at: [left + 196, 20],
   });
-  const aramyIcon = image(`${PICTURES}/jt_flag_01`, { name: 'flag', at: [left + 210, -22], scale: 0.4 });
-  const tagName = label({ name: 'tag', style: 'caption', align: 'left', at: [left + 232, -20] });
+  const aramyIcon = image(`${PICTURES}/jt_flag_01`, { name: 'flag', scale: 0.4 });
+  const tagName = label({ name: 'tag', style: 'caption', align: 'left' });
+  const from = sideBySide({ name: 'from', anchor: [0, 0.5], at: [left + 196, -20], gap: 6 }, [
+    aramyIcon,
+    tagName,
+  ]);
+  from.get('Layout').set({ affectedByScale: true });
   const gradeNo = gradeBadge({ at: [right - 196, 2], scale: 0.52 });
   const rankScore = scoreLabel({ align: 'right', at: [right - 28, 0] });
-  const who = node({ name: 'who' }, [head, playName, aramyIcon, tagName, gradeNo, rankScore]);
+  const who = node({ name: 'who' }, [head, playName, from, gradeNo, rankScore]);
   const free = label({
     name: 'free',
     text: '虚位以待',

@@ -1,4 +1,4 @@
 import { sheet } from '../../../art';
-import { backdrop, stage } from '../../../kit/scenery';
+import { altarCourt, backdrop } from '../../../kit/scenery';
 
-export default sheet({ altar_di: backdrop(stage(['#E9D2FF', '#8C66DA', '#38206F'])) });
+export default sheet({ altar_di: backdrop(altarCourt()) });

@@ -1,9 +1,15 @@
-import { atBottom, button, label, redDot } from '../../../kit';
+import { atBottom, atTop, button, label, redDot } from '../../../kit';
+import { SCREEN } from '../../../kit/measures';
 import { node, prefab } from '../../../prefab';
 import { purse } from './purse';
+import { words } from './words';
 import { ticketCost } from '../recruit/drawButton';
 
-const itemRoot = node({ name: 'countries', at: [0, 130] });
+/** Their windows grow with the screen, up to where they would look like slits. */
+const GROWS = 90;
+const itemRoot = node({ name: 'countries', at: [0, 82], size: [SCREEN[0], 470] }, [
+  atTop(words('选择一个阵营，祈求它的英雄'), -122),
+]);
 
 const cost = (x: number) => node({ name: 'cost', at: [x, 86] }, [ticketCost([0, 0])]);
 const [costOne, costTen] = [cost(-176), cost(146)];
@@ -21,10 +27,10 @@ const actions = atBottom(
   node({ name: 'actions', size: [720, 96] }, [btnOne, btnTen, costOne, costTen, limitLb]),
   180,
 );
-const words = label({ text: '选择一个阵营，祈求它的英雄', style: 'name', at: [0, 420] });
 
-const root = node({ size: [720, 1280] }, [words, itemRoot, actions]);
+const root = node({ size: SCREEN }, [itemRoot, actions]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
+root.with('TallRows', { things: [itemRoot.node], startHgt: SCREEN[1], most: GROWS });
 purse(root, { proId: 27, subId: 4 });
 export default root.with('BlessMainUI', {
   itemPrefab: prefab('ui/bless/blessItem'),

@@ -148,15 +148,15 @@ const state = root.with(
     { of: switchBtn, shown: [hidden, hidden, hidden, shown, hidden] },
     { of: mulLayout, shown: [hidden, hidden, hidden, shown, hidden] },
     { of: selfBox, at: pair([110, -136], [0, -78], [0, -84]), scale: pair(0.57, 0.86, 0.8) },
-    { of: selfBuffLayout, at: pair([-240, -248], [250, 142], [250, 128]) },
+    { of: selfBuffLayout, at: pair([-240, -248], [-270, 142], [-270, 128]) },
     { of: selfCountryBuff, at: pair([-240, -136], [0, 142], [0, 128]) },
     {
       of: selfCountryBuff.child('badge'),
-      at: pair([0, 44], [-290, 0], [-290, 0]),
+      at: pair([0, 44], [-150, 0], [-150, 0]),
       scale: pair(1, 0.72, 0.72),
     },
-    { of: selfCountryBuff.child('name'), at: pair([0, -28], [-140, 0], [-140, 0]) },
-    { of: selfCountryBuff.child('power'), at: pair([0, -74], [60, 0], [60, 0]) },
+    { of: selfCountryBuff.child('name'), at: pair([0, -28], [0, 0], [0, 0]) },
+    { of: selfCountryBuff.child('power'), at: pair([0, -74], [206, 0], [206, 0]) },
   ),
 );
 const selfState = selfNode.with(

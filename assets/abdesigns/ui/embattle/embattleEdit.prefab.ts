@@ -1,6 +1,7 @@
 import type { LayoutType } from '../../../../src/engine';
 import { belowNotch, COMMON, image, label, list, lock, screen, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
+import { TOUCH } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* All teams that the player can edit, side by side. */
@@ -28,4 +29,8 @@ const teams = list({ size: [700, 80], gap: 8, row: item, selects: true });
 teams.child('view/content').get('Layout').set({ type: LINE });
 teams.get('ScrollView').set({ horizontal: true, vertical: false });
 
-export default screen(belowNotch(teams, 96)).with('EmbattleEditView', { list: teams });
+const title = node({ name: 'title', size: [720, TOUCH] }, [
+  label({ text: '布阵', style: 'page', align: 'left', at: [-340, 0] }),
+]);
+
+export default screen(belowNotch(title), belowNotch(teams, 96)).with('EmbattleEditView', { list: teams });

@@ -1,5 +1,17 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
-import { assetItem, button, entry, image, label, ribbon, scene, sheet, sideBySide } from '../../../kit';
+import {
+  assetItem,
+  atTop,
+  button,
+  entry,
+  image,
+  label,
+  ribbon,
+  scene,
+  SCREENS,
+  sheet,
+  sideBySide,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from './pieces';
 
@@ -47,7 +59,10 @@ const [root, back] = stage(
     ]),
     foot: [like],
   },
-  [sheet({ height: 430 }, [fourLb, fourNode, eightLb, eightNode])],
+  [
+    atTop(image(`${SCREENS}/shade`, { name: 'shade' })),
+    sheet({ height: 430 }, [fourLb, fourNode, eightLb, eightNode]),
+  ],
 );
 root.with('ClickOptComp', { optItems: [opensShop(shop), opens(reward, SysDefine.GodWarReward)] });
 const view = root.with('GodWarDisplayView', {

@@ -2,6 +2,7 @@ import {
   beside,
   entry,
   footTabs,
+  HERO_SPOT,
   heroScore,
   heroTop,
   image,
@@ -22,7 +23,7 @@ const arrow = (to: 'previous' | 'next', x: number) => {
   return { picture, button: touchable({ name: to, at: [x, 190] }, picture) };
 };
 
-const skeletonNode = node({ name: 'hero', at: [0, -20], scale: 2 });
+const skeletonNode = node({ name: 'hero', at: HERO_SPOT, scale: 2 });
 const lvUpParent = node({ name: 'growth', at: [0, 190] });
 const propUpNode = node({ name: 'gains', at: [0, 190] });
 const [previous, next] = [arrow('previous', -306), arrow('next', 306)];

@@ -2,6 +2,7 @@ import {
   beside,
   button,
   COMMON,
+  HERO_SPOT,
   heroProp,
   heroScore,
   heroSkills,
@@ -22,7 +23,7 @@ import { call, node } from '../../../prefab';
 const arrow = (to: 'previous' | 'next', x: number) =>
   touchable({ name: to, at: [x, 190] }, image(`${SCREENS}/round_${to}`));
 
-const skeletonNode = node({ name: 'hero', at: [0, -20], scale: 2 });
+const skeletonNode = node({ name: 'hero', at: HERO_SPOT, scale: 2 });
 const [btnPre, btnNext] = [arrow('previous', -306), arrow('next', 306)];
 const stage = scene({ ground: 'ui/bigBG/yx_img_bg2' }, [skeletonNode]);
 

@@ -5,6 +5,7 @@ import {
   beside,
   bubble,
   button,
+  HERO_SPOT,
   heroScore,
   heroTop,
   image,
@@ -30,7 +31,7 @@ const CANVAS: ClickOpenParent.Canvas = 1;
 const arrow = (to: 'previous' | 'next', x: number) =>
   touchable({ name: to, at: [x, 150] }, image(`${SCREENS}/round_${to}`));
 const [left, right] = [arrow('previous', -306), arrow('next', 306)];
-const skeletonNode = node({ name: 'hero', at: [0, -20], scale: 1.8 });
+const skeletonNode = node({ name: 'hero', at: HERO_SPOT, scale: 1.8 });
 const bubbleLb = label({ name: 'words', style: 'light', size: [400, 60] });
 const bubbleNode = bubble({ name: 'bubble', at: [0, 326], size: [440, 76], above: true }, [bubbleLb]);
 const STAGE = { height: 716 };

@@ -21,7 +21,8 @@ const card = (i: number) => {
   const at = [wide ? 0 : i % 2 ? -178 : 178, 358 - 240 * Math.ceil(i / 2)] as const;
   const left = wide ? -150 : -84;
   const start = left + (wide ? 100 : 70);
-  const bgSp = image(`ui/rank/img/${wide ? 'card_wide' : 'card'}`, { name: 'ground' });
+  const size = [wide ? 696 : 340, 216] as const;
+  const bgSp = image(`ui/rank/img/${wide ? 'card_wide' : 'card'}`, { name: 'ground', size });
   bgSp.with('Widget', ALL_SIDES);
   const titleSp = image('ui/rank/img/phb_fonts_08', { name: 'title', at: [0, -32], scale: 0.56 });
   const head = avatar({ name: 'head', at: [left, -26], scale: wide ? 1.12 : 0.98 });
@@ -52,15 +53,7 @@ const card = (i: number) => {
   ]);
   const red = atTop(redDot({ at: [wide ? 334 : 156, 96] }), -4);
   const headline = atTop(node({ name: 'headline', size: [0, 0] }, [titleSp, icon]));
-  const face = node({ name: `card${i}`, at, size: [wide ? 696 : 340, 216] }, [
-    bgSp,
-    headline,
-    head,
-    playName,
-    num,
-    closed,
-    red,
-  ]);
+  const face = node({ name: `card${i}`, at, size }, [bgSp, headline, head, playName, num, closed, red]);
   const there = [true, false];
   const stateView = face.with('StateView', {
     ...states(

@@ -24,7 +24,7 @@ function banner(lower: boolean) {
 
 const titles = (name: string, y: number, lower: boolean) =>
   listAcross({ name, at: [0, y], size: [704, 388], gap: 8, edge: 8, row: banner(lower) });
-const [upper, lower] = [titles('upper', 262, false), titles('lower', -134, true)];
+const [upper, lower] = [titles('upper', 254, false), titles('lower', -188, true)];
 
 const people = button('blue', { name: 'people', text: '名人榜', width: 230, at: [-120, -4] });
 const tasks = button('yellow', { name: 'tasks', text: '名人任务', width: 316, at: [178, -4] });
@@ -35,7 +35,7 @@ banners.with('TallRows', {
   things: [upper.node, lower.node],
   startHgt: SCREEN[1],
   stretches: false,
-  most: 100,
+  most: 130,
 });
 
 export default page({ title: '名人堂', ground: 'ui/s_celebrity/img/hall', foot: [people, tasks] }, [

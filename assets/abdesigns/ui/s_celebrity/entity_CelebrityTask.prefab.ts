@@ -5,7 +5,7 @@ import { ground, rewardLine, tick } from '../task/taskRow';
 /* What whoever wants to become famous can do. */
 
 const go = button('blue', { name: 'go', text: 2200030, width: 140, size: 'small' });
-const get = button('yellow', { name: 'get', text: 3080024, width: 140, size: 'small' });
+const get = button('green', { name: 'get', text: 3080024, width: 140, size: 'small' });
 const taken = tick({ at: [0, 0] });
 const buttons = node({ name: 'buttons', at: [218, -16] }, [go, get, taken]);
 buttons.with(

@@ -8,10 +8,12 @@ const BIG = 'ui/activity/limitActs/bigBg';
 
 const bannerSp = image(`${BIG}/recruit_up`, { name: 'banner', at: [0, -15] });
 const titleSp = image('ui/activity/limitActs/img/recruit_up', { name: 'title', at: [0, 516] });
+/** Left of the middle, as their weapons reach to the right. */
+const [LEFT, RIGHT] = [-190, 100];
 const figure = (name: string, family: number, x: number) =>
-  image(`${BIG}/${family}`, { name, anchor: [0.5, 0], scale: 0.88, at: [x, -10] });
-const [leftHeroSp, rightHeroSp] = [figure('left', 4, -170), figure('right', 12, 130)];
-const [leftHeroLb, rightHeroLb] = [-170, 130].map((x) => label({ style: 'name', at: [x, -60] }));
+  image(`${BIG}/${family}`, { name, anchor: [0.5, 0], scale: 0.8, at: [x, -10] });
+const [leftHeroSp, rightHeroSp] = [figure('left', 4, LEFT), figure('right', 12, RIGHT)];
+const [leftHeroLb, rightHeroLb] = [LEFT, RIGHT].map((x) => label({ style: 'name', at: [x, -60] }));
 const countrySift = node({ name: 'countries', at: [0, 424], size: [560, 84] });
 countrySift.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 20 });
 const descLb = node({ at: [0, 26] }).with('RichText', { fontSize: 24, maxWidth: 600 });

@@ -9,7 +9,7 @@ rewardLayout.add(assetItem());
 const curLb = label({ style: 'sum', fontSize: 24, anchor: [1, 0.5], at: [258, 44] });
 const maxLb = label({ style: 'sum', fontSize: 24, align: 'left', at: [258, 44] });
 const go = button('blue', { name: 'go', text: 2200030, width: 140, size: 'small', at });
-const get = button('yellow', { name: 'get', text: 2260008, width: 140, size: 'small', at });
+const get = button('green', { name: 'get', text: 2260008, width: 140, size: 'small', at });
 const off = button('disabled', { name: 'off', width: 140, size: 'small', at });
 const dot = redDot({ at: [328, 16] });
 const row = ground(688).add(nameLb, rewardLayout, curLb, maxLb, go, get, off, dot);

@@ -82,7 +82,7 @@ scoreBoxLayout.with('Layout', { type: LINE, alignVertical: true });
 
 const teHuiReward = assetItem({ name: 'offer', at: [-276, 0], scale: 0.72 });
 const teHuiCost = costLine({ name: 'price', width: 170, at: [76, 0] });
-const buy = button('green', { name: 'buy', text: 30059, width: 150, size: 'small', at: [248, 0] });
+const buy = button('blue', { name: 'buy', text: 30059, width: 150, size: 'small', at: [248, 0] });
 const offer = image(`${COMMON}/row_on`, { name: 'offerRow', at: [0, -298], size: [688, 108] }).add(
   teHuiReward,
   label({ text: '今日特惠', style: 'heading', align: 'left', at: [-216, 0] }),

@@ -15,7 +15,7 @@ import {
 import { dress, fighters, figurePicture } from '../../../../kit/characters';
 import { gold, ink, mix, peoples, type People } from '../../../../kit/colours';
 import { badge, faint, goldWire, rays, shadow } from '../../../../kit/draw';
-import { backdrop, cloud, haze, put, stage } from '../../../../kit/scenery';
+import { backdrop, sanctum } from '../../../../kit/scenery';
 import { star } from '../../../../kit/draw/signs';
 
 /** By the number of the country, and the legend who stands for it. */
@@ -27,9 +27,11 @@ const COUNTRIES: Readonly<Record<number, readonly [people: People, legend: numbe
 const numbers = Object.keys(COUNTRIES).map(Number);
 const of = (number: number) => COUNTRIES[number]!;
 
-const FRAME = [176, 400] as const;
+const FRAME = [176, 470] as const;
+/** Where the sign of the country stands in its window. */
+const SIGN = 106;
 
-/** A tall window of coloured glass. */
+/** A tall window of coloured glass with the country's sign; taller screens stretch it below the sign. */
 function frame(number: number): Picture {
   const [people] = of(number);
   const [light, tone, dark] = peoples[people].ground;
@@ -46,18 +48,19 @@ function frame(number: number): Picture {
       path(arch(4), goldWire) +
       path(arch(10), gold.deep) +
       path(arch(12), fade(tone, dark, mix(dark, ink, 0.55))) +
-      `<g ${inside}>${disc(88, 150, 150, glow({}, [0, light, 0.9], [1, light, 0]))}${group(88, 150, rays(0, 0, 420, 14, '#fff', 0.12))}${oval(88, 392, 84, 40, mix(dark, ink, 0.5), faint(0.6))}</g>` +
-      path(arch(15), 'none', `${outline('#FFFBE0', 2)} ${faint(0.4)}`),
-    { air: 16 },
+      `<g ${inside}>${disc(88, SIGN, 170, glow({}, [0, light, 0.95], [1, light, 0]))}${group(88, SIGN, rays(0, 0, 540, 14, '#fff', 0.12))}${oval(88, 458, 84, 44, mix(dark, ink, 0.5), faint(0.6))}</g>` +
+      path(arch(15), 'none', `${outline('#FFFBE0', 2)} ${faint(0.4)}`) +
+      badge(88, SIGN, 72, people),
+    { air: 16, slice: { top: 210, bottom: 90 } },
   );
 }
 
-/** The legend of the country with its sign. */
+/** The legend of the country. Those at the right look to the middle, so that the screen does not cut their weapons. */
 function icon(number: number): Picture {
-  const [people, legend] = of(number);
-  const who = figurePicture(dress(fighters[legend]!, 5), 0.86);
-  const { width, height } = who;
-  return picture([170, 240], group(85 - width / 2, 236 - height, who.svg) + badge(85, 22, 46, people), {
+  const [, legend] = of(number);
+  const { width, height, svg } = figurePicture(dress(fighters[legend]!, 5), 0.98);
+  const side = number === numbers.at(-1) ? -1 : 1;
+  return picture([170, 240], group(85 - (side * width) / 2, 236 - height, svg, { scale: [side, 1] }), {
     air: { left: 60, right: 60, top: 50, bottom: 10 },
   });
 }
@@ -78,16 +81,9 @@ function ring(number: number): Picture {
   );
 }
 
-/** The hall above the clouds. */
-const hall = () =>
-  stage(['#FFF0B8', '#4FA6B4', '#17566E']) +
-  put(90, 1010, cloud(), 1.8) +
-  put(640, 1040, cloud(), 1.6) +
-  haze();
-
 export default sheet({
   ...each('bless_{0}', numbers, icon),
   ...each('bless_g_{0}', numbers, ring),
   ...each('qf_frame_0{0}', numbers, frame),
-  img_bg_qf: backdrop(hall()),
+  img_bg_qf: backdrop(sanctum()),
 });

@@ -3,6 +3,7 @@ import { ITEM_SIZE } from '../../../../kit/measures';
 import { touchable } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 import { purse } from '../purse';
+import { words } from '../words';
 import { ticketCost } from '../../recruit/drawButton';
 
 const PITCH = 168;
@@ -53,9 +54,13 @@ const actions = atBottom(
   180,
 );
 const btnRate = button('blue', { name: 'rate', text: '概率', size: 'small', width: 120, at: [274, 430] });
-const words = label({ text: '点击加号，选出你想要的奖励', style: 'name', at: [-40, 430] });
 
-const root = node({ size: [720, 1280] }, [words, slotRoot, btnRate, actions]);
+const root = node({ size: [720, 1280] }, [
+  words('点击加号，选出你想要的奖励', [-40, 430]),
+  slotRoot,
+  btnRate,
+  actions,
+]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 purse(root, { proId: 1, subId: 20 });
 export default root.with('OrientMainUI', {

@@ -8,6 +8,7 @@ import {
   labelOf,
   notice,
   SCREENS,
+  sign,
   slot,
 } from '../../../../kit';
 import { TOUCH } from '../../../../kit/measures';
@@ -22,7 +23,7 @@ function way(tone: 'blue' | 'yellow', picture: string, x: number, words: string)
   const face = node({ name: 'way', at: [x, 60], size: [320, 320] }, [
     image(`${SCREENS}/card_light`, { at: [0, 76], scale: 0.86 }),
     image(picture, { at: [0, 76], scale: 2.1 }),
-    label({ text: words, style: 'name', fontSize: 23, at: [0, -44] }),
+    sign(words, { at: [0, -48] }),
   ]);
   const item = face.with('StoneExchange/UIStoneExchangeItem', {
     resIcon,

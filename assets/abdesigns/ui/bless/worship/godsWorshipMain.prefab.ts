@@ -1,6 +1,7 @@
-import { entry, image, label, redDot, SCREENS } from '../../../../kit';
+import { entry, image, redDot, SCREENS } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
 import { purse } from '../purse';
+import { words } from '../words';
 import { worshipButtons } from './buttons';
 
 const IMG = 'ui/bless/worship/img';
@@ -21,9 +22,13 @@ const altar = node({ name: 'altar', at: [0, 232], size: [400, 400], scale: 0.86 
 ]);
 const animNode = altar.with('ClipPlayer', { clips: [clip('ui/bless/worship/offering')] });
 const btnBeast = entry('ui/icon/sys_icon/sys_70', '神兽阁', { name: 'loft', at: [300, 390] });
-const words = label({ text: '献上祭品，神兽会留下装备', style: 'name', at: [0, 470] });
 
-const root = node({ size: [720, 1280] }, [words, altar, btnBeast, actions]);
+const root = node({ size: [720, 1280] }, [
+  words('献上祭品，神兽会留下装备', [0, 470]),
+  altar,
+  btnBeast,
+  actions,
+]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const resourceBar = purse(root, { proId: 27, subId: 5 });
 export default root.with('UIGodsWorshipMain', { ...fields, resourceBar, btnBeast, animNode });

@@ -1,7 +1,7 @@
 import { box, clip, each, fade, picture, sheet } from '../../../../art';
 import { type IconTone, iconTones, ink, mix } from '../../../../kit/colours';
 import { goldWire, shadow } from '../../../../kit/draw';
-import { hoard, put } from '../../../../kit/scenery';
+import { coinHeap, put } from '../../../../kit/scenery';
 
 const TONES: readonly IconTone[] = ['leaf', 'sky', 'violet'];
 
@@ -15,7 +15,7 @@ const plate = (gear: number) => {
       box(0, 0, 608, 160, 28, ink) +
       box(4, 4, 600, 152, 24, goldWire) +
       box(8, 8, 592, 144, 20, fade(mix(dark, '#FFFFFF', 0.35), dark, mix(dark, ink, 0.35))) +
-      `<g ${clip(box(8, 8, 592, 144, 20, ink))}>${put(352, 148, hoard(), 0.8 + gear * 0.25)}</g>`,
+      `<g ${clip(box(8, 8, 592, 144, 20, ink))}>${put(490, 150, coinHeap(), 1.2 + gear * 0.32)}</g>`,
     { air: 8 },
   );
 };

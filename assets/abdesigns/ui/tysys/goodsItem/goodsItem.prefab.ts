@@ -1,4 +1,5 @@
 import { assetItem, button, COMMON, image, label, labelOf, redDot, slot, states } from '../../../../kit';
+import { buttonTones } from '../../../../kit/colours';
 import { GOODS_SIZE } from '../../../../kit/pieces/goods';
 import { call } from '../../../../prefab';
 
@@ -23,6 +24,13 @@ const priceState = saleBtn.with(
         [0, 5],
       ],
     },
+  ),
+);
+const freeState = saleBtn.with(
+  'StateView',
+  states(
+    { of: saleBtn.get('Sprite'), image: [`${COMMON}/btn_blue_small`, `${COMMON}/btn_green_small`] },
+    { of: priceLb, colour: [buttonTones.blue.label, buttonTones.green.label] },
   ),
 );
 const discountLb = label({ style: 'flag', at: [4, 0] });
@@ -68,6 +76,7 @@ const item = cell.with('GoodsItemComp', {
   priceSp,
   priceLb,
   priceState,
+  freeState,
   discountLb,
   saleBtn,
   saleBtnRed: dot.with('RedNodeComp'),
