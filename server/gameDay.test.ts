@@ -5,6 +5,7 @@ import { PSC } from '../src/base/PSC';
 import { ladder } from './features/arenas/merged';
 import { godWar } from './features/godWar/godWar';
 import { thisWeek } from './gameDay';
+import { Refused } from './refusals';
 import { listOf } from './tables';
 import { arrive, type TestClient, testServer } from './testing';
 
@@ -111,4 +112,45 @@ test('nor does anybody wait for a moment that has passed on such a clock', () =>
   game.clock.now += 7 * DAY;
   game.server.wake();
   expect(fights()).toBeGreaterThan(-7 * DAY);
+});
+
+test('what was begun on such a clock is waited for no longer than usual', () => {
+  game.clock.now += 400 * DAY;
+  const begun = Math.floor(game.clock.now / 1000);
+  const { data } = ann.player;
+  ann.ask(PSC.OfferInfo);
+  Object.assign(data.missions.tasks[0]!, { state: 2, begin: begun });
+  data.camp.trials = [{ camp: 1, tsp: begun, team: [], buff: 0, cloudId: 0 }];
+  data.pagoda.failCdTime = begun + 60;
+  game.clock.now -= 400 * DAY;
+  ann.ask(PSC.PlayerSign);
+  expect(ann.ask(PSC.TrialReward, { camp: 1 }).code).toBe(Refused.early);
+  game.clock.now += DAY;
+  const mission = ann.ask(PSC.OfferInfo).body!.tasks.find(({ id }) => id === data.missions.tasks[0]!.id);
+  expect([mission?.state, ann.ask(PSC.TrialReward, { camp: 1 }).code]).toEqual([3, 0]);
+  expect(data.pagoda.failCdTime * 1000).toBeLessThan(game.clock.now);
+});
+
+test('whoever has guessed in a god war that is never fought gets his stake back, and guesses in the next one', () => {
+  ann.player.data.wallet.coin = 1_000_000;
+  const guess = () => ann.ask(PSC.GodWarGuess, { pos: 17, costType: 2, advertise: 0 }).code;
+  const guessNext = (): void => {
+    for (let hours = 0; hours < 15 * 24; hours++) {
+      game.server.wake();
+      if (guess() === 0) return;
+      game.clock.now += HOUR;
+    }
+    throw new Error('there was no war');
+  };
+  const { now } = game.clock;
+  game.clock.now += 400 * DAY;
+  guessNext();
+  const left = ann.player.data.wallet.coin;
+  game.clock.now = now;
+  game.server.wake();
+  ann.ask(PSC.PlayerSign);
+  const letters = ann.pushed(PSC.MailPush).flatMap(({ mds }) => mds);
+  const stake = letters.findLast(({ id }) => id === MailId.M1003)?.attachment ?? [];
+  expect(stake.map(({ num }) => num)).toEqual([1_000_000 - left]);
+  guessNext();
 });

@@ -247,8 +247,9 @@ export class Monkey {
     return `on ${next}`;
   }
 
+  /** An offer that has come meanwhile may lie over it, and gets the touch. */
   private async tapIfShown(name?: string): Promise<void> {
-    if (name && isShown(name)) await this.game.tap(name);
+    if (name && isShown(name)) await this.game.press(name);
     await this.game.pass(1000);
   }
 

@@ -73,7 +73,7 @@ declare module '../framework/managers' {
     WindowMgr: Pick<typeof WindowMgr, 'viewPortWidth' | 'viewPortHeight'>;
 
     // Framework
-    GameMgr: One<Pick<GameMgr, 'bindIder' | 'bindTarget' | 'sendMsgToServer'>>;
+    GameMgr: One<Pick<GameMgr, 'bindIder' | 'bindTarget' | 'sendMsgToServer' | 'wsClient'>>;
     Global: Pick<typeof Global, 'showTip'>;
     Launch: Pick<typeof Launch, 'restart' | 'restartByUser'>;
     LoadEntity: Pick<typeof LoadEntity, 'isLoadedFirstRes'>;

@@ -14,10 +14,11 @@ export class AccessHelper extends Singleton<AccessHelper>() {
 
   /** 0 while there is something to do, 1 when it is done for today. */
   getSortIdBySid(sysId: number, param?: unknown): 0 | 1 {
-    const { MMissionReward, MDailyCopy, MMaze, MFinger, MShop } = GameModel.inst;
+    const { MMissionReward, MDailyCopy, MMaze, MFinger, MShop, MAct } = GameModel.inst;
     const hasMore: Readonly<Record<number, () => boolean>> = {
       [SysDefine.S12]: () => MMissionReward.getHasTask(),
       [SysDefine.S13]: () => !Array.isArray(param) || MShop.shopIdIsOpen(param[0] as number),
+      [SysDefine.S19]: () => !Array.isArray(param) || MAct.getActByAtype(param[0] as number).length > 0,
       [SysDefine.S20]: () => MDailyCopy.gotoHasTime(),
       [SysDefine.S22]: () => MMaze.isEntranceOpen(),
       [SysDefine.S33]: () => MFinger.getRaw().some((_, gear) => MFinger.gearHasBuyTime(gear)),

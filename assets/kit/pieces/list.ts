@@ -8,6 +8,7 @@ import type {
 } from '../../../src/engine';
 import { type AnyHandle, type Handle, node, prefab } from '../../prefab';
 import { gaps } from '../measures';
+import { empty } from './empty';
 import type { ImageOptions } from './image';
 
 const LINE: LayoutType.HORIZONTAL = 1;
@@ -59,6 +60,8 @@ export function scroller({
 interface ListOptions extends ScrollerOptions {
   /** What rows are made from: a node, or the path of a prefab. */
   row: AnyHandle | string;
+  /** Says why there are no rows. */
+  nothing?: string;
   /** A tap selects a row. */
   selects?: boolean;
   /** For long lists of rows that all look alike: draws equal pictures of all rows at once. Rows must not use masks. */
@@ -69,11 +72,20 @@ const made = (row: AnyHandle | string) =>
   typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node };
 
 /** Rows that scroll up and down behind a window of that size. Your component sets `renderEvent` and `numItems`. */
-export function list({ row, selects = false, byLevel = false, ...place }: ListOptions): Handle<List> {
+export function list({
+  row,
+  nothing,
+  selects = false,
+  byLevel = false,
+  ...place
+}: ListOptions): Handle<List> {
   const frame = scroller(place);
+  const words = nothing ? empty(nothing, { hidden: true }) : undefined;
+  if (words) frame.add(words);
   if (byLevel) frame.child('view/content').with('ListContentRender');
   return frame.with('List', {
     ...made(row),
+    ...(words && { nothing: words }),
     ...(selects && { selectedMode: ONE }),
   });
 }

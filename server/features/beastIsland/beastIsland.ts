@@ -18,6 +18,7 @@ import type { RespSent } from '../../../src/net/schema/fields';
 import { isOver, secondsNow, today } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
 import { onNewDay, whenDue } from '../../moments';
+import { neverAhead } from '../../neverAhead';
 import { teamIds } from '../../people/Person';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -60,6 +61,7 @@ playerPart('beastIsland', () => ({
   achs: [],
   fight: null,
 }));
+neverAhead(({ beastIsland }) => [beastIsland], 'enetsp');
 
 // ---------------------------------------------------------------- energy
 

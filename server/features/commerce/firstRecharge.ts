@@ -7,6 +7,7 @@ import { onDeed } from '../../deeds';
 import { DAY, isOver, momentOfToday, secondsNow, today } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
 import { onArrival, onNewDay } from '../../moments';
+import { neverAhead } from '../../neverAhead';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { rowsOf } from '../../tables';
@@ -41,6 +42,8 @@ playerPart('firstRecharge', () => ({
   paid: 0,
   offers: [1, 2].map((id) => ({ id, day: 0, gains: [] })),
 }));
+neverAhead(({ heroOffer }) => [heroOffer], 'openTsp');
+neverAhead(({ firstRecharge }) => firstRecharge.offers, 'day');
 
 // ---------------------------------------------------------------- the hero
 

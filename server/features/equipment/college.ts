@@ -18,6 +18,7 @@ import { advance } from '../../deeds';
 import { secondsNow } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
 import { whenDue } from '../../moments';
+import { neverAhead } from '../../neverAhead';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { syncedRecords } from '../../SyncedRecords';
@@ -40,6 +41,7 @@ declare module '../../Player' {
 }
 
 playerPart('college', () => ({ study: null, waiting: [] }));
+neverAhead(({ college: { study } }) => (study ? [study] : []), 'tsp');
 
 export const courses = syncedRecords(IncreSync.Course, PSC.IncrCourse, 'course', ({ id }) => id);
 

@@ -194,6 +194,14 @@ class GodWar {
       season: now < times.seatsAt(season) ? season - times.length : season,
       steps: times.steps,
     });
+    this.closeGuesses(server);
+  }
+
+  private closeGuesses(server: GameServer): void {
+    this.dealRest(
+      server,
+      this.idsOf(server, () => true, 1),
+    );
   }
 
   /** Whatever has come due meanwhile happens in its order: a step, or one match of a round. */
@@ -223,10 +231,7 @@ class GodWar {
       endTeams(player, sysId);
       server.players.save(player);
     }
-    this.dealRest(
-      server,
-      this.idsOf(server, () => true, 1),
-    );
+    this.closeGuesses(server);
   }
 
   /** Once all matches of a round are decided, it has begun. */
@@ -315,9 +320,14 @@ class GodWar {
       if (decided.includes(matchOf(guess.pos))) guess.isRight = winners.includes(guess.pos);
   }
 
-  /** Before the next war: what the player has not taken comes by letter. */
+  /** Before the next war: what the player has not taken comes by letter, with his stakes of matches that were never fought. */
   private forgetGuesses(server: GameServer, player: Player): void {
-    const reward = together(this.takeRewards(player));
+    const open = this.partOf(player).guesses.filter(({ isRight }) => isRight === undefined);
+    const stakes = open.flatMap(({ pos, costType }) => {
+      const price = guessPrice(this.rowFor(matchOf(pos)), costType);
+      return price ? [price] : [];
+    });
+    const reward = together([...this.takeRewards(player), ...stakes]);
     const values = [systemNames[this.rules.sysId]];
     if (reward.length > 0) sendMail(server, player.id, { id: MailId.M1003, values, reward });
     this.partOf(player).guesses = [];

@@ -173,6 +173,32 @@ test('the boss loses life by each fight, which pays once; the week after, places
   expect(ann.player.data.wallet.diamond).toBe(before + 202);
 });
 
+test('what members have done to the boss is what he has lost, also while they fight on by themselves', () => {
+  const { people } = test1.server;
+  const lost = () => {
+    ann.ask(PSC.PlayerSign);
+    const { floor, hp } = test1.server.world.data.guildLairs[guildId(ann)]!;
+    const lives = Array.from({ length: floor }, (_, at) => bossHp(at + 1));
+    return lives.reduce((sum, life) => sum + life) - hp;
+  };
+  const done = () => {
+    const { players } = ann.ask(PSC.RankInfo, { rankTid: RankTid.R11, offset: 0, limit: 50 }).body!;
+    return players.reduce((sum, { v1 }) => sum + v1!, 0);
+  };
+  test1.clock.now += 2.3 * DAY;
+  const { players } = ann.ask(PSC.RankInfo, { rankTid: RankTid.R7, offset: 0, limit: 50 }).body!;
+  const isOpen = (armyId: number) => people.guilds.find(armyId)!.joinType === ArmyJoinType.AUTO;
+  ann.ask(PSC.ApplyArmy, { armyId: players.find(({ playerId }) => isOpen(playerId!))!.playerId, args: 1 });
+  const first = lost();
+  expect([done(), first > 0]).toEqual([first, true]);
+  ann.ask(PSC.ChallengeArmyBoss, { skip: true });
+  expect([done(), lost() > first]).toEqual([lost(), true]);
+  // Bosses fall meanwhile, and nobody fights until the next one comes.
+  test1.clock.now += 2.5 * DAY;
+  expect(lost()).toBeGreaterThan(first + bossHp(1));
+  expect(done()).toBe(lost());
+});
+
 test('who leaves keeps what last week has brought; a guild ends in time though nobody of it is there', () => {
   found();
   const armyId = guildId(ann);

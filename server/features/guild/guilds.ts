@@ -168,10 +168,15 @@ function dissolve(server: GameServer, armyId: number): void {
   for (const { pid } of applys) refuse(server, pid, armyId);
 }
 
+const endIfWantedNow = (): number => secondsNow() + (armyParm(9) ?? 0) * HOUR;
+
 /** Also when none of its members is there to see it. */
 function dissolveEnded(server: GameServer): void {
-  for (const [armyId, { dissolveTime }] of Object.entries(server.world.data.guildHalls))
-    if (dissolveTime > 0 && dissolveTime <= secondsNow()) dissolve(server, Number(armyId));
+  for (const [armyId, hall] of Object.entries(server.world.data.guildHalls)) {
+    // A clock that stood far ahead holds no end up.
+    hall.dissolveTime = Math.min(hall.dissolveTime, endIfWantedNow());
+    if (hall.dissolveTime > 0 && hall.dissolveTime <= secondsNow()) dissolve(server, Number(armyId));
+  }
 }
 
 /** An applicant is refused; who is away hears of it when he comes. */
@@ -505,7 +510,7 @@ on(PSC.ArmyDissolve, (player, _req, server) => {
     dissolve(server, armyId);
     return { dissolveTime: 0 };
   }
-  const dissolveTime = isRunning ? 0 : secondsNow() + (armyParm(9) ?? 0) * HOUR;
+  const dissolveTime = isRunning ? 0 : endIfWantedNow();
   changeHall(people, armyId, { dissolveTime });
   if (!isRunning) note(people, armyId, ArmyEvent.DISSOLVE, player.id);
   return { dissolveTime };

@@ -12,6 +12,7 @@ import { pick } from '../../draws';
 import { isOver, secondsNow, today } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
 import { onNewDay } from '../../moments';
+import { neverAhead } from '../../neverAhead';
 import { climb } from '../../people/climb';
 import { hasOpened } from '../../people/growth';
 import { mightOf } from '../../people/might';
@@ -52,6 +53,7 @@ interface Today {
 const newDay = (day: number): Today => ({ day, mbTime: 0, buffId: 0, advNum: 0 });
 
 playerPart('pagoda', () => ({ passId: 0, tenId: 0, failCdTime: 0, today: newDay(0) }));
+neverAhead(({ pagoda }) => [pagoda], 'failCdTime');
 
 function todayOf({ data: { pagoda } }: Player): Today {
   if (isOver(pagoda.today.day, today())) pagoda.today = newDay(today());

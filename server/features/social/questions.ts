@@ -3,6 +3,7 @@ import { MailId } from '../../../src/base/MailId';
 import { momentOfToday, secondsNow, today, UTC_OFFSET } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { whenDue } from '../../moments';
+import { neverAhead } from '../../neverAhead';
 import { type Player, playerPart } from '../../Player';
 import { onWeb } from '../../web/services';
 import { sendMail } from './mail';
@@ -25,6 +26,7 @@ declare module '../../Player' {
 }
 
 playerPart('questions', () => ({ last: 0, list: [] }));
+neverAhead(({ questions }) => questions.list, 'asked');
 
 /** An id tells whose question it is. */
 const MOST = 10_000;

@@ -66,7 +66,7 @@ import {
   addPveChoiceSpeedUpView,
   type AddSpeeds,
 } from '../view/popUps';
-import { SPREAD, spread, unitRecord } from './battleUnits';
+import { SPREAD, spread, strengthOf, unitRecord } from './battleUnits';
 import { DuelBubbles } from './DuelBubbles';
 import { PveTopView, TopViewState } from './PveTopView';
 import { isQuickSkipDuel, playQuickly } from './quickPlay';
@@ -318,10 +318,18 @@ export class DuelDefaultModel implements IBaseDuelModel {
   async addHeroFunc(): Promise<void> {
     for (const type of this.drawOrder) {
       const data = this.sideData(type);
+      const side = this.sides[type];
       const isWaiting = type === defDuel;
-      for (const [heroId, [x, y], , key] of data.battleInfomation ?? []) {
+      const records = (data.battleInfomation ?? []).map(([heroId, [x, y], , key]) => {
         const pos: Point = [isWaiting ? x + WAITING : x, y];
-        const record = unitRecord(data, type, heroId, pos, 0, key, this.sides[type].eid++);
+        return unitRecord(data, type, heroId, pos, 0, key, side.eid++);
+      });
+      if (isWaiting) {
+        // The board shows how strong they are before their figures have come.
+        side.power = records.reduce((sum, record) => sum + strengthOf(record), 0);
+        this.tellBoard(type);
+      }
+      for (const record of records) {
         const unit = await this.getHeroObj(record, BattleMode.pve);
         if (!unit) return;
         if (isWaiting) this.hide(unit);

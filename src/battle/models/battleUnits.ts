@@ -1,8 +1,9 @@
 import { PKey } from '../../base/PKey';
-import { attackRangeRate, type DuelType, moveSpdRate } from '../engine/defs/DuelEnums';
+import { attackRangeRate, BattleMode, type DuelType, moveSpdRate } from '../engine/defs/DuelEnums';
 import type { DuelSide } from '../engine/defs/DuelReport';
 import type { PseudoRandom } from '../engine/defs/PseudoRandom';
 import type { Point } from '../engine/defs/rows';
+import { DuelHeroData } from '../engine/unit/DuelHeroData';
 import type { FigureRecord } from '../figures/DuelHeroView';
 
 /** What a unit of a side is made from. `key` leads to its hero, whose property array is copied. */
@@ -38,3 +39,10 @@ export function spread(record: FigureRecord, random: PseudoRandom): FigureRecord
 
 /** The spread of a battle's units. */
 export const SPREAD = { min: -100, max: 100 };
+
+/** Of a unit without a figure. */
+export function strengthOf(record: FigureRecord): number {
+  const unit = new DuelHeroData();
+  unit.initData(record, BattleMode.pve);
+  return unit.getFightNum();
+}

@@ -39,6 +39,8 @@ export class Button extends Component implements Toucher {
   static beforeTap: (button: Button) => void = () => {};
 
   @watched interactable = true;
+  /** Its words look as if it were not interactable. */
+  @watched faded = false;
   /** Called in order before the listeners of "click"; each gets the button, then its own data. */
   clickEvents: EventHandler[] = [];
 

@@ -45,9 +45,10 @@ export class PressLook {
     const { button } = this;
     const { label, disabledColor } = button;
     if (label === null || disabledColor === null) return;
+    const isUsable = button.interactable && !button.faded;
     const isFaded = label.color === disabledColor;
-    if (button.interactable && isFaded && button.normalColor) label.color = button.normalColor;
-    if (button.interactable || isFaded) return;
+    if (isUsable && isFaded && button.normalColor) label.color = button.normalColor;
+    if (isUsable || isFaded) return;
     button.normalColor = label.color;
     label.color = disabledColor;
   }

@@ -29,7 +29,7 @@ const FLICK = 300;
  * way puts a list that does not fill its view into the middle.
  */
 @component('List', {
-  copies: ['tmpPrefab', 'tmpNode', 'selectedMode', 'virtual', 'paged', 'launchDefItemAnim'],
+  copies: ['tmpPrefab', 'tmpNode', 'nothing', 'selectedMode', 'virtual', 'paged', 'launchDefItemAnim'],
 })
 export class List extends Component implements Settling {
   /** What rows are made from, unless `tmpGenFunc` makes them. */
@@ -37,6 +37,8 @@ export class List extends Component implements Settling {
   /** The same, as a node of this prefab. */
   tmpNode: SceneNode | null = null;
   tmpGenFunc: (() => SceneNode) | null = null;
+  /** Stands in place of rows, once it is known that there are none. */
+  nothing: SceneNode | null = null;
   /** Once for each new node. */
   createCompleteEvent: ((row: SceneNode) => void) | null = null;
   /** Draws a row; it may change the row's size. */
@@ -127,6 +129,7 @@ export class List extends Component implements Settling {
     this.#selection.cut(count);
     this.#page = Math.max(Math.min(this.#page, count - 1), 0);
     this.#window.draw(count);
+    if (this.nothing !== null) this.nothing.active = count === 0;
   }
 
   /** So many of the first rows are gone; told before the new count. What the player looks at stays where it is. */

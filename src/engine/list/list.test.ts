@@ -153,6 +153,18 @@ test('rows are drawn when the count is written, when they come into the view, an
   expect([drawn(), list.content.children.length, list.lastShown]).toEqual(['', 0, -1]);
 });
 
+test('words in place of rows wait until it is known that there are none, and go when some come', () => {
+  const nothing = box(scene, 'nothing', 0, 0, 10, 10);
+  nothing.active = false;
+  const list = makeList({ nothing });
+  const seen = [nothing.active];
+  for (const count of [0, 3, 0]) {
+    list.numItems = count;
+    seen.push(nothing.active);
+  }
+  expect(seen).toEqual([false, true, false, true]);
+});
+
 test('a count written by a row that is drawn is taken after all rows of that round', () => {
   const list = makeList();
   list.renderEvent = (_, index) => {

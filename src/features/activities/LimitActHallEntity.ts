@@ -2,7 +2,7 @@ import { ATYPE } from '../../base/ATYPE';
 import { ActEType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { BindCheckSys, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { EntityClass } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
@@ -10,6 +10,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { Strings } from '../../framework/common/Strings';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { Global } from '../../framework/hub/Global';
+import { orSay } from '../../framework/hub/orSay';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
@@ -82,7 +83,15 @@ const PAGES = new Map<ATYPE, Page>([
 
 const NONE = -1;
 
+/** Of one activity, or of whichever runs of a kind. */
+type Wanted = number | readonly [atype: ATYPE];
+const runningOf = ([atype]: readonly [atype: ATYPE]): Activity | undefined =>
+  GameModel.inst.MAct.getActByAtype(atype)[0];
+const isRunning = (wanted: unknown): boolean =>
+  !Array.isArray(wanted) || runningOf(wanted as [ATYPE]) !== undefined;
+
 /** Activities that run for some days, a page for each. */
+@BindCheckSys((_type, wanted) => orSay(isRunning(wanted), Strings.s3080001))
 @BindSys(SysDefine.actHall, [SysDefine.S19, SysDefine.S61, SysDefine.S62])
 @regClassNameSign('LimitActHallEntity')
 @regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
@@ -99,12 +108,12 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
     page.itemBtnSelector = (_tab, i) => this.#select(this.actList[i]!);
   }
 
-  /** Lists what belongs to that system; without an activity of that id the first one is chosen. */
-  switchTabBySysId(sysId: number, aid = NONE): null {
+  /** Lists what belongs to that system; without the wanted activity the first one is chosen. */
+  switchTabBySysId(sysId: number, wanted: Wanted = NONE): null {
     this.selSysId = sysId;
-    this.selAid = aid;
+    this.selAid = typeof wanted === 'number' ? wanted : (runningOf(wanted)?.aid ?? NONE);
     this.view.titleLb.text = ActivityHelper.inst.nameOfHall(sysId);
-    this.actList = listOf(sysId, aid);
+    this.actList = listOf(sysId, this.selAid);
     this.#updatePageMenu();
     return null;
   }

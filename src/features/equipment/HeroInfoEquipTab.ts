@@ -70,6 +70,7 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
   updateView(): void {
     this._updateEquip();
     this._updateWeaponWear();
+    this.showButtons();
     this._updateReds();
   }
 
@@ -136,15 +137,27 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     else Global.open(SysDefine.EquipList, [this.dHeroEid, type]);
   }
 
-  /** The best piece for each place, and the best weapon. */
+  /** The best for each place that has a worse one or none. */
+  private get better(): number[] {
+    return EQUIP_TYPES.flatMap((type, i) => {
+      const worn = this.dEqs[i] ?? 0;
+      const best = GameModel.inst.MEquip.getCanEquipListToDress(type, worn)[0];
+      return best && best.subId !== worn ? [best.subId] : [];
+    });
+  }
+
+  private showButtons(): void {
+    const { view, dEqs, dHeroEid } = this;
+    const { MWeapon } = GameModel.inst;
+    const canWear = this.better.length > 0 || MWeapon.weaponToWear(dHeroEid) !== undefined;
+    UtilUI.setGrey(view.btnLoad.node, canWear);
+    UtilUI.setGrey(view.btnUnload.node, dEqs.some((id) => id > 0) || MWeapon.canTakeOff(dHeroEid));
+  }
+
   private clickLoad(): void {
     const { MEquip, MWeapon } = GameModel.inst;
     const hasWeapon = MWeapon.sendAutoWearWeapon(this.dHeroEid);
-    const eqs = EQUIP_TYPES.flatMap((type, i) => {
-      const worn = this.dEqs[i] ?? 0;
-      const best = MEquip.getCanEquipListToDress(type, worn)[0];
-      return best && best.subId !== worn ? [best.subId] : [];
-    });
+    const eqs = this.better;
     if (eqs.length > 0) void MEquip.sendEquipOneWear(this.dHeroEid, eqs);
     else if (!hasWeapon) Global.showTipId(Strings.s70021);
   }
@@ -185,10 +198,13 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     if (code !== 0) return;
     this._updateEquip();
     this._updateWeaponWear();
+    this.showButtons();
   }
 
   @BindIdArray([PSC.weaponUpgrade, PSC.weaponWear, PSC.weaponLevelup])
   protected onRecivWear({ code }: Message): void {
-    if (code === 0) this._updateWeaponWear();
+    if (code !== 0) return;
+    this._updateWeaponWear();
+    this.showButtons();
   }
 }

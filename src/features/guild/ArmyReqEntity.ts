@@ -9,6 +9,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import { JoinArgs } from './ArmyDefine';
 import { ArmyReqItem } from './ArmyReqItem';
 import type { ArmyReqView } from './ArmyReqView';
@@ -41,6 +42,7 @@ export class ArmyReqEntity extends Entity<ArmyReqView> {
       row.clickReject = () => void model.sendJoinArmy(pid, JoinArgs.reject);
       row.updateView(this.intros.get(pid));
     };
+    this.show([]);
     view.nobody.active = false;
     void model.sendArmyApplyList();
   }
@@ -52,8 +54,14 @@ export class ArmyReqEntity extends Entity<ArmyReqView> {
     const intros = await GameModel.inst.MPInfo.loadPlayerIntros(unknown);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     for (const [id, intro] of intros) this.intros.set(id, intro);
-    this.applicants = this.model.getArmyCopy()?.applys ?? [];
-    this.view.list.numItems = this.applicants.length;
-    this.view.nobody.active = this.applicants.length === 0;
+    this.show(this.model.getArmyCopy()?.applys ?? []);
+  }
+
+  private show(applicants: number[]): void {
+    const { list, nobody, btnAllAgree, btnAllReject } = this.view;
+    this.applicants = applicants;
+    list.numItems = applicants.length;
+    nobody.active = applicants.length === 0;
+    for (const { node } of [btnAllAgree, btnAllReject]) UtilUI.setGrey(node, applicants.length > 0);
   }
 }

@@ -19,6 +19,7 @@ import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../ite
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { mergeAssetDatas } from '../../items/BagHelper';
 import { GameModel } from '../../models/GameModel';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import { BEAST_SHOP } from './BeastDefine';
 import type { BeastResolveUI } from './BeastResolveUI';
 
@@ -98,11 +99,15 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
   }
 
   /** The plain pieces first; precious ones only by hand. */
+  get #toChoose(): number[] {
+    const plain = this.equips.flatMap(({ quality }, i) =>
+      quality > ItemQuality.Purple || this._selIdxs.includes(i) ? [] : [i],
+    );
+    return plain.slice(0, MOST - this.#chosen.length);
+  }
+
   #chooseMany(): void {
-    this.equips.forEach(({ quality }, i) => {
-      if (this.#chosen.length >= MOST || quality > ItemQuality.Purple || this._selIdxs.includes(i)) return;
-      this.#choose(i);
-    });
+    for (const i of this.#toChoose) this.#choose(i);
   }
 
   #updateOutPut(): void {
@@ -116,6 +121,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
       ...GameModel.inst.MBeasts.getEquipResolveGet(this.equips[i]!.subId),
     ]);
     view.rootState.CurState = gains.length > 0 ? 1 : 0;
+    UtilUI.setGrey(view.btnChoose.node, this.#toChoose.length > 0);
     const [first] = mergeAssetDatas(gains);
     const info = first && genAssetInfo(...first);
     renderAsset(view.outputItem, info);

@@ -556,18 +556,26 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   sendWeaponWear = (wpId: number, eid: number) => GameMgr.inst.sendMsgToServer(PSC.weaponWear, { eid, wpId });
   sendconfirmWeaponExpire = (wpId: number) => GameMgr.inst.sendMsgToServer(PSC.confirmWeaponExpire, { wpId });
 
+  /** The best for a hero without one. */
+  weaponToWear(eid: number): SortedWeapon | undefined {
+    const { MHero, MHeroContract } = GameModel.inst;
+    if (this.getWeaponOpen(eid) !== 0 || MHeroContract.isQyHeroEid(eid)) return undefined;
+    return this.getWeaponIdsByHeroid(MHero.getHeroId(eid))[0];
+  }
+
+  canTakeOff(eid: number): boolean {
+    return this.getWeaponOpen(eid) > 0 && !GameModel.inst.MHeroContract.isQyHeroEid(eid);
+  }
+
   /** Gives whether there was one to wear. */
   sendAutoWearWeapon(eid: number): boolean {
-    const { MHero, MHeroContract } = GameModel.inst;
-    if (this.getWeaponOpen(eid) !== 0 || MHeroContract.isQyHeroEid(eid)) return false;
-    const [best] = this.getWeaponIdsByHeroid(MHero.getHeroId(eid));
+    const best = this.weaponToWear(eid);
     if (best) void this.sendWeaponWear(best.wpId, eid);
     return Boolean(best);
   }
 
   sendAutoUnWearWeapon(eid: number): void {
-    if (this.getWeaponOpen(eid) > 0 && !GameModel.inst.MHeroContract.isQyHeroEid(eid))
-      void this.sendWeaponWear(0, eid);
+    if (this.canTakeOff(eid)) void this.sendWeaponWear(0, eid);
   }
 
   // ---------------------------------------------------------------- expired ones

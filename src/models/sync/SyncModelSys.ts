@@ -120,8 +120,8 @@ export class SyncModelSys {
   private async onSynced(run: Run, { code, sMsg }: Message<Resp<'IncrSync'> | null>): Promise<void> {
     const { model, mode } = run;
     const sid = model.increSync;
-    // Whoever loads the page anew gives up what is under way.
-    if (!this.models.has(model)) return;
+    // Whoever loads the page anew, or leaves the game, gives up what is under way.
+    if (!this.models.has(model) || managers.GameMgr.inst.wsClient === null) return;
     if (code !== 0 || !sMsg?.checksum) return LOG.E(`SyncData ${sid} 异常`);
     const rows = SyncUtils.sortCheckSumData(mode.getCheckSumData(model));
     if (md5(JSON.stringify(rows)) === sMsg.checksum) return this.finish(model);

@@ -1,5 +1,5 @@
 import {
-  type Button,
+  Button,
   Color,
   frames,
   type Label,
@@ -249,6 +249,8 @@ export class UtilUI {
   static setGrey(node: SceneNode, usable: boolean): void {
     const grey = node.getComponent(GreyComponent) ?? node.addComponent(GreyComponent);
     grey.enableGrey = !usable;
+    const button = node.getComponent(Button);
+    if (button) button.faded = !usable;
   }
 
   static setLabelGrey(label: Label): void {

@@ -12,12 +12,18 @@ const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const gate = (name: string, title: string) => {
   const lvLb = label({ style: 'sum', fontSize: 44 });
+  const opensLb = label({ name: 'opens', style: 'sum', fontSize: 24 });
   const propLayout = column(heroProp({ width: 250 }), { name: 'properties' }, 2);
   const ground = image(`${COMMON}/field`, { size: [292, 120], at: [0, 60], anchor: [0.5, 1] }).add(
     sideBySide({ name: 'level', gap: 6 }, [
       label({ text: '8名英雄', style: 'body' }),
       lvLb,
       label({ text: '级', style: 'body' }),
+    ]),
+    sideBySide({ name: 'gain', gap: 4 }, [
+      label({ text: '英雄可升到', style: 'caption' }),
+      opensLb,
+      label({ text: '级', style: 'caption' }),
     ]),
     propLayout,
   );
@@ -27,7 +33,7 @@ const gate = (name: string, title: string) => {
     ground,
     plaque(title, { small: true, width: 190, at: [0, 56] }),
   ]);
-  return all.with('HeroLvRewardProp', { lvLb, propLayout });
+  return all.with('HeroLvRewardProp', { lvLb, opensLb, propLayout });
 };
 const curProp = gate('current', '当前关卡');
 const nextProp = gate('next', '下一关卡');
@@ -50,7 +56,7 @@ const lvUpLb = words('gateAhead', -328);
 
 export default popup(
   panel({ title: '等级关卡', size: [672, 820] }, [
-    sideBySide({ name: 'gates', at: [0, 172], gap: 20 }, [curProp, nextProp]),
+    sideBySide({ name: 'gates', at: [0, 184], gap: 20 }, [curProp, nextProp]),
     counts,
     heroLayout,
     explainLb,

@@ -13,7 +13,7 @@ const row = image(`${COMMON}/row`, { size: SIZE }).add(
   label({ name: 'time', style: 'caption', align: 'right', at: [280, -30], size: [200, 30] }),
 );
 const title = label({ style: 'title' });
-const rows = list({ size: [628, 800], edge: 10, row });
+const rows = list({ size: [628, 800], edge: 10, row, nothing: '还没有人获得过这个称号' });
 
 export default popup(panel({ title, size: [672, 960] }, [between(rows, 100, 34)])).with(
   'CelebrityTopListEntityView',

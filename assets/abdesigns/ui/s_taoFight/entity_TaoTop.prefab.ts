@@ -31,7 +31,7 @@ const row = node({ size: [WIDTH, ROW_HEIGHT] }, [
   value('Sprite1', '占领次数', 120),
   value('Sprite2', '战功', 262),
 ]);
-const rows = list({ size: [708, 380], edge: 10, row });
+const rows = list({ size: [708, 380], edge: 10, row, nothing: '还没有公会上榜' });
 const own = node({ name: 'own', size: [WIDTH, ROW_HEIGHT] });
 const ranks = button('blue', { name: 'ranks', text: '排行榜', width: 260, at: [180, -4] });
 

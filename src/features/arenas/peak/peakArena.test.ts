@@ -54,6 +54,12 @@ beforeEach(async () => {
 const model = () => GameModel.inst.MArenaPeak;
 const textsOf = (node: SceneNode) => node.findComponents(Label).map(({ text }) => text);
 
+test('a ranking says so while nobody is in it', async () => {
+  game.net.server.world.data.olderBy = 0;
+  await open(SysDefine.ArenaPeakRankMainEntity);
+  expect(texts()).toContain('还没有人上榜');
+});
+
 test('from three teams to a challenge, its result and the new place in the ranking', async () => {
   await open(SysDefine.S26);
   expect(game.top()).toBe('ArenaPeakMainEntity');

@@ -40,6 +40,8 @@ const DAY = 86_400;
 const WEAPONS = 'hdlb_tab_08';
 /** Of `lostGiftInfo`: the gift was bought. */
 const BOUGHT = 1;
+/** Milliseconds until a player has seen what he has not asked for. */
+const SURPRISE = 400;
 
 const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
@@ -353,6 +355,7 @@ export class ModelGift extends BaseModel {
     // The touch that has led to the offer does not count.
     const hasGoneOn = isFighting() || touches.wasBusy(clock.now - offered!.since - 1);
     if (hasGoneOn) offered!.putBack();
+    else touches.ignore(SURPRISE);
     return hasGoneOn;
   }
 

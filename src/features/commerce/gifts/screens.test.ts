@@ -24,6 +24,18 @@ test('a new level brings an offer that opens by itself, is bought and then gone'
   expect(GameModel.inst.MGift.isOpenGift(SysDefine.S53)).toBe(false);
 });
 
+test('a finger on its way to something else does not buy the offer that appears under it', async () => {
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.exp} 24000` });
+  while (!isShown('pushGiftMain')) await game.pass(16);
+  const pay = shown('pushGiftMain').find('ui/pay')!;
+  await game.press(pay);
+  await game.pass(1000);
+  expect([game.top(), isShown('pushGiftMain')]).toEqual(['TuiSongGiftMainEntity', true]);
+  await game.tap(pay);
+  await game.pass(1000);
+  expect(game.top()).not.toBe('TuiSongGiftMainEntity');
+});
+
 test('the town shows a dot while a gift that was bought has a part to give', async () => {
   const isLit = () => {
     const icons = shown('right').find('view/content')!.children;

@@ -10,6 +10,7 @@ import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { LvUpNeedCount } from '../../heroes/HeroDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
+import { levelBehind } from '../../heroes/rules/heroLevels';
 import { renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { AssetRender } from '../../../items/AssetRender';
@@ -67,7 +68,7 @@ const textOf = TextLanguage.getText;
 
 function showGate(panel: HeroLvRewardProp, gate: Gate, colour: Color): void {
   panel.node.active = Boolean(gate);
-  if (gate) panel.updateView(gate.needLv ?? 0, gate.needLvAtt ?? [], colour);
+  if (gate) panel.updateView(gate.needLv ?? 0, levelBehind(gate), gate.needLvAtt ?? [], colour);
 }
 
 /** Those who count for the next gate; while there is nobody, those who have opened the last one. */

@@ -63,11 +63,15 @@ test('a gate holds until eight heroes have its level; they stand on its page', a
   expect(game.top()).toBe('HeroLvRewardEntity');
   expect(texts()).toEqual(expect.arrayContaining(['6', '8', '下一关卡', '61', '44', '40']));
   expect([isShown('current'), isShown('explain'), isShown('gateAhead')]).toEqual([false, false, true]);
-  // A gate lets heroes rise further, and promises nothing else.
+  // A gate lets heroes rise so far, and promises nothing else.
   const labels = shown('next')
     .findComponents(Label)
     .filter(({ node }) => node.activeInHierarchy);
-  expect(labels.map(({ text }) => text)).toEqual(['8名英雄', '40', '级', '下一关卡']);
+  expect(labels.map(({ text }) => text)).toEqual([
+    ...['8名英雄', '40', '级'],
+    ...['英雄可升到', '80', '级'],
+    '下一关卡',
+  ]);
   await game.tap('close');
   await game.pass(500);
   for (const one of heroes.all(player()).filter(({ lv }) => lv === 38 || lv === 39))
@@ -79,5 +83,6 @@ test('a gate holds until eight heroes have its level; they stand on its page', a
   await game.tap('gates');
   await game.pass(500);
   expect(texts()).toEqual(expect.arrayContaining(['当前关卡', '已有8名英雄达到40级，这道关卡已经打开。']));
+  expect(texts(shown('next'))).toContain('100');
   expect(isShown('gateAhead')).toBe(false);
 });

@@ -45,6 +45,11 @@ export const gateOf = (level: number): number =>
   levelRows().findLast(({ needLv, heroLevel }) => needLv && heroLevel <= level)?.needLv ??
   0;
 
+/** How far heroes may rise behind an open gate: to the next one, or to the highest level. */
+export const levelBehind = (gate: HeroLvRow): number =>
+  (levelRows().find(({ needLv, heroLevel }) => needLv && heroLevel > gate.heroLevel) ?? levelRows().at(-1)!)
+    .heroLevel;
+
 /** Whether a hero has the stars to rise beyond a level. */
 export const hasStarsFor = (level: number, star: number): boolean =>
   star >= (levelRow(level)?.needStar ?? Infinity) && level < topLevel(star);

@@ -8,6 +8,7 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { UtilUI } from '../../../ui/composite/UtilUI';
 import { type FriendRow, orderOf } from './FriendDefine';
 import { rowsOf } from './rowsOf';
 import type { UIFriendList } from './UIFriendList';
@@ -52,11 +53,14 @@ export class FriendListEntity extends Entity<UIFriendList> {
       .map(({ playerHead, record }) => ({ playerHead, friendItem: record }))
       .sort((a, b) => orderOf(b.playerHead, now) - orderOf(a.playerHead, now));
     this.view.updateData(this.rows);
+    const { MFriend } = GameModel.inst;
+    UtilUI.setGrey(this.view.btn.node, MFriend.isEnableDonate() && this.toGive.length > 0);
+    UtilUI.setGrey(this.view.btnGet.node, MFriend.isEnableClaim() && this.toClaim.length > 0);
   }
 
   private donateAll(): void {
     const { MFriend } = GameModel.inst;
-    const ids = this.idsOf(({ friendItem }) => friendItem?.donate === 0);
+    const ids = this.toGive;
     if (ids.length === 0) return Global.showTip('没有好友可以赠送了');
     if (!MFriend.isEnableDonate()) return Global.showTip('已达今日赠送上限');
     const playerIds = ids.slice(0, MFriend.getHasDonateNum());
@@ -65,11 +69,19 @@ export class FriendListEntity extends Entity<UIFriendList> {
 
   private claimAll(): void {
     const { MFriend } = GameModel.inst;
-    const ids = this.idsOf(({ friendItem }) => friendItem?.given === 1);
+    const ids = this.toClaim;
     if (ids.length === 0) return Global.showTip('没有可领取的礼物');
     if (!MFriend.isEnableClaim()) return Global.showTip('已达今日领取上限');
     const playerIds = ids.slice(0, MFriend.getHasClaimNum());
     void GameMgr.inst.sendMsgToServer(PSC.FrdClaim, { playerIds });
+  }
+
+  private get toGive(): number[] {
+    return this.idsOf(({ friendItem }) => friendItem?.donate === 0);
+  }
+
+  private get toClaim(): number[] {
+    return this.idsOf(({ friendItem }) => friendItem?.given === 1);
   }
 
   private idsOf(fits: (row: FriendRow) => boolean): number[] {

@@ -10,6 +10,7 @@ import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { SortFormula } from '../../../ui/common/SortFormula';
+import { UtilUI } from '../../../ui/composite/UtilUI';
 import { MailContentEntity } from './MailContentEntity';
 import type { MailData } from './MailHelper';
 import { MailItem } from './MailItem';
@@ -74,6 +75,8 @@ export class MailMainEntity extends Entity<MailMainView> {
     view.readBtnLb.text = TextLanguage.getText(this.deletes ? Strings.s30092 : Strings.s30091);
     // What waits then is the button beside it.
     view.readBtn.interactable = this.deletes || unread > 0;
+    UtilUI.setGrey(view.readBtn.node, this.mails.length > 0);
+    UtilUI.setGrey(view.rewardBtn.node, MMail.getRewardMails().length > 0);
   }
 
   private openMail(index: number): void {

@@ -5,6 +5,7 @@ import { EntityView } from '../../../framework/ecs/EntityView';
 import { GameModel } from '../../../models/GameModel';
 import type { UIBtnScaleType } from '../../../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../../../ui/controls/UIBtnTab';
+import { UtilUI } from '../../../ui/composite/UtilUI';
 import type { StoneAttribute } from '../StoneDefine';
 import { UIHeroStoneAttr } from '../widgets/UIHeroStoneAttr';
 import type { UIHeroStoneSuitInfo } from '../widgets/UIHeroStoneSuitInfo';
@@ -104,6 +105,8 @@ export class UIHeroStoneMain extends EntityView {
     this.hasStone = GameModel.inst.MHeroStone.getHeroWearStone(eid, team).some((stid) => stid > 0);
     this.stonePanel?.updateData(eid, team);
     this.btnTakeOffTex.text = TextLanguage.getText(this.hasStone ? Strings.s300145 : Strings.s300146);
+    const canUse = this.hasStone || GameModel.inst.MHeroStone.getOneKeyWear(eid).some((stid) => stid > 0);
+    UtilUI.setGrey(this.btnTakeOffStone.node, canUse);
   }
 
   /** The panel's prefab is in its place. */

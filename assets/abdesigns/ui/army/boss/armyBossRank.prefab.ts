@@ -67,7 +67,7 @@ function memberRow(own = false) {
   });
 }
 
-const rows = list({ size: [640, 800], edge: 16, row: memberRow() });
+const rows = list({ size: [640, 800], edge: 16, row: memberRow(), nothing: '这周还没有人挑战首领' });
 const myRankItem = memberRow(true);
 
 export default popup(

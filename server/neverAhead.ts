@@ -1,0 +1,38 @@
+import { onTime } from './appointments';
+import { dayStart, isAhead, secondsNow, today } from './gameDay';
+import type { PlayerData } from './Player';
+
+type Moments<T> = { [K in keyof T]-?: T[K] extends number ? K : never }[keyof T];
+
+const kept: ((data: Readonly<PlayerData>, see: (one: object, field: string) => void) => void)[] = [];
+
+/**
+ * Names moments from which or until which a player waits, for less than a day: `neverAhead(({ pagoda }) => [pagoda],
+ * 'failCdTime')`. One that was kept while the clock stood far ahead becomes now, so that nobody waits longer than usual.
+ */
+export function neverAhead<T extends object>(
+  find: (data: Readonly<PlayerData>) => readonly T[],
+  ...fields: readonly (Moments<T> & string)[]
+): void {
+  kept.push((data, see) => {
+    for (const one of find(data))
+      for (const field of fields) if (isAhead(one[field] as number)) see(one, field);
+  });
+}
+
+/** What began with a day begins with this one. */
+const nowFor = (moment: number): number => (dayStart(moment * 1000) === moment ? today() : secondsNow());
+
+onTime({
+  isDue({ view }) {
+    let isAnyAhead = false;
+    for (const look of kept) look(view, () => (isAnyAhead = true));
+    return isAnyAhead;
+  },
+  keep({ data }) {
+    for (const look of kept)
+      look(data, (one, field) =>
+        Object.assign(one, { [field]: nowFor((one as Record<string, number>)[field]!) }),
+      );
+  },
+});
