@@ -1,6 +1,7 @@
 import type {
   LayoutType,
   List,
+  ResizeMode,
   ScrollView,
   SelectMode,
   StartAxis,
@@ -16,6 +17,7 @@ const COLUMN: LayoutType.VERTICAL = 2;
 const GRID: LayoutType.GRID = 3;
 const UPWARDS: VerticalDirection.BOTTOM_TO_TOP = 0;
 const ACROSS: StartAxis.HORIZONTAL = 0;
+const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const ONE: SelectMode.SINGLE = 1;
 
 interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
@@ -47,6 +49,7 @@ export function scroller({
   content.with('Layout', {
     type: grid ? GRID : COLUMN,
     startAxis: ACROSS,
+    resizeMode: AS_NEEDED,
     spacingX: gap,
     spacingY: gap,
     ...(rises && { verticalDirection: UPWARDS }),

@@ -1,9 +1,8 @@
 import { component, type Label } from '../../engine';
-import { Strings } from '../../framework/common/Strings';
-import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import { placeText } from '../../ui/helpers/Rank';
 
 declare global {
   interface Components {
@@ -23,7 +22,7 @@ export class UIBraveRankNode extends BaseComponent {
   rankText!: Label;
 
   updateRank(rank: number, isOwn: boolean): void {
-    this.#show(rank, rank === 0 ? TextLanguage.getText(Strings.s3020014) : String(rank), isOwn);
+    this.#show(rank, placeText(rank), isOwn);
   }
 
   /** Several places. */

@@ -37,7 +37,9 @@ test('from the town to the first floor, its fight, and on to the next one', asyn
   await come({ lv: 100, star: 50 });
   await tapIcon(113);
   await game.pass(2000);
-  expect([game.top(), texts().includes('勇者之塔')]).toEqual(['BraveTowerMainEntity', true]);
+  expect(game.top()).toBe('BraveTowerMainEntity');
+  // He has no place yet.
+  expect(texts()).toEqual(expect.arrayContaining(['勇者之塔', '未上榜']));
   await game.tap('fight');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['勇者之塔第1层', '赢得战斗', '免费挑战']));

@@ -2,7 +2,6 @@ import { component, type Label } from '../../engine';
 import { Utils } from '../../framework/common/Utils';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import type { Rec } from '../../net/schema/fields';
-import { UtilUI } from '../../ui/composite/UtilUI';
 import type { StateView } from '../../ui/display/StateView';
 
 declare global {
@@ -11,7 +10,7 @@ declare global {
   }
 }
 
-const LETTERS = 5;
+const LETTERS = 4;
 
 function shortened(name: string): string {
   const letters = [...name];
@@ -28,7 +27,7 @@ export class ArmyBossRankItem extends BaseComponent {
 
   updateView({ rank, v1 }: Rec<'RankRecord'>, intro: Rec<'PlayerIntro'> | undefined): void {
     this.rankState.CurState = rank - 1;
-    this.nameLb.text = shortened(UtilUI.getPlayerName(intro));
+    this.nameLb.text = shortened(intro?.name ?? '');
     this.damageLb.text = `(${Utils.convertPower(v1)})`;
   }
 }

@@ -1,11 +1,7 @@
-import type { ResizeMode } from '../../../../src/engine';
 import { between, countrySift, page, scroller, sheet } from '../../../kit';
 
 const sift = countrySift({ at: [0, -62] });
 const families = scroller({ size: [720, 900], gap: 0 });
-
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
-families.child('view/content').get('Layout').set({ resizeMode: AS_NEEDED });
 
 const root = page({ title: '图鉴' }, [sheet({ top: 104 }, [sift]).add(between(families, 120, 0))]);
 export default root.with('LibMainUI', {

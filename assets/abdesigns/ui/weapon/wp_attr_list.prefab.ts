@@ -52,8 +52,7 @@ const loTitle = node(
   COLUMNS.map((i) => cell(i, ROW)),
 );
 const attrList = scroller({ name: 'rows', size: [WIDTH, 672], at: [0, -46], gap: 0 });
-const content = attrList.child('view/content').add(row());
-content.get('Layout').set({ type: COLUMN, resizeMode: AS_NEEDED });
+attrList.child('view/content').add(row());
 
 const selectLb = label({ name: 'count', style: 'sum', fontSize: 24, at: [-170, 0] });
 const autoWashBt = button('yellow', { name: 'start', text: 300026, width: 260, at: [120, 0] });

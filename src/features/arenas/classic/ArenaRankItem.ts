@@ -7,6 +7,7 @@ import type { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import type { Rec } from '../../../net/schema/fields';
 import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 import type { StateView } from '../../../ui/display/StateView';
+import { placeText } from '../../../ui/helpers/Rank';
 import { showHead } from './playerHead';
 
 declare global {
@@ -33,8 +34,7 @@ export class ArenaRankItem extends BaseComponent {
     this.head.node.active = true;
     const hasMedal = rank >= 1 && rank <= OTHERS;
     this.state.CurState = hasMedal ? rank - 1 : OTHERS;
-    if (this.rankLb && !hasMedal)
-      this.rankLb.text = rank > 0 ? String(rank) : TextLanguage.getText(Strings.s3020014);
+    if (this.rankLb && !hasMedal) this.rankLb.text = placeText(rank);
     showHead(this.head, intro);
     this.nameLb.text = intro?.name ?? '';
     if (this.powerLb) this.powerLb.text = convertPower(intro?.arenaPower ?? 0);

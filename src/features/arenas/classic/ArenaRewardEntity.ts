@@ -4,12 +4,10 @@ import { SysDefine } from '../../../base/SysDefine';
 import type { ArenaRewardRow } from '../../../base/tables';
 import { RefDataMgr } from '../../../config/RefDataMgr';
 import { Newest } from '../../../framework/common/Newest';
-import { Strings } from '../../../framework/common/Strings';
-import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { getSelfRank } from '../../../ui/helpers/Rank';
+import { getSelfRank, placeText } from '../../../ui/helpers/Rank';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { ArenaRewardItem } from './ArenaRewardItem';
 import { ArenaRewardTabType, type ArenaRewardView } from './ArenaRewardView';
@@ -56,7 +54,6 @@ export class ArenaRewardEntity extends Entity<ArenaRewardView> {
   private async showPlace(): Promise<void> {
     const isNewest = this.places.begin();
     const rank = (await getSelfRank(RankTid.R5))?.rank ?? 0;
-    if (isNewest())
-      this.view.curRankLb.text = rank > 0 ? String(rank) : TextLanguage.getText(Strings.s3020014);
+    if (isNewest()) this.view.curRankLb.text = placeText(rank);
   }
 }

@@ -13,6 +13,7 @@ import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { getSettleTime } from '../../../ui/helpers/Arena';
+import { placeText } from '../../../ui/helpers/Rank';
 import { style } from '../../../framework/common/timeTexts';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -109,7 +110,7 @@ export class ArenaEntryEntity extends Entity<ArenaEntryView> {
     if (gate.node.name !== `item${sysId}`) return;
     if (!record) return gate.showLines([]);
     gate.showLines([
-      [text(Strings.s3100137), record.rank > 0 ? String(record.rank) : text(Strings.s3020014)],
+      [text(Strings.s3100137), placeText(record.rank)],
       [text(Strings.s3020026), convertCount(record.v1)],
     ]);
   }

@@ -14,6 +14,7 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
+import { placeText } from '../../../ui/helpers/Rank';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -298,7 +299,7 @@ export class ModelArenaMerage extends BaseModel {
   async getMyGradeInfo(): Promise<OwnSeason> {
     const { rank = 0, v1 = this._score } = (await this.getRank(false)) ?? {};
     return {
-      ...{ rank, rankName: rank > 0 ? String(rank) : TextLanguage.getText(Strings.s3020014) },
+      ...{ rank, rankName: placeText(rank) },
       ...{ grade: this._grade, lv: NO_STEP, gradeName: this.getGradeFullName(this._grade), score: v1 },
       ...{ state: 0, time: this.getTimeEndDes(), sysId: SysDefine.S101 },
     };

@@ -1,8 +1,6 @@
 import { component, type Label, type Sprite } from '../../../engine';
-import { Strings } from '../../../framework/common/Strings';
-import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
-import { getRankUrl } from '../../../ui/helpers/Rank';
+import { getRankUrl, placeText } from '../../../ui/helpers/Rank';
 
 declare global {
   interface Components {
@@ -23,6 +21,6 @@ export class UIArenaPeakRankNo extends BaseComponent {
     this.rankIcon.node.active = hasMedal;
     this.rankNum.node.active = !hasMedal;
     if (hasMedal) void this.rankIcon.url(this, getRankUrl(rank));
-    else this.rankNum.text = rank <= 0 ? TextLanguage.getText(Strings.s3020014) : String(rank);
+    else this.rankNum.text = placeText(rank);
   }
 }

@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { diamonds, game, play, shown, texts } from '../../../../tests/ann';
+import { sendMail } from '../../../../server/features/social/mail';
+import { diamonds, game, play, player, shown, texts } from '../../../../tests/ann';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
-import { List, RichText, type SceneNode } from '../../../engine';
+import { List, RichText, type SceneNode, ScrollView } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
 import { MailContentListener } from './MailContentListener';
 
@@ -102,4 +103,19 @@ test('links in letters lead to systems, and nowhere without a number', async () 
   links!.ck('6');
   await game.pass(800);
   expect(game.top()).toBe('TaskEntity');
+});
+
+test('a long letter scrolls to its last line', async () => {
+  sendMail(game.net.server, player().id, {
+    title: '长信',
+    content: '感谢一路相伴，云海因你而更加热闹。'.repeat(20),
+  });
+  await game.pass(100);
+  await openMailbox();
+  await openRow(richTexts('mailMain').indexOf('长信'));
+  const page = shown('page').getComponent(ScrollView)!;
+  page.scrollToBottom();
+  await game.pass(100);
+  const [words, view] = [page.content.children[0]!.worldBounds, page.view.worldBounds];
+  expect([words.height > view.height, Math.round(words.y - view.y)]).toEqual([true, 0]);
 });
