@@ -158,6 +158,7 @@ export class GameHost implements GameServer {
       session.wake();
       yield;
     }
+    yield* this.forgetAbsent();
   }
 
   /** The text of a configuration document or battle report, or nothing for any other path. */
@@ -224,7 +225,6 @@ export class GameHost implements GameServer {
   }
 
   private open(player: Player, socket: Socket): Session {
-    this.forgetAbsent();
     const session = new Session(this, ++this.lastNetId, player);
     session.attach(socket);
     player.line = session;
@@ -233,7 +233,7 @@ export class GameHost implements GameServer {
   }
 
   /** Who has left some time ago leaves the memory: he comes back as after a restart of the server. */
-  private forgetAbsent(): void {
+  private *forgetAbsent(): Generator<void> {
     const since = this.now() - STAY;
     if (since < this.lastForgot) return;
     this.lastForgot = this.now();
@@ -242,7 +242,7 @@ export class GameHost implements GameServer {
       this.sessions.delete(id);
       session.player.line = null;
     }
-    this.players.forgetAbsent();
+    yield* this.players.forgetAbsent();
   }
 
   private read<N extends 'PlayerDLG' | 'PlayerREC'>(id: PSC, bytes: Uint8Array): ReqRead<N> | null {

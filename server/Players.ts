@@ -1,5 +1,5 @@
 import type { Ledger } from './store/Ledger';
-import { Player } from './Player';
+import { Player, type PlayerData } from './Player';
 
 interface Account {
   name: string;
@@ -9,6 +9,7 @@ interface Account {
 
 const FIRST_ID = 10001;
 const LAST = 'lastPlayer';
+const AT_ONCE = 50;
 const accountKey = (name: string): string => `account/${name}`;
 const playerKey = (id: number): string => `player/${id}`;
 
@@ -22,6 +23,8 @@ export class Players {
 
   constructor(private readonly ledger: Ledger) {
     this.lastId = Number(ledger.read(LAST) ?? FIRST_ID - 1);
+    // Before the first of them comes: later he would wait for it.
+    this.all();
   }
 
   /** The player of an account, made on the first login. */
@@ -45,6 +48,14 @@ export class Players {
     ).flatMap((id) => this.get(id) ?? []));
   }
 
+  /** Reads a part of everybody, some players in each step: for who then asks for all at once. */
+  *readAll(part: keyof PlayerData): Iterable<unknown> {
+    for (const [at, player] of this.all().entries()) {
+      player.peek(part);
+      if (at % AT_ONCE === 0) yield;
+    }
+  }
+
   /** Who may have changed since this was last asked. */
   takeTouched(): readonly Player[] {
     return [...this.ledger.takeTouched()].filter((one) => one instanceof Player);
@@ -64,12 +75,18 @@ export class Players {
     this.ledger.save(player);
   }
 
-  /** Lets go from memory what belongs to those who are away. */
-  forgetAbsent(): void {
+  /** Lets go from memory what belongs to those who are away, one after the other. */
+  *forgetAbsent(): Generator<void> {
     for (const player of this.known.values()) {
       if (player.line) continue;
-      this.ledger.save(player);
+      const changes = player.takeChanges();
+      if (changes.size > 0)
+        this.ledger.together(() => {
+          this.ledger.save(player);
+          for (const [key, text] of changes) this.ledger.write(key, text);
+        });
       player.forget();
+      yield;
     }
   }
 

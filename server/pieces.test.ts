@@ -5,13 +5,22 @@ import type { Rec } from '../src/net/schema/fields';
 import { godWar } from './features/godWar/godWar';
 import { heroes } from './features/heroes/heroes';
 import { DAY } from './gameDay';
-import { MemoryStore } from './store/Store';
+import { type Changes, MemoryStore } from './store/Store';
 import { recordsOf } from './SyncedRecords';
 import { arrive, testServer } from './testing';
 
+class CountingStore extends MemoryStore {
+  writes = 0;
+
+  override write(changes: Changes): void {
+    super.write(changes);
+    this.writes++;
+  }
+}
+
 /** What a week brings to two players: on a server that does all at once, or on one that ends after each piece. */
 function weekOn(isEnding: boolean) {
-  const store = new MemoryStore();
+  const store = new CountingStore();
   let { server, clock, errors } = testServer(store);
   const ids = ['ann', 'bob'].map((name) => {
     const { client, player } = arrive(server, name, { mlineId: 1205, level: 100 });
@@ -27,7 +36,10 @@ function weekOn(isEnding: boolean) {
   const goOn = (): boolean => {
     if (isEnding) ({ server, clock, errors } = testServer(store, false, 0));
     clock.now = now;
-    const isMore = server.wake();
+    const { writes } = store;
+    let isMore: boolean;
+    do isMore = server.wake();
+    while (isMore && store.writes === writes);
     expect(errors).toEqual([]);
     return isMore;
   };

@@ -8,6 +8,8 @@ import type { GameServer } from './GameServer';
 interface Work {
   /** Asked each second at least: it must be cheap. */
   isDue(server: GameServer): boolean;
+  /** Looks up what takes long, a little in each step, and changes nothing: so the piece that follows is short. */
+  prepare?(server: GameServer): Iterable<unknown>;
   /** Does one piece, which is saved as one. */
   goOn(server: GameServer): void;
 }
@@ -16,6 +18,8 @@ const works: Work[] = [];
 
 /** What is due is begun within a second, whether anybody asks or not. */
 export const inPieces = (work: Work): void => void works.push(work);
+/** For what all others build on. */
+export const firstInPieces = (work: Work): void => void works.unshift(work);
 
 /** Does a piece each time it is asked for the next one. What fails is reported, and tried again in the next second. */
 export function* pieces(server: GameServer): Generator<void> {
@@ -34,13 +38,18 @@ export function* pieces(server: GameServer): Generator<void> {
     // One after the other: the later ones build on what the earlier ones have brought.
     const next = works.find((work) => attempt(work, () => work.isDue(server)));
     if (!next) return;
-    attempt(next, () =>
-      ledger.together(() => {
+    // Where nobody has his turn in between it would only be done twice.
+    const steps = server.turn < Infinity ? next.prepare?.(server)[Symbol.iterator]() : undefined;
+    while (steps && attempt(next, () => !steps.next().done)) yield;
+    // Meanwhile a request may have needed it at once.
+    attempt(next, () => {
+      if (!next.isDue(server)) return true;
+      return ledger.together(() => {
         ledger.save(world);
         next.goOn(server);
         return true;
-      }),
-    );
+      });
+    });
     yield;
   }
 }

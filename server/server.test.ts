@@ -75,7 +75,7 @@ describe('game server', () => {
     };
     for (const minutes of [1, 20]) {
       game.clock.now += minutes * 60_000;
-      new TestClient(game.server).login(`guest ${minutes}`);
+      game.server.wake();
       expect([ann!, bob!].map(isForgotten)).toEqual([minutes > 1, false]);
     }
     parse.mockRestore();

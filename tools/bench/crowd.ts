@@ -7,7 +7,7 @@ import { makePlayer } from '../browser/serveGame';
 /** The last pass that they have won. */
 export const WON = 205;
 /** Milliseconds of long work at once, as `npm start` has it. */
-export const TURN = 20;
+export const TURN = 5;
 /** Thousands live here who came before the players. */
 const AGE = 20;
 const GUILDS = 40;

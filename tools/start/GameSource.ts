@@ -5,7 +5,7 @@ import type { Store } from '../../server/store/Store';
 import { FreshModule } from '../files/FreshModule';
 
 /** In milliseconds: so long at most does long work keep a player waiting. */
-const TURN = 20;
+const TURN = 5;
 
 /** The game server as its code and content are now. */
 export class GameSource {

@@ -91,6 +91,11 @@ const begun = (known: Fame['seasons']): [FameTitle, Season][] =>
 
 inPieces({
   isDue: (server) => server.players.opening !== undefined && begun(fameOf(server).seasons).length > 0,
+  prepare({ people, world }) {
+    const { seasons: known } = fameOf({ world });
+    const [next] = begun(known);
+    return next && known[next[0]] !== undefined ? next[1].ended().prepare(people) : [];
+  },
   goOn(server) {
     const { fame } = server.world.data;
     const [[title, { start }], ...others] = begun(fame.seasons) as [[FameTitle, Season]];

@@ -19,8 +19,8 @@ import { arrive, testServer } from '../../testing';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-function open(store?: Store, isLively = false) {
-  const { server, clock, ...rest } = testServer(store, isLively);
+function open(store?: Store, isLively = false, turn?: number) {
+  const { server, clock, ...rest } = testServer(store, isLively, turn);
   const come = (name: string) => {
     const { client, player } = arrive(server, name, { mlineId: 205, level: 40 });
     for (const hero of heroes.all(player)) heroes.put(player, { ...hero, lv: 80 });
@@ -239,4 +239,32 @@ test('on a lively server rivals attack: each attack leaves a record and moves th
   expect(client.pushed(PSC.ArenaInfo).at(-1)).toEqual(after);
   client.ask(PSC.PlayerSign);
   expect(client.ask(PSC.ArenaInfo).body).toEqual(after);
+});
+
+/** What five attacks leave, and how many of them each request has brought, on a server that ends after each. */
+function attacked(turn?: number) {
+  let game = open(undefined, true, turn);
+  const ann = game.come('ann');
+  const { client, player } = ann;
+  challenge(ann);
+  while (game.server.wake());
+  const { rival } = client.ask(PSC.GetArenaRival).body!;
+  const at = game.clock.now / 1000;
+  player.data.attacks = { arena: rival.map(({ tpid }, second) => ({ id: tpid, at: at + second })) };
+  game.server.players.save(player);
+  const left = [];
+  do {
+    game = open(game.store, true, turn);
+    client.reconnect(game.server);
+    client.login('ann').ask(PSC.ServerTime);
+    left.push(client.player.view.attacks['arena']!.length);
+  } while (left.at(-1)! > 0);
+  const { score, records } = client.ask(PSC.ArenaInfo).body!;
+  return { left, found: [score, records.map(({ baturl: _, ...record }) => record)] };
+}
+
+test('attacks on who was away are fought in turns, and leave what all at once would', () => {
+  const [atOnce, inTurns] = [attacked(), attacked(0)];
+  expect([atOnce.left, inTurns.left]).toEqual([[0], [4, 3, 2, 1, 0]]);
+  expect(inTurns.found).toEqual(atOnce.found);
 });

@@ -188,7 +188,7 @@ function promiseFor(
 
 on(PSC.ArenaChallenge, (player, { tpid, pos, skip }, server) => {
   const { classicArena: arena } = player.data;
-  classicArena.checkOpen(server);
+  classicArena.checkOpen(player, server);
   const change = promiseFor(player, tpid, pos);
   if (fightsToday(player) >= freeFights()) pay(player, [TICKET]);
   pickCard(player, server);

@@ -305,8 +305,8 @@ const floorsAfter = (wins: number): number => wins + Math.max(0, Math.floor((win
 
 const rankingOf = ({ aid, act, startTime, endTime }: Activity): Ranking =>
   peopleBy({
-    player({ data }) {
-      const { floors = [] } = data.braveTowers[aid] ?? {};
+    player({ view }) {
+      const { floors = [] } = view.braveTowers[aid] ?? {};
       return worthOf({ star: sum(floors, 'star'), score: sum(floors, 'score') });
     },
     inhabitant(life, town) {
@@ -323,7 +323,7 @@ rankActivity(ATYPE.braveTower, RankTid.R42, rankingOf);
 
 runsActivity(ATYPE.braveTower);
 
-onActivityOverForAll(ATYPE.braveTower, (activity: Activity, server: GameServer) => {
+function payTower(activity: Activity, server: GameServer): void {
   const rows = listOf(Ref.BraveTowerReward).filter(({ id }) => id === activity.act);
   payPlaces(
     activity,
@@ -331,7 +331,8 @@ onActivityOverForAll(ATYPE.braveTower, (activity: Activity, server: GameServer) 
     rankingOf(activity),
     (rank) => rowAt(rows, rank, ({ target }) => target)?.reward,
   );
-});
+}
+onActivityOverForAll(ATYPE.braveTower, payTower, rankingOf);
 
 /** Boxes that nobody has opened come by mail. */
 onActivityOver(ATYPE.braveTower, (player, activity, server) => {

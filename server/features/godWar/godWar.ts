@@ -117,6 +117,7 @@ class GodWar {
   constructor(private readonly rules: Rules) {
     inPieces({
       isDue: (server) => server.players.opening !== undefined && this.isDue(server),
+      prepare: ({ players }) => players.readAll('godWars'),
       goOn: (server) => this.goOn(server),
     });
     this.dealResults = shares(`god war ${rules.sysId} results`, (player, winners) => {

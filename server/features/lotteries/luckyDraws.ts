@@ -59,8 +59,10 @@ export function lottery({ running, prizeAt, push }: Lottery) {
     const before = last.get(player) ?? now;
     last.set(player, now);
     if (!server.people.isLively || before >= now) return;
+    // Who was away for days finds as much as who comes for the first time.
+    const after = Math.max(before, now - LOOKED_BACK);
     for (const activity of running(player))
-      for (const { pid, id } of others(server, activity, [before, now]))
+      for (const { pid, id } of others(server, activity, [after, now]))
         push(player, activity.aid, { pid, id });
   });
 

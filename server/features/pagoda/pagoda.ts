@@ -150,7 +150,7 @@ const climbed = climb(() => listOf(Ref.TowerBattle));
 
 /** Inhabitants have won all floors whose guards are weaker than they are. */
 export const climbers = peopleBy({
-  player: ({ data }) => layerOf(data.pagoda.passId),
+  player: ({ view }) => layerOf(view.pagoda.passId),
   inhabitant: ({ stage }) => (hasOpened(stage, SysDefine.S21) ? climbed(mightOf(stage)) : 0),
 });
 addRanking(RankTid.R1, () => climbers);

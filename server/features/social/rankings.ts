@@ -6,6 +6,7 @@ import { Ref } from '../../../src/base/Ref';
 import { on } from '../../handlers';
 import { MOST_PEOPLE } from '../../../src/features/player/rules/mostPeople';
 import { passAt } from '../../people/growth';
+import { eachMorning } from '../../people/morning';
 import { guildsBy, NOBODY, peopleBy, type Ranking } from '../../people/Ranking';
 import { peopleByHeroes, peopleByPower } from '../../people/peopleByHeroes';
 import type { Player } from '../../Player';
@@ -44,14 +45,17 @@ const find = (player: Player, rankTid: RankTid, args: number): Ranking =>
 
 /** How many passes of the campaign he has won. */
 export const steps = peopleBy({
-  player: ({ data }) => listOf(Ref.MLineMission).findIndex(({ id }) => id === data.role.mlineId) + 1,
+  player({ view: { role } }) {
+    const { mlineId } = role;
+    return listOf(Ref.MLineMission).findIndex(({ id }) => id === mlineId) + 1;
+  },
   inhabitant: ({ stage }) => stage.steps,
 });
 addRanking(RankTid.R3, () => steps);
 
 /** The same by the last of them, whose name lists show. */
 export const passes = peopleBy({
-  player: ({ data }) => data.role.mlineId,
+  player: ({ view }) => view.role.mlineId,
   inhabitant: ({ stage }) => passAt(stage),
 });
 addRanking(RankTid.R13, () => passes);
@@ -68,7 +72,9 @@ const peoples = [
 for (const [rankTid, country] of peoples) {
   const ranking = peopleByHeroes(country);
   addRanking(rankTid, () => ranking);
+  eachMorning(ranking);
 }
+eachMorning(power);
 
 // ---------------------------------------------------------------- requests
 
