@@ -24,7 +24,10 @@ await Promise.all([startScreen(canvas), bundles.start(new BrowserFiles())]).catc
 new PageTextField(canvas);
 WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
-bundles.setCode(`assets/${FEATURE_BUNDLE}`, [importAgain(() => import('./feature'))]);
+// All of it travels at once, but in parts: a slow phone stands still while it takes one in.
+const loadGame = (): Promise<unknown> =>
+  Promise.all([import('./floors'), import('./fights'), import('./feature')]);
+bundles.setCode(`assets/${FEATURE_BUNDLE}`, [importAgain(loadGame)]);
 
 // For those who draw screens: "?screen=ui/cmdline/board" shows a prefab, "?play=Help:[70020,70020]" a screen of the
 // running game. `npm run shot` shows them one after the other.
@@ -55,13 +58,13 @@ if (screen !== null) {
   await allDrawn();
   dropFirstPicture();
   await loginStands;
-  if (place !== null) {
-    const { enterGame, showInGame } = await import('./developer/enterGame');
-    await enterGame();
-    Object.assign(globalThis, { showScreen: showInGame });
-    if (place) await showInGame(place);
-  }
 }
 await addFonts('fonts/all.css');
+if (screen === null && place !== null) {
+  const { enterGame, showInGame } = await import('./developer/enterGame');
+  await enterGame();
+  Object.assign(globalThis, { showScreen: showInGame });
+  if (place) await showInGame(place);
+}
 await allDrawn();
 document.documentElement.dataset.ready = 'true';

@@ -3,7 +3,7 @@ import { JsonAsset, textFiles } from '../engine';
 import { Singleton } from '../framework/ecs/Singleton';
 import { LoadMgr } from '../framework/loader/LoadMgr';
 import { managers } from '../framework/managers';
-import { addHeaderRowTables, addSkillEffectFiles, type Dictionary, lookUpKeyed } from '../base/keyed';
+import { addSkillEffectFiles, type Dictionary, lookUpKeyed } from '../base/keyed';
 import { RefDir } from '../base/Ref';
 import type { RefPath, TableData, TableDic } from '../base/tables';
 import { RefData, type RefStore } from '../base/RefData';
@@ -23,22 +23,20 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
 
   /** Loads the tables of the first screens and the first battle. A full load may follow. */
   static async loadPreRef(): Promise<void> {
-    const addEffects = await loadFirstTables();
-    const { _dictionary, read } = RefDataMgr.inst;
-    addEffects(_dictionary);
-    addHeaderRowTables(_dictionary, read);
+    const maps = await loadFirstTables();
+    addMaps(RefDataMgr.inst._dictionary, maps);
   }
 
   /** Loads all tables, once. */
   static async loadRefConfig(): Promise<void> {
     const store = RefDataMgr.inst;
     if (store._isLoadAllConfig) return;
-    const addEffects = await loadAllTables();
+    const maps = await loadAllTables();
+    if (store._isLoadAllConfig) return; // two have asked
     // Not before the new tables are there: until then screens go on with the old ones.
     store._dictionary.clear();
     managers.BagRef?.inst.reset();
-    addEffects(store._dictionary);
-    addHeaderRowTables(store._dictionary, store.read);
+    addMaps(store._dictionary, maps);
     store._isLoadAllConfig = true;
   }
 
@@ -87,4 +85,8 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
   }
 
   private readonly read = (table: string): any => LoadMgr.inst.get(ROOT + table, JsonAsset)?.json;
+}
+
+function addMaps(dictionary: Dictionary, maps: Dictionary): void {
+  for (const [table, map] of maps) dictionary.set(table, map);
 }

@@ -1,10 +1,10 @@
-import { strFromU8, unzipSync } from 'fflate';
-import { BytesAsset, JsonAsset } from '../engine';
+import { strFromU8, type UnzipFileInfo, unzipSync } from 'fflate';
+import { BytesAsset, clock, JsonAsset } from '../engine';
 import { bundles } from '../engine/bundles';
 import { LoadMgr } from '../framework/loader/LoadMgr';
 import { untilLoaded } from '../framework/loader/untilLoaded';
 import { Switch } from '../launcher/Switch';
-import { addSkillEffectFiles, addSkillEffects, type Dictionary } from '../base/keyed';
+import { addHeaderRowTables, addSkillEffectFiles, addSkillEffects, type Dictionary } from '../base/keyed';
 import { RefDir } from '../base/Ref';
 import type { RefRow } from '../base/RefData';
 
@@ -16,57 +16,79 @@ const FIRST_TABLES = `${ROOT}firstConfigs/mergeJson`;
 const ZIP = `${ROOT}bin/cfg`;
 /** All tables, a file each. */
 const SEPARATE = `${ROOT}configs`;
-const EFFECTS = RefDir.HERO_SKILL.slice('configs/'.length, -1);
+const EFFECTS = ROOT + RefDir.HERO_SKILL;
 
 type Tables = Record<string, unknown>;
 type SkillEffects = Record<string, RefRow>;
 
-/** The skill effects lie in a folder of their own: this puts them into the dictionary. */
-export type AddEffects = (dictionary: Dictionary) => void;
-
-export const loadFirstTables = (): Promise<AddEffects> => untilLoaded(readFirstTables);
-export const loadAllTables = (): Promise<AddEffects> =>
+/*
+ * These give the maps that take long to build, by the table's path. Until then the tables from before serve, and all new
+ * ones take their place at once. Slow phones stand still during each step, so there is a frame between them.
+ */
+export const loadFirstTables = (): Promise<Dictionary> => untilLoaded(readFirstTables);
+export const loadAllTables = (): Promise<Dictionary> =>
   untilLoaded(Switch.isUseCFGBin ? readZip : readSeparateFiles);
 
-async function readFirstTables(): Promise<AddEffects> {
+async function readFirstTables(): Promise<Dictionary> {
   const document = await LoadMgr.inst.load(FIRST_TABLES, JsonAsset);
   if (!document) throw new Error(`${FIRST_TABLES} is missing`);
-  const tables = Object.entries(document.json as Tables);
-  const isEffects = ([path]: [string, unknown]) => path.includes(RefDir.HERO_SKILL);
-  for (const [path, table] of tables.filter((entry) => !isEffects(entry))) keep(path, table);
-  const effects = tables.find(isEffects)?.[1] as SkillEffects;
-  return (dictionary) => addSkillEffects(dictionary, effects);
+  await clock.sleep(0);
+  const { [EFFECTS]: effects, ...tables } = document.json as Tables;
+  const maps: Dictionary = new Map();
+  addSkillEffects(maps, effects as SkillEffects);
+  addHeaderRowTables(maps, (table) => tables[ROOT + table]);
+  for (const [path, table] of Object.entries(tables)) keep(path, table);
+  return maps;
 }
 
-async function readZip(): Promise<AddEffects> {
+async function readZip(): Promise<Dictionary> {
   const zip = await LoadMgr.inst.load(ZIP, BytesAsset);
   if (!zip) throw new Error(`${ZIP} is missing`);
-  try {
-    const entries = Object.values(unzipSync(zip.bytes)).map(
-      (entry) => JSON.parse(strFromU8(entry)) as Tables,
-    );
-    const tables: Tables = Object.assign({}, ...entries);
-    for (const [path, table] of Object.entries(tables)) keep(ROOT + path, table);
-    return (dictionary) => addSkillEffects(dictionary, tables[RefDir.HERO_SKILL] as SkillEffects);
-  } finally {
-    // Nobody needs it any more, and a damaged one must not be found again.
-    LoadMgr.inst.unLoad(ZIP, BytesAsset);
+  // Nobody needs it any more, and a damaged one must not be found again.
+  LoadMgr.inst.unLoad(ZIP, BytesAsset);
+  const tables: Tables = {};
+  const maps: Dictionary = new Map();
+  for (const name of namesIn(zip.bytes)) {
+    const portion = readEntry(zip.bytes, name);
+    addHeaderRowTables(maps, (table) => portion[table]);
+    Object.assign(tables, portion);
+    await clock.sleep(0);
   }
+  addSkillEffects(maps, tables[RefDir.HERO_SKILL] as SkillEffects);
+  for (const [path, table] of Object.entries(tables)) keep(ROOT + path, table);
+  return maps;
 }
 
-async function readSeparateFiles(): Promise<AddEffects> {
+function namesIn(zip: Uint8Array): string[] {
+  const names: string[] = [];
+  const list = ({ name }: UnzipFileInfo): boolean => {
+    names.push(name);
+    return false; // unpacks nothing yet
+  };
+  unzipSync(zip, { filter: list });
+  return names;
+}
+
+function readEntry(zip: Uint8Array, wanted: string): Tables {
+  const entries = unzipSync(zip, { filter: ({ name }) => name === wanted });
+  return JSON.parse(strFromU8(entries[wanted]!)) as Tables;
+}
+
+async function readSeparateFiles(): Promise<Dictionary> {
   const bundle = await bundles.load(SEPARATE);
   const files = await bundle?.loadFolder('', JsonAsset);
   if (!bundle || !files || files.size < bundle.paths(JsonAsset).length)
     throw new Error(`${SEPARATE} is incomplete`);
-  // Only now: until all are there, the tables from before serve.
-  for (const [path, { json }] of files) keep(`${SEPARATE}/${path}`, json);
-  const effects = [...files].filter(([path]) => path.startsWith(`${EFFECTS}/`));
-  return (dictionary) =>
-    addSkillEffectFiles(
-      dictionary,
-      effects.map(([, { json }]) => json as RefRow[]),
-    );
+  const tables = new Map([...files].map(([path, { json }]) => [`configs/${path}`, json]));
+  const effects = [...tables].filter(([path]) => path.startsWith(RefDir.HERO_SKILL));
+  const maps: Dictionary = new Map();
+  addSkillEffectFiles(
+    maps,
+    effects.map(([, rows]) => rows as RefRow[]),
+  );
+  addHeaderRowTables(maps, (table) => tables.get(table));
+  for (const [path, table] of tables) keep(ROOT + path, table);
+  return maps;
 }
 
 function keep(path: string, table: unknown): void {

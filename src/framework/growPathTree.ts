@@ -8,7 +8,10 @@ interface Folder {
 const member = (path: string, ending: string) =>
   ending === 'png' || ending === 'jpg' ? { spriteFrame: `${path}/spriteFrame` } : path;
 
-/** Reads "<depth> <name> <ending>:<file>,<file> ...", one line a folder, each after the one that holds it. */
+/**
+ * Reads "<depth> <name> <ending>:<file>,<file> ...", one line a folder, each after the one that holds it. A folder's files
+ * wait until somebody looks into it: all of them take a slow phone longer than a frame.
+ */
 export function growPathTree(lines: string): Record<string, Folder> {
   const roots: Record<string, Folder> = {};
   const above: Folder[] = [];
@@ -16,13 +19,17 @@ export function growPathTree(lines: string): Record<string, Folder> {
     const [depth, name, ...files] = line.split(' ') as [string, string, ...string[]];
     const parent = above[Number(depth) - 1];
     const folder: Folder = { head: parent ? `${parent.head}/${name}` : name };
-    for (const list of files) {
-      const [ending, names] = list.split(':') as [string, string];
-      for (const file of names.split(','))
-        folder[`${file}_${ending}`] = member(`${folder.head}/${file}`, ending);
-    }
-    (parent ?? roots)[name] = folder;
+    const opened = (): Folder => {
+      for (const list of files.splice(0)) addFiles(folder, list);
+      return folder;
+    };
+    Object.defineProperty(parent ?? roots, name, { get: opened, enumerable: true });
     above[Number(depth)] = folder;
   }
   return roots;
+}
+
+function addFiles(folder: Folder, list: string): void {
+  const [ending, names] = list.split(':') as [string, string];
+  for (const file of names.split(',')) folder[`${file}_${ending}`] = member(`${folder.head}/${file}`, ending);
 }

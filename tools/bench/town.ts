@@ -24,10 +24,14 @@ export async function town(): Promise<BenchRow[]> {
   try {
     const address = `http://localhost:${server.port}/?play`;
     const first = await measure(page, address);
-    await untilKept(page);
+    const keeping = await traceTasks(page, () => untilKept(page));
     const again = await measure(page, address);
     if (errors.length > 0) throw new Error(errors.join('\n'));
-    return [...rows('first', first), ...rows('again', again)];
+    return [
+      ...rows('first', first),
+      { name: 'longest wait in the town while pictures are kept', value: longestOf(keeping), unit: 'ms' },
+      ...rows('again', again),
+    ];
   } finally {
     await close();
     await server.close();
@@ -52,8 +56,10 @@ async function measure(page: Page, address: string): Promise<Way> {
     () => performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.svg')).length,
   );
   const waits = times.reduce((sum, time) => sum + Math.max(0, time - 50), 0);
-  return { longest: Math.max(...times), waits, drawings };
+  return { longest: longestOf(tasks), waits, drawings };
 }
+
+const longestOf = (tasks: readonly number[]): number => Math.max(...tasks) * SLOWER;
 
 async function untilKept(page: Page): Promise<void> {
   const count = (): Promise<number> =>

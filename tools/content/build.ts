@@ -9,6 +9,8 @@ import { contentDocuments, type Documents } from './documents';
 const ROOT = 'assets/abdesigns/';
 const PRELOAD = 'firstConfigs/mergeJson.json';
 const ZIP = 'bin/cfg.bin';
+/** Letters that a slow phone reads in a moment. */
+const PORTION = 100_000;
 /** The same content gives the same bytes. */
 const ANY_DAY = new Date(2000, 0, 1);
 
@@ -28,8 +30,25 @@ function separateFiles(documents: Documents): Files {
 /** Holds the tables alone; the client reads its texts by themselves. */
 function zipped(documents: Documents): Uint8Array {
   const tables = new Set<string>([...Object.values(Ref), RefDir.HERO_SKILL]);
-  const entry = Object.fromEntries([...documents].filter(([path]) => tables.has(path)));
-  return zipSync({ 'cfg.json': strToU8(JSON.stringify(entry)) }, { level: 9, mtime: ANY_DAY });
+  const entries = inPortions([...documents].filter(([path]) => tables.has(path)));
+  const files = entries.map((entry, i) => [`cfg${i}.json`, strToU8(entry)] as const);
+  return zipSync(Object.fromEntries(files), { level: 9, mtime: ANY_DAY });
+}
+
+/** The client reads one after the other, and lives on in between. */
+function inPortions(documents: readonly (readonly [path: string, value: unknown])[]): string[] {
+  const portions: string[][] = [];
+  let length = Infinity;
+  for (const [path, value] of documents) {
+    const member = `${JSON.stringify(path)}:${JSON.stringify(value)}`;
+    if (length + member.length > PORTION) {
+      portions.push([]);
+      length = 0;
+    }
+    portions.at(-1)!.push(member);
+    length += member.length;
+  }
+  return portions.map((members) => `{${members.join(',')}}`);
 }
 
 /** What a new player reads before the first fight: everything, as long as all of it is this small. */

@@ -1,5 +1,5 @@
 import { basename } from 'node:path';
-import { build, type Rolldown } from 'vite';
+import { build, type Plugin, type Rolldown } from 'vite';
 import { dropLeftovers } from '../files/dropLeftovers';
 import { replaceFile } from '../files/replaceFile';
 import { noteFiles } from '../load.mjs';
@@ -7,6 +7,14 @@ import { charactersOf } from './letters';
 import type { Made } from './Steps';
 
 const CODE = 'code';
+
+/** The codec's package would start a machine for numbers of 64 bits, which the game has as plain ones. */
+const withoutLong: Plugin = {
+  name: 'without-long',
+  enforce: 'pre',
+  resolveId: (name) => (name === 'long' ? '\0long' : null),
+  load: (name) => (name === '\0long' ? 'export default null;' : null),
+};
 
 export interface PageCode {
   /** All characters of the code that runs before the login has succeeded. */
@@ -20,7 +28,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   const { output } = (await build({
     logLevel: 'silent',
     base: './', // the page may lie in any folder
-    plugins: [noteFiles(files)],
+    plugins: [withoutLong, noteFiles(files)],
     build: {
       write: false,
       assetsDir: CODE,

@@ -5,6 +5,8 @@ import { type KeptPicture, SIZE, STORE } from './KeptPicture';
 const CALM = 1500;
 /** A store that does not answer for so long must not keep the game from starting. */
 const PATIENCE = 3000;
+/** No picture takes so long to be packed. */
+const LONGEST = 60_000;
 
 /** As the browser has read it, with its size in its own units. */
 export interface Drawing {
@@ -66,11 +68,13 @@ export class KeptPictures {
 
 /** False when there is no room for it. */
 async function handOver(keeper: Worker, name: string, { image, width, height }: Drawing): Promise<boolean> {
-  // Drawn again: the game may have closed the first one, and to copy that takes the page longer.
+  // Drawn again, beside the page: the game may have closed the first one, and to copy that takes the page longer.
   const source = await createImageBitmap(image);
   return new Promise((resolve) => {
     keeper.onmessage = ({ data: isKept }: MessageEvent<boolean>) => resolve(isKept);
     keeper.onerror = () => resolve(false);
+    // A browser that is short of memory may end it without a word.
+    setTimeout(resolve, LONGEST, false);
     const picture: KeptPicture = { name, source, width, height };
     keeper.postMessage(picture, [source]);
   });

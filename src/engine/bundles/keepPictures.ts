@@ -1,8 +1,8 @@
 // Packs pictures and keeps them, beside the page: that takes longer than a frame.
 import { type KeptPicture, SIZE, STORE } from './KeptPicture';
 
-/** So many take about 100 MB; then the oldest go, and come back when they are drawn again. */
-const MOST = 350;
+/** So many take about 120 MB; then the oldest go, and come back when they are drawn again. */
+const MOST = 500;
 
 async function keep({ name, source, width, height }: KeptPicture): Promise<void> {
   const canvas = new OffscreenCanvas(source.width, source.height);

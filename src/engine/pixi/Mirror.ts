@@ -12,6 +12,7 @@ import { coverNode } from './coverNode';
 import { drawPicture, dropTexts } from './drawPicture';
 import { sharpen } from './drawText';
 import { Pen } from './Pen';
+import { shaderFor } from './PieceBatcher';
 import type { PiecePipe } from './PiecePipe';
 import { freeEnded, tellLost, textureOf, uploadCollages } from './textures';
 import { View } from './View';
@@ -41,6 +42,17 @@ export class Mirror {
     Texture.upload = (texture) => {
       if (!renderer.context.isLost) renderer.texture.initSource(textureOf(texture).source);
     };
+  }
+
+  /** The steps of what the first picture would have to wait for. */
+  get preparations(): readonly (() => void)[] {
+    const { renderer } = this;
+    const { texts } = this.pen;
+    return [
+      () => renderer.shader.bind(shaderFor(renderer.limits.maxBatchableTextures)),
+      () => texts.firstPage.giveBack(texts.firstPage.take(1, 1)!),
+      () => texts.firstPage.upload(renderer),
+    ];
   }
 
   /** `pixelRatio`: pixels of the screen for each pixel of the game's window. */

@@ -62,7 +62,7 @@ const BLURRED = 1.2;
 
 const shaders = new Map<number, Shader>();
 
-function shaderFor(textures: number): Shader {
+export function shaderFor(textures: number): Shader {
   let shader = shaders.get(textures);
   if (shader === undefined) {
     const glProgram = GlProgram.from({

@@ -1,5 +1,5 @@
 import { sounds } from '../audio/sounds';
-import { clock } from '../time/Clock';
+import { clock, othersTurn } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
 import { FontWidths } from '../text/FontWidths';
 import { touches } from '../touch/touches';
@@ -16,9 +16,16 @@ let mirror: Mirror | null = null;
  * sees the page. Call it once, before the first scene; it rejects where there is no WebGL.
  */
 export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
+  // A slow phone has just taken in the code, and stands still for each of these steps.
+  await othersTurn();
   const brush = document.createElement('canvas').getContext('2d')!;
   FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
   mirror = await makeMirror(canvas);
+  for (const prepare of mirror.preparations) {
+    await othersTurn();
+    prepare();
+  }
+  await othersTurn();
   const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
   window.follow();
   followFingers(window);

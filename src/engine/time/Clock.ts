@@ -150,7 +150,7 @@ function atLeastOne(ms: number): number {
 }
 
 /** Ends after all promises that are ready, and after input that has arrived. */
-function othersTurn(): Promise<void> {
+export function othersTurn(): Promise<void> {
   return new Promise((resolve) => {
     if (typeof setImmediate === 'function') setImmediate(resolve);
     else setTimeout(resolve, 0);

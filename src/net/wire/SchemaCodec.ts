@@ -14,12 +14,20 @@ export interface MessageTypes {
 
 /** Turns message bodies into bytes and back, by a schema that is read at run time. */
 export class SchemaCodec {
-  private root: protobuf.Root;
+  private readonly root = new protobuf.Root();
+  private readonly head: string;
+  /**
+   * Definitions by name, as text until somebody needs them: to read all of them at once, a slow phone stands still for a
+   * third of a second, and a player meets few.
+   */
+  private readonly unread: Map<string, string>;
   /** To search the schema takes as long as a small message. */
   private readonly types = new Map<string, protobuf.Type>();
 
   constructor(schema: string) {
-    this.root = protobuf.parse(schema, new protobuf.Root(), { keepCase: true }).root;
+    const [head = '', ...definitions] = schema.split(/^(?=(?:message|enum) )/m);
+    this.head = head;
+    this.unread = new Map(definitions.map((text) => [text.match(/\w+ (\w+)/)![1]!, text]));
   }
 
   /** Throws when the schema has no such type. */
@@ -36,8 +44,18 @@ export class SchemaCodec {
   private typeOf(name: string): protobuf.Type {
     const known = this.types.get(name);
     if (known) return known;
+    this.read(name.slice(name.lastIndexOf('.') + 1));
     const type = this.root.lookupType(name);
     this.types.set(name, type);
     return type;
+  }
+
+  /** Reads a definition with all that it is made of. */
+  private read(name: string): void {
+    const text = this.unread.get(name);
+    if (text === undefined) return;
+    this.unread.delete(name);
+    protobuf.parse(this.head + text, this.root, { keepCase: true });
+    for (const [word] of text.matchAll(/\w+/g)) this.read(word);
   }
 }
