@@ -1,6 +1,7 @@
 import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { ClassicLevel } from 'classic-level';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ASSET } from '../../src/base/ASSET';
@@ -33,10 +34,10 @@ test('one server has a folder for itself, until it ends', async () => {
   store = await open();
 });
 
-test('what comes while a batch is written shares the next one, and is read at once', async () => {
+test('what comes in one turn is written as one, what comes while it is written shares the next one, and all is read at once', async () => {
   const batch = vi.spyOn(ClassicLevel.prototype, 'batch');
   const heard: string[] = [];
-  for (const key of ['a', 'b', 'c']) {
+  const write = (key: string): void => {
     store.write(
       new Map([
         [key, 'old'],
@@ -44,7 +45,12 @@ test('what comes while a batch is written shares the next one, and is read at on
       ]),
     );
     store.whenSafe(() => heard.push(`${key} ${store.read('last')}`));
-  }
+  };
+  write('a');
+  write('b');
+  await nextTurn();
+  expect(batch).toHaveBeenCalledTimes(1);
+  write('c');
   store.write(new Map([['a', null]]));
   expect([store.read('a'), store.read('b'), heard]).toEqual([null, 'old', []]);
   await safe();

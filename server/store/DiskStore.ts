@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { setTimeout as pause } from 'node:timers/promises';
+import { setImmediate as nextTurn, setTimeout as pause } from 'node:timers/promises';
 import { ClassicLevel } from 'classic-level';
 import type { Changes, Store } from './Store';
 import { takeOldFiles } from './takeOldFiles';
@@ -76,6 +76,8 @@ export class DiskStore implements Store {
   private async writeAll(): Promise<void> {
     this.isBusy = true;
     while (this.next.changes.size > 0) {
+      // Whoever is answered in the same turn is written with it: one wait for the disk serves them all.
+      await nextTurn();
       const batch = (this.underWay = this.next);
       this.next = newBatch();
       await this.writeBatch(batch.changes);

@@ -28,6 +28,19 @@ export interface Welcome {
   best: number[];
 }
 
+/** Milliseconds so far. */
+export interface Effort {
+  /** For which there was something to do. */
+  time: number;
+  /** That all its threads have worked: less, when something else had their core meanwhile. */
+  work: number;
+}
+
+function effort(): Effort {
+  const { user, system } = process.cpuUsage();
+  return { time: performance.eventLoopUtilization().active, work: (user + system) / 1000 };
+}
+
 const SHOWN = 20;
 
 const folder = mkdtempSync(join(tmpdir(), 'players-'));
@@ -52,4 +65,4 @@ const { port } = await listen(game, { page: PAGE });
 const families = attackersOf(first, SysDefine.S3).map(({ id }) => id);
 const passes = listOf(Ref.MLineMission).flatMap(({ id }) => (id > WON ? [id] : []));
 process.send!({ port, families, passes, best } satisfies Welcome);
-process.on('message', () => process.send!(performance.eventLoopUtilization().active));
+process.on('message', () => process.send!(effort()));

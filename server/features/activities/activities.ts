@@ -1,4 +1,4 @@
-import { ownShows, type Running, runningOn, sharedShows } from '../../../content/calendar';
+import { ownShows, runningOn, sharedShows, type Show } from '../../../content/calendar';
 import { nameOfActivity } from '../../../content/text/activities';
 import type { ATYPE } from '../../../src/base/ATYPE';
 import { ActEType } from '../../../src/base/Define';
@@ -199,13 +199,11 @@ const withoutConfig = (activity: Activity): Activity => ({ ...activity, config: 
 
 type Kinds = ATYPE | readonly ATYPE[];
 
+export const isRunning = ({ endTime }: Activity): boolean => endTime > secondsNow();
+
 /** Those of a type or several that run for the player now. */
 export const runningOf = ({ view }: Player, kinds: Kinds): Activity[] =>
-  [kinds]
-    .flat()
-    .flatMap((kind) =>
-      view.activities.filter(({ atype, endTime }) => atype === kind && endTime > secondsNow()),
-    );
+  [kinds].flat().flatMap((kind) => view.activities.filter((one) => one.atype === kind && isRunning(one)));
 
 /** The activity of an id, if it still runs. */
 export const activityOf = (player: Player, kinds: Kinds, aid: number): Activity | undefined =>
@@ -222,23 +220,38 @@ export function requireActivity(player: Player, kinds: Kinds, aid: number): Acti
 
 // ---------------------------------------------------------------- beginnings and ends
 
-const isOver = ({ startTime, endTime }: Activity): boolean => endTime <= secondsNow() || isAhead(startTime);
+const isOver = (activity: Activity): boolean => !isRunning(activity) || isAhead(activity.startTime);
 
-/** What the calendar has for today and is not there yet. */
-const missingIn = (running: readonly Running[], there: readonly Activity[]): Activity[] =>
-  running
+/** All that the calendar has for today, which is the given day of a server or a player. */
+const planned = (shows: readonly Show[], day: number): Activity[] =>
+  runningOn(shows, day)
     .filter(({ atype }) => kinds.has(atype))
     .map(({ atype, config, days: [first, last], since, ...more }) => {
       const begin = today() - since * DAY;
       return activityFrom(atype, config, begin, begin + (last - first + 1) * DAY, more);
-    })
-    .filter(({ aid }) => there.every((one) => one.aid !== aid));
+    });
+
+/** Of this day: each request asks whether something is missing. */
+let plans = { today: 0, byDay: new Map<readonly Show[], Map<number, readonly Activity[]>>() };
+
+function planOf(shows: readonly Show[], day: number): readonly Activity[] {
+  if (plans.today !== today()) plans = { today: today(), byDay: new Map() };
+  const byDay = plans.byDay.get(shows) ?? new Map<number, readonly Activity[]>();
+  plans.byDay.set(shows, byDay);
+  const plan = byDay.get(day) ?? planned(shows, day);
+  byDay.set(day, plan);
+  return plan;
+}
+
+/** What the calendar has for today and is not there yet. */
+const missingIn = (shows: readonly Show[], day: number, there: readonly Activity[]): Activity[] =>
+  planOf(shows, day)
+    .filter(({ aid }) => there.every((one) => one.aid !== aid))
+    .map((activity) => ({ ...activity }));
 
 const sharedOf = ({ world }: GameServer): readonly Activity[] => world.view.activities;
 const missingForAll = (server: GameServer): Activity[] =>
-  server.players.opening === undefined
-    ? []
-    : missingIn(runningOn(sharedShows, serverDay()), sharedOf(server));
+  server.players.opening === undefined ? [] : missingIn(sharedShows, serverDay(), sharedOf(server));
 
 /** One has its finale after the other: each asks for a ranking of everybody. */
 const isEnding = (activity: Activity): boolean => isOver(activity) && ends.has(activity.atype);
@@ -280,7 +293,7 @@ function missingFor(player: Player, server: GameServer): Activity[] {
   const shared = sharedOf(server).filter(
     (activity) => !isOver(activity) && own.every(({ aid }) => aid !== activity.aid),
   );
-  return [...missingIn(runningOn(ownShows, day), own), ...shared];
+  return [...missingIn(ownShows, day, own), ...shared];
 }
 
 onTime({
