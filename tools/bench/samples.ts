@@ -46,7 +46,7 @@ export async function samples(): Promise<BenchRow[]> {
     frames.sort((a, b) => b.time - a.time);
     const slowest = frames.slice(0, 5).map(({ name, time }) => `${name} ${Math.round(time)}`);
     return [
-      { name: `textures of ${names.length} full screens`, value: textures, unit: ' MB', goal: 80 },
+      { name: `textures of ${names.length} full screens`, value: textures, unit: ' MB', goal: 60 },
       { name: 'first frame of one of them', value: frames[names.length >> 1]!.time, unit: 'ms', goal: 50 },
       { name: 'the slowest', value: frames[0]!.time, unit: 'ms', goal: 200, note: slowest.join(', ') },
     ];

@@ -29,6 +29,7 @@ const twin = await play();
 const problems: string[] = [];
 
 try {
+  await page.addInitScript('globalThis.G_LOG = 15'); // it tells when the login screen stands
   await page.addInitScript(forgetNewerParts);
   await page.addInitScript(keepSpeaker);
   await start();

@@ -34,9 +34,10 @@ function valueAt(keys: readonly ClipKey[], time: number): unknown {
   let next = 0;
   while (next < keys.length && keys[next]![0] <= time) next++;
   if (next === 0 || next === keys.length) return keys[Math.max(next - 1, 0)]![1];
-  const [start, from] = keys[next - 1]!;
-  const [end, to, easing = 'linear'] = keys[next]!;
-  return between(from, to, easingNamed(easing)((time - start) / (end - start)));
+  const before = keys[next - 1]!;
+  const after = keys[next]!;
+  const share = (time - before[0]) / (after[0] - before[0]);
+  return between(before[1], after[1], after[2] === undefined ? share : easingNamed(after[2])(share));
 }
 
 function between(from: unknown, to: unknown, share: number): unknown {

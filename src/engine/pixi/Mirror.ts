@@ -14,7 +14,7 @@ import { sharpen } from './drawText';
 import { Pen } from './Pen';
 import { shaderFor } from './PieceBatcher';
 import type { PiecePipe } from './PiecePipe';
-import { freeEnded, tellLost, textureOf, uploadCollages } from './textures';
+import { freeEnded, makeRoom, tellLost, textureOf, uploadCollages } from './textures';
 import { View } from './View';
 
 const EVERYTHING = PLACE | SIZE | OPACITY | LOOK | PICTURE | CHILDREN | LAYER;
@@ -22,6 +22,8 @@ const EVERYTHING = PLACE | SIZE | OPACITY | LOOK | PICTURE | CHILDREN | LAYER;
 const DRAWN = SIZE | LOOK | PICTURE;
 /** How often, in milliseconds, the graphics card forgets pictures that were not shown for long. */
 const CLEANING = 30000;
+/** The same, while there are too many of them. */
+const CROWDED = 250;
 
 /** Shows the running scene: takes over what changed on its nodes, and draws only then. */
 export class Mirror {
@@ -32,6 +34,7 @@ export class Mirror {
   #scene: SceneNode | null = null;
   #stale = true;
   #cleaned = performance.now();
+  #madeRoom = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {
     this.#stage.addChild(this.#world);
@@ -88,7 +91,7 @@ export class Mirror {
     freeEnded(start);
     sharpen(View.blurred, this.pen);
     View.blurred.clear();
-    this.#clean();
+    this.#clean(start);
   }
 
   #takeScene(): void {
@@ -217,8 +220,12 @@ export class Mirror {
     collectAgain(this.#stage.renderGroup);
   }
 
-  #clean(): void {
+  #clean(start: number): void {
     const now = performance.now();
+    if (now - this.#madeRoom >= CROWDED) {
+      this.#madeRoom = now;
+      makeRoom(this.renderer.texture.managedTextures, start);
+    }
     if (now - this.#cleaned < CLEANING) return;
     this.#cleaned = now;
     this.renderer.gc.run();

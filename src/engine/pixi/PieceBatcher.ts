@@ -124,22 +124,31 @@ export class PieceBatcher extends Batcher {
     const bottomX = c * bottom;
     const bottomY = d * bottom;
 
-    const write = (vertex: number, x: number, y: number, corner: number): void =>
-      writeCorner(
-        floats,
-        words,
-        at + vertex * CORNER,
-        x,
-        y,
-        corners[corner]!,
-        corners[corner + 1]!,
-        color,
-        look,
-      );
-    write(0, leftX + topX, leftY + topY, 4);
-    write(1, rightX + topX, rightY + topY, 6);
-    write(2, rightX + bottomX, rightY + bottomY, 2);
-    write(3, leftX + bottomX, leftY + bottomY, 0);
+    // In place: thousands of these are written in a frame.
+    floats[at] = leftX + topX;
+    floats[at + 1] = leftY + topY;
+    floats[at + 2] = corners[4]!;
+    floats[at + 3] = corners[5]!;
+    words[at + 4] = color;
+    words[at + 5] = look;
+    floats[at + 6] = rightX + topX;
+    floats[at + 7] = rightY + topY;
+    floats[at + 8] = corners[6]!;
+    floats[at + 9] = corners[7]!;
+    words[at + 10] = color;
+    words[at + 11] = look;
+    floats[at + 12] = rightX + bottomX;
+    floats[at + 13] = rightY + bottomY;
+    floats[at + 14] = corners[2]!;
+    floats[at + 15] = corners[3]!;
+    words[at + 16] = color;
+    words[at + 17] = look;
+    floats[at + 18] = leftX + bottomX;
+    floats[at + 19] = leftY + bottomY;
+    floats[at + 20] = corners[0]!;
+    floats[at + 21] = corners[1]!;
+    words[at + 22] = color;
+    words[at + 23] = look;
   }
 
   override packAttributes(

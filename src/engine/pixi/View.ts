@@ -6,6 +6,8 @@ import type { ShaderDrawing } from './ShaderDrawing';
 import type { Strip } from './TextStrips';
 
 const RADIANS = Math.PI / 180;
+/** As PixiJS says that neither a container nor any above it is hidden. */
+const SEEN = 7;
 
 /** The one object that PixiJS has for a node. It asks the node for its place when it needs it. */
 export class View extends Container {
@@ -69,8 +71,37 @@ export class View extends Container {
   /** Its node has another place. */
   moved(): void {
     if (this.didChange) return;
+    if (this.#movesAlone) {
+      this.#moveAlone();
+      return;
+    }
     this.didChange = true;
     this.parentRenderGroup?.onChildUpdate(this);
+  }
+
+  /** Nothing hangs on its place but a picture that the renderer has. */
+  get #movesAlone(): boolean {
+    return (
+      this.isDrawn &&
+      this.children.length === 0 &&
+      this.drawing === null &&
+      this.cover === null &&
+      this.renderGroup === null &&
+      !this.didViewUpdate &&
+      this._updateFlags === 0 &&
+      this.globalDisplayStatus === SEEN &&
+      this.parentRenderGroup?.structureDidChange === false &&
+      !this.parent!.didChange
+    );
+  }
+
+  /** What PixiJS would do with it later, without its lists: most of what moves is such a view. */
+  #moveAlone(): void {
+    const { parent, pieces, localTransform, relativeGroupTransform } = this;
+    this.updateLocalTransform();
+    if (parent!.renderGroup) relativeGroupTransform.copyFrom(localTransform);
+    else relativeGroupTransform.appendFrom(localTransform, parent!.relativeGroupTransform);
+    for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!);
   }
 
   /** Has the renderer collect its pieces anew. */

@@ -1,3 +1,4 @@
+import type { TextureSource } from 'pixi.js';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Collage } from '../assets/Collage';
 import { Texture } from '../assets/Texture';
@@ -52,6 +53,27 @@ test('a picture gives its memory back once it has ended and nothing shows it any
   draw();
   draw();
   expect([bitmap.width, unload.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('the graphics card gives up what was not shown for longest, and only what is too much', () => {
+  const unload = vi.fn();
+  const source = (name: string, usedAt: number, autoGarbageCollect = true) =>
+    ({
+      pixelWidth: 2048,
+      pixelHeight: 2048,
+      _gcLastUsed: usedAt,
+      autoGarbageCollect,
+      unload: () => unload(name),
+    }) as unknown as TextureSource;
+  const shown = source('shown', 100);
+  const few = [source('newer', 20), shown, null, source('older', 10)];
+  textures.makeRoom(few, 50);
+  expect(unload).not.toHaveBeenCalled();
+  textures.makeRoom([...few, source('camera', 5, false)], 50);
+  expect(unload.mock.calls).toEqual([['older']]);
+  unload.mockClear();
+  textures.makeRoom([shown, shown, shown, shown], 50);
+  expect(unload).not.toHaveBeenCalled();
 });
 
 test('a picture that ended before it was copied to another page is left out', () => {

@@ -167,9 +167,11 @@ export class SceneNode {
   }
 
   setPosition(x: number, y: number, z = this.z): void {
-    this.x = x;
-    this.y = y;
     this.z = z;
+    if (x === this._x && y === this._y) return;
+    this._x = x;
+    this._y = y;
+    this.mark(PLACE);
   }
 
   get scale(): Vec2 {

@@ -1,4 +1,4 @@
-import { LOG } from '../../base/LOG';
+import { LOG, LogLevel } from '../../base/LOG';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import {
   type BraveTowerRecord,
@@ -71,7 +71,8 @@ export function hearRules(screen: XiaoMainEntity, [kind, data]: [kind: number, d
 function takeUnits({ viewData }: XiaoMainEntity, units: DuelHeroRecord[]): void {
   LOG.I('添加战斗英雄：', units.length);
   viewData.onceDuelHero.push(...units);
-  LOG.I('添加战斗英雄后：', viewData.onceDuelHero.length, JSONStringify(viewData.onceDuelHero));
+  if (LOG.isOn(LogLevel.Info))
+    LOG.I('添加战斗英雄后：', viewData.onceDuelHero.length, JSONStringify(viewData.onceDuelHero));
 }
 
 /** Goes on after the event's own wait, or after the given seconds. */
@@ -94,7 +95,7 @@ function playEventArray(screen: XiaoMainEntity): void {
 }
 
 function playEvent(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEvent): void {
-  LOG.I('运行事件：', Kind[kind], JSONStringify(data));
+  if (LOG.isOn(LogLevel.Info)) LOG.I('运行事件：', Kind[kind], JSONStringify(data));
   const { heroMap, gridMap, view } = screen;
   switch (kind) {
     case Kind.switchHero:

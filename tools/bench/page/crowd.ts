@@ -11,6 +11,9 @@ export interface FrameResults {
   stack: number;
 }
 
+/** So large are pictures whose script alone counts: it does the same for them, and they are there sooner. */
+export const SMALL = 0.1;
+
 export const SPRITES = 3000;
 export const LABELS = 300;
 

@@ -15,7 +15,7 @@ import {
 } from '../../../src/engine';
 import { makeMirror } from '../../../src/engine/pixi/makeMirror';
 import { loadCast } from './cast';
-import { type Crowd, type FrameResults, LABELS, PICTURE, placeOf, SPRITES, textOf } from './crowd';
+import { type Crowd, type FrameResults, LABELS, PICTURE, placeOf, SMALL, SPRITES, textOf } from './crowd';
 import { plainCrowd } from './plainCrowd';
 import { measureStack } from './screens';
 
@@ -107,23 +107,23 @@ async function time(work: () => void): Promise<number> {
   return performance.now() - start;
 }
 
-/** Runs the works in turn and gives the mean of each, without what was disturbed. */
+/** Runs the works in turn and gives the median of each. */
 async function compare(rounds: number, ...works: ((round: number) => void)[]): Promise<number[]> {
   const times = works.map((): number[] => []);
   for (let round = 0; round < rounds; round++)
     for (const [i, work] of works.entries()) times[i]!.push(await time(() => work(round)));
   // The compiler is still at work in the first rounds.
-  return times.map((all) => meanOfMiddle(all.slice(rounds / 4)));
+  return times.map((all) => median(all.slice(rounds / 4)));
 }
 
-function meanOfMiddle(values: readonly number[]): number {
-  const quarter = values.length >> 2;
-  const middle = [...values].sort((a, b) => a - b).slice(quarter, -quarter);
-  return middle.reduce((sum, value) => sum + value, 0) / middle.length;
+function median(values: readonly number[]): number {
+  return [...values].sort((a, b) => a - b)[values.length >> 1]!;
 }
 
 async function measureCrowd(): Promise<number> {
-  const [ours, plain] = await compare(200, ourCrowd(), await plainCrowd());
+  mirror.resize(SMALL);
+  const [ours, plain] = await compare(300, ourCrowd(), await plainCrowd());
+  mirror.resize(1);
   return ours! / plain!;
 }
 
@@ -157,7 +157,7 @@ async function measureFigures(): Promise<number> {
     moveAndTurn(sprites, round);
     showFrame();
   };
-  mirror.resize(0.1); // the script does the same, and its pictures are there sooner
+  mirror.resize(SMALL);
   const [, fighting, , walking] = await compare(300, change(arena), showFrame, change(field), walk);
   mirror.resize(1);
   arena.destroy();

@@ -1,14 +1,15 @@
 import { Container, Sprite, Text, Texture, WebGLRenderer } from 'pixi.js';
-import { type Crowd, LABELS, PICTURE, placeOf, SPRITES, textOf } from './crowd';
+import { type Crowd, LABELS, PICTURE, placeOf, SMALL, SPRITES, textOf } from './crowd';
 
 /** The same crowd in PixiJS alone. */
 export async function plainCrowd(): Promise<Crowd> {
   const canvas = document.createElement('canvas');
   document.body.append(canvas);
   const renderer = new WebGLRenderer();
-  await renderer.init({ canvas, width: 720, height: 1280 });
+  await renderer.init({ canvas, width: 720 * SMALL, height: 1280 * SMALL });
   const stage = new Container();
-  stage.position.set(360, 640);
+  stage.scale.set(SMALL);
+  stage.position.set(360 * SMALL, 640 * SMALL);
   const texture = Texture.from(await createImageBitmap(PICTURE));
   const style = { fontSize: 24, fill: '#fff', fontFamily: 'Noto Sans SC' };
   const sprites = Array.from({ length: SPRITES }, () => new Sprite({ texture, anchor: 0.5 }));
