@@ -5,6 +5,7 @@ import { cascade } from './cascade';
 import { fight } from './fight';
 import { frames } from './frames';
 import { midnight } from './midnight';
+import { phone } from './phone';
 import { samples } from './samples';
 import { screens } from './screens';
 import { server } from './server';
@@ -21,6 +22,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   samples,
   start,
   town,
+  phone,
   server,
   midnight,
 };

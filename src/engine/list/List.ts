@@ -105,7 +105,9 @@ export class List extends Component implements Settling {
   }
 
   override lateUpdate(): void {
-    if (this.#window?.hasMoved) this.#window.refresh();
+    if (!this.#window?.hasMoved) return;
+    this.#window.finish();
+    this.#window.refresh();
   }
 
   settle(): void {
@@ -162,7 +164,9 @@ export class List extends Component implements Settling {
 
   /** The node that shows a row, if there is one. */
   rowAt(index: number): SceneNode | null {
-    return this.#window?.find(index) ?? null;
+    const window = this.#window;
+    if (index >= 0 && window?.find(index) === null) window.finish();
+    return window?.find(index) ?? null;
   }
 
   /** For rows: ends the node; its place stays empty until the list is drawn again. */
@@ -172,11 +176,13 @@ export class List extends Component implements Settling {
 
   /** One record for each row in the view. */
   get displayData(): { id: number }[] {
+    this.#window?.finish();
     return this.#window?.shown.map(({ index }) => ({ id: index })) ?? [];
   }
 
   /** The highest index in the view, -1 for none. */
   get lastShown(): number {
+    this.#window?.finish();
     return (this.#window?.end ?? 0) - 1;
   }
 
@@ -189,6 +195,7 @@ export class List extends Component implements Settling {
 
   /** Its children are the rows, in their order. */
   get content(): SceneNode {
+    this.#window?.finish();
     return this.node.getComponent(ScrollView)!.content;
   }
 

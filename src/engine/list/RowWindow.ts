@@ -5,6 +5,7 @@ import type { ScrollAxis } from '../scroll/ScrollAxis';
 import type { ScrollView } from '../scroll/ScrollView';
 import { clock } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
+import { TURN } from '../time/inTurns';
 import { settle, settleLater } from '../time/settling';
 import { tweens } from '../time/tweens';
 import type { List } from './List';
@@ -34,6 +35,12 @@ export class RowWindow implements ChildWatcher {
   /** No row has shown yet how long rows are. */
   #isGuess = false;
   #entryEnd = 0;
+
+  /** An empty list fills in turns: the view is not full yet. */
+  #isFilling = false;
+  #turnEnd = 0;
+  /** A written count has not been shown in full. */
+  #isUnfinished = false;
 
   /** A count that is still to be taken. */
   #written: number | null = null;
@@ -74,6 +81,13 @@ export class RowWindow implements ChildWatcher {
   find(index: number): SceneNode | null {
     const row = this.#nodes.find(index);
     return row !== null && this.#nodes.has(row) ? row.node : null;
+  }
+
+  /** Whoever looks at the rows finds all of the view, also while it is still filling. */
+  finish(): void {
+    if (!this.#isFilling) return;
+    this.#isFilling = false;
+    this.refresh();
   }
 
   /** Draws all rows anew; from within a drawing row, after the others. */
@@ -145,7 +159,6 @@ export class RowWindow implements ChildWatcher {
     if (this.#isBusy) return;
     this.#isBusy = true;
     let repeats = 0;
-    let isDrawn = false;
     try {
       for (let round = 0; this.#again && this.list.valid; round++) {
         if (round === MOST_ROUNDS) return settleLater(this.list);
@@ -155,7 +168,7 @@ export class RowWindow implements ChildWatcher {
         // A row that writes the count each time it is drawn would never end.
         if (written !== null && (written !== this.places.count || repeats++ < 2)) {
           this.#takeCount(written);
-          isDrawn = true;
+          this.#isUnfinished = true;
         }
         this.#look();
         if (this.#written !== null) this.#again = true;
@@ -164,7 +177,19 @@ export class RowWindow implements ChildWatcher {
       this.#isBusy = false;
       this.#seenOffset = this.axis.offset;
     }
-    if (isDrawn) attempt(() => this.list.frameByFrameRenderComplete?.());
+    if (this.#isFilling || !this.#isUnfinished) return;
+    this.#isUnfinished = false;
+    attempt(() => this.list.frameByFrameRenderComplete?.());
+  }
+
+  #fillForATurn(): void {
+    this.#isFilling = true;
+    this.#turnEnd = clock.now + TURN;
+    frames.afterDraw(() => {
+      if (!this.#isFilling || !this.list.valid) return;
+      this.#fillForATurn();
+      this.refresh();
+    });
   }
 
   #takeCount(count: number): void {
@@ -172,6 +197,9 @@ export class RowWindow implements ChildWatcher {
     if (places.count === 0 && count > 0 && list.launchDefItemAnim !== ListAnimType.None) {
       frames.afterUpdate(() => this.#comeIn());
     }
+    // Rows that come in together have to be there together.
+    const isTogether = !list.virtual || list.launchDefItemAnim !== ListAnimType.None;
+    if (this.rows.length === 0 && !isTogether) this.#fillForATurn();
     places.count = count;
     list.rowSizes?.forEach((size, index) => {
       if (index < count) places.setLength(index, size);
@@ -227,12 +255,21 @@ export class RowWindow implements ChildWatcher {
     this.first = this.#firstAt(from);
     this.end = this.first;
     while (this.end < places.count && places.startOf(this.end) < to) {
-      const row = this.#nodes.find(this.end) ?? this.#take(this.end, to);
+      const there = this.#nodes.find(this.end);
+      if (there === null && this.#mayWait) return;
+      const row = there ?? this.#take(this.end, to);
       if (!row.drawn) this.#draw(row);
       if (!list.valid) return;
       this.#measure(row);
       this.end++;
     }
+    this.#isFilling = false;
+  }
+
+  /** The next line may come with the next frame. */
+  get #mayWait(): boolean {
+    const isLine = this.end > this.first && this.end % this.places.perLine === 0;
+    return this.#isFilling && isLine && clock.now >= this.#turnEnd;
   }
 
   #firstAt(place: number): number {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Button } from '../controls/Button';
 import { Label, Overflow } from '../drawing/Label';
 import { HorizontalDirection, Layout, LayoutType, ResizeMode, VerticalDirection } from '../layout/Layout';
@@ -31,6 +31,8 @@ beforeEach(async () => {
   scene = await freshScene();
   log.length = 0;
 });
+
+afterEach(() => void vi.restoreAllMocks());
 
 /** A row component as games have: it selects on a tap and reports long presses. */
 @component('test/ListItem', { order: -5001, single: true })
@@ -550,6 +552,33 @@ test('what is written before the list is first shown counts then, once', () => {
   hidden.active = false;
   hidden.active = true;
   expect(log.filter((line) => !line.startsWith('draw'))).toHaveLength(1);
+});
+
+test('a slow phone fills the view frame by frame; who asks for a row that is missing finds all of them', () => {
+  const list = makeList();
+  const { renderEvent } = list;
+  let spent = -100_000;
+  vi.spyOn(clock, 'now', 'get').mockImplementation(() => spent);
+  list.renderEvent = (row, index) => {
+    renderEvent!(row, index);
+    spent += 10;
+  };
+  list.frameByFrameRenderComplete = () => log.push('complete');
+  list.numItems = 20;
+  expect(log.splice(0)).toEqual(['draw 0', 'draw 1']);
+  clock.advance(FRAME);
+  expect(log.splice(0)).toEqual(['draw 2', 'draw 3']);
+  clock.advance(FRAME);
+  expect(log.splice(0)).toEqual(['draw 4', 'complete']);
+
+  list.clear();
+  list.numItems = 20;
+  expect(log.splice(0)).toEqual(['draw 0', 'draw 1']);
+  expect(list.rowAt(4)!.name).toBe('4');
+  expect(log.splice(0)).toEqual(['draw 2', 'draw 3', 'draw 4', 'complete']);
+  clock.advance(FRAME);
+  list.scrollTo(10);
+  expect(log).toEqual(['draw 10', 'draw 11', 'draw 12', 'draw 13', 'draw 14']);
 });
 
 test('the rows of a list that fills come in, those of a later count do not', () => {

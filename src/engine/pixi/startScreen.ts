@@ -2,6 +2,7 @@ import { sounds } from '../audio/sounds';
 import { clock, othersTurn } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
 import { FontWidths } from '../text/FontWidths';
+import { prepareWords } from '../text/prepareWords';
 import { touches } from '../touch/touches';
 import { CanvasWindow } from './CanvasWindow';
 import { followFingers } from './fingers';
@@ -16,6 +17,7 @@ let mirror: Mirror | null = null;
  * sees the page. Call it once, before the first scene; it rejects where there is no WebGL.
  */
 export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
+  prepareWords();
   // A slow phone has just taken in the code, and stands still for each of these steps.
   await othersTurn();
   const brush = document.createElement('canvas').getContext('2d')!;

@@ -291,7 +291,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
 
   #flyBadges(infos: readonly AssetInfo[], rewards: Entity | null): void {
     const list = rewards?.view instanceof RewardView ? rewards.view.m_listLess : null;
-    const nodes = list?.node.getComponent('ScrollView')?.content.children ?? [];
+    const nodes = list?.node.getComponent('List')?.content.children ?? [];
     const flys = infos.flatMap((info, i) =>
       info.proId === this._actCfg.badge[0]
         ? [

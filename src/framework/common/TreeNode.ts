@@ -2,6 +2,8 @@
 export class TreeNode {
   readonly #children: TreeNode[] = [];
   readonly #parents: TreeNode[] = [];
+  /** Of the children: the dots of a full bag are thousands. */
+  readonly #names = new Set<string>();
 
   constructor(public name = 'New Node') {}
 
@@ -24,7 +26,7 @@ export class TreeNode {
 
   addChild(node: TreeNode | null): void {
     if (node === null) return;
-    if (!this.#children.includes(node)) this.#children.push(node);
+    if (!this.#children.includes(node)) this.#take(node);
     if (!node.#parents.includes(this)) node.#parents.push(this);
   }
 
@@ -36,18 +38,19 @@ export class TreeNode {
   /** As `addChild`, but each end takes only one node of a name. */
   addUniqueChild(node: TreeNode | null): void {
     if (node === null) return;
-    addUnique(this.#children, node);
-    addUnique(node.#parents, this);
+    if (!this.#names.has(node.name)) this.#take(node);
+    if (!node.#parents.some(({ name }) => name === this.name)) node.#parents.push(this);
   }
 
   clearParents(): void {
-    for (const parent of this.#parents) remove(parent.#children, this);
+    for (const parent of this.#parents) parent.#drop(this);
     this.#parents.length = 0;
   }
 
   clearChilds(): void {
     for (const child of this.#children) remove(child.#parents, this);
     this.#children.length = 0;
+    this.#names.clear();
   }
 
   dispose(): void {
@@ -55,10 +58,16 @@ export class TreeNode {
     this.clearChilds();
     this.name = '';
   }
-}
 
-function addUnique(nodes: TreeNode[], node: TreeNode): void {
-  if (!nodes.some(({ name }) => name === node.name)) nodes.push(node);
+  #take(node: TreeNode): void {
+    this.#children.push(node);
+    this.#names.add(node.name);
+  }
+
+  #drop(node: TreeNode): void {
+    remove(this.#children, node);
+    if (!this.#children.some(({ name }) => name === node.name)) this.#names.delete(node.name);
+  }
 }
 
 function remove(nodes: TreeNode[], node: TreeNode): void {

@@ -15,6 +15,8 @@ test('both ends of a link know it, once, until a node leaves', () => {
   expect(twin.parents).toEqual([a]);
   b.dispose();
   expect([a.isFinal(), b.parents, b.name]).toEqual([true, [], '']);
+  a.addUniqueChild(twin);
+  expect(a.children).toEqual([twin]);
 });
 
 test('a walk takes every way up, and ends in a circle', () => {

@@ -1,4 +1,4 @@
-import { ClipPlayer, component, type Label, type SceneNode, ScrollView, tween } from '../../engine';
+import { ClipPlayer, component, type Label, List, type SceneNode, tween } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { StateView } from '../display/StateView';
 import { listRewards } from './listRewards';
@@ -39,7 +39,7 @@ export class RewardView extends EntityView {
   /** The items come up one after another. */
   showItems(rewards: readonly AssetInfo[]): void {
     listRewards(this.m_listLess, rewards);
-    const items = this.m_listLess.node.getComponent(ScrollView)!.content.children;
+    const items = this.m_listLess.node.getComponent(List)!.content.children;
     items.forEach((item, i) => {
       const { scale } = item;
       item.scale = 0;

@@ -10,6 +10,18 @@ declare global {
   }
 }
 
+/** By state, the values of each item. */
+type Table = Readonly<Record<string, readonly (LookValues | null)[]>>;
+
+/** Of all copies of a prefab one reads it. */
+const tables = new Map<string, Table>();
+
+function tableOf(data: string): Table {
+  let table = tables.get(data);
+  if (table === undefined) tables.set(data, (table = JSON.parse(data) as Table));
+  return table;
+}
+
 /** Switches a group of nodes between looks. Prefab sources write its fields with `states()`. */
 @component('StateView', { copies: ['Data', 'StateDesList', 'StateList', '_curstate'] })
 export class StateView extends BaseComponent {
@@ -22,11 +34,11 @@ export class StateView extends BaseComponent {
   _curstate = 0;
 
   /** There once it has loaded. */
-  #table: Readonly<Record<string, readonly (LookValues | null)[]>> | null = null;
+  private _table: Table | null = null;
 
   override onLoad(): void {
-    this.#table = JSON.parse(this.Data);
-    this.#apply();
+    this._table = tableOf(this.Data);
+    this._apply();
   }
 
   /** A state that the table does not know changes nothing. */
@@ -37,11 +49,11 @@ export class StateView extends BaseComponent {
   set CurState(state: number) {
     if (state === this._curstate) return;
     this._curstate = state;
-    this.#apply();
+    this._apply();
   }
 
-  #apply(): void {
-    const values = this.#table?.[this._curstate];
+  private _apply(): void {
+    const values = this._table?.[this._curstate];
     if (!values) return;
     this.StateList.forEach((item, i) => {
       if (isValid(item?.target) && values[i]) changeLook(item.target, values[i], item, this);

@@ -1,7 +1,7 @@
 import { ASSET } from '../../../base/ASSET';
 import { SysDefine } from '../../../base/SysDefine';
 import type { HeroRow } from '../../../base/tables';
-import { Prefab, type SceneNode } from '../../../engine';
+import { inTurns, Prefab, type SceneNode } from '../../../engine';
 import { recoverUseNode } from '../../../framework/common/reuse';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
@@ -58,10 +58,20 @@ export class LibMainEntity extends Entity<LibMainUI> {
   private choose(country: CountryType): void {
     if (country === this.selectCountry) return;
     this.selectCountry = country;
-    recoverUseNode(this.view.listContent, this.rows.length, this.drawRow, () =>
-      make(this.view.listContent, lib.libRow_prefab),
-    );
-    Tick.scheduleOnce(this, this.scrollToNew, PAUSE);
+    const isFirst = this.view.listContent.children.length === 0;
+    const steps = isFirst
+      ? this.rows.flatMap((_, at) => this.linesOf(at, country))
+      : [() => this.rows.forEach((_, at) => this.drawRow(at))];
+    inTurns(this.view, [...steps, () => Tick.scheduleOnce(this, this.scrollToNew, PAUSE)]);
+  }
+
+  /** The first time, heroes come line by line. */
+  private linesOf(at: number, country: CountryType): (() => void)[] {
+    const lines = Math.ceil(this.rows[at]!.length / PER_LINE);
+    return Array.from({ length: lines }, (_, line) => () => {
+      // Another choice has drawn them all.
+      if (country === this.selectCountry) this.drawRow(at, line * PER_LINE, (line + 1) * PER_LINE);
+    });
   }
 
   private shownOf(families: readonly HeroRow[]): readonly HeroRow[] {
@@ -69,18 +79,20 @@ export class LibMainEntity extends Entity<LibMainUI> {
     return families.filter(({ country }) => selectCountry === CountryType.All || country === selectCountry);
   }
 
-  private readonly drawRow = (node: SceneNode, at: number): void => {
-    const families = this.shownOf(this.rows[at]!);
+  private drawRow(at: number, from = 0, end = Infinity): void {
+    const { listContent } = this.view;
+    const families = this.shownOf(this.rows[at]!).slice(0, end);
+    const node = listContent.children[at] ?? make(listContent, lib.libRow_prefab);
     const row = node.getComponent(LibRow)!;
     node.active = families.length > 0;
     row.state.CurState = at;
     recoverUseNode(
       row.cards.node,
       families.length,
-      (card, i) => this.drawCard(card, families[i]!, at),
+      (card, i) => i >= from && this.drawCard(card, families[i]!, at),
       () => make(row.cards.node, lib.libCard_prefab),
     );
-  };
+  }
 
   private drawCard(node: SceneNode, { familyId }: HeroRow, row: number): void {
     const { MLib } = GameModel.inst;

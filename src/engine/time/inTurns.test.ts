@@ -1,0 +1,33 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { freshScene } from '../testing';
+import { clock } from './Clock';
+import { inTurns } from './inTurns';
+
+afterEach(() => void vi.restoreAllMocks());
+
+test.each([
+  ['a fast phone takes all steps at once', 1, ['0123', '', '']],
+  ['a slow one goes on after each frame', 10, ['01', '23', '']],
+  ['one step at least is taken in each frame', 100, ['0', '1', '2']],
+])('%s', async (_, cost, expected) => {
+  await freshScene();
+  let [taken, spent] = ['', -100_000];
+  vi.spyOn(clock, 'now', 'get').mockImplementation(() => spent);
+  const step = (at: number) => () => {
+    taken += at;
+    spent += cost;
+  };
+  const owner = { valid: true };
+  inTurns(owner, [0, 1, 2, 3].map(step));
+  const turns = expected.map(() => {
+    const turn = taken;
+    taken = '';
+    clock.advance(1000 / 60);
+    return turn;
+  });
+  expect(turns).toEqual(expected);
+  taken = '';
+  owner.valid = false;
+  clock.advance(1000);
+  expect(taken).toBe('');
+});

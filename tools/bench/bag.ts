@@ -1,0 +1,69 @@
+import type { Page } from 'playwright-core';
+import { SysDefine } from '../../src/base/SysDefine';
+
+/** So much a bag may hold and stay smooth. */
+export const ITEMS = 2000;
+/** So many frames are measured. */
+export const FRAMES = 60;
+/** Items that go by in each of them, as when it is scrolled from end to end in four seconds. */
+const SPEED = 8;
+
+interface Bag {
+  view: {
+    list: {
+      show(page: number, entries: object[]): void;
+      node: { getComponents(type: ObjectConstructor): Scrolled[] };
+    };
+  };
+}
+interface Scrolled {
+  scrollTo?(index: number): void;
+}
+interface Game {
+  GameMgr: {
+    sendMsgToCreater(sysId: number): Promise<unknown>;
+    netLoad: { parent: { parent: { children: { children: Bag[] }[] } } };
+  };
+}
+
+export async function openBag(page: Page): Promise<void> {
+  await page.evaluate(
+    async ([system, count]) => {
+      const { GameMgr } = globalThis as unknown as Game;
+      await GameMgr.sendMsgToCreater(system);
+      const bag = GameMgr.netLoad.parent.parent.children[0]!.children.at(-1)!;
+      Object.assign(globalThis, { bag });
+      const info = {
+        proId: 1,
+        subId: 1,
+        num: 5,
+        name: '',
+        dec: '',
+        quality: 3,
+        bgUrl: '',
+        iconUrl: '',
+        kuangUrl: '',
+      };
+      const entries = Array.from({ length: count }, (_, i) => ({
+        info: { ...info, num: i + 2 },
+        key: `1#${i}`,
+      }));
+      bag.view.list.show(0, entries);
+    },
+    [SysDefine.S7, ITEMS] as const,
+  );
+}
+
+/** The same way in each frame, however many of them this machine draws in a second. */
+export async function scrollBag(page: Page): Promise<void> {
+  await page.evaluate(
+    async ([frames, speed]) => {
+      const parts = (globalThis as unknown as { bag: Bag }).bag.view.list.node.getComponents(Object);
+      for (let frame = 1; frame <= frames; frame++) {
+        for (const part of parts) part.scrollTo?.(frame * speed);
+        await new Promise(requestAnimationFrame);
+      }
+    },
+    [FRAMES, SPEED] as const,
+  );
+}
