@@ -32,7 +32,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
     build: {
       write: false,
       assetsDir: CODE,
-      target: ['chrome100', 'safari15'],
+      target: ['chrome100', 'safari16'], // for older ones each private field would become a slow look-up
       sourcemap: true,
       reportCompressedSize: false,
     },
