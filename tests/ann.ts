@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, vi } from 'vitest';
 import type { Player } from '../server/Player';
 import { PSC } from '../src/base/PSC';
-import { List, type SceneNode } from '../src/engine';
+import { List, type SceneNode, touches } from '../src/engine';
 import { type Game, isShown, play as start, shown } from './play';
+import { pointOf } from './screen';
 
 export { type Game, isShown, shown, texts } from './play';
 
@@ -101,7 +102,11 @@ export async function tapIcon(sysId: number): Promise<void> {
 /** As an impatient finger does: nothing of it may be refused. */
 export async function twice(target: string | SceneNode): Promise<void> {
   const before = [...game.net.refused];
-  await Promise.all([game.tap(target), game.tap(target)]);
+  const at = pointOf(target);
+  await game.tap(target);
+  touches.start(1, at);
+  await game.pass(50);
+  touches.end(1, at);
   await game.pass(1500);
   expect(game.net.refused).toEqual(before);
 }

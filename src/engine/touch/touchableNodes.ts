@@ -2,11 +2,14 @@ import type { SceneNode } from '../scene/SceneNode';
 import { FINGER_EVENTS } from './dispatch';
 import { InputBlocker } from './InputBlocker';
 
+/** Screens that are still seen while they go. */
+export const gone = new WeakSet<SceneNode>();
+
 /** The shown nodes that take touches, the topmost first. Branches without any are not looked at. */
 export function touchableNodes(root: SceneNode): SceneNode[] {
   const found: SceneNode[] = [];
   const visit = (node: SceneNode): void => {
-    if (!node.active || node.touchables === 0) return;
+    if (!node.active || node.touchables === 0 || gone.has(node)) return;
     const { children } = node;
     for (let i = children.length - 1; i >= 0; i--) visit(children[i]!);
     if (!node.takesTouches) return;

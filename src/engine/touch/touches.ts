@@ -1,4 +1,5 @@
 import { clock } from '../time/Clock';
+import { frames } from '../time/FrameLoop';
 import type { Point } from '../math/Vec2';
 import { Vec2 } from '../math/Vec2';
 import type { SceneNode } from '../scene/SceneNode';
@@ -7,9 +8,19 @@ import { send, type TouchType } from './dispatch';
 import { releaseFollowers } from './followTouches';
 import { InputBlocker } from './InputBlocker';
 import { SceneTouch } from './SceneTouch';
-import { blocks, touchableNodes } from './touchableNodes';
+import { blocks, gone, touchableNodes } from './touchableNodes';
 
 const NO_FINGER = -1;
+
+/** Nobody sees something new and taps on it within so many milliseconds, or means so small a distance. */
+const REACTION = 150;
+const AIM = 40;
+
+/** Where the player has tapped on a screen that has gone since. */
+interface Gone {
+  at: Point;
+  until: number;
+}
 
 /**
  * Brings fingers to the nodes below them. Whoever owns the window calls `start`, `move`, `end`, `cancel` and `wheel`
@@ -24,6 +35,13 @@ class Touches {
   /** Where the last touch has ended. */
   #lastTarget: SceneNode | null = null;
   #ignoredUntil = -Infinity;
+  #ending: object | null = null;
+  #gone: Gone | null = null;
+
+  /** While nodes hear the end of a touch, that touch: what code does then is the player's wish. */
+  get ending(): object | null {
+    return this.#ending;
+  }
 
   /** Whether a finger is down, or was until so many milliseconds ago. */
   wasBusy(ms: number): boolean {
@@ -48,6 +66,7 @@ class Touches {
     if (clock.now < this.#ignoredUntil) return [];
     const held: SceneTouch[] = [];
     this.#held.set(finger, held);
+    if (this.#isForGone(at)) return [];
     for (const touch of below(finger, at)) {
       held.push(touch);
       send(touch, 'touch-start');
@@ -63,14 +82,24 @@ class Touches {
     const held = this.#moveTo(finger, at);
     this.#held.delete(finger);
     this.#lastEnd = clock.now;
-    let isKept = false;
-    for (const touch of held) touch.recheck?.();
-    for (const touch of held) {
-      const isEnd = !isKept && isOn(touch.target, at) && !isCovered(touch, this.#lastTarget);
-      if (isEnd) this.#lastTarget = touch.target;
-      if (!passes(touch, isEnd ? 'touch-end' : 'touch-cancel')) isKept = true;
-      releaseFollowers(touch);
+    this.#ending = held;
+    try {
+      this.#tellEnd(held, at);
+    } finally {
+      this.#ending = null;
     }
+  }
+
+  /**
+   * A screen goes: touches reach what lies below it. Only a second tap on the same place is still meant for it, and not
+   * for what the player hasn't seen there yet.
+   */
+  letGo(screen: SceneNode): void {
+    gone.add(screen);
+    if (this.last === null || !this.#lastTarget?.isInside(screen)) return;
+    const place: Gone = { at: this.last, until: Infinity };
+    this.#gone = place;
+    frames.afterDraw(() => (place.until = clock.now + REACTION));
   }
 
   /** The system took the finger away, or the window lost it. */
@@ -100,7 +129,25 @@ class Touches {
     this.last = null;
     this.#lastEnd = this.#ignoredUntil = -Infinity;
     this.#lastTarget = null;
+    this.#gone = null;
     this.#held.clear();
+  }
+
+  #isForGone(at: Point): boolean {
+    const place = this.#gone;
+    if (place === null || clock.now >= place.until) return false;
+    return Math.hypot(at.x - place.at.x, at.y - place.at.y) < AIM;
+  }
+
+  #tellEnd(held: readonly SceneTouch[], at: Point): void {
+    let isKept = false;
+    for (const touch of held) touch.recheck?.();
+    for (const touch of held) {
+      const isEnd = !isKept && isOn(touch.target, at) && !isCovered(touch, this.#lastTarget);
+      if (isEnd) this.#lastTarget = touch.target;
+      if (!passes(touch, isEnd ? 'touch-end' : 'touch-cancel')) isKept = true;
+      releaseFollowers(touch);
+    }
   }
 
   #moveTo(finger: number, to: Point): SceneTouch[] {

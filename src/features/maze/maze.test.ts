@@ -12,6 +12,7 @@ import {
   player,
   shown,
   texts,
+  tap,
   twice,
 } from '../../../tests/ann';
 import { PKey } from '../../base/PKey';
@@ -107,7 +108,7 @@ test('by taps through three mazes, each with its box', async () => {
       expect([maze().getWalks().length, ...held()]).toEqual([row + 1, ...kept()]);
     }
     const before = coins();
-    await twice('boxReady');
+    await tap('boxReady');
     await twice('confirm');
     expect([maze().getPassId(), coins() - before]).toEqual([mazeId, 4 + 2 * mazeId]);
     if (mazeId === 3) break;

@@ -9,6 +9,7 @@ import type { Entity, EntityClass } from './Entity';
 import type { EntitySettings } from './entitySettings';
 import { isInterface, type TaggedInterfaces } from './interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
+import { lastTap } from './lastTap';
 import { SceneMgr } from './SceneMgr';
 
 type TabHost = Entity & TaggedInterfaces['IS_ISysIdTabEntity'];
@@ -27,6 +28,12 @@ interface Request {
   setting?: ChainSetting;
 }
 
+interface Wish {
+  sysId: number | undefined;
+  param: unknown;
+  opening: Promise<Entity | null>;
+}
+
 /** The funds whose screens lie behind the common entrance. */
 const FUNDS = [SysDefine.S43, SysDefine.S44, SysDefine.S73, SysDefine.S81];
 
@@ -35,6 +42,9 @@ const isTabHost = (entity: Entity): entity is TabHost => isInterface(entity, 'IS
 
 /** Opens what a system id stands for: the screens above it in the tree of ids, then its own, down to a tab. */
 export class BindSyser {
+  /** What the player has tapped for, until it is there. */
+  #wish: Wish | null = null;
+
   /** Gives the last screen or tab that it reached. */
   dispatch(
     sysId: number,
@@ -44,7 +54,7 @@ export class BindSyser {
     setting?: ChainSetting,
   ): Promise<Entity | null> {
     const chain = managers.ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
-    return openChain(null, chain, { param, stage, layer, setting });
+    return this.#open(null, chain, { param, stage, layer, setting });
   }
 
   /** Starts at the given screen when it is part of the way. */
@@ -60,11 +70,29 @@ export class BindSyser {
     // A screen may stand for several ids.
     const at = chain.findIndex((id) => getBindSysCtor(id) === from.constructor);
     const request = { param, stage, layer, setting };
-    return at < 0 ? openChain(null, chain, request) : openChain(from, chain.slice(at), request);
+    return at < 0 ? this.#open(null, chain, request) : this.#open(from, chain.slice(at), request);
+  }
+
+  async #open(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
+    if (lastTap.current === null) return openChain(from, chain, request);
+    const sysId = chain.at(-1);
+    const { param } = request;
+    // Another tap for it finds it on its way.
+    if (lastTap.isOpening && this.#wish?.sysId === sysId && this.#wish?.param === param)
+      return this.#wish!.opening;
+    lastTap.lead();
+    const wish = { sysId, param, opening: openChain(from, chain, request) };
+    this.#wish = wish;
+    try {
+      return await wish.opening;
+    } finally {
+      if (this.#wish === wish) this.#wish = null;
+    }
   }
 }
 
 async function openChain(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
+  const tap = lastTap.current;
   let current: Entity | null = null;
   for (const [at, sysId] of chain.entries()) {
     if (!managers.SystemOpen.checkSysOpen(sysId, true)) break;
@@ -72,7 +100,7 @@ async function openChain(from: Entity | null, chain: number[], request: Request)
     const isThere = at === 0 && from !== null;
     // An id without a screen of its own stands for the screen above it.
     if (isLast && current !== null && !isTabHost(current) && !getBindSysCtor(sysId)) break;
-    current = isThere ? from : await openNext(current, sysId, isLast, request);
+    current = isThere ? from : await openNext(current, sysId, isLast, request, tap);
     if (IS_ENTITY_NULL_OR_DESTROY(current)) break;
     if (!isTabHost(current)) continue;
     if (isLast) return openDefaultTabs(current, sysId, request.param);
@@ -86,11 +114,12 @@ async function openNext(
   sysId: number,
   isLast: boolean,
   request: Request,
+  tap: object | null,
 ): Promise<Entity | null> {
   if (current !== null && isTabHost(current)) return switchTab(current, sysId, request.param);
   const { setting } = request;
   const own = typeof setting === 'function' ? setting(sysId) : isLast ? setting : undefined;
-  return openScreen(sysId, request, own);
+  return lastTap.resume(tap, () => openScreen(sysId, request, own));
 }
 
 async function openScreen(

@@ -1,4 +1,4 @@
-import { Camera, frames, isValid, Prefab, type SceneNode } from '../../engine';
+import { Camera, frames, isValid, Prefab, type SceneNode, touches } from '../../engine';
 import { TweenAnim } from '../common/TweenHelper';
 import { type Managers, managers } from '../managers';
 import { BaseComponent } from './BaseComponent';
@@ -19,6 +19,7 @@ import {
 import { EntityView } from './EntityView';
 import { ASYNC_WALK_FROM_DEEP_ENTITY, SINK_ENTITY, WALK_ENTITY, WALK_FROM_DEEP_ENTITY } from './entityWalks';
 import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
+import { lastTap } from './lastTap';
 import { LifeCycle } from './LifeCycle';
 import { NormalStageEntity } from './NormalStageEntity';
 import { Placeholders } from './Placeholders';
@@ -175,10 +176,13 @@ export class EntityMgr extends LifeCycle {
     const opening = this.#begin(type, param, parent, setting);
     if (opening === null) return null;
     const { entity, isOpen } = opening;
+    const isScreen = parent === this.#stages.layer('ST_Canvas', 'ST_Default');
+    if (isScreen && entity.isUnique) lastTap.lead();
     if (isOpen) return this.#reopen(entity, parent, viewParent);
     this.#enterTree(entity, parent, viewParent);
     this.#hang(this.#placeholders.take(entity), entity.viewParent);
-    return (await this.#loadAndShow(entity, loadingType, setting)) ? entity : null;
+    const showing = this.#loadAndShow(entity, loadingType, setting);
+    return (await (isScreen ? lastTap.follow(entity, showing) : showing)) ? entity : null;
   }
 
   #addSync<E extends Entity>(
@@ -511,6 +515,8 @@ const isPart = ({ parent }: Entity): boolean => parent !== undefined && !(parent
 
 /** From now on who asks for one of these screens gets a new one, however long their closing takes. */
 function letGo(root: Entity): void {
+  lastTap.leave(root);
+  if (isValid(root.node) && !isPart(root)) touches.letGo(root.node);
   WALK_ENTITY(root, (entity) => void SceneMgr.inst.deleteUniqueEntity(entity));
 }
 

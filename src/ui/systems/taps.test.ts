@@ -123,9 +123,11 @@ test('the screen says whether the other opens, and what it gets', async () => {
   const { host, inside } = await tapButton(asks);
   expect(inside!.param).toEqual({ from: host });
   host.disposeImmediately();
+  await clock.pass(200);
   const refused = await tapButton(asks, (asked) => (asked.allows = false));
   expect([refused.inside, errors.mock.calls]).toEqual([undefined, []]);
   refused.host.disposeImmediately();
+  await clock.pass(200);
 
   const lacking = await tapButton({ ...asks, openConditionFuncName: 'may', genParamFuncName: 'make' });
   expect([lacking.inside!.param, errors.mock.calls]).toEqual([

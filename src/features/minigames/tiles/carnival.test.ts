@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { litDots } from '../../../../tests/dots';
-import { arrive, game, player, shown, texts, twice } from '../../../../tests/ann';
+import { arrive, game, player, shown, tap, texts, twice } from '../../../../tests/ann';
 import { MiniGameType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
 import { clock } from '../../../engine';
@@ -157,7 +157,7 @@ test('who leaves in the middle is asked, and keeps the points of what he has cle
   const taps = tapsToWin();
   for (const id of taps.slice(0, taps.length / 2)) await press(id);
   const { clearCellCount } = model();
-  await twice('quit');
+  await tap('quit');
   await game.tap('cancel');
   await game.pass(500);
   expect([game.top(), model().clearCellCount]).toEqual(['SheepMainEntity', clearCellCount]);
