@@ -39,8 +39,9 @@ export function* pieces(server: GameServer): Generator<void> {
     const next = works.find((work) => attempt(work, () => work.isDue(server)));
     if (!next) return;
     // Where nobody has his turn in between it would only be done twice.
-    const steps = server.turn < Infinity ? next.prepare?.(server)[Symbol.iterator]() : undefined;
-    while (steps && attempt(next, () => !steps.next().done)) yield;
+    let steps: Iterator<unknown> | undefined;
+    const step = (): boolean => !(steps ??= (next.prepare?.(server) ?? [])[Symbol.iterator]()).next().done;
+    while (server.turn < Infinity && attempt(next, step)) yield;
     // Meanwhile a request may have needed it at once.
     attempt(next, () => {
       if (!next.isDue(server)) return true;

@@ -11,6 +11,8 @@ export const Refused = {
   claimed: 4049007,
   /** The event is over, and what the player had earned in it has gone out. */
   mailed: 4049012,
+  /** The event is over, and what the player had earned in it is about to go out. */
+  over: 3190010,
   /** Somebody else has the name. */
   nameTaken: 4049009,
   noPlaceForHeroes: 4049010,

@@ -108,15 +108,12 @@ test('a share that never succeeds holds up no later one, nor does it keep those 
   ]);
 });
 
-test('long work of which not even is known whether it is due stops no other', () => {
+test.each(['isDue', 'prepare', 'goOn'] as const)('long work whose %s fails stops no other', (broken) => {
   let isBroken = true;
-  inPieces({
-    isDue: () => {
-      if (isBroken) throw new Error('broken');
-      return false;
-    },
-    goOn: () => {},
-  });
+  const fail = (): never => {
+    throw new Error('broken');
+  };
+  inPieces({ isDue: () => isBroken, goOn: () => {}, [broken]: () => isBroken && fail() });
   const { server, errors, come } = open(new MemoryStore());
   const ann = come('ann');
   const before = ann.player.view.wallet.diamond;

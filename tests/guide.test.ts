@@ -220,6 +220,25 @@ test.each(disturbances)('who %s at each step is led on all the same', async (_, 
   expect(game.top()).toBe('HeroMainEntity');
 });
 
+test('an offer that comes while a hand points waits, and takes no tap from it', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, [SysDefine.S11]);
+  await comeTo(game, passOf(lessons.find(({ system }) => system === SysDefine.S11)!));
+  await game.until(() => pointedAt(game).length > 0);
+  const gift = { gid: 101, ts: Math.floor(clock.wallTime / 1000), num: 0, buyts: 0, received: 0 };
+  game.player.push(PSC.pGiftInfo, { gifts: [gift] });
+  await game.pass(150);
+  await game.press(pointedAt(game)[0]!);
+  await game.pass(1000);
+  expect(game.top()).toBe('FriendMainEntity');
+  game.screens().at(-1)!.dispose();
+  await game.pass(1000);
+  GameModel.inst.MGift.openGiftSys();
+  await game.pass(1000);
+  expect(game.top()).toBe('TuiSongGiftMainEntity');
+});
+
 /** Somebody whose next lesson is far away. */
 async function waiting(): Promise<Game> {
   const game = await play({ isLed: true });

@@ -54,10 +54,11 @@ export function peopleByHeroes(country: HeroCountry): Ranking {
   /** By who lives on a server on a day. */
   const known = new WeakMap<readonly Ranked[], Entry[]>();
   function* living(town: Town): Steps {
-    const all =
-      known.get(town.byMight) ??
-      (yield* looked(town.byMight.toReversed(), (id) => town.find(id)!.powerOf(country)));
-    known.set(town.byMight, all);
+    // Midnight may come between two steps.
+    const { byMight, day } = town;
+    const exactly = (id: number): number => town.find(id, day)!.powerOf(country);
+    const all = known.get(byMight) ?? (yield* looked(byMight.toReversed(), exactly));
+    known.set(byMight, all);
     return all;
   }
   const playing = (people: People): Steps => {

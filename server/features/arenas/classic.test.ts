@@ -263,6 +263,42 @@ function attacked(turn?: number) {
   return { left, found: [score, records.map(({ baturl: _, ...record }) => record)] };
 }
 
+test('a clock that stood far ahead keeps no rival from attacking', () => {
+  const { clock, come } = open(undefined, true);
+  const ann = come('ann');
+  clock.now += 400 * DAY;
+  challenge(ann);
+  ann.client.ask(PSC.PlayerSign);
+  clock.now -= 400 * DAY;
+  challenge(ann);
+  for (let day = 0; day < 3; day++) {
+    ann.client.ask(PSC.PlayerSign);
+    clock.now += DAY;
+  }
+  ann.client.ask(PSC.PlayerSign);
+  expect(ann.client.ask(PSC.ArenaInfo).body!.records.length).toBeGreaterThan(2);
+});
+
+test('whoever comes back finds his last fights in their order, also those that are fought only now', () => {
+  const { server, clock, come } = open(undefined, true);
+  const [ann, bob] = [come('ann'), come('bob')];
+  challenge(ann);
+  const { rival } = ann.client.ask(PSC.GetArenaRival).body!;
+  const at = clock.now / 1000;
+  clock.now += 12 * HOUR;
+  ann.client.hangUp();
+  const { offer } = bob.player.data.classicArena;
+  offer.rivals = [{ tpid: ann.player.id, score: 1000, rank: 1 }];
+  expect(bob.client.ask(PSC.ArenaChallenge, { tpid: ann.player.id, pos: 1, skip: true }).code).toBe(0);
+  const early = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((after) => ({ id: rival[4]!.tpid, at: at + after }));
+  ann.player.data.attacks = { arena: early };
+  server.players.save(ann.player);
+  ann.client.reconnect();
+  const { records } = ann.client.login('ann').ask(PSC.ArenaInfo).body!;
+  const times = records.map(({ ts }) => ts! - at);
+  expect(times).toEqual([12 * 3600, 11, 10, 9, 8, 7, 6, 5, 4, 3]);
+});
+
 test('attacks on who was away are fought in turns, and leave what all at once would', () => {
   const [atOnce, inTurns] = [attacked(), attacked(0)];
   expect([atOnce.left, inTurns.left]).toEqual([[0], [4, 3, 2, 1, 0]]);

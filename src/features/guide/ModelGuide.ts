@@ -9,6 +9,8 @@ import * as BehaviorTool from './behavior/BehaviorTool';
 import type { IdLink, IdLinkTree } from './behavior/BehaviorTool';
 import { DONE, type IdMsg, IDType, SWITCHED_OFF } from './GuideDefine';
 import { GuideMgr } from './GuideMgr';
+import { GuideFingerEntity } from './screens/GuideFingerEntity';
+import { isGuideScreenOpen } from './screens/openGuideScreen';
 
 const { idToStr } = BehaviorTool;
 /** Who has hurried past more sees the rest later. */
@@ -31,6 +33,11 @@ export class ModelGuide extends BaseModel {
   /** Whether all chains have ended, or none runs. */
   get finish(): boolean {
     return GuideMgr.inst.finish;
+  }
+
+  /** Whether a hand shows the player what to tap. */
+  get isPointing(): boolean {
+    return isGuideScreenOpen(GuideFingerEntity);
   }
 
   @BindId(PSC.PlayerOnline)

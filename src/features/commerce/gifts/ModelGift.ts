@@ -353,7 +353,8 @@ export class ModelGift extends BaseModel {
     this.offered = null;
     if (offered?.param !== param) return false;
     // The touch that has led to the offer does not count.
-    const hasGoneOn = isFighting() || touches.wasBusy(clock.now - offered!.since - 1);
+    const isHandFree = !touches.wasBusy(clock.now - offered!.since - 1);
+    const hasGoneOn = isFighting() || GameModel.inst.MGuide.isPointing || !isHandFree;
     if (hasGoneOn) offered!.putBack();
     else touches.ignore(SURPRISE);
     return hasGoneOn;

@@ -12,3 +12,7 @@ export const openGuideScreen = async <E extends Entity>(
 /** The same at once, for those without a prefab. */
 export const openGuideScreenNow = <E extends Entity>(type: EntityClass<E>, param: E['param']): E | null =>
   SceneMgr.inst.activeEnv?.addEntityToStageSync(type, param, ...PLACE) ?? null;
+
+/** Whether one of a kind is open. */
+export const isGuideScreenOpen = <E extends Entity>(type: EntityClass<E>): boolean =>
+  Boolean(SceneMgr.inst.activeEnv?.getEntityFromStage(type, ...PLACE));
