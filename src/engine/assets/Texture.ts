@@ -3,7 +3,7 @@ import { Asset } from './Asset';
 /** A page of pixels that frames are cut from. */
 export class Texture extends Asset {
   /** The screen's own: takes one to the graphics card now, so that the frame that first shows it need not. */
-  static upload: (texture: Texture) => void = () => {};
+  static upload: (texture: Texture) => Promise<void> | void = () => {};
 
   /** The screen's own: gives back what the texture takes on the graphics card. */
   release: (() => void) | null = null;

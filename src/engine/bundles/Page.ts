@@ -36,8 +36,9 @@ export class Page {
   async #draw(): Promise<Texture> {
     const [address, width, height] = this.data;
     const { source } = await this.files.image(address);
-    this.#texture = new Texture(source, width, height);
-    Texture.upload(this.#texture);
-    return this.#texture;
+    const texture = new Texture(source, width, height);
+    this.#texture = texture;
+    await Texture.upload(texture);
+    return texture;
   }
 }

@@ -8,6 +8,7 @@ import { Color } from '../math/Color';
 import { CHILDREN, changes, GONE, LAYER, LOOK, OPACITY, PICTURE, PLACE, SIZE } from '../scene/changes';
 import type { SceneNode } from '../scene/SceneNode';
 import { scenes } from '../scene/scenes';
+import { othersTurn } from '../time/Clock';
 import { coverNode } from './coverNode';
 import { drawPicture, dropTexts } from './drawPicture';
 import { sharpen } from './drawText';
@@ -20,6 +21,8 @@ import { View } from './View';
 const EVERYTHING = PLACE | SIZE | OPACITY | LOOK | PICTURE | CHILDREN | LAYER;
 /** What makes a picture another one. */
 const DRAWN = SIZE | LOOK | PICTURE;
+/** So many milliseconds for one picture are no longer than a fast phone takes. */
+const LONG = 4;
 /** How often, in milliseconds, the graphics card forgets pictures that were not shown for long. */
 const CLEANING = 30000;
 /** The same, while there are too many of them. */
@@ -42,9 +45,7 @@ export class Mirror {
     // PixiJS's own clock would wake the page all the time, and nothing here hangs on it.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
-    Texture.upload = (texture) => {
-      if (!renderer.context.isLost) renderer.texture.initSource(textureOf(texture).source);
-    };
+    Texture.upload = (texture) => this.#upload(texture);
   }
 
   /** The steps of what the first picture would have to wait for. */
@@ -92,6 +93,14 @@ export class Mirror {
     sharpen(View.blurred, this.pen);
     View.blurred.clear();
     this.#clean(start);
+  }
+
+  async #upload(texture: Texture): Promise<void> {
+    if (this.renderer.context.isLost) return;
+    const start = performance.now();
+    this.renderer.texture.initSource(textureOf(texture).source);
+    // Whoever has waited for the picture builds a screen of it now: on a slow phone touches come in between.
+    if (performance.now() - start > LONG) await othersTurn();
   }
 
   #takeScene(): void {
