@@ -154,7 +154,8 @@ function answerForm(server: GameHost, request: IncomingMessage, response: Server
     guarded(server, response, () => {
       const reply = server.post(pathOf(request) ?? '', form, keyOf(request));
       if (reply === null) response.writeHead(404).end();
-      else sendDocument(response, reply);
+      // Nobody is told of a gift that could still get lost.
+      else server.ledger.afterwards(() => sendDocument(response, reply));
     }),
   );
 }
