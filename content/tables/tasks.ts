@@ -220,9 +220,9 @@ export default {
   sharePost: shared(110001, Deed.invite, [1, 3]),
   shareWar: shared(120001, Deed.sharePass, [1]),
   ChickPlay: [
-    { id: 1, joyful: 50, reward: [[ASSET.egg, 1, 2]], item: [[ASSET.item, FOOD.millet, 1]] },
+    { id: 1, joyful: 60, reward: [[ASSET.egg, 1, 2]], item: [[ASSET.item, FOOD.millet, 1]] },
     { id: 2, joyful: 120, reward: [[ASSET.egg, 2, 1]], item: [[ASSET.item, FOOD.corn, 1]] },
-    { id: 3, joyful: 200, reward: [[ASSET.egg, 3, 1]], item: [[ASSET.item, FOOD.worm, 1]] },
+    { id: 3, joyful: 180, reward: [[ASSET.egg, 3, 1]], item: [[ASSET.item, FOOD.worm, 1]] },
   ],
   gaine: [
     ...range(POINT.day, POINT.login).map((subId) => ({

@@ -1,7 +1,7 @@
 import type { Texts } from '../content';
 
 const rights = [
-  '战斗可用%d倍速度',
+  '对战可用%d倍速度',
   '英雄数量上限+%d',
   '购买金币时多得%d%',
   '每日悬赏任务+%d',

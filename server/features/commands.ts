@@ -3,6 +3,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
+import { topPetLevel, topPieceStar } from '../../src/features/pets/rules/petCosts';
 import { DAY, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
 import { on } from '../handlers';
@@ -59,10 +60,10 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
     const [family = 1, star, lv = 1] = values.map(Number);
     changeHero(player, { ...addHero(player, family, star), lv });
   },
-  /** A pet wakes, as in "pet 41 5 2": its level, and the stars of its pieces. */
+  /** A pet wakes, as in "pet 41 5 2": its level, and the stars of its pieces, as high as they go. */
   pet: (player, values) => {
     const [beastId = 41, lv = 1, star = 0] = values.map(Number);
-    raisePet(player, beastId, lv, star);
+    raisePet(player, beastId, Math.min(lv, topPetLevel()), Math.min(star, topPieceStar()));
   },
   /** A letter with ten diamonds, as in "mail 1005 3": its row, and what stands in its slots. */
   mail: ({ id: to }, [id, ...values], server) =>

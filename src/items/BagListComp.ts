@@ -54,9 +54,11 @@ export class BagListComp extends BaseComponent {
     this.#page = page;
     this.#entries = entries;
     this.#isSetUp = entries.length > 0;
+    const list = this.node.getComponent(List)!;
+    // Its paper is as long as its rows.
+    if (!this.#isSetUp) list.numItems = 0;
     this.node.active = this.#isSetUp;
     if (!this.#isSetUp) return;
-    const list = this.node.getComponent(List)!;
     list.selectedMode = SelectMode.SINGLE;
     list.clear();
     list.tmpGenFunc = () => this.#makeRow();

@@ -260,6 +260,7 @@ on(PSC.HegemonyCapture, (player, { crystalId, teamIndex }, server) => {
   addStamina(player, -cost);
   hold(people, place, { owner: player.id, at: secondsNow(), team: teamIndex, sent: eidsOf(team) });
   stay(player, teamIndex, team);
+  advance(player, Deed.guildWar);
   return { info: recordOf(player, server.world, place) };
 });
 

@@ -67,7 +67,8 @@ export class DuelHurtNum extends DuelBaseNode {
   private write({ num, type, battleType, isBaoJi }: HurtNum): void {
     if (!this._prefabNode) return;
     const own = type === DuelType.atkDuel;
-    const text = `${battleType === BattleMode.pvp ? '-' : ''}${Math.ceil(num)}`;
+    const loss = Math.ceil(num);
+    const text = `${battleType === BattleMode.pvp && loss > 0 ? '-' : ''}${loss}`;
     for (const [name, isUsed] of [
       ['RedLabel', own],
       ['YellowLabel', !own],

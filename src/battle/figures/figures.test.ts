@@ -19,7 +19,7 @@ let layer: SceneNode;
 beforeAll(async () => {
   await play();
   await game.login('ann');
-  const pieces = ['pvpblood', 'duelhurtnum', 'duelNullNode'].map(
+  const pieces = ['pvpblood', 'duelhurtnum', 'duelpvphurtnum', 'duelNullNode'].map(
     (name) => `${PathDefine.duelPath.head}/${name}`,
   );
   const loads = [...pieces, effectPath('arrow'), effectPath('arrowHit')].map((path) =>
@@ -66,6 +66,16 @@ test('a number is rounded up, in the colour of the side, and used again', async 
   await game.pass(1000);
   expect([first.parent, DuelNodePool.view_pool_obj_number.get('DuelHurtNum0')]).toEqual([null, 0]);
   expect(create(7)).toBe(first);
+  DuelNodePool.clear_all_pool();
+});
+
+test.each([
+  [3, '-3'],
+  [0, '0'],
+])('in PvP a loss of %d reads %s', (num, text) => {
+  const hurt = { type: DuelType.atkDuel, node: layer, battleType: BattleMode.pvp, num };
+  const labels = DuelHurtNum.create({ ...hurt, pos: [0, 0], isBaoJi: false }).findComponents(Label);
+  expect(labels.find(({ node }) => node.name === 'RedLabel')!.text).toBe(text);
   DuelNodePool.clear_all_pool();
 });
 

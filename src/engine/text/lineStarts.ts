@@ -3,6 +3,7 @@ const CLOSING = new Set('，。、；：！？）》】」』〉”’…—·�
 /** Never last in a line. */
 const OPENING = new Set('（《【「『〈“‘([{');
 const FIRST_WIDE = 0x2e80;
+const DIGIT = /\d/;
 /** With its brackets. */
 const REMARK = 6;
 
@@ -64,6 +65,14 @@ function wordStarts(chars: readonly string[]): ReadonlySet<number> {
     if (offsets.has(offset)) starts.add(i);
     offset += char.length;
   }
+  // A number stays with what it counts, as in "10级".
+  const counted = [...starts].filter(
+    (at) =>
+      DIGIT.test(chars[at - 1] ?? '') &&
+      isWide(chars[at]!) &&
+      (starts.has(at + 1) || at + 1 === chars.length),
+  );
+  for (const at of counted) starts.delete(at);
   // A short remark in brackets stays together.
   for (const [i, char] of chars.entries()) {
     const length =

@@ -39,6 +39,7 @@ function lines(text: string, overflow: Overflow, width = 0, height = 0): string[
 test.each([
   ['a label is as large as its text', '登录\n关', Overflow.NONE, 0, ['登录', '关', '48x60']],
   ['Chinese texts wrap between words', '合理安排时间', Overflow.WRAP, 100, ['合理安排', '时间', '100x60']],
+  ['a number keeps its measure word', '等级达到10级', Overflow.WRAP, 130, ['等级达到', '10级', '130x60']],
   ['no line begins with a full stop', '合理安排。', Overflow.WRAP, 100, ['合理', '安排。', '100x60']],
   [
     'a short remark in brackets stays whole',

@@ -79,7 +79,7 @@ test('a crystal is taken by touch and brings its coins; leaving frees it, all on
   const id = await openCrystal(true);
   await send('capture');
   expect(land().held[id]).toMatchObject({ owner: 10001, team: 0, morale: 100 });
-  expect([game.top(), model().getHp(), dots()]).toEqual(['TaoManorEntity', 90, []]);
+  expect([game.top(), model().getHp(), dots()]).toEqual(['TaoManorEntity', 90, ['tao_task']]);
   expect(texts()).toEqual(expect.arrayContaining(['ann', '100/100']));
 
   clock.wallStart += HOUR;
@@ -105,7 +105,11 @@ test('a crystal is taken by touch and brings its coins; leaving frees it, all on
   void game.tap('leave');
   await tap('leave');
   if (game.top() === 'RewardViewEntity') await tap('confirm');
-  expect([land().held[id], model().selfInfo, dots()]).toEqual([undefined, [], ['tao_attackCount']]);
+  expect([land().held[id], model().selfInfo, dots()]).toEqual([
+    undefined,
+    [],
+    ['tao_task', 'tao_attackCount'],
+  ]);
   expect(isShown('capture')).toBe(true);
 });
 
@@ -179,7 +183,7 @@ test('who comes too late reads why, and who loses a crystal sees it in its open 
   game.net.server.wake();
   await game.pass(500);
   expect([game.top(), isShown('leave'), isShown('capture')]).toEqual(['TaoHighEntity', false, true]);
-  expect(dots()).toEqual(['tao_attackCount', 'tao_Log']);
+  expect(dots()).toEqual(['tao_task', 'tao_attackCount', 'tao_Log']);
 });
 
 test('who is dismissed while he chooses a team is told so, and stands before the guilds that he may join', async () => {

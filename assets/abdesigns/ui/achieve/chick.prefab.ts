@@ -17,7 +17,7 @@ const stage = scene({ ground: 'ui/bigBG/ms_bg3', height: 820 }, [
 ]);
 
 /** Each egg above the joy that opens it. */
-const boxNode = node({ name: 'eggs', at: [83, -92] });
+const boxNode = node({ name: 'eggs', at: [110, -92] });
 const chickPb = bar('experience', { width: BAR, at: [20, -176] });
 const markNode = node({ name: 'marks', at: [20, -216] });
 const chickJoyLb = label({ style: 'sum', at: [-284, -222] });

@@ -59,10 +59,17 @@ const paper = sheet({ height: 540 }, [
 const off = [true, false];
 const rootState = paper.with(
   'StateView',
-  states(...[arrow, nextLvLb, upTipLb, costItem1, costItem2, btnUp].map((of) => ({ of, shown: off })), {
-    of: full,
-    shown: [false, true],
-  }),
+  states(
+    ...[arrow, nextLvLb, upTipLb, costItem1, costItem2, btnUp].map((of) => ({ of, shown: off })),
+    {
+      of: preLvLb,
+      at: [
+        [-70, -310],
+        [0, -310],
+      ],
+    },
+    { of: full, shown: [false, true] },
+  ),
 );
 
 const root = page(

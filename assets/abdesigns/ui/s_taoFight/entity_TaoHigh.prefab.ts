@@ -54,14 +54,14 @@ const hero = node({ size: [72, 84] }, [
 ]);
 const heroes = listAcross({ name: 'heroes', at: [0, -84], size: [612, 90], gap: 4, edge: 2, row: hero });
 
-const morale = bar('health', { name: 'morale', at: [-20, -156], width: 330, size: 'small' });
-const moraleLb = label({ name: 'moraleLb', style: 'bar', fontSize: 22, at: [-20, -156] });
-const strength = label({ name: 'strength', style: 'sum', fontSize: 24, align: 'left', at: [226, -156] });
+const morale = bar('health', { name: 'morale', at: [-40, -156], width: 290, size: 'small' });
+const moraleLb = label({ name: 'moraleLb', style: 'bar', fontSize: 22, at: [-40, -156] });
+const strength = label({ name: 'strength', style: 'sum', fontSize: 24, align: 'left', at: [218, -156] });
 const moraleLine = node({ name: 'moraleLine' }, [
   label({ text: '士气', style: 'caption', align: 'left', at: [-290, -156] }),
   morale,
   moraleLb,
-  label({ text: '战力', style: 'caption', at: [186, -156] }),
+  label({ text: '战力增减', style: 'caption', at: [164, -156] }),
   strength,
 ]);
 const add = button('green', {

@@ -1,6 +1,7 @@
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { format } from '../../../framework/common/format';
+import { convertCount } from '../../../framework/common/shortNumbers';
 import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
@@ -74,7 +75,8 @@ export class PillsLvTopEntity extends Entity<PillsLvTopView, number> {
     const amount = costAsset.getComp(AssetComp1) ?? costAsset.registComp(AssetComp1);
     if (!amount) return;
     amount.node.active = true;
-    amount.label.text = `${AssetHelp.getAssetHas(cost.proId, cost.subId, 1)}/${cost.num}`;
+    const held = AssetHelp.getAssetHas(cost.proId, cost.subId, 1);
+    amount.label.text = `${convertCount(held)}/${convertCount(cost.num)}`;
   }
 
   private raise(): void {

@@ -3,6 +3,7 @@ import {
   assetItem,
   atBottom,
   between,
+  button,
   COMMON,
   image,
   label,
@@ -48,8 +49,7 @@ function reward(name: string, y: number) {
   const items = node({ name: 'items', anchor: [0, 0.5], at: [-140, 0], size: [0, 116], scale: 0.86 }, [item]);
   items.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16 });
   const got = image(`${SCREENS}/got`, { name: 'got', at: [280, 0], scale: 1.1 });
-  const call = label({ name: 'call', text: '点击领取', style: 'heading', fontSize: 26, at: [250, 0] });
-  call.with('Button');
+  const call = button('green', { name: 'call', text: 2260008, width: 112, size: 'small', at: [260, 0] });
   const ground = image(`${COMMON}/row`, { name: 'reward', at: [0, y], size: [656, 120] });
   return {
     items,

@@ -34,7 +34,9 @@ const freeState = saleBtn.with(
   ),
 );
 const discountLb = label({ style: 'flag', at: [4, 0] });
-const discount = image(`${COMMON}/flag`, { name: 'discount', at: [70, 144], size: [96, 34] }).add(discountLb);
+const discount = image(`${COMMON}/flag`, { name: 'discount', at: [55, 144], size: [108, 34] }).add(
+  discountLb,
+);
 const recommend = image(`${COMMON}/flag`, { name: 'recommend', at: [70, 144], size: [76, 34] }).add(
   label({ text: '推荐', style: 'flag', at: [4, 0] }),
 );
