@@ -84,7 +84,7 @@ export const lessons: readonly Lesson[] = [
     system: 69,
     scene: [
       [9, '吼！我们赢了！对面的战力明明也不低。'],
-      [1, '棋盘上合成得越多，我们就越强，不怕对手战力高。'],
+      [1, '棋盘上合成越多，我们越强，不怕对手战力高。'],
     ],
     at: Place.Map,
     steps: [

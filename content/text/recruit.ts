@@ -1,7 +1,8 @@
 import { recruit } from '../../tools/economy/numbers';
 import type { Texts } from '../content';
 
-const chances = ([, elite, legend]: readonly number[]) => `传说 ${legend}%　精英 ${elite}%`;
+const chances = ([common, elite, legend]: readonly number[]) =>
+  `传说 ${legend}%　精英 ${elite}%${common ? `　普通 ${common}%` : ''}`;
 
 const texts: Texts = {
   // pools

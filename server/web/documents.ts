@@ -42,7 +42,7 @@ const serverList = ({ host, port }: Address, isMiniGame: number) => ({
 
 const PAGE_STYLE = 'margin:0;padding:8px 12px;font:18px/1.8 sans-serif;color:#4C5561';
 const pageOf = (lines: readonly string[]): string =>
-  `<!doctype html><meta charset="utf-8"><body style="${PAGE_STYLE}">${lines.map((line) => `<p>${line}</p>`).join('')}`;
+  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><body style="${PAGE_STYLE}">${lines.map((line) => `<p>${line}</p>`).join('')}`;
 
 /** Platforms that show pages take the address, all others the text. They stay for good. */
 const noticeList = notices.map(({ title, lines }) => ({

@@ -84,7 +84,7 @@ function wordStarts(chars: readonly string[]): ReadonlySet<number> {
   return starts;
 }
 
-function mayBreak(before: string, after: string): boolean {
+export function mayBreak(before: string, after: string): boolean {
   if (after === ' ' || CLOSING.has(after) || OPENING.has(before)) return false;
   return before === ' ' || isWide(before) || isWide(after);
 }

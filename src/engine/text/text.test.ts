@@ -55,6 +55,8 @@ test.each([
     100,
     ['合理安', '（排）', '100x60'],
   ],
+  ['a last line is no single word', '一二三四五六七', Overflow.WRAP, 150, ['一二三四', '五六七', '150x60']],
+  ['unless a word had to be cut for it', 'mmmmm 三', Overflow.WRAP, 130, ['mmmmm', '三', '130x60']],
   ['words stay whole', 'red green 蓝', Overflow.WRAP, 70, ['red', 'green', '蓝', '70x90']],
   ['a word too long for a line is cut', 'mmmmmm', Overflow.WRAP, 70, ['mmm', 'mmm', '70x60']],
   ['emoji stay whole', '一👨‍👩‍👧👍🏽🇨🇳二', Overflow.WRAP, 50, ['一👨‍👩‍👧', '👍🏽🇨🇳', '二', '50x90']],

@@ -65,15 +65,18 @@ export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
   updateList(): void {
     const { sysList } = this.view;
     this.sysIds = getMainCityListSysIds(MainCityPosType.System);
+    this.showToggle();
     this.resetListSize();
     sysList.numItems = this.sysIds.length;
     sysList.node.active = this.sysIds.length > 0;
     sysList.scrollTo(0);
   }
 
+  /** Without systems there is nothing to fold. */
   private showToggle(): void {
-    this.view.btnDown.node.active = this.isShow;
-    this.view.btnUp.node.active = !this.isShow;
+    const hasAny = this.sysIds.length > 0;
+    this.view.btnDown.node.active = hasAny && this.isShow;
+    this.view.btnUp.node.active = hasAny && !this.isShow;
   }
 
   private resetListSize(): void {

@@ -87,7 +87,7 @@ test('the row above the menu comes once a burst of messages is over, and folds a
   await comeBack(101);
   void game.hub.sendMsgToCreater(SysDefine.S1);
   await game.pass(1000);
-  expect(isShown('zjmList')).toBe(false);
+  expect([isShown('zjmList'), isShown('btnDown')]).toEqual([false, false]);
   vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
   for (let i = 0; i < 3; i++) {
     game.hub.sendMsgToMainThread(PSC.PlayerLvExp, Message.success(PSC.PlayerLvExp));

@@ -110,9 +110,11 @@ export class XiaoTsEntity extends Entity<XiaoTsUI, ConfigEnum | null | undefined
   #show(page: number): void {
     const entry = this.pages[page];
     if (!entry) return;
-    const { tipScrollView, label2 } = this.view;
+    const { tipScrollView, label2, leftBtn, rightBtn } = this.view;
     if (page !== this.current) tipScrollView.goToPage(page);
     this.current = page;
+    leftBtn.node.active = page > 0;
+    rightBtn.node.active = page < this.pages.length - 1;
     label2.text = textOf(entry[0]);
   }
 }

@@ -143,6 +143,8 @@ const pair = <T>(versusOne: T, alone: T, edited: T): T[] => [versusOne, alone, e
 const state = root.with(
   'StateView',
   states(
+    // The list of teams has a title of its own.
+    { of: titleLb, shown: pair(shown, shown, hidden) },
     { of: enemySide, shown: pair(shown, hidden, hidden) },
     { of: versus, shown: pair(shown, hidden, hidden) },
     { of: switchBtn, shown: [hidden, hidden, hidden, shown, hidden] },

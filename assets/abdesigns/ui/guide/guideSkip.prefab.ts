@@ -2,7 +2,7 @@ import { belowNotch, button, screen } from '../../../kit';
 import { call } from '../../../prefab';
 
 /** Between the player and his purse; on pages of heroes between the title and its buttons. */
-const skip = button('blue', { name: 'skip', text: '跳过', width: 100, size: 'small', at: [-98, 0] });
+const skip = button('blue', { name: 'skip', text: '跳过引导', width: 112, size: 'small', at: [-86, 0] });
 skip.node.set({ scale: 0.8 });
 const view = screen(belowNotch(skip, 6)).with('GuideSkipView', {});
 skip.set({ clickEvents: [call(view, 'clickSkipBtn')] });

@@ -81,7 +81,7 @@ const enemies = image(`${SCREENS}/shade`, { name: 'enemy', at: [0, -286], size: 
 
 // The team
 const places = [0, 1, 2].map((i) => teamPlace({ name: `place${i + 1}`, at: [(i - 1) * 178, 0] }));
-const team = node({ name: 'team', at: [0, -4], size: [540, 206] }, places);
+const team = node({ name: 'team', at: [0, 12], size: [540, 206] }, places);
 const loEmBattleDrag = team.with('TeamDrag');
 
 // Idle outputs, on the sheet's edge
