@@ -109,7 +109,8 @@ export class MissionMainView extends Entity<MissionMainUI> {
     view.labelTime._onTick = (seconds) => {
       if (seconds <= 0) clock.after(PATIENCE, () => !this.destroyed && void this.mode.sendReq());
     };
-    view.labelTime.setCountDown((MGlobal.zeroTime ?? 0) + DAY - MGlobal.getSecondsTime()).startTime();
+    const now = MGlobal.getSecondsTime();
+    view.labelTime.setCountDown(MGlobal.getZeroTime(now) + DAY - now).startTime();
     view.labelTimeDec.text = text(Strings.s3110045);
     view.labelNumDec.text = text(Strings.s3110044);
     const daily = (missionParm()?.firstNum ?? 0) + MVip.getOfferNum();

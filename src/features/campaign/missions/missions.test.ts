@@ -119,6 +119,13 @@ describe('the board', () => {
     }
   });
 
+  test('the time until new missions goes on over midnight', async () => {
+    const { MGlobal } = GameModel.inst;
+    clock.wallStart += 1000 * (MGlobal.zeroTime! + 86_400 - MGlobal.getSecondsTime() - 3);
+    await game.pass(6000);
+    expect(texts()).toContainEqual(expect.stringMatching(/^23:59:\d\d$/));
+  });
+
   test('a refresh draws all but the locked missions anew', async () => {
     const ids = () => GameModel.inst.MMissionReward.getMissionInfo().map(({ id }) => id);
     const [kept] = ids();
