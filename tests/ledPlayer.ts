@@ -26,7 +26,8 @@ export async function goOn(game: Game, lastPass: number): Promise<void> {
   if (isShown('guidePlot')) await game.tap('clickAny');
   // A lesson may be about to begin.
   else if (isShown('leftBt')) await game.press('leftBt');
-  else if (texts().includes('步数用完')) await game.tap('btn');
+  // It may be closing already.
+  else if (texts().includes('步数用完')) await game.press('btn');
   else if (game.top() === 'DuelView') {
     await game.pass(3000);
     if ((boardNow()?.xcontrol.step ?? 0) > 0) await playBoard();

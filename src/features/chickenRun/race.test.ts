@@ -56,6 +56,7 @@ async function rollToCards(): Promise<void> {
 test('the first visit of a day brings dice; two quick taps roll one, and the bird stands where the server says', async () => {
   // its gifts are offered as it begins
   expect(game.top()).toBe('TeQuanGiftMainEntity');
+  await game.pass(500);
   await game.tap('close');
   await game.pass(700);
   await tapIcon(82);

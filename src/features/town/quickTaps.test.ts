@@ -4,6 +4,8 @@ import { pointOf } from '../../../tests/screen';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, touches } from '../../engine';
 import { NodeFiles } from '../../engine/bundles/NodeFiles';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { OrientRateEntity } from '../recruit/OrientRateEntity';
 
 /** As on a slow phone: what is opened for the first time takes a while. */
 function loadSlowly(): void {
@@ -14,9 +16,9 @@ function loadSlowly(): void {
   });
 }
 
-/** Taps both places before anything that the first one opens can stand. */
-async function tapBoth(first: string, second: string): Promise<void> {
-  const places = [first, second].map(pointOf);
+/** Taps all places before anything that the first one opens can stand. */
+async function tapAll(...names: string[]): Promise<void> {
+  const places = names.map(pointOf);
   for (const at of places) {
     touches.start(1, at);
     await game.pass(30);
@@ -42,11 +44,37 @@ test.each<[from: number, first: string, second: string, opened: string[], back: 
 ])('on S%i, %s and at once %s leads to one screen, and back', async (from, first, second, opened, back) => {
   await open(from);
   loadSlowly();
-  await tapBoth(first, second);
+  await tapAll(first, second);
   expect([above(), game.top()]).toEqual([opened, opened[0] ?? back]);
   if (opened.length > 0) await tap('close');
   expect([above(), game.top()]).toEqual([[], back]);
 });
+
+test('a screen that another one has put aside opens when it is tapped for again', async () => {
+  await open(SysDefine.S1);
+  loadSlowly();
+  const { bindsyser } = game.hub;
+  const dispatch = bindsyser.dispatch.bind(bindsyser);
+  // As the screens that have no system id.
+  vi.spyOn(bindsyser, 'dispatch').mockImplementation(async (sysId, ...how) =>
+    sysId === SysDefine.S6
+      ? SceneMgr.inst.activeEnv!.addEntityToStage(OrientRateEntity)
+      : dispatch(sysId, ...how),
+  );
+  await tapAll('system7', 'system6', 'system7');
+  expect(above()).toEqual(['BagEntity']);
+});
+
+test.each(['btEmbattle', 'close'])(
+  'a fight that has begun is not given up for a tap on %s',
+  async (other) => {
+    await open(SysDefine.S3);
+    await tap('start');
+    loadSlowly();
+    await tapAll('btFight', other);
+    expect(above()).toContain('DuelView');
+  },
+);
 
 test('a second tap on the way back is not meant for what it has just brought to light', async () => {
   await open(SysDefine.S15);
@@ -59,6 +87,6 @@ test('a second tap on the way back is not meant for what it has just brought to 
 
 test('while a window closes, the town below it hears touches', async () => {
   await open(SysDefine.S47);
-  await tapBoth('close', 'market');
+  await tapAll('close', 'market');
   expect(above()).toEqual(['ShopMainEntity']);
 });

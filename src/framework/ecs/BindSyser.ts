@@ -29,6 +29,7 @@ interface Request {
 }
 
 interface Wish {
+  tap: object;
   sysId: number | undefined;
   param: unknown;
   opening: Promise<Entity | null>;
@@ -74,14 +75,16 @@ export class BindSyser {
   }
 
   async #open(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
-    if (lastTap.current === null) return openChain(from, chain, request);
+    const tap = lastTap.current;
+    if (tap === null) return openChain(from, chain, request);
     const sysId = chain.at(-1);
     const { param } = request;
+    const last = this.#wish;
+    const isSame = last !== null && last.sysId === sysId && last.param === param;
     // Another tap for it finds it on its way.
-    if (lastTap.isOpening && this.#wish?.sysId === sysId && this.#wish?.param === param)
-      return this.#wish!.opening;
+    if (isSame && lastTap.isOpening(last.tap)) return last.opening;
     lastTap.lead();
-    const wish = { sysId, param, opening: openChain(from, chain, request) };
+    const wish = { tap, sysId, param, opening: openChain(from, chain, request) };
     this.#wish = wish;
     try {
       return await wish.opening;

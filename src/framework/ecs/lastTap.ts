@@ -17,8 +17,9 @@ class LastTap {
     return this.#resumed ?? touches.ending;
   }
 
-  get isOpening(): boolean {
-    return this.#opening.size > 0;
+  /** Whether what the tap opens is still on its way, and no other tap leads elsewhere. */
+  isOpening(tap: object): boolean {
+    return tap === this.#tap && this.#opening.size > 0;
   }
 
   /** The running code leads the player somewhere. */
