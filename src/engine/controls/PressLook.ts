@@ -9,12 +9,12 @@ const UP = 0.12;
 
 /** How a button answers a finger and its switch: its picture, its scale, and what stands on it. */
 export class PressLook {
-  private _pressed = false;
-  private _sunk: SceneNode[] = [];
-  private _zoom = 1;
-  private _usualX = 1;
-  private _usualY = 1;
-  private _tween: Tween<PressLook> | null = null;
+  #pressed = false;
+  #sunk: SceneNode[] = [];
+  #zoom = 1;
+  #usualX = 1;
+  #usualY = 1;
+  #tween: Tween<PressLook> | null = null;
 
   constructor(private readonly button: Button) {}
 
@@ -24,18 +24,18 @@ export class PressLook {
   }
 
   set pressed(on: boolean) {
-    if (on === this._pressed) return;
-    this._pressed = on;
+    if (on === this.#pressed) return;
+    this.#pressed = on;
     this.showPicture();
-    if (on) this._sink();
-    else this._rise();
-    if (this.button.pressScale !== 1 || this._zoom !== 1) this._scale(on);
+    if (on) this.#sink();
+    else this.#rise();
+    if (this.button.pressScale !== 1 || this.#zoom !== 1) this.#scale(on);
   }
 
   /** At once as it usually looks. */
   reset(): void {
     this.pressed = false;
-    this._tween?.stop();
+    this.#tween?.stop();
     this.zoom = 1;
   }
 
@@ -55,10 +55,10 @@ export class PressLook {
 
   showPicture(): void {
     const { button } = this;
-    const wanted = button.interactable ? (this._pressed ? button.pressed : null) : button.disabled;
+    const wanted = button.interactable ? (this.#pressed ? button.pressed : null) : button.disabled;
     const sprite = button.node.getComponent(Sprite);
     if (sprite === null) return;
-    const isUsual = !this._isOurs(sprite.frame);
+    const isUsual = !this.#isOurs(sprite.frame);
     if (wanted === null) {
       if (!isUsual) sprite.frame = button.normal;
       return;
@@ -69,41 +69,41 @@ export class PressLook {
 
   /** The share of its usual scale. */
   get zoom(): number {
-    return this._zoom;
+    return this.#zoom;
   }
 
   set zoom(to: number) {
     const { node } = this.button;
     // Somebody else scales the node meanwhile: leave it to him.
-    const isOurs = node.scaleX === this._usualX * this._zoom && node.scaleY === this._usualY * this._zoom;
-    this._zoom = to;
-    if (isOurs) node.setScale(this._usualX * to, this._usualY * to);
+    const isOurs = node.scaleX === this.#usualX * this.#zoom && node.scaleY === this.#usualY * this.#zoom;
+    this.#zoom = to;
+    if (isOurs) node.setScale(this.#usualX * to, this.#usualY * to);
   }
 
-  private _isOurs(frame: SpriteFrame | null): boolean {
+  #isOurs(frame: SpriteFrame | null): boolean {
     return frame !== null && (frame === this.button.pressed || frame === this.button.disabled);
   }
 
-  private _sink(): void {
+  #sink(): void {
     const { node, pressDepth } = this.button;
     if (pressDepth === 0) return;
-    this._sunk = [...node.children];
-    for (const child of this._sunk) child.y -= pressDepth;
+    this.#sunk = [...node.children];
+    for (const child of this.#sunk) child.y -= pressDepth;
   }
 
-  private _rise(): void {
-    for (const child of this._sunk) child.y += this.button.pressDepth;
-    this._sunk = [];
+  #rise(): void {
+    for (const child of this.#sunk) child.y += this.button.pressDepth;
+    this.#sunk = [];
   }
 
-  private _scale(down: boolean): void {
+  #scale(down: boolean): void {
     const { node, pressScale } = this.button;
-    if (this._zoom === 1) {
-      this._usualX = node.scaleX;
-      this._usualY = node.scaleY;
+    if (this.#zoom === 1) {
+      this.#usualX = node.scaleX;
+      this.#usualY = node.scaleY;
     }
-    this._tween?.stop();
-    this._tween = tween<PressLook>(this)
+    this.#tween?.stop();
+    this.#tween = tween<PressLook>(this)
       .to(down ? DOWN : UP, { zoom: down ? pressScale : 1 }, down ? 'linear' : 'backOut')
       .start();
   }

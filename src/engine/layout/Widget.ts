@@ -56,27 +56,27 @@ export class Widget extends Component implements Settling {
   /** What it aligns to; null: the parent. */
   @watched target: SceneNode | null = null;
 
-  private _dirty = false;
-  private _hasSettled = false;
-  private _followed: SceneNode | null = null;
+  #dirty = false;
+  #hasSettled = false;
+  #followed: SceneNode | null = null;
 
   override onEnable(): void {
-    this.node.on('size-changed', this._sizeChanged, this);
-    this.node.on('parent-changed', this._parentChanged, this);
+    this.node.on('size-changed', this.#sizeChanged, this);
+    this.node.on('parent-changed', this.#parentChanged, this);
     // Parents are enabled first, so one pass brings a whole screen into place.
-    if (this._isFollowing) this.align();
-    this._parentChanged();
+    if (this.#isFollowing) this.align();
+    this.#parentChanged();
   }
 
   override onDisable(): void {
     this.node.offReceiver(this);
-    this._followed?.offReceiver(this);
-    this._followed = null;
+    this.#followed?.offReceiver(this);
+    this.#followed = null;
   }
 
   changed(field?: string): void {
-    if (field === 'target') this._parentChanged();
-    if (this._isFollowing) this.markDirty();
+    if (field === 'target') this.#parentChanged();
+    if (this.#isFollowing) this.markDirty();
   }
 
   /** The node whose edges count. */
@@ -86,30 +86,30 @@ export class Widget extends Component implements Settling {
 
   /** Aligns before the next drawing. */
   markDirty(): void {
-    this._dirty = true;
+    this.#dirty = true;
     settleLater(this, true);
   }
 
   /** Forgets what is due. */
   markClean(): void {
-    this._dirty = false;
+    this.#dirty = false;
   }
 
   settle(): void {
-    if (!this._dirty || !this.enabledInHierarchy) return;
+    if (!this.#dirty || !this.enabledInHierarchy) return;
     this.align();
-    this._hasSettled = this.alignsTo()?.hasSize === true;
+    this.#hasSettled = this.alignsTo()?.hasSize === true;
   }
 
   /** Aligns now, even when disabled. */
   align(): void {
-    this._dirty = false;
+    this.#dirty = false;
     const target = this.alignsTo();
     if (target === null || !target.hasSize) return;
     const [low, high] = boxOf(target, this.node.parent ?? target);
     const width = high.x - low.x;
     const height = high.y - low.y;
-    this._alignAlong(X, low.x, width, {
+    this.#alignAlong(X, low.x, width, {
       low: margin(this.isAlignLeft, this.left, this.isAbsoluteLeft, width),
       high: margin(this.isAlignRight, this.right, this.isAbsoluteRight, width),
       middle: margin(
@@ -119,19 +119,14 @@ export class Widget extends Component implements Settling {
         width,
       ),
     });
-    this._alignAlong(Y, low.y, height, {
+    this.#alignAlong(Y, low.y, height, {
       low: margin(this.isAlignBottom, this.bottom, this.isAbsoluteBottom, height),
       high: margin(this.isAlignTop, this.top, this.isAbsoluteTop, height),
       middle: margin(this.isAlignVerticalCenter, this.verticalCenter, this.isAbsoluteVerticalCenter, height),
     });
   }
 
-  private _alignAlong(
-    axis: typeof X | typeof Y,
-    start: number,
-    room: number,
-    { low, high, middle }: Margins,
-  ): void {
+  #alignAlong(axis: typeof X | typeof Y, start: number, room: number, { low, high, middle }: Margins): void {
     const { node } = this;
     const scale = Math.abs(node[axis.scale]);
     const stretches = low !== null && high !== null;
@@ -143,19 +138,19 @@ export class Widget extends Component implements Settling {
     else if (middle !== null) node[axis.at] = start + room / 2 + middle + (anchor - 0.5) * length;
   }
 
-  private _parentChanged(): void {
-    this._followed?.offReceiver(this);
-    this._followed = this.alignsTo();
-    if (this.enabledInHierarchy) this._followed?.on('size-changed', this._sizeChanged, this);
-    this._sizeChanged();
+  #parentChanged(): void {
+    this.#followed?.offReceiver(this);
+    this.#followed = this.alignsTo();
+    if (this.enabledInHierarchy) this.#followed?.on('size-changed', this.#sizeChanged, this);
+    this.#sizeChanged();
   }
 
-  private _sizeChanged(): void {
-    if (this._isFollowing) this.markDirty();
+  #sizeChanged(): void {
+    if (this.#isFollowing) this.markDirty();
   }
 
-  private get _isFollowing(): boolean {
-    return this.alignMode === AlignMode.ALWAYS || !this._hasSettled;
+  get #isFollowing(): boolean {
+    return this.alignMode === AlignMode.ALWAYS || !this.#hasSettled;
   }
 }
 
