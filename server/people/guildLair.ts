@@ -141,8 +141,13 @@ export function goOn(
   tell: Partial<Tellers> = {},
 ): void {
   // A clock that stood far ahead holds nobody up.
-  if (lair.at - now > DAY)
-    Object.assign(lair, { at: Math.floor(now / HOUR) * HOUR, week: weekOf(now), refresh: 0 });
+  if (lair.at - now > DAY) {
+    const week = weekOf(now);
+    const firstWeek = Math.min(lair.firstWeek, week);
+    Object.assign(lair, { at: Math.floor(now / HOUR) * HOUR, week, firstWeek, refresh: 0 });
+  }
+  // Bosses may have become weaker since it was kept.
+  lair.hp = Math.min(lair.hp, bossHp(lair.floor));
   let day = NaN;
   let parts: Parts = [];
   while (lair.at + HOUR <= now) {

@@ -150,6 +150,27 @@ test('whoever outlives his rounds with the boss takes only what he has struck', 
   expect(last(ann.pushed(PSC.ArmyInfoChanged)).bossHp! % 1).toBe(0);
 });
 
+test('a boss who was kept with more life than he can have now has what he can have', () => {
+  found();
+  ann.ask(PSC.ChallengeArmyBoss, { skip: true });
+  Object.assign(test1.server.world.data.guildLairs[guildId(ann)]!, { floor: 4, hp: 2 * bossHp(4) });
+  ann.ask(PSC.ArmyInfo);
+  expect(lately(ann).army!.bossHp).toBe(bossHp(4));
+});
+
+test('weeks of a guild that was founded while the clock stood far ahead count from the first', () => {
+  test1.clock.now += 400 * DAY;
+  found();
+  ann.ask(PSC.ChallengeArmyBoss, { skip: true });
+  test1.clock.now -= 400 * DAY;
+  const weeks = [0, 7].map((days) => {
+    test1.clock.now += days * DAY;
+    ann.ask(PSC.ArmyInfo);
+    return lately(ann).army!.weekNum;
+  });
+  expect(weeks).toEqual([1, 2]);
+});
+
 test('the boss loses life by each fight, which pays once; the week after, places are paid', () => {
   found();
   const fight = () => ann.ask(PSC.ChallengeArmyBoss, { skip: true });

@@ -39,6 +39,7 @@ export class RowWindow implements ChildWatcher {
   /** An empty list fills in turns: the view is not full yet. */
   #isFilling = false;
   #turnEnd = 0;
+  #isTurnDue = false;
   /** A written count has not been shown in full. */
   #isUnfinished = false;
 
@@ -177,17 +178,20 @@ export class RowWindow implements ChildWatcher {
       this.#isBusy = false;
       this.#seenOffset = this.axis.offset;
     }
+    if (this.#isFilling) this.#goOnLater();
     if (this.#isFilling || !this.#isUnfinished) return;
     this.#isUnfinished = false;
     attempt(() => this.list.frameByFrameRenderComplete?.());
   }
 
-  #fillForATurn(): void {
-    this.#isFilling = true;
-    this.#turnEnd = clock.now + TURN;
+  /** One turn a frame, however often the list was emptied and filled in it. */
+  #goOnLater(): void {
+    if (this.#isTurnDue) return;
+    this.#isTurnDue = true;
     frames.afterDraw(() => {
+      this.#isTurnDue = false;
       if (!this.#isFilling || !this.list.valid) return;
-      this.#fillForATurn();
+      this.#turnEnd = clock.now + TURN;
       this.refresh();
     });
   }
@@ -199,7 +203,10 @@ export class RowWindow implements ChildWatcher {
     }
     // Rows that come in together have to be there together.
     const isTogether = !list.virtual || list.launchDefItemAnim !== ListAnimType.None;
-    if (this.rows.length === 0 && !isTogether) this.#fillForATurn();
+    if (this.rows.length === 0 && !isTogether) {
+      this.#isFilling = true;
+      this.#turnEnd = clock.now + TURN;
+    }
     places.count = count;
     list.rowSizes?.forEach((size, index) => {
       if (index < count) places.setLength(index, size);

@@ -3,6 +3,7 @@ import { Button } from '../controls/Button';
 import { Label, Overflow } from '../drawing/Label';
 import { HorizontalDirection, Layout, LayoutType, ResizeMode, VerticalDirection } from '../layout/Layout';
 import { Component } from '../scene/Component';
+import { setErrorReport } from '../scene/errors';
 import { EventHandler } from '../scene/EventHandler';
 import { component } from '../scene/registry';
 import type { Scene } from '../scene/Scene';
@@ -579,6 +580,36 @@ test('a slow phone fills the view frame by frame; who asks for a row that is mis
   clock.advance(FRAME);
   list.scrollTo(10);
   expect(log).toEqual(['draw 10', 'draw 11', 'draw 12', 'draw 13', 'draw 14']);
+});
+
+test('a list that is emptied and filled again while it fills takes no longer turns; a broken row fails no frames', () => {
+  const list = makeList();
+  let spent = -100_000;
+  vi.spyOn(clock, 'now', 'get').mockImplementation(() => spent);
+  list.renderEvent = (_row, index) => {
+    log.push(`draw ${index}`);
+    spent += 10;
+  };
+  for (let i = 0; i < 3; i++) {
+    list.clear();
+    list.numItems = 20;
+  }
+  drawn();
+  clock.advance(FRAME);
+  expect(drawn()).toBe('2 3');
+
+  list.clear();
+  const errors = vi.fn();
+  setErrorReport(errors);
+  list.tmpGenFunc = () => {
+    throw new Error('broken');
+  };
+  expect(() => (list.numItems = 20)).toThrow('broken');
+  clock.advance(FRAME); // the next frame tries once more
+  errors.mockClear();
+  clock.advance(5 * FRAME);
+  setErrorReport();
+  expect(errors).not.toHaveBeenCalled();
 });
 
 test('the rows of a list that fills come in, those of a later count do not', () => {
