@@ -40,7 +40,7 @@ export class Player extends Parts<PlayerData> {
     readonly id: number,
     readonly name: string,
     /** Wall clock of the account's creation in seconds. */
-    readonly createdAt: number,
+    public createdAt: number,
   ) {
     super(ledger, `player/${id}/`, starts);
   }

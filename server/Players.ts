@@ -66,6 +66,13 @@ export class Players {
     return (this.firstCame ??= this.all()[0]?.createdAt);
   }
 
+  /** Has come while the clock stood far ahead: his days, and perhaps those of the server, count from now on. */
+  beginNow(player: Player, now: number): void {
+    player.createdAt = now;
+    this.firstCame = undefined;
+    this.writeAccount(player);
+  }
+
   /**
    * Something of a player has changed. Within a request it is saved with all else that the request changes; whoever asks
    * need not be named.
@@ -100,11 +107,15 @@ export class Players {
       const player = this.add(++this.lastId, account);
       player.start();
       this.ledger.write(LAST, String(player.id));
-      this.ledger.write(playerKey(player.id), JSON.stringify(account));
+      this.writeAccount(player);
       this.ledger.write(accountKey(account.name), String(player.id));
       this.ledger.save(player);
       return player;
     });
+  }
+
+  private writeAccount({ id, name, createdAt }: Player): void {
+    this.ledger.write(playerKey(id), JSON.stringify({ name, createdAt } satisfies Account));
   }
 
   private add(id: number, { name, createdAt }: Account): Player {

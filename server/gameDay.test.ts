@@ -154,3 +154,21 @@ test('whoever has guessed in a god war that is never fought gets his stake back,
   expect(stake.map(({ num }) => num)).toEqual([1_000_000 - left]);
   guessNext();
 });
+
+test('events run for all on a server whose first player came while its clock stood far ahead', () => {
+  game = testServer();
+  game.clock.now = MIDNIGHT + 400 * DAY;
+  const first = arrive(game.server, 'ann', { mlineId: 1208, level: 80 }).client;
+  game.clock.now = MIDNIGHT + HOUR;
+  const [own, shared] = [() => bob.player.data.activities.length, () => game.server.world.data.activities];
+  const bob = arrive(game.server, 'bob', { mlineId: 1208, level: 80 }).client;
+  bob.ask(PSC.ServerTime);
+  expect([own() > 0, shared().length > 0]).toEqual([true, true]);
+  expect(game.server.players.opening).toBe(game.clock.now / 1000);
+  const { now } = game.clock;
+  game = testServer(game.store);
+  game.clock.now = now + DAY;
+  first.reconnect(game.server);
+  first.login('ann');
+  expect(first.player.createdAt).toBe(now / 1000);
+});

@@ -1,4 +1,4 @@
-import { onTime } from './appointments';
+import { onTime, onTimeForAll } from './appointments';
 import { dayStart, isAhead, secondsNow, today } from './gameDay';
 import type { PlayerData } from './Player';
 
@@ -35,4 +35,16 @@ onTime({
         Object.assign(one, { [field]: nowFor((one as Record<string, number>)[field]!) }),
       );
   },
+});
+
+/** Whoever came then has come now: else the server has no days, and no events, until that date. */
+onTimeForAll({
+  isDue: ({ players }) => isAhead(players.opening ?? 0),
+  keep({ players }) {
+    for (const player of players.all()) if (isAhead(player.createdAt)) players.beginNow(player, secondsNow());
+  },
+});
+onTime({
+  isDue: ({ createdAt }) => isAhead(createdAt),
+  keep: (player, { players }) => players.beginNow(player, secondsNow()),
 });

@@ -255,7 +255,7 @@ test('who goes on to the next pass and taps the map at once plays the board that
   expect(boardNow()!.param!.seed).toEqual(game.player.data.campaign.board!.seeds);
 });
 
-test('who leaves the ready screen while the fight loads, and taps the pass again, plays the board that he was dealt', async () => {
+test('who taps on while the fight loads plays the board that he was dealt', async () => {
   vi.spyOn(LoadingEntityBox.prototype, 'onShowBefore').mockImplementationOnce(function (
     this: LoadingEntityBox,
   ) {
@@ -265,9 +265,7 @@ test('who leaves the ready screen while the fight loads, and taps the pass again
   await game.pass(1500);
   await game.tap('btFight');
   await game.pass(300);
-  await game.tap('foot/close');
-  await game.pass(300);
-  await game.tap(`pointLevel${PASS}`);
+  await game.press('foot/close');
   await game.pass(4000);
   expect(game.top()).toBe('DuelView');
   expect(boardNow()!.param!.seed).toEqual(game.player.data.campaign.board!.seeds);

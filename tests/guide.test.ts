@@ -92,7 +92,7 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
     if (waited < PATIENCE) continue;
     waited = 0;
     const next = lessons.map(passOf).find((pass) => pass > role.mlineId);
-    if (role.mlineId < LAST_PASS || game.screens().length > 1) {
+    if (role.mlineId < LAST_PASS || isShown('guidePlot') || game.screens().length > 1) {
       if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
       await goOn(game, role.mlineId);
     } else if (next === undefined) break;
@@ -408,5 +408,23 @@ test('no story is told over a hand, also when the player has found the lessons b
   await game.pass(3000);
   expect(isShown('guidePlot')).toBe(false);
   await game.tap(pointedAt(game)[0]!);
+  await game.pass(3000);
+  // Nor over what it has led to.
+  expect(isShown('guidePlot')).toBe(false);
+  game.screens().at(-1)!.dispose();
   await game.until(() => isShown('guidePlot'));
+});
+
+test('news of a new place wait until the player has closed what he looks at', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  const lesson = lessons.find(({ news }) => news)!;
+  roleIn(game).mlineId = passOf(lesson);
+  knowAllBut(game, [lesson.system]);
+  await comeBack(game);
+  void game.hub.sendMsgToCreater(SysDefine.Help, [70020, 70020]);
+  await game.pass(3000);
+  expect([isShown('helpMain'), isShown('guideSysOpen')]).toEqual([true, false]);
+  await game.tap('close');
+  await game.until(() => isShown('guideSysOpen'));
 });

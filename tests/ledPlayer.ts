@@ -31,8 +31,12 @@ export async function goOn(game: Game, lastPass: number): Promise<void> {
   else if (game.top() === 'DuelView') {
     await game.pass(3000);
     if ((boardNow()?.xcontrol.step ?? 0) > 0) await playBoard();
-  } else if (game.screens().length > 1) await game.tap(isShown('close') ? 'close' : 'confirm');
-  else if (game.top() !== 'MLineMainEntity') await game.tap('btnMLine');
+  } else if (game.screens().length > 1) {
+    const way = ['close', 'confirm'].find(isShown);
+    // Else a tap beside it does.
+    if (way) await game.tap(way);
+    else game.screens().at(-1)!.dispose();
+  } else if (game.top() !== 'MLineMainEntity') await game.tap('btnMLine');
   else {
     const next = `pointLevel${lastPass % 10 === 9 ? lastPass + 92 : lastPass + 1}`;
     // The way into a new chapter takes a while.

@@ -1,5 +1,4 @@
 import { LOG } from '../base/LOG';
-import { PSC } from '../base/PSC';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/isGone';
 import { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
@@ -13,6 +12,7 @@ import { DuelView } from './DuelView';
 import type { DuelViewParam } from './DuelViewParam';
 import { fetchReport } from './fetchReport';
 import { DuelEntity } from './result/DuelEntity';
+import { untouched } from './untouched';
 
 /** Shows battles from where their reports are, below the server's report host. */
 export const DuelPlay = {
@@ -48,17 +48,6 @@ export const DuelPlay = {
     await show([document], { duelParams: document, replay: true });
   },
 };
-
-/** Touches wait: else the player begins his next fight before he has seen this one. */
-async function untouched<T>(work: () => Promise<T>): Promise<T> {
-  const { netLoad } = GameMgr.inst;
-  netLoad?.addAwaitPsc(PSC.BatUrl);
-  try {
-    return await work();
-  } finally {
-    netLoad?.delAwaitPsc(PSC.BatUrl);
-  }
-}
 
 async function load(path: string): Promise<BattleDocument | null> {
   const address = DuelHelper.inst.duelPost + path;

@@ -47,6 +47,7 @@ import { DuelNodePool } from './figures/DuelNodePool';
 import { initTypeModel } from './models/initTypeModel';
 import { DuelEntity } from './result/DuelEntity';
 import { ResultMgr, BattleDefaultOpt } from './result/ResultMgr';
+import { untouched } from './untouched';
 import { addHeroView, type HeroViewOptions } from './view/addHeroView';
 import * as assists from './view/assists';
 import { Casts } from './view/Casts';
@@ -140,7 +141,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   /** Nothing when it cannot be opened. A second battle would end the one that runs, so it does not open. */
   static async open(param: DuelViewParam, loadingType?: LoadingEntityType): Promise<DuelView | null> {
     const env = DuelView.isOpen ? null : SceneMgr.inst.activeEnv;
-    return (await env?.addEntityToStage(DuelView, param, null, null, loadingType)) ?? null;
+    if (env === null) return null;
+    return untouched(() => env.addEntityToStage(DuelView, param, null, null, loadingType));
   }
 
   constructor() {

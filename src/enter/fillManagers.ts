@@ -17,7 +17,7 @@ import type { ModelHeroPower } from '../features/heroes/ModelHeroPower';
 import type { ModelGlobal } from '../features/player/ModelGlobal';
 import type { ModelRole } from '../features/player/ModelRole';
 import type { ComponentClass } from '../engine';
-import type { BagRef } from '../items/BagRef';
+import { BagRef } from '../items/BagRef';
 import type { ModelBag } from '../items/ModelBag';
 import type { LoginData } from '../launcher/login/LoginData';
 import type { SysIdViewTree } from '../navigation/SysIdViewTree';
@@ -149,6 +149,7 @@ export function fillManagers(): void {
     Agent,
     AssetHelper,
     AudioMgr,
+    BagRef,
     ChargeHelper,
     CompLoader,
     EmbattleHelper,

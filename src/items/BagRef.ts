@@ -34,6 +34,7 @@ export class BagRef extends Singleton<BagRef>() {
       (ref) => (tables.getRefData(ref) ?? []) as readonly MixRow[],
     );
     for (const row of all.flat()) this.rows.set(genAssetKeyByDBItem([row.item_id, row.sub_id]), row);
-    this.isLoaded = true;
+    // Somebody may ask before the tables have come.
+    this.isLoaded = tables.getRefData(Ref.item) !== undefined;
   }
 }

@@ -29,8 +29,9 @@ export async function serveGame(
   first?: ListenOptions['first'],
   prepare?: (player: Player) => void,
   now = Date.now,
+  isLively = false,
 ): Promise<Served> {
-  const game = createGame({ store: new MemoryStore(), now, random: Math.random });
+  const game = createGame({ store: new MemoryStore(), now, random: Math.random, isLively });
   const player = makePlayer(game, 'dev', commands);
   prepare?.(player);
   game.players.save(player);

@@ -59,7 +59,7 @@ export class Phone {
     mkdirSync(folder, { recursive: true });
     let phone: Phone | null = null;
     const now = (): number => phone?.now ?? Date.now();
-    const server = await serveGame(commands, undefined, undefined, now);
+    const server = await serveGame(commands, undefined, undefined, now, true);
     const settings = { width, height, pixelRatio: PIXEL_RATIO, isPhone: true, isLed: true };
     const opened = await openPage('about:blank', settings);
     phone = new Phone(opened.page, opened.errors, server, folder, commands.length > 0);

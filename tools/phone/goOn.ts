@@ -17,9 +17,11 @@ const STARTS: readonly string[] = ['btFight', 'btnFight', 'start'];
 export async function playBoard(phone: Phone, most = Infinity): Promise<number> {
   let made = 0;
   for (let waited = 0; made < most && waited < 6 * PATIENCE; waited++) {
-    const { board } = await phone.read();
+    const { board, things } = await phone.read();
     if (!board || board.isFighting || board.step === 0) break;
-    if (board.move) {
+    const close = things.find(({ name }) => name === 'close');
+    if (close ?? board.news) await phone.tap(close?.at ?? board.news!);
+    else if (board.move) {
       await phone.drag(...board.move);
       await phone.wait(600);
       if (((await phone.read()).board?.step ?? 0) < board.step) [made, waited] = [made + 1, 0];

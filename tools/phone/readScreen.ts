@@ -15,6 +15,8 @@ export interface BoardNow {
   readonly isFighting: boolean;
   /** The move that it advises, once nothing on it moves. */
   readonly move: readonly [from: Place, to: Place] | null;
+  /** What a new player must tap before he may move. */
+  readonly news?: Place;
 }
 
 export interface Screen {
@@ -65,6 +67,8 @@ interface Board {
     openHardLint: boolean;
     openHardLintData: Record<number, number[][]>;
     auto: boolean;
+    openGuideTool: boolean;
+    lookToolState: { add: boolean; gridId: number };
   };
   xcontrol?: {
     _rawData?: unknown;
@@ -139,9 +143,11 @@ export const readScreen = (page: Page): Promise<Screen> =>
       const isMoving = viewData.eventData.length > 0 || Boolean(viewData.playEventState) || viewData.auto;
       if (isFighting || isMoving || step === 0 || !viewData.initHeroComplete)
         return { step, isFighting, move: null };
+      const pieceAt = (id: number): Place => placeOf(heroMap.get(id)!.node);
+      const { add: isTold, gridId } = viewData.lookToolState;
+      if (viewData.openGuideTool && isTold) return { step, isFighting, move: null, news: pieceAt(gridId) };
       const guided = viewData.openHardLint ? viewData.openHardLintData[param.step - step]?.[0] : undefined;
       const [from, to] = guided ?? xcontrol.autoFindHeroData();
-      const pieceAt = (id: number): Place => placeOf(heroMap.get(id)!.node);
       if (to !== undefined) return { step, isFighting, move: [pieceAt(from!), pieceAt(to)] };
       // Nothing fits: the best one goes to the fight alone.
       const [x, y] = placeOf(view.uiXiaoStep.node);

@@ -263,7 +263,9 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   const score = scores.reduce((a, b) => a + b, 0);
   const floor: Floor = { ceng, star: met, score };
   const former = tower.floors[ceng - 1];
-  const isBest = hasWon ? !former || worthOf(floor) > worthOf(former) : !former && score > tower.score;
+  // A lost fight can only be better than others that were lost there.
+  const isBetterLoss = !former && tower.score > 0 && score > tower.score;
+  const isBest = hasWon ? !former || worthOf(floor) > worthOf(former) : isBetterLoss;
   tower.result = { ceng, stars, tag: Number(isBest), scores };
   if (hasWon && !former) {
     owePrize(player, BattleStyle.braveTower, towerFloor);

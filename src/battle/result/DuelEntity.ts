@@ -21,6 +21,7 @@ import { GameModel } from '../../models/GameModel';
 import { DuelHelper } from '../DuelHelper';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { reportPassEnd } from '../reportPassEnd';
+import { untouched } from '../untouched';
 import type { EndedBattle } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
 
@@ -69,7 +70,8 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     if (battleType === BattleStyle.defalut && Math.floor(this.customData / 100) === 1)
       TOTA(TaEvent.duel_result, { passId: this.customData, result });
     if (isReplay && battleType !== BattleStyle.arenaMerge) await this.open(result, skip);
-    else await this.duelEnd(result, skip);
+    // The battle may close before its result is there: what lies below it is not meant.
+    else await untouched(() => this.duelEnd(result, skip));
   }
 
   private open(result: number, skip: boolean): Promise<void> {
@@ -97,9 +99,9 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
         return MArenaPeak.showDuelResult();
       case BattleStyle.arenaMerge:
         this.directClose(skip);
-        if (this.dIsReplay) MArenaMerge.showDuelReplayResult(this.customData);
-        else MArenaMerge.showDuelResult();
-        return;
+        return this.dIsReplay
+          ? MArenaMerge.showDuelReplayResult(this.customData)
+          : MArenaMerge.showDuelResult();
       case BattleStyle.maze:
         this.param.rewards = this.dIsWin === BattleResult.Win ? MMaze.battleRewards : [];
         break;
@@ -154,7 +156,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
       isWin: result,
       showHeroId: best?.id ?? 0,
     };
-    GameModel.inst.MBraveTower.showDuelResult(won, record);
+    await GameModel.inst.MBraveTower.showDuelResult(won, record);
   }
 
   /** The battle is closed already: its common result stands by itself. */

@@ -2,6 +2,7 @@ import { clock } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
 import type { Point } from '../math/Vec2';
 import { Vec2 } from '../math/Vec2';
+import { isValid } from '../scene/isValid';
 import type { SceneNode } from '../scene/SceneNode';
 import { scenes } from '../scene/scenes';
 import { send, type TouchType } from './dispatch';
@@ -13,7 +14,7 @@ import { blocks, gone, touchableNodes } from './touchableNodes';
 const NO_FINGER = -1;
 
 /** Nobody sees something new and taps on it within so many milliseconds, or means so small a distance. */
-const REACTION = 150;
+const REACTION = 250;
 const AIM = 40;
 
 /** Where the player has tapped on a screen that has gone since. */
@@ -99,7 +100,12 @@ class Touches {
     if (this.last === null || !this.#lastTarget?.isInside(screen)) return;
     const place: Gone = { at: this.last, until: Infinity };
     this.#gone = place;
-    frames.afterDraw(() => (place.until = clock.now + REACTION));
+    const watch = (): void => {
+      // It is seen as long as it moves away.
+      if (this.#gone === place && isValid(screen) && screen.activeInHierarchy) frames.afterDraw(watch);
+      else place.until = clock.now + REACTION;
+    };
+    frames.afterDraw(watch);
   }
 
   /** The system took the finger away, or the window lost it. */

@@ -10,6 +10,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo, genAssetInfoAry, getAssetClickTipFunc, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import { StateView } from '../../ui/display/StateView';
 import type { ActCustomizedChooseUI } from './ActCustomizedChooseUI';
 import { hasChosenRewards } from './activityTypes';
@@ -76,6 +77,11 @@ export class ActCustomizedChooseEntity extends Entity<ActCustomizedChooseUI, Cho
     });
     this.rewards = [...this.fixed, ...chosen];
     this.view.rewardList.numItems = this.rewards.length;
+    UtilUI.setGrey(this.view.btnSure.node, this.#isFull);
+  }
+
+  get #isFull(): boolean {
+    return this.rewards.filter(Boolean).length >= this.param.slotCount;
   }
 
   #listChoices(): void {
@@ -129,8 +135,8 @@ export class ActCustomizedChooseEntity extends Entity<ActCustomizedChooseUI, Cho
   }
 
   #confirm(): void {
-    const { actId, cfgId, slotCount } = this.param;
-    if (this.rewards.filter(Boolean).length < slotCount) return;
+    if (!this.#isFull) return;
+    const { actId, cfgId } = this.param;
     const { MAct, MActTask, MEggUnion } = GameModel.inst;
     const picks = [...this.picks, ...Array<number>(MOST_POOLS).fill(NONE)].slice(0, MOST_POOLS);
     const atype = MAct.getActTypeByActId(actId);

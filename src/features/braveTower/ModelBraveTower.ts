@@ -272,9 +272,9 @@ export class ModelBraveTower extends BaseModel {
     return marksOf(team, this.deaths.get(aid) ?? {});
   }
 
-  showDuelResult(won: boolean, record: object): void {
+  showDuelResult(won: boolean, record: object): Promise<unknown> {
     const screen = won ? SysDefine.BraveTowerResultWin : SysDefine.BraveTowerResultLost;
-    Global.open(screen, record);
+    return GameMgr.inst.sendMsgToCreater(screen, record);
   }
 
   // ---------------------------------------------------------------- from the server

@@ -1,6 +1,16 @@
 import { expect, test } from 'vitest';
 import { boardNow, playBoard } from '../../../tests/board';
-import { arrive, comeBack, command, game, isShown, player, tapIcon, texts } from '../../../tests/ann';
+import {
+  arrive,
+  comeBack,
+  command,
+  game,
+  isShown,
+  loadSlowly,
+  player,
+  tapIcon,
+  texts,
+} from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { IncreSync } from '../../base/IncreSync';
@@ -66,6 +76,26 @@ test('from the town to the first floor, its fight, and on to the next one', asyn
   expect(texts()).toEqual(expect.arrayContaining(['ann', String(score)]));
 });
 
+test('between a fight and its result the tower cannot be touched', async () => {
+  await come({ lv: 100, star: 50 });
+  await tapIcon(113);
+  await game.pass(2000);
+  await game.tap('fight');
+  await game.pass(1000);
+  for (; isShown('assetItem0'); await game.pass(500)) await game.tap('assetItem0');
+  await game.tap('btFight');
+  await game.pass(3000);
+  loadSlowly(1500);
+  await playBoard();
+  for (let i = 0; i < 1000 && game.top() !== 'BraveTowerMainEntity'; i++) await game.pass(200);
+  await game.pass(1000);
+  await game.press('fight');
+  await game.pass(3000);
+  expect(game.top()).toBe('BraveTowerResultWin');
+  await game.tap('next');
+  await game.until(() => texts().includes('勇者之塔第2层'));
+});
+
 test('who has lost may try again at once', async () => {
   await come({ lv: 1, star: 10 });
   await tapIcon(113);
@@ -82,6 +112,7 @@ test('who has lost may try again at once', async () => {
   await game.pass(1000);
   await fight();
   expect([game.top(), towerOf().floors.length, towerOf().tickets]).toEqual(['BraveTowerResultLost', 0, 3]);
+  expect(texts()).not.toContain('新纪录');
   await game.tap('next');
   await game.pass(1000);
   expect(game.top()).toBe('ReadyWarEntity');

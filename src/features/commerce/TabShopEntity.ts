@@ -61,6 +61,15 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     this.#readTabs();
   }
 
+  override onEnter(): void {
+    this.#showMoney();
+  }
+
+  #showMoney(): void {
+    const shop = GameModel.inst.MShop.getShopRawData(this.#tab?.shopId ?? 0);
+    this.view.resourcesBar.updateBars(shop?.showMoney.map(([proId, subId]) => ({ proId, subId })));
+  }
+
   #readTabs(): void {
     const { MShop } = GameModel.inst;
     const { tabShopMsgs, selectShopId } = this.param;
@@ -102,6 +111,7 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     view.list.numItems = this.#detail.goods.length;
     view.tabBtnList.numItems = this.#tabs.length;
     view.setUnlock(this.#tab!.unLockDes);
+    this.#showMoney();
     this.#countDown();
   }
 

@@ -3,6 +3,7 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { secondToDOrHMSStr } from '../../framework/common/timeTexts';
+import type { ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
 
 declare global {
   interface Components {
@@ -17,6 +18,7 @@ export class TabShopView extends EntityView {
   unLockLb!: Label;
   list!: List;
   tabBtnList!: List;
+  resourcesBar!: ResourceBarsComp;
 
   setResetTime(seconds?: number): void {
     this.resetNode.active = Boolean(seconds);

@@ -1,15 +1,13 @@
 import { SysDefine } from '../../base/SysDefine';
 import type { GuideRow } from '../../base/tables/guide';
-import type { MLineMainEntity } from '../campaign/MLineMainEntity';
 import { Utils } from '../../framework/common/Utils';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
-import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { GameModel } from '../../models/GameModel';
-import { isFighting } from '../../navigation/isFighting';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { GuideDefine } from './GuideDefine';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
+import { isBusy, isViewOpen } from './isBusy';
 import { pauseDuel, tell } from './steps/GBTool';
 import { gbTree, type Tree } from './steps/GBTree';
 
@@ -40,9 +38,6 @@ const WIN_ROW: GuideRow = {
   repeat: 0,
 };
 
-/** Whether a screen is open and shown, by the name of its root. */
-export const isViewOpen = (name: string): boolean => Utils.getNodeFromTop(name)?.activeInHierarchy ?? false;
-
 /** Touches are held from the moment the screen begins to load until the step's own mask stands. */
 export function waitUI(tree: Tree, name: string): void {
   const hold = (): void => GuideEvent.inst.emit(GuideEventId.DisableScreenTouch);
@@ -67,12 +62,6 @@ function waitClosed(tree: Tree, name: string): Tree {
     .ifElse(isClosed, gbTree(tree.name).waitViewShow(name))
     .waitViewClose(name)
     .waitUntil(isGone, REST_CHECK);
-}
-
-/** Whether the player fights, gets ready for the next fight, sees a new road or what he was given. */
-function isBusy(): boolean {
-  const map = SceneMgr.inst.getUniqueEntity('MLineMainEntity') as MLineMainEntity | null;
-  return isFighting() || Boolean(map?.isUnderWay) || isViewOpen('rewardView');
 }
 
 /**

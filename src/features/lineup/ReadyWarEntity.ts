@@ -35,9 +35,9 @@ import type { CarriedWeapon, ReadyWarUI } from './ReadyWarUI';
 
 const FLIGHT = 0.25;
 const HOUR = 3600;
-const OUTPUT_ICON = 52;
+const OUTPUT_ICON = 46;
 const OUTPUT_WIDTH = 182;
-const OUTPUT_LETTERS = 26;
+const OUTPUT_LETTERS = 23;
 const OUTPUT_COLOUR = Color.parse('#4C5561');
 /** The states of the view; with weapons one more. */
 const PLAIN = 0;

@@ -181,6 +181,10 @@ test('nothing that nobody has asked for comes between the player and his next fi
   expect([game.top(), isShown('guideSysOpen')]).toEqual(['ReadyWarEntity', false]);
   await game.tap('close');
   await game.pass(1000);
+  // One after the other.
+  expect([game.top(), isShown('guideSysOpen')]).toEqual(['TuiSongGiftMainEntity', false]);
+  game.screens().at(-1)!.dispose();
+  await game.pass(1000);
   expect(isShown('guideSysOpen')).toBe(true);
   await game.tap('goto');
   await game.pass(500);
@@ -194,8 +198,6 @@ test('nothing that nobody has asked for comes between the player and his next fi
     touches.cancel(1);
     return game.top();
   };
-  if (game.top() === 'TuiSongGiftMainEntity') game.screens().at(-1)!.dispose();
-  await game.pass(1000);
   offer(102);
   await game.pass(100);
   expect([await open(true), await open(false)]).toEqual(['MLineMainEntity', 'TuiSongGiftMainEntity']);

@@ -29,8 +29,11 @@ class LastTap {
     this.#tap = current;
     const left = [...this.#opening];
     this.#opening.clear();
-    // Several dialogs may stand at once, and somebody waits for each answer.
-    for (const screen of left) if (screen.isUnique && !screen.destroyed) screen.disposeImmediately();
+    for (const screen of left) {
+      if (screen.destroyed || !(screen.isUnique || screen.onGivenUp)) continue;
+      screen.disposeImmediately();
+      screen.onGivenUp?.();
+    }
   }
 
   /** The player closes a screen: what he has opened from there no longer matters. */

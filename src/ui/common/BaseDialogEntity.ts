@@ -31,6 +31,11 @@ export abstract class BaseDialogEntity<
     old?.onCloseCb?.(closed);
   }
 
+  /** Somebody may wait for the answer. */
+  override onGivenUp(): void {
+    this.param.onCloseCb?.(Closed.otherwise);
+  }
+
   override onInit(): void {
     this.view.onClickConfirm = () => this.#answer(Closed.byConfirm, () => this.confirm(this.param));
     this.view.onClickCancel = () => this.#answer(Closed.byCancel, () => this.param.cancelBtnCb?.());

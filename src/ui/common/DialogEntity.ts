@@ -3,7 +3,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Dialog } from '../../framework/hub/DefineType';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
-import { BaseDialogEntity, Closed } from './BaseDialogEntity';
+import { BaseDialogEntity } from './BaseDialogEntity';
 import type { DialogView } from './DialogView';
 
 /** Tells or asks the player something. Several may stand at once. */
@@ -22,7 +22,7 @@ export class DialogEntity extends BaseDialogEntity<DialogView, Dialog> {
     );
     if (!isAsked) return;
     this.disposeImmediately();
-    param.onCloseCb?.(Closed.otherwise);
+    this.onGivenUp();
   }
 
   protected override draw(param: Dialog): void {

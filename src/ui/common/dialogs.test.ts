@@ -76,6 +76,7 @@ test.each<[string, object, (dialog: DialogEntity) => Promise<void>, unknown[]]>(
   ['a tap on its text', {}, ({ view }) => tap(view.contentLb.node), []],
 ])('a dialog closed by %s', async (_, more, act, heard) => {
   const entity = await open<DialogEntity>(SysDefine.Dialog, question('', more));
+  await clock.pass(400);
   await act(entity);
   await clock.pass(500);
   expect([log, entity.destroyed]).toEqual([heard, heard.length > 0]);

@@ -1,9 +1,12 @@
-import { EventHandler, isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
+import { clock, EventHandler, isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
 import { EmptyCloseComp } from './EmptyCloseComp';
+
+/** Milliseconds until a player has seen what has opened: an earlier tap is meant for what was there before. */
+const SURPRISE = 400;
 
 /** Closes screens with an `EmptyCloseComp` when the player taps beside their content. */
 @regSystem('EmptyCloseSystem')
@@ -13,8 +16,18 @@ export class EmptyCloseSystem extends System {
   }
 
   override onEntityEnable(entity: Entity): void {
-    entity.node.on('touch-start', keepFromBelow, this);
-    entity.node.on('touch-end', (touch) => touchEnded(entity, touch), this);
+    const seen = clock.now + SURPRISE;
+    let isMeant = false;
+    const begin = (touch: SceneTouch): void => {
+      keepFromBelow(touch);
+      isMeant = clock.now >= seen;
+    };
+    const end = (touch: SceneTouch): void => {
+      keepFromBelow(touch);
+      if (isMeant) touchEnded(entity, touch);
+    };
+    entity.node.on('touch-start', begin, this);
+    entity.node.on('touch-end', end, this);
   }
 
   override onEntityDisable({ node }: Entity): void {
@@ -27,7 +40,6 @@ function keepFromBelow(touch: SceneTouch): void {
 }
 
 function touchEnded(entity: Entity, touch: SceneTouch): void {
-  keepFromBelow(touch);
   const comp = entity.node.getComponent(EmptyCloseComp);
   if (!comp?.enabledInHierarchy) return;
   const { allowClickRect, clickEvents } = comp;

@@ -152,6 +152,10 @@ test.each([
     root.addComponent(EmptyCloseComp).allowClickRect = content;
   };
   const host = openHost();
+  // Meant for what was there before.
+  await tap(x, y);
+  expect(host.destroyed).toBe(false);
+  await clock.pass(400);
   await tap(x, y);
   expect(host.destroyed).toBe(closes);
 });
@@ -165,11 +169,13 @@ test('a hidden screen hears no tap, a disabled component does nothing, handlers 
     comp.clickEvents = [new EventHandler(root, 'EmptyCloseComp', 'hear', 'data')];
   };
   const host = openHost();
+  await clock.pass(400);
   await tap(0);
   expect([heard.splice(0), host.destroyed]).toEqual([[1, 'data'], false]);
   host.setActive(false);
   await tap(0);
   host.setActive(true);
+  await clock.pass(400);
   comp.enabled = false;
   await tap(0);
   expect(heard).toEqual([]);

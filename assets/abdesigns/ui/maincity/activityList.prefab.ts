@@ -55,10 +55,12 @@ const row = node({ name: 'row', size: [96, 117] }, [
   node({ name: 'bg' }, [
     image(`${SCREENS}/entry`, { at: [0, 16] }),
     slot({ name: 'icon', at: [0, 16], size: [56, 56] }),
-    node({ name: 'name_bg', at: [0, -24] }, [label({ name: 'nameLb', style: 'entry', fontSize: 25 })]),
+    node({ name: 'name_bg', at: [0, -24] }, [
+      label({ name: 'nameLb', style: 'entry', fontSize: 25, size: [92, 32] }),
+    ]),
   ]),
-  node({ name: 'timeGrp', at: [0, -46], hidden: true }, [
-    countDown({ name: 'countdownLb', style: 'entry', fontSize: 20, colour: '#A6F58C' }),
+  node({ name: 'timeGrp', at: [0, -48], hidden: true }, [
+    countDown({ name: 'countdownLb', style: 'entry', fontSize: 20, size: [96, 22], colour: '#A6F58C' }),
   ]),
   dot,
 ]);

@@ -33,7 +33,7 @@ rewardLayout.with('Layout', {
 
 const condition = (words: string) =>
   image(`${SCREENS}/pill`, { name: 'condition', size: [142, 40] }).add(
-    label({ text: words, style: 'light', fontSize: 22, at: [-42, 0] }),
+    label({ name: 'where', text: words, style: 'light', fontSize: 22, at: [-42, 0] }),
     label({ name: 'conditionLb', style: 'pill', at: [14, 0] }),
     image(`${COMMON}/check_on`, { name: 'assetItem6', at: [54, 0], scale: 0.6 }),
   );

@@ -36,7 +36,7 @@ outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 8 });
 const condition = (words: string) =>
   node({ name: 'condition', size: [196, 88] }, [
     image(`${COMMON}/field`, { size: [190, 84] }),
-    label({ text: words, style: 'caption', at: [0, 18] }),
+    label({ name: 'where', text: words, style: 'caption', at: [0, 18] }),
     label({ name: 'conditionLb', style: 'sum', fontSize: 26, at: [0, -16] }),
     image(`${COMMON}/check_on`, { name: 'assetItem6', at: [76, 20], scale: 0.7, hidden: true }),
   ]);

@@ -97,7 +97,8 @@ const loAppend = outputs.with('Layout', {
 const condition = (i: number) =>
   node({ name: `condition${i + 1}`, at: [0, 70 - i * 70], size: [560, 60] }, [
     image(`${COMMON}/field`, { size: [560, 58] }),
-    label({ name: 'conditionLb', align: 'left', at: [-250, 0] }),
+    label({ name: 'where', text: '等级', style: 'caption', align: 'left', at: [-250, 0] }),
+    label({ name: 'conditionLb', align: 'left', at: [-180, 0] }),
     image(`${COMMON}/check_on`, { name: 'assetItem6', at: [244, 0], scale: 0.8 }),
   ]);
 const conditionNode = node({ name: 'conditions', at: [0, -190], size: [560, 210] }, [0, 1, 2].map(condition));

@@ -1,4 +1,4 @@
-import { COMMON, image, label, list, panel, popup, redDot, states } from '../../../kit';
+import { chips, COMMON, image, label, list, panel, popup, redDot, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -29,9 +29,15 @@ const goods = list({
   row: 'ui/tysys/goodsItem/goodsItem',
 });
 const resetTimeLb = label({ style: 'caption' });
-const resetNode = node({ name: 'reset', at: [0, 336] }, [resetTimeLb]);
+const resetNode = node({ name: 'reset', at: [-190, 336] }, [resetTimeLb]);
+const purse = chips({ at: [330, 336] });
 const unLockLb = label({ style: 'caption', at: [0, -430] });
 
-export default popup(
-  panel({ title: '商店', size: [712, 1060] }, [tabBtnList, goods, resetNode, unLockLb]),
-).with('TabShopView', { resetNode, resetTimeLb, unLockLb, list: goods, tabBtnList });
+const root = popup(
+  panel({ title: '商店', size: [712, 1060] }, [tabBtnList, goods, resetNode, purse, unLockLb]),
+);
+export default root.with('TabShopView', {
+  ...{ resetNode, resetTimeLb, unLockLb, tabBtnList },
+  list: goods,
+  resourcesBar: root.with('ResourceBarsComp', { parentNode: purse }),
+});

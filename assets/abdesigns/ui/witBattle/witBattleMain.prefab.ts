@@ -21,15 +21,16 @@ import { witButtons } from './pieces';
 const DIAMOND = 21;
 const INTELLIGENCE = 41;
 
-const ranker = (name: string, y: number) => {
-  const rank = label({ name: 'rank', style: 'amount', fontSize: 22, at: [-94, 0] });
+/** Some need room for the words that they have no place. */
+const ranker = (name: string, y: number, room = 0) => {
+  const rank = label({ name: 'rank', style: 'amount', fontSize: 22, at: [-94 + room / 2, 0] });
   const rankName = label({
     name: 'name',
     style: 'light',
     fontSize: 22,
     align: 'left',
-    at: [-78, 0],
-    size: [112, 28],
+    at: [-78 + room, 0],
+    size: [112 - room, 28],
   });
   const rankNum = label({ name: 'harm', style: 'amount', fontSize: 22, align: 'right', at: [106, 0] });
   const row = node({ name, at: [0, y], size: [220, 30] }, [rank, rankName, rankNum]);
@@ -37,7 +38,7 @@ const ranker = (name: string, y: number) => {
   return row.with('WitBattle/UIWitBattleRankItem', { rank, rankName, rankNum, state });
 };
 const rankItems = [0, 1, 2].map((at) => ranker(`place${at}`, 34 - at * 31));
-const myRank = ranker('own', -68);
+const myRank = ranker('own', -68, 44);
 const plate = notice([240, 196], { name: 'harms', at: [228, -190] }).add(
   label({ text: '伤害排行', style: 'light', fontSize: 22, colour: '#FFDB6B', at: [0, 70] }),
   ...rankItems,

@@ -52,7 +52,7 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
     MArenaMerge.updateLoginRed();
     if (MArenaMerge.getMergeState() === RUNNING) void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
     // A match may have ended while the player was away.
-    else MArenaMerge.showDuelResult();
+    else void MArenaMerge.showDuelResult();
   }
 
   private match(): void {
@@ -67,7 +67,7 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
     if (code !== 0) return;
     if (sMsg?.xround) void startMergedFight(sMsg);
     // It has just ended.
-    else GameModel.inst.MArenaMerge.showDuelResult();
+    else void GameModel.inst.MArenaMerge.showDuelResult();
   }
 
   @BindIdArray([PSC.PushCompArenaInfo, PSC.CompArenaDawn])

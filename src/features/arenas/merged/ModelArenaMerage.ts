@@ -333,13 +333,14 @@ export class ModelArenaMerage extends BaseModel {
   }
 
   /** Once. */
-  showDuelResult(): void {
-    if (this._duelResult) showResult(this._duelResult, false);
+  async showDuelResult(): Promise<void> {
+    const result = this._duelResult;
     this._duelResult = null;
+    if (result) await showResult(result, false);
   }
 
-  showDuelReplayResult(data: Rec<'MatchResult'> | null | undefined): void {
-    if (data) showResult(data, true);
+  async showDuelReplayResult(data: Rec<'MatchResult'> | null | undefined): Promise<void> {
+    if (data) await showResult(data, true);
   }
 
   /** Leads back to a match that still runs. True when the player goes there. */
@@ -489,6 +490,5 @@ export class ModelArenaMerage extends BaseModel {
 
 const rewardedGrades = (): MergeArenaLevelRow[] => gradeRows().filter(({ reward }) => reward.length > 0);
 
-function showResult(data: Rec<'MatchResult'>, replay: boolean): void {
-  Global.open(SysDefine.ArenaMergeResultEntity, { data, replay });
-}
+const showResult = (data: Rec<'MatchResult'>, replay: boolean): Promise<unknown> =>
+  GameMgr.inst.sendMsgToCreater(SysDefine.ArenaMergeResultEntity, { data, replay });

@@ -219,9 +219,9 @@ export class ModelArenaPeak extends BaseModel {
   }
 
   /** How the last challenge has ended, when there was one. */
-  showDuelResult(): void {
+  async showDuelResult(): Promise<void> {
     if (!this._duelResultData) return;
-    Global.open(SysDefine.ArenaPeakDuelResultEntity, this._duelResultData);
+    await GameMgr.inst.sendMsgToCreater(SysDefine.ArenaPeakDuelResultEntity, this._duelResultData);
   }
 
   /** Tells the player what has happened to his score while he was away, once. */

@@ -1,10 +1,16 @@
+import { SysDefine } from '../../../base/SysDefine';
 import type { AbyssReward1Row, PassId } from '../../../base/tables';
 import { type SceneNode } from '../../../engine';
 import { setLabel } from '../../../framework/common/setLabel';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { GameModel } from '../../../models/GameModel';
+import { HelperManager } from '../../../ui/helpers/HelperManager';
+import { type AbyssType, AbyssTypeRankLong } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 
 interface Condition {
+  /** The campaign, or a difficulty of the abyss; nothing for the player's level. */
+  where?: string;
   text: string;
   isMet: boolean;
 }
@@ -23,17 +29,25 @@ export function conditionsOf(row: AbyssReward1Row | undefined): (Condition | nul
 /** A pass of the campaign, or one of the abyss. */
 function passCondition(pass: PassId): Condition {
   const { MAbyss, MMLine } = GameModel.inst;
-  if (pass < ABYSS_PassDivisor)
-    return { text: MMLine.getPassIdTitle(pass), isMet: MMLine.getLowPassedId() >= pass };
-  return { text: MAbyss.getPassIdTitle(pass % ABYSS_PassDivisor), isMet: MAbyss.isPassEndByPassId(pass) };
+  if (pass < ABYSS_PassDivisor) {
+    const where = HelperManager.SysIcon.getSysName(SysDefine.S3);
+    return { where, text: MMLine.getPassIdTitle(pass), isMet: MMLine.getLowPassedId() >= pass };
+  }
+  const type = Math.floor(pass / ABYSS_PassDivisor) as AbyssType;
+  return {
+    where: TextLanguage.getText(AbyssTypeRankLong[type]),
+    text: MAbyss.getPassIdTitle(pass % ABYSS_PassDivisor),
+    isMet: MAbyss.isPassEndByPassId(pass),
+  };
 }
 
-/** Fills the lines below a node, each with a "conditionLb" and the tick "assetItem6". */
+/** Fills the lines below a node, each with a "where", a "conditionLb" and the tick "assetItem6". */
 export function showConditions(lines: SceneNode, conditions: readonly (Condition | null)[]): void {
   lines.children.forEach((line, i) => {
     const condition = conditions[i];
     line.active = Boolean(condition);
     if (!condition) return;
+    if (condition.where) setLabel(line, 'where', condition.where);
     setLabel(line, 'conditionLb', condition.text);
     line.find('assetItem6')!.active = condition.isMet;
   });

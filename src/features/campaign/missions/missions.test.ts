@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { type Game, play, shown, texts } from '../../../../tests/play';
+import { pointOf } from '../../../../tests/screen';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
-import { clock } from '../../../engine';
+import { clock, touches } from '../../../engine';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
 import { PseudoRandom } from '../../../battle/engine/defs/PseudoRandom';
@@ -94,6 +95,24 @@ describe('the board', () => {
     expect(game.top()).toBe('RewardViewEntity');
     expect(player().data.missions.tasks).toHaveLength(4);
     expect(MMissionReward.getEidList()).toEqual([]);
+  });
+
+  test('a second tap on 派遣 opens no other mission below', async () => {
+    for (const task of player().data.missions.tasks) Object.assign(task, { star: 1, country: 0, atkType: 0 });
+    void game.hub.sendMsgToServer(PSC.OfferInfo);
+    await game.pass(500);
+    await game.tap(shown('missionItem3/Node/pqButton'));
+    await game.pass(1000);
+    await game.tap('fast');
+    const at = pointOf('go');
+    for (let i = 0; i < 2; i++) {
+      touches.start(1, at);
+      await game.pass(50);
+      touches.end(1, at);
+      await game.pass(250);
+    }
+    await game.pass(1500);
+    expect(game.top()).toBe('MissionMainView');
   });
 
   test('at midnight nobody can be sent on a mission of the day before', async () => {

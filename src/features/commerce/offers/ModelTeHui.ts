@@ -65,8 +65,11 @@ export class ModelTeHui extends BaseModel {
 
   getConfig(): Map<TeHuiType, TeHuiRow[]> {
     if (this.giftDict) return this.giftDict;
+    const all = RefDataMgr.inst.getRefData(Ref.TeHui);
+    // A new player begins with fewer tables.
+    if (!all) return new Map();
     this.giftDict = new Map();
-    for (const row of RefDataMgr.inst.getRefData(Ref.TeHui) ?? []) {
+    for (const row of all) {
       const rows = this.giftDict.get(row.refreshTime);
       if (rows) rows.push(row);
       else this.giftDict.set(row.refreshTime, [row]);

@@ -3,7 +3,7 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
 import { PathDefine } from '../../../framework/loader/PathDefine';
-import { isFighting } from '../../../navigation/isFighting';
+import { isBusy } from '../isBusy';
 import type { GuideSysOpenView } from './GuideSysOpenView';
 
 /** Milliseconds: so often it looks whether he is free. */
@@ -16,13 +16,13 @@ export class GuideSysOpenEntity extends Entity<GuideSysOpenView, { sysId: number
   override isUnique = false;
   override isOcclusion = false;
 
-  /** While it has loaded the player may have gone on to his next fight: that comes first. */
+  /** While it has loaded the player may have gone on to his next fight or into a window: that comes first. */
   override onShowBefore(): void {
     this.showAfter(this.untilFree());
   }
 
   private async untilFree(): Promise<void> {
-    while (!this.destroyed && isFighting()) await clock.sleep(CHECK);
+    while (!this.destroyed && isBusy()) await clock.sleep(CHECK);
   }
 
   override onInit(): void {
