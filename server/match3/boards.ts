@@ -63,7 +63,7 @@ export function boardInput({ battleType, level, families, seeds, weapons, layout
     .setHeroId([...families])
     .setSeeds([...seeds])
     .setToolSkill(weapons.map((slot) => slot && { ...slot }));
-  return getXiaoInitData({ ...data.toData(), ...structuredClone(layout) });
+  return getXiaoInitData(layout ? { ...data.toData(), ...structuredClone(layout) } : data);
 }
 
 /**

@@ -115,7 +115,7 @@ describe('a unit comes back', () => {
       ...{ l1: EffKind.pvpSummon, m1: [[EffProperty.maxblood, 0, 5000]] },
       ...fields,
     });
-  const returns = (unit: DuelHeroData) => unit._skillNumMap.get(SKILL);
+  const returns = (unit: DuelHeroData) => unit._skillNumMap?.get(SKILL);
 
   it('by a skill that it queued as it fell', () => {
     withSkills(revival(TouchOff.pvpDieBefore, { time: 1 }));

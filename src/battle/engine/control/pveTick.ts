@@ -76,14 +76,17 @@ export function initControl(
 export function heroStart(duel: DuelControl, groups: DuelHeroGroup[], startBuffs: number[] = []): void {
   if (!duel._isStartDuel) return;
   for (const group of groups) {
+    const units = group._heroAry;
     const started = new Set<DuelHeroData>();
-    const next = (): DuelHeroData | undefined => group._heroAry.find((unit) => !started.has(unit));
-    // A unit's own start may take it, or others, out of the list, and bring new ones.
-    for (let unit = next(); unit !== undefined; unit = next()) {
+    for (let i = 0; i < units.length; i++) {
+      const unit = units[i];
+      if (started.has(unit)) continue;
       started.add(unit);
       objHeroNewCallback(duel, unit);
       for (const buffId of startBuffs) duel.addBuffById(buffId, unit);
       unit.startTick();
+      // Its own start may have taken it, or others before it, out of the list, and brought new ones.
+      if (units[i] !== unit) i = -1;
     }
   }
 }
@@ -152,10 +155,8 @@ function controlTick(duel: DuelControl, group: DuelHeroGroup): void {
   const units = group._heroAry;
   for (let i = 0; i < units.length; i++) {
     const unit = units[i];
-    if (unit.getHp() > 0) {
-      if (unit._heroBuffArray.length > 0) buffTick(duel, unit);
-      if (unit._keepSkillArray.length > 0) keepSkillTick(duel, unit);
-    }
+    if (unit._heroBuffArray.length > 0 && unit.getHp() > 0) buffTick(duel, unit);
+    if (unit._keepSkillArray.length > 0) keepSkillTick(duel, unit);
     timeAddPower(duel, unit);
     unit.atk_time_tick();
     if (unit._isStart && !unit._isControl) actionTick(duel, unit);
@@ -327,11 +328,13 @@ export function AtkCallBack(
   if (duel.isPvp) duel._pvpRoundNotOverAry.push(skill.id);
   // A cast that finds nobody ends at once, or all that waits for its end would wait for ever.
   if (targets.length === 0) return skillOver(duel, done, skill.id);
-  const isOrdered = duel.isPvp && targets.length > 1;
-  const order = isOrdered ? new CastOrder(() => skillOver(duel, undefined, skill.id, targets[0])) : undefined;
+  const order = duel.isPvp && targets.length > 1 ? orderCasts(duel, skill, targets[0]) : undefined;
   for (const target of targets) addSkillView(duel, unit, target, done, petData, order);
   order?.next();
 }
+
+const orderCasts = (duel: DuelControl, skill: BattleSkill, first: DuelHeroData): CastOrder =>
+  new CastOrder(() => skillOver(duel, undefined, skill.id, first));
 
 /** The units at which a skill is cast, one cast each. */
 function castTargets(
@@ -363,14 +366,26 @@ export function addSkillView(
     effKindPvpIgnoreBuff(duel, unit, target, unit._ignoreBuffAryBy4023);
   const cast = duel.pools.casts.pop() ?? new SkillAnimData(duel.pools);
   if (duel.isPvp) unit._roundSkillAry.push(cast);
-  const inTurn = order?.join();
-  const onHit = inTurn ? (report: HitReport) => inTurn(() => AtkOverCallback(duel, report)) : duel.onHit;
-  cast.initData(unit, target, unit._skillId, duel._battleMode, onHit, null, petData, duel.direction);
-  if (inTurn) cast.setPlaySkillOverHandler(() => inTurn(() => order?.next()));
-  else if (done) cast.setPlaySkillOverHandler((skillId, struck) => skillOver(duel, done, skillId, struck));
-  else cast.setPlaySkillOverHandler(duel.onCastOver);
+  cast.initData(unit, target, unit._skillId, duel._battleMode, duel.onHit, null, petData, duel.direction);
+  if (order) return beginInTurn(duel, cast, order, done);
+  cast.setPlaySkillOverHandler(done ? endWith(duel, done) : duel.onCastOver);
   duel._SkillArray.push(cast);
-  begin(duel, cast, inTurn && done ? () => inTurn(done) : done);
+  begin(duel, cast, done);
+}
+
+// Most casts end without anything of their own: closures stand apart, or each cast would pay for them.
+
+const endWith =
+  (duel: DuelControl, done: DoneCallback) =>
+  (skillId: number, struck: DuelHeroData): void =>
+    skillOver(duel, done, skillId, struck);
+
+function beginInTurn(duel: DuelControl, cast: SkillAnimData, order: CastOrder, done?: DoneCallback): void {
+  const inTurn = order.join();
+  cast._handler = (report) => inTurn(() => AtkOverCallback(duel, report));
+  cast.setPlaySkillOverHandler(() => inTurn(() => order.next()));
+  duel._SkillArray.push(cast);
+  begin(duel, cast, done && (() => inTurn(done)));
 }
 
 /** Starts a cast. In PvP it calls `done` before its hits, once, whether the screen shows it or not. */

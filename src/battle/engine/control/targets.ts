@@ -16,8 +16,8 @@ const WHOLE_SIDE = 999;
 /** Stands for the ranges without limit; wider than the field. */
 const UNLIMITED_RANGE = 1280;
 const LINE_HEIGHT = 1280;
-/** Looks at rows in one column: above and below, each as many as the field has. */
-const ROW_LOOKS = 2 * DuelGridY;
+/** So many rows above and below its own the normal attack reaches: from each row all others. */
+const ROW_REACH = DuelGridY - 1;
 const NOBODY: DuelHeroData[] = [];
 
 export function getAllHeroLiveNum(duel: DuelControl, duelType: DuelType): number {
@@ -33,77 +33,68 @@ export function getAllHeroLiveNum(duel: DuelControl, duelType: DuelType): number
  * The nearest and the farthest enemy in attack range, the same unit when there is only one; nothing when there
  * is none. The list is not to be changed.
  *
- * Looks for the first cell, by column from the unit outward, then by row. Only inside that cell distance counts.
- * This goes through the few enemies instead of the many cells.
+ * Looks for the first cell with enemies, by column from the unit outward, then by row. Only inside that cell distance
+ * counts.
  */
 export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): DuelHeroData[] {
-  const reach = attackReach(unit);
-  const from = columnOf(duel, unit);
-  let nearest: DuelHeroData | null = null;
-  let farthest: DuelHeroData | null = null;
-  let nearestRank = 1000; // beyond the field
-  let farthestRank = -1000;
-  for (const enemy of enemiesOf(duel, duelType)) {
-    const columns = columnsAhead(from, enemy, duelType);
-    if (!isInReach(unit, enemy, columns, reach)) continue;
-    const row = rowOrder(enemy._gridY - unit._gridY);
-    const rank = columns * ROW_LOOKS;
-    if (rank + row < nearestRank) {
-      nearest = enemy;
-      nearestRank = rank + row;
-    }
-    if (rank - row > farthestRank) {
-      farthest = enemy;
-      farthestRank = rank - row;
-    }
-  }
-  if (!nearest || !farthest) return NOBODY;
-  return [
-    getMinEnemyObj(unit, cellOf(duel, nearest)) ?? nearest,
-    getMaxEnemyObj(unit, cellOf(duel, farthest)) ?? farthest,
-  ];
+  const columns = columnsInReach(duel, unit, duelType);
+  if (columns === 0) return NOBODY;
+  const left = lowestBit(columns);
+  const right = highestBit(columns);
+  const isAtk = duelType === DuelType.atkDuel;
+  const near = firstCell(duel, unit, duelType, isAtk ? left : right);
+  const far = left === right ? near : firstCell(duel, unit, duelType, isAtk ? right : left);
+  return [getMinEnemyObj(unit, near)!, getMaxEnemyObj(unit, far)!];
 }
 
 /** Whether `getCanAtkArray` would find anybody. */
 export function canAtkAnybody(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): boolean {
-  const reach = attackReach(unit);
+  return columnsInReach(duel, unit, duelType) !== 0;
+}
+
+/** The columns, as bits, in which the normal attack reaches somebody: the unit's own and those before it. */
+function columnsInReach(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): number {
+  const reach = unit._atkColumns;
   const from = columnOf(duel, unit);
-  for (const enemy of enemiesOf(duel, duelType)) {
-    if (isInReach(unit, enemy, columnsAhead(from, enemy, duelType), reach)) return true;
+  const columns =
+    duelType === DuelType.atkDuel ? columnsBetween(from, from + reach) : columnsBetween(from - reach, from);
+  const rows = duel.pools.taken[otherSide(duelType)];
+  let taken = 0;
+  const last = Math.min(unit._gridY + ROW_REACH, DuelGridY - 1);
+  for (let y = Math.max(unit._gridY - ROW_REACH, 0); y <= last; y++) taken |= rows[y];
+  return columns & taken;
+}
+
+/** The bits of the field's columns from the first to the last. */
+function columnsBetween(first: number, last: number): number {
+  if (last < 0) return 0;
+  const upToLast = (2 << Math.min(last, DuelGridX - 1)) - 1;
+  return first > 0 ? upToLast & (-1 << Math.min(first, DuelGridX)) : upToLast;
+}
+
+function lowestBit(bits: number): number {
+  return highestBit(bits & -bits);
+}
+
+function highestBit(bits: number): number {
+  return 31 - Math.clz32(bits);
+}
+
+/** The first cell of a column with enemies, from the unit's row outward, at first the one above. */
+function firstCell(duel: DuelControl, unit: DuelHeroData, duelType: DuelType, x: number): DuelHeroData[] {
+  const { grids, taken } = duel.pools;
+  const rows = taken[otherSide(duelType)];
+  for (let away = 0; away <= ROW_REACH; away++) {
+    const above = unit._gridY + away;
+    if (isTaken(rows, x, above)) return grids[above][x];
+    const below = unit._gridY - away;
+    if (isTaken(rows, x, below)) return grids[below][x];
   }
-  return false;
+  return NOBODY;
 }
 
-function enemiesOf(duel: DuelControl, duelType: DuelType): DuelHeroData[] {
-  return duelType === DuelType.atkDuel ? duel._defDuelHeroAry : duel._atkDuelHeroAry;
-}
-
-/** The columns that the normal attack reaches. */
-function attackReach(unit: DuelHeroData): number {
-  return Math.floor(unit.getAtkRange() / GridXNums);
-}
-
-function columnsAhead(from: number, enemy: DuelHeroData, duelType: DuelType): number {
-  return duelType === DuelType.atkDuel ? enemy._gridX - from : from - enemy._gridX;
-}
-
-function isInReach(unit: DuelHeroData, enemy: DuelHeroData, columns: number, reach: number): boolean {
-  return (
-    columns >= 0 && columns <= reach && isOnField(enemy) && rowOrder(enemy._gridY - unit._gridY) < ROW_LOOKS
-  );
-}
-
-function isOnField(unit: DuelHeroData): boolean {
-  return unit._gridX >= 0 && unit._gridY >= 0 && unit._gridY < DuelGridY;
-}
-
-/** Rows are looked at from the unit outward, first the one above. */
-function rowOrder(rows: number): number {
-  return rows < 0 ? 1 - 2 * rows : 2 * rows;
-}
-
-function cellOf(duel: DuelControl, unit: DuelHeroData): DuelHeroData[] {
-  return duel.pools.grids[unit._gridY]?.[unit._gridX] ?? NOBODY;
+function isTaken(rows: number[], x: number, y: number): boolean {
+  return y >= 0 && y < DuelGridY && ((rows[y] >> x) & 1) === 1;
 }
 
 export function getMinEnemyObj(unit: DuelHeroData, cell: DuelHeroData[]): DuelHeroData | null {

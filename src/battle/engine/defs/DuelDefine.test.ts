@@ -27,6 +27,7 @@ import {
   initDuelGridsObjPool,
   isPveUsePet,
   isPvpByType,
+  ScreenDuelPools,
   setProperty,
   setSXProByLv,
 } from './DuelDefine';
@@ -160,7 +161,7 @@ describe('the cells of the field', () => {
 
   test('a second battle leaves the one on screen alone', () => {
     initDuelGridsObjPool();
-    const shown = unitOf({ grids: DuelGridsObjPool, casts: [] });
+    const shown = unitOf(ScreenDuelPools);
     addDuelGridsObjPool(2, 1, shown);
     const pools = createDuelPools();
     initDuelGridsObjPool(pools);

@@ -1,23 +1,34 @@
 import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { SkillAnimData } from '../unit/SkillAnimData';
-import { DuelGridX, DuelGridY } from './DuelEnums';
+import { DuelGridX, DuelGridY, DuelType } from './DuelEnums';
 import { removeAt } from './removeAt';
 
 /** What one battle's units and casts share. Every engine has its own, so that battles can run side by side. */
 export interface DuelPools {
   /** Rows of cells of units, in order of entry; no rows outside a PvE battle. */
   grids: DuelHeroData[][][];
+  /** By side and row the columns in which somebody stands, a bit for each: every tick all units look for enemies. */
+  taken: Record<DuelType, number[]>;
   /** Finished casts to use again. */
   casts: SkillAnimData[];
 }
 
+const noneTaken = (): DuelPools['taken'] => ({
+  [DuelType.atkDuel]: new Array<number>(DuelGridY).fill(0),
+  [DuelType.defDuel]: new Array<number>(DuelGridY).fill(0),
+});
+
 /** The pools of the battle on screen. */
 export const DuelGridsObjPool: DuelHeroData[][][] = [];
 export const SkillAnimDataPool: SkillAnimData[] = [];
-export const ScreenDuelPools: DuelPools = { grids: DuelGridsObjPool, casts: SkillAnimDataPool };
+export const ScreenDuelPools: DuelPools = {
+  grids: DuelGridsObjPool,
+  taken: noneTaken(),
+  casts: SkillAnimDataPool,
+};
 
 export function createDuelPools(): DuelPools {
-  return { grids: [], casts: [] };
+  return { grids: [], taken: noneTaken(), casts: [] };
 }
 
 /** Makes the field's cells anew. Runs before the units of a PvE battle are created. */
@@ -36,16 +47,22 @@ export function clearDuelGridsObjPool(pools: DuelPools = ScreenDuelPools): void 
     }
   }
   pools.grids.length = 0;
+  for (const rows of Object.values(pools.taken)) rows.fill(0);
 }
 
 /** Puts a unit into a cell of its battle; one outside the field is ignored. */
 export function addDuelGridsObjPool(x: number, y: number, unit: DuelHeroData): void {
-  unit._pools.grids[y]?.[x]?.push(unit);
+  const { grids, taken } = unit._pools;
+  const cell = grids[y]?.[x];
+  if (!cell) return;
+  cell.push(unit);
+  taken[unit._duelType][y] |= 1 << x;
 }
 
 /** Takes a unit out of a cell of its battle. */
 export function deleteDuelGridsObjPool(x: number, y: number, unit: DuelHeroData): void {
-  const cell = unit._pools.grids[y]?.[x];
+  const { grids, taken } = unit._pools;
+  const cell = grids[y]?.[x];
   if (!cell) return;
   // the entry that moves into a freed place is passed over: replays count on it
   for (let i = 0; i < cell.length; i++) {
@@ -54,6 +71,7 @@ export function deleteDuelGridsObjPool(x: number, y: number, unit: DuelHeroData)
     removeAt(cell, i);
     other.clearGridInfo();
   }
+  if (!cell.some((other) => other._duelType === unit._duelType)) taken[unit._duelType][y] &= ~(1 << x);
 }
 
 export function isSameGridInfo(x1: number, y1: number, x2: number, y2: number): boolean {

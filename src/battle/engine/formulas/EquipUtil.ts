@@ -60,7 +60,7 @@ export class EquipUtil {
   static calcEqsProp(equipIds: number[], courses: CourseRecord[]): number[] {
     const bonus = EquipUtil.getEquipCourseProperty(courses);
     const sum = createPropary();
-    for (const equipId of equipIds) addPropary(withSlotBonus(equipId, bonus), sum);
+    for (const equipId of equipIds) if (equipId > 0) addPropary(withSlotBonus(equipId, bonus), sum);
     return sum;
   }
 }

@@ -12,8 +12,8 @@ import {
   createPropary,
   getAoePropary,
   getAttrPropary,
+  getRowPropary,
   type GroupMap,
-  Map2Propary,
   multiplyPropary,
   transPercentPropary,
   wholePower,
@@ -69,7 +69,7 @@ type SkillSlot = 'skill1' | 'skill2' | 'skill3' | 'skill4' | 'skill5' | 'skill6'
 export class HeroUtil {
   static getHeroBaseProperty(familyId: number): number[] {
     const hero = DuelDataMgr.getHeroRef(familyId);
-    return addPropary(getAttrPropary(hero?.initial_attribute), Map2Propary(hero));
+    return addPropary(getAttrPropary(hero?.initial_attribute), getRowPropary(hero));
   }
 
   /** The growth row of a star value: 10, 20, 30, 40, 45, 50, 60 and so on; values between count as the lower. */
@@ -143,8 +143,8 @@ function sumOfSources(hero: HeroPropertyRecord): number[] {
   if (hero.wp) addPropary(WeaponUtil.calcWeaponProp(hero.wp), ary);
   for (const [key, value] of hero.halo ?? []) ary[key] += value;
   addPropary(hero.bt, ary);
-  addPropary(EquipUtil.getEquipCourseProperty(courses), ary);
-  addPropary(Ary2Propary(hero.pills), ary);
+  if (courses.length > 0) addPropary(EquipUtil.getEquipCourseProperty(courses), ary);
+  if (hero.pills) addPropary(Ary2Propary(hero.pills), ary);
   if (hero.aoe) {
     const mask = BeastUtil.getBeastHeroType(hero.id) + (hero.aoeType ?? 0);
     addPropary(getAoePropary(hero.aoe, mask), ary);

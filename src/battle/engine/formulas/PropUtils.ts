@@ -106,15 +106,19 @@ export function fixMirrProperty(arrays: Record<string, number[]>, factor: number
 }
 
 /** By their rows: a ranking asks for the same ones thousands of times. */
-const attributes = new WeakMap<PropertyColumns, readonly number[]>();
+const known = new WeakMap<PropertyColumns, readonly number[]>();
+
+/** `Map2Propary` for the row of a table, which stays as it is. */
+export function getRowPropary(row: PropertyColumns | undefined): number[] {
+  if (!row) return createPropary();
+  let ary = known.get(row);
+  if (!ary) known.set(row, (ary = Map2Propary(row)));
+  return ary.slice();
+}
 
 /** A row of the attribute tables as an array; an unknown id adds nothing. */
 export function getAttrPropary(attributeId: number | undefined): number[] {
-  const row = DuelDataMgr.AttributRef?.get(attributeId as number);
-  if (!row) return createPropary();
-  const known = attributes.get(row) ?? Map2Propary(row);
-  attributes.set(row, known);
-  return known.slice();
+  return getRowPropary(DuelDataMgr.AttributRef?.get(attributeId as number));
 }
 
 /** Rounds up into a new array. */

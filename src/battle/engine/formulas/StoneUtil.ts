@@ -71,6 +71,7 @@ export class StoneUtil {
   static calcStsProp(worn: (StoneRecord | null | undefined)[]): number[] {
     const stones = worn.filter((stone) => !!stone);
     const sum = createPropary();
+    if (stones.length === 0) return sum;
     for (const stone of stones) addPropary(StoneUtil.getStoneTotalProperty(stone), sum);
     addPropary(StoneUtil.getStoneSuitProperty(stones.map((stone) => stone.id)), sum);
     addPropary(StoneUtil.getStoneLevelProperty(stones), sum);
