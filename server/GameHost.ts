@@ -1,4 +1,4 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { hash as digest, randomBytes } from 'node:crypto';
 import type { MiniGameType } from '../src/base/Define';
 import { PSC } from '../src/base/PSC';
 import type { RefStore } from '../src/base/RefData';
@@ -58,10 +58,10 @@ const NO_SESSION = 4049002;
 /** So long, in milliseconds, a player who has left stays in memory. */
 const STAY = 600_000;
 
-const hash = (key: string) => createHash('sha256').update(key).digest('hex');
+const hash = (key: string) => digest('sha256', key);
 
 /** Web requests bear this, which follows from the session's sign: it shows who asks, and opens no session. */
-const webKey = (sign: string) => createHash('md5').update(sign).digest('hex');
+const webKey = (sign: string) => digest('md5', sign);
 
 function isKeyOf({ data }: Player, key: string): boolean {
   const { signHash, formerHash } = data.session;

@@ -224,6 +224,6 @@ export class Session implements Line {
     // From 1 to 65535 and round again: the client drops a frame whose index it has seen for the same request.
     this.serverIndex = (this.serverIndex % 0xffff) + 1;
     head._special_data_size = this.serverIndex;
-    return joinFrame(head, body);
+    return joinFrame(head, body, Buffer.allocUnsafe);
   }
 }

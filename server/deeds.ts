@@ -22,8 +22,10 @@ const measures = new Map<number, Measure>();
  * `advance(player, Deed.recruit, 10)`. For what is measured, such as `Deed.stars`, the call only says to look again.
  */
 export function advance(player: Player, deed: Deed, times = 1): void {
-  const { deeds } = player.data;
-  if (!measures.has(deed)) deeds[deed] = (deeds[deed] ?? 0) + times;
+  if (!measures.has(deed)) {
+    const { deeds } = player.data;
+    deeds[deed] = (deeds[deed] ?? 0) + times;
+  }
   for (const listen of listeners) listen(player, deed, times);
 }
 
@@ -39,7 +41,7 @@ export const isMeasured = (deed: number): boolean => measures.has(deed);
 /** How far a player has ever come towards a target. */
 export function progressOf(player: Player, target: readonly number[]): number {
   const [deed = 0, by = 0] = target;
-  return measures.get(deed)?.(player, by) ?? player.data.deeds[deed as Deed] ?? 0;
+  return measures.get(deed)?.(player, by) ?? player.view.deeds[deed as Deed] ?? 0;
 }
 
 /** What must be reached: passes are told by their id. */

@@ -18,6 +18,9 @@ let clock = Date.now;
 /** The last day that has begun, also before a restart. */
 let lastDay = 0;
 
+/** In seconds, when the clock was asked last; and how often it stood earlier than the time before. */
+let [latest, setbacks] = [0, 0];
+
 /** For what happens without a request at hand. */
 export function keepClock(now: () => number, world?: World): void {
   clock = now;
@@ -39,7 +42,18 @@ export function keepOpening(moment: typeof opening): void {
 export const serverDay = (): number => (today() - dayStart((opening() ?? secondsNow()) * 1000)) / DAY + 1;
 
 /** In whole seconds. */
-export const secondsNow = (): number => Math.floor(clock() / 1000);
+export function secondsNow(): number {
+  const now = Math.floor(clock() / 1000);
+  if (now < latest) setbacks++;
+  latest = now;
+  return now;
+}
+
+/** Another number each time that the clock was put back: moments that were kept before may then lie ahead. */
+export function clockSetbacks(): number {
+  secondsNow();
+  return setbacks;
+}
 
 /**
  * The start of this day. It has begun for good: a clock that is put back by hours brings neither the day before it back, nor

@@ -1,6 +1,6 @@
 import { onTime, onTimeForAll } from './appointments';
-import { dayStart, isAhead, secondsNow, today } from './gameDay';
-import type { PlayerData } from './Player';
+import { clockSetbacks, dayStart, isAhead, secondsNow, today } from './gameDay';
+import type { Player, PlayerData } from './Player';
 
 type Moments<T> = { [K in keyof T]-?: T[K] extends number ? K : never }[keyof T];
 
@@ -23,10 +23,16 @@ export function neverAhead<T extends object>(
 /** What began with a day begins with this one. */
 const nowFor = (moment: number): number => (dayStart(moment * 1000) === moment ? today() : secondsNow());
 
+/** By player, how often the clock had been put back when nothing of him lay ahead: until it is again, nothing does. */
+const looked = new WeakMap<Player, number>();
+
 onTime({
-  isDue({ view }) {
+  isDue(player) {
+    const setbacks = clockSetbacks();
+    if (looked.get(player) === setbacks) return false;
     let isAnyAhead = false;
-    for (const look of kept) look(view, () => (isAnyAhead = true));
+    for (const look of kept) look(player.view, () => (isAnyAhead = true));
+    if (!isAnyAhead) looked.set(player, setbacks);
     return isAnyAhead;
   },
   keep({ data }) {

@@ -74,9 +74,9 @@ function useWeapon(player: Player, slot: number): void {
 
 /** Those that were used and yet are not, as the board has begun anew: into their slots, if nothing else lies there. */
 function giveBack(player: Player, isUsed = (_slot: number): boolean => false): void {
-  const { role, boardHelp } = player.data;
-  const back = boardHelp.weapons.map((id, slot) => (isUsed(slot) ? 0 : id));
+  const back = player.view.boardHelp.weapons.map((id, slot) => (isUsed(slot) ? 0 : id));
   if (!back.some(Boolean)) return;
+  const { role, boardHelp } = player.data;
   gain(
     player,
     back.flatMap((id): Asset[] => (id ? [[ASSET.xWeapon, id, 1]] : [])),
@@ -96,7 +96,7 @@ on(PSC.UseCompItem, (player, { compItemId, pos }) => {
 
 /** Those that came onto the board: since one was used, another may lie in its slot for the next board. */
 export function weaponsOn(player: Player, style: BattleStyle): (WeaponSlot | null)[] {
-  const { role, boardHelp } = player.data;
+  const { role, boardHelp } = player.view;
   const isOpen = hasReached(player, SysDefine.S76) && carriesWeapons(style);
   return getXiaoToolSkill(
     isOpen ? role.compItemIds.map((id, at) => boardHelp.weapons[at] || id) : EMPTY_SLOTS,
@@ -107,7 +107,7 @@ export function weaponsOn(player: Player, style: BattleStyle): (WeaponSlot | nul
 export function takeUsed(player: Player, slots: readonly (WeaponSlot | null)[]): void {
   const isUsed = (at: number): boolean => slots[at]?.num === 0;
   slots.forEach((_, at) => {
-    if (isUsed(at) && !player.data.boardHelp.weapons[at]) useWeapon(player, at);
+    if (isUsed(at) && !player.view.boardHelp.weapons[at]) useWeapon(player, at);
   });
   giveBack(player, isUsed);
 }

@@ -77,11 +77,10 @@ export const powerOf = (hero: HeroPropertyRecord): number =>
 /** What the peoples of a team earn it. */
 export const bonusOf = (team: readonly Fighter[]): CountryBuff => countryBuffOf(team.map(({ id }) => id));
 
-/** By fighter and bonus: lists show the same inhabitants again and again. */
+/** By fighter and bonus. */
 const known = new WeakMap<Fighter, Map<string, number>>();
 
-/** How strong a team is where its peoples count. */
-export function teamPower(team: readonly Fighter[]): number {
+function countPower(team: readonly Fighter[]): number {
   const bonus = bonusOf(team);
   const key = JSON.stringify(bonus);
   return team.reduce((sum, fighter) => {
@@ -91,3 +90,27 @@ export function teamPower(team: readonly Fighter[]): number {
     return sum + powers.get(key)!;
   }, 0);
 }
+
+interface Counted {
+  team: readonly Fighter[];
+  power: number;
+}
+/** By the first of a team, the latest first: lists show the same teams again and again. */
+const counted = new WeakMap<Fighter, readonly Counted[]>();
+/** Somebody leads a team in each arena. */
+const KEPT_TEAMS = 4;
+
+/** How strong a team is where its peoples count. */
+export function teamPower(team: readonly Fighter[]): number {
+  const [first] = team;
+  if (!first) return 0;
+  const before = counted.get(first) ?? [];
+  const same = before.find((one) => areSame(one.team, team));
+  if (same) return same.power;
+  const power = countPower(team);
+  counted.set(first, [{ team: [...team], power }, ...before].slice(0, KEPT_TEAMS));
+  return power;
+}
+
+const areSame = (one: readonly Fighter[], other: readonly Fighter[]): boolean =>
+  one.length === other.length && one.every((fighter, at) => fighter === other[at]);

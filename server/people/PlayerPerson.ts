@@ -7,6 +7,7 @@ import { petsOf } from '../features/pets/pets';
 import { introOf } from '../features/player/role';
 import { guestOf, propertiesOf } from '../features/lineup/teams';
 import type { Player } from '../Player';
+import { armed } from './armed';
 import { countryOf, type Fighter, type Intro, type Person, powerOf, strongest, teamIds } from './Person';
 
 /** So many can ever stand in teams at once. */
@@ -19,6 +20,7 @@ interface Ranked {
 
 /** What a hero was worth, with all that made him strong then. */
 interface Known {
+  fighter: Fighter;
   text: string;
   power: number;
 }
@@ -35,15 +37,15 @@ export class PlayerPerson implements Person {
   }
 
   get name(): string {
-    return this.player.data.role.name;
+    return this.player.view.role.name;
   }
 
   get level(): number {
-    return this.player.data.role.level;
+    return this.player.view.role.level;
   }
 
   get pass(): PassId {
-    return this.player.data.role.mlineId;
+    return this.player.view.role.mlineId;
   }
 
   get power(): number {
@@ -68,36 +70,39 @@ export class PlayerPerson implements Person {
 
   hero(eid: number): Fighter | undefined {
     const hero = heroes.get(this.player, eid);
-    return hero && this.arm(hero);
+    return hero && armed(this.player, [hero])[0];
   }
 
   team(sysId: number, type: TeamType, index = 0): Fighter[] {
     const id = teamIds(sysId, type)[index];
-    const { team = [] } = this.player.data.teams.find(({ teamId }) => teamId === id) ?? {};
+    const { team = [] } = this.player.view.teams.find(({ teamId }) => teamId === id) ?? {};
     const chosen = team.flatMap((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? []);
     return chosen.length > 0 ? chosen : strongest(this, sysId, type, index);
   }
 
   private get strongestFirst(): readonly Ranked[] {
-    this.ranked ??= heroes
+    return (this.ranked ??= this.rank());
+  }
+
+  private rank(): readonly Ranked[] {
+    const promising = heroes
       .all(this.player)
       .sort((a, b) => promiseOf(b) - promiseOf(a))
-      .slice(0, HEROES)
-      .map((hero) => this.arm(hero))
+      .slice(0, HEROES);
+    return armed(this.player, promising)
       .map((fighter) => ({ fighter, power: this.knownPowerOf(fighter) }))
       .sort((a, b) => b.power - a.power);
-    return this.ranked;
   }
 
   /** A change concerns one hero, seldom all of them: the others are not reckoned anew. */
   private knownPowerOf(fighter: Fighter): number {
     const powers = known.get(this.player) ?? new Map<number, Known>();
     known.set(this.player, powers);
-    const text = JSON.stringify(fighter);
     const before = powers.get(fighter.eid);
-    if (before?.text === text) return before.power;
-    const power = powerOf(fighter);
-    powers.set(fighter.eid, { text, power });
+    if (before?.fighter === fighter) return before.power;
+    const text = JSON.stringify(fighter);
+    const power = before?.text === text ? before.power : powerOf(fighter);
+    powers.set(fighter.eid, { fighter, text, power });
     return power;
   }
 
@@ -109,11 +114,7 @@ export class PlayerPerson implements Person {
   /** Guests bring no gear of their own. */
   private guest(sysId: number, eid: number): Fighter | undefined {
     const guest = guestOf(this.player, sysId, eid);
-    return guest && this.arm(guest);
-  }
-
-  private arm(hero: Rec<'HeroBrief'>): Fighter {
-    return { eid: hero.eid, ...propertiesOf(this.player, hero) };
+    return guest && { eid, ...propertiesOf(this.player, guest) };
   }
 }
 

@@ -1,7 +1,7 @@
 import type { HeroCountry } from '../../src/base/Define';
-import { IncreSync } from '../../src/base/IncreSync';
+import { heroes } from '../features/heroes/heroes';
 import type { Player } from '../Player';
-import { recordsOf } from '../SyncedRecords';
+import { gearStateOf } from './armed';
 import { countryOf } from './Person';
 import { PlayerPerson } from './PlayerPerson';
 
@@ -11,18 +11,9 @@ export interface Strength {
   readonly byCountry: ReadonlyMap<HeroCountry, number>;
 }
 
-/** What makes heroes strong. */
-const SOURCES = [
-  ...[IncreSync.Hero, IncreSync.EqWear, IncreSync.Stone],
-  ...[IncreSync.Weapon, IncreSync.Pills, IncreSync.Course],
-];
-
-/** Something else whenever anything of it may have changed. */
-function stateOf(player: Player): string {
-  const { role, pets, stones } = player.view;
-  const counts = SOURCES.map((sid) => recordsOf(sid)!.state(player));
-  return JSON.stringify([counts, role.level, pets.levels, pets.worn, stones.teams]);
-}
+/** Something else whenever anything that makes heroes strong may have changed. */
+const stateOf = (player: Player): string =>
+  `${heroes.state(player)} ${player.view.role.level} ${gearStateOf(player)}`;
 
 const known = new WeakMap<Player, { state: string; strength: Strength }>();
 

@@ -3,6 +3,26 @@ import type { Kept, Ledger } from './Ledger';
 /** How each part starts, for whoever it belongs to. */
 type Starts = ReadonlyMap<string, (owner: never) => unknown>;
 
+/** Gives parts to read. */
+class Reader {
+  constructor(readonly parts: Parts<object>) {}
+}
+/** By what starts the parts: each has a property of its own, as features read all the time and a proxy takes long. */
+const readers = new WeakMap<Starts, typeof Reader>();
+
+function readerOf(parts: Parts<object>, starts: Starts): Reader {
+  const Kind = readers.get(starts) ?? class extends Reader {};
+  readers.set(starts, Kind);
+  for (const name of starts.keys())
+    if (!Object.hasOwn(Kind.prototype, name))
+      Object.defineProperty(Kind.prototype, name, {
+        get(this: Reader) {
+          return this.parts.read(name);
+        },
+      });
+  return new Kind(parts);
+}
+
 /**
  * Data in named parts, each a text of its own in the store: it is read when somebody first asks for it, and written when
  * it has changed.
@@ -25,10 +45,9 @@ export class Parts<Data extends object> implements Kept {
     private readonly starts: Starts,
   ) {
     const isPart = (name: string | symbol): name is string => typeof name === 'string' && starts.has(name);
-    const has = (name: string | symbol): name is string =>
-      isPart(name) && (!this.isStarting || this.isThere(name));
-    const get = (name: string | symbol): unknown => (has(name) ? this.use(name) : undefined);
-    this.view = new Proxy({} as Data, { get: (_, name) => (has(name) ? this.peek(name) : undefined) });
+    const get = (name: string | symbol): unknown =>
+      isPart(name) && this.hasBegun(name) ? this.use(name) : undefined;
+    this.view = readerOf(this, starts) as unknown as Data;
     this.data = new Proxy<Data>({} as Data, {
       get: (_, name) => get(name),
       set: (_, name, value) => {
@@ -54,8 +73,15 @@ export class Parts<Data extends object> implements Kept {
     }
   }
 
+  /** As `peek`; nothing for a part that is still to begin at the start. */
+  read(name: string): unknown {
+    return this.hasBegun(name) ? this.peek(name) : undefined;
+  }
+
   /** A part to read in: what is changed there is not noticed. */
   peek(name: string): unknown {
+    const known = this.values.get(name);
+    if (known !== undefined) return known;
     if (!this.isThere(name)) {
       this.seen.add(name);
       this.values.set(name, this.starts.get(name)!(this as never));
@@ -91,6 +117,10 @@ export class Parts<Data extends object> implements Kept {
     this.values.clear();
     this.texts.clear();
     this.seen.clear();
+  }
+
+  private hasBegun(name: string): boolean {
+    return !this.isStarting || this.isThere(name);
   }
 
   private isThere(name: string): boolean {

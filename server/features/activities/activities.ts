@@ -297,8 +297,38 @@ function missingFor(player: Player, server: GameServer): Activity[] {
   return [...missingIn(ownShows, day, own), ...shared];
 }
 
+/** Of those that run for a player: between these moments none of them ends, and none is missing. */
+interface Calm {
+  shared: readonly Activity[];
+  day: number;
+  from: number;
+  until: number;
+}
+/** Each change gives a player another list. */
+const calms = new WeakMap<readonly Activity[], Calm>();
+
+function isCalm(player: Player, server: GameServer): boolean {
+  const calm = calms.get(ownOf(player));
+  const now = secondsNow();
+  return (
+    calm !== undefined &&
+    calm.shared === sharedOf(server) &&
+    calm.day === today() &&
+    now >= calm.from &&
+    now < calm.until
+  );
+}
+
+function isAnyDue(player: Player, server: GameServer): boolean {
+  if (endedFor(player, server).length > 0 || missingFor(player, server).length > 0) return true;
+  const own = ownOf(player);
+  const ends = own.filter(isRunning).map(({ endTime }) => endTime);
+  calms.set(own, { shared: sharedOf(server), day: today(), from: secondsNow(), until: Math.min(...ends) });
+  return false;
+}
+
 onTime({
-  isDue: (player, server) => endedFor(player, server).length > 0 || missingFor(player, server).length > 0,
+  isDue: (player, server) => !isCalm(player, server) && isAnyDue(player, server),
   keep(player, server) {
     const { data } = player;
     for (const activity of endedFor(player, server)) {

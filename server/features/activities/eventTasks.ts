@@ -51,7 +51,7 @@ function stateWith(row: Row, progress: number, pr: number[] = []): Task {
 /** They count from the start of the activity. What is measured counts at once, and so does a visit of today. */
 function firstProgress(player: Player, { target }: Row): number {
   if (isMeasured(target[0]!)) return progressOf(player, target);
-  return target[0] === Deed.visit && player.data.taskState.day === today() ? 1 : 0;
+  return target[0] === Deed.visit && player.view.taskState.day === today() ? 1 : 0;
 }
 
 function stateOf(player: Player, activity: Activity) {
@@ -75,13 +75,13 @@ onDeed((player, deed, times) => {
   // A new player gets his first heroes before any activity.
   if (!player.view.eventTasks || !player.view.taskState) return;
   for (const activity of runningFor(player)) {
-    const isNew = !player.data.eventTasks[activity.aid];
-    const state = stateOf(player, activity);
+    const known = player.view.eventTasks[activity.aid];
+    const { tasks } = known ?? stateOf(player, activity);
     // That it begins with counts today's visit already.
-    const more = isNew && deed === Deed.visit ? 0 : times;
+    const more = !known && deed === Deed.visit ? 0 : times;
     const changed: Task[] = [];
     for (const row of rowsIn(activity)) {
-      const task = state.tasks.find(({ id }) => id === row.id);
+      const task = tasks.find(({ id }) => id === row.id);
       if (row.target[0] !== deed || task?.st !== ST.ing) continue;
       const next = stateWith(
         row,
@@ -90,9 +90,11 @@ onDeed((player, deed, times) => {
       );
       if (next.pg > task.pg) changed.push(next);
     }
-    state.tasks = state.tasks.map((task) => changed.find(({ id }) => id === task.id) ?? task);
+    if (changed.length > 0)
+      stateOf(player, activity).tasks = tasks.map((task) => changed.find(({ id }) => id === task.id) ?? task);
     tell(player, activity, changed);
     if (deed !== Deed.recharge || !OF_MONEY.includes(activity.atype)) continue;
+    const state = stateOf(player, activity);
     state.pg += times;
     const message = OLDER_TASKS.includes(activity.atype) ? PSC.ActTaskPg : PSC.NewActTaskPg;
     player.push(message, { aid: activity.aid, pg: state.pg });

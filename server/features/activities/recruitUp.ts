@@ -71,7 +71,7 @@ onWishes((player) => {
 });
 
 onDeed((player, deed, times) => {
+  if (deed !== Deed.recruitLegend) return;
   const { recruitUp } = player.data;
-  if (deed === Deed.recruitLegend && offersOf(player, recruitUp.aid).length > 0)
-    recruitUp.times = (recruitUp.times ?? 0) + times;
+  if (offersOf(player, recruitUp.aid).length > 0) recruitUp.times = (recruitUp.times ?? 0) + times;
 });

@@ -67,7 +67,7 @@ const secondsOf = (server: GameServer): number => Math.floor(server.now() / 1000
 const missions = () => rowsOf(Ref.MLineMission);
 
 /** The pass to fight next; after the last one of the game that one again. */
-function nextPass({ data: { role } }: Player): PassId {
+function nextPass({ view: { role } }: Player): PassId {
   const passes = [...missions().keys()];
   return passes.find((id) => id > role.mlineId) ?? passes.at(-1)!;
 }
@@ -77,7 +77,7 @@ function nextPass({ data: { role } }: Player): PassId {
 on(PSC.MLineComp, (player, { lowPass }, server) => {
   const mission = missions().get(lowPass);
   if (!mission || lowPass !== nextPass(player)) throw new Refusal(Refused.invalid);
-  if (player.data.role.level < mission.Role_level_limit) throw new Refusal(Refused.early);
+  if (player.view.role.level < mission.Role_level_limit) throw new Refusal(Refused.early);
   const board = startBoard(player, server, BattleStyle.defalut, lowPass, guides[lowPass]?.seeds);
   player.data.campaign.board = board;
   return { seed: board.seeds };

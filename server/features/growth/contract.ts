@@ -30,11 +30,11 @@ playerPart('contract', () => ({ aid: 0, ohero: 0, chero: 0, over: null }));
 runsActivity(ATYPE.heroContract);
 
 /** He came by a contract: he grows with the other and leaves by himself. */
-export const isGuest = ({ data: { contract } }: Player, eid: number): boolean =>
+export const isGuest = ({ view: { contract } }: Player, eid: number): boolean =>
   eid > 0 && eid === contract.chero;
 /** Either of the two. */
 export const isBound = (player: Player, eid: number): boolean =>
-  isGuest(player, eid) || (eid > 0 && eid === player.data.contract.ohero);
+  isGuest(player, eid) || (eid > 0 && eid === player.view.contract.ohero);
 
 const infoOf = ({ data: { contract } }: Player, aid: number) =>
   contract.aid === aid ? { aid, ohero: contract.ohero, chero: contract.chero } : { aid, ohero: 0, chero: 0 };

@@ -62,10 +62,10 @@ function slotOf(player: Player, aid: number): Slot {
 }
 
 /** The level that a hero has by himself. */
-export const ownLevelOf = ({ data: { altar } }: Player, { eid, lv }: Rec<'HeroRecord'>): number =>
+export const ownLevelOf = ({ view: { altar } }: Player, { eid, lv }: Rec<'HeroRecord'>): number =>
   altar.find((slot) => slot.eid === eid)?.lv ?? lv;
 
-export const isLifted = ({ data: { altar } }: Player, eid: number): boolean =>
+export const isLifted = ({ view: { altar } }: Player, eid: number): boolean =>
   altar.some((slot) => slot.eid === eid);
 
 /** He begins anew; on the altar he keeps its level as long as he stays. */

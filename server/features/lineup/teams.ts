@@ -81,7 +81,7 @@ function keepForBoard(player: Player, eid: number): void {
 onHeroLeaving(keepForBoard);
 
 /** A new board is dealt for those who are here now. */
-export const forgetLeaver = ({ data }: Player): void => void (data.leaver = null);
+export const forgetLeaver = ({ view, data }: Player): void => void (view.leaver && (data.leaver = null));
 
 /** With all that makes them strong, those of a board's team who are still here or have left since. */
 export const boardMembers = (
@@ -89,7 +89,7 @@ export const boardMembers = (
   eids: readonly number[],
 ): { eid: number; hero: OwnedHeroRecord }[] =>
   eids.flatMap((eid) => {
-    const { leaver } = player.data;
+    const { leaver } = player.view;
     const hero = heroes.get(player, eid);
     if (hero) return [{ eid, hero: propertiesOf(player, hero) }];
     return leaver?.eid === eid ? [{ eid, hero: leaver.hero }] : [];
@@ -97,7 +97,7 @@ export const boardMembers = (
 
 /** The heroes for whom a system's last board was dealt, by their place. */
 export function dealtTeam(player: Player, sysId: number, teamKey?: string): readonly number[] {
-  const teams = player.data.leaver?.teams ?? player.data.teams;
+  const teams = player.view.leaver?.teams ?? player.view.teams;
   const [teamId = 0] = rowOf(sysId)?.att ?? [];
   return among(teams, teamId, teamKey)?.team ?? [];
 }
@@ -210,7 +210,7 @@ export const isOnPost = ({ data: { teams } }: Player, eid: number): boolean =>
 /** The heroes that attack for a system, in their places' order, with all that makes them strong. */
 export function attackersOf(player: Player, sysId: number, teamKey?: string): OwnedHeroRecord[] {
   const [teamId = 0] = rowOf(sysId)?.att ?? [];
-  const eids = find(player, teamId, teamKey)?.team ?? [];
+  const eids = among(player.view.teams, teamId, teamKey)?.team ?? [];
   return eids.flatMap((eid) => {
     const hero = heroes.get(player, eid);
     return hero ? [propertiesOf(player, hero)] : [];

@@ -13,16 +13,16 @@ declare module '../../Player' {
 playerPart('inviter', () => 0);
 
 /** What a guest does counts for whoever has brought him, also while that one is away. */
-export function creditInviter({ id, data }: Player, deed: Deed, { players, report }: GameServer): void {
-  if (!data.inviter) return;
+export function creditInviter({ id, view }: Player, deed: Deed, { players, report }: GameServer): void {
+  if (!view.inviter) return;
   try {
-    const inviter = players.get(data.inviter);
+    const inviter = players.get(view.inviter);
     if (!inviter) return;
     advance(inviter, deed);
     players.save(inviter);
   } catch (error) {
     // The guest plays on.
-    report(`What player ${id} did was not counted for player ${data.inviter}`, error);
+    report(`What player ${id} did was not counted for player ${view.inviter}`, error);
   }
 }
 

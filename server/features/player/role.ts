@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto';
+import { hash } from 'node:crypto';
 import { ASSET } from '../../../src/base/ASSET';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { SwitchName } from '../../../src/base/Define';
@@ -73,8 +73,8 @@ receives(ASSET.exp, (player, { num }) => {
 
 /** What others may know of a player. */
 export function introOf(player: Player): Intro {
-  const { lastLogin, gears: _gears, compItemIds: _items, pTaskMap: _tasks, ...role } = player.data.role;
-  return withVersion({
+  const { lastLogin, gears: _gears, compItemIds: _items, pTaskMap: _tasks, ...role } = player.view.role;
+  return {
     ...role,
     ...wornBy(player),
     playerId: player.id,
@@ -84,13 +84,13 @@ export function introOf(player: Player): Intro {
     frameGetNum: frameGetNum(player),
     birthTime: player.createdAt,
     lastloginTime: lastLogin,
-    logoutTime: player.line?.isOpen ? 0 : (player.data.session.seen ?? player.createdAt),
-  });
+    logoutTime: player.line?.isOpen ? 0 : (player.view.session.seen ?? player.createdAt),
+  };
 }
 
 /** Whatever changes in a record gives it another version. */
 export function withVersion(intro: Intro): Intro {
-  return { ...intro, v: createHash('md5').update(JSON.stringify(intro)).digest().readUInt32BE() >>> 1 };
+  return { ...intro, v: hash('md5', JSON.stringify(intro), 'buffer').readUInt32BE() >>> 1 };
 }
 
 const isNameFree = (name: string, { id }: Player, { people }: GameServer): boolean =>

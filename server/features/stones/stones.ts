@@ -52,7 +52,7 @@ const BEST_STAR = 6;
 const kindOf = (id: number): StoneRow => kindOrNone(id) ?? refuse();
 const coefficients = () => listOf(Ref.StoneCoefficient)[0]!;
 const owned = (player: Player, stid: number): Stone => stones.get(player, stid) ?? refuse();
-const teamOf = (player: Player, eid: number): number => player.data.stones.teams[eid] ?? 1;
+const teamOf = (player: Player, eid: number): number => player.view.stones.teams[eid] ?? 1;
 
 /** What a hero's team in use wears, by place. */
 export function wornStones(player: Player, eid: number): Stone[] {

@@ -24,9 +24,9 @@ export class MsgPackHead {
     head._special_data_size = view.getUint16(at + Width.result_code);
   }
 
-  encode_head(): Uint8Array {
-    const bytes = new Uint8Array(Width.get_sum_size());
-    const view = new DataView(bytes.buffer);
+  /** Into new bytes, or into those of a frame. */
+  encode_head(bytes: Uint8Array = new Uint8Array(Width.get_sum_size())): Uint8Array {
+    const view = new DataView(bytes.buffer, bytes.byteOffset);
     let at = 0;
     view.setUint16(at, this._pack_size);
     view.setInt32((at += Width.pack_size), this._msgId);
