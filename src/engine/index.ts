@@ -46,6 +46,7 @@ export { Mask } from './drawing/Mask';
 export { redraw } from './drawing/redraw';
 export { Renderable } from './drawing/Renderable';
 export { FillType, SizeMode, Sprite, SpriteType } from './drawing/Sprite';
+export { Veil } from './drawing/Veil';
 
 export { AlignMode, Widget } from './layout/Widget';
 export {

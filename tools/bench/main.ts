@@ -2,6 +2,7 @@ import { battles } from './battles';
 import type { BenchRow } from './BenchRow';
 import { boards } from './boards';
 import { cascade } from './cascade';
+import { dialog } from './dialog';
 import { fight } from './fight';
 import { frames } from './frames';
 import { midnight } from './midnight';
@@ -22,6 +23,7 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
   samples,
   start,
   town,
+  dialog,
   phone,
   server,
   midnight,

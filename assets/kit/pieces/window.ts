@@ -34,6 +34,7 @@ export function veil(): Handle<Sprite> {
     tint: `${night.veil}A6`,
   });
   shade.with('InputBlocker');
+  shade.with('Veil');
   return shade;
 }
 

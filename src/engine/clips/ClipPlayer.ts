@@ -25,8 +25,9 @@ export interface ClipEvents {
 type Handler = (...args: (string | number | boolean)[]) => void;
 
 /**
- * Plays animation clips on its node, one at a time; also while the node is hidden. Every clip ends: one that is
- * missing or empty does so in the next frame. A clip that makes room for another raises nothing more.
+ * Plays animation clips on its node, one at a time; also while the node is hidden, unless it goes round without events.
+ * Every other clip ends: one that is missing or empty does so in the next frame. A clip that makes room for another
+ * raises nothing more.
  */
 @component('ClipPlayer', { copies: ['clips', 'autoPlay'] })
 export class ClipPlayer extends Component implements Mover {
@@ -112,6 +113,12 @@ export class ClipPlayer extends Component implements Mover {
   /** Has an event inside the clips call a function, besides the methods of that name on the node's components. */
   handle(method: string, handler: Handler): void {
     this.#handlers.set(method, handler);
+  }
+
+  /** The layer's own. */
+  get mayRest(): boolean {
+    const state = this.#state;
+    return state !== null && state.head.loops && !state.clip.data.events?.length;
   }
 
   /** The layer's own. */

@@ -10,7 +10,8 @@ export class Playhead {
   time = 0;
   #round = 0;
   #next = 0;
-  readonly #loops: boolean;
+  /** It has no end. */
+  readonly loops: boolean;
 
   constructor(
     /** Seconds of a round. */
@@ -20,16 +21,16 @@ export class Playhead {
     loops: boolean,
   ) {
     // One without a length would go round for ever within a frame.
-    this.#loops = loops && length > 0;
+    this.loops = loops && length > 0;
   }
 
   get ended(): boolean {
-    return this.#round > 0 && !this.#loops;
+    return this.#round > 0 && !this.loops;
   }
 
   /** Where in the round it stands. */
   get place(): number {
-    return tidy(this.#loops ? (this.time + HAIR) % this.length : Math.min(this.time, this.length));
+    return tidy(this.loops ? (this.time + HAIR) % this.length : Math.min(this.time, this.length));
   }
 
   /** Ask again until it says `NOTHING`: the number of the next cue that has come due, or `ROUND_ENDS`. */

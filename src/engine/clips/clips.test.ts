@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Sprite } from '../drawing/Sprite';
+import { Veil } from '../drawing/Veil';
 import { Color } from '../math/Color';
 import { Component } from '../scene/Component';
 import { component } from '../scene/registry';
@@ -157,6 +158,38 @@ test('a clip that swings goes forth and back', () => {
   });
   expect(seen).toEqual([20, 30, 20]);
   expect(log).toEqual([]);
+});
+
+test('what goes round rests while it is hidden or dimmed, and goes on from where it stood', () => {
+  const turn = { tracks: [{ node: '', field: 'x', keys: [[0, 0] as const, [10, 10000] as const] }] };
+  const ring = { ...turn, length: 10, wrap: 'loop' } as const;
+  const [below, dialog] = [box(scene, 'town'), box(scene, 'dialog')];
+  const mask = box(dialog, 'mask');
+  const play = (parent: SceneNode, data: ClipData): SceneNode => {
+    const player = playerOf(box(parent, 'light'), clip('turn', data));
+    player.play();
+    return player.node;
+  };
+  const lights = [
+    play(below, ring),
+    play(below, { ...ring, events: [[20, 'openGift']] }), // somebody may wait for it
+    play(below, { ...turn, length: 10 }),
+    play(dialog, ring),
+  ];
+  const steps = (): number[] => {
+    const before = lights.map(({ x }) => x);
+    clock.advance(100);
+    return lights.map(({ x }, i) => Math.round(x - before[i]!));
+  };
+  expect(steps()).toEqual([100, 100, 100, 100]);
+  const veil = mask.addComponent(Veil);
+  expect(steps()).toEqual([0, 100, 100, 100]);
+  dialog.active = false;
+  expect(steps()).toEqual([100, 100, 100, 0]);
+  dialog.active = true;
+  expect(steps()).toEqual([0, 100, 100, 100]);
+  veil.destroy();
+  expect(steps()).toEqual([100, 100, 100, 100]);
 });
 
 test('every clip ends, in a later turn: missing, empty, on a hidden node or on one that is destroyed', () => {

@@ -92,6 +92,16 @@ export class PieceBatcher extends Batcher {
     this.shader = shaderFor(options.maxTextures);
   }
 
+  /** Writes the piece anew after its view has moved, and nothing else changed. */
+  move(piece: Piece): void {
+    if (!piece.packAsQuad) {
+      this.updateElement(piece);
+      return;
+    }
+    this.dirty = true;
+    placeQuad(piece, this.attributeBuffer.float32View, piece._attributeStart);
+  }
+
   override packQuadAttributes(
     element: BatchableQuadElement,
     floats: Float32Array,
@@ -100,51 +110,23 @@ export class PieceBatcher extends Batcher {
     textureId: number,
   ): void {
     const piece = element as unknown as Piece;
-    const { view, corners } = piece;
-    const { a, b, c, d, tx, ty } = view.groupTransform;
-    let { left, top, right, bottom } = piece;
-    let x = tx;
-    let y = ty;
-    if (piece.sharpAt > 0) {
-      const width = a * (right - left);
-      if (width > piece.sharpAt * BLURRED) View.blurred.add(view);
-      else if (b === 0 && c === 0 && Math.abs(width - piece.sharpAt) < 0.1) {
-        x = tx + Math.round(a * left + tx) - (a * left + tx);
-        y = ty + Math.round(d * top + ty) - (d * top + ty);
-      }
-    }
+    const { corners } = piece;
     const color = colorOf(piece);
     const look = (textureId << 16) | piece.ink;
-    const leftX = a * left + x;
-    const leftY = b * left + y;
-    const rightX = a * right + x;
-    const rightY = b * right + y;
-    const topX = c * top;
-    const topY = d * top;
-    const bottomX = c * bottom;
-    const bottomY = d * bottom;
-
+    placeQuad(piece, floats, at);
     // In place: thousands of these are written in a frame.
-    floats[at] = leftX + topX;
-    floats[at + 1] = leftY + topY;
     floats[at + 2] = corners[4]!;
     floats[at + 3] = corners[5]!;
     words[at + 4] = color;
     words[at + 5] = look;
-    floats[at + 6] = rightX + topX;
-    floats[at + 7] = rightY + topY;
     floats[at + 8] = corners[6]!;
     floats[at + 9] = corners[7]!;
     words[at + 10] = color;
     words[at + 11] = look;
-    floats[at + 12] = rightX + bottomX;
-    floats[at + 13] = rightY + bottomY;
     floats[at + 14] = corners[2]!;
     floats[at + 15] = corners[3]!;
     words[at + 16] = color;
     words[at + 17] = look;
-    floats[at + 18] = leftX + bottomX;
-    floats[at + 19] = leftY + bottomY;
     floats[at + 20] = corners[0]!;
     floats[at + 21] = corners[1]!;
     words[at + 22] = color;
@@ -175,6 +157,38 @@ export class PieceBatcher extends Batcher {
       writeCorner(floats, words, at, placeX, placeY, uvs[i]!, uvs[i + 1]!, color, look);
     }
   }
+}
+
+/** Writes where the corners of a rectangle lie. */
+function placeQuad(piece: Piece, floats: Float32Array, at: number): void {
+  const { view, left, top, right, bottom, sharpAt } = piece;
+  const { a, b, c, d, tx, ty } = view.groupTransform;
+  let x = tx;
+  let y = ty;
+  if (sharpAt > 0) {
+    const width = a * (right - left);
+    if (width > sharpAt * BLURRED) View.blurred.add(view);
+    else if (b === 0 && c === 0 && Math.abs(width - sharpAt) < 0.1) {
+      x = tx + Math.round(a * left + tx) - (a * left + tx);
+      y = ty + Math.round(d * top + ty) - (d * top + ty);
+    }
+  }
+  const leftX = a * left + x;
+  const leftY = b * left + y;
+  const rightX = a * right + x;
+  const rightY = b * right + y;
+  const topX = c * top;
+  const topY = d * top;
+  const bottomX = c * bottom;
+  const bottomY = d * bottom;
+  floats[at] = leftX + topX;
+  floats[at + 1] = leftY + topY;
+  floats[at + CORNER] = rightX + topX;
+  floats[at + CORNER + 1] = rightY + topY;
+  floats[at + 2 * CORNER] = rightX + bottomX;
+  floats[at + 2 * CORNER + 1] = rightY + bottomY;
+  floats[at + 3 * CORNER] = leftX + bottomX;
+  floats[at + 3 * CORNER + 1] = leftY + bottomY;
 }
 
 /** 0xAABBGGRR. A mask cuts the same, however faint its node is. */

@@ -23,6 +23,12 @@ export class PiecePipe implements RenderPipe<View> {
     const { pieces, drawing } = view;
     view.reshaped = false;
     view.isDrawn = pieces.length > 0 && (view.node.layer & this.layers) !== 0;
+    view.movesAlone =
+      view.isDrawn &&
+      drawing === null &&
+      view.cover === null &&
+      !view.renderGroup &&
+      view.children.length === 0;
     if (!view.isDrawn) return;
     if (drawing !== null) {
       batch.break(set);

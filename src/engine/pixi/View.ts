@@ -1,13 +1,20 @@
-import { Container, type InstructionSet, type Renderer, type RenderLayer, type Texture } from 'pixi.js';
+import {
+  Container,
+  Matrix,
+  type InstructionSet,
+  type Renderer,
+  type RenderLayer,
+  type Texture,
+} from 'pixi.js';
 import type { SceneNode } from '../scene/SceneNode';
 import { Piece } from './Piece';
+import type { PieceBatcher } from './PieceBatcher';
 import type { PiecePipe } from './PiecePipe';
 import type { ShaderDrawing } from './ShaderDrawing';
 import type { Strip } from './TextStrips';
 
 const RADIANS = Math.PI / 180;
-/** As PixiJS says that neither a container nor any above it is hidden. */
-const SEEN = 7;
+const HERE = new Matrix();
 
 /** The one object that PixiJS has for a node. It asks the node for its place when it needs it. */
 export class View extends Container {
@@ -31,6 +38,8 @@ export class View extends Container {
   missed = 0;
   /** The renderer has its pieces: there are some, on a layer that is drawn. */
   isDrawn = false;
+  /** Nothing hangs on its place but such pieces. */
+  movesAlone = false;
   /** The pieces no longer fit where the renderer put them. */
   reshaped = false;
 
@@ -41,15 +50,7 @@ export class View extends Container {
   }
 
   override updateLocalTransform(): void {
-    const { node, localTransform } = this;
-    const { angle, scaleX, scaleY } = node;
-    if (angle === 0) {
-      localTransform.set(scaleX, 0, 0, scaleY, node.x, -node.y);
-      return;
-    }
-    const cos = Math.cos(angle * RADIANS);
-    const sin = Math.sin(angle * RADIANS);
-    localTransform.set(cos * scaleX, -sin * scaleX, sin * scaleY, cos * scaleY, node.x, -node.y);
+    place(this.localTransform, this.node, HERE);
   }
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
@@ -71,37 +72,24 @@ export class View extends Container {
   /** Its node has another place. */
   moved(): void {
     if (this.didChange) return;
-    if (this.#movesAlone) {
+    const { parentRenderGroup } = this;
+    const isSettled = !this.didViewUpdate && parentRenderGroup?.structureDidChange === false;
+    if (this.movesAlone && isSettled && !this.parent!.didChange) {
       this.#moveAlone();
       return;
     }
     this.didChange = true;
-    this.parentRenderGroup?.onChildUpdate(this);
+    parentRenderGroup?.onChildUpdate(this);
   }
 
-  /** Nothing hangs on its place but a picture that the renderer has. */
-  get #movesAlone(): boolean {
-    return (
-      this.isDrawn &&
-      this.children.length === 0 &&
-      this.drawing === null &&
-      this.cover === null &&
-      this.renderGroup === null &&
-      !this.didViewUpdate &&
-      this._updateFlags === 0 &&
-      this.globalDisplayStatus === SEEN &&
-      this.parentRenderGroup?.structureDidChange === false &&
-      !this.parent!.didChange
-    );
-  }
-
-  /** What PixiJS would do with it later, without its lists: most of what moves is such a view. */
+  /**
+   * What PixiJS would do with it later, without its lists: most of what moves is such a view. It works out the local
+   * transform whenever it needs it.
+   */
   #moveAlone(): void {
-    const { parent, pieces, localTransform, relativeGroupTransform } = this;
-    this.updateLocalTransform();
-    if (parent!.renderGroup) relativeGroupTransform.copyFrom(localTransform);
-    else relativeGroupTransform.appendFrom(localTransform, parent!.relativeGroupTransform);
-    for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!);
+    const { node, parent, pieces } = this;
+    place(this.relativeGroupTransform, node, parent!.renderGroup ? HERE : parent!.relativeGroupTransform);
+    for (let i = 0; i < pieces.length; i++) (pieces[i]!._batcher as PieceBatcher).move(pieces[i]!);
   }
 
   /** Has the renderer collect its pieces anew. */
@@ -159,4 +147,25 @@ export class View extends Container {
     this.didViewUpdate = true;
     (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
   }
+}
+
+/** Writes where the node stands in the space that its parent's place leads to; there y points down. */
+function place(matrix: Matrix, node: SceneNode, { a, b, c, d, tx, ty }: Matrix): void {
+  const { x, angle, scaleX, scaleY } = node;
+  const y = -node.y;
+  matrix.tx = x * a + y * c + tx;
+  matrix.ty = x * b + y * d + ty;
+  if (angle === 0) {
+    matrix.a = scaleX * a;
+    matrix.b = scaleX * b;
+    matrix.c = scaleY * c;
+    matrix.d = scaleY * d;
+    return;
+  }
+  const cos = Math.cos(angle * RADIANS);
+  const sin = Math.sin(angle * RADIANS);
+  matrix.a = scaleX * (cos * a - sin * c);
+  matrix.b = scaleX * (cos * b - sin * d);
+  matrix.c = scaleY * (sin * a + cos * c);
+  matrix.d = scaleY * (sin * b + cos * d);
 }

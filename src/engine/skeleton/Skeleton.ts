@@ -34,7 +34,8 @@ const NOTHING = new Quads(0);
 
 /**
  * Shows a figure and its animations. A new animation takes over at once, without a mix; what it does not move is at
- * rest. Time goes on while the node is hidden: events come as ever, only the poses are left out.
+ * rest. Time goes on while the node is hidden: events come as ever, only the poses are left out. An animation that goes
+ * round and is not listened to rests then.
  */
 @component('Skeleton', { copies: ['cacheMode', 'timeScale'] })
 export class Skeleton extends Renderable implements Mover {
@@ -124,6 +125,12 @@ export class Skeleton extends Renderable implements Mover {
     this.#drawn = false;
     this.#drawing?.refresh();
     if (field === 'data') this.#begin();
+  }
+
+  /** The layer's own. */
+  get mayRest(): boolean {
+    const { events } = this;
+    return !events.has('complete') && !events.has('event') && this.#tracks.every((track) => track.goesRound);
   }
 
   /** The layer's own. */

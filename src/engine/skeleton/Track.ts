@@ -32,6 +32,11 @@ export class Track {
     return this.#head?.place ?? 0;
   }
 
+  /** Nothing but rounds will come. */
+  get goesRound(): boolean {
+    return this.#queue.length === 0 && (this.#head === null || this.#head.loops);
+  }
+
   /** At once, instead of all else. */
   set(animation: SkeletonAnimation, loop: boolean): TrackEntry {
     const entry = new TrackEntry(this.index, animation, loop, 0);

@@ -164,6 +164,23 @@ test('listeners hear of every start, event, round and end, also while the figure
   expect([log, one.animationOn()]).toEqual([['end hit 7200'], null]);
 });
 
+test('a figure that only stands rests while it is hidden, unless another animation or a listener waits', () => {
+  const rests = (prepare: (one: Skeleton) => void): boolean => {
+    const one = box(scene, 'figure').addComponent(Skeleton);
+    one.data = data;
+    one.setAnimation(0, 'stand', true);
+    prepare(one);
+    const before = place(one, 2);
+    one.node.active = false;
+    clock.advance(500);
+    one.node.active = true;
+    return String(place(one, 2)) === String(before);
+  };
+  expect(rests(() => {})).toBe(true);
+  expect(rests((one) => one.addAnimation(0, 'hit', false))).toBe(false);
+  expect(rests((one) => one.events.on('complete', () => {}))).toBe(false);
+});
+
 test('a listener may start or queue animations; unknown ones change nothing', () => {
   const one = figure();
   one.events.on('complete', ({ name }) => void (name === 'hit' && one.setAnimation(0, 'stand', true)));

@@ -1,11 +1,15 @@
-import { SpriteFrame } from '../../engine';
+import { SpriteFrame, Veil } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
 import { SystemOrder } from '../../framework/ecs/SystemOrder';
 import { managers } from '../../framework/managers';
+import { allBelow, staysVisible } from './allBelow';
 import { backdropOf } from './backdrop';
 import { WHITE } from './materials';
+
+/** Fainter masks leave small lights in plain sight. */
+const DARK = 128;
 
 /** Dims what lies below the screens that ask for it. */
 @regSystem('MaskSystem')
@@ -25,5 +29,6 @@ export class MaskSystem extends System {
     if (sprite === null) return;
     sprite.frame = managers.LoadMgr.inst.get(WHITE, SpriteFrame) ?? null;
     sprite.color = entity.maskColor!;
+    if (sprite.color.a >= DARK && !allBelow(entity).some(staysVisible)) sprite.node.addComponent(Veil);
   }
 }

@@ -2,11 +2,11 @@ import { Utils } from '../../framework/common/Utils';
 import { EcsEvent } from '../../framework/ecs/EcsEvent';
 import { ECS_ERROR, logError } from '../../framework/ecs/ecsLog';
 import type { Entity } from '../../framework/ecs/Entity';
-import { BUBBLE_ENTITY, WALK_ENTITY } from '../../framework/ecs/entityWalks';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
 import { SystemOrder } from '../../framework/ecs/SystemOrder';
+import { allBelow, staysVisible } from './allBelow';
 
 /** Hides what lies entirely below other screens, so that it costs neither drawing nor updates. */
 @regSystem('OcclusionSystem')
@@ -69,19 +69,6 @@ export class OcclusionSystem extends System {
 
 /** Hidden, and not because others cover it: while frames are slow, that may come first. */
 const isPutAside = ({ active, occlusionFactor }: Entity): boolean => !active && occlusionFactor === 0;
-
-function allBelow(entity: Entity): Entity[] {
-  const found: Entity[] = [];
-  BUBBLE_ENTITY(entity, (below) => found.push(below));
-  return found;
-}
-
-/** It, or anything that belongs to it. */
-function staysVisible(entity: Entity): boolean {
-  let found = false;
-  WALK_ENTITY(entity, ({ rejectOcclusion }) => void (found ||= rejectOcclusion));
-  return found;
-}
 
 /** All factors first: the hooks of those that are shown or hidden may look at the others. */
 function cover(entities: readonly Entity[], by: number): void {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock, Color, isValid, type RenderTexture, Sprite } from '../../engine';
 import { textureCameras } from '../../engine/drawing/cameras';
+import { isClear } from '../../engine/drawing/Veil';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { EcsEvent } from '../../framework/ecs/EcsEvent';
 import { Entity } from '../../framework/ecs/Entity';
@@ -123,6 +124,21 @@ test.each([
   const mask = screen.node.find('SYS/MASK');
   expect([backdrops(screen), mask?.getComponent(Sprite)?.color]).toEqual([names, color]);
   if (mask) expect([mask.width, mask.height, screen.node.find('SYS')!.siblingIndex]).toEqual([720, 1280, 0]);
+});
+
+test('lights below a dark mask rest, but neither below a faint one nor in a battle', async () => {
+  const dark = { isOcclusion: false, maskOpen: true };
+  const faint = { ...dark, maskColor: new Color(0, 0, 0, 40) };
+  const below = await open(A, { isOcclusion: false });
+  const clear = async (settings: EntitySettings): Promise<boolean> => {
+    const dialog = await open(B, settings);
+    const found = isClear(below.node);
+    dialog.dispose();
+    return found && isClear(below.node);
+  };
+  expect([await clear(dark), await clear(faint), isClear(below.node)]).toEqual([false, true, true]);
+  await open(Battle, { isOcclusion: false });
+  expect(await clear(dark)).toBe(true);
 });
 
 test.each([
