@@ -26,7 +26,13 @@ WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
 // All of it travels at once, but in parts: a slow phone stands still while it takes one in.
 const loadGame = (): Promise<unknown> =>
-  Promise.all([import('./floors'), import('./fights'), import('./feature')]);
+  Promise.all([
+    import('./floors'),
+    import('./fights'),
+    import('./enter/fillManagers'),
+    import('./rooms'),
+    import('./feature'),
+  ]);
 bundles.setCode(`assets/${FEATURE_BUNDLE}`, [importAgain(loadGame)]);
 
 // For those who draw screens: "?screen=ui/cmdline/board" shows a prefab, "?play=Help:[70020,70020]" a screen of the

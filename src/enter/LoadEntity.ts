@@ -33,6 +33,7 @@ import { TOTA } from '../launcher/TaUtil';
 import { MainTextDic } from '../launcher/tips/MainTextDic';
 import { MainSceneMgr } from '../launcher/view/MainSceneMgr';
 import { FakeMainEntity } from './FakeMainEntity';
+import { MainCityEntity } from '../features/town/MainCityEntity';
 import { speakForProtection } from '../features/activities/notices/speakForProtection';
 import {
   bundlesOf,
@@ -315,11 +316,18 @@ const isThere = (sysId: number): boolean => getBindSysCtor(sysId) !== undefined;
 async function openFirstScreen(): Promise<Entity | null> {
   const passed = GameModel.inst.MMLine.getLowPassedId();
   const toTown = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.MlineStepToMainCity) ?? Infinity;
-  if (passed >= toTown && isThere(SysDefine.S1)) return GameMgr.inst.sendMsgToCreater(SysDefine.S1);
+  if (passed >= toTown && isThere(SysDefine.S1)) return openTown();
   if (passed > 0 && isThere(SysDefine.S3)) return openCampaign();
   const first = await openFirstFight();
   if (first !== null) TOTA(TaEvent.first_duel_downend);
   return first;
+}
+
+async function openTown(): Promise<Entity | null> {
+  MainSceneMgr.getInstance().coverGame();
+  const town = await GameMgr.inst.sendMsgToCreater(SysDefine.S1);
+  if (town instanceof MainCityEntity) await town.furnished;
+  return town;
 }
 
 async function openCampaign(): Promise<Entity | null> {

@@ -55,7 +55,10 @@ const OTHER_PREFABS = [
 export const commonPrefabsOf = (part: GamePart) => ofPart(part, FIRST_PREFABS, OTHER_PREFABS);
 
 export const MAIN_BUNDLES = ui('tysys/sys_zy');
-export const MAIN_PREFABS = ui('maincity/main maincity/maincity');
+export const MAIN_PREFABS = ui(
+  `maincity/main maincity/maincity maincity/mainHead maincity/systemList maincity/activityList
+  maincity/topListItem`,
+);
 export const FAKE_MAIN_PREFABS = ui('fakeUI/fakeMain getHeroShow/heroShow');
 export const MAP_PREFABS = ui('mlineAbyss/mLineMain');
 

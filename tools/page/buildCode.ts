@@ -16,6 +16,18 @@ const withoutLong: Plugin = {
   load: (name) => (name === '\0long' ? 'export default null;' : null),
 };
 
+/**
+ * The codec's package looks for Node's buffers by an error that it catches. The browser reads all code anew to tell where
+ * an error comes from, and a slow phone stands still for a quarter of a second.
+ */
+const withoutBuffer: Plugin = {
+  name: 'without-buffer',
+  transform: (code, id) =>
+    id.endsWith('/protobufjs/src/util/minimal.js')
+      ? code.replace('var Buffer = util.global.Buffer;', '$& if (!Buffer) return null;')
+      : null,
+};
+
 export interface PageCode {
   /** All characters of the code that runs before the login has succeeded. */
   readonly launchTexts: string;
@@ -28,7 +40,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   const { output } = (await build({
     logLevel: 'silent',
     base: './', // the page may lie in any folder
-    plugins: [withoutLong, noteFiles(files)],
+    plugins: [withoutLong, withoutBuffer, noteFiles(files)],
     build: {
       write: false,
       assetsDir: CODE,

@@ -103,10 +103,11 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   getMainList(country: CountryType): { info: AssetInfo; sign?: string }[] {
     const { MHeroPower, MEmbattle } = GameModel.inst;
     const inTeam = TextLanguage.getText(Strings.s60047);
+    const busy = MEmbattle.getEidsInTeams();
     return MHeroPower.powerSortHeros
       .map((hero) => HeroInfo.genCardDetailByIIHero(hero))
       .filter((info) => country === CountryType.All || info.country === country)
-      .map((info) => ({ info, sign: MEmbattle.contentInAllTeam(info.eid!) ? inTeam : undefined }));
+      .map((info) => ({ info, sign: busy.has(info.eid!) ? inTeam : undefined }));
   }
 
   // ---------------------------------------------------------------- places for heroes

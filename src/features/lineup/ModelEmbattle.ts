@@ -174,8 +174,17 @@ export class ModelEmbattle extends BaseModel {
     return this.openSystems().some((sysId) => this.contentInDefTeam(sysId, eid));
   }
 
+  /** Everybody who stands in a team of an open system. */
+  getEidsInTeams(): ReadonlySet<number> {
+    const types = [TeamType.Atk, TeamType.Def];
+    const teams = this.openSystems().flatMap((sysId) =>
+      types.flatMap((ttype) => this.getSysTypeTeams(sysId, ttype)),
+    );
+    return new Set(teams.flat());
+  }
+
   contentInAllTeam(eid: number): boolean {
-    return this.openSystems().some((sysId) => this.contentInSysIdTeam(sysId, eid));
+    return this.getEidsInTeams().has(eid);
   }
 
   /** Where he defends, as pairs of system and type. */

@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { Label, Layout, Prefab, type SceneNode } from '../../engine';
+import { inTurns, Label, Layout, Prefab, type SceneNode } from '../../engine';
 import { format } from '../../framework/common/format';
 import { recoverUseNode } from '../../framework/common/reuse';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -144,9 +144,13 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   }
 
   updateList(): void {
-    this.updateTopList();
-    this.updateRightList();
-    this.view.btnToggle.node.active = this.topSysIds.length + this.rightSysIds.length > 0;
+    inTurns(this.view, [
+      () => this.updateTopList(),
+      () => {
+        this.updateRightList();
+        this.view.btnToggle.node.active = this.topSysIds.length + this.rightSysIds.length > 0;
+      },
+    ]);
   }
 
   updateTopList(): void {

@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, Prefab, touches } from '../../engine';
+import { clock, frames, Prefab, touches } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { speakForProtection } from '../activities/notices/speakForProtection';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
@@ -46,6 +46,9 @@ export class MainCityEntity extends Entity<MainCityUI> {
   override prefabPath = PathDefine.uiHead.maincity.maincity_prefab;
   override isOcclusion = false;
 
+  /** Ends when the player's head and the lists stand over the buildings. */
+  furnished: Promise<void> = Promise.resolve();
+
   /** Buildings that were found open stay so. */
   private readonly sysOpenMap = new Map<number, boolean>();
   private checkViewData: ArrivalCheck[] = [];
@@ -84,15 +87,23 @@ export class MainCityEntity extends Entity<MainCityUI> {
     const { MRole, MChat } = GameModel.inst;
     MRole.getVer();
     this.showGuideLog();
-    const env = SceneMgr.inst.activeEnv;
-    for (const type of [MainHeadEntity, MainSystemListEntity, MainActListEntity])
-      void env?.addEntityToParent<Entity>(type, null, this, this.view.UINode);
+    this.furnished = this.furnish();
     for (const [sysId, item] of this.buildings) this._checkItemOpen(sysId, item);
     void this.warmRecruitResult();
     MChat.firstOpenSNotice();
     speakForProtection();
     ProtectMgr.getInstance().showProtectDialog(Global.getServerTime());
     void GameMgr.inst.checkNewVersion();
+  }
+
+  /** One after the other, each in frames of its own: together they would hold up a slow phone. */
+  private async furnish(): Promise<void> {
+    const env = SceneMgr.inst.activeEnv;
+    for (const type of [MainHeadEntity, MainSystemListEntity, MainActListEntity]) {
+      if (this.destroyed) return;
+      await env?.addEntityToParent<Entity>(type, null, this, this.view.UINode);
+    }
+    await new Promise<void>((resolve) => frames.afterDraw(resolve));
   }
 
   // ---------------------------------------------------------------- buildings

@@ -3,7 +3,9 @@ import {
   Camera,
   Canvas,
   Clear,
+  clock,
   Color,
+  InputBlocker,
   isValid,
   Layer,
   Prefab,
@@ -19,6 +21,8 @@ import type { ViewClass, ViewImpl } from './ViewImpl';
 import { WindowMgr } from './WindowMgr';
 
 const CAMERA_HEIGHT = 1000;
+/** Milliseconds. */
+const LONGEST_COVER = 4000;
 
 /** Shows the views of the launch, each at most once, until the game's own screens take over. */
 export class MainSceneMgr {
@@ -34,6 +38,11 @@ export class MainSceneMgr {
   readonly #layers = new Map<number, SceneNode>();
   readonly #views = new Map<string, ViewImpl>();
   readonly #coming = new Map<string, Promise<ViewImpl>>();
+
+  /** From `runScene` to `destroyRoot`. */
+  get isShown(): boolean {
+    return isValid(this.#root);
+  }
 
   /** Builds the canvas with its layers in the running scene. */
   runScene(persistNode: SceneNode): void {
@@ -116,6 +125,22 @@ export class MainSceneMgr {
     const view = this.#views.get(name);
     this.#views.delete(name);
     if (view) this.removeNode(view);
+  }
+
+  /**
+   * Until the launch ends its picture stands before the game and takes the touches, so that nobody sees the first screen
+   * come piece by piece. Not for long: a question that the game asks meanwhile lies behind it.
+   */
+  coverGame(): void {
+    const root = this.#root;
+    if (!isValid(root)) return;
+    const blocker = root.addComponent(InputBlocker);
+    root.siblingIndex = Infinity;
+    clock.after(LONGEST_COVER, () => {
+      if (!isValid(root)) return;
+      blocker.destroy();
+      root.siblingIndex = 0;
+    });
   }
 
   /** Ends the launch: all its views, its assets and its start-up component. */
