@@ -4,6 +4,7 @@ import { MsgPackHeadByteInfo } from '../src/net/wire/MsgPackHeadByteInfo';
 import { joinFrame } from '../src/net/wire/joinFrame';
 import type { Address } from './web/documents';
 import { keepAppointmentsOf, keepAppointmentsOfAll } from './appointments';
+import { FrameBytes } from './FrameBytes';
 import type { GameServer } from './GameServer';
 import { handlerOf, Refusal } from './handlers';
 import { isModest } from './limits';
@@ -41,6 +42,7 @@ export const FAULT = 4049001;
 export class Session implements Line {
   private socket: Socket | null = null;
   private serverIndex = 0;
+  private readonly bytes = new FrameBytes();
   /** For requests that come again: those from before a restart of the server, too. */
   private readonly answers: Map<number, Frames>;
   /** The request that is being dealt with, and what the client shall hear of it besides the answer. */
@@ -224,6 +226,6 @@ export class Session implements Line {
     // From 1 to 65535 and round again: the client drops a frame whose index it has seen for the same request.
     this.serverIndex = (this.serverIndex % 0xffff) + 1;
     head._special_data_size = this.serverIndex;
-    return joinFrame(head, body, Buffer.allocUnsafe);
+    return joinFrame(head, body, (size) => this.bytes.take(size));
   }
 }

@@ -112,6 +112,19 @@ describe('game server', () => {
     expect(coins(game, client)).toBe(1);
   });
 
+  test('an answer that is kept holds hardly more memory than it needs', () => {
+    const { server } = testServer();
+    const clients = ['ann', 'bob', 'cat', 'dan'].map((name) => new TestClient(server).login(name));
+    const kept = Array.from(
+      { length: KEPT_ANSWERS },
+      () => clients.map((client) => client.ask(PSC.delShopRed).frame)[0]!,
+    );
+    const held = [...new Set(kept.map(({ buffer }) => buffer))];
+    const sizeOf = (bytes: readonly { byteLength: number }[]): number =>
+      bytes.reduce((sum, { byteLength }) => sum + byteLength, 0);
+    expect(sizeOf(held)).toBeLessThan(2 * sizeOf(kept));
+  });
+
   test('answers that lie in one text, as they once did, count like the others', () => {
     const { server, store } = testServer();
     const client = new TestClient(server).login('ann');

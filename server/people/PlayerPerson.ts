@@ -1,3 +1,4 @@
+import { hash } from 'node:crypto';
 import type { HeroCountry, TeamType } from '../../src/base/Define';
 import type { PassId } from '../../src/base/tables';
 import { placesOf } from '../../src/features/lineup/rules/places';
@@ -18,13 +19,14 @@ interface Ranked {
   power: number;
 }
 
-/** What a hero was worth, with all that made him strong then. */
+/** What a hero was worth, and a short sign of all that made him strong then. */
 interface Known {
-  fighter: Fighter;
-  text: string;
+  sign: string;
   power: number;
 }
 const known = new WeakMap<Player, Map<number, Known>>();
+/** The same as long as a hero stays as he is. Nothing else may hold him: those of who is away leave the memory. */
+const powers = new WeakMap<Fighter, number>();
 
 /** A player as others see him. */
 export class PlayerPerson implements Person {
@@ -96,13 +98,15 @@ export class PlayerPerson implements Person {
 
   /** A change concerns one hero, seldom all of them: the others are not reckoned anew. */
   private knownPowerOf(fighter: Fighter): number {
-    const powers = known.get(this.player) ?? new Map<number, Known>();
-    known.set(this.player, powers);
-    const before = powers.get(fighter.eid);
-    if (before?.fighter === fighter) return before.power;
-    const text = JSON.stringify(fighter);
-    const power = before?.text === text ? before.power : powerOf(fighter);
-    powers.set(fighter.eid, { fighter, text, power });
+    const same = powers.get(fighter);
+    if (same !== undefined) return same;
+    const formers = known.get(this.player) ?? new Map<number, Known>();
+    known.set(this.player, formers);
+    const former = formers.get(fighter.eid);
+    const sign = hash('md5', JSON.stringify(fighter));
+    const power = former?.sign === sign ? former.power : powerOf(fighter);
+    formers.set(fighter.eid, { sign, power });
+    powers.set(fighter, power);
     return power;
   }
 

@@ -43,14 +43,17 @@ describe('a battle comes out the same headless and on a screen that answers late
 it.each([
   ['PvE', false],
   ['PvP', true],
-])('%s comes out the same for the player who defended', (_name, isPvp) => {
+])('%s comes out the same for the player who defended, and leaves its report as it was', (_name, isPvp) => {
   let fights = 0;
   for (let seed = 1; seed <= 60; seed++) {
     const { content, report } = randomBattle(seed, isPvp);
     if (report.atkData.assistInfomation?.length) continue;
     loadContent(content);
+    const before = structuredClone(report);
     const { summary, trace } = fight(report);
     expect(fightAsDefender(report), `seed ${seed}`).toEqual({ winner: summary.winner, trace });
+    // The same enemies fight again elsewhere.
+    expect(report, `seed ${seed}`).toEqual(before);
     fights++;
   }
   expect(fights).toBeGreaterThan(30);
