@@ -163,6 +163,7 @@ test('events run for all on a server whose first player came while its clock sto
   const [own, shared] = [() => bob.player.data.activities.length, () => game.server.world.data.activities];
   const bob = arrive(game.server, 'bob', { mlineId: 1208, level: 80 }).client;
   bob.ask(PSC.ServerTime);
+  game.server.wake();
   expect([own() > 0, shared().length > 0]).toEqual([true, true]);
   expect(game.server.players.opening).toBe(game.clock.now / 1000);
   const { now } = game.clock;
@@ -171,4 +172,17 @@ test('events run for all on a server whose first player came while its clock sto
   first.reconnect(game.server);
   first.login('ann');
   expect(first.player.createdAt).toBe(now / 1000);
+});
+
+test('a server that starts before its machine knows the time makes nobody older', () => {
+  const { createdAt } = ann.player;
+  const { now } = game.clock;
+  game = testServer(game.store);
+  game.clock.now = Date.UTC(2000, 0, 1);
+  game.server.wake();
+  game.clock.now = now;
+  game.server.wake();
+  ann.reconnect(game.server);
+  ann.login('ann');
+  expect([ann.player.createdAt, game.server.players.opening]).toEqual([createdAt, createdAt]);
 });

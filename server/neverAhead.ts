@@ -1,4 +1,4 @@
-import { onTime, onTimeForAll } from './appointments';
+import { onTime } from './appointments';
 import { clockSetbacks, dayStart, isAhead, secondsNow, today } from './gameDay';
 import type { Player, PlayerData } from './Player';
 
@@ -43,14 +43,13 @@ onTime({
   },
 });
 
-/** Whoever came then has come now: else the server has no days, and no events, until that date. */
-onTimeForAll({
-  isDue: ({ players }) => isAhead(players.opening ?? 0),
-  keep({ players }) {
+/**
+ * Whoever came then has come now: else the server has no days, and no events, until that date. But only once somebody plays:
+ * a machine that has just started may not know the time yet, and would make everybody years old.
+ */
+onTime({
+  isDue: ({ createdAt }, { players }) => isAhead(createdAt) || isAhead(players.opening ?? 0),
+  keep(_, { players }) {
     for (const player of players.all()) if (isAhead(player.createdAt)) players.beginNow(player, secondsNow());
   },
-});
-onTime({
-  isDue: ({ createdAt }) => isAhead(createdAt),
-  keep: (player, { players }) => players.beginNow(player, secondsNow()),
 });

@@ -13,6 +13,7 @@ import { gpbTree } from '../src/features/guide/plot/GpbTree';
 import { GameModel } from '../src/models/GameModel';
 import { goOn, pointedAt, shownThings } from './ledPlayer';
 import { boardNow, sendBeginners } from './board';
+import { loadSlowly } from './loadSlowly';
 import { type Game, isShown, play, shown } from './play';
 import { pointOf } from './screen';
 
@@ -415,13 +416,14 @@ test('no story is told over a hand, also when the player has found the lessons b
   await game.until(() => isShown('guidePlot'));
 });
 
-test('news of a new place wait until the player has closed what he looks at', async () => {
+test('news of a new place wait until the player has closed what he has opened, also while that loads', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   const lesson = lessons.find(({ news }) => news)!;
   roleIn(game).mlineId = passOf(lesson);
   knowAllBut(game, [lesson.system]);
   await comeBack(game);
+  loadSlowly(2000, 'ui.help');
   void game.hub.sendMsgToCreater(SysDefine.Help, [70020, 70020]);
   await game.pass(3000);
   expect([isShown('helpMain'), isShown('guideSysOpen')]).toEqual([true, false]);

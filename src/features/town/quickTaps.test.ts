@@ -2,8 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { arrive, game, loadSlowly, open, tap, texts, twice } from '../../../tests/ann';
 import { pointOf } from '../../../tests/screen';
 import { SysDefine } from '../../base/SysDefine';
-import { touches } from '../../engine';
+import { clock, touches } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { DialogEntity } from '../../ui/common/DialogEntity';
 import { OrientRateEntity } from '../recruit/OrientRateEntity';
 
 /** Taps all places before anything that the first one opens can stand. */
@@ -55,21 +56,29 @@ test('a screen that another one has put aside opens when it is tapped for again'
   expect(above()).toEqual(['BagEntity']);
 });
 
-test('of two questions asked at once the last one stands, and the first is told that it has no answer', async () => {
-  await open(SysDefine.S1);
-  const { bindsyser } = game.hub;
-  const dispatch = bindsyser.dispatch.bind(bindsyser);
-  const unanswered: number[] = [];
-  vi.spyOn(bindsyser, 'dispatch').mockImplementation((sysId) =>
-    dispatch(SysDefine.Dialog, { content: `ask ${sysId}`, onCloseCb: () => unanswered.push(sysId) }),
-  );
-  for (const at of ['system7', 'system6'].map(pointOf)) {
-    touches.start(1, at);
-    touches.end(1, at);
-  }
-  await game.pass(1000);
-  expect([above(), texts().includes('ask 6'), unanswered]).toEqual([['DialogEntity'], true, [7]]);
-});
+test.each([0, 200])(
+  'of two questions asked within %i ms the last one stands, and the first is told once that it has no answer',
+  async (gap) => {
+    await open(SysDefine.S1);
+    const { bindsyser } = game.hub;
+    const dispatch = bindsyser.dispatch.bind(bindsyser);
+    const unanswered: number[] = [];
+    vi.spyOn(bindsyser, 'dispatch').mockImplementation((sysId) =>
+      dispatch(SysDefine.Dialog, { content: `ask ${sysId}`, onCloseCb: () => unanswered.push(sysId) }),
+    );
+    // The picture of what lies below takes a moment.
+    vi.spyOn(DialogEntity.prototype, 'onShowBefore').mockImplementation(function (this: DialogEntity) {
+      this.showAfter(clock.sleep(500));
+    });
+    for (const at of ['system7', 'system6'].map(pointOf)) {
+      touches.start(1, at);
+      touches.end(1, at);
+      await game.pass(gap);
+    }
+    await game.pass(1000);
+    expect([above(), texts().includes('ask 6'), unanswered]).toEqual([['DialogEntity'], true, [7]]);
+  },
+);
 
 test.each(['btEmbattle', 'close'])(
   'a fight that has begun is not given up for a tap on %s',

@@ -144,7 +144,7 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
   /** At the end; the node is still there. */
   onDestroy(): void {}
 
-  /** The player has tapped for something else before it was shown. Those of which several may stand are given up only with it. */
+  /** The player has tapped for something else while it loaded. Those of which several may stand are given up only with it. */
   onGivenUp?(): void;
 
   /** Closes its children, then itself, each with its tween. */

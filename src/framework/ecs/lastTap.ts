@@ -1,5 +1,6 @@
 import { touches } from '../../engine';
 import type { Entity } from './Entity';
+import { EntityFlags } from './EntityFlags';
 
 /**
  * Where the player's last tap leads. While a screen loads he can touch the one below, and of several quick taps the last
@@ -32,7 +33,8 @@ class LastTap {
     for (const screen of left) {
       if (screen.destroyed || !(screen.isUnique || screen.onGivenUp)) continue;
       screen.disposeImmediately();
-      screen.onGivenUp?.();
+      // One that has loaded hears of its end as any other.
+      if ((screen.flags & EntityFlags.destroyed) === 0) screen.onGivenUp?.();
     }
   }
 

@@ -21,7 +21,7 @@ export class NetLoadingEntity extends Entity {
   private readonly _msgMap = new Map<number, number>();
   /** Screens that the player has asked for. */
   private _openings = 0;
-  /** Those among them that an answer has just opened. */
+  /** Those among them that an answer has just opened, and what else nobody may touch. */
   private _held = 0;
   private _picture: Timer | null = null;
 
@@ -41,6 +41,17 @@ export class NetLoadingEntity extends Entity {
   addAwaitPsc(msgId: number): void {
     this._msgMap.set(msgId, (this._msgMap.get(msgId) ?? 0) + 1);
     this.#refresh();
+  }
+
+  /** Touches wait until the work has ended. What the game asks the server meanwhile keeps nobody waiting. */
+  async holdFor<T>(work: () => Promise<T>): Promise<T> {
+    this._held++;
+    this.#refresh();
+    try {
+      return await work();
+    } finally {
+      clock.after(0, () => this.#letGo());
+    }
   }
 
   /** The request has ended, answered or given up. What the screens make of it comes first, also a next request. */
@@ -70,6 +81,10 @@ export class NetLoadingEntity extends Entity {
   async #hold(opening: Promise<unknown>): Promise<void> {
     this._held++;
     await Promise.race([opening.catch(() => {}), clock.sleep(LONGEST_HOLD)]);
+    this.#letGo();
+  }
+
+  #letGo(): void {
     this._held--;
     this.#refresh();
   }
@@ -83,8 +98,9 @@ export class NetLoadingEntity extends Entity {
 
   #refresh(patience = PATIENCE.answer): void {
     if (this.destroyed || !this.node) return;
-    const isBusy = this.isWaiting || this._openings > 0;
-    this.node.find('shield')!.active = this.isWaiting || this._held > 0;
+    const isHeld = this.isWaiting || this._held > 0;
+    const isBusy = isHeld || this._openings > 0;
+    this.node.find('shield')!.active = isHeld;
     if (isBusy) this._picture ??= clock.after(Switch.WAIT ? 0 : patience, () => this.#turn(true));
     else {
       this._picture?.stop();
