@@ -177,9 +177,11 @@ test('events run for all on a server whose first player came while its clock sto
 test('a server that starts before its machine knows the time makes nobody older', () => {
   const { createdAt } = ann.player;
   const { now } = game.clock;
-  game = testServer(game.store);
-  game.clock.now = Date.UTC(2000, 0, 1);
-  game.server.wake();
+  game = testServer(game.store, false, 50);
+  game.clock.now = Date.UTC(1970, 0, 2);
+  let turns = 0;
+  // It finds its rest there, too.
+  while (game.server.wake()) expect(++turns).toBeLessThan(40);
   game.clock.now = now;
   game.server.wake();
   ann.reconnect(game.server);

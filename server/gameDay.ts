@@ -103,7 +103,8 @@ export function dayStart(milliseconds: number): number {
  * Whether what is kept of one period is over in another: a day, a week, a month or a season, each told by its start. Only a
  * later one begins anew, unless the clock stood far ahead when the last one did.
  */
-export const isOver = (kept: number, period: number): boolean => period > kept || kept - today() > DAY;
+export const isOver = (kept: number, period: number): boolean =>
+  period > kept || (period < kept && kept - today() > DAY);
 
 /** Gives what a player has of a day, afresh when it is another one. */
 export function renew<T extends { day: number }>(part: T, fresh: NoInfer<Partial<T>>): T {
