@@ -2,6 +2,7 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import type { Picture } from '../../assets/art';
 import { definitionsOf, REFERENCE } from '../../assets/art/definitions';
 import type { Insets } from '../../src/engine';
+import { inBands, STEP } from './bands';
 
 /** A picture on its way to a page. */
 export interface Piece {
@@ -36,6 +37,7 @@ const BLEED = GAP / 2;
 /** Larger pictures have a page to themselves. */
 const LARGE = 500 * 500;
 
+const NAMESPACE = 'http://www.w3.org/2000/svg';
 const NO_AIR: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** What a picture takes on a page, and where it begins in it. */
@@ -126,7 +128,10 @@ function pack(pieces: readonly Piece[]): Page[] {
   }));
 }
 
-/** Draws a page with those of the known definitions that its pictures refer to. */
+/**
+ * Draws a page with those of the known definitions that its pictures refer to. One with many shapes consists of whole
+ * drawings below each other: see `Drawing`, which takes them apart.
+ */
 export function drawPage({ width, height, pieces }: Page, known: ReadonlyMap<string, string>): string {
   const drawings = pieces.map(({ x, y, picture }) => {
     const { left, top, width, height } = roomOf(picture);
@@ -134,9 +139,18 @@ export function drawPage({ width, height, pieces }: Page, known: ReadonlyMap<str
     const at = `x="${x - left - BLEED}" y="${y - top - BLEED}" width="${size[0]}" height="${size[1]}"`;
     return `<svg ${at} viewBox="${-left - BLEED} ${-top - BLEED} ${size.join(' ')}">${picture.svg}</svg>`;
   });
-  const body = drawings.join('');
-  const definitions = [...definitionsOf(body, known).values()].join('');
   const grows = pieces[0]?.picture.grows ?? 1;
-  const frame = `width="${width * grows}" height="${height * grows}" viewBox="0 0 ${width} ${height}"`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" ${frame}><defs>${definitions}</defs>${body}</svg>`;
+  const svg = drawings.join('');
+  // Bands of other sizes would not meet exactly.
+  const isExact = grows === 1 && width % STEP === 0 && height % STEP === 0;
+  const bands = (isExact ? inBands(svg, height) : [{ top: 0, height, svg }]).map(
+    ({ top, height, svg }, i) => {
+      const definitions = [...definitionsOf(svg, known).values()].join('');
+      const place = i > 0 ? `y="${top}" ` : '';
+      const frame = `${place}width="${width * grows}" height="${height * grows}" viewBox="0 ${top} ${width} ${height}"`;
+      return `<svg xmlns="${NAMESPACE}" ${frame}><defs>${definitions}</defs>${svg}</svg>`;
+    },
+  );
+  if (bands.length === 1) return bands[0]!;
+  return `<svg xmlns="${NAMESPACE}" width="${width}" height="${height}">${bands.join('')}</svg>`;
 }

@@ -9,13 +9,18 @@ export class Texture extends Asset {
   release: (() => void) | null = null;
 
   constructor(
-    /** What the screen draws from; nothing where there is none. */
+    /** What the screen draws from: one image, or several that lie below each other. Nothing where there is none. */
     readonly source: unknown,
     /** In design units. */
     readonly width: number,
     readonly height: number,
   ) {
     super();
+  }
+
+  /** It consists of several images. */
+  get isBanded(): boolean {
+    return Array.isArray(this.source);
   }
 
   override destroy(): void {

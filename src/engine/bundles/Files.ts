@@ -12,7 +12,7 @@ export interface Files {
 }
 
 export interface LoadedImage {
-  /** Nothing where there is no screen. */
+  /** One image, or several that lie below each other. Nothing where there is no screen. */
   readonly source: unknown;
   readonly width: number;
   readonly height: number;

@@ -2,7 +2,8 @@
 export interface KeptPicture {
   /** A full address. */
   readonly name: string;
-  readonly source: ImageBitmap;
+  /** From top to bottom. */
+  readonly bands: readonly ImageBitmap[];
   /** In units of the drawing. */
   readonly width: number;
   readonly height: number;

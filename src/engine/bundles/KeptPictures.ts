@@ -1,3 +1,4 @@
+import { type Drawing, drawBands } from './Drawing';
 import type { LoadedImage } from './Files';
 import { type KeptPicture, SIZE, STORE } from './KeptPicture';
 
@@ -7,13 +8,6 @@ const CALM = 1500;
 const PATIENCE = 3000;
 /** No picture takes so long to be packed. */
 const LONGEST = 60_000;
-
-/** As the browser has read it, with its size in its own units. */
-export interface Drawing {
-  readonly image: HTMLImageElement;
-  readonly width: number;
-  readonly height: number;
-}
 
 /**
  * Pictures of drawings that were shown before, in the browser's own store. To read a drawing, the browser builds a document,
@@ -67,16 +61,17 @@ export class KeptPictures {
 }
 
 /** False when there is no room for it. */
-async function handOver(keeper: Worker, name: string, { image, width, height }: Drawing): Promise<boolean> {
+async function handOver(keeper: Worker, name: string, drawing: Drawing): Promise<boolean> {
   // Drawn again, beside the page: the game may have closed the first one, and to copy that takes the page longer.
-  const source = await createImageBitmap(image);
+  const bands = await drawBands(drawing);
+  const { width, height } = drawing;
   return new Promise((resolve) => {
     keeper.onmessage = ({ data: isKept }: MessageEvent<boolean>) => resolve(isKept);
     keeper.onerror = () => resolve(false);
     // A browser that is short of memory may end it without a word.
     setTimeout(resolve, LONGEST, false);
-    const picture: KeptPicture = { name, source, width, height };
-    keeper.postMessage(picture, [source]);
+    const picture: KeptPicture = { name, bands, width, height };
+    keeper.postMessage(picture, bands);
   });
 }
 

@@ -65,7 +65,9 @@ export function pictureOrigin(page: Page, data: PictureData): Origin {
 
 function frameOn(texture: Texture, [, x, y, width, height, slice, air]: PictureData): SpriteFrame {
   const options = { rect: new Rect(x, y, width, height), insets: sides(slice), air: sides(air) };
-  return new SpriteFrame(texture, options);
+  const frame = new SpriteFrame(texture, options);
+  frame.packable = !texture.isBanded; // only single images are copied
+  return frame;
 }
 
 function sides(data: SidesData | 0 | undefined): Insets | undefined {

@@ -4,10 +4,17 @@ import { type KeptPicture, SIZE, STORE } from './KeptPicture';
 /** So many take about 120 MB; then the oldest go, and come back when they are drawn again. */
 const MOST = 500;
 
-async function keep({ name, source, width, height }: KeptPicture): Promise<void> {
-  const canvas = new OffscreenCanvas(source.width, source.height);
-  canvas.getContext('2d')!.drawImage(source, 0, 0);
-  source.close();
+async function keep({ name, bands, width, height }: KeptPicture): Promise<void> {
+  const canvas = new OffscreenCanvas(
+    bands[0]!.width,
+    bands.reduce((sum, band) => sum + band.height, 0),
+  );
+  const brush = canvas.getContext('2d')!;
+  for (const band of bands) {
+    brush.drawImage(band, 0, 0);
+    brush.translate(0, band.height);
+    band.close();
+  }
   // Packed without any loss.
   const packed = await canvas.convertToBlob({ type: 'image/png' });
   const store = await caches.open(STORE);

@@ -10,9 +10,7 @@ import { uploadInStrips } from './uploadInStrips';
 const CONTEXT: WebGLContextAttributes = { alpha: false, antialias: false, stencil: true };
 
 export async function makeMirror(canvas: HTMLCanvasElement): Promise<Mirror> {
-  extensions.add(PieceBatcher, PiecePipe, CoverPipe);
-  // Others may copy the whole picture for each strip.
-  if (/Chrome\//.test(navigator.userAgent)) extensions.add(uploadInStrips);
+  extensions.add(PieceBatcher, PiecePipe, CoverPipe, uploadInStrips);
   // Without it PixiJS looks for an older one.
   const context = canvas.getContext('webgl2', CONTEXT);
   await othersTurn();

@@ -1,33 +1,59 @@
-import { ExtensionType, type GLTextureUploader, glUploadImageResource } from 'pixi.js';
+import {
+  ExtensionType,
+  type GLTextureUploader,
+  type GlRenderingContext,
+  type GlTexture,
+  glUploadImageResource,
+} from 'pixi.js';
+
+type Image = Exclude<TexImageSource, VideoFrame>;
 
 /**
- * So many pixels the browser copies through memory that it has at hand, 512 KB. For more it asks the system each time, and
- * that takes many times longer than the copying.
+ * So many pixels Chrome copies through memory that it has at hand, 512 KB. For more it asks the system each time, and that
+ * takes many times longer than the copying. Others may copy the whole picture for each strip.
  */
-const MOST = 128 * 1024;
+const MOST = /Chrome\//.test(navigator.userAgent) ? 128 * 1024 : Infinity;
 
-/** Takes large pictures to the graphics card piece by piece, in place of PixiJS's own way. */
+/**
+ * Takes pictures to the graphics card in place of PixiJS's own way: large ones piece by piece, and those that come in
+ * bands below each other as one.
+ */
 export const uploadInStrips: GLTextureUploader & { readonly extension: object } = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: 'image' },
   id: 'image',
   upload(source, texture, gl, version, ...rest) {
-    const { pixelWidth: width, pixelHeight: height, resource } = source;
+    const { pixelWidth: width, pixelHeight: height } = source;
+    const resource = source.resource as Image | readonly Image[];
+    const isBanded = Array.isArray(resource);
     const isWhole = source.resourceWidth === width && source.resourceHeight === height;
-    if (!('texStorage2D' in gl) || rest.length > 0 || !isWhole || width * height <= MOST) {
+    if (!isBanded && (rest.length > 0 || !isWhole || width * height <= MOST)) {
       glUploadImageResource.upload(source, texture, gl, version, ...rest);
       return;
     }
-    const { target, format, type } = texture;
+    const { target, internalFormat, format, type } = texture;
     if (texture.width !== width || texture.height !== height)
-      gl.texImage2D(target, 0, texture.internalFormat, width, height, 0, format, type, null);
-    const most = Math.max(1, Math.floor(MOST / width));
-    for (let top = 0; top < height; top += most) {
-      const rows = Math.min(most, height - top);
-      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
-      gl.texSubImage2D(target, 0, 0, top, width, rows, format, type, resource as TexImageSource);
+      gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+    let top = 0;
+    for (const band of [resource].flat() as Image[]) {
+      copy(band, texture, top, gl);
+      top += band.height;
     }
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
     texture.width = width;
     texture.height = height;
   },
 };
+
+function copy(image: Image, { target, format, type }: GlTexture, top: number, gl: GlRenderingContext): void {
+  const { width, height } = image;
+  if (!('texStorage2D' in gl) || width * height <= MOST) {
+    gl.texSubImage2D(target, 0, 0, top, format, type, image);
+    return;
+  }
+  const most = Math.max(1, Math.floor(MOST / width));
+  for (let skipped = 0; skipped < height; skipped += most) {
+    const rows = Math.min(most, height - skipped);
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, skipped);
+    gl.texSubImage2D(target, 0, 0, top + skipped, width, rows, format, type, image);
+  }
+  gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
+}
