@@ -15,6 +15,7 @@ import { MainEntity } from '../src/features/town/MainEntity';
 import { LoginTool } from '../src/launcher/login/LoginTool';
 import { MainMgr } from '../src/launcher/login/MainMgr';
 import { page } from '../src/launcher/page';
+import { MainSceneMgr } from '../src/launcher/view/MainSceneMgr';
 import { press, shown, tap } from './screen';
 import { TestNet } from './TestNet';
 
@@ -90,6 +91,8 @@ export class Game {
   async enter(): Promise<void> {
     await this.tap('btnStart');
     for (let ms = 0; this.top() === '' && ms < LOADING; ms += 100) await this.pass(100);
+    // The picture of the start still takes the touches.
+    for (let ms = 0; MainSceneMgr.getInstance().isShown && ms < LOADING; ms += 20) await this.pass(20);
   }
 
   /** Closes the entrances of new heroes that lie above everything. */

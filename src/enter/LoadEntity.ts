@@ -324,9 +324,9 @@ async function openFirstScreen(): Promise<Entity | null> {
 }
 
 async function openTown(): Promise<Entity | null> {
-  MainSceneMgr.getInstance().coverGame();
+  const longEnough = MainSceneMgr.getInstance().coverGame();
   const town = await GameMgr.inst.sendMsgToCreater(SysDefine.S1);
-  if (town instanceof MainCityEntity) await town.furnished;
+  if (town instanceof MainCityEntity) await Promise.race([town.furnished, longEnough]);
   return town;
 }
 

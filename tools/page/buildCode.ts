@@ -16,17 +16,27 @@ const withoutLong: Plugin = {
   load: (name) => (name === '\0long' ? 'export default null;' : null),
 };
 
+const SEARCH = 'var Buffer = util.global.Buffer;';
+
 /**
  * The codec's package looks for Node's buffers by an error that it catches. The browser reads all code anew to tell where
  * an error comes from, and a slow phone stands still for a quarter of a second.
  */
-const withoutBuffer: Plugin = {
-  name: 'without-buffer',
-  transform: (code, id) =>
-    id.endsWith('/protobufjs/src/util/minimal.js')
-      ? code.replace('var Buffer = util.global.Buffer;', '$& if (!Buffer) return null;')
-      : null,
-};
+function withoutBuffer(): Plugin {
+  let isFound = false;
+  return {
+    name: 'without-buffer',
+    transform(code, id) {
+      if (!id.endsWith('/protobufjs/src/util/minimal.js') || !code.includes(SEARCH)) return null;
+      isFound = true;
+      return { code: code.replace(SEARCH, '$& if (!Buffer) return null;'), map: null };
+    },
+    buildEnd(error) {
+      if (!error && !isFound)
+        this.error('protobufjs looks for buffers in another way now: see withoutBuffer');
+    },
+  };
+}
 
 export interface PageCode {
   /** All characters of the code that runs before the login has succeeded. */
@@ -40,7 +50,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   const { output } = (await build({
     logLevel: 'silent',
     base: './', // the page may lie in any folder
-    plugins: [withoutLong, withoutBuffer, noteFiles(files)],
+    plugins: [withoutLong, withoutBuffer(), noteFiles(files)],
     build: {
       write: false,
       assetsDir: CODE,

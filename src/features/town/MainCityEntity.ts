@@ -20,6 +20,7 @@ import { hasPrefab } from '../../framework/loader/assetPaths';
 import { LOAD_TO_USER, UNLOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { ProtectMgr } from '../../launcher/protect/ProtectMgr';
+import { MainSceneMgr } from '../../launcher/view/MainSceneMgr';
 import { GameModel } from '../../models/GameModel';
 import type { Resp } from '../../net/schema/fields';
 import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
@@ -101,7 +102,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     const env = SceneMgr.inst.activeEnv;
     for (const type of [MainHeadEntity, MainSystemListEntity, MainActListEntity]) {
       if (this.destroyed) return;
-      await env?.addEntityToParent<Entity>(type, null, this, this.view.UINode);
+      await env?.addEntityToParent<Entity>(type, null, this, this.view.UINode).catch(logError);
     }
     await new Promise<void>((resolve) => frames.afterDraw(resolve));
   }
@@ -146,7 +147,8 @@ export class MainCityEntity extends Entity<MainCityUI> {
   // ---------------------------------------------------------------- what waits for the player
 
   private async runArrivalChecks(): Promise<void> {
-    if (this.checkViewData.length === 0) return;
+    // Behind the picture of the start nobody would see it, and touches there say nothing.
+    if (this.checkViewData.length === 0 || MainSceneMgr.getInstance().isShown) return;
     let since = clock.now;
     // Whoever has touched something is on his way: the rest waits until he comes back.
     const isFree = (): boolean => Boolean(this.active) && !touches.wasBusy(clock.now - since - 1);
@@ -176,6 +178,11 @@ export class MainCityEntity extends Entity<MainCityUI> {
   }
 
   // ---------------------------------------------------------------- messages
+
+  @BindId(MsgDefine.playInGame)
+  protected _onPlayInGame(): void {
+    void this.runArrivalChecks();
+  }
 
   @BindId(MsgDefine.ShowPushGift)
   protected _onShowPushGift(): void {

@@ -129,18 +129,18 @@ export class MainSceneMgr {
 
   /**
    * Until the launch ends its picture stands before the game and takes the touches, so that nobody sees the first screen
-   * come piece by piece. Not for long: a question that the game asks meanwhile lies behind it.
+   * come piece by piece. Not for long: a question that the game asks meanwhile lies behind it. Ends when the picture makes
+   * way by itself.
    */
-  coverGame(): void {
+  async coverGame(): Promise<void> {
     const root = this.#root;
     if (!isValid(root)) return;
     const blocker = root.addComponent(InputBlocker);
     root.siblingIndex = Infinity;
-    clock.after(LONGEST_COVER, () => {
-      if (!isValid(root)) return;
-      blocker.destroy();
-      root.siblingIndex = 0;
-    });
+    await clock.sleep(LONGEST_COVER);
+    if (!isValid(root)) return;
+    blocker.destroy();
+    root.siblingIndex = 0;
   }
 
   /** Ends the launch: all its views, its assets and its start-up component. */
