@@ -99,13 +99,16 @@ test.each([0, 1000])(
     vi.spyOn(RewardViewEntity.prototype, 'onShowBefore').mockImplementationOnce(function (
       this: RewardViewEntity,
     ) {
-      this.showAfter(clock.sleep(300));
+      this.showAfter(clock.sleep(3000));
     });
     game.net.toServer = () => [ms];
     const button = buyButton();
     await game.tap(button);
     while (purchases() === 0) await game.pass(10);
-    for (let i = 0; i < 2; i++) await game.press(button);
+    for (let i = 0; i < 2; i++) {
+      await game.press(button);
+      await game.pass(1200);
+    }
     await game.pass(2000);
     expect([purchases(), game.top()]).toEqual([1, 'RewardViewEntity']);
   },

@@ -12,6 +12,8 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { Goto } from '../navigation/GotoSystem';
+import { SystemOpen } from '../navigation/SystemOpen';
+import { UtilUI } from '../ui/composite/UtilUI';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { FIRST_LEVELS } from '../features/weapons/rules/weaponCosts';
 import { AccessHelper } from './AccessHelper';
@@ -55,6 +57,7 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
     const go = row.find('btnGo');
     if (!go) return;
     if (!go.getComponent(Button)) go.addComponent(Button);
+    UtilUI.setGrey(go, !leads || SystemOpen.checkSysOpen(way.gotoUi));
     go.off('click');
     go.on('click', () => this.onWay(way?.gotoUi ?? NOWHERE, way?.parm));
   }

@@ -50,20 +50,16 @@ test('nothing is missing when somebody asks for a thing before the tables are th
   expect(texts()).toContain('12');
 });
 
-test('the paper is short below a few things, and whole on a page without any', async () => {
+test('the paper is whole on each page, with a few things or none', async () => {
   game.player.data.role.mlineId = 109;
   gain(game.player, [[ASSET.zhs, 1, 12]]);
   await game.load();
   await game.enter();
   void game.hub.sendMsgToCreater(SysDefine.S7);
   await game.pass(500);
-  const heightOn = async (page: BagClass) => {
+  for (const page of [BagClass.Prop, BagClass.Stone]) {
     (SceneMgr.inst.getUniqueEntity('BagEntity') as BagEntity).view.selectPage(page);
     await game.pass(200);
-    return shown('paper')!.height;
-  };
-  const [things, stones] = [await heightOn(BagClass.Prop), await heightOn(BagClass.Stone)];
-  expect(things).toBeLessThan(400);
-  expect(stones).toBeGreaterThan(1000);
-  expect(await heightOn(BagClass.Prop)).toBe(things);
+    expect(shown('sheet')!.height).toBeGreaterThan(1000);
+  }
 });

@@ -13,7 +13,7 @@ export type Family = keyof typeof PACKAGES;
 export const families = Object.keys(PACKAGES) as Family[];
 
 /** Characters whose shape reads like another one: the next font of a stack draws them. */
-const UNCLEAR: { readonly [family in Family]?: string } = { 'ZCOOL KuaiLe': '青' };
+const UNCLEAR: { readonly [family in Family]?: string } = { 'ZCOOL KuaiLe': '青而' };
 
 /** One file of a font: fonts with many characters come in slices. */
 export interface Face {

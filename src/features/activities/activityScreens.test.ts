@@ -46,6 +46,8 @@ test('a done task asks what its reward shall be, gives it once, and nothing is l
   const aid = await begin(ATYPE.ActTaskDiamond, { 1: task(1, 9), 2: task(2, 1) });
   await open(SysDefine.S19, aid);
   expect(texts()).toEqual(expect.arrayContaining(['登录游戏1天', '(1/1)', '登录游戏9天']));
+  // The paper ends below the two.
+  expect(shown('paper').height).toBeLessThan(700);
   await tap(get());
   expect(game.top()).toBe('ActCustomizedChooseEntity');
   await tap('btnSure');

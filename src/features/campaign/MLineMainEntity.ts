@@ -188,7 +188,6 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     void this.showBackground(bgOf(this._cfg));
     this.showRoad(this._cfg.roadDot);
     await this.showPasses(this._cfg);
-    this.raiseNext();
   }
 
   private async showBackground(url: string): Promise<void> {
@@ -216,6 +215,8 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
       // A fight that loads doesn't cover the map yet.
       item.setBattleFunc(() => !DuelView.isOpen && this.startBattle());
       this.posDict.set(passId, item.node.worldPosition);
+      // On a busy phone the others come one after the other.
+      this.raiseNext();
     };
     const make = () =>
       SceneMgr.inst.activeEnv!.addEntityToParent(

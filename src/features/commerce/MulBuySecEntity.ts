@@ -1,4 +1,6 @@
 import { SysDefine } from '../../base/SysDefine';
+import { Strings } from '../../framework/common/Strings';
+import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { HelperManager } from '../../ui/helpers/HelperManager';
@@ -27,7 +29,9 @@ export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam>
     if (affordable === 0 || needed === 0) view.warn();
     const buyMax = affordable || 1;
     view.onChange = (count) => this.#showTotal(count);
-    view.showItem(param);
+    const isShort = affordable > 0 && needed > affordable;
+    const lack = isShort ? TextLanguage.getText(Strings.s2400026, needed, affordable) : undefined;
+    view.showItem({ desStr: lack, ...param });
     view.showPrice(money, price);
     view.choose({ ...param, buyMax }, Math.min(needed || 1, buyMax));
   }

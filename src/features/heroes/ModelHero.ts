@@ -13,6 +13,7 @@ import { canPay } from '../../ui/helpers/Expend';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { assetInfoCombine, genAssetInfoAryByAssetItem, genCardAssetInfo } from '../../items/AssetHelper';
+import { sayLock } from '../../items/sayLock';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { SyncModel } from '../../models/sync/SyncModel';
@@ -188,8 +189,10 @@ export class ModelHero extends SyncModel<Hero> {
   }
 
   @BindIdArray([PSC.heroLock, PSC.heroAwake])
-  protected _onHero({ code, sMsg }: Message<{ hero: Hero | null } | null>): void {
-    if (code === 0 && sMsg?.hero) this.store(sMsg.hero);
+  protected _onHero({ code, mId, sMsg }: Message<{ hero: Hero | null } | null>): void {
+    if (code !== 0 || !sMsg?.hero) return;
+    this.store(sMsg.hero);
+    if (mId === PSC.heroLock) sayLock(sMsg.hero.islock);
   }
 
   @BindId(PSC.heroLvUp)

@@ -42,6 +42,7 @@ test('a hero from the list rises as far as the money goes, five levels at a tap'
   expect(texts()).toEqual(expect.arrayContaining(['绯羽', '等级：1/50']));
   await game.tap('lock');
   await game.pass(500);
+  expect(texts()).toContain('已锁定，不会用作材料');
   expect(
     heroes
       .all(player())

@@ -1,6 +1,6 @@
-import { isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
+import { type Point, type SceneNode, type SceneTouch } from '../../engine';
 import { Utils } from '../../framework/common/Utils';
-import { isAtEdge, lift, placeAt, putBack, worldOf } from './dragging';
+import { isAtEdge, lift, placeAt, worldOf } from './dragging';
 import { onLongPress } from './onLongPress';
 
 /** A finger that moved less has tapped. */
@@ -15,7 +15,7 @@ interface Handlers {
 /** Lets the player move, tap and hold the heroes of a team, whose places are the children of a box. */
 export class PortraitDrag {
   #slot = -1;
-  #lifted: { portrait: SceneNode; place: SceneNode } | null = null;
+  #lifted: { portrait: SceneNode; putBack(): void } | null = null;
   #offset: Point = { x: 0, y: 0 };
 
   constructor(
@@ -27,7 +27,7 @@ export class PortraitDrag {
     const isGuided = (): boolean => Utils.isGuideing(place) || Utils.isGuideing(portrait);
     portrait.on('touch-start', (touch) => {
       this.#slot = slot;
-      if (!isGuided()) this.#start(place, portrait, touch);
+      if (!isGuided()) this.#start(portrait, touch);
     });
     portrait.on('touch-move', (touch) => {
       if (!isGuided()) this.#move(touch);
@@ -41,12 +41,11 @@ export class PortraitDrag {
     });
   }
 
-  #start(place: SceneNode, portrait: SceneNode, { position }: SceneTouch): void {
+  #start(portrait: SceneNode, { position }: SceneTouch): void {
     this.#putBack();
     const [there, finger] = [portrait.worldPosition, worldOf(position)];
     this.#offset = { x: there.x - finger.x, y: there.y - finger.y };
-    this.#lifted = { portrait, place };
-    lift(portrait, this.box.parent!);
+    this.#lifted = { portrait, putBack: lift(portrait, this.box.parent!) };
   }
 
   #move({ position }: SceneTouch): void {
@@ -71,8 +70,7 @@ export class PortraitDrag {
   }
 
   #putBack(): void {
-    const lifted = this.#lifted;
+    this.#lifted?.putBack();
     this.#lifted = null;
-    if (lifted && isValid(lifted.place)) putBack(lifted.portrait, lifted.place);
   }
 }

@@ -1,6 +1,6 @@
 import { component, type SceneNode, type SceneTouch } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import { isAtEdge, lift, placeAt, putBack, worldOf } from './dragging';
+import { isAtEdge, lift, placeAt, worldOf } from './dragging';
 
 declare global {
   interface Components {
@@ -14,14 +14,13 @@ export class TeamDrag extends BaseComponent {
   /** Gets the same place twice for a tap, and for a hero who was let go beside all places. */
   onTeamTouchEnd?: (from: number, to: number) => void;
   #index = -1;
-  #portrait: SceneNode | null = null;
-  #place: SceneNode | null = null;
+  #lifted: { portrait: SceneNode; putBack(): void } | null = null;
 
   initDrag(): void {
     this.node.children.forEach((place, index) => {
       const portrait = place.find('assetItem');
       if (!portrait) return;
-      portrait.on('touch-start', () => this.#start(place, portrait, index), this);
+      portrait.on('touch-start', () => this.#start(portrait, index), this);
       portrait.on('touch-move', this.#move, this);
       portrait.on('touch-end', this.#end, this);
       portrait.on('touch-cancel', this.#end, this);
@@ -34,18 +33,16 @@ export class TeamDrag extends BaseComponent {
     this.#index = -1;
   }
 
-  #start(place: SceneNode, portrait: SceneNode, index: number): void {
+  #start(portrait: SceneNode, index: number): void {
     this.#putBack();
     this.#index = index;
-    this.#place = place;
-    this.#portrait = portrait;
-    lift(portrait, this.node.parent!);
+    this.#lifted = { portrait, putBack: lift(portrait, this.node.parent!) };
   }
 
   #move(touch: SceneTouch): void {
-    if (!this.#portrait) return;
+    if (!this.#lifted) return;
     if (isAtEdge(touch.position)) return this.#putBack();
-    this.#portrait.worldPosition = worldOf(touch.position);
+    this.#lifted.portrait.worldPosition = worldOf(touch.position);
   }
 
   #end(touch: SceneTouch): void {
@@ -57,8 +54,7 @@ export class TeamDrag extends BaseComponent {
   }
 
   #putBack(): void {
-    if (this.#portrait && this.#place) putBack(this.#portrait, this.#place);
-    this.#portrait = null;
-    this.#place = null;
+    this.#lifted?.putBack();
+    this.#lifted = null;
   }
 }

@@ -1,4 +1,4 @@
-import { display, type Point, type SceneNode } from '../../engine';
+import { display, isValid, type Point, type SceneNode } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 
 /** A finger so near to the edge of the window is about to leave it. */
@@ -19,12 +19,15 @@ export function placeAt(places: readonly SceneNode[], at: Point, from: number): 
   return index < 0 ? from : index;
 }
 
-/** Takes a hero's picture out of his place, above all places; it stays where it is on the screen. */
-export function lift(portrait: SceneNode, above: SceneNode): void {
+/** Takes a hero's picture out of his place, above all places, until the answer is called. */
+export function lift(portrait: SceneNode, above: SceneNode): () => void {
+  const { parent: place, siblingIndex } = portrait;
   portrait.setParent(above, true);
-}
-
-export function putBack(portrait: SceneNode, place: SceneNode): void {
-  if (portrait.parent !== place) portrait.setParent(place, true);
-  portrait.setPosition(0, 0, 0);
+  return () => {
+    if (!isValid(place) || !isValid(portrait)) return;
+    portrait.setParent(place, true);
+    // His number stays in front of him.
+    portrait.siblingIndex = siblingIndex;
+    portrait.setPosition(0, 0, 0);
+  };
 }

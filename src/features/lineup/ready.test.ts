@@ -44,6 +44,7 @@ async function drag(from: number, to: { x: number; y: number }): Promise<void> {
 test('heroes change places by drag and tap, and the fight begins with the team as it stands', async () => {
   expect(texts()).toContain('关卡1-3');
   await drag(1, pointOf(portrait(2)));
+  expect(portrait(1).siblingIndex).toBeLessThan(shown('place1/number').siblingIndex);
   await game.tap(portrait(3));
   // The strongest of the others comes first in the list.
   await game.tap('assetItem0');

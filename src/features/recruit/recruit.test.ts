@@ -16,6 +16,7 @@ import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import { Global } from '../../framework/hub/Global';
 import { genAssetInfo } from '../../items/AssetHelper';
+import { CostItemComp } from '../../items/CostItemComp';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
 import { RecruitSelectedItem } from './RecruitSelectedItem';
@@ -327,6 +328,18 @@ test('tickets that are missing can be bought, and the draw follows', async () =>
   await game.tap('buy');
   await game.pass(1500);
   expect([game.top(), held(2)]).toEqual(['RecruitNewResultEntity', 0]);
+});
+
+test('who can pay only some of the missing tickets reads it first, and sees what they are good for', async () => {
+  const game = await recruiting();
+  const [price] = shown('one').findComponents(CostItemComp);
+  expect(price!.lbNum.color).toEqual(price!.lackColor);
+  await game.tap('ten/face');
+  await game.pass(600);
+  expect(texts()).toContain('需要10个，现在只买得起2个');
+  await game.tap('buy');
+  await game.pass(1500);
+  expect([held(2), price!.lbNum.color]).toEqual([2, price!.defColor]);
 });
 
 test('the tree of wishes leads to the blessings: a country is chosen, and its heroes answer', async () => {

@@ -22,6 +22,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo, genAssetInfoByAssetItem } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { Hero, Stone } from '../../items/builders';
+import { sayLock } from '../../items/sayLock';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
@@ -159,7 +160,9 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
 
   @BindId(PSC.stoneLock)
   protected _onLock({ sMsg }: Reply<PSC.stoneLock>): void {
-    if (sMsg?.stone) this.updateStoneData([sMsg.stone]);
+    if (!sMsg?.stone) return;
+    this.updateStoneData([sMsg.stone]);
+    sayLock(sMsg.stone.lock);
   }
 
   @BindId(PSC.stoneSuit)

@@ -6,8 +6,11 @@ import { PathDefine } from '../loader/PathDefine';
 
 /** Milliseconds until the player sees that he waits: most answers and screens are there before. */
 const PATIENCE = { answer: 600, screen: 300 };
-/** Milliseconds for which a second tap waits at most for the screen that the answer to the first one opens. */
-const LONGEST_HOLD = 600;
+/**
+ * Milliseconds for which a second tap waits at most for the screen that the answer to the first one opens. Without the
+ * reward in sight he takes or buys the same once more.
+ */
+const LONGEST_HOLD = { screen: 600, reward: 5000 };
 
 /**
  * Keeps touches back while a request of the player's is under way, so that two taps don't pay twice, and shows that he
@@ -63,9 +66,10 @@ export class NetLoadingEntity extends Entity {
    * Touches go on: a screen that takes long must not keep the player from the others. Only what an answer opens holds
    * them back for a moment, or the second of two quick taps buys once more below a reward that isn't there yet.
    */
-  async showOpening(opening: Promise<unknown>): Promise<void> {
+  async showOpening(opening: Promise<unknown>, isReward = false): Promise<void> {
+    if (isReward) void this.#hold(opening, LONGEST_HOLD.reward);
     // What opens after it waits behind it.
-    if (this.isWaiting && this._openings === 0) void this.#hold(opening);
+    else if (this.isWaiting && this._openings === 0) void this.#hold(opening, LONGEST_HOLD.screen);
     this._openings++;
     this.#refresh(PATIENCE.screen);
     await opening.catch(() => {});
@@ -78,9 +82,9 @@ export class NetLoadingEntity extends Entity {
     super.onDestroy();
   }
 
-  async #hold(opening: Promise<unknown>): Promise<void> {
+  async #hold(opening: Promise<unknown>, longest: number): Promise<void> {
     this._held++;
-    await Promise.race([opening.catch(() => {}), clock.sleep(LONGEST_HOLD)]);
+    await Promise.race([opening.catch(() => {}), clock.sleep(longest)]);
     this.#letGo();
   }
 

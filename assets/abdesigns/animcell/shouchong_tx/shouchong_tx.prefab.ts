@@ -3,7 +3,8 @@ import { clip, node } from '../../../prefab';
 
 /** The entry of the first recharge, with light that swells around it. */
 const entry = node({ size: [96, 96] }, [
-  image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 4], size: [150, 150] }),
+  // The list over the town cuts off what is wider.
+  image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 4], size: [86, 86] }),
   image(`${SCREENS}/entry`, { at: [0, 4] }),
   image('ui/icon/sys_icon/sys_109', { at: [0, 6], size: [60, 60] }),
   label({ text: '首充', style: 'entry', fontSize: 25, at: [0, -36] }),

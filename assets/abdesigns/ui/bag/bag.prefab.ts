@@ -1,17 +1,5 @@
 import { ASSET } from '../../../../src/base/ASSET';
-import {
-  between,
-  button,
-  chips,
-  empty,
-  label,
-  list,
-  page,
-  sheetOf,
-  states,
-  tabs,
-  tabsOf,
-} from '../../../kit';
+import { between, button, chips, empty, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
 import { node } from '../../../prefab';
 
 const kinds = tabs(['道具', '碎片', '装备', '灵石', '神兽'], {
@@ -39,7 +27,7 @@ const stones = node({ name: 'stones', at: [0, -6], size: [720, 80] }, [
 
 const grid = between(things, 108, 0);
 const nothing = empty('这里还什么都没有', { hidden: true });
-const paper = sheetOf(grid, 104, [kinds]).add(nothing);
+const paper = sheet({ top: 104 }, [kinds]).add(grid, nothing);
 const purse = chips();
 const root = page({ title: '背包', purse, foot: [stones] }, [paper]);
 root.with('ResourceBarsComp', {

@@ -26,9 +26,9 @@ export function buyDialog() {
     limitMax,
   ]);
   limitNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED });
-  const desLab = label({ name: 'des', style: 'caption', at: [0, 84] });
-  const choice = amount({ at: [0, 0] });
-  const all = price([0, -86]);
+  const desLab = label({ name: 'des', style: 'caption', at: [0, 78] });
+  const choice = amount({ at: [0, -14] });
+  const all = price([0, -94]);
   const cancel = button('blue', { name: 'close', text: 70011, width: 210, at: [-118, -176] });
   const btnBuy = button('yellow', { name: 'buy', text: '购买', width: 210, at: [118, -176] });
   const window = dialog({ title: '购买', size: [560, 560] }, [

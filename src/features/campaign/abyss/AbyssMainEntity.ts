@@ -102,7 +102,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     on(view.btnJump, () => open(SysDefine.AbyssPassInfoUI, this.nextPass % ABYSS_PassDivisor));
     view.listMap.renderEvent = (page, i) => this.initChapterMap(page, i);
     view.listMap.node.on('scroll-ended', () => this.onScrollEnded(), this);
-    view.diffParent.children.forEach((tab, i) => tab.on('click', () => this.jumpToShowType(i + 1, 0), this));
+    view.diffParent.children.forEach((tab, i) => tab.on('click', () => this.chooseShowType(i + 1), this));
   }
 
   override onEnable(): void {
@@ -157,6 +157,14 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     this.drawPages();
     this.isAnimJump = true;
     this.view.listMap.goToPage(page, seconds || AT_ONCE);
+  }
+
+  /** Where the player goes on in it may lie beyond the chapters that he has reached in the first one. */
+  private chooseShowType(type: AbyssType): void {
+    this.jumpToShowType(type, 0);
+    const chapter = this.chapterOf(this.nextPass);
+    if (this.mode.getShowType() !== type || this.lowCIds.includes(chapter)) return;
+    Global.showTip(TextLanguage.getText(Strings.s501028, chapter) + TextLanguage.getText(Strings.s3080001));
   }
 
   /** The difficulty was chosen elsewhere. */

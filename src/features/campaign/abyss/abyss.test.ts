@@ -107,6 +107,9 @@ async function win(mlineId: number, ...passIds: number[]): Promise<void> {
 
 test('each difficulty goes on where the player stands, and opens by the one below', async () => {
   await comeBack(609);
+  await game.tap(shown('difficulties').children[1]!);
+  await game.pass(100);
+  expect(texts()).toContain('第2章尚未开放');
   const { MAbyss } = GameModel.inst;
   const { Simple, Ordinary, Hell } = AbyssType;
   const next = () => [Simple, Ordinary, Hell].map((type) => MAbyss.getNextPassedIdByType(type));

@@ -73,6 +73,8 @@ export class VipEntity extends Entity<VipUI> {
     this.drawReward(true);
     this.drawReward(false);
     [view.noLeftRed.active, view.noRightRed.active] = GameModel.inst.MVip.arrowRed(level);
+    const leads = [level > 0, level < VIP.getRaws().length - 1];
+    view.arrowsBts.forEach(({ node }, i) => (node.active = leads[i]!));
   }
 
   private drawLine(node: SceneNode, i: number): void {

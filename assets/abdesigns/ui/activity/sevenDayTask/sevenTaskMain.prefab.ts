@@ -85,13 +85,13 @@ const teHuiCost = costLine({ name: 'price', width: 170, at: [76, 0] });
 const buy = button('blue', { name: 'buy', text: 30059, width: 150, size: 'small', at: [248, 0] });
 const offer = image(`${COMMON}/row_on`, { name: 'offerRow', at: [0, -298], size: [688, 108] }).add(
   teHuiReward,
-  label({ text: '今日特惠', style: 'heading', align: 'left', at: [-216, 0] }),
+  label({ text: '当日特惠', style: 'heading', align: 'left', at: [-216, 0] }),
   teHuiCost,
   buy,
 );
 const teHuiState = offer.with(
   'StateView',
-  states({ of: buy, usable: [true, false] }, { of: labelOf(buy), text: ['购买', '已购买'] }),
+  states({ of: buy, usable: [true, false, false] }, { of: labelOf(buy), text: ['购买', '已购买', '未开放'] }),
 );
 
 const taskList = list({ size: [720, 600], row: 'ui/activity/sevenDayTask/sevenTaskItem' });
