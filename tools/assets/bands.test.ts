@@ -35,6 +35,7 @@ test.each([
   [`<path d="M0 500h9" fill="blue" ${OUTLINE} stroke-linejoin="round"/>`, '01'],
   [`<g transform="scale(0.1)"><path d="M0 5000h9" fill="blue" ${OUTLINE} stroke-linejoin="round"/></g>`, '0'],
   ['<g filter="url(#soft)"><path d="M0 400h9" fill="blue"/></g>', '01'],
+  ['<g stroke-width="40"><path d="M0 500h9" fill="blue" stroke="red" stroke-linejoin="round"/></g>', '01'],
 ])('a band draws what reaches into it: %s', (shape, bands) => {
   expect(bandsOf(shape)).toBe(bands);
 });

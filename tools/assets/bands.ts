@@ -91,10 +91,11 @@ function tagsOf(svg: string): Tag[] {
 
 function aroundIn({ transform, isEndless }: Around, name: string, attributes: Attributes): Around {
   const isGroup = name === 'g' || name === 'svg';
+  const hasOutline = Object.keys(attributes).some((key) => key.startsWith('stroke'));
   return {
     transform: `${transform} ${name === 'svg' ? placeOf(attributes) : (attributes.transform ?? '')}`,
     // What is blurred reaches further, and so may what takes its outline from its group.
-    isEndless: isEndless || 'filter' in attributes || (isGroup && 'stroke' in attributes),
+    isEndless: isEndless || 'filter' in attributes || (isGroup && hasOutline),
   };
 }
 
