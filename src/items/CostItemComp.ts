@@ -56,7 +56,7 @@ export class CostItemComp extends BaseComponent {
 
   num = 0;
   maxNum = 0;
-  #isTold = false;
+  #belongings: Belongings | null = null;
   /** What it counts by itself, and what it has written of it. */
   #counted: { asset: readonly number[]; showsOwned: boolean; text: string } | null = null;
 
@@ -75,9 +75,14 @@ export class CostItemComp extends BaseComponent {
   updateAsset(asset: readonly number[], showsOwned = false): void {
     this.updateAssetEx({ info: genAssetInfo(...asset), maxNum: AssetHelp.getAssetHas(...asset) }, showsOwned);
     this.#counted = { asset, showsOwned, text: this.lbNum.text };
-    if (this.#isTold) return;
-    this.#isTold = true;
-    managers.GameMgr.inst.bindTarget(new Belongings(this));
+    if (this.#belongings) return;
+    this.#belongings = new Belongings(this);
+    managers.GameMgr.inst.bindTarget(this.#belongings);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    if (this.#belongings) managers.GameMgr.inst.bindIder._clearUnActive(this.#belongings);
   }
 
   /** Unless its screen has written something else there. */
