@@ -33,6 +33,14 @@ const seedsOfFloor = async (ceng: number) => {
   return (await reply).sMsg?.seed;
 };
 
+/** From the town, for the next floor. */
+async function toReadyScreen(): Promise<void> {
+  await tapIcon(113);
+  await game.pass(2000);
+  await game.tap('fight');
+  await game.pass(1000);
+}
+
 /** Through the ready screen and the board to the result. */
 async function fight(playsOn = true): Promise<void> {
   for (; isShown('assetItem0'); await game.pass(500)) await game.tap('assetItem0');
@@ -78,13 +86,8 @@ test('from the town to the first floor, its fight, and on to the next one', asyn
 
 test('between a fight and its result the tower cannot be touched', async () => {
   await come({ lv: 100, star: 50 });
-  await tapIcon(113);
-  await game.pass(2000);
-  await game.tap('fight');
-  await game.pass(1000);
-  for (; isShown('assetItem0'); await game.pass(500)) await game.tap('assetItem0');
-  await game.tap('btFight');
-  await game.pass(3000);
+  await toReadyScreen();
+  await fight(false);
   loadSlowly(1500);
   await playBoard();
   for (let i = 0; i < 1000 && game.top() !== 'BraveTowerMainEntity'; i++) await game.pass(200);
@@ -98,18 +101,12 @@ test('between a fight and its result the tower cannot be touched', async () => {
 
 test('who has lost may try again at once', async () => {
   await come({ lv: 1, star: 10 });
-  await tapIcon(113);
-  await game.pass(2000);
-  await game.tap('fight');
-  await game.pass(1000);
+  await toReadyScreen();
   // The page closes over the board: it waits for him, and is paid.
   await fight(false);
   await comeBack();
   expect([towerOf().tickets, await seedsOfFloor(1)]).toEqual([3, towerOf().board!.seeds]);
-  await tapIcon(113);
-  await game.pass(2000);
-  await game.tap('fight');
-  await game.pass(1000);
+  await toReadyScreen();
   await fight();
   expect([game.top(), towerOf().floors.length, towerOf().tickets]).toEqual(['BraveTowerResultLost', 0, 3]);
   expect(texts()).not.toContain('新纪录');
@@ -122,10 +119,7 @@ test('the tools that were chosen for a floor lie beside its board', async () => 
   await come({ lv: 100, star: 50 });
   await command(`give ${ASSET.xWeapon} 1 5`);
   await game.hub.sendMsgToServer(PSC.BraveTowerSetItems, { aid: aid(), ItemIds: [1, 0, 0] });
-  await tapIcon(113);
-  await game.pass(2000);
-  await game.tap('fight');
-  await game.pass(1000);
+  await toReadyScreen();
   await fight(false);
   await game.until(() => Boolean(boardNow()?.view.weaponContent), 20);
   const slots = boardNow()!.view.weaponContent!.item.map(({ weaponData }) => weaponData?.skillId ?? 0);
