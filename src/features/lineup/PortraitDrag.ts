@@ -29,11 +29,15 @@ export class PortraitDrag {
       this.#slot = slot;
       if (!isGuided()) this.#start(portrait, touch);
     });
+    // A second finger may have lifted another hero meanwhile.
     portrait.on('touch-move', (touch) => {
-      if (!isGuided()) this.#move(touch);
+      if (slot === this.#slot && !isGuided()) this.#move(touch);
     });
-    portrait.on('touch-end', (touch) => this.#end(touch, isGuided()));
-    portrait.on('touch-cancel', (touch) => this.#end(touch, isGuided()));
+    const end = (touch: SceneTouch): void => {
+      if (slot === this.#slot) this.#end(touch, isGuided());
+    };
+    portrait.on('touch-end', end);
+    portrait.on('touch-cancel', end);
     onLongPress(portrait, () => {
       this.#putBack();
       this.#slot = -1;
@@ -60,7 +64,6 @@ export class PortraitDrag {
 
   #end({ start, position }: SceneTouch, isTap: boolean): void {
     const slot = this.#slot;
-    if (slot < 0) return;
     this.#slot = -1;
     this.#putBack();
     const [x, y] = [position.x - start.x, position.y - start.y];

@@ -20,10 +20,12 @@ export class TeamDrag extends BaseComponent {
     this.node.children.forEach((place, index) => {
       const portrait = place.find('assetItem');
       if (!portrait) return;
+      // A second finger may have lifted another hero meanwhile.
+      const isHis = (): boolean => index === this.#index;
       portrait.on('touch-start', () => this.#start(portrait, index), this);
-      portrait.on('touch-move', this.#move, this);
-      portrait.on('touch-end', this.#end, this);
-      portrait.on('touch-cancel', this.#end, this);
+      portrait.on('touch-move', (touch) => isHis() && this.#move(touch), this);
+      portrait.on('touch-end', (touch) => isHis() && this.#end(touch), this);
+      portrait.on('touch-cancel', (touch) => isHis() && this.#end(touch), this);
     });
   }
 
@@ -47,7 +49,6 @@ export class TeamDrag extends BaseComponent {
 
   #end(touch: SceneTouch): void {
     const from = this.#index;
-    if (from < 0) return;
     this.#putBack();
     this.#index = -1;
     this.onTeamTouchEnd?.(from, placeAt(this.node.children, worldOf(touch.position), from));
