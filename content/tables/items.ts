@@ -191,7 +191,7 @@ const randomStone = (suit: number, star: number): ItemRow => {
   };
 };
 
-const PIECES_A_HERO = [0, 20, 40, 60];
+export const PIECES_A_HERO = [0, 20, 40, 60];
 const STAR_OF_PIECES = [0, 10, 20, 30];
 
 export const coins = (amount: number): Asset => [ASSET.coin, amount];

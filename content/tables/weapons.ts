@@ -79,7 +79,7 @@ const price = (at: number): Asset[] => [
 ];
 const MOST = TOPS.at(-1)! * PLACES;
 
-const PIECES = 30;
+export const PIECES = 30;
 
 export default {
   Weapon: own.map(({ family, attr }, at) => ({

@@ -1,5 +1,6 @@
 import type { Texts } from '../content';
 import { heroes } from '../cast';
+import { PIECES_A_HERO } from '../tables/items';
 import heroTexts from './heroes';
 
 const things: Record<number, [name: string, words: string]> = {
@@ -11,7 +12,7 @@ const things: Record<number, [name: string, words: string]> = {
   13: ['星辉碎片', '在灵石兑换处换取一颗指定位置的灵石。'],
   14: ['阵营召唤书', '选择一个阵营，召唤一名五星英雄。'],
   15: ['深渊令', '进入一次深渊。'],
-  16: ['派遣卷轴', '增加一个派遣任务。'],
+  16: ['派遣卷轴', '增加一个派遣任务；一次用三张，任务至少有三星。'],
   17: ['沙漏', '让铸造学院的研究加快30分钟。'],
   18: ['磨刀石', '把神器磨得更锋利，强化神器离不开它。'],
   19: ['神兽铁', '强化神兽装备的材料。'],
@@ -119,10 +120,10 @@ put(74000, boxes);
 put(74800, feathers);
 put(79500, eggs);
 put(79600, pills);
-for (const { family } of heroes) {
+for (const { family, quality } of heroes) {
   const name = heroTexts[202000 + family];
   texts[75000 + family * 10] = `${name}碎片`;
-  texts[75000 + family * 10 + 1] = `集齐碎片可以召唤英雄${name}。`;
+  texts[75000 + family * 10 + 1] = `集齐${PIECES_A_HERO[quality]}个碎片可以召唤英雄${name}。`;
 }
 /** Stand in for countrymen when a hero rises. */
 ['兽族', '人族', '异族', '神族', '魔族'].forEach((people, at) => {

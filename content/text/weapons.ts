@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { PIECES } from '../tables/weapons';
 
 const TEXTS = 7118000;
 const names: Record<number, string> = {
@@ -10,7 +11,7 @@ const names: Record<number, string> = {
 };
 
 const texts: Texts = {
-  [TEXTS + 200]: '集齐碎片可以合成神器。',
+  [TEXTS + 200]: `集齐${PIECES}个碎片可以合成神器。`,
   300013: '%s的神器',
   300028: '神器达到%d阶后开启',
   300031: '第%d条属性',

@@ -11,7 +11,7 @@ import { AssetComp1 } from './AssetComp1';
 import type { AssetDefaultComp } from './AssetDefaultComp';
 import { AssetHelp, genAssetInfo, renderAsset } from './AssetHelper';
 import type { AssetInfo } from '../framework/hub/AssetInfo';
-import { writeCost } from './costLabels';
+import { ownColourOf, writeCost } from './costLabels';
 
 declare global {
   interface Components {
@@ -151,23 +151,14 @@ export function setCostNodeByStandarAsset(
   recoverUseNode(parent, assets.length, update, below(parent, useSprite));
 }
 
-/** Which colour the labels of a template had before something was lacking. */
-const templateColours = new WeakMap<CostItemComp, Color>();
-
 /** With copies of the first line, in its own colour. */
 export function setCostNodeByTemplate(parent: SceneNode, assets: readonly (readonly number[])[]): void {
   const [first] = parent.children;
-  const colour = first && colourOf(first.getComponent(CostItemComp)!);
+  const colour = first && ownColourOf(first.getComponent(CostItemComp)!.lbNum);
   const update = (node: SceneNode, i: number): void => {
     const cost = node.getComponent(CostItemComp)!;
     cost.setDefaultColor(colour!);
     cost.updateAsset(assets[i]!);
   };
   recoverUseNode(parent, assets.length, update, copyFirst(parent));
-}
-
-function colourOf(cost: CostItemComp): Color {
-  const colour = templateColours.get(cost) ?? cost.lbNum.color;
-  templateColours.set(cost, colour);
-  return colour;
 }

@@ -243,12 +243,14 @@ export interface FootChoice {
   readonly text: string;
   /** The red dot that counts for it. */
   readonly red?: Handle<SceneNode>;
+  /** Shown on its picture by the screen while it is closed. */
+  readonly lock?: Handle<SceneNode>;
 }
 
 /** Up to four fixed tabs in the foot of a `page`, for the buttons of a `Button/UIBtnTab`. */
 export function footChoices(choices: readonly FootChoice[]): Handle<UIBtnScaleType>[] {
   const size = [142, PAGE_TAB[1]] as const;
-  return choices.map(({ icon, text, red }, i) => {
+  return choices.map(({ icon, text, red, lock }, i) => {
     const chosen = image(`${SCREENS}/page_tab_on`, {
       name: 'selected',
       at: [0, TALLER / 2],
@@ -264,6 +266,7 @@ export function footChoices(choices: readonly FootChoice[]): Handle<UIBtnScaleTy
       image(icon, { name: 'icon', at: [0, 14], size: [50, 50] }),
       tx1,
       tx2,
+      ...(lock ? [lock.set({ at: [18, 4] })] : []),
       ...(red ? [red.set({ at: [size[0] / 2 - 10, size[1] / 2 - 6] })] : []),
     ]);
     return face.with('Button/UIBtnScaleType', {

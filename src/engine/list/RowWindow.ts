@@ -62,6 +62,7 @@ export class RowWindow implements ChildWatcher {
     content.layout = this;
     this.axis = this.#layout.isUp ? scroll.yAxis : scroll.xAxis;
     this.#layout.read(this.places, this.axis);
+    this.axis.isGrowing = () => this.#isFilling;
     this.axis.toStart();
   }
 

@@ -28,6 +28,8 @@ export class ScrollAxis {
   centred = false;
   /** Takes over when a finger lets go, instead of the inertia. */
   land: ((speed: number) => void) | null = null;
+  /** Whether parts of the content are still coming: a goal may move until they are there. */
+  isGrowing = (): boolean => false;
 
   /** Offset units a second. */
   speed = 0;
@@ -211,7 +213,7 @@ export class ScrollAxis {
     if (this.#passed + HAIR < this.#seconds) return true;
     // Rows that were drawn on arrival may have moved the goal once more.
     const end = this.#goal!();
-    if (end === this.#reached) this.#arrive();
+    if (end === this.#reached && !this.isGrowing()) this.#arrive();
     this.#reached = end;
     return this.#goal !== null;
   }

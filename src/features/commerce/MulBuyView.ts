@@ -1,5 +1,7 @@
 import { component, type Label } from '../../engine';
 import type { ASSET } from '../../base/ASSET';
+import { AssetHelp } from '../../items/AssetHelper';
+import { writePrice } from '../../items/costLabels';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { MulBuyBase } from './MulBuyBase';
 
@@ -24,5 +26,6 @@ export class MulBuyView extends MulBuyBase {
 
   showTotal(money: ASSET, total: number): void {
     this.showSum(this.priceBtnSp, this.priceBtnLb, money, total);
+    writePrice(this.priceBtnLb, total, AssetHelp.getAssetHas(money));
   }
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { arrive, game, player, shown, texts } from '../../../tests/ann';
+import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
 import { RechargeType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
@@ -7,6 +8,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { List, type SceneNode } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { MulBuyView } from './MulBuyView';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 
@@ -55,6 +57,24 @@ test('a thing is bought as often as there are some left', async () => {
   expect(texts()).toContain('已售罄');
   const { code } = await game.hub.sendMsgToServer(PSC.ShopBuy, { shopId: 101, goodsId: 101211, num: 1 });
   expect([code === 0, ticketOf(1)]).toEqual([false, 3]);
+});
+
+test('what the player cannot pay is red until he can', async () => {
+  player().data.wallet.diamond = 90;
+  await game.load();
+  await game.enter();
+  await openShop();
+  const isRed = (price: string) => cell(price).find('buy/Label')!.getComponent('Label')!.color.r === 255;
+  expect([isRed('80'), isRed('200')]).toEqual([false, true]);
+  await game.tap(cell('80').find('buy')!);
+  await game.pass(500);
+  const total = () => shown('mulBuy').findComponents(MulBuyView)[0]!.priceBtnLb;
+  expect(total().color.r).not.toBe(255);
+  await game.tap('add');
+  expect([total().text, total().color.r]).toEqual(['160', 255]);
+  gain(player(), [[ASSET.diamond, 110]]);
+  await game.pass(100);
+  expect(isRed('200')).toBe(false);
 });
 
 test('a way to one of the shops also leads there from another one', async () => {

@@ -30,6 +30,11 @@ export class BlessTabMainEntity extends TabBoxEntity<BlessTabMainUI> {
     this.view.onSelect = (index) => this.#select(index);
   }
 
+  override onEnable(): void {
+    super.onEnable();
+    this.view.locks.forEach((lock, i) => (lock.active = !SystemOpen.checkSysOpen(SYSTEMS[i]!)));
+  }
+
   switchTabBySysId(sysId: number = SysDefine.Bless): null {
     const index = SYSTEMS.indexOf(sysId);
     this.view.btnTab.selectBtn(Math.max(index, BlessSysType.Bless));

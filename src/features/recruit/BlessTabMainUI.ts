@@ -14,6 +14,8 @@ export class BlessTabMainUI extends EntityView {
   tabNode!: SceneNode;
   btnTab!: UIBtnTab;
   btnScales: UIBtnScaleType[] = [];
+  /** On the tabs that are still closed. */
+  locks: SceneNode[] = [];
   /** False when the tab may not be shown. */
   onSelect: (index: number) => boolean = () => true;
 

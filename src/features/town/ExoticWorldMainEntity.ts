@@ -33,6 +33,7 @@ export class ExoticWorldMainEntity extends Entity<ExoticWorldMainUI> {
   }
 
   override onEnter(): void {
+    Global.setGrey(this.view.btnNull2.node, true);
     this.updateBtnOpen(SysDefine.S70, this.view.btnBeast.node);
     this.updateBtnOpen(SysDefine.S90, this.view.btnEquipCast.node);
   }
@@ -50,6 +51,7 @@ export class ExoticWorldMainEntity extends Entity<ExoticWorldMainUI> {
     const pass = PiecemealCfgMgr.inst.getSysRawData(sysId)?.pass ?? 0;
     const title = `<color=#00FF00>${GameModel.inst.MMLine.getPassIdTitle(pass)}</color>`;
     const text = TextLanguage.getText(Strings.s30203, title, '');
-    tip.getComponent(BaseRichText)!.text = `<b><color=#FFFFFF>${text}</color></b>`;
+    tip.getComponent(BaseRichText)!.text =
+      `<b><outline color=#1B1730 width=5><color=#FFFFFF>${text}</color></outline></b>`;
   }
 }

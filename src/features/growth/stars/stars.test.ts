@@ -56,7 +56,7 @@ test('a hero rises: target and material are tapped, then the price is confirmed'
   await tap(`candidate${third}`);
   expect(texts()).toContain('需要相同阵营的英雄');
   await tap(`candidate${first}`, 'up');
-  expect(texts()).toContain('灰色位置还缺相应的英雄');
+  expect(texts().join()).toContain('灰色位置还缺英雄');
   await tap(`candidate${second}`);
   expect([first, second, third].map(useOf)).toEqual([3, 3, 0]);
   // A second tap takes back, in the list as in the places; the target takes all with him.

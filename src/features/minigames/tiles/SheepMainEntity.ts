@@ -266,6 +266,8 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
       button.node.getComponent(GreyComponent)!.enableGrey = !isLeft;
       const num = MSheep.getPropNum(tool);
       button.node.getComponent(StateView)!.CurState = num > 0 ? 0 : 1;
+      // The sign for one more promises nothing once the tool is used in this game.
+      button.node.find('face/none')!.active = isLeft && num <= 0;
       count.text = String(num);
     });
     this.refreshProcess();
