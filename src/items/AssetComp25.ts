@@ -1,6 +1,8 @@
 import { component, type Sprite } from '../engine';
 import { PathDefine } from '../framework/loader/PathDefine';
+import { GameModel } from '../models/GameModel';
 import { AssetBaseComp } from './AssetBaseComp';
+import type { Needs } from './AssetDefaultComp';
 
 declare global {
   interface Components {
@@ -12,6 +14,10 @@ declare global {
 @component('AssetComp25')
 export class AssetComp25 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem25;
+  static readonly isNeeded = ({ eid }: Needs): boolean => {
+    const { linkHeroEid, qyHeroEid } = GameModel.inst.MHeroContract;
+    return eid === linkHeroEid || eid === qyHeroEid;
+  };
 
   ljSprite: Sprite | null = null;
   xsSprite: Sprite | null = null;

@@ -21,18 +21,19 @@ import { AssetCompAnimBehindIcon } from './AssetCompAnimBehindIcon';
 import { AssetCompAnimForward } from './AssetCompAnimForward';
 import { AssetCompBg } from './AssetCompBg';
 import { AssetCompFrame } from './AssetCompFrame';
-import type { AssetDefaultComp, AssetPart } from './AssetDefaultComp';
+import type { AssetDefaultComp, AssetPart, Needs } from './AssetDefaultComp';
 
-/** Gives an item the parts of a kind, from back to front. */
-export type Layout = (item: AssetDefaultComp) => AssetDefaultComp;
+/** Gives an item the parts of a kind that its record needs, from back to front. */
+export type Layout = (item: AssetDefaultComp, needs?: Needs) => AssetDefaultComp;
 
 const layout =
   (...parts: AssetPart<AssetBaseComp>[]): Layout =>
-  (item) => {
-    parts.forEach((part, at) => {
-      const there = item.getComp(part) ?? item.registComp(part);
-      if (there) there.node.siblingIndex = at;
-    });
+  (item, needs = {}) => {
+    let at = 0;
+    for (const part of parts) {
+      const there = item.getComp(part) ?? (part.isNeeded?.(needs) === false ? null : item.registComp(part));
+      if (there) there.node.siblingIndex = at++;
+    }
     return item;
   };
 

@@ -14,7 +14,12 @@ declare global {
 export interface AssetPart<T extends AssetBaseComp> extends ComponentClass<T> {
   readonly prefabPath: string;
   readonly genNode?: () => SceneNode;
+  /** Of a part that most items do without. */
+  readonly isNeeded?: (needs: Needs) => boolean;
 }
+
+/** What in a record asks for rare parts. */
+export type Needs = Pick<Partial<AssetInfo>, 'animsMap' | 'eid'>;
 
 /** Stands on the root of every item. What the item shows are parts below it, one of each class. */
 @component('AssetDefaultComp')

@@ -92,9 +92,10 @@ function drawPlayer(
   layout: Layout,
 ): ItemDrawing {
   const heads = HeadHelper.inst;
-  return new ItemDrawing(item, layout)
+  const animsMap = new Map([[ItemAniLayer.Forward, heads.getHeadAniUrl(headId)]]);
+  return new ItemDrawing(item, layout, { animsMap })
     .playerIcon(heads.getHeadIconUrl(headId))
-    .effects(new Map([[ItemAniLayer.Forward, heads.getHeadAniUrl(headId)]]))
+    .effects(animsMap)
     .playerFrame(frameId, heads.getFrameIconUrl(frameId), frameGetNum ?? undefined);
 }
 

@@ -17,7 +17,7 @@ import { AssetCompBg } from './AssetCompBg';
 import { AssetCompFrame } from './AssetCompFrame';
 import type { Layout } from './AssetCreator';
 import { ItemAniLayer } from '../framework/hub/AssetDefine';
-import type { AssetDefaultComp, AssetPart } from './AssetDefaultComp';
+import type { AssetDefaultComp, AssetPart, Needs } from './AssetDefaultComp';
 import { infoIsDetail } from './AssetHelper';
 import type { AssetInfo } from '../framework/hub/AssetInfo';
 
@@ -37,8 +37,9 @@ export class ItemDrawing {
   constructor(
     readonly item: AssetDefaultComp,
     layout: Layout,
+    needs?: Needs,
   ) {
-    layout(item);
+    layout(item, needs);
   }
 
   /** Forgets what was drawn before. */
@@ -50,7 +51,7 @@ export class ItemDrawing {
     item.info = info ?? undefined;
     item.beUse = true;
     fitForm(item, info?.card ?? false);
-    return new ItemDrawing(item, layout);
+    return new ItemDrawing(item, layout, item.info);
   }
 
   /** A part that the item does not have is left out. */
