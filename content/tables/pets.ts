@@ -57,6 +57,11 @@ const extra = (n: number, factor: number) => ({
   maxHp: short(130 * n * factor),
 });
 
+/** What a pet gives all heroes of its people at some levels. */
+export const friendsBonuses: Readonly<Record<number, ReturnType<typeof extra>[]>> = Object.fromEntries(
+  PETS.map(({ id, quality }) => [id, EXTRA_LEVELS.map((_, n) => extra(n + 1, dearer(quality)))]),
+);
+
 const attributes = PETS.flatMap(({ id, quality }) => {
   const factor = dearer(quality);
   const own = range(1, LEVELS).map((level) => {
@@ -64,7 +69,7 @@ const attributes = PETS.flatMap(({ id, quality }) => {
     const rest = STATS.map((name) => [name, short(Math.max(3, sum[name] - pieces[name]) * factor)]);
     return { id: ownId(id, level), ...Object.fromEntries(rest) };
   });
-  const friends = EXTRA_LEVELS.map((_, n) => ({ id: friendsId(id, n + 1), ...extra(n + 1, factor) }));
+  const friends = friendsBonuses[id]!.map((bonus, n) => ({ id: friendsId(id, n + 1), ...bonus }));
   const pieces = PIECES.flatMap((piece, i) => {
     const basic = Object.fromEntries(Object.entries(piece).map(([name, value]) => [name, value * factor]));
     const [damage, phyDefence, maxHp] = [{ damage: 10 }, { phyDefence: 6 }, { maxHp: 70 }];

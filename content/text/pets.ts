@@ -1,5 +1,6 @@
 import type { Texts } from '../content';
 import { skillId, skillLevels, skillNameText, skillText } from '../tables/skill';
+import { friendsBonuses } from '../tables/pets';
 import skillTexts from './skill';
 
 const names: Record<number, string> = { 41: '火绒狐', 42: '小翠龙' };
@@ -51,7 +52,9 @@ for (const { key, levels } of skillLevels) {
   texts[first + 50] = skillTexts[skillNameText(skillId(pet, key % 10))]!;
   levels.forEach((_, at) => (texts[first + at + 1] = skillTexts[skillText(skillId(pet, key % 10, at + 1))]!));
   pieces[pet]!.forEach((name, at) => (texts[first + 60 + at] = name));
-  for (const at of [0, 1, 2])
-    texts[first + 70 + at] = `<color=%s>${friends[pet]}攻击、防御和生命提升</color>`;
+  friendsBonuses[pet]!.forEach(({ damage, phyDefence, maxHp }, at) => {
+    const bonuses = `攻击+${damage}、防御+${phyDefence}、生命+${maxHp}`;
+    texts[first + 70 + at] = `<color=%s>${friends[pet]}${bonuses}</color>`;
+  });
 }
 export default texts;

@@ -6,6 +6,5 @@ export default sheet({
   hall: backdrop(stage(['#FFE3B0', '#B9774F', '#3D2A55'])),
   zzsxy_icon_none: iconPicture('open-book', 'steel', 150),
   queue: iconPicture('book-pile', 'leather'),
-  gifts: iconPicture('swap-bag', 'leaf'),
   notes: iconPicture('anvil-impact', 'ember'),
 });
