@@ -24,15 +24,10 @@ await Promise.all([startScreen(canvas), bundles.start(new BrowserFiles())]).catc
 new PageTextField(canvas);
 WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
-// All of it travels at once, but in parts: a slow phone stands still while it takes one in.
-const loadGame = (): Promise<unknown> =>
-  Promise.all([
-    import('./floors'),
-    import('./fights'),
-    import('./enter/fillManagers'),
-    import('./rooms'),
-    import('./feature'),
-  ]);
+const loadGame = async (): Promise<void> => {
+  await page.takeIn!(page.G_GAME!);
+  await import('./feature');
+};
 bundles.setCode(`assets/${FEATURE_BUNDLE}`, [importAgain(loadGame)]);
 
 // For those who draw screens: "?screen=ui/cmdline/board" shows a prefab, "?play=Help:[70020,70020]" a screen of the

@@ -28,7 +28,7 @@ const FLOORS = [
     say: 'The start knows the features, not they the start: ask `managers`, or move down what both need.',
   },
   {
-    of: ['src/enter/', 'src/developer/', 'src/feature.ts', 'src/fights.ts', 'src/floors.ts', 'src/rooms.ts'],
+    of: ['src/enter/', 'src/developer/', 'src/feature.ts'],
     say: 'The client loads what content and assets were built into, never their sources.',
   },
 ];

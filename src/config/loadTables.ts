@@ -50,6 +50,7 @@ async function readZip(): Promise<Dictionary> {
   const maps: Dictionary = new Map();
   for (const name of namesIn(zip.bytes)) {
     const portion = readEntry(zip.bytes, name);
+    await clock.sleep(0);
     addHeaderRowTables(maps, (table) => portion[table]);
     Object.assign(tables, portion);
     await clock.sleep(0);

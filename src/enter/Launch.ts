@@ -43,6 +43,8 @@ export class Launch {
     Launch._closeSocket = null;
     Launch._blockRestartPs.clear();
     ProtoHelper.protoModelDict(PSC);
+    // A slow phone has just made all models, and makes the first screens next.
+    await clock.sleep(0);
     SceneMgr.inst.setLaunchScene(LaunchScene, scenes.running!);
     const hub = GameMgr.inst;
     hub.init();

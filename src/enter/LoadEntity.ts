@@ -149,6 +149,8 @@ export class LoadEntity extends Entity {
   private async run(report: Report, groups: readonly Group[]): Promise<void> {
     const total = groups.flatMap(([, steps]) => steps).length;
     for (const [message, steps] of groups) {
+      // A slow phone stands still for the end of one and the start of the next.
+      await clock.sleep(0);
       // After a restart it would go on in the next run.
       if (this.destroyed) return;
       MainMgr.getInstance().emit(Mid.Load_Msg, message);

@@ -66,6 +66,10 @@ export interface PageGlobals {
   G_GM?: unknown;
   G_GUI?: unknown;
   G_LOG?: unknown;
+  /** The files of the game's code, in the order in which they run. */
+  G_GAME?: readonly string[];
+  /** Runs files of code, each in a turn of its own. Ends when all have run. */
+  takeIn?: (files: readonly string[]) => Promise<unknown>;
   /** The page loads anew after each change of its sources. */
   G_FOLLOW?: unknown;
   G_WS?: unknown;

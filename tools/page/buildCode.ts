@@ -3,6 +3,7 @@ import { build, type Plugin, type Rolldown } from 'vite';
 import { dropLeftovers } from '../files/dropLeftovers';
 import { replaceFile } from '../files/replaceFile';
 import { noteFiles } from '../load.mjs';
+import { codeParts } from './codeParts';
 import { charactersOf } from './letters';
 import type { Made } from './Steps';
 
@@ -42,11 +43,14 @@ export interface PageCode {
   /** All characters of the code that runs before the login has succeeded. */
   readonly launchTexts: string;
   readonly document: string;
+  /** The files of the launch, and those that the game adds: each after those that it needs. */
+  readonly launchFiles: readonly string[];
+  readonly gameFiles: readonly string[];
 }
 
 /** Writes the page's code into a folder, with hashed names. The document that names it is for the caller to write. */
 export async function buildCode(folder: string): Promise<Made<PageCode>> {
-  const files = new Set(['index.html', 'tools/page/buildCode.ts']);
+  const files = new Set(['index.html', 'tools/page/buildCode.ts', 'tools/page/codeParts.ts']);
   const { output } = (await build({
     logLevel: 'silent',
     base: './', // the page may lie in any folder
@@ -57,6 +61,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
       target: ['chrome100', 'safari16'], // for older ones each private field would become a slow look-up
       sourcemap: true,
       reportCompressedSize: false,
+      rolldownOptions: { output: { codeSplitting: { groups: codeParts() } } },
     },
   })) as Rolldown.RolldownOutput;
   const written: string[] = [];
@@ -73,13 +78,31 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   }
   const names = new Set(written.map((file) => basename(file)));
   dropLeftovers(`${folder}/${CODE}`, names, 'build/cache/leftCode.json');
-  return { files: [...files], written, result: { document, launchTexts: charactersOf(launchCode(output)) } };
+  const chunks = output.filter((file) => file.type === 'chunk');
+  const launch = withNeeds(chunks, ({ isEntry }) => isEntry);
+  const game = withNeeds(chunks, ({ name }) => name === 'feature').filter((chunk) => !launch.includes(chunk));
+  const result = {
+    document,
+    launchTexts: charactersOf(launch.map(({ code }) => code).join('')),
+    launchFiles: launch.map(({ fileName }) => fileName),
+    gameFiles: game.map(({ fileName }) => fileName),
+  };
+  return { files: [...files], written, result };
 }
 
-/** The entry, and what it cannot start without. */
-function launchCode(output: Rolldown.RolldownOutput['output']): string {
-  const chunks = new Map(output.flatMap((file) => (file.type === 'chunk' ? [[file.fileName, file]] : [])));
-  const wanted = new Set([...chunks.values()].filter((chunk) => chunk.isEntry));
-  for (const chunk of wanted) for (const name of chunk.imports) wanted.add(chunks.get(name)!);
-  return [...wanted].map((chunk) => chunk.code).join('');
+/** One of the files, after all that it cannot start without. */
+function withNeeds(
+  chunks: readonly Rolldown.OutputChunk[],
+  isWanted: (chunk: Rolldown.OutputChunk) => boolean,
+): Rolldown.OutputChunk[] {
+  const found = new Set<Rolldown.OutputChunk>();
+  const visit = (chunk: Rolldown.OutputChunk): void => {
+    for (const name of chunk.imports) {
+      const needed = chunks.find(({ fileName }) => fileName === name)!;
+      if (!found.has(needed)) visit(needed);
+    }
+    found.add(chunk);
+  };
+  visit(chunks.find(isWanted)!);
+  return [...found];
 }

@@ -1,4 +1,4 @@
-import { extensions, WebGLRenderer } from 'pixi.js';
+import { extensions, ExtensionType, WebGLRenderer } from 'pixi.js';
 import { othersTurn } from '../time/Clock';
 import { CoverPipe } from './CoverPipe';
 import { Mirror } from './Mirror';
@@ -9,8 +9,20 @@ import { uploadInStrips } from './uploadInStrips';
 /** Nothing shines through the canvas, and masks need the stencil. */
 const CONTEXT: WebGLContextAttributes = { alpha: false, antialias: false, stencil: true };
 
+/** PixiJS waits for each system that it sets up: this one only lets a slow phone answer touches in between. */
+const pause = (priority: number) => ({
+  type: ExtensionType.WebGLSystem,
+  name: `pause${priority}`,
+  ref: class {
+    static readonly extension = { type: ExtensionType.WebGLSystem, priority };
+    readonly init = othersTurn;
+  },
+});
+/** Before and after the canvas as PixiJS sees it: first its shaders come, last the graphics card's abilities. */
+const PAUSES = [0.5, -0.5].map(pause);
+
 export async function makeMirror(canvas: HTMLCanvasElement): Promise<Mirror> {
-  extensions.add(PieceBatcher, PiecePipe, CoverPipe, uploadInStrips);
+  extensions.add(PieceBatcher, PiecePipe, CoverPipe, uploadInStrips, ...PAUSES);
   // Without it PixiJS looks for an older one.
   const context = canvas.getContext('webgl2', CONTEXT);
   await othersTurn();

@@ -35,6 +35,7 @@ export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
   document.addEventListener('visibilitychange', followVisibility);
   followVisibility();
   showFrames();
+  await othersTurn();
 }
 
 /** Adds a style sheet with fonts; texts that can use them are drawn again. */

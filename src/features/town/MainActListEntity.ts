@@ -1,12 +1,13 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { inTurns, Label, Layout, Prefab, type SceneNode } from '../../engine';
+import { clock, frameShown, inTurns, Label, Layout, Prefab, type SceneNode } from '../../engine';
 import { format } from '../../framework/common/format';
 import { recoverUseNode } from '../../framework/common/reuse';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { logError } from '../../framework/ecs/ecsLog';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -17,6 +18,7 @@ import { Global } from '../../framework/hub/Global';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { CreativeSwitchEnum } from '../../launcher/GameCFG';
+import { MainSceneMgr } from '../../launcher/view/MainSceneMgr';
 import { GameModel } from '../../models/GameModel';
 import { CountDownComp } from '../../ui/controls/CountDownComp';
 import { SpriteLoader } from '../../ui/display/SpriteLoader';
@@ -122,6 +124,9 @@ function targetOf({ sysId, type, gid, etype }: MainCityEntry): [sysId: number, p
 export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   override prefabPath = maincity.activityList_prefab;
 
+  /** Ends when all icons stand for the first time. */
+  filled: Promise<void> = Promise.resolve();
+
   private isShow = true;
   private topSysIds: MainCityEntry[] = [];
   private rightSysIds: MainCityEntry[] = [];
@@ -140,21 +145,33 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   }
 
   override onEnter(): void {
-    Tick.scheduleOnce(this, this.updateList, 0);
+    if (MainSceneMgr.getInstance().isShown) this.filled = this.fill().catch(logError);
+    else Tick.scheduleOnce(this, this.updateList, 0);
+  }
+
+  /** Behind the picture of the start there is time: all at once would hold up a slow phone. */
+  private async fill(): Promise<void> {
+    this.findTop();
+    await clock.sleep(0);
+    if (!this.destroyed) this.drawTop();
+    await frameShown();
+    if (!this.destroyed) this.updateRightList();
   }
 
   updateList(): void {
-    inTurns(this.view, [
-      () => this.updateTopList(),
-      () => {
-        this.updateRightList();
-        this.view.btnToggle.node.active = this.topSysIds.length + this.rightSysIds.length > 0;
-      },
-    ]);
+    inTurns(this.view, [() => this.updateTopList(), () => this.updateRightList()]);
   }
 
   updateTopList(): void {
+    this.findTop();
+    this.drawTop();
+  }
+
+  private findTop(): void {
     this.topSysIds = getMainCityListSysIds(MainCityPosType.TopAct);
+  }
+
+  private drawTop(): void {
     this.showTop();
     const { topParent } = this.view;
     const make = (): SceneNode | null => {
@@ -173,6 +190,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     this.resetRightListSize();
     rightList.numItems = this.rightSysIds.length;
     rightList.node.active = this.rightSysIds.length > 0;
+    this.view.btnToggle.node.active = this.topSysIds.length + this.rightSysIds.length > 0;
   }
 
   toggleList(): void {

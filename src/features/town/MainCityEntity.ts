@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, frames, Prefab, touches } from '../../engine';
+import { clock, frameShown, Prefab, touches } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { speakForProtection } from '../activities/notices/speakForProtection';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
@@ -102,9 +102,10 @@ export class MainCityEntity extends Entity<MainCityUI> {
     const env = SceneMgr.inst.activeEnv;
     for (const type of [MainHeadEntity, MainSystemListEntity, MainActListEntity]) {
       if (this.destroyed) return;
-      await env?.addEntityToParent<Entity>(type, null, this, this.view.UINode).catch(logError);
+      const part = await env?.addEntityToParent<Entity>(type, null, this, this.view.UINode).catch(logError);
+      if (part instanceof MainActListEntity) await part.filled;
+      await frameShown();
     }
-    await new Promise<void>((resolve) => frames.afterDraw(resolve));
   }
 
   // ---------------------------------------------------------------- buildings
