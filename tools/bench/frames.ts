@@ -13,7 +13,7 @@ export async function frames(): Promise<BenchRow[]> {
       () => (window as unknown as { results: FrameResults }).results,
     );
     return [
-      { name: 'frame: 3,300 moving nodes, against PixiJS alone', value: crowd, unit: '', goal: 0.6 },
+      { name: 'frame: 3,300 moving nodes, against PixiJS alone', value: crowd, unit: '', goal: 0.5 },
       { name: 'frame: 60 fighting figures, against 1,500 sprites', value: figures, unit: '', goal: 1 },
       { name: 'frame: 500 still nodes, against moving', value: idle, unit: '', goal: 0.1 },
       { name: 'screen of 300 nodes with 60 texts: made and shown', value: opening, unit: 'ms', goal: 16 },

@@ -117,10 +117,11 @@ export class Mirror {
     for (let i = 0; i < changes.count; i++) {
       const node = list[i]!;
       const what = node.changed;
-      const view = node.view as View | null;
       node.changed = 0;
       list[i] = null;
       if (node.activeInHierarchy) isSeen = true;
+      if (what === PLACE && node.mover?.move(node)) continue;
+      const view = node.view as View | null;
       if (view === null) continue;
       if (what === PLACE) view.moved();
       else if (what & GONE) this.#end(view);
@@ -133,6 +134,7 @@ export class Mirror {
 
   #update(view: View, what: number): void {
     const { node } = view;
+    view.settle();
     if (what & CHILDREN) this.#arrange(view);
     if (what & OPACITY) view.alpha = node.opacity / 255;
     if (what & DRAWN) drawPicture(view, this.pen);

@@ -10,7 +10,10 @@ import {
   Shader,
 } from 'pixi.js';
 import { packQuads } from './drawQuads';
+import { LoneQuads } from './LoneQuads';
 import { Ink, type Piece } from './Piece';
+import { readPlace } from './place';
+import { placeQuad } from './placeQuad';
 import { View } from './View';
 import { CORNER, writeCorner } from './writeCorner';
 
@@ -57,9 +60,6 @@ void main(void) {
 }`;
 }
 
-/** Letters stretched by more than this look soft. */
-const BLURRED = 1.2;
-
 const shaders = new Map<number, Shader>();
 
 export function shaderFor(textures: number): Shader {
@@ -85,6 +85,7 @@ export class PieceBatcher extends Batcher {
   readonly name = 'pieces';
   readonly geometry = new BatchGeometry();
   readonly shader: Shader;
+  readonly loneQuads = new LoneQuads(this);
   protected readonly vertexSize = CORNER;
 
   constructor(options: BatcherOptions) {
@@ -92,14 +93,14 @@ export class PieceBatcher extends Batcher {
     this.shader = shaderFor(options.maxTextures);
   }
 
-  /** Writes the piece anew after its view has moved, and nothing else changed. */
-  move(piece: Piece): void {
-    if (!piece.packAsQuad) {
-      this.updateElement(piece);
-      return;
-    }
-    this.dirty = true;
-    placeQuad(piece, this.attributeBuffer.float32View, piece._attributeStart);
+  override begin(): void {
+    super.begin();
+    this.loneQuads.clear();
+  }
+
+  override destroy(options?: { shader?: boolean }): void {
+    this.loneQuads.clear();
+    super.destroy(options);
   }
 
   override packQuadAttributes(
@@ -110,10 +111,11 @@ export class PieceBatcher extends Batcher {
     textureId: number,
   ): void {
     const piece = element as unknown as Piece;
-    const { corners } = piece;
+    const { view, left, top, right, bottom, corners, sharpAt } = piece;
     const color = colorOf(piece);
     const look = (textureId << 16) | piece.ink;
-    placeQuad(piece, floats, at);
+    readPlace(view.groupTransform);
+    if (placeQuad(floats, at, left, top, right, bottom, sharpAt)) View.blurred.add(view);
     // In place: thousands of these are written in a frame.
     floats[at + 2] = corners[4]!;
     floats[at + 3] = corners[5]!;
@@ -157,38 +159,6 @@ export class PieceBatcher extends Batcher {
       writeCorner(floats, words, at, placeX, placeY, uvs[i]!, uvs[i + 1]!, color, look);
     }
   }
-}
-
-/** Writes where the corners of a rectangle lie. */
-function placeQuad(piece: Piece, floats: Float32Array, at: number): void {
-  const { view, left, top, right, bottom, sharpAt } = piece;
-  const { a, b, c, d, tx, ty } = view.groupTransform;
-  let x = tx;
-  let y = ty;
-  if (sharpAt > 0) {
-    const width = a * (right - left);
-    if (width > sharpAt * BLURRED) View.blurred.add(view);
-    else if (b === 0 && c === 0 && Math.abs(width - sharpAt) < 0.1) {
-      x = tx + Math.round(a * left + tx) - (a * left + tx);
-      y = ty + Math.round(d * top + ty) - (d * top + ty);
-    }
-  }
-  const leftX = a * left + x;
-  const leftY = b * left + y;
-  const rightX = a * right + x;
-  const rightY = b * right + y;
-  const topX = c * top;
-  const topY = d * top;
-  const bottomX = c * bottom;
-  const bottomY = d * bottom;
-  floats[at] = leftX + topX;
-  floats[at + 1] = leftY + topY;
-  floats[at + CORNER] = rightX + topX;
-  floats[at + CORNER + 1] = rightY + topY;
-  floats[at + 2 * CORNER] = rightX + bottomX;
-  floats[at + 2 * CORNER + 1] = rightY + bottomY;
-  floats[at + 3 * CORNER] = leftX + bottomX;
-  floats[at + 3 * CORNER + 1] = leftY + bottomY;
 }
 
 /** 0xAABBGGRR. A mask cuts the same, however faint its node is. */

@@ -5,7 +5,9 @@ import {
   type RenderPipe,
   type WebGLRenderer,
 } from 'pixi.js';
+import type { LoneQuads } from './LoneQuads';
 import type { Piece } from './Piece';
+import type { PieceBatcher } from './PieceBatcher';
 import type { ShaderDrawing } from './ShaderDrawing';
 import type { View } from './View';
 
@@ -21,6 +23,7 @@ export class PiecePipe implements RenderPipe<View> {
   addRenderable(view: View, set: InstructionSet): void {
     const { batch } = this.renderer.renderPipes;
     const { pieces, drawing } = view;
+    view.settle();
     view.reshaped = false;
     view.isDrawn = pieces.length > 0 && (view.node.layer & this.layers) !== 0;
     view.movesAlone =
@@ -36,13 +39,19 @@ export class PiecePipe implements RenderPipe<View> {
       return;
     }
     for (let i = 0; i < pieces.length; i++) batch.addToBatch(pieces[i]!, set);
+    const quad = loneQuadOf(view);
+    // Texts are put on whole pixels: their views see to that.
+    if (quad !== null && quad.sharpAt === 0) loneQuadsOf(quad).add(view, quad);
   }
 
   updateRenderable(view: View): void {
     const { pieces, cover } = view;
+    view.settle();
     if (cover !== null) cover._batcher.updateElement(cover);
     if (!view.isDrawn || view.drawing !== null) return;
     for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!);
+    const quad = loneQuadOf(view);
+    if (quad !== null) loneQuadsOf(quad).update(view.node, quad);
   }
 
   /** True when all must be collected anew. */
@@ -61,4 +70,13 @@ export class PiecePipe implements RenderPipe<View> {
 /** Whether the batch that holds the piece also holds its texture. */
 function isInPlace(piece: Piece): boolean {
   return piece._batcher.checkAndUpdateTexture(piece, piece.texture);
+}
+
+/** The rectangle that is all there is on its node. */
+function loneQuadOf({ movesAlone, pieces }: View): Piece | null {
+  return movesAlone && pieces.length === 1 && pieces[0]!.packAsQuad ? pieces[0]! : null;
+}
+
+function loneQuadsOf(piece: Piece): LoneQuads {
+  return (piece._batcher as PieceBatcher).loneQuads;
 }

@@ -8,12 +8,11 @@ import {
 } from 'pixi.js';
 import type { SceneNode } from '../scene/SceneNode';
 import { Piece } from './Piece';
-import type { PieceBatcher } from './PieceBatcher';
+import { findPlace, writePlace } from './place';
 import type { PiecePipe } from './PiecePipe';
 import type { ShaderDrawing } from './ShaderDrawing';
 import type { Strip } from './TextStrips';
 
-const RADIANS = Math.PI / 180;
 const HERE = new Matrix();
 
 /** The one object that PixiJS has for a node. It asks the node for its place when it needs it. */
@@ -50,7 +49,9 @@ export class View extends Container {
   }
 
   override updateLocalTransform(): void {
-    place(this.localTransform, this.node, HERE);
+    this.node.strayed = false;
+    findPlace(this.node, HERE);
+    writePlace(this.localTransform);
   }
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
@@ -87,9 +88,20 @@ export class View extends Container {
    * transform whenever it needs it.
    */
   #moveAlone(): void {
-    const { node, parent, pieces } = this;
-    place(this.relativeGroupTransform, node, parent!.renderGroup ? HERE : parent!.relativeGroupTransform);
-    for (let i = 0; i < pieces.length; i++) (pieces[i]!._batcher as PieceBatcher).move(pieces[i]!);
+    const { pieces } = this;
+    this.#place();
+    for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!);
+  }
+
+  #place(): void {
+    this.node.strayed = false;
+    findPlace(this.node, matrixBelow(this.parent!));
+    writePlace(this.relativeGroupTransform);
+  }
+
+  /** Catches up with its node after the mover, before anything but the mover needs its place. */
+  settle(): void {
+    if (this.node.strayed && this.parent !== null) this.#place();
   }
 
   /** Has the renderer collect its pieces anew. */
@@ -103,6 +115,7 @@ export class View extends Container {
     this.drawing?.destroy();
     this.canvas?.destroy(true);
     this.node.view = null;
+    this.node.mover = null;
     if (this.renderGroup === null) return;
     // The next busy layer takes over its buffers.
     this.removeFromParent();
@@ -149,23 +162,7 @@ export class View extends Container {
   }
 }
 
-/** Writes where the node stands in the space that its parent's place leads to; there y points down. */
-function place(matrix: Matrix, node: SceneNode, { a, b, c, d, tx, ty }: Matrix): void {
-  const { x, angle, scaleX, scaleY } = node;
-  const y = -node.y;
-  matrix.tx = x * a + y * c + tx;
-  matrix.ty = x * b + y * d + ty;
-  if (angle === 0) {
-    matrix.a = scaleX * a;
-    matrix.b = scaleX * b;
-    matrix.c = scaleY * c;
-    matrix.d = scaleY * d;
-    return;
-  }
-  const cos = Math.cos(angle * RADIANS);
-  const sin = Math.sin(angle * RADIANS);
-  matrix.a = scaleX * (cos * a - sin * c);
-  matrix.b = scaleX * (cos * b - sin * d);
-  matrix.c = scaleY * (sin * a + cos * c);
-  matrix.d = scaleY * (sin * b + cos * d);
+/** Leads from the space of what hangs below to that of the renderer. */
+export function matrixBelow({ renderGroup, relativeGroupTransform }: Container): Matrix {
+  return renderGroup ? HERE : relativeGroupTransform;
 }

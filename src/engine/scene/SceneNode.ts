@@ -42,6 +42,12 @@ export interface ChildWatcher {
   childrenChanged(what: number): void;
 }
 
+/** Shows nodes at their new places when nothing else changed on them. */
+export interface Mover {
+  /** False when it no longer can. */
+  move(node: SceneNode): boolean;
+}
+
 let lastId = 0;
 
 /**
@@ -60,6 +66,12 @@ export class SceneNode {
   changed = 0;
   /** What the screen keeps for this node. */
   view: unknown = null;
+  /** The short way to move what the screen shows of this node, while there is one. */
+  mover: Mover | null = null;
+  /** Where the mover finds it. */
+  moverIndex = 0;
+  /** The mover has moved it, and the view does not know. */
+  strayed = false;
   /** The one component that draws here, as components say when they come and go. */
   picture: Renderable | null = null;
   /** Cuts off what the nodes below draw, and their touches. */

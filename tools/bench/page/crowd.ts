@@ -1,7 +1,7 @@
 export interface FrameResults {
   /** Our frame with the crowd against that of PixiJS alone. */
   crowd: number;
-  /** 60 figures that fight against 1,500 moving sprites. */
+  /** 60 figures that fight against 1,500 moving sprites of PixiJS alone. */
   figures: number;
   /** A still frame against a moving one. */
   idle: number;

@@ -27,7 +27,7 @@ declare global {
 
 const FIGURES = 60;
 const ACTS = ['stand', 'run', 'attack_1'];
-/** As many sprites as that many figures may cost. */
+/** So many sprites of PixiJS alone are the measure of what they cost. */
 const WALKERS = 1500;
 
 const mirror = await makeMirror(document.querySelector('canvas')!);
@@ -41,17 +41,12 @@ function showFrame(): void {
   frames.draw();
 }
 
-function sceneWithCamera(): Scene {
+/** Runs, with nothing but a camera, instead of the one before. */
+function newScene(): Scene {
   const scene = new Scene();
   const camera = new SceneNode('Camera');
   camera.addComponent(Camera);
   scene.addChild(camera);
-  return scene;
-}
-
-/** Runs, with nothing but a camera, instead of the one before. */
-function newScene(): Scene {
-  const scene = sceneWithCamera();
   scenes.running?.destroy();
   scenes.run(scene);
   return scene;
@@ -122,15 +117,14 @@ function median(values: readonly number[]): number {
 
 async function measureCrowd(): Promise<number> {
   mirror.resize(SMALL);
-  const [ours, plain] = await compare(300, ourCrowd(), await plainCrowd());
+  const [ours, plain] = await compare(300, ourCrowd(), await plainCrowd(SPRITES, LABELS));
   mirror.resize(1);
   return ours! / plain!;
 }
 
 /** Figures of the game that fight; on their scene they are the only ones that move. */
-async function fighters(scene: Scene): Promise<Skeleton[]> {
-  const cast = await loadCast(FIGURES);
-  return cast.map((data, i) => {
+async function addFighters(scene: Scene): Promise<void> {
+  for (const [i, data] of (await loadCast(FIGURES)).entries()) {
     const node = new SceneNode();
     const { x, y } = placeOf(i, 0);
     node.setPosition(x, y);
@@ -138,29 +132,15 @@ async function fighters(scene: Scene): Promise<Skeleton[]> {
     const figure = node.addComponent(Skeleton);
     figure.data = data;
     figure.setAnimation(0, ACTS[i % ACTS.length]!, true);
-    return figure;
-  });
+  }
 }
 
 async function measureFigures(): Promise<number> {
   const arena = newScene();
-  const figures = await fighters(arena);
-  const field = sceneWithCamera();
-  const sprites = Array.from({ length: WALKERS }, () => addSprite(field));
-  // What comes with another scene is not measured: the first frame of each belongs to the change.
-  const change = (scene: Scene) => (): void => {
-    for (const figure of figures) figure.paused = scene !== arena;
-    scenes.run(scene);
-    showFrame();
-  };
-  const walk = (round: number): void => {
-    moveAndTurn(sprites, round);
-    showFrame();
-  };
+  await addFighters(arena);
   mirror.resize(SMALL);
-  const [, fighting, , walking] = await compare(300, change(arena), showFrame, change(field), walk);
+  const [fighting, walking] = await compare(300, showFrame, await plainCrowd(WALKERS, 0));
   mirror.resize(1);
-  arena.destroy();
   return fighting! / walking!;
 }
 

@@ -1,8 +1,8 @@
 import { Container, Sprite, Text, Texture, WebGLRenderer } from 'pixi.js';
-import { type Crowd, LABELS, PICTURE, placeOf, SMALL, SPRITES, textOf } from './crowd';
+import { type Crowd, PICTURE, placeOf, SMALL, textOf } from './crowd';
 
-/** The same crowd in PixiJS alone. */
-export async function plainCrowd(): Promise<Crowd> {
+/** Such a crowd in PixiJS alone. */
+export async function plainCrowd(spriteCount: number, labelCount: number): Promise<Crowd> {
   const canvas = document.createElement('canvas');
   document.body.append(canvas);
   const renderer = new WebGLRenderer();
@@ -12,8 +12,11 @@ export async function plainCrowd(): Promise<Crowd> {
   stage.position.set(360 * SMALL, 640 * SMALL);
   const texture = Texture.from(await createImageBitmap(PICTURE));
   const style = { fontSize: 24, fill: '#fff', fontFamily: 'Noto Sans SC' };
-  const sprites = Array.from({ length: SPRITES }, () => new Sprite({ texture, anchor: 0.5 }));
-  const labels = Array.from({ length: LABELS }, (_, i) => new Text({ text: textOf(i), style, anchor: 0.5 }));
+  const sprites = Array.from({ length: spriteCount }, () => new Sprite({ texture, anchor: 0.5 }));
+  const labels = Array.from(
+    { length: labelCount },
+    (_, i) => new Text({ text: textOf(i), style, anchor: 0.5 }),
+  );
   stage.addChild(...sprites, ...labels);
   return (time) => {
     move(sprites, time);
