@@ -31,7 +31,7 @@ export interface Lesson {
   scene?: readonly Line[];
   /** A banner tells of it first: for places of their own, not for single buttons. */
   news?: string;
-  /** Where the thing is. The player is brought there. */
+  /** Where the thing is: the player is brought there. Without it the lesson waits until he comes by himself. */
   at?: Place;
   /** What it is about, by its root. Who has closed it before the lesson begins has found it by himself and needs none. */
   window?: string;
@@ -179,7 +179,6 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 66,
-    at: Place.Map,
     steps: [
       { tap: [MAP, 'speed'], says: '等不及了？花点钻石，马上拿到两小时的收益。', opens: 'entity_HangUp' },
     ],
@@ -201,7 +200,6 @@ export const lessons: readonly Lesson[] = [
   {
     system: 67,
     after: 107,
-    at: Place.Map,
     steps: [
       { tap: [MAP, 'nextSystem'], says: '每过几关都有新鲜事，下一个是什么，这里写着呢。', below: true },
     ],

@@ -24,7 +24,7 @@ async function fight(): Promise<boolean> {
   await playBoard();
   // Boards that nobody is led through ask before they send the heroes.
   for (let s = 0; s < 240 && !isShown('leftBt'); s++)
-    await (texts().includes('步数用完') ? tap('btn') : game.pass(1000));
+    await (texts().includes('步数用完') ? game.press('btn') : game.pass(1000));
   await tap('leftBt', 3);
   return player().role.mlineId > mlineId;
 }

@@ -147,8 +147,10 @@ const comeBack = async (game: Game): Promise<void> => {
 /** He has won that pass, is in a guild, and the wars that some lessons tell of have begun. */
 async function comeTo(game: Game, pass: number): Promise<void> {
   Object.assign(roleIn(game), { mlineId: pass, level: 100 });
-  for (const text of ['guild 1', 'war 57 1', 'war 99 1'])
-    await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  // Not on every first day is there one that he could join.
+  const { guilds } = game.net.server.people;
+  if (guilds.idOf(game.player.id) === 0) guilds.found(game.player.id, '云海之家', 1);
+  for (const text of ['war 57 1', 'war 99 1']) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
   // Until the answers have been read.
   await game.pass(LOOK);
   await comeBack(game);
@@ -404,8 +406,20 @@ test('the next lesson leaves the player in a window where he takes one reward af
   await game.until(() => pointedAt(game).length > 0);
 });
 
+test('who looks around in town is not taken to the map, but shown what is new there when he comes', async () => {
+  const game = await ledAt(107, [9, 67]);
+  await game.tap(pointedAt(game)[0]!);
+  await game.until(() => isShown('mailMain'));
+  game.screens().at(-1)!.dispose();
+  await game.pass(5000);
+  expect([game.top(), pointedAt(game)]).toEqual(['MainCityEntity', []]);
+  await game.tap('btnMLine');
+  await game.until(() => pointedAt(game).length > 0);
+  expect(pointedAt(game)[0]!.name).toBe('nextSystem');
+});
+
 test('no story is told over a hand, also when the player has found the lessons between them by himself', async () => {
-  const game = await ledAt(109, [67, 51]);
+  const game = await ledAt(109, [32, 51]);
   await game.pass(3000);
   expect(isShown('guidePlot')).toBe(false);
   await game.tap(pointedAt(game)[0]!);
@@ -414,6 +428,19 @@ test('no story is told over a hand, also when the player has found the lessons b
   expect(isShown('guidePlot')).toBe(false);
   game.screens().at(-1)!.dispose();
   await game.until(() => isShown('guidePlot'));
+});
+
+test('who joins a guild is shown its war then', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, [SysDefine.S106]);
+  roleIn(game).mlineId = passOf(lessons.find(({ system }) => system === SysDefine.S106)!);
+  await comeBack(game);
+  await game.pass(3000);
+  expect(isShown('guideSysOpen')).toBe(false);
+  game.player.data.wallet.diamond = 9999;
+  await game.hub.sendMsgToServer(PSC.CreateArmy, { name: '云海之家', joinType: 1, joinLv: 1, flag: 1 });
+  await game.until(() => isShown('guideSysOpen'), 5);
 });
 
 test('news of a new place wait until the player has closed what he has opened, also while that loads', async () => {

@@ -141,6 +141,8 @@ export class XiaoViewData {
   ayouAwait = false;
   ayouTime = 1;
   showAyouTime = 0;
+  /** The player has seen enough of what plays itself. */
+  isHurried = false;
 
   // Hints and guides
   hintWaitTime = -1;

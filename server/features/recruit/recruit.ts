@@ -159,9 +159,11 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   if (pools().get(rcid)?.total_score) pool.score += times;
   if (times === 10) recruit.tens++;
   const drawn = Array.from({ length: times }, () => {
-    const isFirst = !recruit.hasDrawn;
-    recruit.hasDrawn = true;
-    if (isFirst) return FIRST_HERO;
+    // Whom blessings bring comes from the country that was chosen.
+    if (pools().has(rcid) && !recruit.hasDrawn) {
+      recruit.hasDrawn = true;
+      return FIRST_HERO;
+    }
     const family = drawHero(player, server, rcid);
     return { family, star: starOf(family) };
   });

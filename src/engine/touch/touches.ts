@@ -16,6 +16,8 @@ const NO_FINGER = -1;
 /** Nobody sees something new and taps on it within so many milliseconds, or means so small a distance. */
 const REACTION = 250;
 const AIM = 40;
+/** Milliseconds until a player has seen what appears by itself. */
+const SURPRISE = 400;
 
 /** Where the player has tapped on a screen that has gone since. */
 interface Gone {
@@ -50,8 +52,8 @@ class Touches {
   }
 
   /** For what appears by itself: fingers that come down in the next moment mean what was there before, and reach nothing. */
-  ignore(ms: number): void {
-    this.#ignoredUntil = clock.now + ms;
+  ignore(): void {
+    this.#ignoredUntil = clock.now + SURPRISE;
   }
 
   /** The fingers that were put on a node, or on something inside it, and are still down. */

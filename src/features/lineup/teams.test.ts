@@ -106,3 +106,15 @@ test('the wish to skip battles is kept for each system, and falls when it closes
   expect(flagOf(SysDefine.S25)).toEqual([false, 0]);
   expect(GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S25)).toEqual([]);
 });
+
+test('who has not chosen yet sends as many of his strongest to the maze and the camp as his level allows', async () => {
+  const { role } = game.player.data;
+  Object.assign(role, { mlineId: 505, level: 11 });
+  const legends = [8, 12, 16, 20].map((family) => addHero(game.player, family, 50, 60).eid);
+  vi.mocked(SystemOpen.checkSysOpen).mockRestore();
+  await game.load();
+  await game.enter();
+  const { MEmbattle } = GameModel.inst;
+  for (const sysId of [SysDefine.S22, SysDefine.S23])
+    expect(MEmbattle.getAtkTeam(sysId).filter(Boolean).sort()).toEqual(legends);
+});

@@ -182,11 +182,11 @@ test('treasure and blessing are there again when a day begins, also under the ro
   // The second tap comes before he has seen what the first has brought.
   for (let i = 0; i < 2; i++) await game.tap('bless');
   await game.pass(1000);
-  expect([
-    diamonds() - before,
-    model().bufferId > 0,
-    texts().some((text) => text.startsWith('祝福：')),
-  ]).toEqual([-10, true, true]);
+  expect([diamonds() - before, model().bufferId > 0, texts().includes('塔中祝福')]).toEqual([
+    -10,
+    true,
+    false,
+  ]);
   clock.wallStart += DAY;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);

@@ -353,7 +353,7 @@ test('the tree of wishes leads to the blessings: a country is chosen, and its he
   await game.pass(1200);
   expect(game.top()).toBe('BlessTabMainEntity');
   expect(texts()).toContain('今日祈福 0/200');
-  await game.tap(shown('countries').children[2]!);
+  await game.tap(shown('countries').children[1]!);
   await game.pass(300);
   await game.tap('ten');
   await game.pass(9000);
@@ -362,7 +362,7 @@ test('the tree of wishes leads to the blessings: a country is chosen, and its he
   const countries = GameModel.inst.MHero.getAllHeros()
     .slice(-10)
     .map(({ id }) => memberOf(id).country);
-  expect(new Set(countries)).toEqual(new Set([3]));
+  expect(new Set(countries)).toEqual(new Set([1]));
   await game.tap('back');
   await game.pass(500);
   expect(texts()).toContain('今日祈福 10/200');

@@ -5,6 +5,7 @@ import { genAssetInfoAry, showItems } from '../../items/AssetHelper';
 import { Red } from '../../navigation/Red';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { StateView } from '../../ui/display/StateView';
+import { POINTS } from './rules/sevenDays';
 import type { TaskState } from './SevenTaskDefine';
 import type { Task } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
@@ -26,6 +27,8 @@ export class SevenTaskItem extends BaseComponent {
   /** In the states of `TaskState`. */
   state!: StateView;
   nameLb!: Label;
+  /** What it counts for the boxes. */
+  pointsLb!: Label;
   rewardLayout!: SceneNode;
   curLb!: Label;
   maxLb!: Label;
@@ -34,6 +37,7 @@ export class SevenTaskItem extends BaseComponent {
 
   updateView({ cfg, mtask, state }: SevenTask): void {
     this.nameLb.text = TaskHelper.taskDec(cfg.target);
+    this.pointsLb.text = `+${POINTS}`;
     const [progress, goal] = TaskHelper.pg(mtask?.pg ?? 0, cfg.target);
     this.curLb.text = String(progress);
     this.maxLb.text = `/${goal}`;

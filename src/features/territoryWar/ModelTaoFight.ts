@@ -10,6 +10,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
+import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
@@ -300,8 +301,14 @@ export class ModelTaoFight extends BaseModel {
 
   // ---------------------------------------------------------------- requests
 
-  @BindSysOpen(SysDefine.S106)
+  /** The war is open to whoever is in a guild. */
   @BindId(PSC.PushArmyInfo)
+  protected _onGuild(): void {
+    this.sendHegemonyInfo();
+    GuideEvent.inst.emit(GuideEventId.SysOpen);
+  }
+
+  @BindSysOpen(SysDefine.S106)
   sendHegemonyInfo(): void {
     if (ModelTaoFight.IS_NEED && SystemOpen.checkSysOpen(SysDefine.S106))
       void GameMgr.inst.sendMsgToServer(PSC.HegemonyInfo);

@@ -23,6 +23,7 @@ export const defaultAgent: IAgent = {
     const game = page.GameMgr!;
     let isPaying = false;
     game.sendMsgToCreater(SysDefine.Dialog, {
+      title: `充值${Amount}元`,
       content: '是否继续充值',
       isDoubleBtn: true,
       confirmBtnCb: () => {

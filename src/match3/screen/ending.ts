@@ -24,6 +24,19 @@ const DIALOG_MARK = 'xiaoToolDialog';
 const BOTH_DONE = 2460030;
 const TIME_OVER = 2460031;
 
+/** Steps in a frame once the player has tapped. */
+const HURRY = 4;
+
+/** A tap after the last move: nothing is left to do but to watch. */
+export function hurry({ viewData, xcontrol }: XiaoMainEntity): void {
+  if (xcontrol.step <= 0 && !viewData.startDuel) viewData.isHurried = true;
+}
+
+/** Each frame. */
+export function playOn({ viewData }: XiaoMainEntity): void {
+  for (let i = viewData.isHurried ? HURRY : 1; i > 0; i--) XiaoAnimManager.inst.update();
+}
+
 // ---------------------------------------------------------------- the sweep
 
 /** Once a board, as soon as nothing moves any more. */
@@ -128,7 +141,7 @@ function notifiStartDuel(screen: XiaoMainEntity): boolean {
     `三消结束,开始战斗>>>>> ${viewData.flyHeroNum} ${JSON.stringify([xcontrol.duelEmemyBuffer, xcontrol.duelMyBuffer])}`,
   );
   viewData.startDuel = true;
-  viewData.auto = false;
+  viewData.auto = viewData.isHurried = false;
   forgetBoard();
   stopSlide(screen);
   if (screen.param?.duelType !== BattleStyle.witBattle) coverBoard(screen);

@@ -18,7 +18,7 @@ import { XiaoPoolManager } from '../XiaoPoolManager';
 import { usesOf } from '../weapons/usesOf';
 import { XiaoViewData } from '../XiaoViewData';
 import { onClickAutoXiaoByTq, toggleAuto } from './autoPlay';
-import { timeEndStartDuel } from './ending';
+import { playOn, timeEndStartDuel } from './ending';
 import { initGuide, openGuideTool, tickHintTipsView } from './hints';
 import { hearRules } from './playback';
 import { tellSteps } from './powers';
@@ -63,7 +63,7 @@ function initLayer(screen: XiaoMainEntity): void {
 
 function bindView(screen: XiaoMainEntity): void {
   const { view, viewData } = screen;
-  view.tickUpdate = () => XiaoAnimManager.inst.update();
+  view.tickUpdate = () => playOn(screen);
   view.updateTick = () => {
     tickHintTipsView(screen);
     rounds.flyEnemy(screen);

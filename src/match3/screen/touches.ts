@@ -10,6 +10,7 @@ import { getViewLegalRoundGridIds } from '../board/XToolSearchGrid';
 import { getViewLegalConditionType } from '../board/XToolWeapon';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { autoMoveHero } from './autoPlay';
+import { hurry } from './ending';
 import { guideCell, hintBtnView, openGuideTool, resetShowGridSelect, showGridSelect } from './hints';
 import { syncMove } from './rounds';
 import * as sandbox from './sandbox';
@@ -68,6 +69,7 @@ function start(this: XiaoMainEntity, touch: SceneTouch): void {
   touch.preventSwallow = true;
   if (viewData.demoEnable) return sandbox.touchCell(this, pointOf(this, touch));
   hintBtnView(this, false);
+  hurry(this);
   if (!isTouch(this)) return;
   const gridId = getTouchStartGrid(this, touch.position);
   if (gridId < 0 || viewData.openGuideTool) return;

@@ -40,8 +40,6 @@ const DAY = 86_400;
 const WEAPONS = 'hdlb_tab_08';
 /** Of `lostGiftInfo`: the gift was bought. */
 const BOUGHT = 1;
-/** Milliseconds until a player has seen what he has not asked for. */
-const SURPRISE = 400;
 
 const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
@@ -356,7 +354,7 @@ export class ModelGift extends BaseModel {
     const isHandFree = !touches.wasBusy(clock.now - offered!.since - 1);
     const hasGoneOn = isFighting() || GameModel.inst.MGuide.isPointing || !isHandFree;
     if (hasGoneOn) offered!.putBack();
-    else touches.ignore(SURPRISE);
+    else touches.ignore();
     return hasGoneOn;
   }
 

@@ -29,7 +29,7 @@ const FRIEND_MAX = 4;
 /** A gift waits to be claimed. */
 const WAITS = 1;
 
-const limit = (id: number): number => RefData.getRefDic(Ref.Friend)!.get(id)!.config;
+const limit = (id: number): number => RefData.getRefDic(Ref.Friend)?.get(id)?.config ?? 0;
 
 /** The player's friends, who wants to be one, whom the server suggests, and the gifts of the day. */
 @regClassNameSign('ModelFriend')

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { TestClient } from '../../../../server/testing';
 import { game, isShown, open, play, shown, texts } from '../../../../tests/ann';
 import { PSC } from '../../../base/PSC';
+import { RefData } from '../../../base/RefData';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock, EditBox, Label, scenes } from '../../../engine';
 import { Global } from '../../../framework/hub/Global';
@@ -46,6 +47,15 @@ async function befriend(): Promise<void> {
   void game.hub.sendMsgToServer(PSC.FrdAgree, { playerId: BOB });
   await game.pass(500);
 }
+
+test('news of a friend may come before the tables', async () => {
+  await befriend();
+  const noTables = vi.spyOn(RefData, 'getRefDic').mockReturnValue(undefined);
+  game.player.push(PSC.FrdUpdate, { frds: [] });
+  await game.pass(0);
+  noTables.mockRestore();
+  expect(GameModel.inst.MFriend.getFriendListData()).toHaveLength(1);
+});
 
 test('somebody is searched, asked, and agrees; then a heart goes each way, once a day', async () => {
   expect(isLit('friendFind')).toBe(true);

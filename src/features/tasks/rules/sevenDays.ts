@@ -15,3 +15,6 @@ export const daysSince = (openTsp: number, now: number): number => Math.floor((n
 /** The last day whose tasks are open. */
 export const openDays = (openTsp: number, now: number): number =>
   Math.min(daysSince(openTsp, now), TASK_DAYS);
+
+/** What each task counts for the boxes. */
+export const POINTS = 10;
