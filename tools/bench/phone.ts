@@ -19,6 +19,8 @@ const SCREENS: readonly (readonly [name: string, system: number])[] = [
   ['hero book', SysDefine.S32],
 ];
 const PATIENCE = 300_000;
+/** Other work of the browser falls into some. */
+const VISITS = 5;
 /** Until a screen has come with its pictures. */
 const SETTLED = 2000;
 
@@ -37,17 +39,19 @@ export async function phone(): Promise<BenchRow[]> {
     await enter(page, server.port);
     for (const [, system] of SCREENS) await open(page, system);
     await untilKept(page);
-    await enter(page, server.port);
-    const rows: BenchRow[] = [];
-    for (const [name, system] of SCREENS) {
-      const tasks = await traceTasks(page, () => open(page, system));
-      rows.push({
-        name: `${name}: longest wait while they open`,
-        value: Math.max(...tasks) * SLOWER,
-        unit: 'ms',
-        goal: 150,
-      });
+    const waits = SCREENS.map((): number[] => []);
+    for (let visit = 0; visit < VISITS; visit++) {
+      await enter(page, server.port);
+      for (const [at, [, system]] of SCREENS.entries())
+        waits[at]!.push(Math.max(...(await traceSlowly(page, () => open(page, system)))));
     }
+    const rows = SCREENS.map(([name], at): BenchRow => ({
+      name: `${name}: longest wait while they open`,
+      value: waits[at]!.sort((a, b) => a - b)[Math.floor(VISITS / 2)]!,
+      unit: 'ms',
+      goal: 150,
+      note: `in the middle of ${VISITS} visits: ${waits[at]!.map(Math.round).join(', ')}`,
+    }));
     await openBag(page);
     await page.waitForTimeout(SETTLED);
     const scriptTime = await busyTimeOf(page, 'ScriptDuration');
@@ -75,6 +79,17 @@ async function enter(page: Page, port: number): Promise<void> {
   await page.waitForFunction(() => document.documentElement.dataset.ready, null, { timeout: PATIENCE });
   await page.waitForLoadState('networkidle');
   await page.waitForTimeout(SETTLED);
+}
+
+/** On the processor of such a phone: what the game shares out over frames depends on how long it takes. */
+async function traceSlowly(page: Page, act: () => Promise<void>): Promise<number[]> {
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  try {
+    return await traceTasks(page, act);
+  } finally {
+    await tools.detach();
+  }
 }
 
 async function open(page: Page, system: number): Promise<void> {
