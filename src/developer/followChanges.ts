@@ -1,5 +1,5 @@
 import { enterGame, openScreens } from './enterGame';
-import { getBindSysId } from '../framework/ecs/Bind';
+import type { getBindSysId } from '../framework/ecs/Bind';
 import type { Entity } from '../framework/ecs/Entity';
 import type { GameMgr } from '../framework/hub/GameMgr';
 import { page } from '../launcher/page';
@@ -15,13 +15,19 @@ const STOOD = 'followChanges.stood';
  */
 export async function followChanges(): Promise<void> {
   let shown: string | null = null;
-  new EventSource('changes').onmessage = ({ data }: MessageEvent<string>) => {
+  new EventSource('changes').onmessage = async ({ data }: MessageEvent<string>) => {
     shown ??= data;
     if (shown === data) return;
     const screens = openScreens();
     // An address may name the screen itself.
-    if (screens.length > 0 && !/[?&](play|screen)=/.test(location.search))
-      sessionStorage.setItem(STOOD, JSON.stringify(screens.flatMap(placeOf)));
+    if (screens.length > 0 && !/[?&](play|screen)=/.test(location.search)) {
+      // Not before: the game's own code may be what is broken.
+      const { getBindSysId } = await import('../framework/ecs/Bind');
+      sessionStorage.setItem(
+        STOOD,
+        JSON.stringify(screens.flatMap((screen) => placeOf(screen, getBindSysId))),
+      );
+    }
     location.reload();
   };
   const stood = sessionStorage.getItem(STOOD);
@@ -33,9 +39,10 @@ export async function followChanges(): Promise<void> {
 }
 
 /** The innermost tab stands for its screen: it opens by way of it. */
-function placeOf(screen: Entity): Place[] {
-  const inner = screen.children?.filter(({ active }) => active).flatMap(placeOf) ?? [];
-  const sysId = getBindSysId(screen.constructor);
+function placeOf(screen: Entity, sysIdOf: typeof getBindSysId): Place[] {
+  const open = screen.children?.filter(({ active }) => active) ?? [];
+  const inner = open.flatMap((child) => placeOf(child, sysIdOf));
+  const sysId = sysIdOf(screen.constructor);
   if (inner.length > 0 || sysId === undefined) return inner.slice(-1);
   const { param } = screen;
   return [isPlain(param) ? [sysId, param] : [sysId]];

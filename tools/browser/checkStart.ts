@@ -18,6 +18,14 @@ const cut: Answer = (response) => {
 const unreadable: Answer = (response) =>
   response.writeHead(200, { 'content-type': 'text/javascript' }).end('let a = a ??? b;');
 
+/** What `npm start` tells open pages: each time another build. */
+const change =
+  (build: number): Answer =>
+  (response) =>
+    response.writeHead(200, { 'content-type': 'text/event-stream' }).end(`retry: 500\ndata: ${build}\n\n`);
+const mended: Answer = (response) =>
+  response.writeHead(200, { 'content-type': 'text/html' }).end('<p id="stopped">mended</p>');
+
 interface Case {
   /** What becomes of the answer to a path that is asked for that many times. */
   spoil?: (path: string, times: number) => Answer | null;
@@ -54,6 +62,15 @@ const cases: Record<string, Case> = {
   'in-an-old-browser': {
     spoil: (path) => (path.startsWith('/code/startScreen') ? unreadable : null),
     says: '版本太旧',
+  },
+  'while-its-game-is-broken-and-mended': {
+    spoil: (path, times) => {
+      if (path === '/changes') return change(times);
+      if (path === '/' && times > 1) return mended;
+      return path.startsWith('/code/game') ? busy : null;
+    },
+    before: () => Object.assign(globalThis, { G_FOLLOW: true }),
+    says: 'mended',
   },
 };
 

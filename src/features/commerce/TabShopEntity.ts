@@ -151,7 +151,7 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     else if (this.#tab.showResetTime !== false) this.view.setResetTime(left);
   }
 
-  @BindIdArray([PSC.ShopDetail, PSC.ShopBuy])
+  @BindIdArray([PSC.ShopDetail, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
   protected _onChange({ code }: Message): void {
     if (code === 0) this.#refresh();
   }

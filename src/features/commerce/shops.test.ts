@@ -8,6 +8,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { List, type SceneNode } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { GoodsItemComp } from './GoodsItemComp';
 import { MulBuyView } from './MulBuyView';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
@@ -75,6 +76,19 @@ test('what the player cannot pay is red until he can', async () => {
   gain(player(), [[ASSET.diamond, 110]]);
   await game.pass(100);
   expect(isRed('200')).toBe(false);
+});
+
+test('a cell that is used again writes its price in the colour of its button, red when it is too much', async () => {
+  await openShop();
+  const goods = cell('80').getComponent(GoodsItemComp)!;
+  const row = GameModel.inst.MShop.getGoodRawData(101211)!;
+  const colourAt = (price: number) => {
+    goods.updateView({ ...row, price }, { goodsId: row.id, bought: 0 });
+    return goods.priceLb.color.r;
+  };
+  const [payable, free, lacking] = [80, 0, 9999].map(colourAt);
+  expect(new Set([payable, free, lacking]).size).toBe(3);
+  expect([0, 80, 9999, 0].map(colourAt)).toEqual([free, payable, lacking, free]);
 });
 
 test('a way to one of the shops also leads there from another one', async () => {

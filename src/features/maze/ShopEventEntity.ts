@@ -1,7 +1,7 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { Prefab } from '../../engine';
-import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
@@ -76,6 +76,12 @@ export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly
     if (code !== 0 || this.status !== BUYING) return;
     if (this.mode.checkShopEvent(this.param.coordinate)) this.dispose();
     else this.drawGoods();
+  }
+
+  /** He may get what he lacks while the trader waits. */
+  @BindIdArray([PSC.getWallet, PSC.pushAsset])
+  protected onRecvAssets(): void {
+    this.drawGoods();
   }
 
   /** The maze is another one. */

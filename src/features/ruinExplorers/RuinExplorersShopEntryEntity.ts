@@ -73,7 +73,7 @@ export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntr
     this.refresh();
   }
 
-  @BindIdArray([PSC.ShopDetail, PSC.ShopPush, PSC.ShopBuy])
+  @BindIdArray([PSC.ShopDetail, PSC.ShopPush, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
   protected _recvMsg({ code }: Message): void {
     if (code === 0) this.refresh();
   }

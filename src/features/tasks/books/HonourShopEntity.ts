@@ -46,7 +46,7 @@ export class HonourShopEntity extends Entity<UIHonourShop, HonourShop> {
     if (shopId === ShopType.HonourShow) MHonour.seeHonourShop();
   }
 
-  @BindIdArray([PSC.ShopDetail, PSC.ShopBuy])
+  @BindIdArray([PSC.ShopDetail, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
   protected _onShop({ code }: Message): void {
     const { MShop } = GameModel.inst;
     const { shopId } = this.param;
