@@ -67,7 +67,8 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
     this.view.openAniTweens[(row?.heroLabel ?? 0) >= GREAT ? 1 : 0]?.run();
   }
 
-  override onDestroyBefore(): void {
+  /** What follows takes a picture of the screen as its ground: this one must have gone. */
+  override onDestroy(): void {
     this.param.callBack?.();
   }
 }

@@ -1,3 +1,4 @@
 import { chip } from '../../../../kit';
 
-export default chip();
+// Its picture comes with what it shows: one more coin before would flash.
+export default chip({ icon: '' });
