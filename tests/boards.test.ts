@@ -329,3 +329,22 @@ test('a tap that hurries the end of a board neither agrees to what follows nor s
   await game.pass(500);
   expect(isShown('leftBt')).toBe(false);
 });
+
+test('who taps a fight on that is over in a moment chooses nothing on the screen that follows', async () => {
+  Object.assign(game.player.data.role, { mlineId: 505 });
+  await comeBack();
+  await toBoard(506);
+  await playBoard();
+  const place = pointOf(boardNow()!.view.xiaoNode);
+  for (let ms = 0; !isShown('leftBt') && ms < 60_000; ms += 100) {
+    touches.start(1, place);
+    touches.end(1, place);
+    await game.pass(100);
+  }
+  await game.press('leftBt');
+  expect(isShown('leftBt')).toBe(true);
+  await game.pass(500);
+  await game.tap('leftBt');
+  await game.pass(1000);
+  expect(isShown('leftBt')).toBe(false);
+});

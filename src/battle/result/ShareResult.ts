@@ -1,3 +1,4 @@
+import { touches } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
@@ -11,6 +12,9 @@ import { ownPanels } from './ownPanels';
 import { ResultComp } from './ResultComp';
 import type { EndedBattle, ResultRecord } from './ResultDefine';
 import { ShareLook, type ShareWinComp } from './ShareWinComp';
+
+/** Milliseconds from one tap of somebody in a hurry to the next. */
+const HASTE = 500;
 
 /** How a battle has ended: the best hero of the winners above the panel of its kind. */
 export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
@@ -65,7 +69,12 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
   }
 
   private async addPanel(): Promise<void> {
-    if (await this.addOwnPanel()) return;
+    if (!(await this.addOwnPanel())) await this.addSharedPanel();
+    // Who still taps the battle on has not chosen any of its buttons.
+    if (touches.wasBusy(HASTE)) touches.ignore();
+  }
+
+  private async addSharedPanel(): Promise<void> {
     const host = await this.node.getComponent(BattleRetComp)?.setPrefab(this.panelPath);
     if (this.destroyed || !host) return;
     this._resultComp = host.getComp(ResultComp);

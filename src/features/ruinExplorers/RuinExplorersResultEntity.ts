@@ -1,3 +1,4 @@
+import { touches } from '../../engine';
 import { SysDefine } from '../../base/SysDefine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -25,6 +26,8 @@ export class RuinExplorersResultEntity extends Entity<UIRuinExplorersResult, Fou
   override onInit(): void {
     const { msgData, upFamilyId } = this.param;
     this.view.updateIcon(upFamilyId, msgData?.boxs ?? [], msgData?.num ?? 0);
+    // Taps that hurry the board do not close it.
+    touches.ignore();
   }
 
   override onEnter(): void {

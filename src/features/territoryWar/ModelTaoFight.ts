@@ -10,11 +10,11 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
-import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec, Resp } from '../../net/schema/fields';
@@ -305,7 +305,7 @@ export class ModelTaoFight extends BaseModel {
   @BindId(PSC.PushArmyInfo)
   protected _onGuild(): void {
     this.sendHegemonyInfo();
-    GuideEvent.inst.emit(GuideEventId.SysOpen);
+    void CheckOpenTool.checkSingleSysOpen(SysDefine.S106);
   }
 
   @BindSysOpen(SysDefine.S106)

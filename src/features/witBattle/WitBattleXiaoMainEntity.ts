@@ -1,3 +1,4 @@
+import { touches } from '../../engine';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BattleMode, BattleStyle, DuelType } from '../../battle/engine/defs/DuelEnums';
@@ -141,6 +142,8 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
       if (this.destroyed) return;
       this.showField();
       view.showChoice(true);
+      // Taps that hurry the board choose nothing.
+      touches.ignore();
       view.powerTip.updateData(this.power - this.savedPower);
       view.heroNumTip.updateData(this.count - this.savedCount);
       this.showPieces();

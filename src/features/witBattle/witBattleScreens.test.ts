@@ -37,6 +37,10 @@ async function merge(): Promise<void> {
   expect(game.top()).toBe('WitBattleXiaoMainEntity');
   await playBoard();
   await game.until(() => isShown('save'));
+  // Who taps the board on has not chosen yet.
+  await game.press('cancel');
+  expect(isShown('save')).toBe(true);
+  await game.pass(500);
 }
 
 test('from the town to the boss: an army is merged, kept, and sent into a fight', async () => {
