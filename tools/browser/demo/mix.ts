@@ -58,6 +58,11 @@ export function mix(seed: number, pictures: readonly SpriteFrame[]): number {
     change(scene, nodes, pictures, chance);
     if (step % STEPS_A_FRAME === 0) draw();
   }
+  draw();
+  // What only moves takes a shorter way to the screen. Then all is collected anew, but for the busy layers.
+  turn(nodes);
+  draw();
+  scene.addChild(new SceneNode());
   const grown = draw();
   scenes.run(before);
   frames.draw();
@@ -88,6 +93,7 @@ function change(
   const steps: (() => void)[] = [
     () => some.setPosition(chance(400) - 200, chance(600) - 300),
     () => (some.angle = chance(4) * 30),
+    () => turn(nodes),
     () => some.setScale((chance(8) + 1) / 8, (chance(8) + 1) / -8),
     () => (some.opacity = chance(256)),
     () => (some.active = !some.active),
@@ -110,6 +116,10 @@ function change(
   ];
   steps[chance(steps.length)]!();
   nodes.splice(0, nodes.length, ...nodes.filter((node) => node.valid));
+}
+
+function turn(nodes: readonly SceneNode[]): void {
+  for (const node of nodes) node.angle += 10;
 }
 
 function newNode(
