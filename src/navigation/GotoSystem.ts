@@ -36,4 +36,12 @@ export const Goto = {
     const way = AccessHelper.inst.getAccessCfgById(wayId);
     return way ? Goto.gotoSys(way.gotoUi, param ?? way.parm) : null;
   },
+
+  /** Whether the player may enter all screens on the way. */
+  isWayOpen(wayId: number): boolean {
+    const way = AccessHelper.inst.getAccessCfgById(wayId);
+    if (!way) return true;
+    const chain = ViewTreeMgr.inst.sysIdTree.getSysIdParents(way.gotoUi);
+    return chain.every((id) => SystemOpen.checkSysOpen(id));
+  },
 };

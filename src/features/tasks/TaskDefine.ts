@@ -57,4 +57,6 @@ export interface TaskInfo {
   btUrl?: string;
   color?: Color;
   isGray: boolean;
+  /** Still to do, in a place that the player cannot enter yet. */
+  isClosed: boolean;
 }

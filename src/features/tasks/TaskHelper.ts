@@ -54,6 +54,9 @@ const KINDS: Readonly<Record<number, Type>> = {
 const FIRST_WEEK = 100;
 const FIRST_LIFE = 1000;
 
+/** Their buttons lead to where they are done. */
+const LEADING = [Type.Day, Type.Week, Type.Life];
+
 /** Their rewards are shown by their own screens. */
 const NO_REWARDS = [Type.ArenaPeakDaily, Type.TaoTask, Type.hallOfFameTask];
 
@@ -150,7 +153,7 @@ export const TaskHelper = {
     if (st === ST.canget)
       return [TextLanguage.getText(Strings.s3080024), yellow.spriteFrame, Color.parse(btnYellew)];
     if (st === ST.hasget) return [TextLanguage.getText(Strings.s500007)];
-    const title = [Type.Day, Type.Week, Type.Life].includes(type) ? Strings.s2200030 : Strings.s2260051;
+    const title = LEADING.includes(type) ? Strings.s2200030 : Strings.s2260051;
     return [TextLanguage.getText(title), blue.spriteFrame, Color.parse(btnBule)];
   },
 
@@ -173,12 +176,15 @@ export const TaskHelper = {
         btUrl,
         color,
         isGray: task.st === ST.hasget,
+        isClosed: task.st === ST.ing && LEADING.includes(type) && !TaskHelper.isWayOpen(target),
       };
     }),
 
   // ---------------------------------------------------------------- the way to a task
 
   getGoto: (target: Target): readonly number[] | undefined => TaskHelper.getLTERaw(target[0]!)?.goto,
+
+  isWayOpen: (target: Target): boolean => Goto.isWayOpen(TaskHelper.getGoto(target)?.[0] ?? 0),
 
   /** To where a task is done. */
   taskGoto(taskType: TaskType, type: number, id: number): void {

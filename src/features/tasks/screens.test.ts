@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { arrive, game, open, player, shown, texts } from '../../../tests/ann';
 import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
@@ -10,7 +10,7 @@ import { getBindSysCtor } from '../../framework/ecs/Bind';
 import { AccessHelper } from '../../items/AccessHelper';
 import { GameModel } from '../../models/GameModel';
 import { getMainCityListSysIds, MainCityPosType } from '../town/MainCityDefine';
-import { ST } from './TaskDefine';
+import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
 
 beforeEach(() => arrive({ mlineId: 309 }));
@@ -26,6 +26,19 @@ test('the way of every task leads to a screen', () => {
     return getBindSysCtor(AccessHelper.inst.getAccessCfgById(way)?.gotoUi ?? 0);
   };
   expect(targets.filter((target) => !screenOf(target))).toEqual([]);
+});
+
+test('the button of a task is grey while its way is closed', () => {
+  const closed = (): string[] =>
+    [Type.Day, Type.Week, Type.Life].flatMap((type) =>
+      TaskHelper.makeTaskInfo(type, GameModel.inst.MTask.getTask(type))
+        .filter(({ isClosed }) => isClosed)
+        .map(({ dec }) => dec),
+    );
+  expect(closed()).not.toContain('在商店购买1次');
+  vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
+  expect(closed()).toContain('在商店购买1次');
+  expect(closed()).not.toContain('在征战中出战3次');
 });
 
 test('a reward of the day is taken with a tap, and fills the bar', async () => {

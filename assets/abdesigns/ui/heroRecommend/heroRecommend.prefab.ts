@@ -35,9 +35,9 @@ const area = image(`${COMMON}/row`, { name: 'click_area', size: [WIDTH - 24, 84]
   arrow([250, 0]),
   dot([280, 30]),
 );
-const layout = node({ name: 'layout', at: [0, -108], size: [560, 92] });
+const layout = node({ name: 'layout', at: [0, -130], size: [560, 148] });
 layout.with('Layout', { type: LINE, spacingX: -2, affectedByScale: true, alignVertical: true });
-const rewards = node({ name: 'rewards', at: [-262, -216], anchor: [0, 0.5], size: [0, 90] });
+const rewards = node({ name: 'rewards', at: [-262, -264], anchor: [0, 0.5], size: [0, 90] });
 rewards.with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
@@ -45,10 +45,10 @@ rewards.with('Layout', {
   affectedByScale: true,
   alignVertical: true,
 });
-const claim = button('green', { name: 'get_btn', text: '领取', width: 170, size: 'small', at: [180, -216] });
+const claim = button('green', { name: 'get_btn', text: '领取', width: 170, size: 'small', at: [180, -264] });
 claim.add(dot([78, 30]));
 const words = claim.child('Label').get('Label');
-const team = node({ name: 'team', anchor: [0.5, 1], size: [WIDTH - 24, 270] }, [
+const team = node({ name: 'team', anchor: [0.5, 1], size: [WIDTH - 24, 318] }, [
   label({ name: 'des', align: 'left', at: [-262, -28], size: [524, 40] }),
   layout,
   rewards,
@@ -64,7 +64,7 @@ team.with(
     },
   ),
 );
-const item = node({ name: 'team1', size: [WIDTH, 354] }, [area, team]);
+const item = node({ name: 'team1', size: [WIDTH, 402] }, [area, team]);
 item.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
 item.with('StateView', states({ of: team, shown: [false, true] }));
 

@@ -149,6 +149,7 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
   private drawHeroes(layout: SceneNode, { open, team }: Item): void {
     const draw = (place: SceneNode, i: number): void => {
       const { hero, has } = team[i]!;
+      place.setScale(Math.min(layout.height / place.height, layout.width / team.length / place.width));
       const item = place.getComponent(EmbattleItem)!.updateNum(i);
       item.updateAssetItem(hero);
       onClickTipAsset(item.asset, hero);
@@ -157,7 +158,6 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
     recoverUseNode(layout, open ? team.length : 0, draw, () => {
       const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;
       const place = managers.LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
-      place.setScale(layout.height / place.height);
       layout.addChild(place);
       return place;
     });
