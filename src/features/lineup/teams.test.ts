@@ -106,24 +106,3 @@ test('the wish to skip battles is kept for each system, and falls when it closes
   expect(flagOf(SysDefine.S25)).toEqual([false, 0]);
   expect(GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S25)).toEqual([]);
 });
-
-test('who has not chosen yet sends as many of his strongest to the maze and the camp as his level allows', async () => {
-  const { role } = game.player.data;
-  Object.assign(role, { mlineId: 505, level: 11 });
-  const legends = [8, 12, 16, 20].map((family) => addHero(game.player, family, 50, 60).eid);
-  vi.mocked(SystemOpen.checkSysOpen).mockRestore();
-  const teams = async () => {
-    await game.load();
-    await game.enter();
-    const { MEmbattle } = GameModel.inst;
-    return [SysDefine.S22, SysDefine.S23].map((sysId) => MEmbattle.getAtkTeam(sysId).filter(Boolean).sort());
-  };
-  expect(await teams()).toEqual([legends, legends]);
-
-  // What he has chosen stays; the others go on with him.
-  const [, ...chosen] = legends;
-  await GameModel.inst.MEmbattle.sendTeamUpdate([...chosen], SysDefine.S22, TeamType.Atk);
-  role.level = 16;
-  const stronger = [...legends, addHero(game.player, 4, 50, 60).eid];
-  expect(await teams()).toEqual([chosen, stronger]);
-});
