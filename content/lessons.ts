@@ -59,7 +59,7 @@ const LAND = 'outcity';
 const BEYOND = 'exoticWorldMain';
 const BLESSINGS = 'blessTabMain';
 
-const toTheMap: Step = { tap: ['main', 'btnMLine'], says: '准备好了吗？点这里，我们继续出征！' };
+const toTheMap: Step = { tap: ['main', 'btnMLine'], says: '干得漂亮！点这里就能回到地图。' };
 
 /** In the order of their passes. */
 export const lessons: readonly Lesson[] = [
@@ -94,9 +94,10 @@ export const lessons: readonly Lesson[] = [
   {
     system: 2,
     after: 102,
+    window: 'heroInfo',
     steps: [
       { tap: ['main', 'btnHero'], says: '金币够了，让英雄变得更强吧！' },
-      { tap: [HEROES, 'pit'] },
+      { tap: [HEROES, 'pit0'] },
       { tap: ['heroInfo', 'heroInfoHeroTab', 'levelUp'], says: '点一下升级，攻击和生命马上提高。' },
       { tap: ['heroInfo', 'close'] },
       toTheMap,
@@ -423,7 +424,7 @@ export const lessons: readonly Lesson[] = [
     system: 28,
     at: Place.Heroes,
     steps: [
-      { tap: [HEROES, 'pit'], says: '捡到灵石了吧？给英雄戴上，本事立刻见长。', below: true },
+      { tap: [HEROES, 'pit0'], says: '捡到灵石了吧？给英雄戴上，本事立刻见长。', below: true },
       { tap: ['heroInfo', 'pageTabItem2'] },
     ],
   },
@@ -488,7 +489,7 @@ export const lessons: readonly Lesson[] = [
     news: '打造专属神器，唤醒英雄真正的力量',
     at: Place.Heroes,
     steps: [
-      { tap: [HEROES, 'pit'], says: '传说中的英雄都有一件趁手的神器，快去看看！', below: true },
+      { tap: [HEROES, 'pit0'], says: '传说中的英雄都有一件趁手的神器，快去看看！', below: true },
       { tap: ['heroInfo', 'pageTabItem1'] },
       { tap: ['heroInfo', 'weapon'] },
     ],
@@ -525,7 +526,7 @@ export const lessons: readonly Lesson[] = [
     system: 115,
     at: Place.Heroes,
     steps: [
-      { tap: [HEROES, 'pit'], says: '新炼的丹药出炉了，趁热让英雄服下。', below: true },
+      { tap: [HEROES, 'pit0'], says: '新炼的丹药出炉了，趁热让英雄服下。', below: true },
       { tap: ['heroInfo', 'pills'] },
     ],
   },

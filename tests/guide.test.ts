@@ -457,3 +457,28 @@ test('news of a new place wait until the player has closed what he has opened, a
   await game.tap('close');
   await game.until(() => isShown('guideSysOpen'));
 });
+
+test('the strongest of the team is pointed at, not the last', async () => {
+  const game = await ledAt(104, [2]);
+  await game.tap(pointedAt(game)[0]!);
+  await game.until(() => isShown('heroMain') && pointedAt(game).length > 0);
+  expect(pointedAt(game)[0]!.siblingIndex).toBe(0);
+});
+
+test('who has made a hero stronger by himself is not shown how', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, [2]);
+  roleIn(game).mlineId = 104;
+  Object.assign(game.player.data.wallet, { coin: 99999, hexp: 99999 });
+  await comeBack(game);
+  // As after a lost fight.
+  GameModel.inst.MGuide.lessonsLeft = 0;
+  for (const name of ['btnHero', 'pit0', 'levelUp', 'close']) {
+    await game.tap(name);
+    await game.pass(1000);
+  }
+  GameModel.inst.MGuide.lessonsLeft = 2;
+  await game.pass(5000);
+  expect([game.top(), pointedAt(game)]).toEqual(['HeroMainEntity', []]);
+});

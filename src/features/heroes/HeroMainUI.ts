@@ -42,6 +42,8 @@ export class HeroMainUI extends EntityView {
 
   showTeam(count: number): void {
     const draw: OnItem = (pit, i) => {
+      // Copies are named alike: the tutorial has to find the first.
+      pit.name = `pit${i}`;
       pit.off('click');
       pit.on('click', () => this.onTeamSelector?.(pit, i));
       this.onTeamRenderer?.(pit, i);

@@ -68,7 +68,7 @@ test('a people is chosen; the team keeps only its own', async () => {
   await game.tap('魔族');
   await game.pass(300);
   expect(shown('view/content').children.filter(({ active }) => active)).toHaveLength(0);
-  expect(() => shown('team/pit/assetItem')).toThrow();
+  expect(shown('team/pit0').children.filter(({ active }) => active)).toEqual([]);
 });
 
 test('more places are bought, and the price is paid; who has too little reads where to get more', async () => {
