@@ -18,16 +18,8 @@ export async function followChanges(): Promise<void> {
   new EventSource('changes').onmessage = async ({ data }: MessageEvent<string>) => {
     shown ??= data;
     if (shown === data) return;
-    const screens = openScreens();
-    // An address may name the screen itself.
-    if (screens.length > 0 && !/[?&](play|screen)=/.test(location.search)) {
-      // Not before: the game's own code may be what is broken.
-      const { getBindSysId } = await import('../framework/ecs/Bind');
-      sessionStorage.setItem(
-        STOOD,
-        JSON.stringify(screens.flatMap((screen) => placeOf(screen, getBindSysId))),
-      );
-    }
+    // The file that it needs may have gone with an older build.
+    await keepPlaces().catch(() => {});
     location.reload();
   };
   const stood = sessionStorage.getItem(STOOD);
@@ -36,6 +28,16 @@ export async function followChanges(): Promise<void> {
   await enterGame();
   const hub = page.GameMgr as GameMgr;
   for (const [sysId, param] of JSON.parse(stood) as Place[]) await hub.sendMsgToCreater(sysId, param);
+}
+
+async function keepPlaces(): Promise<void> {
+  const screens = openScreens();
+  // An address may name the screen itself.
+  if (screens.length === 0 || /[?&](play|screen)=/.test(location.search)) return;
+  // Not before: the game's own code may be what is broken.
+  const { getBindSysId } = await import('../framework/ecs/Bind');
+  const places = screens.flatMap((screen) => placeOf(screen, getBindSysId));
+  sessionStorage.setItem(STOOD, JSON.stringify(places));
 }
 
 /** The innermost tab stands for its screen: it opens by way of it. */

@@ -22,6 +22,7 @@ import { DuelHelper } from '../DuelHelper';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { reportPassEnd } from '../reportPassEnd';
 import { untouched } from '../untouched';
+import { ignoreHaste } from './ignoreHaste';
 import type { EndedBattle } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
 
@@ -72,6 +73,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     if (isReplay && battleType !== BattleStyle.arenaMerge) await this.open(result, skip);
     // The battle may close before its result is there: what lies below it is not meant.
     else await untouched(() => this.duelEnd(result, skip));
+    ignoreHaste();
   }
 
   private open(result: number, skip: boolean): Promise<void> {

@@ -1,4 +1,3 @@
-import { touches } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
@@ -8,13 +7,11 @@ import { DuelKillComboEntity } from '../banners/DuelKillComboEntity';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
 import { BattleResult } from '../engine/defs/DuelEnums';
 import { BattleRetComp } from './BattleRetComp';
+import { ignoreHaste } from './ignoreHaste';
 import { ownPanels } from './ownPanels';
 import { ResultComp } from './ResultComp';
 import type { EndedBattle, ResultRecord } from './ResultDefine';
 import { ShareLook, type ShareWinComp } from './ShareWinComp';
-
-/** Milliseconds from one tap of somebody in a hurry to the next. */
-const HASTE = 500;
 
 /** How a battle has ended: the best hero of the winners above the panel of its kind. */
 export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
@@ -70,8 +67,7 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
 
   private async addPanel(): Promise<void> {
     if (!(await this.addOwnPanel())) await this.addSharedPanel();
-    // Who still taps the battle on has not chosen any of its buttons.
-    if (touches.wasBusy(HASTE)) touches.ignore();
+    if (!this.destroyed) ignoreHaste();
   }
 
   private async addSharedPanel(): Promise<void> {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { boardNow, playBoard } from '../../../tests/board';
+import { boardNow, hurryUntil, playBoard } from '../../../tests/board';
 import {
   arrive,
   comeBack,
@@ -97,6 +97,20 @@ test('between a fight and its result the tower cannot be touched', async () => {
   expect(game.top()).toBe('BraveTowerResultWin');
   await game.tap('next');
   await game.until(() => texts().includes('勇者之塔第2层'));
+});
+
+test('who taps a fight on chooses nothing on its result', async () => {
+  await come({ lv: 100, star: 50 });
+  await toReadyScreen();
+  await fight(false);
+  await playBoard();
+  await hurryUntil(() => isShown('sure'));
+  await game.press('sure');
+  await game.pass(500);
+  expect(game.top()).toBe('BraveTowerResultWin');
+  await game.tap('sure');
+  await game.pass(500);
+  expect(game.top()).toBe('BraveTowerMainEntity');
 });
 
 test('who has lost may try again at once', async () => {

@@ -41,7 +41,7 @@ const LIMIT_COLOUR = '#cc6666';
 const text = TextLanguage.getText;
 
 /** What the heroes find while the player is away. */
-@BindSys(SysDefine.S69)
+@BindSys(SysDefine.S69, [SysDefine.S66])
 @BindSys(SysDefine.HangUpEntityView)
 @regClassNameSign('HangUpEntity')
 @regInterfaceSign('IS_IBind')

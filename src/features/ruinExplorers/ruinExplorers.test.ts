@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ruinBoxes } from '../../../content/tables/ruinExplorers';
 import { gain } from '../../../server/items/bag';
-import { playBoard } from '../../../tests/board';
+import { hurryUntil, playBoard } from '../../../tests/board';
 import { litDots } from '../../../tests/dots';
 import {
   arrive,
@@ -10,6 +10,7 @@ import {
   command,
   expectError,
   game,
+  isShown,
   player,
   shown,
   texts,
@@ -142,8 +143,10 @@ test('who comes in just before the end digs to his', async () => {
   await game.pass(6000);
   expect([GameModel.inst.MRuinExplorers.isOpen(), game.top()]).toEqual([false, 'RuinExplorersXiaoEntity']);
   await playBoard();
-  await game.until(() => game.top() === 'RuinExplorersResultEntity');
+  await hurryUntil(() => isShown('confirm'));
+  await game.press('confirm');
   await game.pass(1000);
+  expect(game.top()).toBe('RuinExplorersResultEntity');
   await game.tap('confirm');
   await game.pass(1500);
   const left = game.screens().filter(({ csSign }) => csSign.startsWith('Ruin'));

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { arrive, game, open, player, shown, texts } from '../../../tests/ann';
 import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
+import { Deed } from '../../base/Deed';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import { RefDataMgr } from '../../config/RefDataMgr';
@@ -9,6 +10,7 @@ import { List, type SceneNode } from '../../engine';
 import { getBindSysCtor } from '../../framework/ecs/Bind';
 import { AccessHelper } from '../../items/AccessHelper';
 import { GameModel } from '../../models/GameModel';
+import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { getMainCityListSysIds, MainCityPosType } from '../town/MainCityDefine';
 import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
@@ -23,7 +25,8 @@ test('the way of every task leads to a screen', () => {
   const targets = tables.flatMap((table) => RefDataMgr.inst.getRefData(table)!.map(({ target }) => target));
   const screenOf = (target: readonly number[]) => {
     const [way = 0] = TaskHelper.getGoto(target)!;
-    return getBindSysCtor(AccessHelper.inst.getAccessCfgById(way)?.gotoUi ?? 0);
+    const { gotoUi = 0 } = AccessHelper.inst.getAccessCfgById(way) ?? {};
+    return ViewTreeMgr.inst.sysIdTree.getSysIdParents(gotoUi).some(getBindSysCtor);
   };
   expect(targets.filter((target) => !screenOf(target))).toEqual([]);
 });
@@ -37,8 +40,20 @@ test('the button of a task is grey while its way is closed', () => {
     );
   expect(closed()).not.toContain('在商店购买1次');
   vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
-  expect(closed()).toContain('在商店购买1次');
+  expect(closed()).toEqual(expect.arrayContaining(['在商店购买1次', '使用挂机加速1次']));
   expect(closed()).not.toContain('在征战中出战3次');
+  expect(closed()).not.toContain('领取挂机奖励2次');
+});
+
+test('the way to what lies on the screen of another system tells what opens it, and later leads there', async () => {
+  const go = () => (TaskHelper.gotoTarget([Deed.speedUpIdle, 1]), game.pass(500));
+  const passed = vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
+  await go();
+  expect(game.top()).toBe('MainCityEntity');
+  expect(texts().some((text) => /通关1-6.*挂机加速/.test(text))).toBe(true);
+  passed.mockRestore();
+  await go();
+  expect(game.top()).toBe('HangUpEntity');
 });
 
 test('a reward of the day is taken with a tap, and fills the bar', async () => {
