@@ -7,15 +7,25 @@ import { define } from './definitions';
 const short = (value: number) => +value.toFixed(2);
 
 export const box = (x: number, y: number, w: number, h: number, round: number, fill: string, more = '') =>
-  `<rect x="${short(x)}" y="${short(y)}" width="${short(w)}" height="${short(h)}" rx="${short(round)}" fill="${fill}" ${more}/>`;
+  `<rect x="${short(x)}" y="${short(y)}" width="${short(w)}" height="${short(h)}" rx="${short(round)}" ${paint(fill, more)}/>`;
 
 export const disc = (x: number, y: number, radius: number, fill: string, more = '') =>
-  `<circle cx="${short(x)}" cy="${short(y)}" r="${short(radius)}" fill="${fill}" ${more}/>`;
+  `<circle cx="${short(x)}" cy="${short(y)}" r="${short(radius)}" ${paint(fill, more)}/>`;
 
 export const oval = (x: number, y: number, rx: number, ry: number, fill: string, more = '') =>
-  `<ellipse cx="${short(x)}" cy="${short(y)}" rx="${short(rx)}" ry="${short(ry)}" fill="${fill}" ${more}/>`;
+  `<ellipse cx="${short(x)}" cy="${short(y)}" rx="${short(rx)}" ry="${short(ry)}" ${paint(fill, more)}/>`;
 
-export const path = (d: string, fill = 'none', more = '') => `<path d="${d}" fill="${fill}" ${more}/>`;
+export const path = (d: string, fill = 'none', more = '') => `<path d="${d}" ${paint(fill, more)}/>`;
+
+/**
+ * The attributes of a shape. What is only filled or only outlined gets its opacity with the colour: it looks the same, and
+ * the browser needs no layer of its own for it, which costs more than the shape.
+ */
+function paint(fill: string, more: string): string {
+  const isOutlined = /\bstroke="/.test(more);
+  const faint = isOutlined ? (fill === 'none' ? 'stroke-opacity' : 'opacity') : 'fill-opacity';
+  return `fill="${fill}" ${more.replace(/(?<![\w-])opacity(?==)/, faint)}`;
+}
 
 /** A stroke with round ends. */
 export const line = (d: string, colour: string, width: number, more = '') =>

@@ -29,6 +29,9 @@ export function pageIcon(): string {
 const [WIDTH, HEIGHT, AIR] = [720, 1280, 200];
 const { img_loading_bg: town, logo1: logo } = backgrounds;
 
+/** In so many frames a slow phone takes the town in, from the sky to what stands in front. */
+const TURNS = 3;
+
 /**
  * The town with the game's name, as the canvas will show them a moment later, and a light that runs along the empty bar.
  * `--u` is the design's unit.
@@ -40,13 +43,39 @@ export function firstPicture(): string {
 #first{position:fixed;inset:0;overflow:hidden;pointer-events:none;--u:min(100vw/${WIDTH},100vh/${HEIGHT})}
 #first>*{position:absolute;left:50%;transform:translateX(-50%)}
 #first .town{width:calc(${WIDTH}*var(--u));height:calc(${HEIGHT + 2 * AIR}*var(--u));top:calc(50% - ${HEIGHT / 2 + AIR}*var(--u))}
+#first .later{display:none}
 #first .logo{width:calc(${logo!.width}*var(--u));height:calc(${logo!.height}*var(--u));top:calc(20*var(--u));overflow:visible}
 #first div{width:calc(560*var(--u));height:calc(${bar}*var(--u));bottom:calc(${160 - bar / 2}*var(--u));border-radius:99px;overflow:hidden;background:linear-gradient(${night.ground},#4a3a63);box-shadow:inset 0 0 0 calc(3*var(--u)) ${ink}}
 #first i{position:absolute;inset:20% 0;width:30%;border-radius:99px;background:linear-gradient(${light},${middle});animation:run 1.6s ease-in-out infinite alternate}
-@keyframes run{from{left:1%}to{left:69%}}`;
+@keyframes run{from{transform:translateX(3.3%)}to{transform:translateX(230%)}}`;
   const drawings = town!.svg + logo!.svg;
   const definitions = [...definitionsOf(drawings).values()].join('');
   const name = `<svg class="logo" viewBox="0 0 ${logo!.width} ${logo!.height}">${logo!.svg}</svg>`;
   const view = `0 ${-AIR} ${WIDTH} ${HEIGHT + 2 * AIR}`;
-  return `<div id="first"><style>${style}</style><svg class="town" viewBox="${view}"><defs>${definitions}</defs>${town!.svg}</svg>${name}<div><i></i></div></div>`;
+  const shapes = inTurns(town!.svg);
+  return `<div id="first"><style>${style}</style><svg class="town" viewBox="${view}"><defs>${definitions}</defs>${shapes}</svg>${name}<div><i></i></div></div><script>(${showLater})()</script>`;
 }
+
+/** Cuts a drawing between its outermost shapes into parts of about the same length; all but the first come later. */
+function inTurns(svg: string): string {
+  const cuts = [0];
+  let depth = 0;
+  for (const { 0: tag, index } of svg.matchAll(/<[^>]+>/g)) {
+    if (depth === 0 && index - cuts.at(-1)! > svg.length / TURNS) cuts.push(index);
+    if (tag.startsWith('</')) depth--;
+    else if (!tag.endsWith('/>')) depth++;
+  }
+  const [first, ...later] = cuts.map((cut, i) => svg.slice(cut, cuts[i + 1]));
+  return first + later.map((part) => `<g class="later">${part}</g>`).join('');
+}
+
+/** Runs in the page, which may be read by an old browser. */
+const showLater = `function show() {
+  var part = document.querySelector('#first .later');
+  if (part) requestAnimationFrame(function () {
+    setTimeout(function () {
+      part.removeAttribute('class');
+      show();
+    });
+  });
+}`;
