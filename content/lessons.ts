@@ -33,6 +33,8 @@ export interface Lesson {
   news?: string;
   /** Where the thing is: the player is brought there. Without it the lesson waits until he comes by himself. */
   at?: Place;
+  /** Nor do lessons elsewhere wait for it: he may look in there only much later. */
+  isPatient?: boolean;
   /** What it is about, by its root. Who has closed it before the lesson begins has found it by himself and needs none. */
   window?: string;
   steps: readonly Step[];
@@ -167,7 +169,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 108,
     after: 105,
-    at: Place.Heroes,
+    isPatient: true,
     window: 'heroRecommend',
     steps: [
       {
@@ -221,7 +223,7 @@ export const lessons: readonly Lesson[] = [
   {
     system: 32,
     after: 108,
-    at: Place.Heroes,
+    isPatient: true,
     window: 'libMain',
     steps: [
       {

@@ -68,6 +68,9 @@ const highestOf = (target: SceneNode): SceneNode => target.find('top') ?? target
 
 const roleIn = (game: Game) => game.player.data.role;
 
+const isKnown = (game: Game, system: number): boolean =>
+  game.player.data.guide[`1#${firstRowOf(system)}`] === '-1#-1';
+
 test('who taps only what he is shown, and plays the boards in between, comes to the end of the last lesson', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
@@ -93,7 +96,15 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
     if (waited < PATIENCE) continue;
     waited = 0;
     const next = lessons.map(passOf).find((pass) => pass > role.mlineId);
-    if (role.mlineId < LAST_PASS || isShown('guidePlot') || game.screens().length > 1) {
+    const isNewsOfHeroes = (one: Lesson): boolean =>
+      Boolean(one.isPatient) && passOf(one) <= role.mlineId && !isKnown(game, one.system);
+    if (
+      game.top() === 'MLineMainEntity' &&
+      lessons.some(isNewsOfHeroes) &&
+      GameModel.inst.MGuide.lessonsLeft > 0
+    )
+      await game.tap('btnHero');
+    else if (role.mlineId < LAST_PASS || isShown('guidePlot') || game.screens().length > 1) {
       if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
       await goOn(game, role.mlineId);
     } else if (next === undefined) break;
@@ -308,7 +319,7 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
     }
     return seen;
   };
-  const due = lessons.filter((one) => passOf(one) > 102 && passOf(one) <= 105);
+  const due = lessons.filter((one) => !one.isPatient && passOf(one) > 102 && passOf(one) <= 105);
   const things = (from: number): string[] => shownThings(due.slice(from, from + 2)).map(({ name }) => name);
   expect(await followHands()).toEqual(things(0));
   const fight = async (): Promise<void> => {
@@ -380,21 +391,20 @@ test('only who has looked at its window by himself is left alone by a lesson', a
   // It has yet to wait.
   GameModel.inst.MGuide.lessonsLeft = 0;
   await game.pass(1000);
-  const isKnown = (): boolean => game.player.data.guide[`1#${firstRowOf(coins)}`] === '-1#-1';
   Global.showRewardServeView([rewardOf([ASSET.coin, 1])]);
   await game.pass(1000);
   await game.tap('confirm');
   await game.pass(1000);
-  expect(isKnown()).toBe(false);
+  expect(isKnown(game, coins)).toBe(false);
   void game.hub.sendMsgToCreater(SysDefine.S33);
   await game.pass(1000);
   game.screens().at(-1)!.dispose();
   await game.pass(1000);
-  expect(isKnown()).toBe(true);
+  expect(isKnown(game, coins)).toBe(true);
 });
 
 test('the next lesson leaves the player in a window where he takes one reward after the other', async () => {
-  const game = await ledAt(105, [6, 108]);
+  const game = await ledAt(106, [6, 9]);
   await game.tap(pointedAt(game)[0]!);
   await game.until(() => isShown('task_main'));
   await game.tap(shown('task_main').findComponents(List)[0]!.rowAt(0)!.find('button')!);
@@ -418,8 +428,51 @@ test('who looks around in town is not taken to the map, but shown what is new th
   expect(pointedAt(game)[0]!.name).toBe('nextSystem');
 });
 
+test('who is not among his heroes is shown what is new there when he comes, and other news meanwhile', async () => {
+  const game = await ledAt(106, [6, 108, 9]);
+  for (const screen of ['task_main', 'mailMain']) {
+    await game.until(() => pointedAt(game).length > 0);
+    await game.tap(pointedAt(game)[0]!);
+    await game.until(() => isShown(screen));
+    game.screens().at(-1)!.dispose();
+  }
+  GameModel.inst.MGuide.lessonsLeft = 2;
+  await game.pass(5000);
+  expect([game.top(), pointedAt(game)]).toEqual(['MainCityEntity', []]);
+  await game.tap('btnHero');
+  await game.until(() => pointedAt(game).length > 0);
+  expect(pointedAt(game)[0]!.name).toBe('advice');
+});
+
+test('news where the player is and a story from elsewhere come one after the other', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  knowAllBut(game, [32, 51]);
+  roleIn(game).mlineId = 109;
+  await comeBack(game);
+  // Both become due at the same moment.
+  GameModel.inst.MGuide.lessonsLeft = 0;
+  await game.tap('btnHero');
+  await game.pass(2000);
+  GameModel.inst.MGuide.lessonsLeft = 2;
+  const seen: string[] = [];
+  for (let i = 0; i < 100 && !GameModel.inst.MGuide.finish; i++) {
+    await game.pass(LOOK);
+    const hands = pointedAt(game);
+    expect(hands.length + Number(isShown('guidePlot'))).toBeLessThan(2);
+    if (isShown('guidePlot')) await game.tap('clickAny');
+    else if (hands[0]) {
+      seen.push(hands[0].name);
+      await game.tap(hands[0]);
+      await game.pass(1000);
+      game.screens().at(-1)!.dispose();
+    } else if (i % PATIENCE === 0 && game.top() !== 'HeroMainEntity') await game.tap('btnHero');
+  }
+  expect(seen.toSorted()).toEqual(['library', 'tip']);
+});
+
 test('no story is told over a hand, also when the player has found the lessons between them by himself', async () => {
-  const game = await ledAt(109, [32, 51]);
+  const game = await ledAt(109, [48, 51]);
   await game.pass(3000);
   expect(isShown('guidePlot')).toBe(false);
   await game.tap(pointedAt(game)[0]!);

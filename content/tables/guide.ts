@@ -21,6 +21,8 @@ const NAMES = 202000;
 
 /** Who has won so many more passes knows it by now: the lesson is left out. */
 const TOO_LATE = 3;
+/** The same for what he has to find by himself. */
+const MUCH_TOO_LATE = 9;
 /** From the upper edge of a thing to the place of words below it. */
 const BELOW = -640;
 
@@ -36,9 +38,11 @@ function later(pass: PassId, more: number): PassId {
 
 type Row = Partial<GuideRow> & Pick<GuideRow, 'Id'>;
 
+const lastRowOf = ({ system, steps }: Lesson): number => rowOf(system, steps.length);
+
 /** The moment of a lesson, which a banner may announce. */
 function startOf(lesson: Lesson): Partial<GuideRow> {
-  const { system, news } = lesson;
+  const { system, news, isPatient, steps } = lesson;
   const pass = passOf(lesson);
   if (news)
     return {
@@ -47,7 +51,8 @@ function startOf(lesson: Lesson): Partial<GuideRow> {
       UI: ['guideSysOpen', 'goto'],
       mast: ONLY_TARGET,
     };
-  return pass === 0 ? {} : { trigger: AFTER_PASS, pam: [0, pass] };
+  const place = isPatient ? ['', steps[0]!.tap[0]] : [];
+  return pass === 0 ? {} : { trigger: AFTER_PASS, pam: [0, pass, ...place] };
 }
 
 /** Points at a thing; then it may wait until the player has looked around in what has opened. */
@@ -67,16 +72,17 @@ function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step
   return [pointer, { Id: pointer.Id + 1, skip }, { Id: pointer.Id + 2, skip, trigger: CLOSED, pam: [opens] }];
 }
 
-function chainOf(lesson: Lesson, earlier: readonly GuideRow[][]): GuideRow[] {
-  const { system, at, scene, window = '', steps } = lesson;
-  const tooLate = [1, later(passOf(lesson), TOO_LATE)];
+function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
+  const { system, at, scene, window = '', steps, isPatient } = lesson;
+  const tooLate = [1, later(passOf(lesson), isPatient ? MUCH_TOO_LATE : TOO_LATE)];
   const start = { pam_stop: [...tooLate, window], ...startOf(lesson), Id: firstRowOf(system) };
   // After a login the game has yet to open the menu from which the player is led on.
   const ready = { Id: start.Id + 1, ...(at ? { trigger: SHOWN, pam: ['main'] } : {}) };
-  const end = { Id: rowOf(system, steps.length) };
+  const end = { Id: lastRowOf(lesson) };
   // A scene that has begun is not told again.
   const again = scene ? ready.Id : start.Id;
   const rows = [start, ready, ...steps.flatMap((step, i) => rowsOf(lesson, step, i)), end];
+  const before = earlier.filter((one) => isPatient || !one.isPatient);
   return rows.map((row, i) => ({
     trigger: AT_ONCE,
     pam: [],
@@ -88,8 +94,7 @@ function chainOf(lesson: Lesson, earlier: readonly GuideRow[][]): GuideRow[] {
     img: '',
     delay: 0,
     btnBorder: [0, 0, 0, 0],
-    // Never two hands at a time, nor a hand over a scene.
-    fguide: i === 0 ? earlier.map((chain) => [GUIDE, chain[0]!.Id, GUIDE, chain.at(-1)!.Id]) : [],
+    fguide: i === 0 ? before.map((one) => [GUIDE, firstRowOf(one.system), GUIDE, lastRowOf(one)]) : [],
     ifFun: 0,
     ifparam: [],
     nestId: i + 1 < rows.length ? [i === 0 && scene ? [PLOT, start.Id] : [GUIDE, rows[i + 1]!.Id]] : [],
@@ -100,7 +105,7 @@ function chainOf(lesson: Lesson, earlier: readonly GuideRow[][]): GuideRow[] {
   }));
 }
 
-const chains = lessons.reduce<GuideRow[][]>((all, lesson) => [...all, chainOf(lesson, all)], []);
+const chains = lessons.map((lesson, i) => chainOf(lesson, lessons.slice(0, i)));
 
 /** It stands between the first row of its lesson and the first step. */
 function sceneOf({ system, scene = [] }: Lesson): PlotRow[] {

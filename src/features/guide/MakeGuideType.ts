@@ -65,33 +65,35 @@ function waitClosed(tree: Tree, name: string): Tree {
 }
 
 /**
- * Tells when he has come to rest, and has not just been shown enough: then his next fight comes first. On the way from one
- * fight to the next there are moments without a sign of either.
+ * Tells when he has come to rest, in that screen if there is one, and has not just been shown enough: then his next fight
+ * comes first. On the way from one fight to the next there are moments without a sign of either.
  */
-function takesTurn(): () => boolean {
+function takesTurn(id: number, screen = ''): () => boolean {
   const { MGuide } = GameModel.inst;
   let calm = 0;
   return () => {
-    calm = isBusy() ? 0 : calm + 1;
+    const isElsewhere = screen !== '' && !isViewOpen(screen);
+    calm = isElsewhere || MGuide.lesson !== null || isBusy() ? 0 : calm + 1;
     if (calm < CALM_CHECKS || MGuide.lessonsLeft === 0) return false;
     MGuide.lessonsLeft--;
+    MGuide.lesson = id;
     return true;
   };
 }
 
 /** Goes on once the player has left a fight that is on the screen, and those into which he goes straight on. */
-function waitFightEnd(tree: Tree): void {
+function waitFightEnd(id: number, tree: Tree, screen?: string): void {
   tree
     .ifElse(() => isViewOpen(DUEL_VIEW), gbTree(tree.name).waitViewClose(DUEL_VIEW))
-    .waitUntil(takesTurn(), REST_CHECK);
+    .waitUntil(takesTurn(id, screen), REST_CHECK);
 }
 
 /** Has him close the result of such a fight. */
-function leaveFight(tree: Tree): void {
+function leaveFight(id: number, tree: Tree): void {
   const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
   const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
   leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
-  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).waitUntil(takesTurn(), REST_CHECK);
+  tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).waitUntil(takesTurn(id), REST_CHECK);
 }
 
 /** The parameter of a screen as a table writes it. */
@@ -113,6 +115,7 @@ function readParam(param: number | string | undefined): unknown {
  * | 4 | system, pass | won in pagoda or camp |
  * | 6, 10 | pass; and moves | its board is there; has so many moves left |
  * | 7, -7 | 0 to leave the fight first, pass; screen | won in the campaign, or that screen has closed; won in the abyss |
+ * | 7 | 0, pass, '', screen | the same, and the player has come to that screen |
  * | 8 | system, text | has opened, and the banner says so |
  * | 11 | system, parameter | is opened for him |
  * | 12 | quality | of a piece on the board |
@@ -125,7 +128,7 @@ function readParam(param: number | string | undefined): unknown {
  * | 24 | chapter | the way there has been shown |
  */
 export function makeGuideType(id: number, code: number, args: Arguments, tree: Tree): void {
-  const [p0, p1, p2] = args;
+  const [p0, p1, p2, p3] = args;
   const number = Number(p0 ?? 0);
   const areNumbers = [p0, p1].every((value) => typeof value === 'number');
   switch (code) {
@@ -144,14 +147,14 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
       const hasSeen = p2 ? waitClosed(part(), String(p2)) : null;
       tree.parallelAny(part().waitMLinePassId(Number(p1 ?? 0)), hasSeen);
       if (p0 !== 0) return;
-      return waitFightEnd(tree);
+      return waitFightEnd(id, tree, String(p3 ?? ''));
     }
     case -7:
       tree.waitAbyssPassId(Number(p1 ?? 0));
-      return p0 === 0 ? waitFightEnd(tree) : undefined;
+      return p0 === 0 ? waitFightEnd(id, tree) : undefined;
     case 8:
       tree.waitSysOpen(number);
-      leaveFight(tree);
+      leaveFight(id, tree);
       return void tree.sysOpenShow(p0, p1);
     case 10:
       return void tree.waitXiaoStep(p0, p1);

@@ -27,6 +27,8 @@ export class ModelGuide extends BaseModel {
   ridLinks: IdLinkTree[] = [];
   /** So many may begin before the next fight. */
   lessonsLeft = LESSONS_AT_A_TIME;
+  /** The first row of the lesson that has begun and not ended: never two hands at a time, nor a hand over a scene. */
+  lesson: number | null = null;
   /** By root: a step, or the mark of a chain that is done. */
   private readonly progress = new Map<string, string>();
 
@@ -49,6 +51,7 @@ export class ModelGuide extends BaseModel {
 
   /** Reads the tables; at each start of the tutorial. */
   initIds(): void {
+    this.lesson = null;
     const guides = [...(RefData.getRefDic(Ref.Guide, 'Id')?.values() ?? [])];
     const plots = [...(RefData.getRefDic(Ref.Plot, 'Id')?.values() ?? [])];
     const link = (type: IDType, row: { Id: number; nestId?: IdMsg[] }): IdLink => ({
@@ -115,6 +118,7 @@ export class ModelGuide extends BaseModel {
 
   /** With [-1, -1] the chain is done. */
   sendSaveRootGuide(root: IdMsg, step: IdMsg): void {
+    if (root[1] === this.lesson) this.lesson = null;
     this.save(root, idToStr(...step));
   }
 
