@@ -1,12 +1,15 @@
-import { clock, EventHandler, isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
+import { EventHandler, frames, isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
 import { EmptyCloseComp } from './EmptyCloseComp';
 
-/** Milliseconds until a player has seen what has opened: an earlier tap is meant for what was there before. */
-const SURPRISE = 400;
+/**
+ * Seconds until a player has seen what has opened: an earlier tap is meant for what was there before. They pass as those
+ * of its opening do, which a slow phone draws late.
+ */
+const SURPRISE = 0.4;
 
 /** Closes screens with an `EmptyCloseComp` when the player taps beside their content. */
 @regSystem('EmptyCloseSystem')
@@ -16,11 +19,11 @@ export class EmptyCloseSystem extends System {
   }
 
   override onEntityEnable(entity: Entity): void {
-    const seen = clock.now + SURPRISE;
+    const seen = frames.count + SURPRISE * frames.rate;
     let isMeant = false;
     const begin = (touch: SceneTouch): void => {
       keepFromBelow(touch);
-      isMeant = clock.now >= seen;
+      isMeant = frames.count >= seen;
     };
     const end = (touch: SceneTouch): void => {
       keepFromBelow(touch);

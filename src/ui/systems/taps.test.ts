@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Button, clock, EventHandler, type SceneNode, type SceneTouch, touches } from '../../engine';
+import { Button, clock, EventHandler, frames, type SceneNode, type SceneTouch, touches } from '../../engine';
 import { box } from '../../engine/testing';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -158,6 +158,19 @@ test.each([
   await clock.pass(400);
   await tap(x, y);
   expect(host.destroyed).toBe(closes);
+});
+
+test('a tap on a slow phone closes nothing that it has not drawn yet', async () => {
+  build = (root) => void root.addComponent(EmptyCloseComp);
+  const host = openHost();
+  frames.stop();
+  await clock.pass(1000);
+  await tap(0);
+  expect(host.destroyed).toBe(false);
+  frames.start();
+  await clock.pass(400);
+  await tap(0);
+  expect(host.destroyed).toBe(true);
 });
 
 test('a hidden screen hears no tap, a disabled component does nothing, handlers run instead of closing', async () => {

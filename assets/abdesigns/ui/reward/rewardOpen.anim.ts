@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The chest jumps up, then the ribbon unrolls. */
+/** The chest jumps up, then the ribbon unrolls. No early tap hits the button: nothing was seen by then. */
 export default animation(0.52, {
   'head/prize': {
     scale: [
@@ -13,6 +13,13 @@ export default animation(0.52, {
       [0, 0],
       [0.15, 0],
       [0.37, 1, 'backOut'],
+    ],
+  },
+  'foot/confirm': {
+    scale: [
+      [0, 0],
+      [0.2, 0],
+      [0.4, 1, 'backOut'],
     ],
   },
 });
