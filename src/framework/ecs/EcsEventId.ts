@@ -1,5 +1,6 @@
 import type { SceneNode } from '../../engine';
 import type { Entity } from './Entity';
+import type { WaitTask } from './WaitTasks';
 
 /*
  * The events of the framework and what they hand over. Names are plain texts; these types check their spelling.
@@ -28,7 +29,7 @@ export interface EnvEvents {
   WeakSetEntityActive: [entity: Entity, active: boolean];
   WeakSetEntityAndChildrenActive: [entity: Entity, active: boolean];
   /** The entity is shown only when the task has ended. */
-  AddEntityWaitTask: [entity: Entity, key: string, task: Promise<unknown>];
+  AddEntityWaitTask: [entity: Entity, key: string, task: WaitTask];
   SetEntityParent: [entity: Entity, parent: Entity, viewParent?: SceneNode | null, keepWorld?: boolean];
   DisposeEntity: [entity: Entity];
   DisposeImmediatelyEntity: [entity: Entity];

@@ -6,6 +6,7 @@ import type { EnvEvents } from './EcsEventId';
 import type { EntityAnimType } from './EntityAnimType';
 import { EntityFlags } from './EntityFlags';
 import type { EntityView } from './EntityView';
+import type { WaitTask } from './WaitTasks';
 
 export interface EntityClass<E extends Entity = Entity> {
   new (): E;
@@ -121,8 +122,8 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
     managers.LoadUser.ADD_ASSET_TO_USER(this, path, type);
   }
 
-  /** In `onShowBefore`: it is shown only when the task has ended. */
-  showAfter(task: Promise<unknown>): void {
+  /** In `onShowBefore`: it is shown only when the task has ended. One that is yet to begin comes after all others. */
+  showAfter(task: WaitTask): void {
     post(this, 'AddEntityWaitTask', [this, 'onShowBefore_after', task]);
   }
 

@@ -28,7 +28,7 @@ import { StageEntity } from './StageEntity';
 import { Stages } from './Stages';
 import { StageTypeOrder } from './StageTypeOrder';
 import { UIStageEntity } from './UIStageEntity';
-import { WaitTasks } from './WaitTasks';
+import { type WaitTask, WaitTasks } from './WaitTasks';
 
 type LoadingBox = InstanceType<Managers['LoadingEntityBox']>;
 
@@ -155,7 +155,7 @@ export class EntityMgr extends LifeCycle {
   }
 
   /** The entity is shown only when the task has ended. */
-  addWaitTask(entity: Entity, key: string, task: Promise<unknown>): void {
+  addWaitTask(entity: Entity, key: string, task: WaitTask): void {
     if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.#waits.add(entity, key, task);
   }
 

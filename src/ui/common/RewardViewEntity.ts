@@ -15,6 +15,11 @@ const LAST_STATE = 4;
 /** Ends when all that have been opened so far were seen. */
 let allSeen = Promise.resolve();
 
+/** Rewards that have yet to open do so when this was seen, too. */
+export function holdRewards(seen: Promise<void>): void {
+  allSeen = allSeen.then(() => seen);
+}
+
 /** What the player has received. Rewards that come while others are shown open when these were seen. */
 @BindSys(SysDefine.RewardView)
 @regClassNameSign('RewardViewEntity')
@@ -33,8 +38,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
 
   override onShowBefore(): void {
     this.showAfter(allSeen);
-    const seen = new Promise<void>((resolve) => (this.#seen = resolve));
-    allSeen = allSeen.then(() => seen);
+    holdRewards(new Promise((resolve) => (this.#seen = resolve)));
   }
 
   override onInit(): void {

@@ -75,7 +75,13 @@ export class ScreenShotSystem extends System {
       entity.screenShotDirty = true;
       return;
     }
-    entity.showAfter(this.#take(entity));
+    // Its place is below the mask, which comes next.
+    backdropOf(entity, 'SSBG');
+    // The picture itself comes last: the entity may wait for another screen to close.
+    entity.showAfter(() => {
+      entity.screenShotDirty = false;
+      return this.#take(entity);
+    });
   }
 
   override async onEntityEnable(entity: Entity): Promise<void> {

@@ -14,6 +14,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { getCountryUrl } from '../../../items/builders/heroLooks';
 import { drawStars } from '../../../items/drawStars';
+import { holdRewards } from '../../../ui/common/RewardViewEntity';
 import { SkeletonHelper } from '../../../ui/skeleton/SkeletonHelper';
 import { HeroFigure } from '../HeroFigure';
 import type { GetHeroShowUI } from './GetHeroShowUI';
@@ -39,6 +40,12 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   override isOcclusion = false;
 
   private figure!: HeroFigure;
+  private seen: (() => void) | null = null;
+
+  /** A reward that loads slowly would come up behind him. */
+  override onShowBefore(): void {
+    holdRewards(new Promise((resolve) => (this.seen = resolve)));
+  }
 
   override onInit(): void {
     const { view } = this;
@@ -67,8 +74,11 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
     this.view.openAniTweens[(row?.heroLabel ?? 0) >= GREAT ? 1 : 0]?.run();
   }
 
-  /** What follows takes a picture of the screen as its ground: this one must have gone. */
-  override onDestroy(): void {
+  override onDestroyBefore(): void {
     this.param.callBack?.();
+  }
+
+  override onDestroy(): void {
+    this.seen?.();
   }
 }

@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest';
+import { arrive, game, isShown, loadSlowly, open, tap } from '../../../tests/ann';
+import { rewardOf } from '../../../server/items/bag';
+import { ASSET } from '../../base/ASSET';
+import { SysDefine } from '../../base/SysDefine';
+import { frames } from '../../engine';
+import { Global } from '../../framework/hub/Global';
+import { ScreenShotTool } from '../../ui/systems/ScreenShotTool';
+
+test('a reward that loads slowly comes up after the new hero, before the screen that lay behind him', async () => {
+  await arrive({ mlineId: 106 });
+  await open(SysDefine.S3);
+  const shoot = ScreenShotTool.screenShot.bind(ScreenShotTool);
+  const seen: boolean[] = [];
+  vi.spyOn(ScreenShotTool, 'screenShot').mockImplementation((...how) => {
+    // It is taken of the next frame.
+    frames.afterUpdate(() => seen.push(isShown('heroShow')));
+    return shoot(...how);
+  });
+  loadSlowly(900, 'eward');
+  Global.showRewardServeView([rewardOf([ASSET.coin, 1])]);
+  await game.pass(500);
+  Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 });
+  await game.pass(3000);
+  expect([isShown('heroShow'), isShown('rewardView')]).toEqual([true, false]);
+  await tap('confirm');
+  await game.pass(1000);
+  expect(isShown('rewardView')).toBe(true);
+  expect(seen).toEqual([false]);
+});
