@@ -10,6 +10,9 @@ declare global {
 
 const nameOfEffect = (path: string): string => path.replaceAll('/', '#');
 
+/** Seconds until effects start: while a list scrolls past, there are none. */
+const DELAY = 0.2;
+
 /** A layer of effects, each a prefab with a clip. */
 @component('AssetCompAnim')
 export class AssetCompAnim extends AssetBaseComp {
@@ -18,6 +21,16 @@ export class AssetCompAnim extends AssetBaseComp {
   readonly #loading = new Set<string>();
   /** What the layer is to play now. */
   #wanted = new Set<string>();
+  /** What it was last drawn with. */
+  #drawn = '';
+  readonly #start = (): void => this.setAnimation(this.#drawn);
+
+  /** Plays them soon. Those of another item that stood here end at once. */
+  draw(paths: string): void {
+    if (paths !== this.#drawn) this.stop();
+    this.#drawn = paths;
+    this.scheduleOnce(this.#start, DELAY);
+  }
 
   /** Several paths are joined by "#". */
   setAnimation(paths: string | undefined): void {

@@ -23,8 +23,6 @@ import type { AssetInfo } from '../framework/hub/AssetInfo';
 
 export type Info = AssetInfo | null | undefined;
 
-/** Seconds until effects start: while a list scrolls past, there are none. */
-const EFFECT_DELAY = 0.2;
 const SQUARE = { width: 116, height: 116 };
 const CARD = { width: 162, height: 206 };
 const LAYERS = {
@@ -152,10 +150,7 @@ export class ItemDrawing {
   }
 
   effects(layers?: ReadonlyMap<ItemAniLayer, string>): this {
-    for (const [layer, paths] of layers ?? [])
-      this.fill(LAYERS[layer], (part) => {
-        part.scheduleOnce(() => part.setAnimation(paths), EFFECT_DELAY);
-      });
+    for (const [layer, paths] of layers ?? []) this.fill(LAYERS[layer], (part) => part.draw(paths));
     return this;
   }
 

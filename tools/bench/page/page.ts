@@ -15,7 +15,17 @@ import {
 } from '../../../src/engine';
 import { makeMirror } from '../../../src/engine/pixi/makeMirror';
 import { loadCast } from './cast';
-import { type Crowd, type FrameResults, LABELS, PICTURE, placeOf, SMALL, SPRITES, textOf } from './crowd';
+import {
+  type Crowd,
+  type FrameResults,
+  LABELS,
+  PICTURE,
+  placeOf,
+  skipDrawing,
+  SMALL,
+  SPRITES,
+  textOf,
+} from './crowd';
 import { plainCrowd } from './plainCrowd';
 import { measureStack } from './screens';
 
@@ -29,8 +39,15 @@ const FIGURES = 60;
 const ACTS = ['stand', 'run', 'attack_1'];
 /** So many sprites of PixiJS alone are the measure of what they cost. */
 const WALKERS = 1500;
+/** So many frames of each until the compiler is done with them, and then so many to measure. */
+const WARMING = 600;
+const MEASURED = 400;
+/** Warming frames between two waits for the drawing. */
+const AT_ONCE = 10;
 
-const mirror = await makeMirror(document.querySelector('canvas')!);
+const screen = document.querySelector('canvas')!;
+const mirror = await makeMirror(screen);
+skipDrawing(screen);
 display.setWindow(720, 1280);
 mirror.resize(1);
 frames.draw = () => mirror.draw();
@@ -102,11 +119,17 @@ async function time(work: () => void): Promise<number> {
   return performance.now() - start;
 }
 
-/** Runs the works in turn and gives the median of each. */
-async function compare(rounds: number, ...works: ((round: number) => void)[]): Promise<number[]> {
+/** Runs the works in turn. */
+async function timesOf(rounds: number, ...works: ((round: number) => void)[]): Promise<number[][]> {
   const times = works.map((): number[] => []);
   for (let round = 0; round < rounds; round++)
     for (const [i, work] of works.entries()) times[i]!.push(await time(() => work(round)));
+  return times;
+}
+
+/** The same, with the median of each. */
+async function compare(rounds: number, ...works: ((round: number) => void)[]): Promise<number[]> {
+  const times = await timesOf(rounds, ...works);
   // The compiler is still at work in the first rounds.
   return times.map((all) => median(all.slice(rounds / 4)));
 }
@@ -115,11 +138,27 @@ function median(values: readonly number[]): number {
   return [...values].sort((a, b) => a - b)[values.length >> 1]!;
 }
 
-async function measureCrowd(): Promise<number> {
+/**
+ * What our frames cost against those of PixiJS alone. The compiler comes back to both for hundreds of frames, to each at
+ * times of its own: the ratio holds only once it is done, as it is after some seconds of a game.
+ */
+async function against(plain: Crowd, ours: Crowd): Promise<number> {
   mirror.resize(SMALL);
-  const [ours, plain] = await compare(300, ourCrowd(), await plainCrowd(SPRITES, LABELS));
+  for (let round = 0; round < WARMING; round += AT_ONCE)
+    await time(() => {
+      for (let i = round; i < round + AT_ONCE; i++) {
+        ours(i);
+        plain(i);
+      }
+    });
+  const times = await timesOf(MEASURED, ours, plain);
   mirror.resize(1);
-  return ours! / plain!;
+  const [own, others] = times.map(median);
+  return own! / others!;
+}
+
+async function measureCrowd(): Promise<number> {
+  return against(await plainCrowd(SPRITES, LABELS), ourCrowd());
 }
 
 /** Figures of the game that fight; on their scene they are the only ones that move. */
@@ -136,12 +175,8 @@ async function addFighters(scene: Scene): Promise<void> {
 }
 
 async function measureFigures(): Promise<number> {
-  const arena = newScene();
-  await addFighters(arena);
-  mirror.resize(SMALL);
-  const [fighting, walking] = await compare(300, showFrame, await plainCrowd(WALKERS, 0));
-  mirror.resize(1);
-  return fighting! / walking!;
+  await addFighters(newScene());
+  return against(await plainCrowd(WALKERS, 0), showFrame);
 }
 
 async function measureIdle(): Promise<number> {

@@ -1,5 +1,5 @@
 import { Container, Sprite, Text, Texture, WebGLRenderer } from 'pixi.js';
-import { type Crowd, PICTURE, placeOf, SMALL, textOf } from './crowd';
+import { type Crowd, PICTURE, placeOf, skipDrawing, SMALL, textOf } from './crowd';
 
 /** Such a crowd in PixiJS alone. */
 export async function plainCrowd(spriteCount: number, labelCount: number): Promise<Crowd> {
@@ -7,6 +7,7 @@ export async function plainCrowd(spriteCount: number, labelCount: number): Promi
   document.body.append(canvas);
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, width: 720 * SMALL, height: 1280 * SMALL });
+  skipDrawing(canvas);
   const stage = new Container();
   stage.scale.set(SMALL);
   stage.position.set(360 * SMALL, 640 * SMALL);
