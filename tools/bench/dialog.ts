@@ -4,7 +4,7 @@ import { openPage } from '../browser/openPage';
 import { serveGame } from '../browser/serveGame';
 import type { BenchRow } from './BenchRow';
 import { busyTimeOf } from './busyTimeOf';
-import { SLOWER } from './town';
+import { SLOWER } from './traceSlowly';
 
 const PATIENCE = 60_000;
 /** Until all has come that the town or a screen loads. */
