@@ -45,3 +45,11 @@ test('a page with many shapes is read as several documents below each other, any
   ]);
   expect(draw(wood(9))).toHaveLength(1);
 });
+
+test('a long outline that comes again is written once, and keeps its colours', () => {
+  const outline = `M0 0${'h9'.repeat(400)}`;
+  const svg = ['red', 'blue'].map((colour) => `<path d="${outline}" fill="${colour}"/>`).join('');
+  const page = drawPage(layOut(pieces({ icon: svg }), known)[0]!, known);
+  expect(page.split(outline)).toHaveLength(2);
+  expect(page.match(/<use[^>]*>/g)).toEqual(['red', 'blue'].map((one) => `<use href="#o0" fill="${one}"/>`));
+});

@@ -37,6 +37,10 @@ const BLEED = GAP / 2;
 /** Larger pictures have a page to themselves. */
 const LARGE = 500 * 500;
 
+/** From so many characters on, an outline that comes again is only referred to: browsers read that sooner. */
+const LONG = 700;
+const OUTLINE = new RegExp(`<path\\s+d="([^"]{${LONG},})"`, 'g');
+
 const NAMESPACE = 'http://www.w3.org/2000/svg';
 const NO_AIR: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -145,12 +149,25 @@ export function drawPage({ width, height, pieces }: Page, known: ReadonlyMap<str
   const isExact = grows === 1 && width % STEP === 0 && height % STEP === 0;
   const bands = (isExact ? inBands(svg, height) : [{ top: 0, height, svg }]).map(
     ({ top, height, svg }, i) => {
-      const definitions = [...definitionsOf(svg, known).values()].join('');
+      const { outlines, rest } = shareOutlines(svg);
+      const definitions = [...definitionsOf(svg, known).values(), ...outlines].join('');
       const place = i > 0 ? `y="${top}" ` : '';
       const frame = `${place}width="${width * grows}" height="${height * grows}" viewBox="0 ${top} ${width} ${height}"`;
-      return `<svg xmlns="${NAMESPACE}" ${frame}><defs>${definitions}</defs>${svg}</svg>`;
+      return `<svg xmlns="${NAMESPACE}" ${frame}><defs>${definitions}</defs>${rest}</svg>`;
     },
   );
   if (bands.length === 1) return bands[0]!;
   return `<svg xmlns="${NAMESPACE}" width="${width}" height="${height}">${bands.join('')}</svg>`;
+}
+
+/** Icons draw their outline several times, in other colours. */
+function shareOutlines(svg: string): { outlines: string[]; rest: string } {
+  const all = Array.from(svg.matchAll(OUTLINE), ([, outline]) => outline!);
+  const shared = [...new Set(all.filter((outline, i) => all.indexOf(outline) < i))];
+  return {
+    outlines: shared.map((outline, i) => `<path id="o${i}" d="${outline}"/>`),
+    rest: svg.replace(OUTLINE, (path, outline: string) =>
+      shared.includes(outline) ? `<use href="#o${shared.indexOf(outline)}"` : path,
+    ),
+  };
 }
