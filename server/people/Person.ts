@@ -8,7 +8,7 @@ import {
   type OwnedHeroRecord,
 } from '../../src/battle/engine/formulas/HeroUtil';
 import { type CountryBuff, countryBuffOf, haloPropOf } from '../../src/features/lineup/rules/countryBonus';
-import { placesOf, SysIdToType } from '../../src/features/lineup/rules/places';
+import { standIns } from '../../src/features/lineup/rules/places';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
 import { listOf, rowsOf } from '../tables';
 
@@ -55,16 +55,12 @@ export const teamIds = (sysId: number, type: TeamType): readonly number[] => {
 };
 const ATTACK: TeamType.Atk = 1;
 
-/** The strongest that are free; a system with several teams deals them out in turn. */
-export function strongest(
+export const strongest = (
   { level, fighters }: Person,
   sysId: number,
   type: TeamType,
   index: number,
-): Fighter[] {
-  const teams = Math.max(1, teamIds(sysId, type).length);
-  return fighters.filter((_, at) => at % teams === index).slice(0, placesOf(level, SysIdToType[sysId]));
-}
+): Fighter[] => standIns(fighters, { level, sysId, teams: teamIds(sysId, type).length, index });
 
 // ---------------------------------------------------------------- power
 

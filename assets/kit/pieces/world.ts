@@ -14,7 +14,7 @@ export function sign(
   const width = text.length * 25 + 34;
   const plate = image(`${COMMON}/sign`, { ...place, size: [width, 38] });
   plate.add(label({ name: 'Label', text, style: 'sign' }));
-  return closed ? plate.add(lock({ at: [width / 2, 8], size: [36, 36] })) : plate;
+  return closed ? plate.add(lock({ name: 'lock', at: [width / 2, 8], size: [36, 36] })) : plate;
 }
 
 /** The number of a pass on its pill; the next one is yellow. */

@@ -139,12 +139,12 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     this._emType = EmbattleHelper.inst.getEmbattleType(this.param.sysId ?? 0);
   }
 
-  /** As the server has them, without those who may not stand there. */
+  /** As they stand on the server, without those who may not stand there. */
   private _setTeams(): void {
     const { sysId = 0, ttype, teamKey, upCondition } = this.param;
     const count = ttype === undefined ? 0 : EmbattleHelper.inst.getTeamCnt(sysId, ttype);
     this._teams = Array.from({ length: count }, (_, tIdx) => {
-      const team = [...GameModel.inst.MEmbattle.getTeamWithKey(sysId, ttype!, teamKey, tIdx)];
+      const team = [...EmbattleHelper.inst.getStandingTeam(sysId, ttype!, teamKey, tIdx)];
       team.forEach((eid, slot) => {
         if (!eid) return;
         const others = team.with(team.indexOf(eid), 0);

@@ -23,7 +23,7 @@ import { GodWarDefine } from '../godWar/GodWarDefine';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './rules/countryBonus';
-import { placeLevels, placesOf } from './rules/places';
+import { placeLevels, placesOf, standIns } from './rules/places';
 import { towerHooks } from './towerHooks';
 import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
@@ -173,6 +173,16 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   // ---------------------------------------------------------------- what has been changed
 
+  /** Where the player has chosen nobody, his strongest defend him. */
+  getStandingTeam(sysId: number, ttype: TeamType, teamKey: string | null | undefined, index: number): Team {
+    const { MEmbattle, MHeroPower, MRole } = GameModel.inst;
+    const stored = MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
+    if (ttype !== TeamType.Def || stored.some(Boolean)) return stored;
+    const strongestFirst = MHeroPower.powerSortHeros.map(({ eid }) => eid);
+    const teams = this.getTeamCnt(sysId, ttype);
+    return standIns(strongestFirst, { level: MRole.level, sysId, teams, index });
+  }
+
   teamHasTemp(
     sysId: number,
     ttype: TeamType,
@@ -181,8 +191,8 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     team?: Team | null,
   ): boolean {
     if (!team) return true;
-    const stored = GameModel.inst.MEmbattle.getTeamWithKey(sysId, ttype, teamKey, tIdx);
-    return Array.from(team).some((eid, i) => (eid || 0) !== (stored[i] || 0));
+    const standing = this.getStandingTeam(sysId, ttype, teamKey, tIdx);
+    return Array.from(team).some((eid, i) => (eid || 0) !== (standing[i] || 0));
   }
 
   teamsHasTemp(

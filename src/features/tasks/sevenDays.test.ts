@@ -37,28 +37,33 @@ const ask = async (request: unknown): Promise<void> => {
 };
 const claim = () => ask(GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet));
 
-test('each day brings the next reward; one that was forgotten waits', async () => {
+test('each day on which the player comes brings a reward; those that he forgot follow one another', async () => {
   const { MSevenDay } = models;
   const state = () => [MSevenDay.getLoginDay(), MSevenDay.getDayStatus()];
+  const wake = async () => {
+    game.net.game.server.wake();
+    await clock.pass(0);
+  };
   await ask(MSevenDay._sendReq());
   expect([state(), isLit('system47')]).toEqual([[1, READY], true]);
-  await claim();
-  expect([state(), isLit('system47')]).toEqual([[1, TAKEN], false]);
   await nextDay();
-  await ask(MSevenDay._sendReq());
+  expect(state()).toEqual([1, READY]);
+  await claim();
+  await wake();
+  expect([state(), isLit('system47')]).toEqual([[2, READY], true]);
+  await claim();
+  await wake();
+  expect([state(), isLit('system47')]).toEqual([[2, TAKEN], false]);
+  // Days on which he stayed away bring nothing.
   await nextDay(3);
-  await ask(MSevenDay._sendReq());
-  expect(state()).toEqual([2, READY]);
-  for (let day = 2; day <= 7; day++) {
+  for (let day = 3; day <= 7; day++) {
+    expect(state()).toEqual([day, READY]);
     await claim();
     await claim();
-    if (day === 7) break;
-    await nextDay();
-    await ask(MSevenDay._sendReq());
+    if (day < 7) await nextDay();
   }
   expect([state(), MSevenDay.isOpen()]).toEqual([[7, TAKEN], false]);
   await nextDay();
-  await ask(MSevenDay._sendReq());
   expect([state(), MSevenDay.getShowMaxDay(), MSevenDay.isOpen()]).toEqual([[8, READY], 14, true]);
 });
 

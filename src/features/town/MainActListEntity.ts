@@ -219,13 +219,21 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
 
   private showTopIcon(node: SceneNode, entry: MainCityEntry): void {
     const { name, icon } = this.look(entry);
-    node.name = nameOfIcon(entry.sysId);
-    void node.find('icon')!.getComponent(SpriteLoader)!.url(this, icon);
+    this.showPicture(node, node.find('icon')!, entry, icon);
     setLabel(node, 'name_bg/nameLb', name);
     this.addTimeTick(node, entry);
     this.showDot(node.find('redPoint')!, entry);
     node.offReceiver(this);
     node.on('click', () => this.onItemClick(entry), this);
+  }
+
+  /** Where another system stood its picture goes at once: the new one may take a while. */
+  private showPicture(row: SceneNode, icon: SceneNode, { sysId }: MainCityEntry, path?: string): void {
+    const picture = icon.getComponent(SpriteLoader)!;
+    const name = nameOfIcon(sysId);
+    if (row.name !== name) picture.targetSpFrame = null;
+    row.name = name;
+    void picture.url(this, path);
   }
 
   /** Some activities are named and drawn anew each time. */
@@ -261,14 +269,13 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
 
   private onRightListRender(row: SceneNode, index: number): void {
     const entry = this.rightSysIds[index]!;
-    row.name = nameOfIcon(entry.sysId);
     const isFirstRecharge = entry.sysId === SysDefine.S109;
     const [eff, bg] = [row.find('eff')!, row.find('bg')!];
     eff.active = isFirstRecharge;
     bg.active = !isFirstRecharge;
     if (isFirstRecharge) void loadFirstRechargeEffect(this, eff);
     const { SysIcon } = HelperManager;
-    void bg.find('icon')!.getComponent(SpriteLoader)!.url(this, SysIcon.getUrl(entry.sysId));
+    this.showPicture(row, bg.find('icon')!, entry, SysIcon.getUrl(entry.sysId));
     setLabel(
       bg,
       'name_bg/nameLb',

@@ -23,6 +23,7 @@ import type { OutCityUI } from './OutCityUI';
 import { SystemOpen } from '../../navigation/SystemOpen';
 
 const GLOW = 'chuansongmen_tx';
+const LOCK = 'sign/lock';
 const isOpen = (sysId: number): boolean => SystemOpen.checkSysOpen(sysId);
 const isArenaOpen = (): boolean => ArenaEntry_CHILD_SYSIDS.some(isOpen);
 
@@ -65,6 +66,7 @@ export class OutCityEntity extends Entity<OutCityUI> {
     const show = (portal: Sprite, isPortalOpen: boolean): void => {
       portal.grey = !isPortalOpen;
       portal.node.find(GLOW)!.active = isPortalOpen;
+      portal.node.find(LOCK)!.active = !isPortalOpen;
     };
     show(view.uImgDailyCopy, isOpen(SysDefine.S20));
     show(view.uImgTowerCopy, isOpen(SysDefine.S21));

@@ -13,7 +13,7 @@ export class OutCityUI extends EntityTickView {
   /** Holds the player's head and the lists. */
   UINode!: SceneNode;
 
-  // The portals: the light of each is its child "chuansongmen_tx".
+  // The portals: the light of each is its child "chuansongmen_tx", and "sign/lock" shows while it is closed.
   uImgDailyCopy!: Sprite;
   uImgTowerCopy!: Sprite;
   uImgMazeCopy!: Sprite;

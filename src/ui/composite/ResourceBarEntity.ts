@@ -56,6 +56,8 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
 
   updateInfo(asset: AssetInfo): this {
     this.asset = asset;
+    // The tutorial finds it by what it counts.
+    this.node.name = `resourceBar${asset.proId}`;
     return this.refresh();
   }
 

@@ -29,16 +29,12 @@ function gate(picture: keyof typeof gateSpots, text: string, red: number) {
   const [x, y, scale] = gateSpots[picture];
   const light = image(`${ART}/gate_light`, { name: 'chuansongmen_tx', at: [0, GATE_RING] });
   light.with('ClipPlayer', { clips: [clip('ui/maincity/portalTurn')], autoPlay: true });
-  const portal = image(`${ART}/gate_${picture}`, { name: 'portal' }).add(light);
+  const plate = sign(text, { name: 'sign', at: [0, -88], closed: true });
+  const portal = image(`${ART}/gate_${picture}`, { name: 'portal' }).add(light, plate);
   const dot = redDot({ at: [62, -62] });
   dot.with('RedNodeComp', { redName: `system${red}` });
   const at = [x - 360, 640 - y] as const;
-  const piece = touchable(
-    { name: `gate_${picture}`, at, size: [170, 190], scale },
-    portal,
-    sign(text, { at: [0, -88] }),
-    dot,
-  );
+  const piece = touchable({ name: `gate_${picture}`, at, size: [170, 190], scale }, portal, dot);
   return { piece, portal };
 }
 

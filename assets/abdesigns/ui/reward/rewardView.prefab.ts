@@ -15,13 +15,13 @@ const bottomOf = (i: number) => tops[i]! - ABOVE - heights[i]! - 10;
 
 const title = label({ style: 'name', at: [0, -44] });
 const tipsText = label({ style: 'light', colour: '#FFDB6B' });
-const tipsNode = node({ at: [0, -18] }, [tipsText]);
+const tipsNode = node({ at: [0, -24] }, [tipsText]);
 const list = rewardGrid([660, heights[0]!], { centred: true });
-const confirm = button('yellow', { name: 'confirm', text: '收下', size: 'large', width: 280, at: [0, -84] });
+const confirm = button('yellow', { name: 'confirm', text: '收下', size: 'large', width: 280, at: [0, -94] });
 const foot = node({ name: 'foot' }, [
   tipsNode,
   confirm,
-  label({ text: '点击空白处关闭', style: 'light', at: [0, -162] }),
+  label({ text: '点击空白处关闭', style: 'light', at: [0, -172] }),
 ]);
 const bigReward = node({}, [
   image('ui/tysys/commonReward/big_rays', { name: 'burst' }),

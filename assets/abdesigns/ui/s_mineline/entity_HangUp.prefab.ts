@@ -29,8 +29,8 @@ const outputs = outputLine(['sprite', 'lbl_num'], [0, 204]);
 const cell = node({ size: [116, 116] }, [assetItem({ name: 'assetItem' })]);
 const rewards = list({
   name: 'rewards',
-  size: [608, 276],
-  at: [0, 2],
+  size: [608, 296],
+  at: [0, -8],
   grid: true,
   gap: 36,
   edge: 14,
@@ -56,9 +56,9 @@ const video = button('blue', { text: '看视频', width: 176, size: 'large' });
 const videosLeft = label({ name: 'left', text: '3/3', style: 'caption', at: [0, -62] });
 video.add(videosLeft);
 const claim = button('yellow', { name: 'claim', text: '领取', width: 220, size: 'large' });
-const actions = lineOf([diamonds, video, claim], [0, -206], 16);
+const actions = lineOf([diamonds, video, claim], [0, -216], 16);
 
-const card = cardOffer([0, -354]);
+const card = cardOffer([0, -362]);
 
 const window = panel({ title: 7104069, size: [672, 960] }, [
   image(`${SCREENS}/chest`, { at: [-206, 302], scale: 0.86 }),

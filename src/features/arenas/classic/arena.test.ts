@@ -174,3 +174,16 @@ test('a gate says what opens it; with no fight left it leads to the arena alone'
   await game.pass(1000);
   expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
 });
+
+test('until the player chooses somebody his strongest defend him, and he sees them', async () => {
+  await open(SysDefine.S25);
+  const own = texts(shown('own'));
+  await game.tap('defend');
+  await game.pass(1500);
+  const [power] = texts(shown('ownHead/power'));
+  expect([Number(power) > 0, own.includes(power!)]).toEqual([true, true]);
+  // He has changed nothing: nobody asks.
+  await game.tap('close');
+  await game.pass(1000);
+  expect([game.top(), player().data.teams.length]).toEqual(['ArenaMainEntity', 1]);
+});

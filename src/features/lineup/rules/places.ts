@@ -27,3 +27,12 @@ export const placeLevels = (): readonly number[] => RefData.getParm(LEVELS_ROW) 
 /** How many heroes a player of a level may send. */
 export const placesOf = (level: number, type = Type.Wheel): number =>
   type === Type.Xiao ? SelfPitCount[type] : placeLevels().filter((from) => from <= level).length;
+
+/** Who stands where nobody was chosen: the strongest that are free. Several teams share them in turn. */
+export const standIns = <T>(
+  strongestFirst: readonly T[],
+  { level, sysId, teams, index }: { level: number; sysId: number; teams: number; index: number },
+): T[] =>
+  strongestFirst
+    .filter((_, at) => at % Math.max(1, teams) === index)
+    .slice(0, placesOf(level, SysIdToType[sysId]));
