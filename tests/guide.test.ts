@@ -416,6 +416,28 @@ test('the next lesson leaves the player in a window where he takes one reward af
   await game.until(() => pointedAt(game).length > 0);
 });
 
+test('while the screen of the next step loads, no tap leads elsewhere', async () => {
+  const game = await ledAt(104, [2]);
+  await game.tap(pointedAt(game)[0]!);
+  await game.until(() => isShown('heroMain') && pointedAt(game).length > 0);
+  loadSlowly(900);
+  await game.tap(pointedAt(game)[0]!);
+  await game.pass(150);
+  await game.press('btnMainCity');
+  await game.until(() => pointedAt(game).length > 0, 10);
+  expect(pointedAt(game)[0]!.name).toBe('levelUp');
+});
+
+test('a lesson whose window never comes, as the next tap led elsewhere, holds no other up', async () => {
+  const game = await ledAt(106, [6, 9]);
+  loadSlowly(900);
+  await game.tap(pointedAt(game)[0]!);
+  await game.pass(200);
+  await game.tap('btnHero');
+  await game.until(() => pointedAt(game).length > 0, 20);
+  expect([pointedAt(game)[0]!.name, isShown('task_main')]).toEqual(['system9', false]);
+});
+
 test('who looks around in town is not taken to the map, but shown what is new there when he comes', async () => {
   const game = await ledAt(107, [9, 67]);
   await game.tap(pointedAt(game)[0]!);

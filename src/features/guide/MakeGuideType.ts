@@ -18,6 +18,8 @@ const CAMPAIGN_FIGHT = SysDefine.S3;
 /** Milliseconds: so often it looks whether the player has come to rest. */
 const REST_CHECK = 200;
 const CALM_CHECKS = 4;
+/** For a screen that he was to look at: it may wait for the server. */
+const LOST_CHECKS = 25;
 
 /** The step that closes the screen of a won fight. */
 const WIN_ROW: GuideRow = {
@@ -64,17 +66,32 @@ function waitClosed(tree: Tree, name: string): Tree {
     .waitUntil(isGone, REST_CHECK);
 }
 
+/** Tells when something has been so at that many checks in a row. */
+function lasting(isSo: () => boolean, checks: number): () => boolean {
+  let count = 0;
+  return () => {
+    count = isSo() ? count + 1 : 0;
+    return count >= checks;
+  };
+}
+
+/** Goes on once the player has looked around in a screen, or when it never comes: his next tap may have led elsewhere. */
+function waitSeen(tree: Tree, name: string): void {
+  const part = (): Tree => gbTree(tree.name);
+  const isLost = lasting(() => Utils.getNodeFromTop(name) === null && !isBusy(), LOST_CHECKS);
+  tree.parallelAny(waitClosed(part(), name), part().waitUntil(isLost, REST_CHECK));
+}
+
 /**
  * Tells when he has come to rest, in that screen if there is one, and has not just been shown enough: then his next fight
  * comes first. On the way from one fight to the next there are moments without a sign of either.
  */
 function takesTurn(id: number, screen = ''): () => boolean {
   const { MGuide } = GameModel.inst;
-  let calm = 0;
+  const isThere = (): boolean => screen === '' || isViewOpen(screen);
+  const isCalm = lasting(() => isThere() && MGuide.lesson === null && !isBusy(), CALM_CHECKS);
   return () => {
-    const isElsewhere = screen !== '' && !isViewOpen(screen);
-    calm = isElsewhere || MGuide.lesson !== null || isBusy() ? 0 : calm + 1;
-    if (calm < CALM_CHECKS || MGuide.lessonsLeft === 0) return false;
+    if (!isCalm() || MGuide.lessonsLeft === 0) return false;
     MGuide.lessonsLeft--;
     MGuide.lesson = id;
     return true;
@@ -139,7 +156,7 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
     case 4:
       return void tree.waitSysPass(p0, p1);
     case 5:
-      return void waitClosed(tree, String(p0 ?? ''));
+      return waitSeen(tree, String(p0 ?? ''));
     case 6:
       return void tree.waitXiaoShow(p0);
     case 7: {

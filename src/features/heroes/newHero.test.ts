@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { arrive, game, isShown, loadSlowly, open, tap } from '../../../tests/ann';
 import { rewardOf } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
+import type { Asset } from '../../base/tables';
 import { SysDefine } from '../../base/SysDefine';
 import { frames } from '../../engine';
 import { Global } from '../../framework/hub/Global';
@@ -27,4 +28,22 @@ test('a reward that loads slowly comes up after the new hero, before the screen 
   await game.pass(1000);
   expect(isShown('rewardView')).toBe(true);
   expect(seen).toEqual([false]);
+});
+
+const reward = (...item: Asset): void => Global.showRewardServeView([rewardOf(item)]);
+
+test.each([
+  ['a new hero', () => Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 }), 'story'],
+  ['a hero among rewards', () => reward(ASSET.hero, 4, 1), 'assetItem'],
+])('who looks around from %s sees at once what he gets there', async (_, show, way) => {
+  await arrive({ mlineId: 106 });
+  show();
+  await game.pass(1500);
+  await tap(way);
+  expect(game.top()).toBe('LibInfoEntity');
+  reward(ASSET.coin, 1);
+  await game.pass(1000);
+  expect(isShown('rewardView')).toBe(true);
+  await tap('confirm');
+  expect(game.top()).toBe('LibInfoEntity');
 });

@@ -15,12 +15,18 @@ const LAST_STATE = 4;
 /** Ends when all that have been opened so far were seen. */
 let allSeen = Promise.resolve();
 
-/** Rewards that have yet to open do so when this was seen, too. */
-export function holdRewards(seen: Promise<void>): void {
+/** Rewards that have yet to open wait until what this gives has been called, too. */
+export function holdRewards(): () => void {
+  let release!: () => void;
+  const seen = new Promise<void>((resolve) => (release = resolve));
   allSeen = allSeen.then(() => seen);
+  return release;
 }
 
-/** What the player has received. Rewards that come while others are shown open when these were seen. */
+/**
+ * What the player has received. Rewards that come while others are shown open when these were seen; but where he looks
+ * around from these, he sees at once what he gets there.
+ */
 @BindSys(SysDefine.RewardView)
 @regClassNameSign('RewardViewEntity')
 export class RewardViewEntity extends Entity<RewardView, RewardParam> {
@@ -38,7 +44,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
 
   override onShowBefore(): void {
     this.showAfter(allSeen);
-    holdRewards(new Promise((resolve) => (this.#seen = resolve)));
+    this.#seen = holdRewards();
   }
 
   override onInit(): void {
@@ -49,6 +55,11 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
     this.#list();
   }
 
+  override onDisable(): void {
+    this.#seen?.();
+  }
+
+  /** Also of one that was never shown. */
   override onDestroy(): void {
     this.#seen?.();
     this.param.callback?.();

@@ -9,6 +9,7 @@ import { SystemOpen } from '../../../navigation/SystemOpen';
 import { ST } from '../../tasks/TaskDefine';
 import { BEHAVIOR_WARN } from '../behavior/behaviorLog';
 import * as BehaviorTree from '../behavior/BehaviorTree';
+import { isViewLoading } from '../isBusy';
 import { GuideExplainEntity } from '../screens/GuideExplainEntity';
 import { GuideFingerEntity } from '../screens/GuideFingerEntity';
 import { GuideMaskEntity, type MaskParam } from '../screens/GuideMaskEntity';
@@ -164,7 +165,8 @@ export class Tree extends BehaviorTree.Tree {
   // ---------------------------------------------------------------- Screens of the game, by the name of their root
 
   waitViewLoadBefore(name: string): this {
-    return this.#wait('WaitViewLoadBefore', GuideEventId.ViewLoadBefore, (view) => view === name, never);
+    const isIt = (view: string) => view === name;
+    return this.#wait('WaitViewLoadBefore', GuideEventId.ViewLoadBefore, isIt, () => isViewLoading(name));
   }
 
   waitViewShow(name: string): this {

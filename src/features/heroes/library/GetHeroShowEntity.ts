@@ -44,7 +44,7 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
 
   /** A reward that loads slowly would come up behind him. */
   override onShowBefore(): void {
-    holdRewards(new Promise((resolve) => (this.seen = resolve)));
+    this.seen = holdRewards();
   }
 
   override onInit(): void {
@@ -74,10 +74,16 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
     this.view.openAniTweens[(row?.heroLabel ?? 0) >= GREAT ? 1 : 0]?.run();
   }
 
+  /** Rewards go on while the player looks around from here. */
+  override onDisable(): void {
+    this.seen?.();
+  }
+
   override onDestroyBefore(): void {
     this.param.callBack?.();
   }
 
+  /** Also one who was never shown. */
   override onDestroy(): void {
     this.seen?.();
   }
