@@ -3,6 +3,7 @@ import { RefData } from '../../base/RefData';
 import type { GuideRow, PlotRow } from '../../base/tables/guide';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { GameModel } from '../../models/GameModel';
+import { Later } from './behavior/BActions';
 import { type IdLinkTree, parseIdLink } from './behavior/BehaviorTool';
 import { GuideDefine, type IdMsg, IDType } from './GuideDefine';
 import { GuideStep } from './GuideStep';
@@ -69,7 +70,8 @@ function buildRow(root: IdMsg, { type, id, nests, isPassed }: IdLinkTree, chain:
   if (!guide && !plot) return tree;
   if (guide && !isPassed) new GuideStep(guide, root, chain).appendTo(tree);
   if (plot && !isPassed) tree.sequence(buildPlot(root, plot));
-  const [first = null, second = null] = nests.slice(0, 2).map((nest) => buildRow(root, nest, chain));
+  const later = nests.slice(0, 2).map((nest) => new Later(() => buildRow(root, nest, chain)));
+  const [first = null, second = null] = later;
   makeGuideIf((guide ?? plot)!.ifFun, tree, first, second);
   return tree;
 }

@@ -5,6 +5,7 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
+import type { IBAction } from './behavior/BAction';
 import { GuideDefine } from './GuideDefine';
 import { GuideTreeBuilder } from './GuideTreeBuilder';
 import { isBusy, isViewOpen } from './isBusy';
@@ -214,7 +215,7 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
 }
 
 /** Appends the way on. Test 1 asks the open board for a tool that is left; all others pass. */
-export function makeGuideIf(test: number, tree: Tree, first: Tree | null, second: Tree | null): void {
+export function makeGuideIf(test: number, tree: Tree, first: IBAction | null, second: IBAction | null): void {
   const hasTool = (): boolean => GuideEvent.inst.require(GuideEventId.XiaoHasTool).includes(true);
   tree.ifElse(() => test !== 1 || hasTool(), first, second);
 }

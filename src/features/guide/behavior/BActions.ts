@@ -139,6 +139,25 @@ export class IfElse extends BAction {
   }
 }
 
+/** Is made when its turn comes: all steps of a long script at once would hold up the game. */
+export class Later extends BAction {
+  protected readonly kind = 'Later';
+  #made: IBAction | null = null;
+
+  constructor(private readonly make: () => IBAction) {
+    super();
+  }
+
+  protected act(): Promise<void> {
+    this.#made = this.make();
+    return this.#made.run();
+  }
+
+  override stop(): void {
+    this.#made?.stop();
+  }
+}
+
 export class WaitSecond extends BAction {
   protected readonly kind = 'WaitSecond';
   #seconds = 0;
