@@ -24,20 +24,25 @@ export async function town(): Promise<BenchRow[]> {
 }
 
 async function comeTwice(address: string, first: number[][], again: number[][]): Promise<void> {
-  const { page, errors, close } = await openPage('about:blank', { isPhone: true });
+  const { page, errors, close } = await openPage('about:blank', { isPhone: true, isLed: true });
   try {
-    const enter = async (): Promise<void> => {
-      await page.goto(address);
-      await untilReady(page);
-    };
-    first.push(await traceSlowly(page, enter));
+    first.push(await traceWay(page, address));
     await untilKept(page);
-    again.push(await traceSlowly(page, enter));
+    // In the same one the browser would clean up after the first visit meanwhile.
+    const later = await page.context().newPage();
+    await page.close();
+    again.push(await traceWay(later, address));
     if (errors.length > 0) throw new Error(errors.join('\n'));
   } finally {
     await close();
   }
 }
+
+const traceWay = (page: Page, address: string): Promise<number[]> =>
+  traceSlowly(page, async () => {
+    await page.goto(address);
+    await untilReady(page);
+  });
 
 function rowsOf(when: string, visits: readonly (readonly number[])[]): BenchRow[] {
   const longest = visits.map((tasks) => Math.max(...tasks));

@@ -43,10 +43,15 @@ export function addFonts(address: string): Promise<void> {
   const link = document.createElement('link');
   link.rel = 'stylesheet';
   link.href = address;
+  // For no screen: the browser takes a sheet in when it next draws, and a long one not in the middle of a picture.
+  link.media = 'print';
   // Of two sheets that name a character's font the later one counts: the first to be there keeps its own.
   document.head.prepend(link);
   return new Promise((resolve) => {
-    link.onload = () => {
+    link.onload = async () => {
+      link.media = 'all';
+      document.fonts.check('1px serif');
+      await othersTurn();
       mirror?.pen.texts.redrawAll();
       resolve();
     };
