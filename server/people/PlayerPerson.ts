@@ -93,7 +93,7 @@ export class PlayerPerson implements Person {
       .slice(0, HEROES);
     return armed(this.player, promising)
       .map((fighter) => ({ fighter, power: this.knownPowerOf(fighter) }))
-      .sort((a, b) => b.power - a.power);
+      .sort(byStrength);
   }
 
   /** A change concerns one hero, seldom all of them: the others are not reckoned anew. */
@@ -121,6 +121,10 @@ export class PlayerPerson implements Person {
     return guest && { eid, ...propertiesOf(this.player, guest) };
   }
 }
+
+/** In the order in which the player sees them. */
+const byStrength = (a: Ranked, b: Ranked): number =>
+  b.power - a.power || b.fighter.id - a.fighter.id || a.fighter.eid - b.fighter.eid;
 
 /** Roughly how strong a hero can be. */
 const promiseOf = ({ lv, star }: Rec<'HeroRecord'>): number => (lv + 12) * (star + 40);

@@ -25,9 +25,10 @@ export class AssetCompAnim extends AssetBaseComp {
   #drawn = '';
   readonly #start = (): void => this.setAnimation(this.#drawn);
 
-  /** Plays them soon. Those of another item that stood here end at once. */
+  /** Plays them soon, or on. Those of another item that stood here end at once. */
   draw(paths: string): void {
     if (paths !== this.#drawn) this.stop();
+    else if (this.#wanted.size > 0) return;
     this.#drawn = paths;
     this.scheduleOnce(this.#start, DELAY);
   }

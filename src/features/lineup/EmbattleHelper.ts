@@ -175,12 +175,14 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   /** Where the player has chosen nobody, his strongest defend him. */
   getStandingTeam(sysId: number, ttype: TeamType, teamKey: string | null | undefined, index: number): Team {
-    const { MEmbattle, MHeroPower, MRole } = GameModel.inst;
-    const stored = MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
-    if (ttype !== TeamType.Def || stored.some(Boolean)) return stored;
+    const { MArenaPeak, MEmbattle, MHeroPower, MRole } = GameModel.inst;
+    const isChosen = MEmbattle.getSysTypeTeams(sysId, ttype).flat().some(Boolean);
+    if (ttype !== TeamType.Def || isChosen) return MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
     const strongestFirst = MHeroPower.powerSortHeros.map(({ eid }) => eid);
     const teams = this.getTeamCnt(sysId, ttype);
-    return standIns(strongestFirst, { level: MRole.level, sysId, teams, index });
+    const team = standIns(strongestFirst, { level: MRole.level, sysId, teams, index });
+    if (sysId !== SysDefine.S26) return team;
+    return team.slice(0, MArenaPeak.getEmbattlePosState().filter(({ show }) => show).length);
   }
 
   teamHasTemp(

@@ -49,6 +49,8 @@ export class ModelSevenDay extends BaseModel {
     this.todayStatus = TAKEN;
     Global.showRewardServeView(sMsg?.rewards);
     this.updateRedPoint();
+    // Whoever takes one late has the next at once.
+    void this._sendReq();
   }
 
   getLoginDay(): number {

@@ -40,19 +40,13 @@ const claim = () => ask(GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet));
 test('each day on which the player comes brings a reward; those that he forgot follow one another', async () => {
   const { MSevenDay } = models;
   const state = () => [MSevenDay.getLoginDay(), MSevenDay.getDayStatus()];
-  const wake = async () => {
-    game.net.game.server.wake();
-    await clock.pass(0);
-  };
   await ask(MSevenDay._sendReq());
   expect([state(), isLit('system47')]).toEqual([[1, READY], true]);
   await nextDay();
   expect(state()).toEqual([1, READY]);
   await claim();
-  await wake();
   expect([state(), isLit('system47')]).toEqual([[2, READY], true]);
   await claim();
-  await wake();
   expect([state(), isLit('system47')]).toEqual([[2, TAKEN], false]);
   // Days on which he stayed away bring nothing.
   await nextDay(3);

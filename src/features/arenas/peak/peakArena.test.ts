@@ -145,6 +145,26 @@ test('heroes change places under the finger, a short tap takes them out, and tea
   ]);
 });
 
+test('until the player chooses defenders he sees who stands in for them, and nobody asks to save them', async () => {
+  await open(SysDefine.S65);
+  const list = shown('embattleEdit').findComponents(List)[0]!;
+  const choose = async (row: number) => {
+    list.scrollTo(row);
+    await game.pass(500);
+    await game.tap(list.rowAt(row)!);
+    await game.pass(1500);
+  };
+  await choose(7);
+  const { teams } = (game.screens().at(-1) as EmbattleMainEntity).curTab as ArenaPeakEmbattleMainEntity;
+  const own = game.net.server.people.find(player().id)!;
+  const standIns = [0, 1, 2].map((index) =>
+    own.team(SysDefine.S26, TeamType.Def, index).map(({ eid }) => eid),
+  );
+  expect(teams).toEqual(standIns.map((team) => [...team.slice(0, 4), 0, 0, 0, 0]));
+  await choose(6);
+  expect(game.top()).toBe('EmbattleMainEntity');
+});
+
 test('of two quick refreshes the newest list stays; a line that breaks in a challenge costs one fight', async () => {
   await saveTeams();
   await open(SysDefine.S26);
