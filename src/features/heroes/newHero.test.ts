@@ -6,6 +6,7 @@ import type { Asset } from '../../base/tables';
 import { SysDefine } from '../../base/SysDefine';
 import { frames } from '../../engine';
 import { Global } from '../../framework/hub/Global';
+import type { RewardViewEntity } from '../../ui/common/RewardViewEntity';
 import { ScreenShotTool } from '../../ui/systems/ScreenShotTool';
 
 test('a reward that loads slowly comes up after the new hero, before the screen that lay behind him', async () => {
@@ -46,4 +47,24 @@ test.each([
   expect(isShown('rewardView')).toBe(true);
   await tap('confirm');
   expect(game.top()).toBe('LibInfoEntity');
+});
+
+test('who comes back from a hero among rewards finds these again, and then what came after them', async () => {
+  await arrive({ mlineId: 106 });
+  reward(ASSET.hero, 4, 1);
+  for (const amount of [5, 6]) reward(ASSET.coin, amount);
+  await game.pass(1500);
+  await tap('assetItem');
+  reward(ASSET.coin, 7);
+  await game.pass(1000);
+  const amounts: number[] = [];
+  const close = async (): Promise<void> => {
+    const seen = game.screens().findLast(({ node }) => node?.activeInHierarchy) as RewardViewEntity;
+    amounts.push(seen.param.rewards[0]!.num);
+    await tap('confirm');
+  };
+  await close();
+  await tap('close');
+  while (isShown('rewardView')) await close();
+  expect(amounts).toEqual([7, 1, 5, 6]);
 });

@@ -7,21 +7,11 @@ import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 import { PER_ROW } from './listRewards';
+import { RewardHold } from './RewardHold';
 import { type RewardParam, RewardViewCloseType, RewardViewType } from '../../framework/hub/RewardDefine';
 import type { RewardView } from './RewardView';
 
 const LAST_STATE = 4;
-
-/** Ends when all that have been opened so far were seen. */
-let allSeen = Promise.resolve();
-
-/** Rewards that have yet to open wait until what this gives has been called, too. */
-export function holdRewards(): () => void {
-  let release!: () => void;
-  const seen = new Promise<void>((resolve) => (release = resolve));
-  allSeen = allSeen.then(() => seen);
-  return release;
-}
 
 /**
  * What the player has received. Rewards that come while others are shown open when these were seen; but where he looks
@@ -35,7 +25,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   override isUnique = false;
   closeType = RewardViewCloseType.clickClose;
   viewType = RewardViewType.Normal;
-  #seen: (() => void) | null = null;
+  #hold: RewardHold | null = null;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.commonReward.head, Bundle);
@@ -43,8 +33,8 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   }
 
   override onShowBefore(): void {
-    this.showAfter(allSeen);
-    this.#seen = holdRewards();
+    this.#hold = new RewardHold();
+    this.showAfter(this.#hold.turn);
   }
 
   override onInit(): void {
@@ -55,13 +45,17 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
     this.#list();
   }
 
+  override onEnable(): void {
+    this.#hold?.resume();
+  }
+
   override onDisable(): void {
-    this.#seen?.();
+    if (!this.destroyed) this.#hold?.pause();
   }
 
   /** Also of one that was never shown. */
   override onDestroy(): void {
-    this.#seen?.();
+    this.#hold?.end();
     this.param.callback?.();
   }
 

@@ -14,7 +14,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { getCountryUrl } from '../../../items/builders/heroLooks';
 import { drawStars } from '../../../items/drawStars';
-import { holdRewards } from '../../../ui/common/RewardViewEntity';
+import { RewardHold } from '../../../ui/common/RewardHold';
 import { SkeletonHelper } from '../../../ui/skeleton/SkeletonHelper';
 import { HeroFigure } from '../HeroFigure';
 import type { GetHeroShowUI } from './GetHeroShowUI';
@@ -40,11 +40,11 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   override isOcclusion = false;
 
   private figure!: HeroFigure;
-  private seen: (() => void) | null = null;
+  private hold: RewardHold | null = null;
 
   /** A reward that loads slowly would come up behind him. */
   override onShowBefore(): void {
-    this.seen = holdRewards();
+    this.hold = new RewardHold();
   }
 
   override onInit(): void {
@@ -64,6 +64,7 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   }
 
   override onEnable(): void {
+    this.hold?.resume();
     clock.after(0, () => {
       if (!this.destroyed) this.figure.view?.setAnimation(0, ActionName.stand, true);
     });
@@ -74,9 +75,8 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
     this.view.openAniTweens[(row?.heroLabel ?? 0) >= GREAT ? 1 : 0]?.run();
   }
 
-  /** Rewards go on while the player looks around from here. */
   override onDisable(): void {
-    this.seen?.();
+    if (!this.destroyed) this.hold?.pause();
   }
 
   override onDestroyBefore(): void {
@@ -85,6 +85,6 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
 
   /** Also one who was never shown. */
   override onDestroy(): void {
-    this.seen?.();
+    this.hold?.end();
   }
 }
