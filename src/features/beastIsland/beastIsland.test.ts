@@ -35,6 +35,12 @@ const come = (ceng: number, star = 50) =>
     await command('heroes 100');
   });
 
+/** Saves those two attacking teams. */
+const sendTeams = (teams: readonly (readonly number[])[]) => {
+  const entries = teams.map((team, tIdx) => ({ tIdx, team: [...team] }));
+  return GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, entries);
+};
+
 const island = () => GameModel.inst.MBeastIsland;
 const held = (proId: ASSET, subId = 0) => GameModel.inst.MMBag.getNumByStandardArray([proId, subId, 1]);
 const isLit = (key: keyof typeof Red.keys) => ViewTreeMgr.inst.redTree.getRedState(Red.keys[key], 'redOpen');
@@ -87,8 +93,7 @@ test('both saved teams change places, and fight so', async () => {
   const { MEmbattle, MHero } = GameModel.inst;
   const eids = MHero.getAllHeros().map(({ eid }) => eid);
   const teams = [eids.slice(0, 2), eids.slice(2, 4)];
-  const entries = teams.map((team, tIdx) => ({ tIdx, team: [...team] }));
-  void MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, entries);
+  void sendTeams(teams);
   await open(SysDefine.S50);
   await game.tap('challenge');
   await game.pass(1000);
@@ -298,6 +303,9 @@ test('a victory that was not seen is paid; a lost fight says which battle was lo
 
 test('a victory leads to the fund that would pay it, and the fund pays each floor once', async () => {
   await come(39, 140);
+  const strong = GameModel.inst.MHero.getAllHeros().filter(({ star }) => star === 140);
+  const eids = strong.map(({ eid }) => eid).sort((a, b) => a - b);
+  await sendTeams([0, 1].map((team) => eids.filter((_, at) => at % 2 === team)));
   void island().sendBat(40);
   await toResult();
   expect([island().ceng, game.top()]).toEqual([40, 'FundGuideEntity']);
