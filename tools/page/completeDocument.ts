@@ -7,8 +7,9 @@ const NEEDED = ['assets/resources', 'assets/abdesigns/ui/login', 'assets/abdesig
 
 /** It would take in all code of the launch at one go. */
 const START = /<script type="module" crossorigin src="(.+?)"><\/script>/;
-/** So would these where the browser has the files at hand; they are to travel, no more. */
-const MODULE = /rel="modulepreload"/g;
+/** So would modules named beforehand, where the browser has them at hand: they are to travel, no more. */
+const MODULE = 'rel="modulepreload"';
+const FILE = 'rel="preload" as="script"';
 
 /** Adds what only the build knows: the first picture, its fonts, and the files that the launch will ask for. */
 export function completeDocument(
@@ -21,8 +22,8 @@ export function completeDocument(
   );
   const code = `<script>globalThis.G_GAME = ${JSON.stringify(gameFiles)};\ntakeIn(${JSON.stringify(launchFiles)});</script>`;
   return document
-    .replace(START, '<link rel="modulepreload" crossorigin href="$1">')
-    .replace(MODULE, 'rel="preload" as="script"')
+    .replaceAll(MODULE, FILE)
+    .replace(START, `<link ${FILE} crossorigin href="$1">`)
     .replace('</body>', `${code}\n</body>`)
     .replace('</head>', `${preloads.join('\n')}\n</head>`)
     .replace('<!-- first picture -->', () => picture)
