@@ -5,6 +5,7 @@ import type { ScrollAxis } from '../scroll/ScrollAxis';
 import type { ScrollView } from '../scroll/ScrollView';
 import { clock } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
+import { afterFrame } from '../time/frameShown';
 import { TURN } from '../time/inTurns';
 import { settle, settleLater } from '../time/settling';
 import { tweens } from '../time/tweens';
@@ -189,7 +190,7 @@ export class RowWindow implements ChildWatcher {
   #goOnLater(): void {
     if (this.#isTurnDue) return;
     this.#isTurnDue = true;
-    frames.afterDraw(() => {
+    afterFrame(() => {
       this.#isTurnDue = false;
       if (!this.#isFilling || !this.list.valid) return;
       this.#turnEnd = clock.now + TURN;

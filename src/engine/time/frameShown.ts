@@ -1,8 +1,10 @@
 import { clock } from './Clock';
 import { frames } from './FrameLoop';
 
-/** Ends once the next frame has been drawn, in a turn of its own: what follows doesn't hold that frame up. */
-export async function frameShown(): Promise<void> {
-  await new Promise<void>((resolve) => frames.afterDraw(resolve));
-  await clock.sleep(0);
+/** Calls once the next frame has been drawn, in a turn of its own: a touch in between is answered first. */
+export function afterFrame(call: () => void): void {
+  frames.afterDraw(() => void clock.after(0, call));
 }
+
+/** Ends once the next frame has been drawn, in a turn of its own: what follows doesn't hold that frame up. */
+export const frameShown = (): Promise<void> => new Promise((resolve) => afterFrame(resolve));

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { freshScene } from '../testing';
 import { clock } from './Clock';
+import { frames } from './FrameLoop';
 import { inTurns } from './inTurns';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -30,4 +31,18 @@ test.each([
   owner.valid = false;
   clock.advance(1000);
   expect(taken).toBe('');
+});
+
+test('what comes in while a frame is drawn goes before the steps that wait for it', async () => {
+  await freshScene();
+  vi.spyOn(clock, 'now', 'get').mockImplementation(() => spent);
+  let spent = 0;
+  const log: string[] = [];
+  frames.afterDraw(() => {
+    log.push('frame');
+    clock.after(0, () => log.push('touch'));
+  });
+  inTurns({ valid: true }, [() => (spent += 100), () => log.push('step')]);
+  clock.advance(1000);
+  expect(log).toEqual(['frame', 'touch', 'step']);
 });

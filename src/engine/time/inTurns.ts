@@ -1,5 +1,5 @@
 import { clock } from './Clock';
-import { frames } from './FrameLoop';
+import { afterFrame } from './frameShown';
 
 /** For so many milliseconds a frame may build what can also come with the next one. */
 export const TURN = 16;
@@ -14,7 +14,7 @@ export function inTurns(owner: { readonly valid: boolean }, steps: readonly (() 
   do steps[taken++]?.();
   while (taken < steps.length && clock.now < end);
   if (taken >= steps.length) return;
-  frames.afterDraw(() => {
+  afterFrame(() => {
     if (owner.valid) inTurns(owner, steps.slice(taken));
   });
 }
