@@ -8,6 +8,8 @@ import { traceSlowly } from './traceSlowly';
 const VISITS = 3;
 /** Nothing more is kept after so many milliseconds without a new picture. */
 const KEPT = 8000;
+/** Only a game that fails takes so long. */
+const PATIENCE = 300_000;
 
 /** The way from the page to the town on a cheap phone: for somebody new, and for somebody who comes back. */
 export async function town(): Promise<BenchRow[]> {
@@ -32,7 +34,9 @@ async function comeTwice(address: string, first: number[][], again: number[][]):
     const later = await page.context().newPage();
     await page.close();
     again.push(await traceWay(later, address));
-    if (errors.length > 0) throw new Error(errors.join('\n'));
+    if (errors.length > 0) throw new Error('the game has logged errors');
+  } catch (error) {
+    throw new Error(`a visit failed: ${errors.join('\n')}`, { cause: error });
   } finally {
     await close();
   }
@@ -54,16 +58,18 @@ function rowsOf(when: string, visits: readonly (readonly number[])[]): BenchRow[
 }
 
 const READY = `new Promise((resolve) => {
-  const look = () => document.documentElement.dataset.ready && resolve();
+  const look = () => document.documentElement.dataset.ready && resolve(true);
   new MutationObserver(look).observe(document.documentElement, { attributes: true });
   look();
+  setTimeout(resolve, ${PATIENCE}, false);
 })`;
 
 /** Asks the browser itself: Playwright's own way brings a script along that the page takes in for a tenth of a second. */
 async function untilReady(page: Page): Promise<void> {
   const browser = await page.context().newCDPSession(page);
-  await browser.send('Runtime.evaluate', { expression: READY, awaitPromise: true });
+  const { result } = await browser.send('Runtime.evaluate', { expression: READY, awaitPromise: true });
   await browser.detach();
+  if (!result.value) throw new Error('the town does not come');
 }
 
 /** The browser has kept all pictures that it has drawn. */

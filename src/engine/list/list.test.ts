@@ -599,6 +599,7 @@ test('the end of a list stays in view while a slow phone fills it with rows long
     // Several steps go by until the display shows the next picture.
     time += 4 * FRAME;
     frames.show();
+    clock.advance(8 * FRAME); // the list's turn after it
   }
   const { offset, largestOffset } = list.scrollView!;
   expect([offset.y, list.lastShown]).toEqual([largestOffset.y, 19]);

@@ -68,3 +68,13 @@ test('who comes back from a hero among rewards finds these again, and then what 
   while (isShown('rewardView')) await close();
   expect(amounts).toEqual([7, 1, 5, 6]);
 });
+
+test('a reward over which another screen has opened holds back nothing that the player gets there', async () => {
+  await arrive({ mlineId: 106 });
+  reward(ASSET.coin, 1);
+  await open(SysDefine.S7);
+  expect(isShown('rewardView')).toBe(false);
+  reward(ASSET.coin, 2);
+  await game.pass(1000);
+  expect(isShown('rewardView')).toBe(true);
+});

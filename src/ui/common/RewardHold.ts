@@ -1,32 +1,32 @@
-/** Ends when all that have been opened so far were seen. */
-let allSeen: Promise<unknown> = Promise.resolve();
-
 /** Holds back the rewards that come after a screen until that was closed. */
 export class RewardHold {
-  /** Ends when all that came before were seen. */
-  readonly turn = allSeen;
+  /** Those whose screens are open, the first one first. */
+  static readonly #open = new Set<RewardHold>();
+
+  /** Ends when all that the player sees first were closed. */
+  readonly turn: Promise<unknown>;
+  readonly #before = RewardHold.#inView();
   #end!: () => void;
-  /** What those who come wait for once the player is back. */
-  #paused: Promise<unknown> | null = null;
+  readonly #ended = new Promise<void>((resolve) => (this.#end = resolve));
 
-  constructor() {
-    const seen = new Promise<void>((resolve) => (this.#end = resolve));
-    allSeen = allSeen.then(() => seen);
+  constructor(readonly screen: { readonly active?: boolean }) {
+    this.turn = Promise.all(this.#before.map((other) => other.#ended));
+    RewardHold.#open.add(this);
   }
 
-  /** The player looks around from the screen, and sees at once what he gets there. Those that wait go on waiting. */
-  pause(): void {
-    this.#paused = allSeen;
-    allSeen = Promise.resolve();
-  }
-
-  resume(): void {
-    if (this.#paused) allSeen = Promise.all([this.#paused, allSeen]);
-    this.#paused = null;
+  /**
+   * Where something else lies over a screen, the player sees at once what he gets there. Those that wait for that screen go
+   * on waiting.
+   */
+  static #inView(): RewardHold[] {
+    const covered = new Set<RewardHold>();
+    for (const hold of RewardHold.#open)
+      if (!hold.screen.active || hold.#before.some((other) => covered.has(other))) covered.add(hold);
+    return [...RewardHold.#open].filter((hold) => !covered.has(hold));
   }
 
   end(): void {
-    this.resume();
+    RewardHold.#open.delete(this);
     this.#end();
   }
 }

@@ -33,7 +33,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   }
 
   override onShowBefore(): void {
-    this.#hold = new RewardHold();
+    this.#hold = new RewardHold(this);
     this.showAfter(this.#hold.turn);
   }
 
@@ -43,14 +43,6 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
 
   override onEnter(): void {
     this.#list();
-  }
-
-  override onEnable(): void {
-    this.#hold?.resume();
-  }
-
-  override onDisable(): void {
-    if (!this.destroyed) this.#hold?.pause();
   }
 
   /** Also of one that was never shown. */

@@ -44,7 +44,7 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
 
   /** A reward that loads slowly would come up behind him. */
   override onShowBefore(): void {
-    this.hold = new RewardHold();
+    this.hold = new RewardHold(this);
   }
 
   override onInit(): void {
@@ -64,7 +64,6 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   }
 
   override onEnable(): void {
-    this.hold?.resume();
     clock.after(0, () => {
       if (!this.destroyed) this.figure.view?.setAnimation(0, ActionName.stand, true);
     });
@@ -73,10 +72,6 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   override onEnter(): void {
     const row = RefDataMgr.inst.getRefDic(Ref.Hero)?.get(this.param.hid);
     this.view.openAniTweens[(row?.heroLabel ?? 0) >= GREAT ? 1 : 0]?.run();
-  }
-
-  override onDisable(): void {
-    if (!this.destroyed) this.hold?.pause();
   }
 
   override onDestroyBefore(): void {

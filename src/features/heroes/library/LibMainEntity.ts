@@ -37,6 +37,7 @@ export class LibMainEntity extends Entity<LibMainUI> {
   override prefabPath = lib.libMain_prefab;
 
   private selectCountry = -1;
+  private choices = 0;
   /** By quality, the highest first. */
   private rows: HeroRow[][] = [];
 
@@ -58,19 +59,19 @@ export class LibMainEntity extends Entity<LibMainUI> {
   private choose(country: CountryType): void {
     if (country === this.selectCountry) return;
     this.selectCountry = country;
-    const isFirst = this.view.listContent.children.length === 0;
+    const isFirst = ++this.choices === 1;
     const steps = isFirst
-      ? this.rows.flatMap((_, at) => this.linesOf(at, country))
+      ? this.rows.flatMap((_, at) => this.linesOf(at))
       : [() => this.rows.forEach((_, at) => this.drawRow(at))];
     inTurns(this.view, [...steps, () => Tick.scheduleOnce(this, this.scrollToNew, PAUSE)]);
   }
 
   /** The first time, heroes come line by line. */
-  private linesOf(at: number, country: CountryType): (() => void)[] {
+  private linesOf(at: number): (() => void)[] {
     const lines = Math.ceil(this.rows[at]!.length / PER_LINE);
     return Array.from({ length: lines }, (_, line) => () => {
       // Another choice has drawn them all.
-      if (country === this.selectCountry) this.drawRow(at, line * PER_LINE, (line + 1) * PER_LINE);
+      if (this.choices === 1) this.drawRow(at, line * PER_LINE, (line + 1) * PER_LINE);
     });
   }
 
