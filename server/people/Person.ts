@@ -8,7 +8,6 @@ import {
   type OwnedHeroRecord,
 } from '../../src/battle/engine/formulas/HeroUtil';
 import { type CountryBuff, countryBuffOf, haloPropOf } from '../../src/features/lineup/rules/countryBonus';
-import { standIns } from '../../src/features/lineup/rules/places';
 import type { Rec, RespSent } from '../../src/net/schema/fields';
 import { listOf, rowsOf } from '../tables';
 
@@ -54,13 +53,6 @@ export const teamIds = (sysId: number, type: TeamType): readonly number[] => {
   return (type === ATTACK ? row?.att : row?.def) ?? [];
 };
 const ATTACK: TeamType.Atk = 1;
-
-export const strongest = (
-  { level, fighters }: Person,
-  sysId: number,
-  type: TeamType,
-  index: number,
-): Fighter[] => standIns(fighters, { level, sysId, teams: teamIds(sysId, type).length, index });
 
 // ---------------------------------------------------------------- power
 

@@ -1,7 +1,7 @@
 import { hash } from 'node:crypto';
 import type { HeroCountry, TeamType } from '../../src/base/Define';
 import type { PassId } from '../../src/base/tables';
-import { placesOf } from '../../src/features/lineup/rules/places';
+import { placesOf, promising, standIns } from '../../src/features/lineup/rules/places';
 import type { Rec } from '../../src/net/schema/fields';
 import { heroes } from '../features/heroes/heroes';
 import { petsOf } from '../features/pets/pets';
@@ -9,10 +9,7 @@ import { introOf } from '../features/player/role';
 import { guestOf, propertiesOf } from '../features/lineup/teams';
 import type { Player } from '../Player';
 import { armed } from './armed';
-import { countryOf, type Fighter, type Intro, type Person, powerOf, strongest, teamIds } from './Person';
-
-/** So many can ever stand in teams at once. */
-const HEROES = 24;
+import { countryOf, type Fighter, type Intro, type Person, powerOf, teamIds } from './Person';
 
 interface Ranked {
   fighter: Fighter;
@@ -76,10 +73,16 @@ export class PlayerPerson implements Person {
   }
 
   team(sysId: number, type: TeamType, index = 0): Fighter[] {
-    const id = teamIds(sysId, type)[index];
+    const ids = teamIds(sysId, type);
+    const chosen = this.chosen(sysId, ids[index]);
+    if (chosen.length > 0) return chosen;
+    const teams = ids.map((id) => this.chosen(sysId, id).map(({ eid }) => eid));
+    return standIns(this.fighters, teams, { level: this.level, sysId, index });
+  }
+
+  private chosen(sysId: number, id: number | undefined): Fighter[] {
     const { team = [] } = this.player.view.teams.find(({ teamId }) => teamId === id) ?? {};
-    const chosen = team.flatMap((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? []);
-    return chosen.length > 0 ? chosen : strongest(this, sysId, type, index);
+    return team.flatMap((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? []);
   }
 
   private get strongestFirst(): readonly Ranked[] {
@@ -87,11 +90,7 @@ export class PlayerPerson implements Person {
   }
 
   private rank(): readonly Ranked[] {
-    const promising = heroes
-      .all(this.player)
-      .sort((a, b) => promiseOf(b) - promiseOf(a))
-      .slice(0, HEROES);
-    return armed(this.player, promising)
+    return armed(this.player, promising(heroes.all(this.player)))
       .map((fighter) => ({ fighter, power: this.knownPowerOf(fighter) }))
       .sort(byStrength);
   }
@@ -125,6 +124,3 @@ export class PlayerPerson implements Person {
 /** In the order in which the player sees them. */
 const byStrength = (a: Ranked, b: Ranked): number =>
   b.power - a.power || b.fighter.id - a.fighter.id || a.fighter.eid - b.fighter.eid;
-
-/** Roughly how strong a hero can be. */
-const promiseOf = ({ lv, star }: Rec<'HeroRecord'>): number => (lv + 12) * (star + 40);

@@ -43,6 +43,8 @@ export async function openPage(
     deviceScaleFactor: pixelRatio,
     isMobile: isPhone,
     hasTouch: isPhone,
+    // Where the players are: a day of the game is one of the device, too.
+    timezoneId: 'Asia/Shanghai',
   });
   const errors: string[] = [];
   context.on('console', (message) => {

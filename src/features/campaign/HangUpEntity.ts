@@ -51,6 +51,8 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
   private preLv = 0;
   private preExp = 0;
   private rewards: readonly AssetInfo[] = [];
+  /** The player has claimed: what comes next is looked at a second before he can claim it. */
+  private isAwaiting = false;
 
   private get mode() {
     return GameModel.inst.MMLine;
@@ -153,6 +155,11 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     view.v_lbl_time_.text = secondToHMS(idle);
     view.v_pro_time_.progress = idle / most;
     UtilUI.setGrey(view.v_btn_get_.node, idle >= this.leastTime);
+    // By the clock: a timer would stand still while the phone sleeps.
+    if (this.isAwaiting && idle >= this.leastTime - 1) {
+      this.isAwaiting = false;
+      this.getHook();
+    }
     const left = mode.getActiveTqCardOverTime();
     view.v_btn_buy_.node.active = left <= 0;
     view.v_node_data_.active = left > 0;
@@ -188,13 +195,6 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     const { preExp, preLv, handupTime: totalTime } = this;
     const param = { preExp, preLv, totalTime, rewards: sMsg.adds };
     Global.open(SysDefine.HandUpRewardView, param);
-    // The next claim becomes possible a second later.
-    const wait = this.leastTime - this.mode.getHandUpTotalTime() - 1;
-    Tick.scheduleOnce(this, this.lookOnce, Math.max(0, wait));
-  }
-
-  /** A timer of its own beside the regular look. */
-  private lookOnce(): void {
-    this.getHook();
+    this.isAwaiting = true;
   }
 }

@@ -5,6 +5,7 @@ import { type Game, isShown, play, texts } from '../../../tests/play';
 import { changeHero, heroes } from '../../../server/features/heroes/heroes';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { clock } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { hangUpCard } from './speedUps';
 
@@ -91,6 +92,14 @@ test('idle heroes bring their finds home once; speed-ups cost more each time', a
     await game.pass(500);
   }
   expect(texts()).toContain('4/6');
+
+  const onTheWay = '英雄们正在路上';
+  expect(texts()).toContain(onTheWay);
+  // The phone sleeps meanwhile.
+  clock.wallStart += 240_000;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(2000);
+  expect(texts()).not.toContain(onTheWay);
 });
 
 test('time is not sped up before a pass has opened it', async () => {

@@ -23,7 +23,7 @@ import { GodWarDefine } from '../godWar/GodWarDefine';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './rules/countryBonus';
-import { placeLevels, placesOf, standIns } from './rules/places';
+import { placeLevels, placesOf, promising, standIns } from './rules/places';
 import { towerHooks } from './towerHooks';
 import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
@@ -175,12 +175,13 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   /** Where the player has chosen nobody, his strongest defend him. */
   getStandingTeam(sysId: number, ttype: TeamType, teamKey: string | null | undefined, index: number): Team {
-    const { MArenaPeak, MEmbattle, MHeroPower, MRole } = GameModel.inst;
+    const { MArenaPeak, MEmbattle, MHero, MHeroPower, MRole } = GameModel.inst;
     const isChosen = MEmbattle.getSysTypeTeams(sysId, ttype).flat().some(Boolean);
     if (ttype !== TeamType.Def || isChosen) return MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
-    const strongestFirst = MHeroPower.powerSortHeros.map(({ eid }) => eid);
-    const teams = this.getTeamCnt(sysId, ttype);
-    const team = standIns(strongestFirst, { level: MRole.level, sysId, teams, index });
+    const candidates = new Set(promising(MHero.getAllHeros()).map(({ eid }) => eid));
+    const strongestFirst = MHeroPower.powerSortHeros.filter(({ eid }) => candidates.has(eid));
+    const teams = Array.from({ length: this.getTeamCnt(sysId, ttype) }, () => []);
+    const team = standIns(strongestFirst, teams, { level: MRole.level, sysId, index }).map(({ eid }) => eid);
     if (sysId !== SysDefine.S26) return team;
     return team.slice(0, MArenaPeak.getEmbattlePosState().filter(({ show }) => show).length);
   }

@@ -41,6 +41,8 @@ enum Look {
 }
 
 const PLACES = 8;
+/** Attacks at once. */
+const FIVE = 5;
 const HIDDEN = '????';
 const { getText } = TextLanguage;
 
@@ -70,7 +72,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     const taps = [
       [view.v_btn_zhanling_, () => this.attack(eAttackType.Capture, 1)],
       [view.v_btn_attack1_, () => this.attack(eAttackType.Attack, 1)],
-      [view.v_btn_attack5_, () => this.attack(eAttackType.Attack, 5)],
+      [view.v_btn_attack5_, () => this.attack(eAttackType.Attack, FIVE)],
       [view.v_btn_get_, () => this.collect()],
       [view.v_btn_leave_, () => void model.sendHegemonyCancle(this.crystalId)],
       [view.v_btn_add_, () => model.checkTjNumAfterToShowBuy(eTjUseType.shiqi, this.crystalId)],
@@ -86,7 +88,11 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     const row = crystalRow(this.param.cfgCrystalId);
     view.v_lbl_title_.text = row ? `${getText(row.name)}Lv.${row.level}` : '';
     const picture = row && format(PathDefine.taoTerritoryIcon, row.model);
-    this.getCompLoader(this.node!).setSprite('ui/crystal', picture, this);
+    const window = this.getCompLoader(this.node!);
+    window.setSprite('ui/crystal', picture, this);
+    window.setLabel('ui/captureCost/num', warParm(WarParm.captureCost));
+    window.setLabel('ui/onceCost/num', warParm(WarParm.attackCost));
+    window.setLabel('ui/fiveCost/num', warParm(WarParm.attackCost) * FIVE);
     void model.sendHegemonyCrystalInfo(this.crystalId);
   }
 

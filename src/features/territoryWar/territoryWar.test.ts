@@ -129,7 +129,8 @@ test('one attack is seen, five are listed; the crystal changes hands, and tasks 
   const bob = bobTakes(6001);
   await visit();
   const id = await openCrystal(false);
-  expect(texts()).toContain('????');
+  // What one attack costs, and what five do.
+  expect(texts()).toEqual(expect.arrayContaining(['????', '5', '25']));
   await tap('scout_go');
   expect(texts()).not.toContain('????');
   await send('once');

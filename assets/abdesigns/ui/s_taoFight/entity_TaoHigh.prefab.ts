@@ -3,6 +3,7 @@ import {
   bar,
   button,
   COMMON,
+  cost,
   countDown,
   image,
   label,
@@ -73,9 +74,9 @@ const add = button('green', {
   scale: 0.8,
 });
 
-const seen = countDown({ name: 'seen', style: 'sum', fontSize: 24, at: [0, -196] });
+const seen = countDown({ name: 'seen', style: 'sum', fontSize: 24, at: [-212, -206] });
 const scoutNode = node({ name: 'scout' }, [
-  label({ text: '侦察后可以看到守军', style: 'caption', at: [0, -196] }),
+  label({ text: '侦察后可以看到守军', style: 'caption', at: [-204, -206], size: [190, 30] }),
 ]);
 
 const idle = label({ text: '派出一支队伍，就能占领这座水晶', name: 'idle', at: [0, -110] });
@@ -86,11 +87,16 @@ const act = (
   text: string,
   width: number,
   x: number,
-) => button(tone, { name, text, width, at: [x, -266] });
+) => button(tone, { name, text, width, at: [x, -276] });
 const capture = act('yellow', 'capture', '占领', 300, 0);
 const scout = act('blue', 'scout_go', '侦察', 170, -212);
 const once = act('yellow', 'once', '进攻', 190, -16);
 const fiveTimes = act('blue', 'five', '进攻五次', 190, 190);
+const stamina = (name: string, x: number) =>
+  cost({ name, icon: 'ui/icon/item/money_59', at: [x - 20, -206] });
+const captureCost = stamina('captureCost', 0);
+const onceCost = stamina('onceCost', -16);
+const fiveCost = stamina('fiveCost', 190);
 const leave = act('blue', 'leave', '撤离', 220, -130);
 const get = act('green', 'get', '收取', 240, 120);
 
@@ -108,12 +114,13 @@ const window = panel({ title, size: [672, 748] }, [
   scoutNode,
   idle,
   ...[capture, scout, once, fiveTimes, leave, get],
+  ...[captureCost, onceCost, fiveCost],
 ]);
 const state = node({ name: 'state' }).with(
   'StateView',
   states(
-    ...[capture, idle].map((of) => ({ of, shown: [true, false, false] })),
-    ...[scout, once, fiveTimes].map((of) => ({ of, shown: [false, true, false] })),
+    ...[capture, captureCost, idle].map((of) => ({ of, shown: [true, false, false] })),
+    ...[scout, once, onceCost, fiveTimes, fiveCost].map((of) => ({ of, shown: [false, true, false] })),
     ...[leave, get].map((of) => ({ of, shown: [false, false, true] })),
     { of: moraleLine, shown: [false, true, true] },
     { of: powerNode, shown: [false, true, true] },

@@ -146,6 +146,10 @@ test('heroes change places under the finger, a short tap takes them out, and tea
 });
 
 test('until the player chooses defenders he sees who stands in for them, and nobody asks to save them', async () => {
+  // All places are open, and some of many who look alike are stronger.
+  player().data.peakArena.topScore = 9000;
+  for (let family = 1; family <= 17; family++) await command(`hero ${family} 50 1`);
+  await model().sendBaseInfo();
   await open(SysDefine.S65);
   const list = shown('embattleEdit').findComponents(List)[0]!;
   const choose = async (row: number) => {
@@ -156,14 +160,24 @@ test('until the player chooses defenders he sees who stands in for them, and nob
   };
   await choose(7);
   const { teams } = (game.screens().at(-1) as EmbattleMainEntity).curTab as ArenaPeakEmbattleMainEntity;
-  const own = game.net.server.people.find(player().id)!;
-  const standIns = [0, 1, 2].map((index) =>
-    own.team(SysDefine.S26, TeamType.Def, index).map(({ eid }) => eid),
-  );
-  expect(teams).toEqual(standIns.map((team) => [...team.slice(0, 4), 0, 0, 0, 0]));
+  expect(teams).toEqual(defenders());
   await choose(6);
   expect(game.top()).toBe('EmbattleMainEntity');
 });
+
+test('for a team that lost its defenders others stand in, never somebody who defends in another one', async () => {
+  const openPlaces = () => defenders().map((team) => team.slice(0, 4));
+  const [first, second, third] = openPlaces();
+  const chosen = [third!, first!].map((team, tIdx) => ({ tIdx, team: [...team] }));
+  await GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S26, TeamType.Def, chosen);
+  expect(openPlaces()).toEqual([third, first, second]);
+});
+
+/** Who defends on the server, by team. */
+function defenders(): number[][] {
+  const own = game.net.server.people.find(player().id)!;
+  return [0, 1, 2].map((index) => own.team(SysDefine.S26, TeamType.Def, index).map(({ eid }) => eid));
+}
 
 test('of two quick refreshes the newest list stays; a line that breaks in a challenge costs one fight', async () => {
   await saveTeams();

@@ -19,6 +19,7 @@ import { GameModel } from '../../../models/GameModel';
 import { GameRedModel } from '../../../navigation/GameRedModel';
 import { isFighting } from '../../../navigation/isFighting';
 import { SystemOpen } from '../../../navigation/SystemOpen';
+import { loadingWindows } from '../../../navigation/windows';
 import type { Resp } from '../../../net/schema/fields';
 import { ChargeHelper } from '../ChargeHelper';
 import { isGiftOver, partsDue } from '../rules/gifts';
@@ -42,6 +43,8 @@ const WEAPONS = 'hdlb_tab_08';
 const BOUGHT = 1;
 
 const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
+/** The player fights, or has opened something that is not there yet. */
+const isElsewhere = (): boolean => isFighting() || loadingWindows().length > 0;
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
 const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 
@@ -316,7 +319,7 @@ export class ModelGift extends BaseModel {
 
   /** Opens what the player has brought about, once. */
   forceOpenGiftSys(): boolean {
-    if (!this._isOpenPushGift || isFighting()) return false;
+    if (!this._isOpenPushGift || isElsewhere()) return false;
     this._isOpenPushGift = false;
     this.offer(SysDefine.S53, this._OpenPushGiftId, () => (this._isOpenPushGift = true));
     return true;
@@ -332,7 +335,7 @@ export class ModelGift extends BaseModel {
   /** Opens the gift that has come up, once. */
   openGift(): void {
     const gift = this._openGift;
-    if (!gift || isFighting()) return;
+    if (!gift || isElsewhere()) return;
     this._openGift = null;
     this.offer(GIFT_SYSTEMS[gift.giftType as GiftType], gift, () => (this._openGift ??= gift));
   }

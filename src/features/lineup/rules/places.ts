@@ -28,11 +28,34 @@ export const placeLevels = (): readonly number[] => RefData.getParm(LEVELS_ROW) 
 export const placesOf = (level: number, type = Type.Wheel): number =>
   type === Type.Xiao ? SelfPitCount[type] : placeLevels().filter((from) => from <= level).length;
 
-/** Who stands where nobody was chosen: the strongest that are free. Several teams share them in turn. */
-export const standIns = <T>(
+/** So many can ever stand in teams at once. */
+const HEROES = 24;
+
+interface Brief {
+  eid: number;
+  id: number;
+  lv: number;
+  star: number;
+}
+
+/** Roughly how strong a hero can be. */
+const promiseOf = ({ lv, star }: Brief): number => (lv + 12) * (star + 40);
+
+/** Those of many among whom the strongest are looked for: to reckon all of them takes long. */
+export const promising = <T extends Brief>(heroes: readonly T[]): T[] =>
+  [...heroes].sort((a, b) => promiseOf(b) - promiseOf(a) || b.id - a.id || a.eid - b.eid).slice(0, HEROES);
+
+/** Who stands in a team for which nobody was chosen: the strongest that are free. Several such teams share them in turn. */
+export function standIns<T extends Pick<Brief, 'eid'>>(
   strongestFirst: readonly T[],
-  { level, sysId, teams, index }: { level: number; sysId: number; teams: number; index: number },
-): T[] =>
-  strongestFirst
-    .filter((_, at) => at % Math.max(1, teams) === index)
+  /** All teams of the system, by the ids of those who were chosen. */
+  teams: readonly (readonly number[])[],
+  { level, sysId, index }: { level: number; sysId: number; index: number },
+): T[] {
+  const chosen = new Set(teams.flat());
+  const empty = teams.flatMap((team, at) => (team.some(Boolean) ? [] : [at]));
+  return strongestFirst
+    .filter(({ eid }) => !chosen.has(eid))
+    .filter((_, at) => at % empty.length === empty.indexOf(index))
     .slice(0, placesOf(level, SysIdToType[sysId]));
+}

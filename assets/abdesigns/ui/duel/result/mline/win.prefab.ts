@@ -17,7 +17,7 @@ const rewardList = rewardGrid([660, heightOf(2)], { name: 'rewards', at: [0, -11
 
 const output = notice([160, 48]).add(
   slot({ name: 'spicon', at: [-54, 0], size: [36, 36] }),
-  label({ name: 'lbtime', style: 'amount', fontSize: 22, align: 'left', at: [-30, 0] }),
+  label({ name: 'lbtime', style: 'amount', fontSize: 22, align: 'left', at: [-30, 0], size: [92, 32] }),
 );
 const outputs = node({ name: 'outputs', at: [0, -314], size: [640, 48] }, [output]);
 const infoLo = outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 10 });
