@@ -51,8 +51,8 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
   private preLv = 0;
   private preExp = 0;
   private rewards: readonly AssetInfo[] = [];
-  /** The player has claimed: what comes next is looked at a second before he can claim it. */
-  private isAwaiting = false;
+  /** Nothing can be claimed yet, nor a second later. */
+  private isEarly = false;
 
   private get mode() {
     return GameModel.inst.MMLine;
@@ -155,11 +155,11 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     view.v_lbl_time_.text = secondToHMS(idle);
     view.v_pro_time_.progress = idle / most;
     UtilUI.setGrey(view.v_btn_get_.node, idle >= this.leastTime);
-    // By the clock: a timer would stand still while the phone sleeps.
-    if (this.isAwaiting && idle >= this.leastTime - 1) {
-      this.isAwaiting = false;
-      this.getHook();
-    }
+    // What comes next is looked at a second before it can be claimed. By the clock: a timer would stand still while
+    // the phone sleeps.
+    const isEarly = idle < this.leastTime - 1;
+    if (this.isEarly && !isEarly) this.getHook();
+    this.isEarly = isEarly;
     const left = mode.getActiveTqCardOverTime();
     view.v_btn_buy_.node.active = left <= 0;
     view.v_node_data_.active = left > 0;
@@ -191,10 +191,10 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
   @BindId(PSC.MLGetHook)
   protected onRecvMLGetHook({ code, sMsg }: Reply<PSC.MLGetHook>): void {
     this.getHook();
+    this.everySecond();
     if (code !== 0 || !sMsg?.adds.length) return;
     const { preExp, preLv, handupTime: totalTime } = this;
     const param = { preExp, preLv, totalTime, rewards: sMsg.adds };
     Global.open(SysDefine.HandUpRewardView, param);
-    this.isAwaiting = true;
   }
 }

@@ -95,7 +95,11 @@ test('idle heroes bring their finds home once; speed-ups cost more each time', a
 
   const onTheWay = '英雄们正在路上';
   expect(texts()).toContain(onTheWay);
-  // The phone sleeps meanwhile.
+  // He looks again before there is anything; then the phone sleeps.
+  game.screens().at(-1)!.dispose();
+  void game.hub.sendMsgToCreater(SysDefine.S69);
+  await game.pass(1500);
+  expect(texts()).toContain(onTheWay);
   clock.wallStart += 240_000;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);

@@ -176,11 +176,13 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
   /** Where the player has chosen nobody, his strongest defend him. */
   getStandingTeam(sysId: number, ttype: TeamType, teamKey: string | null | undefined, index: number): Team {
     const { MArenaPeak, MEmbattle, MHero, MHeroPower, MRole } = GameModel.inst;
-    const isChosen = MEmbattle.getSysTypeTeams(sysId, ttype).flat().some(Boolean);
-    if (ttype !== TeamType.Def || isChosen) return MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
+    const chosen = MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
+    if (ttype !== TeamType.Def || chosen.some(Boolean)) return chosen;
     const candidates = new Set(promising(MHero.getAllHeros()).map(({ eid }) => eid));
     const strongestFirst = MHeroPower.powerSortHeros.filter(({ eid }) => candidates.has(eid));
-    const teams = Array.from({ length: this.getTeamCnt(sysId, ttype) }, () => []);
+    const teams = Array.from({ length: this.getTeamCnt(sysId, ttype) }, (_, at) =>
+      MEmbattle.getTeamWithKey(sysId, ttype, teamKey, at),
+    );
     const team = standIns(strongestFirst, teams, { level: MRole.level, sysId, index }).map(({ eid }) => eid);
     if (sysId !== SysDefine.S26) return team;
     return team.slice(0, MArenaPeak.getEmbattlePosState().filter(({ show }) => show).length);

@@ -14,6 +14,7 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { Hero } from '../../items/builders';
+import { writePrice } from '../../items/costLabels';
 import { MainMode } from '../lineup/EmbattleDefine';
 import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../../models/GameModel';
@@ -90,9 +91,13 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     const picture = row && format(PathDefine.taoTerritoryIcon, row.model);
     const window = this.getCompLoader(this.node!);
     window.setSprite('ui/crystal', picture, this);
-    window.setLabel('ui/captureCost/num', warParm(WarParm.captureCost));
-    window.setLabel('ui/onceCost/num', warParm(WarParm.attackCost));
-    window.setLabel('ui/fiveCost/num', warParm(WarParm.attackCost) * FIVE);
+    const costs = {
+      captureCost: warParm(WarParm.captureCost),
+      onceCost: warParm(WarParm.attackCost),
+      fiveCost: warParm(WarParm.attackCost) * FIVE,
+    };
+    for (const [name, cost] of Object.entries(costs))
+      writePrice(window.getLabel(`ui/${name}/num`)!, cost, model.getHp());
     void model.sendHegemonyCrystalInfo(this.crystalId);
   }
 

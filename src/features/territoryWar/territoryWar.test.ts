@@ -164,6 +164,15 @@ test('one attack is seen, five are listed; the crystal changes hands, and tasks 
   expect(dots()).toEqual(['tao_task']);
 });
 
+test('what an attack costs is red while the player has less', async () => {
+  bobTakes(6001);
+  player.data.ownWar.stamina = 20;
+  await visit();
+  await openCrystal(false);
+  const isRed = (cost: string) => shown(cost).find('num')!.getComponent(Label)!.color.r === 255;
+  expect([isRed('onceCost'), isRed('fiveCost')]).toEqual([false, true]);
+});
+
 test('who comes too late reads why, and who loses a crystal sees it in its open window', async () => {
   await visit();
   const late = await openCrystal(true);

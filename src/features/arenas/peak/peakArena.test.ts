@@ -35,6 +35,7 @@ import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { replay } from './replay';
 import type { DuelView } from '../../../battle/DuelView';
 import { AssetHelp } from '../../../items/AssetHelper';
+import { EmbattleHelper } from '../../lineup/EmbattleHelper';
 import { MainMode } from '../../lineup/EmbattleDefine';
 import type { EmbattleMainEntity } from '../../lineup/EmbattleMainEntity';
 import { GameModel } from '../../../models/GameModel';
@@ -171,6 +172,11 @@ test('for a team that lost its defenders others stand in, never somebody who def
   const chosen = [third!, first!].map((team, tIdx) => ({ tIdx, team: [...team] }));
   await GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S26, TeamType.Def, chosen);
   expect(openPlaces()).toEqual([third, first, second]);
+  // The player sees them so.
+  const seen = [0, 1, 2].map((index) =>
+    EmbattleHelper.inst.getStandingTeam(SysDefine.S26, TeamType.Def, null, index).filter(Boolean),
+  );
+  expect(seen).toEqual([third, first, second]);
 });
 
 /** Who defends on the server, by team. */

@@ -54,8 +54,9 @@ export function standIns<T extends Pick<Brief, 'eid'>>(
 ): T[] {
   const chosen = new Set(teams.flat());
   const empty = teams.flatMap((team, at) => (team.some(Boolean) ? [] : [at]));
+  const turn = empty.indexOf(index);
   return strongestFirst
     .filter(({ eid }) => !chosen.has(eid))
-    .filter((_, at) => at % empty.length === empty.indexOf(index))
+    .filter((_, at) => at % empty.length === turn)
     .slice(0, placesOf(level, SysIdToType[sysId]));
 }
