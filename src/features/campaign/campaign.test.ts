@@ -143,13 +143,14 @@ test('eggs break up to ten at a time, and their points bring a reward', async ()
   await game.pass(500);
   await game.tap('eggs');
   await game.pass(1000);
-  expect(game.top()).toBe('MLineEggMainEntity');
+  expect([game.top(), isShown('claimable')]).toEqual(['MLineEggMainEntity', false]);
   await game.tap('eggCardItem2');
   await game.pass(2000);
   expect(game.player.data.campaign.eggPoint).toBe(100);
   await game.tap('confirm');
   await game.pass(500);
-  expect(texts()).toContain('x3');
+  expect(texts()).toEqual(expect.arrayContaining(['x3', '可领取']));
+  expect(isShown('claimable')).toBe(true);
   await game.tap('reward');
   await game.pass(1000);
   expect(game.player.data.campaign.eggPointId).toBe(2);

@@ -29,6 +29,8 @@ export class ForgeHallUI extends EntityView {
   txComp!: ClipPlayer;
   page!: UIPageTab1;
   v_btn_one_merge!: Button;
+  /** What making all at once costs. */
+  allCostLb!: Label;
   /** 0 on, 1 off. */
   v_btnAutoCheckbox!: StateView;
 }

@@ -58,8 +58,14 @@ const auto = node({ name: 'auto', at: [250, 286], size: [200, 60] }, [
 auto.with('Button');
 const v_btnAutoCheckbox = auto.with('StateView', states({ of: tick, shown: [true, false] }));
 
-const v_btn_one_merge = button('blue', { text: '一键合成', width: 220, size: 'large', at: [-168, -56] });
-const btnHeC = button('yellow', { text: '合成', width: 320, size: 'large', at: [118, -56] });
+const v_btn_one_merge = button('blue', { text: '一键合成', width: 320, size: 'large', at: [-168, -56] });
+labelOf(v_btn_one_merge).node.set({ at: [-66, 0] });
+const allCostLb = label({ name: 'costOfAll', style: 'sum', align: 'left', at: [66, 0] });
+v_btn_one_merge.add(
+  image('resources/common/img/coin', { name: 'coin', at: [42, 2], size: [38, 38] }),
+  allCostLb,
+);
+const btnHeC = button('yellow', { text: '合成', width: 320, size: 'large', at: [168, -56] });
 labelOf(btnHeC).node.set({ at: [-56, 0] });
 const imgIcon = slot({ name: 'price', at: [28, 2], size: [42, 42] });
 const costLb = label({ name: 'cost', style: 'sum', align: 'left', at: [54, 0] });
@@ -107,5 +113,6 @@ export default root.with('ForgeHallUI', {
   costLb,
   btnHeC,
   v_btn_one_merge,
+  allCostLb,
   v_btnAutoCheckbox,
 });

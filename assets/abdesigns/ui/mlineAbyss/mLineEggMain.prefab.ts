@@ -1,4 +1,4 @@
-import { bar, COMMON, image, label, list, panel, popup } from '../../../kit';
+import { bar, COMMON, image, label, list, panel, popup, redDot } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
@@ -8,6 +8,12 @@ const roadBar = bar('experience', { name: 'points', width: 420, at: [-54, 268] }
 const scoreBar = roadBar.with('ProgressEx', { totalLen: 412 });
 const scoreEggSp = image('ui/icon/item/ticket_1', { name: 'reward', size: [84, 84] });
 scoreEggSp.with('Button', { pressScale: 0.94 });
+const claimable = node({ name: 'claimable', size: [84, 84] }, [
+  redDot({ at: [42, 42] }),
+  label({ text: '可领取', style: 'number', fontSize: 24, at: [0, -38] }),
+]);
+claimable.with('RedNodeComp', { redName: 'mlineEggReward' });
+scoreEggSp.add(claimable);
 const place = image(`${COMMON}/field`, { name: 'prize', at: [226, 240], size: [112, 112] }).add(scoreEggSp);
 const scoreSwing = scoreEggSp.with('Swing', {
   targetNode: scoreEggSp.node,

@@ -11,6 +11,7 @@ import { PKey } from '../../../base/PKey';
 import { SysDefine } from '../../../base/SysDefine';
 import { AssetHelp } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
+import { GreyComponent } from '../../../ui/display/GreyComponent';
 import { CourseState } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
 
@@ -114,12 +115,18 @@ test('what is given up costs nothing; hour-glasses end a study, and none is wast
 });
 
 test('three notes become a better one', async () => {
+  const isGrey = (): boolean => shown('compose').getComponent(GreyComponent)?.enableGrey ?? false;
   await open(SysDefine.EquipCastBookUp);
   expect(texts()).toEqual(expect.arrayContaining(['笔记合成', '30/3']));
+  await tap('最小');
+  expect(isGrey()).toBe(true);
   await tap('最大');
+  expect(isGrey()).toBe(false);
   await tap('compose');
   await game.pass(600);
   expect([notes(1), notes(1, 2), game.top()]).toEqual([0, 10, 'RewardViewEntity']);
+  await tap('confirm');
+  expect(isGrey()).toBe(true); // none are left
   const { code } = await GameModel.inst.MEquipCast.sendCastCompose(noteId(1), 1);
   expect([code === 0, notes(1, 2)]).toEqual([false, 10]);
 });
