@@ -1,3 +1,4 @@
+import { CARD_DAYS, pCardType } from '../../src/base/Define';
 import type { Texts } from '../content';
 
 const chapters: [name: string, story: string][] = [
@@ -17,7 +18,7 @@ const chapters: [name: string, story: string][] = [
 
 const texts: Texts = {
   7109500: '挂机特权卡',
-  7109501: '三十天内每天多次免费加速，棋盘可以自动进行。',
+  7109501: `激活后${CARD_DAYS[pCardType.HangUp]}天内，棋盘可以自动进行，每天还能免费加速挂机。`,
   500001: '通关%s后开放：%s',
   500003: '%s/时',
   500017: '等级已达到，可以继续挑战了！',
@@ -30,7 +31,7 @@ const texts: Texts = {
   500030: '剩余次数：%d/%d',
   500031: '%d钻石',
   500035: '挂机加速',
-  500036: '激活后每天免费加速%d次，还可以再买%d次。',
+  500036: `激活后${CARD_DAYS[pCardType.HangUp]}天内，每天免费加速%d次，还可以再买%d次。`,
   500041: '剩余%d天',
   500042: '免费%d次，可购买%d次',
   500043: '等级不足，先领取挂机经验吧',

@@ -84,6 +84,14 @@ export enum pCardType {
   HangUp = 4,
 }
 
+/** How many days a card lasts from its purchase. */
+export const CARD_DAYS: Readonly<Record<pCardType, number>> = {
+  [pCardType.Day7]: 7,
+  [pCardType.Day30]: 30,
+  [pCardType.Day30Half]: 30,
+  [pCardType.HangUp]: 30,
+};
+
 export enum TeamType {
   Atk = 1,
   Def = 2,

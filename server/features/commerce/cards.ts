@@ -1,4 +1,4 @@
-import { pCardType, RechargeType } from '../../../src/base/Define';
+import { CARD_DAYS, pCardType, RechargeType } from '../../../src/base/Define';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import type { Asset, TeQuanRow } from '../../../src/base/tables';
@@ -28,9 +28,6 @@ declare module '../../Player' {
 
 const unknown = (): Card => ({ end: 0, left: 0, day: 0 });
 playerPart('cards', () => ({ week: unknown(), month: unknown() }));
-
-const WEEK = 7;
-const MONTH = 30;
 
 const infoOf = ({ data: { recharge, cards } }: Player) => ({
   pCardHang: recharge.pCardHang,
@@ -88,11 +85,12 @@ sells(RechargeType.pCard, (player, kind) => {
   return {
     chargeId: row.chargeId,
     deliver() {
+      const days = CARD_DAYS[row.id as pCardType];
       if (kind === pCardType.HangUp) {
-        recharge.pCardHang = Math.max(recharge.pCardHang, secondsNow()) + MONTH * DAY;
+        recharge.pCardHang = Math.max(recharge.pCardHang, secondsNow()) + days * DAY;
         return row.reward;
       }
-      const [card, days] = kind === pCardType.Day7 ? [cards.week, WEEK] : [cards.month, MONTH];
+      const card = kind === pCardType.Day7 ? cards.week : cards.month;
       extend(card, days);
       return [...row.reward, ...due(card, row)];
     },

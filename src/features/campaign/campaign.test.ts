@@ -7,6 +7,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock } from '../../engine';
 import { GameModel } from '../../models/GameModel';
+import { payIn } from '../commerce/testing';
 import { hangUpCard } from './speedUps';
 
 let game: Game;
@@ -135,6 +136,20 @@ test('the idle card speeds time up for free, then goes on where the prices stand
   for (let free = 0; free < speedUpFree; free++) expect(await speedUp()).toBe(0);
   expect(await speedUp()).toBe(50);
   expect(campaign.speeds).toMatchObject({ diaSpeed: 1, cardSpeed: speedUpFree + 1 });
+});
+
+test.each([
+  [SysDefine.HangUpPrivilegeEntityView, '棋盘'],
+  [SysDefine.ExpSpeedUpCard, '免费加速'],
+])('the idle card says how long it lasts before it is paid for: screen %i', async (screen, gift) => {
+  await comeBack(109);
+  void game.hub.sendMsgToCreater(screen);
+  await game.pass(1500);
+  const words = texts().find((text) => text.includes('激活后') && text.includes(gift));
+  await game.tap('buy');
+  await payIn(game);
+  const left = game.player.data.recharge.pCardHang - game.net.server.now() / 1000;
+  expect(words).toContain(`${Math.round(left / 86_400)}天`);
 });
 
 test('eggs break up to ten at a time, and their points bring a reward', async () => {

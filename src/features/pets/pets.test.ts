@@ -77,6 +77,24 @@ test('ten steps at once bring a piece nearer to its star, shown one by one', asy
   );
 });
 
+test('a piece promises more until it has reached the highest level', async () => {
+  const game = await playWith(...pieces(1));
+  for (const equipId of PIECES) void game.hub.sendMsgToServer(PSC.BeastsLoftEquip, { beastId: FOX, equipId });
+  await game.pass(1000);
+  const top = GameModel.inst.MBeasts.getEquipMaxLv();
+  const arrows: boolean[] = [];
+  for (const lv of [top - 1, top]) {
+    game.player.data.pets.worn[PIECES[0]!]!.lv = lv;
+    game.net.server.players.save(game.player);
+    await game.load();
+    await game.enter();
+    void game.hub.sendMsgToCreater(SysDefine.BeastEqLvUpTab, { beastId: FOX, equips: [...PIECES], index: 0 });
+    await game.pass(1500);
+    arrows.push(texts().includes('→'));
+  }
+  expect(arrows).toEqual([true, false]);
+});
+
 test('spare pieces are chosen, given back and resolved', async () => {
   const game = await playWith(...pieces(2));
   const { MBeasts } = GameModel.inst;

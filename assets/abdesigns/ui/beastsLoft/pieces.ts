@@ -93,6 +93,7 @@ export function attrRow(width: number, grows = false, dark = false): Handle<Comp
     at: [-left - 12, 0],
   });
   const arrow = label({ name: 'arrow', text: '→', style: words, at: [(width / 2 + 40) / 2 - 10, 0] });
-  root.add(arrow, next);
-  return root.with('BeastAttrRow', { attrLb, attrValLb, nextAttrValLb: next });
+  const growth = node({ name: 'growth' }, [arrow, next]);
+  root.add(growth);
+  return root.with('BeastAttrRow', { attrLb, attrValLb, nextAttrValLb: next, growth });
 }

@@ -8,11 +8,11 @@ const rest = sideBySide({ name: 'rest', at: [206, 286], gap: 10 }, [
   time,
 ]);
 const goods = list({
-  size: [690, 614],
-  at: [6, -56],
+  size: [690, 622],
+  at: [0, -60],
   grid: true,
   gap: 2,
-  edge: 6,
+  edge: 13,
   row: 'ui/tysys/goodsItem/goodsItem',
 });
 

@@ -1,3 +1,4 @@
+import { CARD_DAYS, pCardType } from '../../../../src/base/Define';
 import type { Sprite, LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
 import { assetItem, button, COMMON, image, label, slot } from '../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
@@ -37,6 +38,13 @@ export function cardOffer(at: Place) {
   ]);
   const words = node({ name: 'words', at: [-64, 0] }, [
     label({ text: 30040, style: 'heading', fontSize: 24, align: 'left', at: [-30, 18] }),
+    label({
+      text: `${CARD_DAYS[pCardType.HangUp]}天`,
+      style: 'sum',
+      fontSize: 22,
+      align: 'left',
+      at: [54, 18],
+    }),
     label({ text: '免费加速 棋盘自动', style: 'caption', fontSize: 22, align: 'left', at: [-30, -16] }),
   ]);
   const ground = image(`${COMMON}/row_on`, { name: 'card', at, size: [608, 112] });

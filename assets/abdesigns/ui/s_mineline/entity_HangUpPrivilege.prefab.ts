@@ -13,7 +13,7 @@ const day = label({ name: 'time', style: 'sum', at: [0, 0] });
 const data = node({ name: 'left', at: [0, -136], hidden: true }, [day]);
 
 const window = dialog({ title: 7109500, size: [560, 460], close: true }, [
-  label({ text: '激活后棋盘可以自动进行，每天还能免费加速挂机。', style: 'body', wrap: 460, at: [0, 150] }),
+  label({ text: 7109501, style: 'body', wrap: 460, at: [0, 150] }),
   rewards,
   buy,
   data,

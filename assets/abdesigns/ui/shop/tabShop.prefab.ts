@@ -21,11 +21,11 @@ tab.with(
 
 const tabBtnList = list({ size: [640, 76], at: [0, 396], grid: true, gap: 8, row: tab, selects: true });
 const goods = list({
-  size: [684, 700],
+  size: [690, 700],
   at: [0, -50],
   grid: true,
-  gap: 4,
-  edge: 6,
+  gap: 2,
+  edge: 13,
   row: 'ui/tysys/goodsItem/goodsItem',
 });
 const resetTimeLb = label({ style: 'caption' });

@@ -68,6 +68,9 @@ export class UIHonourItem extends BaseComponent {
     this.core.text = String(row.roleLevel);
     this.btn1.active = row.idxIndex === RowState.ready;
     this.btn2.active = row.idxsIndex === RowState.ready;
+    // Below the middle of what it brings.
+    const [first, last] = [this.hightResItem[0]!, this.hightResItem[row.moreReward.length - 1]];
+    if (last) this.btn2.x = (first.node.x + last.node.x) / 2;
     this.#drawBar(fillOf(HonourHelpData.getPoint(row.typeId, row.aid), thresholdBefore(row), row.roleLevel));
   }
 

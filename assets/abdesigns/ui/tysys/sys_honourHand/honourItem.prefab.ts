@@ -7,10 +7,19 @@ const PITCH = 148;
 /** Where the road runs. */
 const ROAD = -96;
 
+const MIDDLE = [0, 0] as const;
+
 const cell = (name: string, x: number) => {
   const defasset = assetItem({ name: 'item' });
-  const state = prize(defasset, 'ahead', { name: 'prize' });
-  const nodeParent = node({ name: 'shown', size: [116, 116], scale: 0.86 }, [state]);
+  const nodeParent = node({ name: 'shown', size: [116, 116], scale: 0.86 });
+  // Leaves room for the button below it.
+  const raised = {
+    of: nodeParent,
+    at: [[0, 24], MIDDLE, MIDDLE, MIDDLE],
+    scale: [0.68, 0.86, 0.86, 0.86],
+  } as const;
+  const state = prize(defasset, 'ahead', { name: 'prize' }, raised);
+  nodeParent.add(state);
   return node({ name, at: [x, 0], size: [100, 116] }, [nodeParent]).with('Honour/UIHonourResItem', {
     defasset,
     stateView: state.get('StateView'),
@@ -18,12 +27,12 @@ const cell = (name: string, x: number) => {
   });
 };
 const claim = (name: string, x: number) =>
-  button('green', { name, text: 2260008, width: 130, size: 'small', scale: 0.7, at: [x, -44] });
+  button('green', { name, text: 2260008, width: 130, size: 'small', scale: 0.7, at: [x, -42] });
 
 const free = cell('free', -226);
 const paid = [32, 146, 260].map((x, i) => cell(`paid${i + 1}`, x));
 const btn1 = claim('getFree', -226);
-const btn2 = claim('getPaid', 146);
+const btn2 = claim('getPaid', 32);
 
 const bar = image(`${SCREENS}/road_on`, {
   name: 'bar',
