@@ -47,6 +47,22 @@ test('a button that does all at once is grey while there is nothing to do, and a
   expect(areGrey('一键穿戴', '一键卸下')).toEqual([true, false]);
 });
 
+test('the forge tells the price that is lacking when no piece can be paid', async () => {
+  await arrive({ mlineId: 809, level: 30 }, () => (game.player.data.wallet.coin = 0));
+  await open(SysDefine.S14);
+  const price = () => shown('costOfAll').getComponent(Label)!;
+  expect([price().text, ...areGrey('一键合成')]).toEqual(['0', true]);
+  await command(`give ${ASSET.equip} 201 10`); // the screen is open already
+  expect([price().text, ...areGrey('一键合成')]).toEqual(['5000', false]);
+  const lacking = price().color;
+  await command(`give ${ASSET.coin} 5000`);
+  expect(price().color).not.toEqual(lacking);
+  await tap(buttonOf('一键合成'));
+  expect([AssetHelp.getAssetHas(ASSET.coin, 1), GameModel.inst.MEquip.getFreeCountByEid(202)]).toEqual([
+    0, 1,
+  ]);
+});
+
 test('the forge tells what making all at once costs, better pieces of new ones included', async () => {
   await arrive({ mlineId: 809, level: 30 });
   await command(`give ${ASSET.equip} 201 10`);
