@@ -19,7 +19,6 @@ import { GameModel } from '../../../models/GameModel';
 import { GameRedModel } from '../../../navigation/GameRedModel';
 import { isFighting } from '../../../navigation/isFighting';
 import { SystemOpen } from '../../../navigation/SystemOpen';
-import { loadingWindows } from '../../../navigation/windows';
 import type { Resp } from '../../../net/schema/fields';
 import { ChargeHelper } from '../ChargeHelper';
 import { isGiftOver, partsDue } from '../rules/gifts';
@@ -43,8 +42,6 @@ const WEAPONS = 'hdlb_tab_08';
 const BOUGHT = 1;
 
 const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
-/** The player fights, or has opened something that is not there yet. */
-const isElsewhere = (): boolean => isFighting() || loadingWindows().length > 0;
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
 const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 
@@ -319,7 +316,7 @@ export class ModelGift extends BaseModel {
 
   /** Opens what the player has brought about, once. */
   forceOpenGiftSys(): boolean {
-    if (!this._isOpenPushGift || isElsewhere()) return false;
+    if (!this._isOpenPushGift || isFighting()) return false;
     this._isOpenPushGift = false;
     this.offer(SysDefine.S53, this._OpenPushGiftId, () => (this._isOpenPushGift = true));
     return true;
@@ -335,7 +332,7 @@ export class ModelGift extends BaseModel {
   /** Opens the gift that has come up, once. */
   openGift(): void {
     const gift = this._openGift;
-    if (!gift || isElsewhere()) return;
+    if (!gift || isFighting()) return;
     this._openGift = null;
     this.offer(GIFT_SYSTEMS[gift.giftType as GiftType], gift, () => (this._openGift ??= gift));
   }

@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { arrive, game, isShown, loadSlowly, open, player, shown, texts } from '../../../../tests/ann';
+import { arrive, game, isShown, open, player, shown, texts } from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import type { SceneNode } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
-import { ALL, GiftType } from './GiftDefine';
 import { UIPushGiftItem } from './UIPushGiftItem';
 
 beforeEach(() => arrive({ mlineId: 509, level: 19 }));
@@ -127,21 +126,4 @@ test('after a lost battle the first gift is free, the next ones wait', async () 
   await game.tap(shown('battleGiftMain').find('ui/pay')!);
   await game.pass(1000);
   expect([game.top(), isShown('battleGiftMain')]).toEqual(['RewardViewEntity', false]);
-});
-
-test('what the player opens himself comes before an offer that arrives while it loads', async () => {
-  const { MGift, MGlobal } = GameModel.inst;
-  const all = { giftType: GiftType.privilege, gid: ALL };
-  const [gift] = MGift.getPushGift(all);
-  player().push(PSC.pGiftClose, { gifts: MGift.getPushGift(all).map(({ gid }) => gid) });
-  await game.pass(1000);
-  loadSlowly(1500, 'recruit');
-  void game.tap('portal');
-  await game.pass(300);
-  player().push(PSC.pGiftInfo, { gifts: [{ ...gift!, ts: MGlobal.getSecondsTime() }] });
-  await game.pass(4000);
-  expect(game.top()).toBe('RecruitMainEntity');
-  await game.tap('close');
-  await game.pass(1500);
-  expect(game.top()).toBe('TeQuanGiftMainEntity');
 });
