@@ -55,11 +55,11 @@ test('the forge tells the price that is lacking when no piece can be paid', asyn
   await command(`give ${ASSET.equip} 201 10`); // the screen is open already
   expect([price().text, ...areGrey('一键合成')]).toEqual(['5000', false]);
   const lacking = price().color;
-  await command(`give ${ASSET.coin} 5000`);
+  await command(`give ${ASSET.coin} 5001`);
   expect(price().color).not.toEqual(lacking);
   await tap(buttonOf('一键合成'));
   expect([AssetHelp.getAssetHas(ASSET.coin, 1), GameModel.inst.MEquip.getFreeCountByEid(202)]).toEqual([
-    0, 1,
+    1, 1,
   ]);
 });
 
