@@ -6,7 +6,7 @@ import { FRAMES, ITEMS, openBag, scrollBag } from './bag';
 import type { BenchRow } from './BenchRow';
 import { busyTimeOf } from './busyTimeOf';
 import { middleOf } from './middleOf';
-import { untilKept } from './town';
+import { renew, untilKept } from './town';
 import { SLOWER, traceSlowly } from './traceSlowly';
 
 /** Somebody with more heroes than a screen shows. */
@@ -21,7 +21,7 @@ const SCREENS: readonly (readonly [name: string, system: number])[] = [
 ];
 const PATIENCE = 300_000;
 /** Other work of the browser falls into some. */
-const VISITS = 5;
+const VISITS = 7;
 /** Until a screen has come with its pictures. */
 const SETTLED = 2000;
 
@@ -35,13 +35,15 @@ interface Game {
 /** Screens full of things on a cheap phone, for somebody who comes back. */
 export async function phone(): Promise<BenchRow[]> {
   const server = await serveGame(PLAYER);
-  const { page, errors, close } = await openPage('about:blank', { isPhone: true });
+  const { page: first, errors, close } = await openPage('about:blank', { isPhone: true });
   try {
+    let page = first;
     await enter(page, server.port);
     for (const [, system] of SCREENS) await open(page, system);
     await untilKept(page);
     const waits = SCREENS.map((): number[] => []);
     for (let visit = 0; visit < VISITS; visit++) {
+      page = await renew(page);
       await enter(page, server.port);
       for (const [at, [, system]] of SCREENS.entries())
         waits[at]!.push(Math.max(...(await traceSlowly(page, () => open(page, system)))));

@@ -30,16 +30,20 @@ async function comeTwice(address: string, first: number[][], again: number[][]):
   try {
     first.push(await traceWay(page, address));
     await untilKept(page);
-    // In the same one the browser would clean up after the first visit meanwhile.
-    const later = await page.context().newPage();
-    await page.close();
-    again.push(await traceWay(later, address));
+    again.push(await traceWay(await renew(page), address));
     if (errors.length > 0) throw new Error('the game has logged errors');
   } catch (error) {
     throw new Error(`a visit failed: ${errors.join('\n')}`, { cause: error });
   } finally {
     await close();
   }
+}
+
+/** The next visit's own page: in the same one the browser would clean up after the last visit meanwhile. */
+export async function renew(page: Page): Promise<Page> {
+  const next = await page.context().newPage();
+  await page.close();
+  return next;
 }
 
 const traceWay = (page: Page, address: string): Promise<number[]> =>

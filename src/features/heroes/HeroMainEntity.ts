@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { Prefab, type SceneNode } from '../../engine';
+import { inTurns, Prefab, type SceneNode } from '../../engine';
 import { BindIdArray, BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
@@ -125,9 +125,15 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
   }
 
   private showHeroes(): void {
-    this.view.showTeam(this.teamInfos.length);
-    this.view.list.numItems = this.items.length;
-    this.view.nothing.active = this.items.length === 0;
+    const { view } = this;
+    view.nothing.active = this.items.length === 0;
+    const steps = [
+      () => view.showTeam(this.teamInfos.length),
+      () => void (view.list.numItems = this.items.length),
+    ];
+    // An empty list can wait for a slow phone; a row that stands there has to belong to its hero at once.
+    if (view.list.numItems === 0) inTurns(view, steps);
+    else for (const step of steps) step();
   }
 
   private drawPit(pit: SceneNode, info?: AssetInfo): void {
