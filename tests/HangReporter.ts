@@ -1,12 +1,12 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Reporter, TestCase, TestModule } from 'vitest/node';
 
-/** So long after its last sign of life a file hangs, in milliseconds. */
-const LIMIT = 10 * 60_000;
+/** So many looks, one a second, after its last sign of life a file hangs. Looks stand still while the machine sleeps. */
+const LIMIT = 600;
 
 /** Names a test that never lets go of its thread, and ends the run: no time limit within that thread could. */
 export default class HangReporter implements Reporter {
-  readonly #heard = new Map<TestModule, { at: number; last: string }>();
+  readonly #heard = new Map<TestModule, { looks: number; last: string }>();
   #timer: NodeJS.Timeout | undefined;
 
   onTestRunStart(): void {
@@ -14,11 +14,11 @@ export default class HangReporter implements Reporter {
   }
 
   onTestModuleStart(file: TestModule): void {
-    this.#heard.set(file, { at: Date.now(), last: 'its start' });
+    this.#heard.set(file, { looks: 0, last: 'its start' });
   }
 
   onTestCaseResult({ module, fullName }: TestCase): void {
-    this.#heard.set(module, { at: Date.now(), last: `"${fullName}"` });
+    this.#heard.set(module, { looks: 0, last: `"${fullName}"` });
   }
 
   onTestModuleEnd(file: TestModule): void {
@@ -30,9 +30,9 @@ export default class HangReporter implements Reporter {
   }
 
   #look(): void {
-    for (const [file, { at, last }] of this.#heard) {
-      if (Date.now() - at < LIMIT) continue;
-      console.error(`${file.relativeModuleId} hangs after ${last}`);
+    for (const [file, heard] of this.#heard) {
+      if (++heard.looks < LIMIT) continue;
+      console.error(`${file.relativeModuleId} hangs after ${heard.last}`);
       endWorkers();
       process.exit(1);
     }
@@ -43,5 +43,5 @@ export default class HangReporter implements Reporter {
 function endWorkers(): void {
   const list = `/proc/self/task/${process.pid}/children`;
   if (!existsSync(list)) return;
-  for (const id of readFileSync(list, 'utf8').trim().split(' ')) process.kill(Number(id), 'SIGKILL');
+  for (const id of readFileSync(list, 'utf8').match(/\d+/g) ?? []) process.kill(Number(id), 'SIGKILL');
 }

@@ -1,0 +1,26 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { TestModule } from 'vitest/node';
+import HangReporter from './HangReporter';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('a file that stays silent ends the run, a machine that slept for an hour does not', () => {
+  vi.useFakeTimers();
+  const end = vi.spyOn(process, 'exit').mockReturnValue(undefined as never);
+  const tell = vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(process, 'kill').mockReturnValue(true);
+  const reporter = new HangReporter();
+  reporter.onTestRunStart();
+  reporter.onTestModuleStart({ relativeModuleId: 'slow.test.ts' } as TestModule);
+
+  vi.setSystemTime(Date.now() + 3_600_000);
+  vi.advanceTimersByTime(60_000);
+  expect(end).not.toHaveBeenCalled();
+
+  vi.advanceTimersByTime(540_000);
+  expect(tell).toHaveBeenCalledWith('slow.test.ts hangs after its start');
+  expect(end).toHaveBeenCalledWith(1);
+});
