@@ -3,6 +3,7 @@ import { BaseComponent } from '../framework/ecs/BaseComponent';
 import { AssetComp1 } from './AssetComp1';
 import type { AssetDefaultComp } from './AssetDefaultComp';
 import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from './AssetHelper';
+import { followBelongings } from './BelongingsComp';
 import { writeCost } from './costLabels';
 import type { AssetCost } from './CostItemComp';
 
@@ -38,6 +39,9 @@ export class AssetCostItemComp extends BaseComponent {
 
   updateAsset(asset: readonly number[], showsOwned = false): void {
     this.updateAssetEx({ info: genAssetInfo(...asset), maxNum: AssetHelp.getAssetHas(...asset) }, showsOwned);
+    followBelongings(this.node, () => {
+      if (AssetHelp.getAssetHas(...asset) !== this.maxNum) this.updateAsset(asset, showsOwned);
+    });
   }
 
   updateAssetEx({ info, maxNum }: AssetCost, showsOwned = false): void {

@@ -570,10 +570,19 @@ export class UIXiaoMainView extends EntityTickView {
 
   // ---------------------------------------------------------------- automatic play
 
+  private get autoButtons(): Button[] {
+    const above = this.uiXiaoBtnNode?.btnAuto2;
+    return above ? [this.v_btn_auto, above] : [this.v_btn_auto];
+  }
+
   updateAutoState(on: boolean): void {
-    const buttons = [this.v_btn_auto, this.uiXiaoBtnNode?.btnAuto2];
-    for (const button of buttons) if (button) UtilUI.updateAutoButtonView(button.node, on, this);
+    for (const button of this.autoButtons) UtilUI.updateAutoButtonView(button.node, on, this);
     this.v_node_auto_tips.active = on;
+  }
+
+  /** A tap still says why. */
+  greyAutoButton(on: boolean): void {
+    for (const { node } of this.autoButtons) UtilUI.setGrey(node, !on);
   }
 
   updateAutoBtnActive(shown: boolean): void {

@@ -48,7 +48,7 @@ function infoOf({ data: { signIn } }: Player) {
     waiting--;
   }
   signIn.waiting = waiting;
-  return { days: signIn.days, status: signIn.isTaken ? TAKEN : READY };
+  return { days: signIn.days, status: signIn.isTaken ? TAKEN : READY, waiting };
 }
 
 on(PSC.SevenRewardInfo, infoOf);

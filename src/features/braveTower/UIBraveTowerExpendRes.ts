@@ -6,6 +6,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { isEnough } from '../../ui/helpers/Expend';
 import { genAssetInfo } from '../../items/AssetHelper';
+import { followBelongings } from '../../items/BelongingsComp';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 
 declare global {
@@ -29,6 +30,8 @@ export class UIBraveTowerExpendRes extends BaseComponent {
     this.infos.text = isFree ? text : `${text}:`;
     void this.icons.url(this, genAssetInfo(...cost).iconUrl);
     this.num.text = String(cost[2]);
-    this.num.color = isFree || isEnough(cost) ? ENOUGH : LACKING;
+    const showState = (): void => void (this.num.color = isFree || isEnough(cost) ? ENOUGH : LACKING);
+    showState();
+    followBelongings(this.node, showState);
   }
 }

@@ -396,6 +396,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     const { view, mode } = this;
     const info = genAssetInfo(...(mode.getMissionInfoById(pass)?.show ?? []));
     const isHero = info.proId === ASSET.hero;
+    void view.rewardGround.url(this, info.bgUrl);
     void view.rewardIcon.url(this, isHero ? UtilUI.getPvpHeadUrl(info) : info.iconUrl);
     view.starsParent.active = isHero;
     if (isHero) Global.genStars(info.star ?? 0, view.starsParent, this);

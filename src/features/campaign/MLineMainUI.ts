@@ -47,6 +47,8 @@ export class MLineMainUI extends EntityView {
   rewardGrp!: SceneNode;
   /** Plays when it appears for the first time. */
   targetAnim!: ClipPlayer;
+  /** In the colour of the reward. */
+  rewardGround!: SpriteLoader;
   rewardIcon!: SpriteLoader;
   starsParent!: SceneNode;
   rewardBar!: ProgressEx;

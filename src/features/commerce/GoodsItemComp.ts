@@ -7,7 +7,8 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { ItemSubType } from '../../framework/hub/AssetDefine';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
-import { ownColourOf, writePrice } from '../../items/costLabels';
+import { ownColourOf } from '../../items/costLabels';
+import { showPrice } from '../../items/showPrice';
 import { Switch } from '../../launcher/Switch';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
@@ -155,7 +156,7 @@ export class GoodsItemComp extends BaseComponent {
     else {
       void this.priceSp.url(this, genAssetInfo(row.money, 1).iconUrl);
       const sum = Math.round((price * (saleOf(row.inShop, aid) ?? 100)) / 100);
-      writePrice(this.priceLb, sum, AssetHelp.getAssetHas(row.money));
+      showPrice(this.priceLb, [row.money, sum]);
     }
   }
 

@@ -11,7 +11,7 @@ export interface MulBuyParam {
   limit: number;
   /** How many of these are bought. */
   buyNum: number;
-  /** The most at once where there is no limit. */
+  /** The most at once where there is no limit. What depends on the player's money is read anew when that changes. */
   buyMax: number;
   /** Nothing is sold from then on, in seconds. */
   endTime?: number;

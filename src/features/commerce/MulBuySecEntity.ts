@@ -7,6 +7,7 @@ import { HelperManager } from '../../ui/helpers/HelperManager';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { MulBuyDialog } from './MulBuyDialog';
+import { followBelongings } from '../../items/BelongingsComp';
 import type { MulBuySecParam } from './MulBuyParam';
 import type { MulBuySecView } from './MulBuySecView';
 
@@ -16,6 +17,8 @@ import type { MulBuySecView } from './MulBuySecView';
 export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam> {
   override prefabPath = PathDefine.uiCommon.mulBuyStyle2_prefab;
   #total = 0;
+  /** What the player can pay now. */
+  #most = 0;
 
   override onInit(): void {
     this.view.onBuy = () => this.#buy();
@@ -24,16 +27,21 @@ export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam>
   override onEnable(): void {
     super.onEnable();
     const { view, param } = this;
-    const { money, price } = param;
-    const [affordable, needed] = [Math.floor(param.buyMax), Math.floor(param.buyNeedNum)];
-    if (affordable === 0 || needed === 0) view.warn();
-    const buyMax = affordable || 1;
     view.onChange = (count) => this.#showTotal(count);
+    view.showPrice(param.money, param.price);
+    this.#offer(param.buyNeedNum);
+    // Whoever could not pay for all he needs goes back to it with more money.
+    followBelongings(view.node, () => this.#offer(view.count < this.#most ? view.count : param.buyNeedNum));
+  }
+
+  #offer(count: number): void {
+    const { view, param } = this;
+    const [affordable, needed] = [Math.floor(param.buyMax), Math.floor(param.buyNeedNum)];
+    this.#most = affordable || 1;
     const isShort = affordable > 0 && needed > affordable;
     const lack = isShort ? TextLanguage.getText(Strings.s2400026, needed, affordable) : undefined;
     view.showItem({ desStr: lack, ...param });
-    view.showPrice(money, price);
-    view.choose({ ...param, buyMax }, Math.min(needed || 1, buyMax));
+    view.choose({ ...param, buyMax: this.#most }, Math.min(Math.floor(count) || 1, this.#most));
   }
 
   #showTotal(count: number): void {

@@ -1,5 +1,6 @@
-import { Color, component, type Label, type SceneNode } from '../../engine';
+import { component, type Label, type SceneNode } from '../../engine';
 import type { ASSET } from '../../base/ASSET';
+import { showPrice } from '../../items/showPrice';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { MulBuyBase } from './MulBuyBase';
 
@@ -8,8 +9,6 @@ declare global {
     MulBuySecView: MulBuySecView;
   }
 }
-
-const LACKING = Color.parse('#FF0000');
 
 @component('MulBuySecView')
 export class MulBuySecView extends MulBuyBase {
@@ -28,9 +27,6 @@ export class MulBuySecView extends MulBuyBase {
 
   showTotal(money: ASSET, total: number): void {
     this.showSum(this.priceSp, this.priceLb, money, total);
-  }
-
-  warn(): void {
-    this.priceLb.color = LACKING;
+    showPrice(this.priceLb, [money, total]);
   }
 }

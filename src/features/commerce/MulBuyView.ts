@@ -1,7 +1,6 @@
 import { component, type Label } from '../../engine';
 import type { ASSET } from '../../base/ASSET';
-import { AssetHelp } from '../../items/AssetHelper';
-import { writePrice } from '../../items/costLabels';
+import { showPrice } from '../../items/showPrice';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { MulBuyBase } from './MulBuyBase';
 
@@ -26,6 +25,6 @@ export class MulBuyView extends MulBuyBase {
 
   showTotal(money: ASSET, total: number): void {
     this.showSum(this.priceBtnSp, this.priceBtnLb, money, total);
-    writePrice(this.priceBtnLb, total, AssetHelp.getAssetHas(money));
+    showPrice(this.priceBtnLb, [money, total]);
   }
 }

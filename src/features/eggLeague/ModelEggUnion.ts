@@ -184,7 +184,9 @@ export class ModelEggUnion extends BaseModel {
       money: ASSET.diamond,
       price,
       buyNum: 0,
-      buyMax: price > 0 ? Math.max(0, Math.floor(AssetHelp.getAssetHas(ASSET.diamond) / price)) : 0,
+      get buyMax() {
+        return price > 0 ? Math.max(0, Math.floor(AssetHelp.getAssetHas(ASSET.diamond) / price)) : 0;
+      },
       limit: 0,
       buyNeedNum: needed,
       endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),

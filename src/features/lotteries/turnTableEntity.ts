@@ -236,7 +236,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     const [kind, id] = model.getParm<Asset>(TurntableParm.one);
     const ladder = model.getParm<PriceLadder>(TurntableParm.prices);
     const bought = this.info?.buynum ?? 0;
-    const buyMax = mostTickets(ladder, bought, AssetHelp.getAssetHas(ASSET.diamond));
+    const affordable = (): number => mostTickets(ladder, bought, AssetHelp.getAssetHas(ASSET.diamond));
     const lacking = TEN - (this.#held(TurntableParm.ten) % TEN);
     Global.open(SysDefine.MulBuySec, {
       asset: [kind, id, 1],
@@ -244,8 +244,12 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
       price: 0,
       limit: 0,
       buyNum: 0,
-      buyMax,
-      buyNeedNum: type === FOR_ONE ? 1 : Math.min(buyMax, lacking),
+      get buyMax() {
+        return affordable();
+      },
+      get buyNeedNum() {
+        return type === FOR_ONE ? 1 : Math.min(lacking, affordable());
+      },
       endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
       onClickSlider: (count: number) => ticketsCost(ladder, bought, count),
       onClickBuy: (count: number) => {

@@ -208,7 +208,9 @@ export class ModelRecruit extends BaseModel {
       money: ASSET.diamond,
       price: cost,
       limit: 0,
-      buyMax: Math.floor(AssetHelp.getAssetHas(...price) / cost),
+      get buyMax() {
+        return Math.floor(AssetHelp.getAssetHas(...price) / cost);
+      },
       buyNum: 0,
       buyNeedNum: need.at(-1)! - AssetHelp.getAssetHas(...need),
       onClickBuy: (num: number) => void this.sendBuyRecruit(num, rcid, times),

@@ -78,15 +78,19 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
     }
     const unit = MOrient.getCost2(1)[0] ?? [];
     const price = unit.at(-1) ?? 0;
-    const buyMax = Math.floor(AssetHelp.getAssetHas(...unit) / price);
+    const affordable = (): number => Math.floor(AssetHelp.getAssetHas(...unit) / price);
     Global.open(SysDefine.MulBuySec, {
       asset: cost,
       money: ASSET.diamond,
       price,
       limit: 0,
       buyNum: 0,
-      buyMax,
-      buyNeedNum: Math.min(lack, buyMax),
+      get buyMax() {
+        return affordable();
+      },
+      get buyNeedNum() {
+        return Math.min(lack, affordable());
+      },
       onClickBuy: (num: number) => void this.#buy(num, times),
     });
     return true;

@@ -28,6 +28,8 @@ export class ModelSevenDay extends BaseModel {
   private loginDay = 0;
   private todayStatus = 0;
   private showMaxDay = 0;
+  /** So many of the next rewards can be taken today, too: one after the other. */
+  private waiting = 0;
 
   @BindSysOpen(SysDefine.S47, true)
   _sendReq() {
@@ -41,6 +43,7 @@ export class ModelSevenDay extends BaseModel {
     this.loginDay = sMsg?.days ?? 0;
     this.showMaxDay = CYCLE * Math.ceil(this.loginDay / CYCLE);
     this.todayStatus = sMsg?.status ?? 0;
+    this.waiting = sMsg?.waiting ?? 0;
     this.updateRedPoint();
   }
 
@@ -60,6 +63,11 @@ export class ModelSevenDay extends BaseModel {
   /** The last day of the cycle that the player is in. */
   getShowMaxDay(): number {
     return this.showMaxDay;
+  }
+
+  /** The last day whose reward can be taken today. */
+  getLastReady(): number {
+    return this.loginDay + this.waiting;
   }
 
   getDayStatus(): number {

@@ -30,6 +30,12 @@ const text = TextLanguage.getText;
 /** The days of the first cycle whose heroes the screen announces. */
 const [FIRST_HERO, SECOND_HERO] = [2, 7];
 
+/** For days whose turn comes later: those up to `ready` wait for the ones before them alone. */
+function hintOf(day: number, ready: number): number {
+  if (day <= ready) return Strings.s2240008;
+  return day === ready + 1 ? Strings.s2240005 : Strings.s500006;
+}
+
 /** The rewards for logging in. */
 @BindSys(SysDefine.S47)
 @regClassNameSign('SevenDayEntity')
@@ -74,7 +80,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
       this.view.showDay(place, {
         state: day > today ? DayState.ahead : isReady ? DayState.ready : DayState.taken,
         title: text(Strings.s2240003, day),
-        hint: text(day === today + 1 ? Strings.s2240005 : Strings.s500006),
+        hint: text(hintOf(day, model.getLastReady())),
         rewards,
       });
     });

@@ -12,6 +12,8 @@ import type { MoveRecord } from '../board/XDefine';
 import { XiaoAnimData, XiaoAnimManager, XiaoAnimType } from '../XiaoAnimManager';
 import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
+import { endGuideTool } from './hints';
+import { closeOrganTip } from './organTip';
 import { isTouchEventEnd, switchHero } from './touches';
 
 /*
@@ -32,6 +34,11 @@ function setAuto(screen: XiaoMainEntity, on: boolean): void {
   const { viewData } = screen;
   if (!viewData.initHeroComplete || on === viewData.auto) return;
   viewData.auto = on;
+  // Both ask the player to touch a piece, which he cannot while the board plays by itself.
+  if (on) {
+    closeOrganTip(screen);
+    endGuideTool(screen);
+  }
   if (isTouchEventEnd(screen)) autoMoveHero(screen);
 }
 
@@ -94,13 +101,19 @@ export function isAutoState({ param }: XiaoMainEntity): boolean {
   return param ? GameModel.inst.MMLine.isAutoState(param.duelType, param.xiaoCustomData?.aid) : false;
 }
 
+/** The text that says why a board of this kind does not play by itself now, if so. */
+function refusalOf(type: BattleStyle): number | null {
+  if (!SystemOpen.checkSysOpen(SysDefine.S69)) return CLOSED;
+  return GameModel.inst.MMLine.isCanClickAutoBtn(type) ? null : NOT_HERE;
+}
+
 /** The privilege card brings it; the server remembers it for each kind of battle. */
 export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   const { viewData, view, param } = screen;
   // Switched on while the fight begins, the next round would wait for a first move that nobody makes.
   if (!viewData.loadResourceComplete || !param || viewData.startDuel) return;
-  if (!SystemOpen.checkSysOpen(SysDefine.S69)) return Global.showTipId(CLOSED);
-  if (!GameModel.inst.MMLine.isCanClickAutoBtn(param.duelType)) return Global.showTipId(NOT_HERE);
+  const refusal = refusalOf(param.duelType);
+  if (refusal !== null) return Global.showTipId(refusal);
   if (!GameModel.inst.MMLine.isHasActiveTqCard()) {
     // Without a move left the offer would only cover the fight that begins.
     if (screen.xcontrol.step > 0) Global.open(SysDefine.HangUpPrivilegeEntityView);
@@ -122,6 +135,7 @@ export function updateAutoButton(screen: XiaoMainEntity): void {
   view.v_btn_auto.node.active = type === arenaMerge;
   view.updateAutoBtnActive(isAbove);
   if (type === undefined || (!isAbove && type !== arenaMerge)) return;
+  view.greyAutoButton(refusalOf(type) !== null);
   if (isAutoState(screen)) setAuto(screen, true);
   view.updateAutoState(viewData.auto);
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { boardNow, drag } from '../../../tests/board';
-import { arrive, comeBack, game, isShown, play, tap } from '../../../tests/ann';
+import { arrive, comeBack, game, isShown, play, player, tap, texts } from '../../../tests/ann';
 import type { SceneNode } from '../../engine';
+import type { XiaoMainEntity } from '../XiaoMainEntity';
 
 test('the words of the guide leave the pieces free that it speaks of', async () => {
   const game = await play();
@@ -65,4 +66,41 @@ test('a new player is told what a stone is before he plays, however long he wait
   const again = boardNow()!;
   await drag(...(again.xcontrol.autoFindHeroData() as [number, number]));
   expect(again.xcontrol.step).toBe(4);
+});
+
+/** On the way to a pass, with the card that lets boards play by themselves. */
+async function toBoardWithCard(pass: number): Promise<XiaoMainEntity> {
+  await arrive({ mlineId: pass - 1, level: 10 }, () => {
+    player().data.recharge.pCardHang = game.net.server.now() / 1000 + 86_400;
+  });
+  if (!isShown(`pointLevel${pass}`)) await tap('btnMLine');
+  await game.pass(1000);
+  await tap(`pointLevel${pass}`, 'btFight');
+  await game.pass(3000);
+  return boardNow()!;
+}
+
+test('a board that plays by itself asks for no touch', async () => {
+  const { view, xcontrol, viewData } = await toBoardWithCard(103);
+  const { step } = xcontrol;
+  expect(isShown('lookToolGuide')).toBe(true);
+  await game.tap(view.uiXiaoBtnNode!.btnAuto2.node);
+  await game.pass(300);
+  expect(isShown('lookToolGuide')).toBe(false);
+  await game.pass(3000);
+  expect([viewData.auto, xcontrol.step < step]).toEqual([true, true]);
+  await game.tap(view.uiXiaoBtnNode!.btnAuto2.node);
+  await game.pass(5000);
+  const left = xcontrol.step;
+  await drag(...(xcontrol.autoFindHeroData() as [number, number]));
+  expect(xcontrol.step).toBe(left - 1);
+});
+
+test('自动 is grey where the player has to play himself, and says so', async () => {
+  const { view } = await toBoardWithCard(107);
+  const { btnAuto2 } = view.uiXiaoBtnNode!;
+  expect(btnAuto2.faded).toBe(true);
+  await game.tap(btnAuto2.node);
+  await game.pass(300);
+  expect(texts()).toContain('这一关需要亲自指挥');
 });

@@ -165,6 +165,12 @@ export function openGuideTool({ viewData }: XiaoMainEntity, on = true): void {
   viewData.openGuideTool = on;
 }
 
+export function endGuideTool(screen: XiaoMainEntity): void {
+  if (!screen.viewData.openGuideTool) return;
+  openGuideTool(screen, false);
+  resetShowGridSelect(screen, false);
+}
+
 function showGuideTool(screen: XiaoMainEntity): void {
   const { viewData, heroMap } = screen;
   if (viewData.runGuideToolState) return;

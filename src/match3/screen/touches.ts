@@ -11,7 +11,7 @@ import { getViewLegalConditionType } from '../board/XToolWeapon';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { autoMoveHero } from './autoPlay';
 import { hurry } from './ending';
-import { guideCell, hintBtnView, openGuideTool, resetShowGridSelect, showGridSelect } from './hints';
+import { endGuideTool, guideCell, hintBtnView, resetShowGridSelect, showGridSelect } from './hints';
 import { syncMove } from './rounds';
 import * as sandbox from './sandbox';
 import { playSound } from './sounds';
@@ -90,9 +90,7 @@ function getTouchStartGrid(screen: XiaoMainEntity, at: Point): number {
     if (!piece.isHit(at)) continue;
     if (!piece.isHero() || piece.gridType !== 0) {
       piece.showHeroTipView();
-      if (!screen.viewData.openGuideTool) return -1;
-      openGuideTool(screen, false);
-      resetShowGridSelect(screen, false);
+      endGuideTool(screen);
       return -1;
     }
     if (!piece.grey) return gridId;

@@ -2,7 +2,7 @@ import { avatar, COMMON, image, label, list, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 /** How far the player's friends are in the campaign; his own row shines. */
-const SIZE = [600, 64] as const;
+const SIZE = [600, 60] as const;
 const ground = image(`${COMMON}/row_on`, { name: 'own', size: SIZE, hidden: true });
 const row = node({ size: SIZE }, [
   image(`${COMMON}/row`, { size: SIZE }),
@@ -14,5 +14,6 @@ const row = node({ size: SIZE }, [
 ]);
 row.with('StateView', states({ of: ground, shown: [false, true] }));
 
-const frdList = list({ size: [620, 168], gap: 6, row });
-export default node({ size: [620, 168] }, [frdList]).with('MLineFrdRankListComp', { frdList });
+const title = label({ text: '好友排名', style: 'light', fontSize: 22, at: [0, 68] });
+const frdList = list({ size: [620, 126], gap: 6, row, at: [0, -11] });
+export default node({ size: [620, 168] }, [title, frdList]).with('MLineFrdRankListComp', { frdList });

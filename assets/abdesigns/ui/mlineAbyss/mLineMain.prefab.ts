@@ -123,8 +123,12 @@ const rewardIcon = slot({ name: 'reward', size: [84, 84] });
 const star = image(`${COMMON}/star`, { size: [20, 20] });
 const starsParent = node({ name: 'stars', at: [0, -40], size: [80, 20] }, [star]);
 starsParent.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: -3 });
-const prize = image('ui/icon/quality/cm_bag_05', { name: 'prize', at: [-84, -2], size: [104, 104] });
-prize.add(rewardIcon, starsParent);
+const rewardGround = slot({ name: 'ground', size: [104, 104] });
+const prize = node({ name: 'prize', at: [-84, -2], size: [104, 104] }, [
+  rewardGround,
+  rewardIcon,
+  starsParent,
+]);
 const descLb = label({ name: 'words', style: 'light', fontSize: 20, wrap: 140, at: [64, 42] });
 const roadBar = bar('health', { width: 126, size: 'small', at: [64, -26] });
 const rewardBar = roadBar.with('ProgressEx', { totalLen: 118 });
@@ -163,6 +167,7 @@ export default screen(maps, bg_mask, top, bottom, resAniNode, dark).with('MLineM
   expSpeedBtn,
   rewardGrp: rewardGrp.node,
   targetAnim,
+  rewardGround,
   rewardIcon,
   starsParent,
   rewardBar,

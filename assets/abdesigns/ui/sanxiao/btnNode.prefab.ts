@@ -8,7 +8,7 @@ import { node } from '../../../prefab';
 const btnClose = roundButton('back', { name: 'btnClose', at: [-306, 0] });
 const btnTs = touchable({ name: 'btnTs', at: [306, 0] }, image(`${SCREENS}/round_help`));
 const btnReset = button('blue', { name: 'btnReset', text: '重置', width: 170, size: 'small', at: [68, 0] });
-const btnAuto2 = button('yellow', {
+const btnAuto2 = button('blue', {
   name: 'btnAuto2',
   text: 500061,
   width: 170,

@@ -7,6 +7,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { type LoadOwner, managers } from '../../../framework/managers';
 import { AssetHelp, genAssetInfo } from '../../../items/AssetHelper';
 import { SpriteLoader } from '../../../ui/display/SpriteLoader';
+import { followBelongings } from '../../../items/BelongingsComp';
 import { StateView } from '../../../ui/display/StateView';
 
 /** Fills small rows of plain nodes by the names of their children. */
@@ -20,11 +21,15 @@ export const HeroItemShow = {
     genShower: (node: SceneNode) => ({
       updateAsset(owner: LoadOwner, asset: readonly number[]): void {
         const needed = AssetHelp.getAssetNum(asset);
-        const owned = AssetHelp.getAssetHas(...asset);
         showPicture(node.find('img'), owner, genAssetInfo(...asset).iconUrl);
         write(node, 'num', `/${convertCount(needed)}`);
-        write(node, 'has', convertCount(owned));
-        node.getComponent(StateView)!.CurState = owned >= needed ? 1 : 0;
+        const showOwned = (): void => {
+          const owned = AssetHelp.getAssetHas(...asset);
+          write(node, 'has', convertCount(owned));
+          node.getComponent(StateView)!.CurState = owned >= needed ? 1 : 0;
+        };
+        showOwned();
+        followBelongings(node, showOwned);
       },
     }),
   },

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { arrive, command, game, open, player, tap } from '../../tests/ann';
+import { ASSET } from '../base/ASSET';
+import { SysDefine } from '../base/SysDefine';
+import { Color, type Label } from '../engine';
+import type { MulBuySecView } from '../features/commerce/MulBuySecView';
+import type { ForgeHallUI } from '../features/equipment/ForgeHallUI';
+
+/* Screens that stay open while the player gets what he lacks. */
+
+const SWORD = 201;
+const RED = Color.parse('#FF0000');
+
+const topView = <T>(): T => game.screens().at(-1)!.view as T;
+const read = ({ text, color }: Label): string => `${text}${color.equals(RED) ? ' is too much' : ''}`;
+
+test('the forge follows money and pieces', async () => {
+  await arrive({ mlineId: 409, level: 40 }, () => {
+    player().data.wallet.coin = 0;
+    return command(`give ${ASSET.equip} ${SWORD} 3`);
+  });
+  await open(SysDefine.S14);
+  const { costLb } = topView<ForgeHallUI>();
+  expect(read(costLb)).toBe('5000 is too much');
+  await command(`give ${ASSET.coin} 5000`);
+  expect(read(costLb)).toBe('5000');
+  await command(`give ${ASSET.equip} ${SWORD} 3`);
+  expect(read(costLb)).toBe('10k is too much');
+  await command(`give ${ASSET.coin} 5000`);
+  expect(read(costLb)).toBe('10k');
+});
+
+test('who gets the diamonds for the tickets that he lacks can buy them all at once', async () => {
+  await arrive({ mlineId: 409, level: 40 }, () => {
+    player().data.wallet.diamond = 0;
+  });
+  await open(SysDefine.S18);
+  await tap('ten/face');
+  const { priceLb, buyNumLb } = topView<MulBuySecView>();
+  const state = (): string => `${buyNumLb.text} for ${read(priceLb)}`;
+  expect(state()).toBe('1 for 250 is too much');
+  await command(`give ${ASSET.diamond} 9000`);
+  expect(state()).toBe('10 for 2500');
+  await tap('sub');
+  await command(`give ${ASSET.diamond} 1`);
+  expect(state()).toBe('9 for 2250');
+});
