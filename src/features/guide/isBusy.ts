@@ -1,25 +1,15 @@
 import { Utils } from '../../framework/common/Utils';
-import type { Entity } from '../../framework/ecs/Entity';
-import { EntityFlags } from '../../framework/ecs/EntityFlags';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { isFighting } from '../../navigation/isFighting';
+import { isLoading, windows } from '../../navigation/windows';
 import type { MLineMainEntity } from '../campaign/MLineMainEntity';
 
 /** Whether a screen is open and shown, by the name of its root. */
 export const isViewOpen = (name: string): boolean => Utils.getNodeFromTop(name)?.activeInHierarchy ?? false;
 
-/** What he or the game has opened over the menu, also what still loads. */
-function windows(): Entity[] {
-  const menu = SceneMgr.inst.getUniqueEntity('MainEntity');
-  const screens = menu?.parent?.children ?? [];
-  return screens.slice(screens.indexOf(menu!) + 1);
-}
-
 /** Whether a window is on its way, by the name of its root. */
 export const isViewLoading = (name: string): boolean =>
-  windows().some(
-    ({ flags, prefabPath }) => (flags & EntityFlags.adding) !== 0 && prefabPath?.endsWith(`/${name}`),
-  );
+  windows().some((window) => isLoading(window) && window.prefabPath?.endsWith(`/${name}`));
 
 const isInWindow = (): boolean => windows().some(({ active }) => active !== false);
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { arrive, game, isShown, loadSlowly, open, tap } from '../../../tests/ann';
+import { arrive, game, isShown, loadSlowly, open, player, tap } from '../../../tests/ann';
 import { rewardOf } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
 import type { Asset } from '../../base/tables';
@@ -77,4 +77,48 @@ test('a reward over which another screen has opened holds back nothing that the 
   reward(ASSET.coin, 2);
   await game.pass(1000);
   expect(isShown('rewardView')).toBe(true);
+});
+
+test('a reward that loads while the player leaves the town for his idle finds is seen after them', async () => {
+  await arrive({ mlineId: 1208, level: 60 }, () => void (player().data.campaign.hookTime -= 86_400));
+  loadSlowly(2000, 'eward');
+  reward(ASSET.coin, 1);
+  await tap('confirm');
+  expect(game.top()).toBe('HangUpEntity');
+  await tap('close');
+  await game.until(() => isShown('rewardView'), 20);
+  await game.pass(500);
+  await tap('confirm');
+  expect(game.top()).toBe('MLineMainEntity');
+});
+
+test('a reward waits for the new hero before it, also when a screen has come between him and an earlier reward', async () => {
+  await arrive({ mlineId: 106 });
+  reward(ASSET.coin, 1);
+  await game.pass(1000);
+  loadSlowly(400, '/bag');
+  Global.open(SysDefine.S7);
+  Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 });
+  await game.pass(3000);
+  reward(ASSET.coin, 2);
+  await game.pass(1000);
+  expect([isShown('heroShow'), isShown('rewardView')]).toEqual([true, false]);
+  await tap('confirm');
+  expect([isShown('heroShow'), isShown('rewardView')]).toEqual([false, true]);
+});
+
+test('rewards that have loaded below another screen come up in their order when it closes', async () => {
+  await arrive({ mlineId: 106 });
+  loadSlowly(600, 'eward');
+  for (const amount of [1, 2, 3]) reward(ASSET.coin, amount);
+  Global.open(SysDefine.S7);
+  await game.pass(5000);
+  expect(game.top()).toBe('BagEntity');
+  await tap('close');
+  const amounts: number[] = [];
+  for (; isShown('rewardView'); await tap('confirm')) {
+    const seen = game.screens().findLast(({ active }) => active) as RewardViewEntity;
+    amounts.push(seen.param.rewards[0]!.num);
+  }
+  expect(amounts).toEqual([1, 2, 3]);
 });

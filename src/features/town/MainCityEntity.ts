@@ -12,6 +12,7 @@ import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { Tick } from '../../framework/ecs/Tick';
 import { C_SVN, CFG_SVN, UPTIME, VER } from '../../framework/hub/ConfigDefine';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -38,6 +39,8 @@ type ArrivalCheck = () => Promise<boolean>;
 /** Milliseconds: before the checks that are left from an earlier visit, and between two. */
 const BEFORE_REST = 500;
 const BETWEEN = 100;
+/** Seconds between two looks for offers that wait. */
+const OFFERS = 0.5;
 
 /** The town: its buildings lead to what the player does every day. */
 @BindSys(SysDefine.S1)
@@ -85,7 +88,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
   }
 
   override onEnter(): void {
-    const { MRole, MChat } = GameModel.inst;
+    const { MRole, MChat, MGift } = GameModel.inst;
     MRole.getVer();
     this.showGuideLog();
     this.furnished = this.furnish();
@@ -95,6 +98,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     speakForProtection();
     ProtectMgr.getInstance().showProtectDialog(Global.getServerTime());
     void GameMgr.inst.checkNewVersion();
+    Tick.schedule(this, () => MGift.openWaiting(), OFFERS);
   }
 
   /** One after the other, each in frames of its own: together they would hold up a slow phone. */

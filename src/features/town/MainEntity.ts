@@ -56,6 +56,20 @@ export class MainEntity extends TabBoxEntity<MainUI> {
     TOTA(TaEvent.main_city);
   }
 
+  /**
+   * Comes up when something leads to one of its screens, and never closes. What it has covered by that and nobody could
+   * open again, as a reward, comes up with it.
+   */
+  override onEnable(): void {
+    const { parent } = this;
+    const all = parent?.children ?? [];
+    const covered = all
+      .slice(0, all.indexOf(this))
+      .filter(({ isUnique, destroyed }) => !isUnique && !destroyed);
+    for (const window of covered) window.setParent(parent!);
+    if (this.active) super.onEnable();
+  }
+
   /** Shows the screen of a system of the menu; nothing changes when it is closed to the player. */
   async switchTabBySysId(sysId: number, param?: unknown): Promise<Entity | null> {
     const type = getBindSysCtor(sysId);

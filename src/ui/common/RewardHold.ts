@@ -1,3 +1,6 @@
+import type { Entity } from '../../framework/ecs/Entity';
+import { EntityFlags } from '../../framework/ecs/EntityFlags';
+
 /** Holds back the rewards that come after a screen until that was closed. */
 export class RewardHold {
   /** Those whose screens are open, the first one first. */
@@ -9,7 +12,7 @@ export class RewardHold {
   #end!: () => void;
   readonly #ended = new Promise<void>((resolve) => (this.#end = resolve));
 
-  constructor(readonly screen: { readonly active?: boolean }) {
+  constructor(readonly screen: Entity) {
     this.turn = Promise.all(this.#before.map((other) => other.#ended));
     RewardHold.#open.add(this);
   }
@@ -20,8 +23,11 @@ export class RewardHold {
    */
   static #inView(): RewardHold[] {
     const covered = new Set<RewardHold>();
-    for (const hold of RewardHold.#open)
-      if (!hold.screen.active || hold.#before.some((other) => covered.has(other))) covered.add(hold);
+    for (const hold of RewardHold.#open) {
+      const { active, flags } = hold.screen;
+      const isWaiting = (flags & EntityFlags.callInit) === 0;
+      if (!active || (isWaiting && hold.#before.some((other) => covered.has(other)))) covered.add(hold);
+    }
     return [...RewardHold.#open].filter((hold) => !covered.has(hold));
   }
 

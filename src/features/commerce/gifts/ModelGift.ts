@@ -9,8 +9,10 @@ import { clock, touches } from '../../../engine';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
+import type { Entity } from '../../../framework/ecs/Entity';
 import { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { ask } from '../../../models/ask';
@@ -19,6 +21,7 @@ import { GameModel } from '../../../models/GameModel';
 import { GameRedModel } from '../../../navigation/GameRedModel';
 import { isFighting } from '../../../navigation/isFighting';
 import { SystemOpen } from '../../../navigation/SystemOpen';
+import { isLoading, windows } from '../../../navigation/windows';
 import type { Resp } from '../../../net/schema/fields';
 import { ChargeHelper } from '../ChargeHelper';
 import { isGiftOver, partsDue } from '../rules/gifts';
@@ -40,6 +43,8 @@ const DAY = 86_400;
 const WEAPONS = 'hdlb_tab_08';
 /** Of `lostGiftInfo`: the gift was bought. */
 const BOUGHT = 1;
+/** Milliseconds since his last touch. */
+const AT_REST = 500;
 
 const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
@@ -49,6 +54,17 @@ const dayOfPurchase = ({ buyts }: GiftRecord): number => GameModel.inst.MGlobal.
 /** The moment when a gift that is collected day by day has had all its days. */
 const lastDayOf = (record: GiftRecord, { itemNum }: PGiftRow): number =>
   dayOfPurchase(record) + itemNum * DAY;
+
+/**
+ * Whether the player fights or has opened something that is not there yet; in the town, anything. The offer's own screen
+ * takes in more of its kind.
+ */
+function isElsewhere(isOwn: (window: Entity) => boolean): boolean {
+  const isInTown = SceneMgr.inst.getUniqueEntity('MainCityEntity')?.active;
+  const isAhead = (window: Entity): boolean =>
+    !window.destroyed && window.active !== false && !isOwn(window) && (isInTown || isLoading(window));
+  return isFighting() || windows().some(isAhead);
+}
 
 /** Types 1 to 4 are seen one by one, the others as a whole. */
 const seenKey = ({ giftType, gid }: GiftSelector): string =>
@@ -316,7 +332,8 @@ export class ModelGift extends BaseModel {
 
   /** Opens what the player has brought about, once. */
   forceOpenGiftSys(): boolean {
-    if (!this._isOpenPushGift || isFighting()) return false;
+    const isOwn = ({ csSign }: Entity): boolean => csSign === 'TuiSongGiftMainEntity';
+    if (!this._isOpenPushGift || isElsewhere(isOwn)) return false;
     this._isOpenPushGift = false;
     this.offer(SysDefine.S53, this._OpenPushGiftId, () => (this._isOpenPushGift = true));
     return true;
@@ -332,19 +349,28 @@ export class ModelGift extends BaseModel {
   /** Opens the gift that has come up, once. */
   openGift(): void {
     const gift = this._openGift;
-    if (!gift || isFighting()) return;
+    if (!gift || isElsewhere(({ param }) => param?.giftType === gift.giftType)) return;
     this._openGift = null;
     this.offer(GIFT_SYSTEMS[gift.giftType as GiftType], gift, () => (this._openGift ??= gift));
   }
 
+  /** The town asks now and then: what has waited opens when the player has nothing else in mind. */
+  openWaiting(): void {
+    const { MGuide } = GameModel.inst;
+    const isLed = MGuide.lesson !== null || MGuide.isPointing;
+    if (!this._first && !isLed && !touches.wasBusy(AT_REST)) this.openGiftSys();
+  }
+
+  /** Nothing when its time has run out meanwhile. */
   private offer(sysId: number, param: unknown, putBack: () => void): void {
+    if (!SystemOpen.checkSysOpen(sysId)) return;
     this.offered = { param, since: clock.now, putBack };
     Global.open(sysId, param);
   }
 
   /**
    * Its screen asks before it is shown: until it has loaded the player may have found something else to do. Then the gift
-   * waits for the next occasion.
+   * waits until he is back in the town.
    */
   isUnwelcome(param: unknown): boolean {
     const { offered } = this;

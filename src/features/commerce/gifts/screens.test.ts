@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { arrive, game, isShown, open, player, shown, texts } from '../../../../tests/ann';
+import { arrive, game, isShown, loadSlowly, open, player, shown, tap, texts } from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
@@ -127,3 +127,29 @@ test('after a lost battle the first gift is free, the next ones wait', async () 
   await game.pass(1000);
   expect([game.top(), isShown('battleGiftMain')]).toEqual(['RewardViewEntity', false]);
 });
+
+test.each([
+  ['portal', 'recruit', 'RecruitMainEntity'],
+  ['system6', 'task', 'TaskEntity'],
+])(
+  'offers that arrive while %s opens come one after the other when it has closed',
+  async (way, folder, page) => {
+    const ts = GameModel.inst.MGlobal.getSecondsTime();
+    const gids = [101, 602, 502];
+    player().push(PSC.pGiftClose, { gifts: gids });
+    await game.pass(1000);
+    loadSlowly(1500, `/${folder}`);
+    void game.tap(way);
+    await game.pass(300);
+    for (const gid of gids)
+      player().push(PSC.pGiftInfo, { gifts: [{ gid, ts, num: 0, buyts: 0, received: 0 }] });
+    await game.pass(6000);
+    const seen = [game.top()];
+    for (let i = 0; i < 3; i++) {
+      await tap('close');
+      await game.pass(1500);
+      seen.push(game.top());
+    }
+    expect(seen).toEqual([page, 'TuiSongGiftMainEntity', 'TeQuanGiftMainEntity', 'MainCityEntity']);
+  },
+);
