@@ -32,6 +32,11 @@ test('a reward that loads slowly comes up after the new hero, before the screen 
 });
 
 const reward = (...item: Asset): void => Global.showRewardServeView([rewardOf(item)]);
+/** Of the reward that lies above all others; nothing when something else does. */
+function amountShown(): number | undefined {
+  const top = game.screens().findLast(({ node }) => node?.activeInHierarchy);
+  return (top as RewardViewEntity | undefined)?.param?.rewards?.[0]?.num;
+}
 
 test.each([
   ['a new hero', () => Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 }), 'story'],
@@ -57,10 +62,9 @@ test('who comes back from a hero among rewards finds these again, and then what 
   await tap('assetItem');
   reward(ASSET.coin, 7);
   await game.pass(1000);
-  const amounts: number[] = [];
+  const amounts: unknown[] = [];
   const close = async (): Promise<void> => {
-    const seen = game.screens().findLast(({ node }) => node?.activeInHierarchy) as RewardViewEntity;
-    amounts.push(seen.param.rewards[0]!.num);
+    amounts.push(amountShown());
     await tap('confirm');
   };
   await close();
@@ -79,14 +83,19 @@ test('a reward over which another screen has opened holds back nothing that the 
   expect(isShown('rewardView')).toBe(true);
 });
 
-test('a reward that loads while the player leaves the town for his idle finds is seen after them', async () => {
+test('a reward that loads while the player leaves the town for his idle finds is seen after them, and holds none of them back', async () => {
   await arrive({ mlineId: 1208, level: 60 }, () => void (player().data.campaign.hookTime -= 86_400));
   loadSlowly(2000, 'eward');
   reward(ASSET.coin, 1);
   await tap('confirm');
   expect(game.top()).toBe('HangUpEntity');
-  await tap('close');
   await game.until(() => isShown('rewardView'), 20);
+  await tap('diamonds');
+  await game.pass(2000);
+  expect(amountShown()).toBeGreaterThan(1);
+  await tap('confirm');
+  expect(game.top()).toBe('HangUpEntity');
+  await tap('close');
   await game.pass(500);
   await tap('confirm');
   expect(game.top()).toBe('MLineMainEntity');
@@ -107,18 +116,20 @@ test('a reward waits for the new hero before it, also when a screen has come bet
   expect([isShown('heroShow'), isShown('rewardView')]).toEqual([false, true]);
 });
 
-test('rewards that have loaded below another screen come up in their order when it closes', async () => {
+test('what has loaded below another screen comes up in its order when that closes, and before what comes then', async () => {
   await arrive({ mlineId: 106 });
-  loadSlowly(600, 'eward');
+  await open(SysDefine.S7);
+  await tap('close');
+  loadSlowly(600);
+  Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 });
   for (const amount of [1, 2, 3]) reward(ASSET.coin, amount);
   Global.open(SysDefine.S7);
   await game.pass(5000);
   expect(game.top()).toBe('BagEntity');
   await tap('close');
-  const amounts: number[] = [];
-  for (; isShown('rewardView'); await tap('confirm')) {
-    const seen = game.screens().findLast(({ active }) => active) as RewardViewEntity;
-    amounts.push(seen.param.rewards[0]!.num);
-  }
-  expect(amounts).toEqual([1, 2, 3]);
+  reward(ASSET.coin, 4);
+  await game.pass(1000);
+  const seen: unknown[] = [];
+  for (; isShown('confirm'); await tap('confirm')) seen.push(amountShown());
+  expect(seen).toEqual([undefined, 1, 2, 3, 4]);
 });

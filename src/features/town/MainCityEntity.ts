@@ -57,6 +57,8 @@ export class MainCityEntity extends Entity<MainCityUI> {
   private readonly sysOpenMap = new Map<number, boolean>();
   private checkViewData: ArrivalCheck[] = [];
   private _checkMaxNum = 0;
+  /** The checks come one after the other: nothing else may open between them. */
+  private isGreeting = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.sys_zy.head, Bundle);
@@ -88,7 +90,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
   }
 
   override onEnter(): void {
-    const { MRole, MChat, MGift } = GameModel.inst;
+    const { MRole, MChat } = GameModel.inst;
     MRole.getVer();
     this.showGuideLog();
     this.furnished = this.furnish();
@@ -98,7 +100,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     speakForProtection();
     ProtectMgr.getInstance().showProtectDialog(Global.getServerTime());
     void GameMgr.inst.checkNewVersion();
-    Tick.schedule(this, () => MGift.openWaiting(), OFFERS);
+    Tick.schedule(this, this.makeOffer, OFFERS);
   }
 
   /** One after the other, each in frames of its own: together they would hold up a slow phone. */
@@ -151,7 +153,17 @@ export class MainCityEntity extends Entity<MainCityUI> {
 
   // ---------------------------------------------------------------- what waits for the player
 
+  private makeOffer(): void {
+    if (!this.isGreeting && !MainSceneMgr.getInstance().isShown) GameModel.inst.MGift.openWaiting();
+  }
+
   private async runArrivalChecks(): Promise<void> {
+    this.isGreeting = true;
+    await this.greet();
+    this.isGreeting = false;
+  }
+
+  private async greet(): Promise<void> {
     // Behind the picture of the start nobody would see it, and touches there say nothing.
     if (this.checkViewData.length === 0 || MainSceneMgr.getInstance().isShown) return;
     let since = clock.now;

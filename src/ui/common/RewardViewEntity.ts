@@ -3,8 +3,6 @@ import { Bundle } from '../../engine/bundles';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { EntityFlags } from '../../framework/ecs/EntityFlags';
-import { GET_UP_ENTITY } from '../../framework/ecs/entityWalks';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
@@ -45,20 +43,13 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
 
   override onEnter(): void {
     this.#list();
-    this.#comeFirst();
+    this.#hold?.comeFirst();
   }
 
   /** Also of one that was never shown. */
   override onDestroy(): void {
     this.#hold?.end();
     this.param.callback?.();
-  }
-
-  /** Those that have loaded below another screen all begin when it closes, the last one first. */
-  #comeFirst(): void {
-    const later = GET_UP_ENTITY(this);
-    const hasEntered = later instanceof RewardViewEntity && (later.flags & EntityFlags.callEnter) !== 0;
-    if (hasEntered) this.setParent(this.parent!);
   }
 
   #write(): void {

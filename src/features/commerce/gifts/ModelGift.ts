@@ -357,8 +357,10 @@ export class ModelGift extends BaseModel {
   /** The town asks now and then: what has waited opens when the player has nothing else in mind. */
   openWaiting(): void {
     const { MGuide } = GameModel.inst;
-    const isLed = MGuide.lesson !== null || MGuide.isPointing;
-    if (!this._first && !isLed && !touches.wasBusy(AT_REST)) this.openGiftSys();
+    if (MGuide.lesson !== null || MGuide.isPointing || touches.wasBusy(AT_REST)) return;
+    // The greetings of the town end it, too, but not for whoever has touched something at once.
+    this._first = false;
+    this.openGiftSys();
   }
 
   /** Nothing when its time has run out meanwhile. */

@@ -1,5 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { arrive, game, isShown, loadSlowly, open, player, shown, tap, texts } from '../../../../tests/ann';
+import {
+  arrive,
+  command,
+  game,
+  isShown,
+  loadSlowly,
+  open,
+  player,
+  shown,
+  tap,
+  texts,
+} from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
@@ -126,6 +137,17 @@ test('after a lost battle the first gift is free, the next ones wait', async () 
   await game.tap(shown('battleGiftMain').find('ui/pay')!);
   await game.pass(1000);
   expect([game.top(), isShown('battleGiftMain')]).toEqual(['RewardViewEntity', false]);
+});
+
+test('an offer that was there at the login comes after the window that the player has opened at once', async () => {
+  await command(`give ${ASSET.exp} 24000`);
+  await game.load();
+  await game.enter();
+  await tap('system6');
+  expect(game.top()).toBe('TaskEntity');
+  await tap('close');
+  await game.pass(1000);
+  expect(game.top()).toBe('TuiSongGiftMainEntity');
 });
 
 test.each([

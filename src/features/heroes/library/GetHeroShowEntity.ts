@@ -72,6 +72,7 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   override onEnter(): void {
     const row = RefDataMgr.inst.getRefDic(Ref.Hero)?.get(this.param.hid);
     this.view.openAniTweens[(row?.heroLabel ?? 0) >= GREAT ? 1 : 0]?.run();
+    this.hold?.comeFirst();
   }
 
   override onDestroyBefore(): void {
