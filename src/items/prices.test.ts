@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
-import { arrive, command, game, open, player, tap } from '../../tests/ann';
+import { arrive, command, diamonds, game, open, player, tap } from '../../tests/ann';
+import { pointOf } from '../../tests/screen';
 import { ASSET } from '../base/ASSET';
+import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
-import { Color, type Label } from '../engine';
+import { Color, type Label, touches } from '../engine';
 import type { MulBuySecView } from '../features/commerce/MulBuySecView';
 import type { ForgeHallUI } from '../features/equipment/ForgeHallUI';
 
@@ -44,4 +46,41 @@ test('who gets the diamonds for the tickets that he lacks can buy them all at on
   await tap('sub');
   await command(`give ${ASSET.diamond} 1`);
   expect(state()).toBe('9 for 2250');
+});
+
+test('the number that a player has chosen stays when he gets more', async () => {
+  await arrive({ mlineId: 409, level: 40 }, () => {
+    player().data.wallet.diamond = 3000;
+  });
+  await open(SysDefine.S18);
+  await tap('ten/face', 'add', 'add');
+  const { buyNumLb, sliderEx } = topView<MulBuySecView>();
+  expect(buyNumLb.text).toBe('12');
+  await command(`give ${ASSET.coin} 1`);
+  expect(buyNumLb.text).toBe('12');
+  // A finger holds the handle while the diamonds come.
+  const { handle } = sliderEx._slider;
+  const { x, y } = pointOf(handle!);
+  touches.start(1, { x, y });
+  await command(`give ${ASSET.diamond} 9000`);
+  touches.move(1, { x: x - 1, y });
+  touches.end(1, { x: x - 1, y });
+  expect(buyNumLb.text).toBe('12');
+  await command(`give ${ASSET.diamond} 250`);
+  expect([buyNumLb.text, sliderEx.max]).toEqual(['12', 49]);
+});
+
+test('a tap that meant one ticket does not buy ten', async () => {
+  await arrive({ mlineId: 409, level: 40 }, () => {
+    player().data.wallet.diamond = 250;
+  });
+  await open(SysDefine.S18);
+  await tap('ten/face');
+  const { buyNumLb, btnBuy } = topView<MulBuySecView>();
+  expect(buyNumLb.text).toBe('1');
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.diamond} 9000` });
+  await game.until(() => buyNumLb.text === '10');
+  await game.press(btnBuy.node);
+  await game.pass(1000);
+  expect(diamonds()).toBe(9250);
 });

@@ -1,4 +1,5 @@
 import { SysDefine } from '../../base/SysDefine';
+import { touches } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
@@ -17,8 +18,9 @@ import type { MulBuySecView } from './MulBuySecView';
 export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam> {
   override prefabPath = PathDefine.uiCommon.mulBuyStyle2_prefab;
   #total = 0;
-  /** What the player can pay now. */
-  #most = 0;
+  #affordable = 0;
+  /** By the player himself. Until then the dialog offers what he needs. */
+  #chosen: number | undefined;
 
   override onInit(): void {
     this.view.onBuy = () => this.#buy();
@@ -27,21 +29,35 @@ export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam>
   override onEnable(): void {
     super.onEnable();
     const { view, param } = this;
-    view.onChange = (count) => this.#showTotal(count);
+    view.onChange = (count) => {
+      this.#chosen = count;
+      this.#showTotal(count);
+    };
     view.showPrice(param.money, param.price);
-    this.#offer(param.buyNeedNum);
-    // Whoever could not pay for all he needs goes back to it with more money.
-    followBelongings(view.node, () => this.#offer(view.count < this.#most ? view.count : param.buyNeedNum));
+    this.#offer();
+    followBelongings(view.node, () => this.#recount());
   }
 
-  #offer(count: number): void {
+  #offer(): void {
     const { view, param } = this;
+    const chosen = this.#chosen;
     const [affordable, needed] = [Math.floor(param.buyMax), Math.floor(param.buyNeedNum)];
-    this.#most = affordable || 1;
     const isShort = affordable > 0 && needed > affordable;
     const lack = isShort ? TextLanguage.getText(Strings.s2400026, needed, affordable) : undefined;
     view.showItem({ desStr: lack, ...param });
-    view.choose({ ...param, buyMax: this.#most }, Math.min(Math.floor(count) || 1, this.#most));
+    const buyMax = affordable || 1;
+    view.choose({ ...param, buyMax }, Math.min((chosen ?? needed) || 1, buyMax));
+    this.#affordable = affordable;
+    this.#chosen = chosen;
+  }
+
+  /** With more money he can have more. A finger on the dialog means what it shows. */
+  #recount(): void {
+    const { view, param } = this;
+    const { count } = view;
+    if (Math.floor(param.buyMax) === this.#affordable || touches.heldOn(view.node).length > 0) return;
+    this.#offer();
+    if (view.count > count) touches.ignore();
   }
 
   #showTotal(count: number): void {

@@ -12,7 +12,7 @@ import type { MoveRecord } from '../board/XDefine';
 import { XiaoAnimData, XiaoAnimManager, XiaoAnimType } from '../XiaoAnimManager';
 import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
-import { endGuideTool } from './hints';
+import { endGuideTool, stopHintView } from './hints';
 import { closeOrganTip } from './organTip';
 import { isTouchEventEnd, switchHero } from './touches';
 
@@ -34,8 +34,9 @@ function setAuto(screen: XiaoMainEntity, on: boolean): void {
   const { viewData } = screen;
   if (!viewData.initHeroComplete || on === viewData.auto) return;
   viewData.auto = on;
-  // Both ask the player to touch a piece, which he cannot while the board plays by itself.
+  // All of them ask the player to touch a piece, which he cannot while the board plays by itself.
   if (on) {
+    stopHintView(screen);
     closeOrganTip(screen);
     endGuideTool(screen);
   }

@@ -104,3 +104,14 @@ test('自动 is grey where the player has to play himself, and says so', async (
   await game.pass(300);
   expect(texts()).toContain('这一关需要亲自指挥');
 });
+
+test('no hand shows a move that the board makes by itself', async () => {
+  const { view, viewData, xcontrol } = await toBoardWithCard(104);
+  const points = (): boolean => view._fingerView!.node.active;
+  await game.until(points);
+  await game.tap(view.uiXiaoBtnNode!.btnAuto2.node);
+  const seen = [points()];
+  viewData.setHintTipsWaitTime(1);
+  for (; xcontrol.step > 0; seen.push(points())) await game.pass(100);
+  expect(seen).not.toContain(true);
+});

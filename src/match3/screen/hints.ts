@@ -27,7 +27,7 @@ export function tickHintTipsView(screen: XiaoMainEntity): void {
   const { viewData, view } = screen;
   const isWaiting = isTouchEventEnd(screen) && viewData.initHeroComplete && !view.greyNodeState;
   if (viewData.demoEnable || viewData.hintWaitTime < 0 || !isWaiting) return;
-  if (isCovered(screen.node)) return stopHintView(screen);
+  if (viewData.auto || isCovered(screen.node)) return stopHintView(screen);
   if (viewData.openGuideTool) showGuideTool(screen);
   else if (++viewData.hintRunTime === viewData.hintWaitTime) hintBtnView(screen);
 }

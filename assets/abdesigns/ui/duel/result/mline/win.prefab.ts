@@ -26,7 +26,7 @@ const leftBt = button('blue', { text: '返回', size: 'large', width: 216 });
 /** The tutorial knows the way out by this name. */
 const wayOut = node({ name: 'btnGreen', at: LEFT, size: [216, 88] }, [leftBt]);
 const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -394] });
-const frdListParent = node({ name: 'friends', at: [0, -536] });
+const frdListParent = node({ name: 'friends', at: [0, -528] });
 
 const root = node({}, [titleLb, infoLb, rewardList, outputs, wayOut, rightBt, frdListParent]);
 const look = root.with(
