@@ -1,4 +1,6 @@
 import type { Texts } from '../content';
+import { HEAD_NAMES, modeHeads } from '../tables/look';
+import heroTexts from './heroes';
 
 const texts: Texts = {
   100019: '请先输入内容',
@@ -7,7 +9,7 @@ const texts: Texts = {
 
   7107000: '一开始就拥有',
   7107001: '获得英雄%s后拥有',
-  7107002: '在对应的玩法中获得',
+  7107002: '个人信息中使用的头像，在对应的玩法中获得',
   7107003: '在排行榜中名列前茅，可佩戴到下一次结算',
   7107010: '珊瑚金环',
   7107011: '胜者月桂',
@@ -18,4 +20,5 @@ const texts: Texts = {
   7107016: '嘉年华花环',
   7107017: '联盟犄角',
 };
+for (const [, face] of modeHeads) texts[HEAD_NAMES + face] = `${heroTexts[202000 + face]}头像`;
 export default texts;

@@ -14,6 +14,7 @@ import { ConfigEnum } from '../base/ConfigEnum';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { formats } from '../framework/common/format';
 import { TextLanguage } from '../framework/common/TextLanguage';
+import { setLabel } from '../framework/common/setLabel';
 import type { Entity } from '../framework/ecs/Entity';
 import { EntityTickView } from '../framework/ecs/EntityTickView';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
@@ -316,6 +317,12 @@ export class UIXiaoMainView extends EntityTickView {
     if (steps === 0) this.ADButton.node.active = false;
     if (steps > 0 && steps <= warning) this.uiLastStep?.playAnim(steps);
     this.updateXAMStep(steps, false);
+  }
+
+  /** What an advertisement brings; the button is grey when no more are to be had. */
+  showAdvert(steps: number, isLeft: boolean): void {
+    setLabel(this.ADButton.node, 'gain', `步数+${steps}`);
+    UtilUI.setGrey(this.ADButton.node, isLeft);
   }
 
   #battleAdded(widget: UIBattleNode): void {

@@ -92,7 +92,7 @@ export function heroOverlay() {
   const xskillTag = held(slot({ name: 'skill', size: [34, 34] }), { top: 40, right: 2 });
   const xskillNum = held(label({ style: 'number', fontSize: 22 }), { top: 62, right: 4 });
   const signLb = label({ style: 'flag', at: [4, 0] });
-  const signNode = held(image(`${COMMON}/flag`, { name: 'flag', size: [66, 30] }).add(signLb), {
+  const signNode = held(image(`${COMMON}/flag`, { name: 'flag', size: [88, 30] }).add(signLb), {
     top: 46,
     left: -6,
   });

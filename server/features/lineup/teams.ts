@@ -129,7 +129,7 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
 }
 
 /** There the first fight needs no choice: those go who fight in the campaign. */
-const FOLLOWERS: readonly number[] = [SysDefine.S22, SysDefine.S30];
+const FOLLOWERS: readonly number[] = [SysDefine.S22, SysDefine.S23, SysDefine.S30];
 
 function begin(player: Player, sysId: number): void {
   const [from, to] = [idsOf(SysDefine.S3)[0]!, idsOf(sysId)[0]!];

@@ -16,7 +16,9 @@ test('whoever listens for an evening has heard what the history tells to who com
     ann!.ask(PSC.PlayerSign);
   }
   const news = ann!.pushed(PSC.chatNoticePush).map(({ msg }) => msg!);
-  expect(news).toContainEqual(expect.objectContaining({ noticeId: 5, args: ['ann', '征战通关45关'] }));
+  expect(news).toContainEqual(
+    expect.objectContaining({ noticeId: 5, args: ['ann', '征战榜“征战通关45关”'] }),
+  );
   const idsOf = (lines: readonly { id: number }[]) => lines.map(({ id }) => id);
   const lines = [...heard, ...ann!.pushed(PSC.chatFrdPush).map(({ msg }) => msg!)];
   const notices = [...told, ...news];

@@ -35,3 +35,11 @@ test('those who live on the server answer at their next visit, ask by themselves
   expect(asks.length).toBeGreaterThan(0);
   expect(ann.ask(PSC.FrdAgree, { playerId: asks[0]!.playerId }).code).toBe(0);
 });
+
+test('who has left all others behind is not alone: they are named to him all the same', () => {
+  const { server } = testServer();
+  const { client: ann } = arrive(server, 'ann', { mlineId: 605, level: 57 });
+  expect(ann.ask(PSC.FrdRec).body!.frdIds).toHaveLength(15);
+  ann.ask(PSC.Cmdline, { text: 'friends 4' });
+  expect(ann.ask(PSC.FrdInfo).body!.frds).toHaveLength(4);
+});

@@ -48,9 +48,14 @@ interface Look {
 }
 const looks = new WeakMap<GameServer, Look>();
 
+/** A mode shows its ranking before the hall of all of them opens. */
+const isOpen = (player: Player, { system = SysDefine.S8 }: RankRow): boolean => hasReached(player, system);
+
 whenDue((player, server) => {
-  if (!hasReached(player, SysDefine.S8) || secondsNow() < (looks.get(server)?.next ?? 0)) return;
-  const left = listOf(Ref.Rank).filter((row) => openIn(row, server).length > 0);
+  if (secondsNow() < (looks.get(server)?.next ?? 0)) return;
+  const open = listOf(Ref.Rank).filter((row) => row.progress && isOpen(player, row));
+  if (open.length === 0) return;
+  const left = open.filter((row) => openIn(row, server).length > 0);
   looks.set(server, { next: secondsNow() + PAUSE, player, left });
 });
 
@@ -75,7 +80,7 @@ inPieces({
 /** Looks who leads a ranking now, and tells everybody if he has come further than anybody before. */
 function lookForPioneers(row: RankRow, player: Player, server: GameServer): void {
   const { people, world } = server;
-  const { id, progress = [], rewardDec = 0 } = row;
+  const { id, name, progress = [], rewardDec = 0 } = row;
   const [first] = rankingOf(id, 0, player)?.page(people, 0, 1) ?? [];
   if (!first) return;
   const found = openIn(row, server)
@@ -86,12 +91,12 @@ function lookForPioneers(row: RankRow, player: Player, server: GameServer): void
   // Of several steps at once the last one says it all.
   const furthest = Math.max(...found.map(({ index }) => index));
   const goal = texts[rewardDec]?.replace('{0}', String(progress[furthest - 1])) ?? '';
-  announce(server, PIONEER, [people.find(first.playerId)!.name, goal]);
+  announce(server, PIONEER, [people.find(first.playerId)!.name, `${texts[name]}“${goal}”`]);
 }
 
-const isOpen = (player: Player, rankTid: RankTid): boolean => {
-  const { system = 0 } = rowsOf(Ref.Rank).get(rankTid) ?? {};
-  return hasReached(player, SysDefine.S8) && (system === 0 || hasReached(player, system));
+const isOpenTo = (player: Player, rankTid: RankTid): boolean => {
+  const row = rowsOf(Ref.Rank).get(rankTid);
+  return row !== undefined && isOpen(player, row);
 };
 
 /** Gives the rewards of some milestones, and notes that the player has had them. The notes must arrive before the answer. */
@@ -109,13 +114,13 @@ function claim(player: Player, rankTid: RankTid, indices: readonly number[]): Re
 on(PSC.RankMelon, (player, { rankTid, index }, { world }) => {
   if (!rowsOf(Ref.Rank).get(rankTid)?.service_reward?.[index - 1]) throw new Refusal(Refused.invalid);
   const key = keyOf({ rankTid, index });
-  if (!isOpen(player, rankTid) || !pioneers.get(world, key)) throw new Refusal(Refused.early);
+  if (!isOpenTo(player, rankTid) || !pioneers.get(world, key)) throw new Refusal(Refused.early);
   if (claims.get(player, key)) throw new Refusal(Refused.claimed);
   return { adds: claim(player, rankTid, [index]) };
 });
 
 on(PSC.RankAllMelon, (player, { rankTid }, { world }) => {
-  if (!isOpen(player, rankTid)) throw new Refusal(Refused.early);
+  if (!isOpenTo(player, rankTid)) throw new Refusal(Refused.early);
   const waiting = (rowsOf(Ref.Rank).get(rankTid)?.service_reward ?? [])
     .map((_, at) => at + 1)
     .filter((index) => {

@@ -15,6 +15,8 @@ export class PressLook {
   #usualX = 1;
   #usualY = 1;
   #tween: Tween<PressLook> | null = null;
+  /** What it has put in the place of the usual picture, which may look the same. */
+  #shown?: SpriteFrame | null;
 
   constructor(private readonly button: Button) {}
 
@@ -58,7 +60,11 @@ export class PressLook {
     const wanted = button.interactable ? (this.#pressed ? button.pressed : null) : button.disabled;
     const sprite = button.node.getComponent(Sprite);
     if (sprite === null) return;
-    const isUsual = !this.#isOurs(sprite.frame);
+    // A copy begins with what the original showed.
+    if (this.#shown === undefined)
+      this.#shown = button.normal && this.#isOurs(sprite.frame) ? sprite.frame : null;
+    const isUsual = this.#shown === null || sprite.frame !== this.#shown;
+    this.#shown = wanted;
     if (wanted === null) {
       if (!isUsual) sprite.frame = button.normal;
       return;

@@ -147,6 +147,13 @@ test('a button shows that it is pressed or switched off, and leaves alone what o
   self.interactable = true;
   expect(sprite.frame).toBe(other);
 
+  // Something else may show it as if it were switched off, and let it be tapped.
+  sprite.frame = disabled!;
+  touches.start(0, at(0));
+  expect(sprite.frame).toBe(pressed);
+  touches.end(0, at(0));
+  expect(sprite.frame).toBe(disabled);
+
   // A click that hides its button by scale, as closing windows do.
   node.on('click', () => node.setScale(0));
   touches.start(0, at(0));

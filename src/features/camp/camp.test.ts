@@ -91,6 +91,15 @@ test('a boss is beaten once and wakes up; his head comes with the eighth', async
   ]);
 });
 
+test('the first fight needs no choice: those go who fight in the campaign', async () => {
+  await open(SysDefine.S23, 0);
+  await game.tap('camp_npc_item0');
+  await game.pass(1000);
+  await game.tap('fight');
+  await game.until(() => isShown('leftBt'));
+  expect(game.net.asked).toContain(PSC.CampBat);
+});
+
 test('who could not see his fight sees how it has ended', async () => {
   await command('boss 303');
   await enter();

@@ -88,7 +88,8 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     this.view.pageMenu.updateBtnNum(this.#tabs.length);
     this.view.pageMenu.clickIdxBtn(Math.max(found, 0));
     this.#refresh();
-    GameRedModel.inst.MShop.closeShopRed();
+    // It reminds of the shops of the town: who comes for that of a mode has not seen them.
+    if (this.#tabs[0]!.showUi !== 1) GameRedModel.inst.MShop.closeShopRed();
   }
 
   /** While it was covered, the shop may have been filled again. */
@@ -133,6 +134,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   #chooseShop(shopId?: number): void {
     if (shopId === undefined) return;
     this.#shopId = shopId;
+    this.view.list.scrollTo(0);
     const { MShop } = GameModel.inst;
     if (MShop.getDetail(shopId)) this.#refresh();
     else void MShop.sendShopDetail(shopId);

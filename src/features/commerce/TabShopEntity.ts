@@ -90,6 +90,7 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     this.#selected = i;
     const shopId = this.#tab?.shopId;
     if (shopId === undefined) return;
+    this.view.list.scrollTo(0);
     const { MShop } = GameModel.inst;
     if (MShop.getDetail(shopId)) this.#refresh();
     else void MShop.sendShopDetail(shopId);

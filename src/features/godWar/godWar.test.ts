@@ -71,11 +71,11 @@ test('through the gate of the arenas to a guess, its match, the replay and the r
   await tap('right/coin');
   await later(22 * HOUR);
   await tap('confirm');
-  expect([tips.at(-1), war().guess!.length]).toEqual(['这一轮已经开打，下一轮开始前再来竞猜吧。', 1]);
+  expect([tips.at(-1), war().guess!.length]).toEqual(['已经开打，下一轮开始前再来竞猜吧。', 1]);
   await tap('close');
   expect(texts()).toContain('8强赛进行中');
   await tap(pits()[3]!.lineGuessBtn);
-  expect(tips.at(-1)).toBe('这一轮已经开打，下一轮开始前再来竞猜吧');
+  expect(tips.at(-1)).toBe('已经开打，下一轮开始前再来竞猜吧');
   await later(ROUND);
   expect(texts()).toContain('距离4强赛');
   const winner = war().getPosMap(8)!.playerId;

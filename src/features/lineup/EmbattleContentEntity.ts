@@ -253,6 +253,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     Global.showDialogView({
       title: TextLanguage.getText(Strings.s1000041),
       content: TextLanguage.getText(Strings.s1000042),
+      showClose: true,
       confirmBtnCb: () => {
         this._teams[this.tIdx] = [];
         this.updateHeroes();

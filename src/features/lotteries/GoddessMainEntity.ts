@@ -114,7 +114,7 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
     const { view, state } = this;
     view.showNextCost(this.turned < (state?.cards.length ?? 0) ? (this.nextCost ?? []) : null);
     view.showRefreshCost(state?.refresh === FREE ? [] : this.freshCost);
-    view.showAllCost(this.allCost);
+    view.showAllCost(this.allCost, this.cardIds.includes(COVERED));
   }
 
   async #showNotice(): Promise<void> {

@@ -15,6 +15,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
 import { CostItemComp } from '../../items/CostItemComp';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import { GoddessCard } from './GoddessCard';
 import type { NoticeTexts } from './GoddessDefine';
 import { GoddessRewardItem } from './GoddessRewardItem';
@@ -92,8 +93,10 @@ export class GoddessMainView extends EntityView {
     this.#showCosts(this.reFreshLayout, costs, this.reFreshFree, LACKING);
   }
 
-  showAllCost(costs: readonly Asset[]): void {
+  /** Its button is grey when no card is left. */
+  showAllCost(costs: readonly Asset[], isLeft: boolean): void {
     this.#showCosts(this.allDrawLayout, costs, null, LACKING);
+    UtilUI.setGrey(this.allDrawLayout.parent!, isLeft);
   }
 
   #showCosts(layout: SceneNode, costs: readonly Asset[], free: SceneNode | null, lacking?: Color): void {

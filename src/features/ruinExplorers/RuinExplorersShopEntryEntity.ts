@@ -70,6 +70,7 @@ export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntr
   private _onTabClick(index: number): void {
     if (index === this.selected) return;
     this.selected = index;
+    this.view.list.scrollTo(0);
     this.refresh();
   }
 

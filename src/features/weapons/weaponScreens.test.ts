@@ -94,7 +94,7 @@ test('the arrows lead around all weapons, to washed ones only while washing', as
   // The worn one, then the better ones first.
   expect(seen).toEqual(['LV.9', 'LV.8', 'LV.7', 'LV.6', 'LV.9', 'LV.6']);
   await tap('洗练');
-  expect(texts()).toEqual(expect.arrayContaining(['神器升级', '神器还没有可以洗练的属性']));
+  expect(texts()).toEqual(expect.arrayContaining(['神器升级', '神器突破到2阶后开放洗练']));
   await tap('rightArrow');
   await tap('洗练');
   await tap('rightArrow');

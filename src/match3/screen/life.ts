@@ -116,6 +116,7 @@ export function startView(screen: XiaoMainEntity, withButtons: boolean): void {
   view.onEnterView();
   rounds.showFirst(screen);
   view.updateTimeData(param.showTime);
+  showAdvert(screen);
   XiaoAnimManager.inst.start();
   GuideEvent.inst.emit(GuideEventId.XiaoShow, viewData.duelData, xcontrol.step);
 }
@@ -174,13 +175,24 @@ function reportBoard({ param, xcontrol }: XiaoMainEntity): void {
   void GameMgr.inst.sendMsgToServer(PSC.XiaoLog, { init, xiao });
 }
 
+/** Why no more steps are to be had for an advertisement: a text. */
+function advertProblem({ viewData, param }: XiaoMainEntity): number | null {
+  const { MRole } = GameModel.inst;
+  if (viewData.addStepNum >= MRole.getXiaoADAddMaxStep()) return NO_MORE_HERE;
+  return MRole.getXiaoADNum(param!.duelType, viewData.duelData) <= 0 ? NO_MORE_TODAY : null;
+}
+
+function showAdvert(screen: XiaoMainEntity): void {
+  screen.view.showAdvert(GameModel.inst.MRole.getXiaoADAddStep(), advertProblem(screen) === null);
+}
+
 /** More steps for an advertisement, once the server has counted it: it plays the moves again. */
 async function openADView(screen: XiaoMainEntity): Promise<void> {
   const { xcontrol, viewData, param } = screen;
   const { MRole } = GameModel.inst;
   if (xcontrol.step <= 0 || !param || viewData.awaitsSteps) return;
-  if (viewData.addStepNum >= MRole.getXiaoADAddMaxStep()) return Global.showTipId(NO_MORE_HERE);
-  if (MRole.getXiaoADNum(param.duelType, viewData.duelData) <= 0) return Global.showTipId(NO_MORE_TODAY);
+  const problem = advertProblem(screen);
+  if (problem) return Global.showTipId(problem);
   const canGoOn = (): boolean => !screen.destroyed && xcontrol.step > 0;
   viewData.awaitsSteps = true;
   const isSeen = await Global.showADView(ADType.mline);
@@ -189,4 +201,5 @@ async function openADView(screen: XiaoMainEntity): Promise<void> {
   if (!isCounted || !canGoOn()) return;
   viewData.addStepNum++;
   xcontrol.addStep(MRole.getXiaoADAddStep());
+  showAdvert(screen);
 }

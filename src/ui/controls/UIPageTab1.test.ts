@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { pageTabs } from '../../../assets/kit';
-import { clock } from '../../engine';
+import { clock, type SceneNode } from '../../engine';
 import { freshStage, shown, tap } from './testing';
 import type { UIPageTab1 } from './UIPageTab1';
 import { UIPageTabItem1 } from './UIPageTabItem1';
@@ -55,6 +55,19 @@ test('a tap selects a tab unless the screen refuses; another tap on it does noth
   bar.updateBtnNum(3);
   tap(tabs()[1]!);
   expect([asked, selected()]).toEqual([[1, 2, 1], [1]]);
+});
+
+test('a tab that an edge cuts comes into sight whole once it is tapped', () => {
+  bar.updateBtnNum(8);
+  clock.advance(20);
+  const [{ width }] = tabs() as [SceneNode];
+  const cut = tabs().findIndex((_, i) => gapBefore(i) + width > bar.node.width);
+  tap(tabs()[cut]!);
+  clock.advance(500);
+  expect(gapBefore(cut) + width).toBeCloseTo(bar.node.width);
+  tap(tabs()[0]!);
+  clock.advance(500);
+  expect(gapBefore(0)).toBeCloseTo(30);
 });
 
 test('code brings a tab to the left edge, as far as there are tabs, and can tap it', () => {

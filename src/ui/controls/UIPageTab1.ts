@@ -23,6 +23,8 @@ declare global {
 const FEW = 4;
 /** How far the bar begins further right with more of them. */
 const SHIFT = 30;
+/** Seconds in which a tab comes into sight. */
+const REVEAL = 0.2;
 
 /** A bar of tabs between pages that scrolls sideways. */
 @component('UIPageTab1')
@@ -69,6 +71,14 @@ export class UIPageTab1 extends BaseComponent {
     this.scroll.scrollToOffset({ x: tab.x - tab.width / 2, y: tab.y });
   }
 
+  /** A tab that an edge cuts comes into sight whole. */
+  #reveal({ x, width }: SceneNode): void {
+    const { scroll } = this;
+    const [from, to] = [x + width / 2 - scroll.view.width, x - width / 2];
+    const seen = Math.min(Math.max(scroll.offset.x, from), to);
+    if (seen !== scroll.offset.x) scroll.scrollToOffset({ x: seen, y: 0 }, REVEAL);
+  }
+
   #makeTab(i: number): SceneNode {
     const node = this.itemPfb.instantiate();
     this.scroll.content.addChild(node);
@@ -78,6 +88,7 @@ export class UIPageTab1 extends BaseComponent {
   }
 
   #tap(tab: UIPageTabItem1, i: number): void {
+    this.#reveal(tab.node);
     if (tab === this.#selected) return;
     const answer = this.itemBtnSelector?.(tab, i);
     if (IS_NULL(answer) || answer) this.#select(tab);

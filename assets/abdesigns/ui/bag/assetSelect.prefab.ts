@@ -17,7 +17,7 @@ const loAssetComp = row.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spaci
 const btUse = button('yellow', { text: '召唤', width: 240, at: [0, -110] });
 const words = label({ text: '选择英雄的阵营', at: [0, 122] });
 
-export default popup(dialog({ title: '阵营英雄', size: [560, 400], close: true }, [words, row, btUse])).with(
+export default popup(dialog({ title: '阵营英雄', size: [620, 400], close: true }, [words, row, btUse])).with(
   'AssetSelectUI',
   { loAssetComp, btUse },
 );

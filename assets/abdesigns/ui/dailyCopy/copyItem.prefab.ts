@@ -13,6 +13,7 @@ const tag = node({ name: 'img_tag', at: [-222, 42] }, [
   label({ name: 'label_rank', style: 'heading', align: 'left' }),
 ]);
 const power = node({ name: 'Layout', anchor: [0, 0.5], at: [-22, 42], size: [0, 34] }, [
+  label({ name: 'advised', text: '推荐', style: 'caption' }),
   image(`${SCREENS}/swords`, { name: 'swords', size: [30, 30] }),
   label({ name: 'combatLb', style: 'sum', fontSize: 23, align: 'left' }),
 ]);

@@ -41,7 +41,11 @@ export function giftOffer(...more: readonly AnyHandle[]) {
     row: 'ui/giftPush/giftTab',
   });
 
-  const window = image(`${COMMON}/dialog`, { name: 'ui', size: [624, 560] }).add(
+  const [width, height] = [624, 560];
+  const place = { name: 'ground', anchor: [0.5, 1], at: [0, height / 2], size: [width, height] } as const;
+  const ground = image(`${COMMON}/dialog`, place);
+  const window = node({ name: 'ui', size: [width, height] }, [
+    ground,
     image(`${SCREENS}/prize_light`, { at: [0, 372], size: [420, 420] }),
     image('ui/tysys/sys_push/tjlb_img_tj', { name: 'parcel', at: [0, 376], scale: 1.9 }),
     image(`${SCREENS}/ribbon`, { at: [0, 240] }),
@@ -54,8 +58,9 @@ export function giftOffer(...more: readonly AnyHandle[]) {
     tabList,
     ...more,
     closeButton({ at: [290, 262] }),
-  );
+  ]);
   const fields = {
+    ground: ground.node,
     titleLb,
     timeLb,
     vipLb,

@@ -16,6 +16,7 @@ import {
   slot,
   touchable,
 } from '../../../kit';
+import { buttonTones } from '../../../kit/colours';
 import { call, color, node } from '../../../prefab';
 
 /* The goddess deals eight cards: what is on the board is known, but not where. */
@@ -71,11 +72,11 @@ const box = touchable({ name: 'box', at: [276, -252] }, chestBox({ text: '', nea
 const refresh = button('blue', { name: 'refresh', text: '刷新', width: 250, at: [-112, -4] });
 refresh.child('Label').set({ at: [-62, 4], size: [96, 44] });
 const reFreshFree = label({ name: 'free', text: '免费', style: 'number', colour: '#8CFF7A', at: [56, 4] });
-const reFreshLayout = costs([58, 4], onDark);
+const reFreshLayout = costs([58, 4], buttonTones.blue.label);
 refresh.add(reFreshLayout, reFreshFree);
 const all = button('yellow', { name: 'all', text: '全部翻开', width: 310, at: [182, -4] });
 all.child('Label').set({ at: [-56, 4], size: [150, 44] });
-const allDrawLayout = costs([84, 4], '#6D3516');
+const allDrawLayout = costs([84, 4], buttonTones.yellow.label);
 all.add(allDrawLayout);
 
 const root = page(

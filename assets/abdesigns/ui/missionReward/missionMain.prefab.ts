@@ -93,7 +93,8 @@ const more = (x: number, tone: 'blue' | 'yellow', words: string) => {
 };
 const [low, high, again] = [more(-153, 'blue', '增加'), more(50, 'blue', '增加'), more(253, 'blue', '刷新')];
 again.price.set({ text: '' });
-high.face.add(label({ name: 'stars', style: 'amount', text: '3星起', fontSize: 19, at: [61, 19] }));
+high.face.child('Label').set({ at: [-20, 19] });
+high.face.add(label({ name: 'stars', style: 'amount', text: '3星起', fontSize: 19, at: [42, 19] }));
 
 const purse = chips();
 const root = page(

@@ -1,11 +1,10 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
   COMMON,
   heroSkills,
   image,
   label,
-  list,
+  listAcross,
   panel,
   popup,
   SCREENS,
@@ -17,19 +16,17 @@ import { stonePlaces, suitBlock } from '../tysys/sysstone/pieces';
 
 /* Heroes to look at: what they can do, what they wear. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const WIDTH = 608;
 
-const heroes = list({
-  size: [WIDTH, 116],
+const heroes = listAcross({
+  name: 'heroes',
+  size: [WIDTH, 124],
   gap: 12,
   edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
-  at: [0, 356],
+  at: [0, 350],
 });
-heroes.child('view/content').get('Layout').set({ type: LINE });
-heroes.get('ScrollView').set({ horizontal: true, vertical: false });
 
 const powerLb = label({ name: 'num', text: '0', style: 'power', align: 'left', at: [-50, 0] });
 const power = image(`${SCREENS}/power`, { at: [0, 260], size: [208, 46] }).add(

@@ -90,8 +90,8 @@ const rebateNode = image(`${COMMON}/flag`, { name: 'rebate', at: [118, 62], size
 uiRecruitBtnRight.add(rebateNode);
 
 const labelTitle = label({ style: 'light', fontSize: 22, at: [0, -72] });
-const toggle = checkBox('连续召唤', { name: 'continuous', at: [220, 162] });
-const autoFj = checkBox('多余的1~2星英雄自动换成英魂', { name: 'resolve', at: [130, 162] });
+const toggle = checkBox('连续召唤', { name: 'continuous', at: [220, 127] });
+const autoFj = checkBox('多余的1~2星英雄自动换成英魂', { name: 'resolve', at: [130, 127] });
 
 const onDark = color(textColours.onDark);
 for (const box of [toggle, autoFj]) labelOf(box).set({ color: onDark });

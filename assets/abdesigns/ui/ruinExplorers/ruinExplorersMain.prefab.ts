@@ -44,7 +44,7 @@ const spades = (name: string, opacity: number) =>
     }),
   );
 const icons = spades('spade', 255);
-const bag = notice([460, 60], { name: 'spades', at: [112, -158] }).add(...spades('room', 45), ...icons);
+const bag = notice([460, 60], { name: 'spades', at: [112, -58] }).add(...spades('room', 45), ...icons);
 
 const red = redDot({ at: [176, 36] });
 const play = button('yellow', { name: 'enter', text: '进入遗迹', width: 380, at: [40, -4] }).add(red);
@@ -61,7 +61,7 @@ const uiTool = tools.with('RuinExplorers/UIRuinExplorersTool', {
 });
 play.set({ clickEvents: [call(uiTool, 'onClickBtn')] });
 
-const layout = node({ name: 'finds', anchor: [0, 0.5], at: [-10, -70], size: [0, 77] });
+const layout = node({ name: 'finds', anchor: [0, 0.5], at: [30, -142], size: [0, 77] });
 layout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16, alignVertical: true });
 const taskList = list({ name: 'tasks', size: [640, 380], row: 'ui/tysys/commonTask/commonTaskItem' });
 
@@ -87,7 +87,7 @@ const root = page(
   [
     sheet({ height: 612 }, [
       tools,
-      label({ text: '遗迹宝藏', style: 'heading', fontSize: 25, align: 'left', at: [-146, -70] }),
+      label({ text: '遗迹宝藏', style: 'heading', fontSize: 25, align: 'left', at: [-112, -142] }),
       layout,
     ]).add(between(taskList, 204, 0)),
   ],

@@ -96,7 +96,7 @@ const texingNode = node({ name: 'texingNode', at: [306, 330], size: [88, 88] }, 
 );
 const ADButton = node({ name: 'ADButton', at: [306, 300], size: [88, 88], hidden: true }, [
   image(`${IMG}/advert`),
-  label({ text: '加步数', style: 'entry', at: [0, -36] }),
+  label({ name: 'gain', style: 'entry', at: [0, -36] }),
 ]).with('Button');
 const quickDuelToggle = checkBox('快速战斗', { name: 'quickDuelToggle' });
 labelOf(quickDuelToggle)

@@ -42,6 +42,7 @@ function place(i: number): Handle<Components['WeaponAttr']> {
 const wpIconUI = weaponItem();
 const wpNameUI = weaponName();
 const wpWashAttrs = node({ name: 'places', size: [720, 0] }, [0, 1, 2, 3, 4].map(place));
+const hint = label({ text: '洗练会替换没有锁定的属性', style: 'caption', at: [0, -380] });
 const costsNode = sideBySide({ name: 'costs', at: [0, -424] }, []);
 const foot = { size: 'large', width: 200 } as const;
 const viewBt = button('blue', { name: 'list', text: '属性一览', ...foot, at: [-222, FOOT_LINE + 24] });
@@ -52,6 +53,7 @@ export default node({ size: [720, 0] }, [
   wpIconUI,
   wpNameUI,
   wpWashAttrs,
+  hint,
   costsNode,
   viewBt,
   autoWashBt,

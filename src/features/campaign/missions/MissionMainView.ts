@@ -169,6 +169,13 @@ export class MissionMainView extends Entity<MissionMainUI> {
 
   // ---------------------------------------------------------------- the missions
 
+  private async switchLock({ state, id }: Mission): Promise<void> {
+    // Who is on his way needs no lock.
+    if (state > MissionState.Locked) return;
+    const { code } = await GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
+    if (code === 0) Global.showTipId(state === MissionState.Open ? Strings.s3110069 : Strings.s2450040);
+  }
+
   private onListRender(row: SceneNode, index: number): void {
     const mission = this._missionInfo[index]!;
     const { state, star, id } = mission;
@@ -178,8 +185,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
       node?.off('click');
       node?.on('click', () => void call());
     };
-    // Who is on his way needs no lock.
-    const lock = () => state <= MissionState.Locked && GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
+    const lock = () => this.switchLock(mission);
     row.find('lockNode/lockBtn')!.active = state >= MissionState.Locked;
     row.find('lockNode/unLockBtn')!.active = state === MissionState.Open;
     onTap('lockNode/lockBtn', lock);

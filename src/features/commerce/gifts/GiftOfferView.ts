@@ -4,6 +4,9 @@ import { AssetHelp, genAssetInfoAry } from '../../../items/AssetHelper';
 import type { Asset } from '../../../base/tables';
 import { ChargeHelper } from '../ChargeHelper';
 
+/** The room for the tabs. */
+const FOOT = 84;
+
 /** One gift at a time: what it holds, its price, and tabs when there are several. */
 export class GiftOfferView extends EntityTickView {
   titleLb!: Label;
@@ -16,6 +19,20 @@ export class GiftOfferView extends EntityTickView {
   rewards!: SceneNode;
   red!: SceneNode;
   tabList!: List;
+  /** The window's plate, which hangs from its upper edge. */
+  ground!: SceneNode;
+  #height = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.#height = this.ground.height;
+  }
+
+  /** One gift needs no tab. */
+  protected set hasTabs(on: boolean) {
+    this.tabList.node.active = on;
+    this.ground.height = on ? this.#height : this.#height - FOOT;
+  }
 
   protected showItems(items: readonly Asset[]): void {
     const infos = genAssetInfoAry(items).map((info) => info.addAnim('PreciousTx'));

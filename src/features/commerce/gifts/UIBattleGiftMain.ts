@@ -40,7 +40,7 @@ export class UIBattleGiftMain extends GiftOfferView {
     this.#gifts = gifts;
     const { node } = this.tabList;
     const count = gifts.length;
-    node.active = count > 1;
+    this.hasTabs = count > 1;
     if (count < FULL) node.setSize(TAB.width * count + TAB.gap * (count - 1) + TAB.edge, node.height);
     this.#select(0);
   }

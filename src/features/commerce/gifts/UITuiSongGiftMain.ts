@@ -49,7 +49,7 @@ export class UITuiSongGiftMain extends GiftOfferView {
   updateGiftListData(gifts: readonly GiftRecord[], selected = 0): void {
     this.#gifts = gifts;
     const isMany = gifts.length > 1;
-    this.tabList.node.active = isMany;
+    this.hasTabs = isMany;
     if (isMany) {
       this.tabList.numItems = gifts.length;
       this.tabList.scrollTo(selected);

@@ -114,7 +114,11 @@ export class EquipCastStudyEntity extends Entity<EquipCastStudyView, number> {
     const study = () => void MEquipCast.sendStudy(this.param);
     if (!MEquipCast.hasStudy()) return study();
     if (MEquipCast.getWaitCnt() < EquipCastHelper.getCourseMaxQueue())
-      return Global.showDialogView({ content: textOf(Strings.s2450025), confirmBtnCb: study });
+      return Global.showDialogView({
+        content: textOf(Strings.s2450025),
+        showClose: true,
+        confirmBtnCb: study,
+      });
     Global.showTipId(EquipCastHelper.isBestCustomer() ? Strings.s2450041 : Strings.s2450026);
   }
 

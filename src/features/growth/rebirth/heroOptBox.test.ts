@@ -65,7 +65,7 @@ test('a rebirth is confirmed; then the player waits or pays', async () => {
   expect(texts()).toContain('数量不足');
   await game.tap('clear0');
   await game.pass(500);
-  expect(texts()).toContain('将消耗钻石300，确定吗？');
+  expect(texts()).toContain('将消耗钻石300，不用再等待，可以马上重生下一位英雄。确定吗？');
   await game.tap('confirm');
   await game.pass(500);
   expect(texts()).toEqual(expect.arrayContaining(['冷却已清除', '选择六星以上的传说英雄']));

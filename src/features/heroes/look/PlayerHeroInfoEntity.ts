@@ -20,6 +20,7 @@ import { AssetCompBg } from '../../../items/AssetCompBg';
 import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { AssetHelp, AssetInfoToIcon, genAssetInfo, renderAsset } from '../../../items/AssetHelper';
 import { AssetRender } from '../../../items/AssetRender';
+import { SelectedStyle } from '../../../items/AssetShowList';
 import { Weapon } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import type { Rec } from '../../../net/schema/fields';
@@ -109,7 +110,10 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     renderAsset(node, this.param.heros[i]!.info);
     const item = node.getComponent(AssetDefaultComp)!;
     const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
-    if (mark) mark.node.active = i === this.index;
+    if (!mark) return;
+    mark.node.active = i === this.index;
+    // His face and his level stay to be seen: all below is about him.
+    mark.setState(SelectedStyle.yellow);
   }
 
   private select(i: number): void {

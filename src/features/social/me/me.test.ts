@@ -33,7 +33,12 @@ test('the head in the corner leads to a new name, which stays to be mended while
     await tap('renameNow');
   };
   for (const name of [' ', 'x', '七个中文的名字', '卖外挂']) await rename(name);
-  expect(tips).toEqual(['请先输入内容', '名字至少要两个字', '名字太长了', '内容含有不合适的文字，请修改。']);
+  expect(tips).toEqual([
+    '请先输入内容',
+    '名字至少要两个字',
+    '名字最多6个汉字或12个字母',
+    '内容含有不合适的文字，请修改。',
+  ]);
   const somebody = game.net.server.people.introOf(100_000)!.name!;
   await rename(somebody);
   expect([shown('wanted').getComponent(EditBox)!.text, GameModel.inst.MRole.username]).toEqual([

@@ -37,6 +37,11 @@ test('from the hall to a list, its milestones and their rewards, each of which c
   expect(texts()).toEqual(expect.arrayContaining([first.name, '通关数：108']));
   expect([isLit(RankTid.R3), isOn('card0/redPoint'), isOn('card6/nobody')]).toEqual([true, true, true]);
 
+  // Everybody reads where somebody was the first: nobody else is there.
+  const goals = game.net.server.world.data.chat.notices.map(({ args }) => args[1]);
+  expect(goals).toContain('征战榜“征战通关108关”');
+  expect(new Set(goals).size).toBe(goals.length);
+
   await game.tap('card6');
   await game.pass(500);
   expect(game.top()).toBe('RankMainCityEntity');
@@ -132,4 +137,13 @@ test('a claim that nobody may make is refused, and changes nothing', async () =>
   ];
   player().data.role.mlineId = 101;
   expect([...refused, await ask(RankTid.R3, 1), diamonds()]).toEqual([true, true, true, true, true, before]);
+});
+
+test('the tower shows who was the first on its floors, and gives their rewards, before the hall opens', async () => {
+  player().data.role.mlineId = 207;
+  await comeBack();
+  expect(GameModel.inst.MFPass.getRankData(RankTid.R1).size).toBeGreaterThan(0);
+  const before = diamonds();
+  const { code } = await game.hub.sendMsgToServer(PSC.RankMelon, { rankTid: RankTid.R1, index: 1 });
+  expect([code, diamonds() - before]).toEqual([0, 20]);
 });

@@ -55,6 +55,8 @@ export class UIStoneExchangeSelectPos extends EntityView {
   updateData(suitId: number): void {
     this._suitId = suitId;
     void this.stoneIcon.url(this, GameModel.inst.MHeroStone.getStoneSuitIcon(suitId));
+    // Its shape is that of a place.
+    void this.stoneBgKuang.url(this, '');
     showStonePrice(this, this.#cost);
     this.mainAttr.text = TextLanguage.getText(Strings.s300114);
     this.#showName();

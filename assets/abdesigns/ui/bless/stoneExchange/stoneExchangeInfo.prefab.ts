@@ -1,12 +1,13 @@
 import { ceremony, label, list, lockButton, reward, states } from '../../../../kit';
 import { node } from '../../../../prefab';
-import { attrLine, suitBlock } from '../../tysys/sysstone/pieces';
+import { attrLine, stoneStars, suitBlock } from '../../tysys/sysstone/pieces';
 
 /* A stone that an exchange has brought. */
 
 const stoneBgKuang = node({ name: 'frame', size: [210, 210] }).with('Sprite');
 const stoneIcon = node({ name: 'icon', size: [124, 124] }).with('Sprite');
 const prize = node({ name: 'prize', at: [0, 212] }, [stoneBgKuang, stoneIcon]);
+const stars = stoneStars(36, { name: 'stars', at: [0, 176] });
 const stoneName = label({ name: 'name', style: 'name', fontSize: 32, at: [0, 130] });
 const lockCom = lockButton({ name: 'lock', at: [206, 130] });
 
@@ -19,11 +20,15 @@ row.set({
 const rows = list({ size: [480, 190], at: [0, 8], gap: 2, row });
 const suitInfo = suitBlock({ at: [0, -98], width: 560, dark: true, fontSize: 22 });
 
-const content = reward({ text: '获得灵石', height: 400, prize }, [stoneName, lockCom, rows, suitInfo]);
+const hint = label({ text: '点击空白处关闭', style: 'light', at: [0, -222] });
+
+const parts = [stars, stoneName, lockCom, rows, suitInfo, hint];
+const content = reward({ text: '获得灵石', height: 400, prize }, parts);
 export default ceremony(content, content.child('band')).with('StoneExchange/UIStoneExchangeInfo', {
   stoneIcon,
   stoneBgKuang,
   suitInfo,
+  stars,
   stoneName,
   lockCom,
   list: rows,

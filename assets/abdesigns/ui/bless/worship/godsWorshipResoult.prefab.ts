@@ -40,7 +40,7 @@ const nodeBeast = notice([688, 148], { name: 'featured', at: [0, -288] }).add(
   layout,
 );
 
-const ui = reward({ text: '祭拜成功', height: 430 }, [things]);
+const ui = reward({ height: 430 }, [things]);
 
 const root = screen(ui, nodeBeast, actions);
 root.with('EntitySettingComp', {

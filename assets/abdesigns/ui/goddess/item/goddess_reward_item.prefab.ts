@@ -7,11 +7,11 @@ import { node } from '../../../../prefab';
 const LINE: LayoutType.HORIZONTAL = 1;
 const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
-const nameLb = label({ name: 'name', style: 'light', fontSize: 22 });
-const countLb = label({ name: 'count', style: 'light', fontSize: 22 });
-const tick = image(`${COMMON}/check_on`, { name: 'tick', size: [22, 22] });
+const nameLb = label({ name: 'name', style: 'light', fontSize: 20 });
+const countLb = label({ name: 'count', style: 'light', fontSize: 20 });
+const tick = image(`${COMMON}/check_on`, { name: 'tick', size: [20, 20] });
 const words = node({ name: 'words' }, [nameLb, countLb, tick]);
-words.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 4, alignVertical: true });
+words.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 3, alignVertical: true });
 const root = node({ size: [164, 40] }, [words]);
 const state = root.with('StateView', states({ of: tick, shown: [false, true] }));
 export default root.with('GoddessRewardItem', { nameLb, countLb, state });

@@ -15,16 +15,17 @@ const reborn = button('danger', { name: 'reborn', text: '重生', width: 360, si
 
 const cdLb = label({ name: 'time', style: 'sum', at: [-252, -14], size: [170, 40] });
 const tipNode = label({ name: 'tip', text: '距离下次重生', style: 'caption', at: [-252, 24] });
+const offer = label({ text: '任付一种，马上可以再次重生', style: 'caption', at: [95, 38] });
 /** Ends the wait for a price. */
 const price = (name: string, x: number) => {
-  const face = button('blue', { name, width: 230, size: 'large', at: [x, 6] });
-  const icon = slot({ name: 'icon', at: [-68, 6], size: [46, 46] });
-  const amount = label({ name: 'num', style: 'amount', at: [24, 6], size: [120, 40] });
+  const face = button('blue', { name, width: 230, size: 'small', at: [x, -16] });
+  const icon = slot({ name: 'icon', at: [-68, 4], size: [46, 46] });
+  const amount = label({ name: 'num', style: 'amount', at: [24, 4], size: [120, 40] });
   face.add(icon, amount);
   return { face, icon, amount };
 };
 const [first, second] = [price('clear0', -30), price('clear1', 220)];
-const rest = node({ name: 'rest' }, [tipNode, cdLb, first.face, second.face]);
+const rest = node({ name: 'rest' }, [tipNode, cdLb, offer, first.face, second.face]);
 
 const { root, fields } = giveBackTab(stage, [reborn, rest]);
 root.with('StateView', states({ of: reborn, shown: [true, false] }, { of: rest, shown: [false, true] }));

@@ -20,14 +20,14 @@ const uiSwitch = Array.from({ length: 6 }, (_, i) => {
 const nodeLayer = node({ name: 'rewards', at: [-110, -204], size: [440, 112], scale: 0.84 });
 nodeLayer.with('Layout', { type: GRID, spacingX: 12, spacingY: 8 });
 const nodeReward = node({ name: 'gain' }, [nodeLayer]);
-const nodeLook = label({ name: 'hint', text: '选择3级以上的灵石，换成其他材料', at: [-100, -204] });
+const nodeLook = label({ name: 'hint', text: '3级以上的灵石可换成粉尘和碎片', at: [-100, -204] });
 const btn = button('yellow', { name: 'transform', text: '转换', width: 190, size: 'large', at: [238, -204] });
 
 const uiBtnScale = [
   tab('查看', { width: 120, at: [134, -304] }),
   tab('选择', { width: 120, at: [266, -304], selected: true }),
 ];
-const stoneNum = label({ name: 'num', style: 'sum', align: 'left', at: [-236, -304] });
+const stoneNum = label({ name: 'num', style: 'sum', align: 'left', at: [-212, -304] });
 const places = placeButtons(-390, 'first');
 const [btn0, btn1, btn2, btn3, btn4, btn5, btn6] = places.map((place) => place.btn);
 const stones = list({
@@ -62,7 +62,7 @@ const root = node({ size: [720, 1280] }, [
     nodeReward,
     nodeLook,
     btn,
-    label({ text: '灵石：', align: 'left', at: [-330, -304], style: 'heading' }),
+    label({ text: '可转换：', align: 'left', at: [-330, -304], style: 'heading' }),
     stoneNum,
     ...uiBtnScale,
     panel,
