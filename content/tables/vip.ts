@@ -14,6 +14,9 @@ const TEXTS = 7135000;
 /** The points that reach each level. */
 const POINTS = [0, 60, 300, 1000, 2000, 4000, 8000, 15_000, 30_000, 60_000, 100_000];
 
+/** Weapons can be washed automatically from this level on. */
+export const AUTO_WASH = 3;
+
 /** By level. */
 const rights: Record<VipRightType, (level: number) => number> = {
   [VipRightType.BatSpeed]: (level) => [0, 3, 4, 8][Math.min(level, 3)]!,
@@ -23,7 +26,7 @@ const rights: Record<VipRightType, (level: number) => number> = {
   [VipRightType.MlineHook]: (level) => 5 * level,
   [VipRightType.DCopy]: (level) => 2 + Math.floor(level / 3),
   [VipRightType.BatSkip]: (level) => Math.min(level, 1),
-  [VipRightType.WeaponAutoWash]: (level) => (level >= 3 ? 1 : 0),
+  [VipRightType.WeaponAutoWash]: (level) => (level >= AUTO_WASH ? 1 : 0),
   [VipRightType.Recruit]: (level) => (level >= 8 ? 1 : 0),
   [VipRightType.AdvSkip]: (level) => Math.floor(level / 2),
   [VipRightType.CastWait]: (level) => Math.floor(level / 4),

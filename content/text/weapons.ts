@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { AUTO_WASH } from '../tables/vip';
 import { PIECES } from '../tables/weapons';
 
 const TEXTS = 7118000;
@@ -44,7 +45,7 @@ const texts: Texts = {
   300082: '%s的神器已到期，可以前往获取新的神器。',
   300083: '你还没有神器',
   2260036: '条已选',
-  3110043: '达到VIP3后可以自动洗练',
+  3110043: `达到VIP${AUTO_WASH}后可以自动洗练`,
   4040701: '神器已达最高阶',
   3192010: '契约英雄不能更换神器',
 };
