@@ -9,6 +9,7 @@ import { LoadingEntityBox } from '../src/enter/LoadingEntityBox';
 import { Global } from '../src/framework/hub/Global';
 import { SceneMgr } from '../src/framework/ecs/SceneMgr';
 import { AssetHelp } from '../src/items/AssetHelper';
+import { advertsADay } from '../src/match3/rules/advertSteps';
 import type { ReadyWarEntity } from '../src/features/lineup/ReadyWarEntity';
 import type { XWeaponEntity } from '../src/match3/weapons/XWeaponEntity';
 import { GameModel } from '../src/models/GameModel';
@@ -20,6 +21,7 @@ import { clock, type Point, touches } from '../src/engine';
 
 /* Boards as hasty players on bad lines play them: none is for nothing. */
 
+const DAY = 86_400_000;
 const PASS = 205;
 const MIXER = 6;
 const error = vi.spyOn(console, 'error');
@@ -148,6 +150,24 @@ test('a hasty player who changes his team, a weapon and his mind plays no board 
   // Used on the same board, it is spent once.
   expect(amountOf(game.player, ASSET.xWeapon, MIXER)).toBe(1);
   compare(PASS);
+});
+
+test('the button for more steps is grey once the day or the board has no more, and not after midnight', async () => {
+  game.player.data.ads.dayStep = advertsADay() - 1;
+  await comeBack();
+  await toBoard();
+  const { ADButton } = boardNow()!.view;
+  const seen = [ADButton.faded];
+  await game.tap(ADButton.node);
+  await game.pass(500);
+  seen.push(ADButton.faded);
+  clock.wallStart += DAY;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(500);
+  seen.push(ADButton.faded);
+  await game.tap(ADButton.node);
+  await game.pass(500);
+  expect([...seen, ADButton.faded]).toEqual([false, true, false, true]);
 });
 
 test('tools come back when their board begins anew: he has laid it out again, or lost the page', async () => {

@@ -14,7 +14,7 @@ import { XControl } from './board/XControl';
 import type { MoveRecord, XiaoInput } from './board/XDefine';
 import type { DuelHostHandler } from './MsgXMainToDuel';
 import { isAutoState, onClickAutoXiaoByTq, playMoves, toggleAuto } from './screen/autoPlay';
-import { endBoard, onInit, startView } from './screen/life';
+import { endBoard, onInit, showAdvert, startView } from './screen/life';
 import { showEnemy, showSelf } from './screen/powers';
 import * as rounds from './screen/rounds';
 import * as sandbox from './screen/sandbox';
@@ -181,6 +181,12 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
   }
 
   // ---------------------------------------------------------------- messages
+
+  /** At midnight, others are to be had. */
+  @BindId(PSC.advInfo)
+  protected _onAdverts(): void {
+    if (this.viewData.startView) showAdvert(this);
+  }
 
   @BindId(PSC.XiaoUrl)
   protected _onXiaoUrl({ code }: Message): void {

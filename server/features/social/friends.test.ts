@@ -39,7 +39,9 @@ test('those who live on the server answer at their next visit, ask by themselves
 test('who has left all others behind is not alone: they are named to him all the same', () => {
   const { server } = testServer();
   const { client: ann } = arrive(server, 'ann', { mlineId: 605, level: 57 });
-  expect(ann.ask(PSC.FrdRec).body!.frdIds).toHaveLength(15);
+  const [named, others] = [1, 2].map(() => ann.ask(PSC.FrdRec).body!.frdIds);
+  expect([named!.length, others!.length]).toEqual([15, 15]);
+  expect(others!.filter((id) => named!.includes(id)).length).toBeLessThan(8);
   ann.ask(PSC.Cmdline, { text: 'friends 4' });
   expect(ann.ask(PSC.FrdInfo).body!.frds).toHaveLength(4);
 });

@@ -53,9 +53,10 @@ const isOpen = (player: Player, { system = SysDefine.S8 }: RankRow): boolean => 
 
 whenDue((player, server) => {
   if (secondsNow() < (looks.get(server)?.next ?? 0)) return;
-  const open = listOf(Ref.Rank).filter((row) => row.progress && isOpen(player, row));
-  if (open.length === 0) return;
-  const left = open.filter((row) => openIn(row, server).length > 0);
+  const rows = listOf(Ref.Rank).filter(({ progress }) => progress);
+  if (!rows.some((row) => isOpen(player, row))) return;
+  // All of them: those who have come further may never be the first to ask.
+  const left = rows.filter((row) => openIn(row, server).length > 0);
   looks.set(server, { next: secondsNow() + PAUSE, player, left });
 });
 

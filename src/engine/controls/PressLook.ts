@@ -67,6 +67,7 @@ export class PressLook {
     this.#shown = wanted;
     if (wanted === null) {
       if (!isUsual) sprite.frame = button.normal;
+      button.normal = null;
       return;
     }
     if (isUsual) button.normal = sprite.frame;

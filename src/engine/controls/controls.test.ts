@@ -149,6 +149,10 @@ test('a button shows that it is pressed or switched off, and leaves alone what o
 
   // Something else may show it as if it were switched off, and let it be tapped.
   sprite.frame = disabled!;
+  const copy = node.copy();
+  scene.addChild(copy);
+  expect(copy.getComponent(Sprite)!.frame).toBe(disabled);
+  copy.destroy();
   touches.start(0, at(0));
   expect(sprite.frame).toBe(pressed);
   touches.end(0, at(0));

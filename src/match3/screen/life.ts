@@ -182,8 +182,9 @@ function advertProblem({ viewData, param }: XiaoMainEntity): number | null {
   return MRole.getXiaoADNum(param!.duelType, viewData.duelData) <= 0 ? NO_MORE_TODAY : null;
 }
 
-function showAdvert(screen: XiaoMainEntity): void {
-  screen.view.showAdvert(GameModel.inst.MRole.getXiaoADAddStep(), advertProblem(screen) === null);
+export function showAdvert(screen: XiaoMainEntity): void {
+  const { MRole } = GameModel.inst;
+  screen.view.showAdvert(MRole.getXiaoADAddStep(), MRole.isHasAdNum() && advertProblem(screen) === null);
 }
 
 /** More steps for an advertisement, once the server has counted it: it plays the moves again. */
