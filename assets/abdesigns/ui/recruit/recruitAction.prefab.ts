@@ -1,16 +1,16 @@
 import { assetItem, atBottom, button, label, notice, screen } from '../../../kit';
 import { node } from '../../../prefab';
 
-const actCard1 = assetItem({ name: 'card1', at: [-288, 0], scale: 0.46 });
-const actCard2 = assetItem({ name: 'card2', at: [-204, 0], scale: 0.46 });
-const actDescLb = node({ at: [-140, 20], anchor: [0, 0.5] }).with('RichText', {
+const actCard1 = assetItem({ name: 'card1', at: [-298, 0], scale: 0.35 });
+const actCard2 = assetItem({ name: 'card2', at: [-228, 0], scale: 0.35 });
+const actDescLb = node({ at: [-176, 16], anchor: [0, 0.5] }).with('RichText', {
   text: '召唤概率提升',
   fontSize: 26,
 });
-const actTimeLb = label({ name: 'time', style: 'light', fontSize: 22, align: 'left', at: [-140, -20] });
+const actTimeLb = label({ name: 'time', style: 'light', fontSize: 22, align: 'left', at: [-176, -18] });
 const actBtnChoose = button('blue', { text: '选择', size: 'small', width: 130, at: [250, 0] });
 
-const actNode = notice([688, 108], { name: 'banner' }).add(
+const actNode = notice([688, 84], { name: 'banner' }).add(
   actCard1,
   actCard2,
   actDescLb,
@@ -18,7 +18,8 @@ const actNode = notice([688, 108], { name: 'banner' }).add(
   actBtnChoose,
 );
 
-export default screen(atBottom(actNode, 380)).with('UIRecruitActView', {
+// On a low screen the chances of the pool stand right above it.
+export default screen(atBottom(actNode, 374)).with('UIRecruitActView', {
   actNode: actNode.node,
   actDescLb,
   actBtnChoose,

@@ -42,6 +42,8 @@ type Detail = Omit<Rec<'HeroDetail'>, 'stones'> & { stones: (Rec<'StoneRecord'> 
 const [NO_WEAPON, EMPTY, WORN] = [0, 1, 2];
 const NOBODY = -1;
 const SIZE = 0.8;
+/** The share of the list that lies before the hero who was tapped. */
+const MIDDLE = 0.4;
 
 const stateOf = (node: SceneNode): StateView => node.getComponent(StateView)!;
 const itemOf = (node: SceneNode): SceneNode => node.find('assetItem')!;
@@ -85,6 +87,7 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     this.details.clear();
     this.index = hIndex;
     this.view.herosList.numItems = heros.length;
+    this.view.herosList.scrollTo(hIndex, 0, MIDDLE);
     this.select(hIndex);
   }
 

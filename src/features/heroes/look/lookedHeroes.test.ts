@@ -23,3 +23,14 @@ test('somebody who cannot be looked at shows nothing, and others may follow on t
   await look(0);
   expect([game.top(), Number(view!.powerLb.text) > 0]).toEqual(['PlayerHeroInfoEntity', true]);
 });
+
+test('the hero who was tapped is in sight, also the last of a full team', async () => {
+  const game = await play();
+  await game.login('ann');
+  await game.greetHeroes();
+  const heros = Array.from({ length: 8 }, (_, i) => genHeroBriefInfo(i + 1, i + 1, 60, 50));
+  void game.hub.sendMsgToCreater(SysDefine.PlayerHeroInfo, { pid: 10001, heros, hIndex: 7 });
+  await game.pass(1000);
+  const { herosList } = shown('playerHeroInfo').getComponent(PlayerHeroInfoUI)!;
+  expect(herosList.lastShown).toBe(7);
+});

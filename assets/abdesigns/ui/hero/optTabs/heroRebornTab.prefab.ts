@@ -15,10 +15,10 @@ const reborn = button('danger', { name: 'reborn', text: '重生', width: 360, si
 
 const cdLb = label({ name: 'time', style: 'sum', at: [-252, -14], size: [170, 40] });
 const tipNode = label({ name: 'tip', text: '距离下次重生', style: 'caption', at: [-252, 24] });
-const offer = label({ text: '任付一种，马上可以再次重生', style: 'caption', at: [95, 38] });
+const offer = label({ text: '任付一种，马上可以再次重生', style: 'caption', at: [95, 46] });
 /** Ends the wait for a price. */
 const price = (name: string, x: number) => {
-  const face = button('blue', { name, width: 230, size: 'small', at: [x, -16] });
+  const face = button('blue', { name, width: 230, size: 'small', at: [x, -10] });
   const icon = slot({ name: 'icon', at: [-68, 4], size: [46, 46] });
   const amount = label({ name: 'num', style: 'amount', at: [24, 4], size: [120, 40] });
   face.add(icon, amount);
