@@ -5,6 +5,9 @@ import { type Content, range } from '../content';
 import { letters, MAIL_TEXTS } from '../text/mail';
 import { diamonds, TICKET } from './items';
 
+/** In letters; a Chinese character counts for two. */
+export const LONGEST_NAME = 12;
+
 /*
  * Friends, the hall of fame, letters and notices: what players do for one another, and hear of each other.
  */
