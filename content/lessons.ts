@@ -326,6 +326,15 @@ export const lessons: readonly Lesson[] = [
     ],
   },
   {
+    system: 74,
+    at: Place.Town,
+    window: 'honourMain',
+    steps: [
+      { tap: [TOWN, 'system45'], says: '通行证发下来了，就在福利大厅里！', below: true },
+      { tap: ['welfareHall', 'tab74'], opens: 'honourMain' },
+    ],
+  },
+  {
     system: 20,
     news: '每天都能挑战，带回大量养成材料',
     at: Place.Land,
@@ -578,6 +587,8 @@ export const lessons: readonly Lesson[] = [
 export const firstRowOf = (system: number): number => 1000 + system * 20;
 /** The row that points at the thing of a step, counted from 0. Two more may follow it. */
 export const rowOf = (system: number, step: number): number => firstRowOf(system) + 2 + step * 3;
+/** The row of a banner that follows a scene. */
+export const bannerRowOf = (system: number): number => firstRowOf(system) + 19;
 /** What a lesson says: first the banner, then its steps. */
 export const sentenceOf = (system: number, step: number): number => 7190000 + system * 10 + step;
 /** What is said in a scene, line by line. */

@@ -493,6 +493,27 @@ test('news where the player is and a story from elsewhere come one after the oth
   expect(seen.toSorted()).toEqual(['library', 'tip']);
 });
 
+test('the story of a new place comes before its banner, whose button leads there at once', async () => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  const lesson = lessons.find(({ news, scene }) => news && scene)!;
+  roleIn(game).mlineId = passOf(lesson);
+  knowAllBut(game, [lesson.system]);
+  await comeBack(game);
+  await game.until(() => isShown('guidePlot') || isShown('guideSysOpen'));
+  expect(isShown('guideSysOpen')).toBe(false);
+  // It is not told again to who loads the page then.
+  for (const isNew of [false, true]) {
+    if (isNew) await comeBack(game);
+    for (; isShown('guidePlot'); await game.pass(500)) await game.tap('clickAny');
+    await game.until(() => isShown('guidePlot') || pointedAt(game).length > 0);
+    expect(pointedAt(game).map(({ name }) => name)).toEqual(['goto']);
+  }
+  await game.tap('goto');
+  await game.until(() => isShown('guidePlot') || pointedAt(game).length > 0);
+  expect(pointedAt(game).map(({ name }) => name)).toEqual([lesson.steps[0]!.tap.at(-1)]);
+});
+
 test('no story is told over a hand, also when the player has found the lessons between them by himself', async () => {
   const game = await ledAt(109, [48, 51]);
   await game.pass(3000);

@@ -1,7 +1,16 @@
 import type { GuideRow, PassId, PlotRow } from '../../src/base/tables';
 import { opens, opensQuietly } from '../../tools/economy/numbers';
 import type { Content } from '../content';
-import { firstRowOf, type Lesson, lessons, lineOf, rowOf, sentenceOf, type Step } from '../lessons';
+import {
+  bannerRowOf,
+  firstRowOf,
+  type Lesson,
+  lessons,
+  lineOf,
+  rowOf,
+  sentenceOf,
+  type Step,
+} from '../lessons';
 
 /* The rows of the tutorial: a chain for each lesson, one after the other. */
 
@@ -40,17 +49,19 @@ type Row = Partial<GuideRow> & Pick<GuideRow, 'Id'>;
 
 const lastRowOf = ({ system, steps }: Lesson): number => rowOf(system, steps.length);
 
-/** The moment of a lesson, which a banner may announce. */
+/** Tells of a place, and leads there. */
+const bannerOf = ({ system }: Lesson): Partial<GuideRow> => ({
+  trigger: OPENED,
+  pam: [system, sentenceOf(system, 0), firstRowOf(system)],
+  UI: ['guideSysOpen', 'goto'],
+  mast: ONLY_TARGET,
+});
+
+/** The moment of a lesson, which a banner may announce; before it comes the scene. */
 function startOf(lesson: Lesson): Partial<GuideRow> {
-  const { system, news, isPatient, steps } = lesson;
+  const { system, news, scene, isPatient, steps } = lesson;
   const pass = passOf(lesson);
-  if (news)
-    return {
-      trigger: OPENED,
-      pam: [system, sentenceOf(system, 0)],
-      UI: ['guideSysOpen', 'goto'],
-      mast: ONLY_TARGET,
-    };
+  if (news) return scene ? { trigger: OPENED, pam: [system] } : bannerOf(lesson);
   const place = isPatient ? ['', steps[0]!.tap[0]] : [];
   return pass === 0 ? {} : { trigger: AFTER_PASS, pam: [0, pass, ...place] };
 }
@@ -72,16 +83,21 @@ function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step
   return [pointer, { Id: pointer.Id + 1, skip }, { Id: pointer.Id + 2, skip, trigger: CLOSED, pam: [opens] }];
 }
 
+/** The row that follows a lesson's scene. */
+const behindScene = ({ system, news }: Lesson): number =>
+  news ? bannerRowOf(system) : firstRowOf(system) + 1;
+
 function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
-  const { system, at, scene, window = '', steps, isPatient } = lesson;
+  const { system, at, scene, news, window = '', steps, isPatient } = lesson;
   const tooLate = [1, later(passOf(lesson), isPatient ? MUCH_TOO_LATE : TOO_LATE)];
   const start = { pam_stop: [...tooLate, window], ...startOf(lesson), Id: firstRowOf(system) };
   // After a login the game has yet to open the menu from which the player is led on.
   const ready = { Id: start.Id + 1, ...(at ? { trigger: SHOWN, pam: ['main'] } : {}) };
   const end = { Id: lastRowOf(lesson) };
+  const banner = scene && news ? [{ ...bannerOf(lesson), Id: bannerRowOf(system) }] : [];
   // A scene that has begun is not told again.
-  const again = scene ? ready.Id : start.Id;
-  const rows = [start, ready, ...steps.flatMap((step, i) => rowsOf(lesson, step, i)), end];
+  const again = scene ? behindScene(lesson) : start.Id;
+  const rows = [start, ...banner, ready, ...steps.flatMap((step, i) => rowsOf(lesson, step, i)), end];
   const before = earlier.filter((one) => isPatient || !one.isPatient);
   return rows.map((row, i) => ({
     trigger: AT_ONCE,
@@ -107,8 +123,9 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
 
 const chains = lessons.map((lesson, i) => chainOf(lesson, lessons.slice(0, i)));
 
-/** It stands between the first row of its lesson and the first step. */
-function sceneOf({ system, scene = [] }: Lesson): PlotRow[] {
+/** It stands between the first row of its lesson and the banner or the first step. */
+function sceneOf(lesson: Lesson): PlotRow[] {
+  const { system, scene = [] } = lesson;
   const [left] = scene[0] ?? [];
   if (left === undefined) return [];
   return [
@@ -123,7 +140,7 @@ function sceneOf({ system, scene = [] }: Lesson): PlotRow[] {
       ato: 0,
       ifFun: 0,
       ifparam: [],
-      nestId: [[GUIDE, firstRowOf(system) + 1]],
+      nestId: [[GUIDE, behindScene(lesson)]],
       repeat: 0,
     },
   ];

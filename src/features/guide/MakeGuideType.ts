@@ -92,6 +92,8 @@ function takesTurn(id: number, screen = ''): () => boolean {
   const isThere = (): boolean => screen === '' || isViewOpen(screen);
   const isCalm = lasting(() => isThere() && MGuide.lesson === null && !isBusy(), CALM_CHECKS);
   return () => {
+    // Its scene has been told just now.
+    if (MGuide.lesson === id) return true;
     if (!isCalm() || MGuide.lessonsLeft === 0) return false;
     MGuide.lessonsLeft--;
     MGuide.lesson = id;
@@ -134,7 +136,7 @@ function readParam(param: number | string | undefined): unknown {
  * | 6, 10 | pass; and moves | its board is there; has so many moves left |
  * | 7, -7 | 0 to leave the fight first, pass; screen | won in the campaign, or that screen has closed; won in the abyss |
  * | 7 | 0, pass, '', screen | the same, and the player has come to that screen |
- * | 8 | system, text | has opened, and the banner says so |
+ * | 8 | system, text, first row of the lesson | has opened, and the banner says so |
  * | 11 | system, parameter | is opened for him |
  * | 12 | quality | of a piece on the board |
  * | 13 | system | or the step is left out |
@@ -172,7 +174,7 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
       return p0 === 0 ? waitFightEnd(id, tree) : undefined;
     case 8:
       tree.waitSysOpen(number);
-      leaveFight(id, tree);
+      leaveFight(Number(p2 ?? id), tree);
       return void tree.sysOpenShow(p0, p1);
     case 10:
       return void tree.waitXiaoStep(p0, p1);

@@ -164,8 +164,9 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
   // ---------------------------------------------------------------- the guild war
 
   private showWar(): void {
-    const { v_tao_node, v_tao_cd } = this.view;
+    const { v_tao_node, v_tao_cd, warLock } = this.view;
     v_tao_node.active = ModelTaoFight.IS_NEED;
+    warLock.active = !SystemOpen.checkSysOpen(SysDefine.S106);
     const { MTaoFight } = GameModel.inst;
     const state = MTaoFight.getState();
     const isReady = state === eStateTao.ready || state === eStateTao.oneReady;

@@ -36,5 +36,6 @@ export class ArmyContentView extends EntityView {
   btnShop!: Button;
   /** The way to the guild war, and the time until it begins or ends. */
   v_tao_node!: SceneNode;
+  warLock!: SceneNode;
   v_tao_cd!: CountDownComp;
 }

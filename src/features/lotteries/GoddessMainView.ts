@@ -15,6 +15,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
 import { CostItemComp } from '../../items/CostItemComp';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
+import type { StateView } from '../../ui/display/StateView';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { GoddessCard } from './GoddessCard';
 import type { NoticeTexts } from './GoddessDefine';
@@ -45,6 +46,8 @@ export class GoddessMainView extends EntityView {
   reFreshFree!: SceneNode;
   reFreshLayout!: SceneNode;
   allDrawLayout!: SceneNode;
+  /** 1 with a price beside the words. */
+  allState!: StateView;
 
   onClickFresh: () => void = () => {};
   onClickAllDraw: () => void = () => {};
@@ -96,6 +99,7 @@ export class GoddessMainView extends EntityView {
   /** Its button is grey when no card is left. */
   showAllCost(costs: readonly Asset[], isLeft: boolean): void {
     this.#showCosts(this.allDrawLayout, costs, null, LACKING);
+    this.allState.CurState = Number(costs.length > 0);
     UtilUI.setGrey(this.allDrawLayout.parent!, isLeft);
   }
 

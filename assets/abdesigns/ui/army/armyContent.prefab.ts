@@ -27,12 +27,12 @@ const MIDDLE = 634;
 const SIGN = 38;
 
 // Its rooms: a tap anywhere in one leads there
-const room = (at: number, name: string, text: string, redName?: string) => {
+const room = (at: number, name: string, text: string, redName?: string, closed = false) => {
   const [x, y] = roomSpots[at]!;
   const [width, height] = at < 2 ? [304, 160] : [196, 168];
   const button = touchable(
     { name, at: [x - 360, 640 - y + height / 2 - SIGN / 2], size: [width, height] },
-    sign(text, { at: [0, SIGN / 2 - height / 2 - 4], scale: 0.98 }),
+    sign(text, { name: 'sign', at: [0, SIGN / 2 - height / 2 - 4], scale: 0.98, closed }),
   );
   if (redName) {
     const dot = redDot({ at: [text.length * 12 + 18, SIGN - height / 2] });
@@ -43,7 +43,7 @@ const room = (at: number, name: string, text: string, redName?: string) => {
 const boss = room(0, 'boss', '公会首领', 'armyBoss');
 const rank = room(1, 'rank', '公会排行');
 const donate = room(2, 'donate', '捐献', 'armyDonate');
-const war = room(3, 'war', '领地战', 'armyTao');
+const war = room(3, 'war', '领地战', 'armyTao', true);
 const shop = room(4, 'shop', '公会商店');
 const v_tao_cd = countDown({ name: 'time', style: 'amount', fontSize: 22, at: [0, 58] });
 war.add(v_tao_cd);
@@ -131,5 +131,6 @@ export default root.with('ArmyContentView', {
   entries: [setting, log, req, boss, donate, rank],
   btnShop: shop,
   v_tao_node: war.node,
+  warLock: war.child('sign/lock').node,
   v_tao_cd,
 });

@@ -14,6 +14,7 @@ import {
   redDot,
   scene,
   slot,
+  states,
   touchable,
 } from '../../../kit';
 import { buttonTones } from '../../../kit/colours';
@@ -75,9 +76,12 @@ const reFreshFree = label({ name: 'free', text: '免费', style: 'number', colou
 const reFreshLayout = costs([58, 4], buttonTones.blue.label);
 refresh.add(reFreshLayout, reFreshFree);
 const all = button('yellow', { name: 'all', text: '全部翻开', width: 310, at: [182, -4] });
-all.child('Label').set({ at: [-56, 4], size: [150, 44] });
+const allWords = all.child('Label').set({ size: [150, 44] });
 const allDrawLayout = costs([84, 4], buttonTones.yellow.label);
 all.add(allDrawLayout);
+const middle = [0, 4] as const;
+const besidePrice = [-56, 4] as const;
+const allState = all.with('StateView', states({ of: allWords, at: [middle, besidePrice] }));
 
 const root = page(
   {
@@ -117,6 +121,7 @@ const view = root.with('GoddessMainView', {
   reFreshFree: reFreshFree.node,
   reFreshLayout,
   allDrawLayout,
+  allState,
 });
 refresh.set({ clickEvents: [call(view, 'onClickFresh')] });
 all.set({ clickEvents: [call(view, 'onClickAllDraw')] });

@@ -61,6 +61,7 @@ export class WelfareHallEntity extends TabBoxEntity<WelfareHallUI> {
 
   private drawTab(tab: UIPageTabItem1, sysId: number): void {
     const [icon, name] = faces[sysId]?.() ?? NOTHING;
+    tab.node.name = `tab${sysId}`;
     tab.setIcon(icon && format(PathDefine.sysIconUrl, icon)).setName(name);
     tab.redPoint?.setRedFormatName(Red.keys['system{0}'], sysId);
     tab.selected = sysId === this._curSysId;
