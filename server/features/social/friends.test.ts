@@ -45,3 +45,12 @@ test('who has left all others behind is not alone: they are named to him all the
   ann.ask(PSC.Cmdline, { text: 'friends 4' });
   expect(ann.ask(PSC.FrdInfo).body!.frds).toHaveLength(4);
 });
+
+test('among many players of his level everybody is named somebody else each time', () => {
+  const { server } = testServer();
+  const [ann] = Array.from({ length: 60 }, (_, i) =>
+    arrive(server, `player ${i}`, { mlineId: 605, level: 30 }),
+  );
+  const [named, others] = [1, 2].map(() => ann!.client.ask(PSC.FrdRec).body!.frdIds);
+  expect(others!.filter((id) => named!.includes(id)).length).toBeLessThan(10);
+});

@@ -56,7 +56,7 @@ export class ExpSpeedUpEntity extends Entity<ExpSpeedUpUI, IdleParam> {
     this.updateSecond();
   }
 
-  @BindIdArray([PSC.PlayerLvExp, PSC.MLineSpeed, PSC.pCardInfo])
+  @BindIdArray([PSC.PlayerLvExp, PSC.MLineInfo, PSC.MLineSpeed, PSC.pCardInfo])
   protected onRecvPlayerInfo({ code }: Message): void {
     if (code !== 0) return;
     this.updateView();

@@ -85,7 +85,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
 
   // ---------------------------------------------------------------- what it shows
 
-  @BindIdArray([PSC.PlayerLvExp, PSC.MLineSpeed, PSC.pCardInfo, PSC.MLineHook])
+  @BindIdArray([PSC.PlayerLvExp, PSC.MLineInfo, PSC.MLineSpeed, PSC.pCardInfo, PSC.MLineHook])
   protected refreshUI(): void {
     this.updateGuajiView();
     this.updateFirstGuajiView();

@@ -132,6 +132,14 @@ test.each<
     true,
   ],
   [
+    'idle time is sped up again for little',
+    SysDefine.HangUpEntityView,
+    () => ask(PSC.MLineSpeed, { ttype: 2 }),
+    reads('6/6'),
+    0,
+    1,
+  ],
+  [
     'the VIP level brings its gift again',
     SysDefine.vip,
     () => ask(PSC.VipDailyReward, { lv: 2 }),

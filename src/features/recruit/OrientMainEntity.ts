@@ -3,7 +3,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
-import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
@@ -129,8 +129,8 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
     this.#refresh();
   }
 
-  @BindId(PSC.orientBuy)
-  protected _onBuy({ code }: Message): void {
+  @BindIdArray([PSC.orientBuy, PSC.orientPushCnt])
+  protected _onCount({ code }: Message): void {
     if (code === 0) this.#refresh();
   }
 

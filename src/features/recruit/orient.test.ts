@@ -2,10 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain, heldOf } from '../../../server/items/bag';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { ASSET } from '../../base/ASSET';
+import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { clock } from '../../engine';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { GameModel } from '../../models/GameModel';
 
+const DAY = 86_400_000;
 const FEATHER = 20;
 const WEAPONS = 2;
 const error = vi.spyOn(console, 'error');
@@ -67,4 +70,15 @@ test('feathers that are missing are bought first, and then the draw follows', as
   expect(game.top()).toBe('GodsWorshipResoultEntity');
   expect([heldOf(game.player, ASSET.item, FEATHER), game.player.data.orient.cnt]).toEqual([0, 10]);
   expect(game.player.data.wallet.diamond % 200).toBe(0);
+});
+
+test('at midnight the draws of the day begin anew', async () => {
+  game.player.data.orient.cnt = 1;
+  await openSummon();
+  const count = () => texts().find((text) => text.startsWith('今日召唤'));
+  const before = count();
+  clock.wallStart += DAY;
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(500);
+  expect([before, count()]).toEqual(['今日召唤 1/200', '今日召唤 0/200']);
 });

@@ -32,6 +32,7 @@ import { MainHeadEntity } from './MainHeadEntity';
 import { MainSystemListEntity } from './MainSystemListEntity';
 import { GodWarHelper } from '../godWar/GodWarHelper';
 import { SystemOpen } from '../../navigation/SystemOpen';
+import { windows } from '../../navigation/windows';
 
 /** Shows something that waits for the player; true when he went there. */
 type ArrivalCheck = () => Promise<boolean>;
@@ -167,10 +168,14 @@ export class MainCityEntity extends Entity<MainCityUI> {
     // Behind the picture of the start nobody would see it, and touches there say nothing.
     if (this.checkViewData.length === 0 || MainSceneMgr.getInstance().isShown) return;
     let since = clock.now;
+    const isHere = (): boolean => !IS_ENTITY_NULL_OR_DESTROY(this) && Boolean(this.active);
     // Whoever has touched something is on his way: the rest waits until he comes back.
-    const isFree = (): boolean => Boolean(this.active) && !touches.wasBusy(clock.now - since - 1);
+    const isFree = (): boolean => isHere() && !touches.wasBusy(clock.now - since - 1);
     if (this.checkViewData.length < this._checkMaxNum) await clock.sleep(BEFORE_REST);
-    while (!IS_ENTITY_NULL_OR_DESTROY(this) && isFree()) {
+    for (;;) {
+      // What has opened by itself meanwhile is seen first.
+      for (; isHere() && isCovered(); since = clock.now) await clock.sleep(BEFORE_REST);
+      if (!isFree()) return;
       const check = this.checkViewData.shift();
       if (!check || (await check().catch(notShown))) return;
       since = clock.now;
@@ -249,6 +254,9 @@ export class MainCityEntity extends Entity<MainCityUI> {
     this.view.debugSvn.node.active = isOpen;
   }
 }
+
+/** Something lies over the town, or is about to. */
+const isCovered = (): boolean => windows().some(({ active, destroyed }) => !destroyed && active !== false);
 
 function notShown(error: unknown): boolean {
   logError(error);

@@ -377,11 +377,11 @@ export class ModelGift extends BaseModel {
   isUnwelcome(param: unknown): boolean {
     const { offered } = this;
     this.offered = null;
-    if (offered?.param !== param) return false;
+    if (offered === null || offered.param !== param) return false;
     // The touch that has led to the offer does not count.
-    const isHandFree = !touches.wasBusy(clock.now - offered!.since - 1);
+    const isHandFree = !touches.wasBusy(clock.now - offered.since - 1);
     const hasGoneOn = isFighting() || GameModel.inst.MGuide.isPointing || !isHandFree;
-    if (hasGoneOn) offered!.putBack();
+    if (hasGoneOn) offered.putBack();
     else touches.ignore();
     return hasGoneOn;
   }

@@ -118,6 +118,13 @@ test('the gifts of an event are taken one after the other', async () => {
   expect(texts()).toContain('请先领取前面的礼包');
 });
 
+test('gifts that the player has brought about open also where nobody names one of them', async () => {
+  await command(`give ${ASSET.exp} 24000`);
+  await tap('close');
+  await open(SysDefine.S53);
+  expect(game.top()).toBe('TuiSongGiftMainEntity');
+});
+
 test('another kind of gifts takes the place of the one that is shown', async () => {
   await open(SysDefine.S55);
   await open(SysDefine.S54);
@@ -148,6 +155,19 @@ test('an offer that was there at the login comes after the window that the playe
   await tap('close');
   await game.pass(1000);
   expect(game.top()).toBe('TuiSongGiftMainEntity');
+});
+
+test('nothing that waits for the player in the town opens over the offer that has met him there', async () => {
+  await command(`give ${ASSET.exp} 24000`);
+  player().data.campaign.hookTime -= 86_400;
+  await game.load();
+  await game.enter();
+  await tap('btnHero', 'btnMainCity');
+  await game.pass(1000);
+  const seen = [game.top()];
+  await tap('close');
+  await game.pass(1000);
+  expect([...seen, game.top()]).toEqual(['TuiSongGiftMainEntity', 'DialogEntity']);
 });
 
 test.each([
