@@ -194,7 +194,15 @@ const disturbances: [what: string, does: (game: Game, target: SceneNode) => Prom
       return false;
     },
   ],
-  ['skips', async (game) => (await game.tap('skip'), false)],
+  [
+    'skips',
+    async (game) => {
+      // He has to see first that another step has come up there.
+      await game.pass(LOOK);
+      await game.tap('skip');
+      return false;
+    },
+  ],
 ];
 
 test.each(disturbances)('who %s at each step is led on all the same', async (_, disturb) => {

@@ -1,6 +1,7 @@
 import { Label } from '../drawing/Label';
 import { measureLabel } from './layOutLabel';
 
+export { linesOf } from './layOutLabel';
 export { escapeMarkup, type Span } from './parseMarkup';
 export { RichText } from './RichText';
 

@@ -3,9 +3,10 @@ import { LabelOutline } from '../drawing/LabelOutline';
 import { LabelShadow } from '../drawing/LabelShadow';
 import { Rect } from '../math/Rect';
 import { Vec2 } from '../math/Vec2';
+import { bestStarts } from './bestStarts';
 import { charactersOf } from './charactersOf';
 import type { FontWidths } from './FontWidths';
-import { lineStarts, mayBreak } from './lineStarts';
+import { lineStarts } from './lineStarts';
 import { BASELINE, familyOf, lineHeightOf, type PlacedText, type TextLook, widthsOf } from './TextLook';
 
 /** The lines of a label at the size at which it shows them. */
@@ -24,15 +25,15 @@ interface Line {
 const SHRINK_STEPS = 64;
 /** What a text may be wider than its room, for the rounding of sums. */
 const HAIR = 0.01;
-/** What a centred text leaves for its last line, of the room, lest a word or two hang below the others. */
-const LEAST_REST = 1 / 3;
-const EVEN_STEPS = 4;
 
 /** The room that the text of a label needs; outline and shadow take none. */
 export function measureLabel(label: Label): Vec2 {
   const { lines, lineHeight } = blockOf(label);
   return new Vec2(Math.max(...lines.map(({ width }) => width)), lines.length * lineHeight);
 }
+
+/** What each line of a label holds. */
+export const linesOf = (label: Label): string[] => blockOf(label).lines.map(({ text }) => text);
 
 /** The lines of a label where they are drawn. */
 export function placeLabel(label: Label): PlacedText[] {
@@ -101,50 +102,28 @@ function fits({ node }: Label, { lines, lineHeight }: Block): boolean {
 function blockAt(label: Label, scale: number): Block {
   const fontSize = label.fontSize * scale;
   const widths = widthsOf(familyOf(label.font, label.bold));
-  const lines = linesOf(label, fontSize, widths).map((text) => ({
+  const lines = cut(label, fontSize, widths).map((text) => ({
     text,
     width: widths.ofText(text) * fontSize,
   }));
   return { lines, fontSize, lineHeight: lineHeightOf(label) * scale };
 }
 
-function linesOf(label: Label, fontSize: number, widths: FontWidths): string[] {
+function cut(label: Label, fontSize: number, widths: FontWidths): string[] {
   const { text, overflow, node } = label;
   if (overflow === Overflow.NONE) return text.split('\n');
   const chars = charactersOf(text);
   const room = (node.width + HAIR) / fontSize;
   const widthOf = (i: number) => widths.of(chars[i]!);
   // A text that may become smaller does so before its words are cut.
-  const startsIn = (width: number) => lineStarts(chars, widthOf, width, overflow !== Overflow.SHRINK);
-  const isCentred = overflow === Overflow.WRAP && label.horizontalAlign === HorizontalAlign.CENTER;
   const starts =
-    isCentred && !text.includes('\n') ? evenStarts(startsIn, chars, widthOf, room) : startsIn(room);
+    overflow === Overflow.WRAP
+      ? bestStarts(chars, widthOf, room, label.horizontalAlign === HorizontalAlign.CENTER)
+      : lineStarts(chars, widthOf, room, overflow !== Overflow.SHRINK);
   return starts.map((start, i) =>
     chars
       .slice(start, starts[i + 1])
       .join('')
       .trimEnd(),
   );
-}
-
-/** Where lines begin; when hardly anything is left for the last one, the others give it some of theirs. */
-function evenStarts(
-  startsIn: (room: number) => number[],
-  chars: readonly string[],
-  widthOf: (index: number) => number,
-  room: number,
-): number[] {
-  let starts = startsIn(room);
-  const restOf = (from: number): number =>
-    chars.slice(from).reduce((sum, _, i) => sum + widthOf(from + i), 0);
-  if (starts.length === 1 || restOf(starts.at(-1)!) >= room * LEAST_REST) return starts;
-  let [narrow, wide] = [restOf(0) / starts.length, room];
-  for (let step = 0; step < EVEN_STEPS; step++) {
-    const middle = (narrow + wide) / 2;
-    const even = startsIn(middle);
-    const cutsWords = even.some((at) => at > 0 && !mayBreak(chars[at - 1]!, chars[at]!));
-    if (cutsWords || even.length > starts.length) narrow = middle;
-    else [starts, wide] = [even, middle];
-  }
-  return starts;
 }

@@ -2,8 +2,8 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import { HorizontalAlign } from '../drawing/Label';
 import { Rect } from '../math/Rect';
 import { Vec2 } from '../math/Vec2';
+import { bestStarts } from './bestStarts';
 import { charactersOf } from './charactersOf';
-import { lineStarts } from './lineStarts';
 import type { Link, Span } from './parseMarkup';
 import type { RichText } from './RichText';
 import { BASELINE, familyOf, lineHeightOf, type PlacedText, type TextLook, widthsOf } from './TextLook';
@@ -39,7 +39,12 @@ export function layOutRichText(rich: RichText): RichLayout {
   const letters = rich.parse().flatMap((span) => lettersOf(span, rich));
   const chars = letters.map(({ char }) => char);
   const room = rich.maxWidth > 0 ? rich.maxWidth : Infinity;
-  const starts = lineStarts(chars, (i) => letters[i]!.width, room + 0.01);
+  const starts = bestStarts(
+    chars,
+    (i) => letters[i]!.width,
+    room + 0.01,
+    rich.horizontalAlign === HorizontalAlign.CENTER,
+  );
   const lines = starts.map((start, i) => piecesOf(letters.slice(start, starts[i + 1])));
   const widths = lines.map((pieces) => pieces.reduce((sum, { width }) => sum + width, 0));
   const height = lineHeightOf(rich);

@@ -4,6 +4,8 @@ const CLOSING = new Set('，。、；：！？）》】」』〉”’…—·�
 const OPENING = new Set('（《【「『〈“‘([{');
 const FIRST_WIDE = 0x2e80;
 const DIGIT = /\d/;
+/** They belong to the word before them. */
+const PARTICLES = new Set('的了吗吧呢着们里');
 /** With its brackets. */
 const REMARK = 6;
 
@@ -55,7 +57,7 @@ export function lineStarts(
 let segmenter: Intl.Segmenter | undefined;
 
 /** Where words begin. Some browsers can't tell: there, every character may. */
-function wordStarts(chars: readonly string[]): ReadonlySet<number> {
+export function wordStarts(chars: readonly string[]): ReadonlySet<number> {
   if (!('Segmenter' in Intl)) return new Set(chars.keys());
   segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' });
   const offsets = new Set(Array.from(segmenter.segment(chars.join('')), ({ index }) => index));
@@ -65,14 +67,13 @@ function wordStarts(chars: readonly string[]): ReadonlySet<number> {
     if (offsets.has(offset)) starts.add(i);
     offset += char.length;
   }
+  const endsAt = (at: number): boolean => starts.has(at) || at === chars.length;
   // A number stays with what it counts, as in "10级".
   const counted = [...starts].filter(
-    (at) =>
-      DIGIT.test(chars[at - 1] ?? '') &&
-      isWide(chars[at]!) &&
-      (starts.has(at + 1) || at + 1 === chars.length),
+    (at) => DIGIT.test(chars[at - 1] ?? '') && isWide(chars[at]!) && endsAt(at + 1),
   );
   for (const at of counted) starts.delete(at);
+  for (const at of [...starts]) if (at > 0 && PARTICLES.has(chars[at]!) && endsAt(at + 1)) starts.delete(at);
   // A short remark in brackets stays together.
   for (const [i, char] of chars.entries()) {
     const length =

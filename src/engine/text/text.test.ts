@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Button, Component, component, Font, Label, Overflow, RichText, touches } from '..';
+import { Button, Component, component, Font, HorizontalAlign, Label, Overflow, RichText, touches } from '..';
 import type { Scene } from '../scene/Scene';
 import { box, freshScene } from '../testing';
 import { clock } from '../time/Clock';
@@ -28,9 +28,9 @@ beforeEach(async () => {
 });
 
 /** The lines of a label of 24 on a node, its size after them. */
-function lines(text: string, overflow: Overflow, width = 0, height = 0): string[] {
+function lines(text: string, overflow: Overflow, width = 0, height = 0, look: Partial<Label> = {}): string[] {
   const label = box(scene, 'label', 0, 0, width, height).addComponent(Label);
-  Object.assign(label, { text, overflow });
+  Object.assign(label, { text, overflow, ...look });
   clock.advance(1);
   const { node } = label;
   return [...placeLabel(label).map((line) => line.text), `${Math.round(node.width)}x${node.height}`];
@@ -64,6 +64,18 @@ test.each([
 ])('%s', (_, text, overflow, width, expected) => {
   expect(lines(text, overflow, width)).toEqual(expected);
 });
+
+test.each([
+  ['金币够了，让英雄变强吧', HorizontalAlign.CENTER, ['金币够了，', '让英雄变强吧']],
+  ['点这里，带大家去把它夺回来', HorizontalAlign.LEFT, ['点这里，带大家', '去把它夺回来']],
+  ['棋盘上的英雄一起出征。', HorizontalAlign.LEFT, ['棋盘上的英雄', '一起出征。']],
+  ['你好！\n先去背包，看看新东西', HorizontalAlign.LEFT, ['你好！', '先去背包，', '看看新东西']],
+])(
+  '%s: a line rather ends at a pause, and the last one is no single word',
+  (text, horizontalAlign, expected) => {
+    expect(lines(text, Overflow.WRAP, 200, 0, { horizontalAlign }).slice(0, -1)).toEqual(expected);
+  },
+);
 
 test('a text shrinks until it fits, rather than cut a word', () => {
   const label = box(scene, 'label', 0, 0, 100, 60).addComponent(Label);

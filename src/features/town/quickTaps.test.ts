@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { arrive, game, loadSlowly, open, tap, texts, twice } from '../../../tests/ann';
+import { arrive, command, game, loadSlowly, open, shown, tap, texts, twice } from '../../../tests/ann';
 import { pointOf } from '../../../tests/screen';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, touches } from '../../engine';
+import { clock, EditBox, touches } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { DialogEntity } from '../../ui/common/DialogEntity';
 import { OrientRateEntity } from '../recruit/OrientRateEntity';
@@ -90,6 +90,31 @@ test.each(['btEmbattle', 'close'])(
     expect(above()).toEqual(['DuelView']);
   },
 );
+
+test('a second tap is not meant for what the first one has just opened', async () => {
+  await open(SysDefine.S1);
+  await twice('trophy');
+  expect(above()).toEqual(['RankMainCityEntity']);
+  await tap('card1');
+  expect(above()).toEqual(['RankMainCityEntity', 'RankTabMainEntity']);
+});
+
+test('what a double tap has done is not refused in the same breath', async () => {
+  await command('friends 3');
+  await open(SysDefine.S11);
+  await twice('giveAll');
+  expect([texts().includes('礼物已送出'), texts().includes('没有好友可以赠送了')]).toEqual([true, false]);
+  await tap('giveAll');
+  expect(texts()).toContain('没有好友可以赠送了');
+
+  await open(SysDefine.S10);
+  shown('foot').findComponents(EditBox)[0]!.text = '你好';
+  await twice('send');
+  const isRefused = () => texts().some((text) => text.startsWith('说话太快了'));
+  expect([texts().includes('你好'), isRefused()]).toEqual([true, false]);
+  await tap('send');
+  expect(isRefused()).toBe(true);
+});
 
 test('a second tap on the way back is not meant for what it has just brought to light', async () => {
   await open(SysDefine.S15);

@@ -304,6 +304,7 @@ export class EntityMgr extends LifeCycle {
     if (entity.destroyed) return false;
     this.#putInPlace(entity);
     this.#show(entity);
+    if (!entity.destroyed && isValid(entity.node) && !isPart(entity)) touches.bringUp(entity.node);
     return true;
   }
 

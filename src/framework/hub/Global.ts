@@ -1,4 +1,4 @@
-import { type ComponentName, isValid, type SceneNode, Sprite } from '../../engine';
+import { type ComponentName, isValid, type SceneNode, Sprite, touches } from '../../engine';
 import { Agent } from '../../launcher/agent/Agent';
 import { LOG } from '../../base/LOG';
 import { SysDefine } from '../../base/SysDefine';
@@ -43,7 +43,9 @@ export class Global {
 
   // Tips and dialogs
 
+  /** Not for the second of a double tap: what the first one has just done would look refused. */
   static showTip(text: string): void {
+    if (touches.isSecond) return;
     const message = Object.assign(Message.success(MsgDefine.ShowTip), { cMsg: text });
     GameMgr.inst.sendMsgToMainThread(MsgDefine.ShowTip, message);
   }

@@ -34,14 +34,14 @@ export async function freshGame(prefabs: Record<string, AnyHandle>): Promise<Tes
   return world;
 }
 
-/** Opens the screen of a system id, and waits until it stands. */
+/** Opens the screen of a system id, and waits until a player has seen it. */
 export async function open<E extends Entity>(
   sysId: number,
   param?: unknown,
   layer = 'ST_Default',
 ): Promise<E> {
   const opening = GameMgr.inst.sendMsgToCreater(sysId, param, 'ST_Canvas', layer);
-  await clock.pass(100);
+  await clock.pass(300);
   return (await opening) as E;
 }
 

@@ -79,13 +79,12 @@ export class ModelGift extends BaseModel {
   private readonly _initRed = new Set<string>();
   /** Until the town has been entered: what is there then is no news. */
   private _first = true;
-  private _isOpenPushGift = false;
-  private _OpenPushGiftId = 0;
-  private _openGift: GiftSelector | null = null;
+  /** New gifts that have not opened by themselves yet: first those that the player has brought about, the newest first. */
+  private waiting: readonly number[] = [];
   private _loseGift = 0;
   private _losePreGift: readonly number[] = [];
-  /** The gift that opens by itself now. */
-  private offered: { param: unknown; since: number; putBack: () => void } | null = null;
+  /** The gift that opens by itself now, and those that have waited with it. */
+  private offered: { gid: number; param: unknown; since: number; waited: readonly number[] } | null = null;
 
   sendInfo() {
     return ask(PSC.pGiftInfo);
@@ -140,8 +139,8 @@ export class ModelGift extends BaseModel {
 
   /** The last new gift of each way to open by itself wins. */
   #take(records: readonly GiftRecord[]): void {
-    this.clearTime(ALL);
-    let news: GiftSelector | null = null;
+    const hasOther = this.#nextToOpen(false) !== undefined;
+    const others: number[] = [];
     for (const record of records) {
       const row = this.#rowOf(record);
       if (!row) {
@@ -152,19 +151,15 @@ export class ModelGift extends BaseModel {
       const gifts = this._pushGiftMap.get(type) ?? new Map<number, GiftRecord>();
       this._pushGiftMap.set(type, gifts);
       if (!gifts.has(record.gid)) {
-        if (isTriggered(type)) {
-          this._isOpenPushGift = true;
-          this._OpenPushGiftId = record.gid;
-        } else if (!this._first) news = { giftType: type, gid: ALL };
+        if (isTriggered(type)) this.waiting = [record.gid, ...this.waiting];
+        else if (!this._first) others.unshift(record.gid);
       }
       gifts.set(record.gid, record);
     }
+    this.waiting = [...this.waiting, ...others];
     if (!this._first) {
-      if (this._isOpenPushGift) tell(MsgDefine.ShowLimitGift);
-      if (!this._openGift) {
-        this._openGift = news;
-        tell(MsgDefine.ShowPushGift);
-      }
+      if (this.#nextToOpen(true) !== undefined) tell(MsgDefine.ShowLimitGift);
+      if (!hasOther) tell(MsgDefine.ShowPushGift);
     }
     this.updateRed();
   }
@@ -311,7 +306,9 @@ export class ModelGift extends BaseModel {
   /** The player looks at it. */
   updateInitRed(selector: GiftSelector): void {
     if (selector.giftType === ALL) return;
-    this._initRed.add(seenKey(selector));
+    const key = seenKey(selector);
+    this._initRed.add(key);
+    this.waiting = this.waiting.filter((gid) => seenKey({ giftType: this.getGiftType(gid), gid }) !== key);
     this.updateRed();
   }
 
@@ -330,28 +327,39 @@ export class ModelGift extends BaseModel {
     return isOpened;
   }
 
+  /** Of those that wait and still run, the first that the player has brought about, or the first of the others. */
+  #nextToOpen(isBroughtAbout: boolean): number | undefined {
+    this.clearTime(ALL);
+    return this.waiting.find((gid) => this.#isBroughtAbout(gid) === isBroughtAbout && this.isHasGift(gid));
+  }
+
+  #isBroughtAbout(gid: number): boolean {
+    return isTriggered(this.getGiftType(gid));
+  }
+
   /** Opens what the player has brought about, once. */
   forceOpenGiftSys(): boolean {
     const isOwn = ({ csSign }: Entity): boolean => csSign === 'TuiSongGiftMainEntity';
-    if (!this._isOpenPushGift || isElsewhere(isOwn)) return false;
-    this._isOpenPushGift = false;
-    this.offer(SysDefine.S53, this._OpenPushGiftId, () => (this._isOpenPushGift = true));
+    const gid = this.#nextToOpen(true);
+    if (gid === undefined || isElsewhere(isOwn)) return false;
+    this.offer(gid, SysDefine.S53, gid);
     return true;
   }
 
   /** Offers what has come up since the last time, unless the player is busy. */
   openGiftSys(): void {
     const { MRole, MRecruit } = GameModel.inst;
-    if (MRole.inBattle || this.forceOpenGiftSys()) return;
-    if (this._openGift && !MRecruit.inRecruit) tell(MsgDefine.ShowPushGift);
+    if (MRole.inBattle || this.forceOpenGiftSys() || MRecruit.inRecruit) return;
+    if (this.#nextToOpen(false) !== undefined) tell(MsgDefine.ShowPushGift);
   }
 
   /** Opens the gift that has come up, once. */
   openGift(): void {
-    const gift = this._openGift;
-    if (!gift || isElsewhere(({ param }) => param?.giftType === gift.giftType)) return;
-    this._openGift = null;
-    this.offer(GIFT_SYSTEMS[gift.giftType as GiftType], gift, () => (this._openGift ??= gift));
+    const gid = this.#nextToOpen(false);
+    if (gid === undefined) return;
+    const giftType = this.getGiftType(gid);
+    if (isElsewhere(({ param }) => param?.giftType === giftType)) return;
+    this.offer(gid, GIFT_SYSTEMS[giftType as GiftType], { giftType, gid: ALL });
   }
 
   /** The town asks now and then: what has waited opens when the player has nothing else in mind. */
@@ -363,10 +371,13 @@ export class ModelGift extends BaseModel {
     this.openGiftSys();
   }
 
-  /** Nothing when its time has run out meanwhile. */
-  private offer(sysId: number, param: unknown, putBack: () => void): void {
+  /** What has waited for the same way to open has had its turn with it. */
+  private offer(gid: number, sysId: number, param: unknown): void {
+    const hasTurn = (one: number): boolean => this.#isBroughtAbout(one) === this.#isBroughtAbout(gid);
+    const waited = this.waiting.filter(hasTurn);
+    this.waiting = this.waiting.filter((one) => !hasTurn(one));
     if (!SystemOpen.checkSysOpen(sysId)) return;
-    this.offered = { param, since: clock.now, putBack };
+    this.offered = { gid, param, since: clock.now, waited };
     Global.open(sysId, param);
   }
 
@@ -377,13 +388,15 @@ export class ModelGift extends BaseModel {
   isUnwelcome(param: unknown): boolean {
     const { offered } = this;
     this.offered = null;
-    if (offered === null || offered.param !== param) return false;
+    if (!offered || offered.param !== param) return false;
+    this.clearTime(ALL);
     // The touch that has led to the offer does not count.
     const isHandFree = !touches.wasBusy(clock.now - offered.since - 1);
     const hasGoneOn = isFighting() || GameModel.inst.MGuide.isPointing || !isHandFree;
-    if (hasGoneOn) offered.putBack();
+    const isUnwelcome = hasGoneOn || !this.isHasGift(offered.gid);
+    if (isUnwelcome) this.waiting = [...this.waiting, ...offered.waited];
     else touches.ignore();
-    return hasGoneOn;
+    return isUnwelcome;
   }
 
   // ---------------------------------------------------------------- after a lost battle

@@ -195,3 +195,37 @@ test.each([
     expect(seen).toEqual([page, 'TuiSongGiftMainEntity', 'TeQuanGiftMainEntity', 'MainCityEntity']);
   },
 );
+
+test.each([
+  ['what the player has brought about', 101, 201, SysDefine.S53, 201],
+  ['what comes each week', 502, 503, SysDefine.S54, { giftType: 5, gid: -1 }],
+])(
+  'of %s, only what still runs and is new comes out of its wait',
+  async (_kind, lasting, ending, page, param) => {
+    const { limitTime } = GameModel.inst.MGift.getGiftRawData().get(ending)!;
+    const push = (gid: number, passed = 0) => {
+      const ts = GameModel.inst.MGlobal.getSecondsTime() - passed;
+      player().push(PSC.pGiftInfo, { gifts: [{ gid, ts, num: 0, buyts: 0, received: 0 }] });
+    };
+    const whileAway = async (happen: () => unknown) => {
+      await tap('system6');
+      await happen();
+      await game.pass(6000);
+      await tap('close');
+      await game.pass(1500);
+      return game.top();
+    };
+    player().push(PSC.pGiftClose, { gifts: [501, 502, 503, 504] });
+    await game.pass(1000);
+    const offer = await whileAway(() => (push(lasting), push(ending, limitTime - 5)));
+    expect(offer).not.toBe('MainCityEntity');
+    await tap('close');
+    expect(await whileAway(() => push(ending, limitTime - 5))).toBe('MainCityEntity');
+    const looksAtIt = async () => {
+      push(ending);
+      await open(page, param);
+      await tap('close');
+    };
+    expect(await whileAway(looksAtIt)).toBe('MainCityEntity');
+  },
+);

@@ -1,4 +1,4 @@
-import { component, type Label, type SceneNode } from '../../../engine';
+import { component, type Label, linesOf, type SceneNode } from '../../../engine';
 import { EntityTickView } from '../../../framework/ecs/EntityTickView';
 import type { StateView } from '../../../ui/display/StateView';
 
@@ -35,7 +35,10 @@ export class GuidePlotView extends EntityTickView {
 
   /** Writes the text letter by letter. */
   type(text: string, onEnd: () => void): void {
-    this.#text = text;
+    // Its lines are known from the beginning: no word jumps to the next one while it is written.
+    this.contentLb.text = text;
+    this.#text = linesOf(this.contentLb).join('\n');
+    this.contentLb.text = '';
     this.#shown = 0;
     this.#onEnd = onEnd;
     this.#isTyping = true;
@@ -57,7 +60,6 @@ export class GuidePlotView extends EntityTickView {
       this.contentLb.text = this.#text.slice(0, ++this.#shown);
       return;
     }
-    if (this.#text === '') this.contentLb.text = '';
     this.#isTyping = false;
     this.clearTick(this.#next, this);
     this.#onEnd();

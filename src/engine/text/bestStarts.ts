@@ -1,0 +1,113 @@
+import { lineStarts, mayBreak, wordStarts } from './lineStarts';
+
+/** A last line of so many characters is hardly one. */
+const REST = 3;
+/** A centred text that leaves less than that of the room for its last line is cut into even ones. */
+const EVEN_BELOW = 1 / 2;
+/** What it costs to end a line elsewhere than at a pause, and to leave too little for the last one; free room costs its square. */
+const NO_PAUSE = { rugged: 0.06, even: 0.25 };
+const SHORT_REST = 0.1;
+/** Longer texts are not worth the time. */
+const MOST_LINES = 8;
+const HAIR = 1e-9;
+const PAUSE = /[，。、；：！？…—,.;:!?]/;
+
+/**
+ * As `lineStarts`, with as many lines, but they rather end at a pause than within a sentence, and no single word is left
+ * for the last one.
+ */
+export function bestStarts(
+  chars: readonly string[],
+  widthOf: (index: number) => number,
+  room: number,
+  isCentred: boolean,
+): number[] {
+  const starts = lineStarts(chars, widthOf, room);
+  if (starts.length === 1) return starts;
+  const begins = starts.filter((at) => at === 0 || chars[at - 1] === '\n');
+  if (begins.length === starts.length) return starts;
+  const words = wordStarts(chars);
+  return begins.flatMap((from, i) => {
+    const to = begins[i + 1] ?? chars.length;
+    const own = starts.filter((at) => at >= from && at < Math.max(to, from + 1));
+    return new Paragraph(chars, widthOf, room, words, from, to).cut(own, isCentred);
+  });
+}
+
+interface Way {
+  cost: number;
+  starts: readonly number[];
+}
+
+/** What lies between two line breaks. */
+class Paragraph {
+  /** Where lines may begin, with the end. */
+  readonly #places: number[];
+  /** From the beginning to each character. */
+  readonly #widths = [0];
+  readonly #known = new Map<string, Way | null>();
+  #even = 0;
+
+  constructor(
+    private readonly chars: readonly string[],
+    widthOf: (index: number) => number,
+    private readonly room: number,
+    private readonly words: ReadonlySet<number>,
+    private readonly from: number,
+    to: number,
+  ) {
+    const end = chars[to - 1] === '\n' ? to - 1 : to;
+    for (let at = from; at < end; at++) this.#widths.push(this.#widths.at(-1)! + widthOf(at));
+    this.#places = [...words].filter((at) => at > from && at < end && mayBreak(chars[at - 1]!, chars[at]!));
+    this.#places.push(end);
+  }
+
+  cut(starts: number[], isCentred: boolean): readonly number[] {
+    const { length } = starts;
+    if (length === 1 || length > MOST_LINES) return starts;
+    const end = this.#places.at(-1)!;
+    if (isCentred && this.#widthOf(starts.at(-1)!, end) < this.room * EVEN_BELOW)
+      this.#even = this.#widthOf(this.from, end) / length;
+    return this.#best(this.from, length)?.starts ?? starts;
+  }
+
+  /** Spaces at the end of a line need no room. */
+  #widthOf(from: number, to: number): number {
+    let end = to;
+    while (end > from && this.chars[end - 1] === ' ') end--;
+    return this.#widths[end - this.from]! - this.#widths[from - this.from]!;
+  }
+
+  /** The cheapest way to cut what follows into so many lines. */
+  #best(from: number, lines: number): Way | null {
+    const key = `${from} ${lines}`;
+    const known = this.#known.get(key);
+    if (known !== undefined) return known;
+    let best: Way | null = null;
+    for (const to of lines === 1 ? this.#places.slice(-1) : this.#places) {
+      if (to <= from) continue;
+      const width = this.#widthOf(from, to);
+      if (width > this.room) break;
+      const rest = lines === 1 ? { cost: 0, starts: [] } : this.#best(to, lines - 1);
+      const cost = this.#costOf(from, to, width) + (rest?.cost ?? Infinity);
+      // Of two as good ones that with the longer first lines.
+      if (rest && cost < (best?.cost ?? Infinity) + HAIR) best = { cost, starts: [from, ...rest.starts] };
+    }
+    this.#known.set(key, best);
+    return best;
+  }
+
+  #costOf(from: number, to: number, width: number): number {
+    const isLast = to === this.#places.at(-1);
+    const free = this.#even > 0 ? this.#even - width : isLast ? 0 : this.room - width;
+    const isShort = isLast && this.#even === 0 && to - from <= REST;
+    return (free / this.room) ** 2 + (isShort ? SHORT_REST : 0) + (isLast ? 0 : this.#breakCost(to));
+  }
+
+  #breakCost(at: number): number {
+    if (PAUSE.test(this.chars[at - 1]!)) return 0;
+    // Two words of one character each are often one that the browser doesn't know.
+    const isWithin = this.words.has(at - 1) && this.words.has(at + 1);
+    return (this.#even > 0 ? NO_PAUSE.even : NO_PAUSE.rugged) * (isWithin ? 2 : 1);
+  }
+}
