@@ -29,6 +29,11 @@ describe('the check finds', () => {
       ['one.ts MLineChapter 1 id: another row has this key'],
     ],
     [
+      'an attribute that another table has, too',
+      { ChapAttr: [{ id: 9010 }], BeastsLoftAttr: [{ id: 9010 }] },
+      ['one.ts BeastsLoftAttr 9010 id: another row has this key'],
+    ],
+    [
       'a missing text',
       { MLineChapter: [{ ...chapter, dec: 11 }] },
       ['one.ts MLineChapter 1 dec: there is no text 11'],

@@ -45,10 +45,12 @@ function sumAt(level: number): Stats {
 const PIECES: Partial<Stats>[] = [{ damage: 5 }, { phyDefence: 3 }, { maxHp: 15 }, { maxHp: 15 }];
 const piecesAt = (level: number): Stats => ({ damage: 5 * level, phyDefence: 3 * level, maxHp: 30 * level });
 
-const ownId = (pet: number, level: number) => 9000 + (pet - 41) * 100 + level;
-const friendsId = (pet: number, n: number) => 9050 + (pet - 41) * 100 + n;
+const ATTRIBUTES = 50_000;
+const ownId = (pet: number, level: number) => ATTRIBUTES + (pet - 41) * 100 + level;
+const friendsId = (pet: number, n: number) => ATTRIBUTES + 50 + (pet - 41) * 100 + n;
 const pieceId = (pet: number, place: number) => pet * 10 + place;
-const pieceAttrId = (pet: number, place: number, n: number) => 9300 + (pet - 41) * 100 + place * 10 + n;
+const pieceAttrId = (pet: number, place: number, n: number) =>
+  ATTRIBUTES + 300 + (pet - 41) * 100 + place * 10 + n;
 
 const EXTRA_LEVELS = [5, 10, 15];
 const extra = (n: number, factor: number) => ({

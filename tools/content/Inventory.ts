@@ -7,7 +7,8 @@ import { keys, type Kind } from './references';
 export type TableName = keyof Content;
 export type Row = Record<string, unknown>;
 
-const ATTRIBUTE_TABLES: TableName[] = [
+/** The game throws their rows together. */
+export const ATTRIBUTE_TABLES: readonly TableName[] = [
   'ChapAttr',
   'EquipAttr',
   'OtherAttr',

@@ -3,7 +3,7 @@ import { tableFiles } from '../../content/tables';
 import { textFiles } from '../../content/text';
 import { EffKind } from '../../src/battle/engine/defs/DuelEnums';
 import type { BattleEntry, PlacedPiece } from '../../src/base/tables';
-import { Inventory, type Row, type TableName } from './Inventory';
+import { ATTRIBUTE_TABLES, Inventory, type Row, type TableName } from './Inventory';
 import { keys, type Kind, references } from './references';
 
 /*
@@ -109,9 +109,8 @@ function checkRow(inventory: Inventory, table: TableName, row: Row): string[] {
   return found;
 }
 
-function checkTable(inventory: Inventory, table: TableName, rows: Row[]): string[] {
+function checkTable(inventory: Inventory, table: TableName, rows: Row[], seen: Set<string>): string[] {
   const key = keys[table] ?? [];
-  const seen = new Set<string>();
   return rows.flatMap((row) => {
     const name = key.map((column) => row[column]).join(' ');
     const found = checkRow(inventory, table, row);
@@ -140,10 +139,12 @@ export function checkContent(
 ): string[] {
   const inventory = new Inventory(tables, Object.assign({}, ...Object.values(texts)));
   const found = [...sharedNames(tables), ...sharedNames(texts)];
+  const attributes = new Set<string>();
   for (const [file, content] of Object.entries(tables))
     for (const [table, rows] of Object.entries(content)) {
       if (!Array.isArray(rows)) continue;
-      const inTable = checkTable(inventory, table as TableName, rows as Row[]);
+      const seen = ATTRIBUTE_TABLES.includes(table as TableName) ? attributes : new Set<string>();
+      const inTable = checkTable(inventory, table as TableName, rows as Row[], seen);
       found.push(...inTable.map((what) => `${file}.ts ${table} ${what}`));
     }
   return found;
