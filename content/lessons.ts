@@ -587,6 +587,8 @@ export const lessons: readonly Lesson[] = [
 export const firstRowOf = (system: number): number => 1000 + system * 20;
 /** The row that points at the thing of a step, counted from 0. Two more may follow it. */
 export const rowOf = (system: number, step: number): number => firstRowOf(system) + 2 + step * 3;
+/** The row that brings the town's icons back. */
+export const iconsRowOf = (system: number): number => firstRowOf(system) + 18;
 /** The row of a banner that follows a scene. */
 export const bannerRowOf = (system: number): number => firstRowOf(system) + 19;
 /** What a lesson says: first the banner, then its steps. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Button, clock, List, type Point, type SceneNode, scenes, touches } from '../src/engine';
 import { firstRowOf, type Lesson, lessons } from '../content/lessons';
 import { passOf } from '../content/tables/guide';
@@ -10,6 +10,7 @@ import type { PlotLine } from '../src/base/tables/guide';
 import { SysDefine } from '../src/base/SysDefine';
 import { GuideEvent, GuideEventId } from '../src/framework/hub/GuideEvent';
 import { gpbTree } from '../src/features/guide/plot/GpbTree';
+import { Switch } from '../src/launcher/Switch';
 import { GameModel } from '../src/models/GameModel';
 import { goOn, pointedAt, shownThings } from './ledPlayer';
 import { boardNow, sendBeginners } from './board';
@@ -520,6 +521,47 @@ test('the story of a new place comes before its banner, whose button leads there
   await game.tap('goto');
   await game.until(() => isShown('guidePlot') || pointedAt(game).length > 0);
   expect(pointedAt(game).map(({ name }) => name)).toEqual([lesson.steps[0]!.tap.at(-1)]);
+});
+
+test.each<[string, number, (game: Game) => unknown]>([
+  ['lies in a hall of offers that this server does not have', 74, () => (Switch.isReCharge = false)],
+  ['has ended before the player came back', 48, ({ player }) => (player.data.sevenDays.openTsp = 1)],
+])('a lesson is left out without a word when what it shows %s', async (_, system, close) => {
+  const error = vi.spyOn(console, 'error');
+  onTestFinished(() => {
+    error.mockRestore();
+    Switch.isReCharge = true;
+  });
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  roleIn(game).mlineId = passOf(lessons.find((one) => one.system === system)!);
+  knowAllBut(game, [system]);
+  close(game);
+  await comeBack(game);
+  await game.until(() => GameModel.inst.MGuide.finish, 5);
+  expect([pointedAt(game), error.mock.calls]).toEqual([[], []]);
+});
+
+test.each([
+  [74, ['btnMore', 'btnToggle', 'btnMLine'], 'welfareHall'],
+  [9, ['btnDown'], 'mailMain'],
+])('icons out of sight come back when lesson %i points at one', async (system, hide, screen) => {
+  const game = await play({ isLed: true });
+  await game.login('ann');
+  roleIn(game).mlineId = passOf(lessons.find((one) => one.system === system)!);
+  knowAllBut(game, [system]);
+  await comeBack(game);
+  GameModel.inst.MGuide.lessonsLeft = 0;
+  await game.pass(1000);
+  for (const name of hide) {
+    await game.tap(name);
+    await game.pass(1000);
+  }
+  GameModel.inst.MGuide.lessonsLeft = 2;
+  await game.until(() => pointedAt(game).length > 0, 10);
+  await game.tap(pointedAt(game)[0]!);
+  await game.pass(1000);
+  expect(isShown(screen)).toBe(true);
 });
 
 test('no story is told over a hand, also when the player has found the lessons between them by himself', async () => {

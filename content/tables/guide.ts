@@ -4,6 +4,7 @@ import type { Content } from '../content';
 import {
   bannerRowOf,
   firstRowOf,
+  iconsRowOf,
   type Lesson,
   lessons,
   lineOf,
@@ -21,6 +22,8 @@ const SHOWN = 3;
 const CLOSED = 5;
 const OPENED = 8;
 const LEADS_TO = 11;
+const CLOSED_TO_HIM = 14;
+const SHOWS_ICONS = 27;
 const ONLY_TARGET = 1;
 const NONE = 0;
 const GUIDE = 1;
@@ -83,6 +86,9 @@ function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step
   return [pointer, { Id: pointer.Id + 1, skip }, { Id: pointer.Id + 2, skip, trigger: CLOSED, pam: [opens] }];
 }
 
+/** The player may have folded the town's icons away, or scrolled on. */
+const isIcon = ({ tap }: Step): boolean => tap[1]!.startsWith('system');
+
 /** The row that follows a lesson's scene. */
 const behindScene = ({ system, news }: Lesson): number =>
   news ? bannerRowOf(system) : firstRowOf(system) + 1;
@@ -92,12 +98,26 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
   const tooLate = [1, later(passOf(lesson), isPatient ? MUCH_TOO_LATE : TOO_LATE)];
   const start = { pam_stop: [...tooLate, window], ...startOf(lesson), Id: firstRowOf(system) };
   // After a login the game has yet to open the menu from which the player is led on.
-  const ready = { Id: start.Id + 1, ...(at ? { trigger: SHOWN, pam: ['main'] } : {}) };
+  const ready = {
+    Id: start.Id + 1,
+    ...(at ? { trigger: SHOWN, pam: ['main'] } : {}),
+    // Not every server sells something, and some systems end.
+    trigger_stop: CLOSED_TO_HIM,
+    pam_stop: [system],
+  };
+  const icons = isIcon(steps[0]!) ? [{ Id: iconsRowOf(system), trigger: SHOWS_ICONS, pam: [1] }] : [];
   const end = { Id: lastRowOf(lesson) };
   const banner = scene && news ? [{ ...bannerOf(lesson), Id: bannerRowOf(system) }] : [];
   // A scene that has begun is not told again.
   const again = scene ? behindScene(lesson) : start.Id;
-  const rows = [start, ...banner, ready, ...steps.flatMap((step, i) => rowsOf(lesson, step, i)), end];
+  const rows = [
+    start,
+    ...banner,
+    ready,
+    ...icons,
+    ...steps.flatMap((step, i) => rowsOf(lesson, step, i)),
+    end,
+  ];
   const before = earlier.filter((one) => isPatient || !one.isPatient);
   return rows.map((row, i) => ({
     trigger: AT_ONCE,

@@ -37,11 +37,15 @@ export const Goto = {
     return way ? Goto.gotoSys(way.gotoUi, param ?? way.parm) : null;
   },
 
-  /** Whether the player may enter all screens on the way. */
+  /** Whether the player may enter a system and all screens on the way to it. */
+  isSysOpen(sysId: number): boolean {
+    const chain = ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
+    return chain.every((id) => SystemOpen.checkSysOpen(id));
+  },
+
+  /** The same by the row of `AchieveWay`. */
   isWayOpen(wayId: number): boolean {
     const way = AccessHelper.inst.getAccessCfgById(wayId);
-    if (!way) return true;
-    const chain = ViewTreeMgr.inst.sysIdTree.getSysIdParents(way.gotoUi);
-    return chain.every((id) => SystemOpen.checkSysOpen(id));
+    return !way || Goto.isSysOpen(way.gotoUi);
   },
 };

@@ -4,6 +4,7 @@ import { Utils } from '../../framework/common/Utils';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { GameModel } from '../../models/GameModel';
+import { Goto } from '../../navigation/GotoSystem';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { IBAction } from './behavior/BAction';
 import { GuideDefine } from './GuideDefine';
@@ -140,6 +141,7 @@ function readParam(param: number | string | undefined): unknown {
  * | 11 | system, parameter | is opened for him |
  * | 12 | quality | of a piece on the board |
  * | 13 | system | or the step is left out |
+ * | 14 | system | is closed, or the way to it: asked once, and an open one never ends it |
  * | 15, 16, 23 | count; group, state; level | draws of ten; an achievement; the level of achievements |
  * | 18, 21 | style, pass; kind, count | a fight begins; pauses when so few are left |
  * | 19 | bought, system | the first recharge |
@@ -188,6 +190,8 @@ export function makeGuideType(id: number, code: number, args: Arguments, tree: T
         tree.stop();
         GuideEvent.inst.emit(GuideEventId.GuideInterrupt, id);
       });
+    case 14:
+      return void tree.ifElse(() => Goto.isSysOpen(number), gbTree(tree.name).parallelAny());
     case 15:
       return void tree.waitTenRecruit(p0);
     case 16:

@@ -311,6 +311,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   @BindId(MsgDefine.showMainActList)
   protected _onShow({ sMsg }: Message<number>): void {
     if (Boolean(sMsg) !== this.isShow) this.toggleList();
+    if (this.isShow) this.view.topScroll.scrollToStart();
   }
 
   @BindIdArray([

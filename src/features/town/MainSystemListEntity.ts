@@ -1,10 +1,11 @@
 import { PSC } from '../../base/PSC';
 import { Layout, type SceneNode } from '../../engine';
 import { setLabel } from '../../framework/common/setLabel';
-import { BindIdArray } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { Global } from '../../framework/hub/Global';
@@ -88,6 +89,12 @@ export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
     const view = sysList.content.parent!;
     view.setSize(width, view.height);
     sysList.node.setSize(width, view.height);
+  }
+
+  /** The tutorial points at an icon. */
+  @BindId(MsgDefine.showMainActList)
+  protected _onShow({ sMsg }: Message<number>): void {
+    if (sMsg && !this.isShow) this.toggleList();
   }
 
   @BindIdArray([PSC.PlayerLvExp, PSC.MLineBat])
