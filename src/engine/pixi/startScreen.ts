@@ -52,7 +52,7 @@ export function addFonts(address: string): Promise<void> {
       link.media = 'all';
       document.fonts.check('1px serif');
       await othersTurn();
-      mirror?.pen.texts.redrawAll();
+      mirror?.pen.texts.renewFonts();
       resolve();
     };
     link.onerror = () => resolve(); // texts stay readable in the system's font
