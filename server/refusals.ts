@@ -54,6 +54,8 @@ export const Refused = {
   /** A round of the god war is fought, or its teams can no longer be changed. */
   isFought: 4049180,
   teamsAreClosed: 4049181,
+  /** Its champion, once a day. */
+  liked: 4049182,
   /** Somebody else has taken the workshop meanwhile. */
   otherHolder: 4049200,
   /** The client asks for the maze anew. */

@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { warShelter } from '../tables/territoryWar';
 
 const texts: Texts = {
   7172001: '云顶王座',
@@ -34,6 +35,7 @@ const texts: Texts = {
   4043664: '守护正在冷却',
   4043665: '今天的守护次数已经用完',
   4043666: '还没有可以收取的水晶',
+  4043667: `守护开启：${warShelter.lasts}小时内，驻守队伍的攻击、防御和生命提高${warShelter.percent}%`,
 
   // a crystal
   2470026: '产出公会币',

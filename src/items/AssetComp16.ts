@@ -17,11 +17,15 @@ export class AssetComp16 extends AssetBaseComp {
 
   spLoader!: SpriteLoader;
   stateView!: StateView;
+  #path = '';
 
   /** Heads of heroes fill the window of the frame. */
-  onRender(path: string | undefined, card = false, isHead = false): void {
+  onRender(path = '', card = false, isHead = false): void {
     this.stateView.CurState = card ? 1 : isHead ? 2 : 0;
-    void this.spLoader.url(this, path ?? '');
+    // Somebody else's picture goes at once: the new one may take a while.
+    if (path !== this.#path) this.spLoader.targetSpFrame = null;
+    this.#path = path;
+    void this.spLoader.url(this, path);
   }
 
   /** The head of a player. */

@@ -144,7 +144,7 @@ test('a whole war: the arena seats sixteen, four rounds leave a champion, and ev
   const like = (targetId: number) => ann.client.ask(PSC.PraisePlayer, { sysId: SysDefine.S57, targetId });
   expect(like(playerAt(maps, 31)!).code).toBe(Refused.invalid);
   expect(like(champion).body).toMatchObject({ info: { playerId: champion }, adds: [{}] });
-  expect(like(champion).code).toBe(Refused.claimed);
+  expect(like(champion).code).toBe(Refused.liked);
   ann.client.ask(PSC.ServerPush);
   expect(ann.client.pushed(PSC.PraiseInfo).at(-1)!.info).toHaveLength(1);
   clock.now += DAY;

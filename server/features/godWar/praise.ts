@@ -39,7 +39,7 @@ on(PSC.PraisePlayer, (player, { sysId, targetId }, server) => {
   if (!war || !hasReached(player, sysId)) throw new Refusal(Refused.early);
   if (war.championIn(server) !== targetId) throw new Refusal(Refused.invalid);
   const given = likesToday(player);
-  if (given.some((like) => like.sysId === sysId)) throw new Refusal(Refused.claimed);
+  if (given.some((like) => like.sysId === sysId)) throw new Refusal(Refused.liked);
   const info = { sysId, playerId: targetId };
   given.push(info);
   return { info, adds: gain(player, praiseGift) };

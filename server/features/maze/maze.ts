@@ -23,7 +23,7 @@ import { gain, pay, rewardsOf } from '../../items/bag';
 import { guestEid, heroes, starOf } from '../heroes/heroes';
 import { type Field, makeMaze } from './maps';
 import { fightInTurns } from '../../battle/modeFights';
-import { leaveTeams, lends } from '../lineup/teams';
+import { followCampaign, keepsTeam, leaveTeams, lends } from '../lineup/teams';
 
 /** What is found in the maze and kept until a set is whole, also from one day to the next. */
 type Materials = Rec<'MazeMaterials'>;
@@ -90,6 +90,7 @@ function runOf(player: Player, server: GameServer): Run {
     player,
     former.map(({ eid }) => eid),
   );
+  followCampaign(player);
   return maze.run;
 }
 
@@ -121,6 +122,11 @@ on(PSC.MazeEnter, (player, _, server) => {
 
 lends(SysDefine.S22, ({ data }) => data.maze.run?.heros ?? []);
 
+const hasSetOut = ({ mazeId, walks }: Run): boolean => mazeId > 1 || walks.length > 1;
+keepsTeam(SysDefine.S22, ({ view: { maze } }) =>
+  Boolean(maze.run && !isOver(maze.run.day, today()) && hasSetOut(maze.run)),
+);
+
 // ---------------------------------------------------------------- steps
 
 const isNext = ({ walks }: Run, tile: number): boolean => nextTiles(walks.at(-1)!).includes(tile);
@@ -144,7 +150,7 @@ on(PSC.MazeLook, (player, { tile }, server) => {
 function walk(player: Player, run: Run, tile: number): void {
   if (run.walks.includes(tile)) return;
   // Whoever sets out has been there today.
-  if (run.mazeId === 1 && run.walks.length === 1) advance(player, Deed.maze);
+  if (!hasSetOut(run)) advance(player, Deed.maze);
   run.walks.push(tile);
 }
 

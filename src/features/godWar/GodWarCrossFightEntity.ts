@@ -33,7 +33,7 @@ export class GodWarCrossFightEntity extends GodWarFightHost<GodWarCrossFightView
     this.refresh();
   }
 
-  getDefaultSwitchSysId(): number {
+  protected ownPart(): number {
     // Areas count from 1, the final last.
     return [...GROUPS, FINAL][GameModel.inst.MGodWarCross.getSelfHalfArea() - 1] ?? GROUPS[0];
   }

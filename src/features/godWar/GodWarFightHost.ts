@@ -30,10 +30,18 @@ export abstract class GodWarFightHost<V extends GodWarFightHostView> extends Tab
   override isOcclusion = false;
   childSysIds: number[] = [];
   private curSysId = 0;
+  /** The part that the player has turned to: there he stays, also when a round begins or ends. */
+  private chosen?: number;
 
   protected abstract readonly war: GodWarSide;
   /** By the id of a part. */
   protected abstract lookOf(sysId: number): PartLook;
+  /** Where the player himself fights. */
+  protected abstract ownPart(): number;
+
+  getDefaultSwitchSysId(): number {
+    return this.chosen ?? this.ownPart();
+  }
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.sysgodwar.head, Bundle);
@@ -45,7 +53,8 @@ export abstract class GodWarFightHost<V extends GodWarFightHostView> extends Tab
     this.view.onClickClose = () => this.close();
     page.itemBtnRender = (tab, i) => this.drawTab(tab, i);
     page.itemBtnSelector = (_tab, i) => {
-      void GameMgr.inst.sendMsgToCreaterWithFrom(this, this.childSysIds[i]!, this.param);
+      this.chosen = this.childSysIds[i]!;
+      void GameMgr.inst.sendMsgToCreaterWithFrom(this, this.chosen, this.param);
       return true;
     };
   }

@@ -10,6 +10,7 @@ import { Global } from '../../framework/hub/Global';
 import { GameModel } from '../../models/GameModel';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { UIPageTabItem1 } from '../../ui/controls/UIPageTabItem1';
 import { CrossArea, HalfArea } from './GodWarDefine';
 import { GodWarHelper } from './GodWarHelper';
 import { GodWarPit } from './GodWarPit';
@@ -160,6 +161,14 @@ test('the groups of all servers keep their winners, whatever order the final has
   expect(seats!.sort()).toEqual(winners!.sort());
   await open(SysDefine.GodWarCrossFight2);
   expect(pits().length).toBe(14);
+
+  // who looks at another part stays there when the next round begins and ends
+  const tabs = () => game.screens().flatMap(({ node }) => node.findComponents(UIPageTabItem1));
+  const chosen = () => tabs().findIndex(({ selected }) => selected);
+  await tap(tabs()[2]!.node);
+  expect(chosen()).toBe(2);
+  await later(24 * HOUR);
+  expect([chosen(), pits().length]).toEqual([2, 14]);
 
   // the champion's page leads to the whole bracket and back
   await later(4 * 24 * HOUR);

@@ -65,12 +65,12 @@ export const getStarUpCost = ({ star = 0, country = 0 }: AssetInfo): Pit[] => [
   ...materialPlaces(star, country),
 ];
 
-/** Draws what belongs into an empty place, faintly. */
-export function renderStarUpCost(node: SceneNode, family: number, [kind, star]: Pit): void {
+/** Draws what belongs into an empty place, faintly. The tag says that only a legend will do. */
+export function renderStarUpCost(node: SceneNode, family: number, [kind, star]: Pit, hasTag = false): void {
   const info = HeroInfo.genCard(ASSET.hero, family, 1, star);
   if (kind !== StarUpCostType.Self) info.iconUrl = PathDefine.defaultHeroIcon;
   if (kind === StarUpCostType.AnyCountry) Object.assign(info, { country: 0, countryUrl: '' });
-  Object.assign(info, { quaTag: 0, quaTagUrl: '' });
+  if (!hasTag) Object.assign(info, { quaTag: 0, quaTagUrl: '' });
   renderAsset(node, info);
   const icon = node.getComponent(AssetDefaultComp)?.getComp(AssetComp16);
   if (icon) icon.spLoader.grayscale = true;

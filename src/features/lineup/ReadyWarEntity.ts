@@ -84,6 +84,10 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     if (!this.isAbyss) this.updateHeroes();
   }
 
+  override onEnter(): void {
+    this.tellOfLeaving();
+  }
+
   override onDestroy(): void {
     this._tween?.stop();
   }
@@ -322,6 +326,12 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     if (code !== 0) return;
     this.readTeam();
     if (!this.isAbyss) this.updateHeroes();
+  }
+
+  /** Here his place is empty. */
+  @BindId(PSC.HeroContractEnd)
+  protected tellOfLeaving(): void {
+    void GameModel.inst.MHeroContract.tellOfLeaving();
   }
 
   /** Free fights are new with the day. */

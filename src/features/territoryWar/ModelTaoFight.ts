@@ -526,8 +526,9 @@ export class ModelTaoFight extends BaseModel {
   }
 }
 
+/** They come in the order in which they have happened, several in one second. */
 const newestFirst = <T extends { tsp: number }>(logs: readonly T[]): T[] =>
-  [...logs].sort((a, b) => b.tsp - a.tsp);
+  logs.toReversed().sort((a, b) => b.tsp - a.tsp);
 
 const tellFull = (useType: eTjUseType): void =>
   Global.showTipId(useType === eTjUseType.tili ? Strings.s2470077 : Strings.s2470076);

@@ -74,7 +74,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
       if (model.isCanAllCollect()) void model.sendHegemonyAward(ALL);
       else UtilUI.showTip(Strings.s4043666);
     });
-    UtilUI.bindNodeClick(view.v_btn_defene_.node, () => this.strengthen());
+    UtilUI.bindNodeClick(view.v_btn_defene_.node, () => void this.strengthen());
     this.territories = view.v_node_territory_.children.map((place) => UtilUI.clonePath(ITEM, place));
     for (const territory of this.territories) if (territory) territory.active = false;
   }
@@ -84,14 +84,15 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
   }
 
   /** The player's defenders fight better for a while. */
-  private strengthen(): void {
+  private async strengthen(): Promise<void> {
     const { model } = this;
     const { niceBuffCd, niceBuffNum } = model.dataHegemony ?? {};
     LOG.L(`[TaoFightMainEntity] rests until ${niceBuffCd}, left ${niceBuffNum}`);
     if (model.selfInfo.length === 0) UtilUI.showTip(Strings.s2470078);
     else if ((model.dataHegemony?.niceBuffNum ?? 0) <= 0) UtilUI.showTip(Strings.s4043665);
     else if (model.isNiceCding()) UtilUI.showTip(Strings.s4043664);
-    else if (model.IsCanNiceOpen()) void model.sendHegemonyNiceOpen();
+    else if (model.IsCanNiceOpen() && (await model.sendHegemonyNiceOpen()).code === 0)
+      UtilUI.showTip(Strings.s4043667);
   }
 
   // ---------------------------------------------------------------- drawing

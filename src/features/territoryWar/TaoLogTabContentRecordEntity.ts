@@ -16,7 +16,7 @@ import type { TaoLogTabContentRecordEntityView } from './TaoLogTabContentRecordE
 const GAIN = Color.parse('#4FFA3F');
 const LOSS = Color.parse('#FE5E53');
 /** Each is one battle. */
-const SCORE = '1:0';
+const [WON, LOST] = ['1:0', '0:1'];
 
 /** The player's battles for crystals; each can be seen again. */
 @regClassNameSign('TaoLogTabContentRecordEntity')
@@ -45,8 +45,8 @@ export class TaoLogTabContentRecordEntity extends EntityLoader<TaoLogTabContentR
 
   private draw(node: SceneNode, battle: Rec<'TerritoryBattle'>): void {
     const row = this.getCompLoader(node);
-    const { subMorale } = battle;
-    row.setLabel('Node/lbl_score', SCORE);
+    const { subMorale, isWin } = battle;
+    row.setLabel('Node/lbl_score', isWin ? WON : LOST);
     row.setLabel('lbl_jifen', subMorale >= 0 ? `+${subMorale}` : `-${Math.abs(subMorale)}`);
     row.setLabelColor('lbl_jifen', subMorale >= 0 ? GAIN : LOSS);
     void drawBattle(row, battle, this, this.fills.begin(node));

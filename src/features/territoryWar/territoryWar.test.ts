@@ -161,6 +161,9 @@ test('one attack is seen, five are listed; the crystal changes hands, and tasks 
   expect(shown('date').getComponent(RichText)!.text).toMatch(/^击败bob，夺得水晶 公会币x\d+/);
   await tapText('战斗记录');
   expect(texts().filter((text) => text === '+25')).toHaveLength(4);
+  // Those of one second, too, stand in the order in which they were fought.
+  const happened = player.data.ownWar.battles.map(({ baturl }) => baturl);
+  expect(model().recordLogs.map(({ baturl }) => baturl)).toEqual(happened.reverse());
   expect(dots()).toEqual(['tao_task']);
 });
 

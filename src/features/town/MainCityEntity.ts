@@ -76,7 +76,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     const { MArenaMerge, MMLine, MGift } = GameModel.inst;
     this.checkViewData = [
       () => MArenaMerge.showOnLine(),
-      () => this.checkHeroContract(),
+      () => GameModel.inst.MHeroContract.tellOfLeaving(),
       () => GodWarHelper.showBanner(),
       () => MMLine.checkTenTimeShowDialog(),
       () => MGift.checkOpenForceGift(),
@@ -183,14 +183,6 @@ export class MainCityEntity extends Entity<MainCityUI> {
     }
   }
 
-  private async checkHeroContract(): Promise<boolean> {
-    const { MHeroContract } = GameModel.inst;
-    if (!MHeroContract.isOpenLeave) return false;
-    MHeroContract.isOpenLeave = false;
-    await GameMgr.inst.sendMsgToCreater(SysDefine.HeroContractLeaveEntity);
-    return true;
-  }
-
   /** The first draw shows its result at once. */
   private async warmRecruitResult(): Promise<void> {
     const path = PathDefine.recruitResultMain;
@@ -218,7 +210,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
 
   @BindId(PSC.HeroContractEnd)
   protected _onHeroContractEnd(): void {
-    void this.checkHeroContract();
+    void GameModel.inst.MHeroContract.tellOfLeaving();
   }
 
   @BindIdArray([PSC.PlayerLvExp, PSC.MLineBat])

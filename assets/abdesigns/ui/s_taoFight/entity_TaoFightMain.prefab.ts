@@ -80,7 +80,9 @@ const nowhere = node({ name: 'noset' }, [
 
 const timed = (tone: 'blue' | 'green', name: string, text: string, x: number) => {
   const face = button(tone, { name, text, width: 134, size: 'small', at: [x, 0] });
-  const time = countDown({ name: 'time', hidden: true, style: 'amount', fontSize: 22, at: [0, 2] });
+  const time = countDown({ name: 'time', hidden: true, style: 'amount', fontSize: 22, at: [0, -8] });
+  // What it is the time of
+  time.node.add(label({ name: 'what', text, style: 'amount', fontSize: 20, at: [0, 24] }));
   return { face: face.add(time), time };
 };
 const defence = timed('blue', 'defence', '守护', 140);

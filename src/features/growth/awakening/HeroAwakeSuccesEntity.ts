@@ -30,6 +30,7 @@ export class HeroAwakeSuccesEntity extends Entity<HeroAwakeSuccesUI, number> {
     this.show(star, nextLvLb, nextPowerLb, nextHpLb, nextAtkLb, nextDefLb);
     const { preLvLb, prePowerLb, preHpLb, preAtkLb, preDefLb } = view;
     this.show(before, preLvLb, prePowerLb, preHpLb, preAtkLb, preDefLb);
+    nextLvLb.node.parent!.active = nextLvLb.text !== preLvLb.text;
   }
 
   /** What he is with so many stars. */

@@ -116,7 +116,12 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     const isOpen = rules.isHeroUnlockAwake(star);
     const next = star + STEP;
     view.starLvLb.text = isOpen ? String((next / STEP) % TIER || '') : '1';
-    view.maxLvLb.text = view.maxLvLb2.text = String(rules.getMaxLv(isOpen ? next : BEFORE));
+    const top = rules.getMaxLv(isOpen ? next : BEFORE);
+    for (const label of [view.maxLvLb, view.maxLvLb2]) {
+      label.text = String(top);
+      // From ten stars on it may stay as it is.
+      label.node.parent!.active = top > rules.getMaxLv(star);
+    }
     const [needed, count] = isOpen ? rules.getHeroAwakeCondition(star) : [];
     if (needed === undefined || count === undefined) {
       view.conditionLb.text = '';

@@ -81,6 +81,14 @@ export class ModelHeroContract extends BaseModel {
     return !(GameModel.inst.MGlobal.getSecondsTime() - silentSince < DAY);
   }
 
+  /** Tells once that the guest has left. False when there is nothing to tell. */
+  async tellOfLeaving(): Promise<boolean> {
+    if (!this.isOpenLeave) return false;
+    this.isOpenLeave = false;
+    await GameMgr.inst.sendMsgToCreater(SysDefine.HeroContractLeaveEntity);
+    return true;
+  }
+
   // ---------------------------------------------------------------- requests
 
   sendInfo([aid = 0]: readonly number[]) {

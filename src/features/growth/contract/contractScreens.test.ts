@@ -1,11 +1,14 @@
 import { Goto } from '../../../navigation/GotoSystem';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { startActivity } from '../../../../server/features/activities/activities';
 import { addHero, heroes } from '../../../../server/features/heroes/heroes';
 import { arrive, game, isShown, player, shown, texts } from '../../../../tests/ann';
 import { ATYPE } from '../../../base/ATYPE';
+import { TeamType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
+import { GameModel } from '../../../models/GameModel';
+import { EmbattleHelper } from '../../lineup/EmbattleHelper';
 
 const [LEGEND, GUEST] = [4, 20];
 const REST = 300;
@@ -61,6 +64,26 @@ test('a hero vouches for a guest, who stays until the event ends', async () => {
   expect([game.top(), guest()]).toEqual(['HeroContractLeaveEntity', undefined]);
   await tap('go', 1500);
   expect(game.top()).toBe('RecruitMainEntity');
+});
+
+test('who stands before a fight when the guest leaves reads there why his place is empty', async () => {
+  const { MHero, MHeroContract, MEmbattle } = GameModel.inst;
+  const legend = MHero.getAllHeros().find(({ id }) => id === LEGEND)!.eid;
+  await MHeroContract.sendQyInfo(MHeroContract.getHeroContractAid(), legend);
+  await MEmbattle.sendTeamUpdate([legend, guest()!.eid], SysDefine.S3, TeamType.Atk);
+  void EmbattleHelper.inst.openMlineDuel(406, vi.fn(), vi.fn());
+  await game.pass(REST * 1000);
+  await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(1500);
+  expect([game.top(), MEmbattle.getAtkTeam(SysDefine.S3)]).toEqual([
+    'HeroContractLeaveEntity',
+    [legend, 0, 0],
+  ]);
+  await tap('close');
+  expect(game.top()).toBe('ReadyWarEntity');
+  // Once is enough.
+  await tap('close');
+  expect(game.screens().map(({ csSign }) => csSign)).not.toContain('HeroContractLeaveEntity');
 });
 
 test('without a place for him the player is offered more', async () => {

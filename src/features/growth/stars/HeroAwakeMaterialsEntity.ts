@@ -1,12 +1,15 @@
+import { HeroQuality } from '../../../base/Define';
 import { SysDefine } from '../../../base/SysDefine';
 import type { SceneNode } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { BaseError, StarUpCostError } from '../../../ui/common/BaseError';
-import { CountryType } from '../../heroes/HeroDefine';
+import { CountryDes, CountryType, QualityDes, StarUpCostType } from '../../heroes/HeroDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import { isSameMaterial, type Pit, type SelectedPits, type StarUpCandidate } from '../../heroes/starUp';
 import { renderAsset } from '../../../items/AssetHelper';
@@ -62,7 +65,19 @@ export class HeroAwakeMaterialsEntity extends Entity<HeroAwakeMaterialsUI, Picke
     );
     this.chosen = this.rows.findIndex(({ info }) => isSameMaterial(info, costPits[cIndex]));
     this.view.rootState.CurState = this.rows.length > 0 ? 1 : 0;
+    this.view.nobodyLb.text = TextLanguage.getText(Strings.s200042, ...this.wanted());
     this.draw();
+  }
+
+  /** How many stars, and who. */
+  private wanted(): [stars: number, who: string] {
+    const { type, targetInfo, condition, cIndex } = this.param;
+    const [kind, star] = condition[cIndex]!;
+    const isOfCountry = kind === StarUpCostType.Country;
+    const country = isOfCountry ? CountryDes[targetInfo.country as CountryType] : undefined;
+    const quality = type === 'awake' ? QualityDes[HeroQuality.Legend] : undefined;
+    const words = [country, quality, Strings.s30002].map((id) => (id ? TextLanguage.getText(id) : ''));
+    return [star / 10, kind === StarUpCostType.Self ? targetInfo.name : words.join('')];
   }
 
   private async readCandidates(): Promise<StarUpCandidate[]> {

@@ -26,7 +26,8 @@ export function pitsOf(info: AssetInfo): Pit[] {
 
 /** The material in a place, or faintly what belongs there. */
 export function drawPit(item: SceneNode, target: AssetInfo, pit: Pit, material: Material): void {
-  if (!material) return renderStarUpCost(item, target.subId, pit);
+  const isAwakening = HeroHelper.inst.isHeroUnlockAwake(target.star ?? 0);
+  if (!material) return renderStarUpCost(item, target.subId, pit, isAwakening);
   renderAsset(item, material);
   const icon = item.getComponent(AssetDefaultComp)?.getComp(AssetComp16);
   if (icon) icon.spLoader.grayscale = false;

@@ -205,7 +205,7 @@ test('a board that outlasts its season can be cleared, and the next season still
   await game.pass(5000);
   for (const id of taps.slice(-3)) await press(id);
   await game.pass(1500);
-  expect(texts()).toEqual(expect.arrayContaining(['全部清除', '本局积分 +0', '本周排名 未上榜']));
+  expect(texts()).toEqual(expect.arrayContaining(['全部清除', '本局积分 +0', '本周用时排名 未上榜']));
   compare();
   await game.tap('goOn');
   await game.pass(1500);

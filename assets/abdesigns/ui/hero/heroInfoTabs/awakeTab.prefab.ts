@@ -45,11 +45,13 @@ const level = (name: string, place: readonly [number, number]) => {
 };
 
 // Before a step: whom it asks for, and who goes for him
-const now = level('top', [196, -160]);
-const conditionLb = node({ name: 'condition', at: [-150, -160], size: [330, 36] }).with('RichText', {
+const now = level('top', [0, 0]);
+const conditionLb = node({ name: 'condition', size: [330, 36] }).with('RichText', {
   fontSize: 25,
   lineHeight: 36,
 });
+const terms = line(null, { name: 'terms', at: [0, -160], height: 36, gap: 20 });
+terms.add(conditionLb, now.row);
 const pit = image('ui/tysys/embattleitem/place', { name: 'pit', size: CARD_SIZE }).add(
   heroCard({ name: 'assetItem' }),
   image(`${COMMON}/plus`, { name: 'add', scale: 1.6 }),
@@ -59,7 +61,7 @@ pit.with('Button', { pressScale: PRESS_SCALE });
 const costPitLayout = line(pit, { name: 'pits', at: [0, -250], height: CARD_SIZE[1], gap: 30 });
 costPitLayout.set({ scale: 0.56 });
 const btnAwake = button('yellow', { name: 'awaken', text: 201006, size: 'large', width: 300, at: [0, -368] });
-const ready = node({ name: 'ready' }, [conditionLb, now.row, costPitLayout, btnAwake]);
+const ready = node({ name: 'ready' }, [terms, costPitLayout, btnAwake]);
 
 // Who cannot take it sees what it would bring
 const unlockSkill = skill('preview', [-120, -236]);

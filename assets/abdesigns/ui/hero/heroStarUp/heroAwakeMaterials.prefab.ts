@@ -12,8 +12,13 @@ const heroList = list({
   selects: true,
 });
 const btnSure = button('yellow', { name: 'sure', text: 70010, width: 260, at: [0, -364] });
-const nobody = empty('没有合适的材料', { name: 'nobody', hidden: true });
+const nobody = empty('', { name: 'nobody', hidden: true });
 
 const root = popup(panel({ title: '选择材料', size: [672, 880] }, [heroList, nobody, btnSure]));
 const rootState = root.with('StateView', states({ of: nobody, shown: [true, false] }));
-export default root.with('HeroAwakeMaterialsUI', { heroList, btnSure, rootState });
+export default root.with('HeroAwakeMaterialsUI', {
+  heroList,
+  btnSure,
+  nobodyLb: nobody.child('Label').get('Label'),
+  rootState,
+});
