@@ -23,14 +23,14 @@ export function bestStarts(
   isCentred: boolean,
 ): number[] {
   const starts = lineStarts(chars, widthOf, room);
-  if (starts.length === 1) return starts;
   const begins = starts.filter((at) => at === 0 || chars[at - 1] === '\n');
   if (begins.length === starts.length) return starts;
   const words = wordStarts(chars);
   return begins.flatMap((from, i) => {
-    const to = begins[i + 1] ?? chars.length;
-    const own = starts.filter((at) => at >= from && at < Math.max(to, from + 1));
-    return new Paragraph(chars, widthOf, room, words, from, to).cut(own, isCentred);
+    const next = begins[i + 1] ?? chars.length + 1;
+    const own = starts.filter((at) => at >= from && at < next);
+    if (own.length === 1 || own.length > MOST_LINES) return own;
+    return new Paragraph(chars, widthOf, room, words, from, next - 1).cut(own, isCentred);
   });
 }
 
@@ -54,9 +54,8 @@ class Paragraph {
     private readonly room: number,
     private readonly words: ReadonlySet<number>,
     private readonly from: number,
-    to: number,
+    end: number,
   ) {
-    const end = chars[to - 1] === '\n' ? to - 1 : to;
     for (let at = from; at < end; at++) this.#widths.push(this.#widths.at(-1)! + widthOf(at));
     this.#places = [...words].filter((at) => at > from && at < end && mayBreak(chars[at - 1]!, chars[at]!));
     this.#places.push(end);
@@ -64,7 +63,6 @@ class Paragraph {
 
   cut(starts: number[], isCentred: boolean): readonly number[] {
     const { length } = starts;
-    if (length === 1 || length > MOST_LINES) return starts;
     const end = this.#places.at(-1)!;
     if (isCentred && this.#widthOf(starts.at(-1)!, end) < this.room * EVEN_BELOW)
       this.#even = this.#widthOf(this.from, end) / length;

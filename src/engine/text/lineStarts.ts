@@ -56,11 +56,24 @@ export function lineStarts(
 
 let segmenter: Intl.Segmenter | undefined;
 
+/** By text: it is asked for several times until it is drawn, and finding its words takes longer than all else. */
+const known = new Map<string, ReadonlySet<number>>();
+const MOST_KNOWN = 500;
+
 /** Where words begin. Some browsers can't tell: there, every character may. */
 export function wordStarts(chars: readonly string[]): ReadonlySet<number> {
   if (!('Segmenter' in Intl)) return new Set(chars.keys());
+  const text = chars.join('');
+  let starts = known.get(text);
+  if (starts) return starts;
+  if (known.size >= MOST_KNOWN) known.clear();
+  known.set(text, (starts = findWords(text, chars)));
+  return starts;
+}
+
+function findWords(text: string, chars: readonly string[]): ReadonlySet<number> {
   segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' });
-  const offsets = new Set(Array.from(segmenter.segment(chars.join('')), ({ index }) => index));
+  const offsets = new Set(Array.from(segmenter.segment(text), ({ index }) => index));
   const starts = new Set<number>();
   let offset = 0;
   for (const [i, char] of chars.entries()) {
@@ -68,11 +81,8 @@ export function wordStarts(chars: readonly string[]): ReadonlySet<number> {
     offset += char.length;
   }
   const endsAt = (at: number): boolean => starts.has(at) || at === chars.length;
-  // A number stays with what it counts, as in "10级".
-  const counted = [...starts].filter(
-    (at) => DIGIT.test(chars[at - 1] ?? '') && isWide(chars[at]!) && endsAt(at + 1),
-  );
-  for (const at of counted) starts.delete(at);
+  // A number stays with what it counts, as in "10级" or "2小时".
+  for (const at of [...starts]) if (DIGIT.test(chars[at - 1] ?? '') && isWide(chars[at]!)) starts.delete(at);
   for (const at of [...starts]) if (at > 0 && PARTICLES.has(chars[at]!) && endsAt(at + 1)) starts.delete(at);
   // A short remark in brackets stays together.
   for (const [i, char] of chars.entries()) {

@@ -40,6 +40,7 @@ test.each([
   ['a label is as large as its text', '登录\n关', Overflow.NONE, 0, ['登录', '关', '48x60']],
   ['Chinese texts wrap between words', '合理安排时间', Overflow.WRAP, 100, ['合理安排', '时间', '100x60']],
   ['a number keeps its measure word', '等级达到10级', Overflow.WRAP, 130, ['等级达到', '10级', '130x60']],
+  ['also one of two letters', '驻守12小时', Overflow.WRAP, 90, ['驻守', '12小时', '90x60']],
   ['no line begins with a full stop', '合理安排。', Overflow.WRAP, 100, ['合理', '安排。', '100x60']],
   [
     'a short remark in brackets stays whole',

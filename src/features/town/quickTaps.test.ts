@@ -4,6 +4,7 @@ import { pointOf } from '../../../tests/screen';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, EditBox, touches } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { Global } from '../../framework/hub/Global';
 import { DialogEntity } from '../../ui/common/DialogEntity';
 import { OrientRateEntity } from '../recruit/OrientRateEntity';
 
@@ -97,6 +98,18 @@ test('a second tap is not meant for what the first one has just opened', async (
   expect(above()).toEqual(['RankMainCityEntity']);
   await tap('card1');
   expect(above()).toEqual(['RankMainCityEntity', 'RankTabMainEntity']);
+});
+
+test('nor for what was open below and has come up again', async () => {
+  for (const sysId of [SysDefine.S7, SysDefine.S6]) await open(sysId);
+  const at = pointOf('liTask');
+  touches.start(1, at);
+  touches.end(1, at);
+  Global.open(SysDefine.S7);
+  await game.pass(50);
+  const { csSign, node } = game.screens().at(-1)!;
+  const reached = touches.start(1, at).filter((one) => one.isInside(node));
+  expect([csSign, reached]).toEqual(['BagEntity', []]);
 });
 
 test('what a double tap has done is not refused in the same breath', async () => {

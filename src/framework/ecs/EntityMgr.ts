@@ -304,7 +304,7 @@ export class EntityMgr extends LifeCycle {
     if (entity.destroyed) return false;
     this.#putInPlace(entity);
     this.#show(entity);
-    if (!entity.destroyed && isValid(entity.node) && !isPart(entity)) touches.bringUp(entity.node);
+    hasComeUp(entity);
     return true;
   }
 
@@ -385,6 +385,7 @@ export class EntityMgr extends LifeCycle {
     this.#postSys('SetEntityOcclusionFactor', [entity, parent?.occlusionFactor ?? 0]);
     for (const each of covers) this.#postSys('AddEntityOcclusion', [each]);
     this.#showWithChildren(entity, this.#mayShow(entity));
+    hasComeUp(entity);
   }
 
   /** Hides and shows it, so that it takes in its new parameter. */
@@ -513,6 +514,11 @@ type StageEvent = {
 
 /** It belongs to a screen, or to a part of one. */
 const isPart = ({ parent }: Entity): boolean => parent !== undefined && !(parent instanceof StageEntity);
+
+/** It lies over what the player has seen and tapped on. */
+function hasComeUp(entity: Entity): void {
+  if (!entity.destroyed && isValid(entity.node) && !isPart(entity)) touches.bringUp(entity.node);
+}
 
 /** From now on who asks for one of these screens gets a new one, however long their closing takes. */
 function letGo(root: Entity): void {
