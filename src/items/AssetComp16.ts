@@ -1,5 +1,6 @@
-import { component } from '../engine';
+import { component, SpriteFrame } from '../engine';
 import { PathDefine } from '../framework/loader/PathDefine';
+import { managers } from '../framework/managers';
 import type { StateView } from '../ui/display/StateView';
 import type { SpriteLoader } from '../ui/display/SpriteLoader';
 import { AssetBaseComp } from './AssetBaseComp';
@@ -17,14 +18,12 @@ export class AssetComp16 extends AssetBaseComp {
 
   spLoader!: SpriteLoader;
   stateView!: StateView;
-  #path = '';
 
   /** Heads of heroes fill the window of the frame. */
   onRender(path = '', card = false, isHead = false): void {
     this.stateView.CurState = card ? 1 : isHead ? 2 : 0;
-    // Somebody else's picture goes at once: the new one may take a while.
-    if (path !== this.#path) this.spLoader.targetSpFrame = null;
-    this.#path = path;
+    // Somebody else's picture goes at once: the new one may take a while. What is there already comes in the same frame.
+    this.spLoader.targetSpFrame = managers.LoadMgr.inst.get(path, SpriteFrame);
     void this.spLoader.url(this, path);
   }
 

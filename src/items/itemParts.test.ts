@@ -39,6 +39,9 @@ test('an item that is used again stays empty until its own picture is there', as
   expect([former, picture()]).toEqual([expect.anything(), null]);
   await clock.pass(2000);
   expect([null, former]).not.toContain(picture());
+  // One that is known comes in the same frame: rows of a list that scrolls never blink.
+  renderAsset(item, Hero.genCardDetailCustom(1));
+  expect(picture()).toBe(former);
 });
 
 test('an item that is used again never shows the effects of the one before', async () => {

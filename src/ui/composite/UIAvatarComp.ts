@@ -1,8 +1,9 @@
-import { component, type Label, type SceneNode, type Sprite } from '../../engine';
+import { component, type Label, type SceneNode, type Sprite, SpriteFrame } from '../../engine';
 import { format } from '../../framework/common/format';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { HeadHelper } from '../helpers/HeadHelper';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { managers } from '../../framework/managers';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import type { AssetCompAnim } from '../../items/AssetCompAnim';
@@ -74,7 +75,10 @@ export class UIAvatarComp extends BaseComponent {
   updateAvatar(headId?: number | null): void {
     const helper = HeadHelper.inst;
     const id = headId || helper.defaultHid;
-    void this.avatarIcon.url(this, helper.getHeadIconUrl(id));
+    const path = helper.getHeadIconUrl(id);
+    // In a list that scrolls somebody else was here, whose head goes at once.
+    this.avatarIcon.frame = managers.LoadMgr.inst.get(path, SpriteFrame);
+    void this.avatarIcon.url(this, path);
     this.avatarIconAni.stop();
     const moving = this.#state.CurState === UIAvatarStatus.Lock ? '' : helper.getHeadAniUrl(id);
     if (moving) this.avatarIconAni.setAnimation(moving);

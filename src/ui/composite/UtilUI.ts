@@ -380,10 +380,14 @@ export class UtilUI {
       if (nameLb) nameLb.text = TextLanguage.getText(Strings.s3050004);
       return;
     }
+    const show = (intro?: Rec<'PlayerIntro'> | null): void => {
+      avatar.updateData(intro);
+      if (nameLb) nameLb.text = intro?.name ?? '';
+    };
+    // What is known of him stands there while the server is asked, and not who was there before.
+    show(GameModel.inst.MPInfo.getPlayerInfo(playerId));
     const intro = await getServerUserData(playerId, owner);
-    if (IS_ENTITY_NULL_OR_DESTROY(owner) || heads.get(head) !== wish) return;
-    avatar.updateData(intro);
-    if (nameLb) nameLb.text = intro?.name ?? '';
+    if (!IS_ENTITY_NULL_OR_DESTROY(owner) && heads.get(head) === wish) show(intro);
   }
 
   /** Shows a hero's figure below a node, in place of the one that the slot holds. The last call counts. */

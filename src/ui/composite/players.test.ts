@@ -81,6 +81,15 @@ describe('a player', () => {
     expect([find('head').find('icon')!.active, game.net.count(PSC.PlayerLook)]).toEqual([false, 0]);
   });
 
+  test('never has the name of another whose place he takes', async () => {
+    await Promise.all([show(FIRST), clock.pass(0)]);
+    vi.spyOn(GameModel.inst.MPInfo, 'loadPlayerIntros').mockReturnValue(new Promise(() => {}));
+    void show(SECOND);
+    const unknown = written();
+    void show(FIRST);
+    expect([unknown, written()]).toEqual(['', first().name]);
+  });
+
   test('of whom nothing is known does not look like the one before', async () => {
     await Promise.all([show(FIRST), clock.pass(0)]);
     vi.spyOn(GameModel.inst.MPInfo, 'loadPlayerIntros').mockResolvedValue(new Map());

@@ -66,14 +66,21 @@ test('a hero vouches for a guest, who stays until the event ends', async () => {
   expect(game.top()).toBe('RecruitMainEntity');
 });
 
-test('who stands before a fight when the guest leaves reads there why his place is empty', async () => {
+test.each([
+  ['stands before a fight when the guest leaves', true],
+  ['comes there when the guest has left', false],
+])('who %s reads there why his place is empty', async (_, isThere) => {
   const { MHero, MHeroContract, MEmbattle } = GameModel.inst;
   const legend = MHero.getAllHeros().find(({ id }) => id === LEGEND)!.eid;
   await MHeroContract.sendQyInfo(MHeroContract.getHeroContractAid(), legend);
   await MEmbattle.sendTeamUpdate([legend, guest()!.eid], SysDefine.S3, TeamType.Atk);
-  void EmbattleHelper.inst.openMlineDuel(406, vi.fn(), vi.fn());
+  await tap('btnMLine');
+  const prepare = () => EmbattleHelper.inst.openMlineDuel(406, vi.fn(), vi.fn());
+  if (isThere) void prepare();
   await game.pass(REST * 1000);
   await game.hub.sendMsgToServer(PSC.PlayerSign);
+  await game.pass(1500);
+  if (!isThere) void prepare();
   await game.pass(1500);
   expect([game.top(), MEmbattle.getAtkTeam(SysDefine.S3)]).toEqual([
     'HeroContractLeaveEntity',

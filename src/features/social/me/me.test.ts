@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { game, isShown, open, play, shown, tap, texts } from '../../../../tests/ann';
+import { game, isShown, loadSlowly, open, play, shown, tap, texts } from '../../../../tests/ann';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { EditBox, frames, List, storage, touches } from '../../../engine';
 import { Global } from '../../../framework/hub/Global';
 import { MainMgr } from '../../../launcher/login/MainMgr';
 import { GameModel } from '../../../models/GameModel';
+import { HeadHelper } from '../../../ui/helpers/HeadHelper';
 import { pointOf } from '../../../../tests/screen';
 
 let tips: string[];
@@ -53,6 +54,24 @@ test('the head in the corner leads to a new name, which stays to be mended while
   ]);
   await open(SysDefine.Rename);
   expect(texts()).toContain('200');
+});
+
+test('a head never stands for another player while his own is still coming', async () => {
+  const avatar = shown('avatarComp').getComponent('UIAvatarComp')!;
+  const ids = HeadHelper.inst.getAllHeadIds();
+  const [one, other] = [ids[0]!, ids.at(-1)!];
+  avatar.updateAvatar(one);
+  await game.pass(500);
+  const { frame } = avatar.avatarIcon;
+  loadSlowly();
+  avatar.updateAvatar(other);
+  await game.pass(100);
+  expect([frame, avatar.avatarIcon.frame]).toEqual([expect.anything(), null]);
+  await game.pass(2000);
+  expect([null, frame]).not.toContain(avatar.avatarIcon.frame);
+  // One that is known comes in the same frame.
+  avatar.updateAvatar(one);
+  expect(avatar.avatarIcon.frame).toBe(frame);
 });
 
 test('a code brings its gift once, also when its answer is lost', async () => {
