@@ -54,7 +54,7 @@ const deeds: Record<Deed, string> = {
 
 /** The levels of the achievements: the chick that grows up with the player. */
 const levels = [
-  '破壳而出',
+  '破壳出世',
   '摇摇晃晃',
   '啄米高手',
   '初识天地',

@@ -104,6 +104,12 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
   }
 
+  /** The land of another chapter would flash up. */
+  override onShowBefore(): void {
+    const chapter = this.mode.getChapterInfoById(this.mode.getChapterId());
+    if (chapter) this.showAfter(this.showBackground(bgOf(chapter)));
+  }
+
   override onInit(): void {
     const { view } = this;
     const on = (

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { playBoard } from '../../../tests/board';
 import { litDots } from '../../../tests/dots';
-import { type Game, isShown, play, texts } from '../../../tests/play';
+import { loadSlowly } from '../../../tests/loadSlowly';
+import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { changeHero, heroes } from '../../../server/features/heroes/heroes';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock } from '../../engine';
+import { clock, Sprite } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { payIn } from '../commerce/testing';
 import { hangUpCard } from './speedUps';
@@ -63,6 +64,16 @@ test('a chapter ends with its name, before one single offer', async () => {
   expect([texts().includes('第一章 通关'), offers.mock.calls.length]).toEqual([true, 0]);
   await game.pass(3000);
   expect([texts().includes('2-1 挑战'), offers.mock.calls.length]).toEqual([true, 1]);
+});
+
+test('the map comes up with the land of its own chapter', async () => {
+  Object.assign(game.player.data.role, { mlineId: 209, level: 13 });
+  await game.load();
+  await game.enter();
+  loadSlowly(500, 'bigBG');
+  void game.hub.sendMsgToCreater(SysDefine.S3);
+  await game.until(() => isShown('map'));
+  expect(shown('map').getComponent(Sprite)!.frame?.name).toContain('chapter_3');
 });
 
 test('idle heroes bring their finds home once; speed-ups cost more each time', async () => {

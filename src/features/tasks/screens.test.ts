@@ -79,7 +79,7 @@ test('a reward is shown once, also while the achievements lie below', async () =
 test('achievements lead from level to level', async () => {
   const { MTask } = GameModel.inst;
   await open(SysDefine.TaskAchieve);
-  expect(texts()).toContain('破壳而出');
+  expect(texts()).toContain('破壳出世');
   await game.tap(firstRow('achieve').find('button')!);
   await game.pass(500);
   expect(MTask.getAchieveExp()).toBe(100);

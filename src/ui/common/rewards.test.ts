@@ -79,6 +79,19 @@ test('rewards that come together are seen one after another, each with its own c
   expect(log.sort().join('')).toBe('abcd');
 });
 
+test.each([
+  [1, { x: 120, y: 0 }, true],
+  [2, { x: 0, y: 0 }, false],
+  [2, { x: -250, y: 0 }, true],
+  [8, { x: -250, y: 0 }, false],
+  [40, { x: 0, y: -330 }, false],
+])('of %i rewards, a tap at %j from their middle closes: %s', async (count, { x, y }, closes) => {
+  const entity = await open<RewardViewEntity>(SysDefine.RewardView, { rewards: rewards(count) });
+  await clock.pass(500);
+  await tap(entity.view.m_listLess.node.worldPosition.plus({ x, y }));
+  expect(entity.destroyed).toBe(closes);
+});
+
 test('a preview is one row higher from three rows on, and shows what was asked for last', async () => {
   const heights: number[] = [];
   for (const count of [8, 9, 30, 4]) {

@@ -1,7 +1,7 @@
 import type { Constraint } from '../../../../src/engine';
 import { list } from '../../../kit';
 import { ITEM_SIZE } from '../../../kit/measures';
-import { type Handle, point } from '../../../prefab';
+import { type Handle, node, point } from '../../../prefab';
 
 const COLUMNS: Constraint.FIXED_COL = 2;
 const PER_ROW = 4;
@@ -35,5 +35,6 @@ export function rewardGrid(
       cellSize: point(ITEM_SIZE, ITEM_SIZE),
       alignVertical: centred,
     });
+  if (centred) items.add(node({ name: 'taken' }));
   return items.with('AssetShowList');
 }

@@ -51,7 +51,7 @@ const rootState = ui.with(
   ),
 );
 
-const root = ceremony(ui, list);
+const root = ceremony(ui, list.child('taken'));
 root.with('ClickOptComp', { optItems: [{ target: confirm.node }] });
 
 export default root.with('RewardView', {
