@@ -56,6 +56,8 @@ export class Mirror {
       () => renderer.shader.bind(shaderFor(renderer.limits.maxBatchableTextures)),
       () => texts.firstPage.giveBack(texts.firstPage.take(1, 1)!),
       () => texts.firstPage.upload(renderer),
+      // The browser takes in the page's style sheets for that.
+      () => void document.fonts.check('1px serif'),
     ];
   }
 

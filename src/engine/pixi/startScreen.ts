@@ -23,7 +23,8 @@ export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
   const brush = document.createElement('canvas').getContext('2d')!;
   FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
   mirror = await makeMirror(canvas);
-  for (const prepare of mirror.preparations) {
+  const fonts = FontWidths.families.map((name) => () => void FontWidths.of(name, 400));
+  for (const prepare of [...fonts, ...mirror.preparations]) {
     await othersTurn();
     prepare();
   }

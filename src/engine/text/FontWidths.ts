@@ -30,6 +30,8 @@ const known = new Map<string, FontWidths>();
  * one size everywhere, before its font has loaded and where there is no screen.
  */
 export class FontWidths {
+  /** The bundled fonts. */
+  static readonly families: readonly string[] = Object.keys(tables);
   /** How wide the system draws a character that no bundled font has; a screen knows it. */
   static ofSystem: ((char: string, family: string, weight: number) => number) | null = null;
 
