@@ -14,6 +14,7 @@ import { SelfPitCount, Type } from '../lineup/EmbattleDefine';
 import { EmbattleItem } from '../lineup/EmbattleItem';
 import { GameModel } from '../../models/GameModel';
 import type { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
+import type { PlayerIntro } from '../player/ModelPlayerInfo';
 import { RankType } from './BeastIslandDefine';
 import type { PassRecord } from './ModelBeastIsland';
 
@@ -64,11 +65,15 @@ export class BeastIslandRecordItem extends BaseComponent {
 
   /** A row that shows somebody else by then keeps him. */
   private async showPlayer(pid: number): Promise<void> {
+    const { MPInfo } = GameModel.inst;
     const isNewest = this.player.begin();
-    const intro = await GameModel.inst.MPInfo.getPlayerIntro(pid);
-    if (!isNewest()) return;
-    this.playerHead.updateData(intro);
-    this.playerNameLb.text = intro?.name ?? '';
+    const show = (intro?: PlayerIntro): void => {
+      this.playerHead.updateData(intro);
+      this.playerNameLb.text = intro?.name ?? '';
+    };
+    show(MPInfo.getPlayerInfo(pid));
+    const intro = await MPInfo.getPlayerIntro(pid);
+    if (isNewest()) show(intro);
   }
 
   onClickTopRecord(): void {

@@ -27,7 +27,7 @@ import { secondToHMS } from '../../framework/common/timeTexts';
 import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
-import { UNLOAD_TO_USER } from '../../framework/loader/LoadUser';
+import { LOAD_TO_USER, UNLOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo, genAssetInfoByAssetItem } from '../../items/AssetHelper';
 import { TaEvent } from '../../launcher/TaEvent';
@@ -102,12 +102,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.icon.egg_icon.head, Bundle);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
-  }
-
-  /** The land of another chapter would flash up. */
-  override onShowBefore(): void {
+    // The map comes up with its land.
     const chapter = this.mode.getChapterInfoById(this.mode.getChapterId());
-    if (chapter) this.showAfter(this.showBackground(bgOf(chapter)));
+    if (chapter) this.showAfter(LOAD_TO_USER(this, bgOf(chapter), SpriteFrame));
   }
 
   override onInit(): void {

@@ -70,7 +70,7 @@ test('the map comes up with the land of its own chapter', async () => {
   Object.assign(game.player.data.role, { mlineId: 209, level: 13 });
   await game.load();
   await game.enter();
-  loadSlowly(500, 'bigBG');
+  loadSlowly(3000, 'bigBG');
   void game.hub.sendMsgToCreater(SysDefine.S3);
   await game.until(() => isShown('map'));
   expect(shown('map').getComponent(Sprite)!.frame?.name).toContain('chapter_3');

@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
+import { pointOf } from '../../../tests/screen';
 import { rowsOf } from '../../../server/tables';
 import { TestClient, testServer } from '../../../server/testing';
 import { gain } from '../../../server/items/bag';
 import { drawHero } from '../../../server/features/recruit/recruit';
 import { memberOf } from '../../../content/cast';
-import { Button, clock, frames } from '../../engine';
+import { Button, clock, frames, touches } from '../../engine';
 import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
@@ -152,6 +153,15 @@ test('the chick brings what a draw has given besides, the latest first', async (
   const { rewards } = param as { rewards: AssetInfo[] };
   expect(rewards.slice(-3).map(({ subId }) => subId)).toEqual([23, 18, 19]);
   await game.tap('confirm');
+  await game.pass(500);
+  expect(game.top()).toBe('RecruitNewResultEntity');
+  // A single gift leaves room beside it, where a tap closes as well.
+  void game.hub.sendMsgToCreater(SysDefine.ChickenGiftReward, { rewards: rewards.slice(0, 1) });
+  await game.pass(5000);
+  expect(game.top()).toBe('ChickenGiftRewardEntity');
+  const { x, y } = pointOf('taken');
+  touches.start(1, { x: x - 250, y });
+  touches.end(1, { x: x - 250, y });
   await game.pass(500);
   expect(game.top()).toBe('RecruitNewResultEntity');
 });

@@ -59,18 +59,16 @@ export class TaoRecordTabContentResEntity extends EntityLoader<TaoRecordTabConte
   ): Promise<void> {
     const isNewest = this.fills.begin(node);
     const { rankTid } = this;
-    const player = await UtilUI.getServerUserData(playerId, this);
-    if (!player || !isNewest()) return;
     const row = this.getCompLoader(node);
     const isVictories = rankTid === RankTid.R39;
     row.setRank('rank', rank, isSelf);
-    row.setLabel('name', player.name);
-    void row.setPlayerHead('avatarComp', playerId, 'name', this);
     row.setLabel('lbl1', isVictories ? getText(Strings.s2470040) + value : getText(Strings.s2470056, value));
     row.setLabel('lbl2', '');
-    const guild = await UtilUI.getArmyIntro(player.armyId, this);
+    row.setVisible('name_p', false);
+    await row.setPlayerHead('avatarComp', playerId, 'name', this);
     if (!isNewest()) return;
-    row.setVisible('name_p', guild !== null);
+    const guild = UtilUI.getLocalArmyInfo(UtilUI.getLocalPlayerInfo(playerId)?.armyId ?? 0);
+    row.setVisible('name_p', guild !== undefined);
     if (guild) drawGuild(row, 'name_p', guild, this);
     const { parm } = await figureOf(rankTid, playerId);
     if (!isNewest()) return;

@@ -3,7 +3,6 @@ import { format } from '../../framework/common/format';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { DuelPlay } from '../../battle/DuelPlay';
-import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import type { CompLoader } from '../../ui/composite/CompLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
@@ -23,9 +22,7 @@ export async function drawBattle(
     if (baturl) void DuelPlay.RePlayDuelUrl(baturl);
     else UtilUI.showTip(Strings.s4041173);
   });
-  const rival = await GameModel.inst.MPInfo.getPlayerIntro(playerId);
-  if (!rival || !isNewest()) return;
-  void row.setPlayerHead('avatarComp', playerId, 'lbl_name', owner);
-  row.setLabel('lbl_name', rival.name);
-  row.setLabel('lbl_severName', rival.snAddr ?? '');
+  row.setLabel('lbl_severName', '');
+  await row.setPlayerHead('avatarComp', playerId, 'lbl_name', owner);
+  if (isNewest()) row.setLabel('lbl_severName', UtilUI.getLocalPlayerInfo(playerId)?.snAddr ?? '');
 }

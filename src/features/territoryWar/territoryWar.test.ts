@@ -6,7 +6,7 @@ import { game, isShown, play, shown, tap, texts } from '../../../tests/ann';
 import { ArmyJoinType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, Label, RichText, scenes } from '../../engine';
+import { clock, Label, List, RichText, scenes } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { Goto } from '../../navigation/GotoSystem';
 import { UIResourceBarComp } from '../../ui/composite/UIResourceBarComp';
@@ -165,6 +165,14 @@ test('one attack is seen, five are listed; the crystal changes hands, and tasks 
   const happened = player.data.ownWar.battles.map(({ baturl }) => baturl);
   expect(model().recordLogs.map(({ baturl }) => baturl)).toEqual(happened.reverse());
   expect(dots()).toEqual(['tao_task']);
+  // While the list scrolls, the next one in a row never bears his name.
+  const list = scenes.running!.findComponents(List).findLast(({ node }) => node.activeInHierarchy)!;
+  const row = list.content.children[0]!;
+  const nameIn = (): string => row.find('lbl_name')!.getComponent(Label)!.text;
+  const known = nameIn();
+  model().recordLogs[0]!.playerId = game.net.server.people.guilds.find(1)!.members[0]!.pid;
+  list.renderEvent!(row, 0);
+  expect([known, nameIn()]).toEqual(['bob', '']);
 });
 
 test('what an attack costs is red while the player has less', async () => {

@@ -108,8 +108,11 @@ test('nor for what was open below and has come up again', async () => {
   Global.open(SysDefine.S7);
   await game.pass(50);
   const { csSign, node } = game.screens().at(-1)!;
-  const reached = touches.start(1, at).filter((one) => one.isInside(node));
-  expect([csSign, reached]).toEqual(['BagEntity', []]);
+  const hears = (): boolean => touches.start(1, at).some((one) => one.isInside(node));
+  expect([csSign, hears()]).toEqual(['BagEntity', false]);
+  // Whoever has seen it means it.
+  await game.pass(300);
+  expect(hears()).toBe(true);
 });
 
 test('what a double tap has done is not refused in the same breath', async () => {

@@ -122,7 +122,10 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
     managers.LoadUser.ADD_ASSET_TO_USER(this, path, type);
   }
 
-  /** In `onShowBefore`: it is shown only when the task has ended. One that is yet to begin comes after all others. */
+  /**
+   * In `onLoadBefore` or `onShowBefore`: it is shown only when the task has ended. One that is yet to begin comes after all
+   * others.
+   */
   showAfter(task: WaitTask): void {
     post(this, 'AddEntityWaitTask', [this, 'onShowBefore_after', task]);
   }

@@ -67,7 +67,7 @@ export class UIAvatarComp extends BaseComponent {
   updateArmyData({ flag }: Pick<Rec<'ArmyIntro'>, 'flag'>): void {
     this.#player = null;
     this.avatarIconAni.stop();
-    void this.avatarIcon.url(this, format(PathDefine.armyFlagIcon, flag));
+    this.#showPicture(format(PathDefine.armyFlagIcon, flag));
     this.setFrameShow(false);
     this.updateLv();
   }
@@ -75,10 +75,7 @@ export class UIAvatarComp extends BaseComponent {
   updateAvatar(headId?: number | null): void {
     const helper = HeadHelper.inst;
     const id = headId || helper.defaultHid;
-    const path = helper.getHeadIconUrl(id);
-    // In a list that scrolls somebody else was here, whose head goes at once.
-    this.avatarIcon.frame = managers.LoadMgr.inst.get(path, SpriteFrame);
-    void this.avatarIcon.url(this, path);
+    this.#showPicture(helper.getHeadIconUrl(id));
     this.avatarIconAni.stop();
     const moving = this.#state.CurState === UIAvatarStatus.Lock ? '' : helper.getHeadAniUrl(id);
     if (moving) this.avatarIconAni.setAnimation(moving);
@@ -119,6 +116,12 @@ export class UIAvatarComp extends BaseComponent {
 
   setClickCB(callback: (() => void) | null): void {
     this.#onClick = callback;
+  }
+
+  /** In a list that scrolls somebody else was here, whose head goes at once. */
+  #showPicture(path: string): void {
+    this.avatarIcon.frame = managers.LoadMgr.inst.get(path, SpriteFrame);
+    void this.avatarIcon.url(this, path);
   }
 
   get #state(): StateView {

@@ -10,6 +10,8 @@ import { EmptyCloseComp } from './EmptyCloseComp';
  * of its opening do, which a slow phone draws late.
  */
 const SURPRISE = 0.4;
+/** Seconds without a tap, after which the next one no longer belongs to those before it. */
+const PAUSE = 0.25;
 
 /** Closes screens with an `EmptyCloseComp` when the player taps beside their content. */
 @regSystem('EmptyCloseSystem')
@@ -19,11 +21,13 @@ export class EmptyCloseSystem extends System {
   }
 
   override onEntityEnable(entity: Entity): void {
-    const seen = frames.count + SURPRISE * frames.rate;
+    let seen = frames.count + SURPRISE * frames.rate;
     let isMeant = false;
     const begin = (touch: SceneTouch): void => {
       keepFromBelow(touch);
       isMeant = frames.count >= seen;
+      // Who taps on and on has not looked up yet.
+      if (!isMeant) seen = Math.max(seen, frames.count + PAUSE * frames.rate);
     };
     const end = (touch: SceneTouch): void => {
       keepFromBelow(touch);

@@ -15,6 +15,6 @@ const sketeton = node({ name: 'chick', at: [0, 290], scale: 1.1 })
   .with('Skeleton')
   .with('SkeletonComponent');
 
-const root = ceremony(node({ size: [720, 1280] }, [content, sketeton]), list);
+const root = ceremony(node({ size: [720, 1280] }, [content, sketeton]), list.child('taken'));
 root.with('ClickOptComp', { optItems: [{ target: confirm.node }] });
 export default root.with('ChickenGiftRewardView', { root: content, list, sketeton, show });

@@ -23,9 +23,11 @@ const ICONS = 'ui/icon/sys_icon';
 const ART = 'ui/mlineAbyss/img';
 const SCREEN = [720, 1280] as const;
 
-// A page: only the screen itself turns them. They are taller than the view, so nothing is cut.
+// A page: only the screen itself turns them. They are taller than the view, so nothing is cut. Each gets the land of its
+// chapter.
 
-const map = node({ name: 'img_main_bg' }, [image(`${ART}/abyss_1`, { name: 'zy_ball_01' })]);
+const land = node({ name: 'zy_ball_01', size: SCREEN }).with('Sprite');
+const map = node({ name: 'img_main_bg' }, [land]);
 const page = node({ name: 'page', size: SCREEN }, [
   map,
   node({ name: 'linesParent' }),

@@ -33,14 +33,16 @@ const dot = (key: string, at: readonly [number, number]) => {
   return spot;
 };
 
-// The map, and how it changes into the next one.
+// The map, and how it changes into the next one. Lands are large: only those that the player sees are loaded.
 
-const ballSprite = image('ui/bigBG/chapter_1', { name: 'map' });
+const land = (name: string, at: readonly [number, number] = [0, 0]) =>
+  node({ name, at, size: [720, 1280] }).with('Sprite');
+const ballSprite = land('map');
 const linesParent = node({ name: 'road' });
 const pointsParent = node({ name: 'passes' });
 const source = node({ name: 'source' }, [ballSprite, linesParent, pointsParent]);
-const ballSprite1 = image('ui/bigBG/chapter_1', { name: 'old' });
-const ballSprite2 = image('ui/bigBG/chapter_2', { name: 'next', at: [0, 1280] });
+const ballSprite1 = land('old');
+const ballSprite2 = land('next', [0, 1280]);
 const change = node({ name: 'Node', hidden: true }, [ballSprite2, ballSprite1]);
 const cleared = ribbon('第一章 通关', { name: 'cleared', at: [0, 120] });
 cleared.set({ opacity: 0 });

@@ -48,8 +48,11 @@ export class ArenaRecordItem extends BaseComponent {
   }
 
   private async showPlayer(id: number): Promise<void> {
+    const { MPInfo } = GameModel.inst;
     const isNewest = this.heads.begin();
-    const intro = await GameModel.inst.MPInfo.getPlayerIntro(id);
+    // Whoever was in this row before goes at once.
+    this.playerHead.updateView(MPInfo.getPlayerInfo(id));
+    const intro = await MPInfo.getPlayerIntro(id);
     if (isNewest()) this.playerHead.updateView(intro);
   }
 

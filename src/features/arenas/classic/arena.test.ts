@@ -118,6 +118,13 @@ test('fights can be seen again; an attacked player hears of it and stands on his
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['bob', '刚刚']));
   expect(model().records[0]!.score).toBe(2000 - model().score);
+  // In a list that scrolls the next one in this row never bears his name.
+  const row = rowOf('arenaRecord', 0).getComponent('ArenaRecordItem')!;
+  const names = [1, rival.id].map((tpid) => {
+    row.updateView({ ...model().records[0]!, tpid });
+    return row.playerHead.nameLb.text;
+  });
+  expect(names).toEqual(['', 'bob']);
   await game.tap(rowOf('arenaRecord', 0).find('replay')!);
   await game.pass(1000);
   expect(game.top()).toBe('DuelView');

@@ -1,9 +1,9 @@
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
-import type { PassId, Point } from '../../../base/tables';
+import type { AbyssChapter1Row, PassId, Point } from '../../../base/tables';
 import { BattleStyle } from '../../../battle/engine/defs/DuelEnums';
 import { BattleDefaultOpt } from '../../../battle/result/ResultDefine';
-import { type Button, Prefab, type SceneNode, Sprite } from '../../../engine';
+import { type Button, Prefab, type SceneNode, Sprite, SpriteFrame } from '../../../engine';
 import { format } from '../../../framework/common/format';
 import { recoverUseNode } from '../../../framework/common/reuse';
 import { Strings } from '../../../framework/common/Strings';
@@ -19,6 +19,7 @@ import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { Tick } from '../../../framework/ecs/Tick';
 import { Global } from '../../../framework/hub/Global';
+import { LOAD_TO_USER } from '../../../framework/loader/LoadUser';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { MainEntity } from '../../town/MainEntity';
@@ -88,6 +89,11 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(mlineAbyss.levelItem_prefab, Prefab);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
+    // The map comes up with its land.
+    const { mode } = this;
+    const chapter = this.chapterOf(mode.getNextPassedIdByType(mode.getDefaultShowType()));
+    const row = mode.getChapterCfgByChapterId(mode.getChapterIdByLowCId(chapter));
+    if (row) this.showAfter(LOAD_TO_USER(this, bgOf(row), SpriteFrame));
   }
 
   override onInit(): void {
@@ -235,7 +241,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     if (!row) return;
     this.view.title.text = TextLanguage.getText(Number(row.name));
     const ground = node.find('img_main_bg/zy_ball_01')!.getComponent(Sprite)!;
-    void ground.url(this, format(PathDefine.levelItemUIBgUrl, row.bg));
+    void ground.url(this, bgOf(row));
     const lines = node.find('linesParent')!;
     const make = () => makeRow(mlineAbyss.pointItem_prefab, lines);
     recoverUseNode(
@@ -321,3 +327,5 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     switchMainButton(SysDefine.S3);
   }
 }
+
+const bgOf = ({ bg }: AbyssChapter1Row): string => format(PathDefine.levelItemUIBgUrl, bg);

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain } from '../../../../server/items/bag';
 import { boardNow, playBoard } from '../../../../tests/board';
+import { loadSlowly } from '../../../../tests/loadSlowly';
 import { type Game, isShown, play, shown, texts } from '../../../../tests/play';
 import { IncreSync } from '../../../base/IncreSync';
 import { PSC } from '../../../base/PSC';
 import type { Asset } from '../../../base/tables';
 import { SysDefine } from '../../../base/SysDefine';
+import { Sprite } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
 import { AbyssType, PassStatus } from './AbyssDefine';
 
@@ -59,6 +61,19 @@ test('a pass is fought for a ticket, won, and opens the next one', async () => {
   await game.tap('pointLevel1000101');
   await game.pass(1000);
   expect(game.top()).toBe('MLineCityInfoEntity');
+});
+
+test('the map comes up with the land of its own chapter', async () => {
+  Object.assign(game.player.data.role, { mlineId: 609, level: 60 });
+  game.player.data.abyss.passIds = [1000202, 0, 0, 0];
+  await game.load();
+  await game.enter();
+  loadSlowly(3000, 'mlineAbyss');
+  void game.hub.sendMsgToCreater(SysDefine.S30);
+  await game.until(() => isShown('zy_ball_01'));
+  expect(shown('zy_ball_01').getComponent(Sprite)!.frame?.name).toContain('abyss_2');
+  // Until all that has begun to load is there: the next game would wait for it.
+  await game.pass(6000);
 });
 
 test('the last pass of a chapter leads to the next one', async () => {

@@ -72,6 +72,9 @@ test('a head never stands for another player while his own is still coming', asy
   // One that is known comes in the same frame.
   avatar.updateAvatar(one);
   expect(avatar.avatarIcon.frame).toBe(frame);
+  // Nor for a guild.
+  avatar.updateArmyData({ flag: 2 });
+  expect(avatar.avatarIcon.frame).not.toBe(frame);
 });
 
 test('a code brings its gift once, also when its answer is lost', async () => {

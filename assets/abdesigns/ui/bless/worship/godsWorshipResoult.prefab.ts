@@ -50,7 +50,7 @@ root.with('EntitySettingComp', {
   animTypeOpen: APPEAR,
   animTypeClose: VANISH,
 });
-root.with('EmptyCloseComp', { allowClickRect: things.node });
+root.with('EmptyCloseComp', { allowClickRect: things.child('taken').node });
 
 export default root.with('UIGodsWorshipResoult', {
   ...fields,
