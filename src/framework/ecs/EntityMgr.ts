@@ -1,4 +1,4 @@
-import { Camera, frames, isValid, Prefab, type SceneNode, touches } from '../../engine';
+import { Camera, clock, frames, isValid, Prefab, type SceneNode, touches } from '../../engine';
 import { TweenAnim } from '../common/TweenHelper';
 import { type Managers, managers } from '../managers';
 import { BaseComponent } from './BaseComponent';
@@ -44,7 +44,8 @@ interface Opening<E extends Entity> {
 /** What a screen waits for between its show-before hooks and its place on the screen. */
 const BEFORE_FIRST_FRAME = 'onShowBefore_after';
 
-const nextFrame = (): Promise<void> => new Promise((resolve) => frames.afterUpdate(resolve));
+const nextFrame = (): Promise<void> =>
+  new Promise((resolve) => frames.afterUpdate(() => void clock.after(0, resolve)));
 
 /**
  * The tree of entities of one environment: opens, moves and closes them. It decides when; what happens to an entity
