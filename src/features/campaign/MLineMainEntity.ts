@@ -216,7 +216,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
       item.node.name = `pointLevel${passId}`;
       item.setPos(points[i]!).setPassId(passId).setSoonPassId(this.nextPassId, BOSSES.includes(i));
       // A fight that loads doesn't cover the map yet.
-      item.setBattleFunc(() => !DuelView.isOpen && this.startBattle());
+      item.setBattleFunc(() => !DuelView.isOpen && !this.isMovingOn && this.startBattle());
       this.posDict.set(passId, item.node.worldPosition);
       // On a busy phone the others come one after the other.
       this.raiseNext();
@@ -260,13 +260,13 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     const { nextAnim, ballSprite1, ballSprite2, clearedLb } = this.view;
     clearedLb.text = TextLanguage.getText(CLEARED_TEXTS + this.chapterId);
     const next = this.mode.getChapterInfoById(this.mode.getChapterId());
-    nextAnim.node.find('source')!.active = false;
     const pictures = [
       [ballSprite1, this._cfg],
       [ballSprite2, next],
     ] as const;
     await Promise.all(pictures.map(([sprite, row]) => row && sprite.url(this, bgOf(row))));
     if (this.destroyed) return;
+    nextAnim.node.find('source')!.active = false;
     nextAnim.node.find('Node')!.active = true;
     nextAnim.play('level_change');
     await nextAnim.done;

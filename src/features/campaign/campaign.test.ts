@@ -59,7 +59,12 @@ test('a chapter ends with its name, before one single offer', async () => {
   await playBoard();
   await game.until(() => isShown('leftBt'));
   offers.mockClear();
+  loadSlowly(2000, 'bigBG');
   await game.tap('leftBt');
+  await game.pass(1000);
+  // The old land stays until the next one is there.
+  expect([isShown('map'), isShown('old')]).toEqual([true, false]);
+  await game.until(() => isShown('old'));
   await game.until(() => isShown('cleared'), 3);
   expect([texts().includes('第一章 通关'), offers.mock.calls.length]).toEqual([true, 0]);
   await game.pass(3000);

@@ -12,6 +12,8 @@ import { EmptyCloseComp } from './EmptyCloseComp';
 const SURPRISE = 0.4;
 /** Seconds without a tap, after which the next one no longer belongs to those before it. */
 const PAUSE = 0.25;
+/** Seconds after which every tap counts, also of those who never pause. */
+const LONGEST = 1.5;
 
 /** Closes screens with an `EmptyCloseComp` when the player taps beside their content. */
 @regSystem('EmptyCloseSystem')
@@ -22,12 +24,13 @@ export class EmptyCloseSystem extends System {
 
   override onEntityEnable(entity: Entity): void {
     let seen = frames.count + SURPRISE * frames.rate;
+    const latest = frames.count + LONGEST * frames.rate;
     let isMeant = false;
     const begin = (touch: SceneTouch): void => {
       keepFromBelow(touch);
       isMeant = frames.count >= seen;
       // Who taps on and on has not looked up yet.
-      if (!isMeant) seen = Math.max(seen, frames.count + PAUSE * frames.rate);
+      if (!isMeant) seen = Math.min(latest, Math.max(seen, frames.count + PAUSE * frames.rate));
     };
     const end = (touch: SceneTouch): void => {
       keepFromBelow(touch);

@@ -173,6 +173,18 @@ test('a tap on a slow phone closes nothing that it has not drawn yet', async () 
   expect(host.destroyed).toBe(true);
 });
 
+test('who taps on and on closes it a little later, but closes it', async () => {
+  build = (root) => void root.addComponent(EmptyCloseComp);
+  const host = openHost();
+  const tapFor = async (ms: number): Promise<void> => {
+    for (let time = 0; time < ms && !host.destroyed; time += 50) await tap(0);
+  };
+  await tapFor(1000);
+  expect(host.destroyed).toBe(false);
+  await tapFor(1000);
+  expect(host.destroyed).toBe(true);
+});
+
 test('a hidden screen hears no tap, a disabled component does nothing, handlers run instead of closing', async () => {
   const heard: unknown[] = [];
   let comp!: EmptyCloseComp;
